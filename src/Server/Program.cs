@@ -1,0 +1,1 @@
+Console.WriteLine("The game server is not built yet.");
