@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Brinecast.Contract;
+
+// A row of a table. Its class declares the table's columns as public fields in the order of the file; Index is always the first.
+public abstract class BaseTable
+{
+    public int Index;
+
+    // Called once all columns are set; computes what a derived record adds. An exception makes the reader skip the row.
+    public virtual void PostProcess(string[] cells) { }
+
+    // The kinds of a vector that keep their table value; all others are divided.
+    public static bool CheckIntegerValueForAbility(int kind) => (CV_Enum.eAbilityType)kind is
+        CV_Enum.eAbilityType.Atk or CV_Enum.eAbilityType.Str or CV_Enum.eAbilityType.AddDamage or CV_Enum.eAbilityType.LineLength;
+
+    public static bool CheckIntegerValueForFishAbility(int kind) => (CV_Enum.eFishAbilityType)kind is
+        CV_Enum.eFishAbilityType.Dp or CV_Enum.eFishAbilityType.Str or CV_Enum.eFishAbilityType.Dex or CV_Enum.eFishAbilityType.Hp
+        or CV_Enum.eFishAbilityType.HpRecovery or CV_Enum.eFishAbilityType.MoveSpeed;
+
+    public static bool CheckIntegerValueForAutoBuffAbility(int kind) => (CV_Enum.eAutoBuffAbilityType)kind is
+        CV_Enum.eAutoBuffAbilityType.min_time_de or CV_Enum.eAutoBuffAbilityType.max_time_de or CV_Enum.eAutoBuffAbilityType.statuseffect_damage_inc
+        or CV_Enum.eAutoBuffAbilityType.statuseffect_damage_time_inc or CV_Enum.eAutoBuffAbilityType.statuseffect_add_id;
+
+    public static bool CheckIntegerValueForActiveBuffAbility(int kind) => (CV_Enum.eActiveBuffAbilityType)kind is
+        CV_Enum.eActiveBuffAbilityType.statuseffect_damage_inc or CV_Enum.eActiveBuffAbilityType.statuseffect_damage_time_inc
+        or CV_Enum.eActiveBuffAbilityType.statuseffect_add_id;
+
+    // Entry k comes from cell firstCell + k - 1, whatever the column there is called; entry 0 stays 0.
+    protected static float[] ReadAbility(string[] cells, int firstCell, int length, float divisor, Func<int, bool> keepsValue)
+    {
+        var ability = new float[length];
+        for (var kind = 1; kind < length; kind++)
+            ability[kind] = ToFloat(cells[firstCell + kind - 1]) / (keepsValue(kind) ? 1 : divisor);
+        return ability;
+    }
+
+    protected static float[] ReadPlayerAbility(string[] cells, int firstCell) =>
+        ReadAbility(cells, firstCell, (int)CV_Enum.eAbilityType.Max, CV_Define.ABILITY_DIVISION_VALUE, CheckIntegerValueForAbility);
+
+    protected static float[] ReadFishAbility(string[] cells, int firstCell) =>
+        ReadAbility(cells, firstCell, (int)CV_Enum.eFishAbilityType.Max, CV_Define.ABILITY_DIVISION_VALUE, CheckIntegerValueForFishAbility);
+
+    protected static float ToFloat(string cell) => float.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
+}
+
+// T is what the reader creates for a row: the class itself, or the derived record that adds computed fields.
+public abstract class BaseTable<T> : BaseTable where T : BaseTable, new()
+{
+    // The rows of the published set, which is the client's; the server asks its own TableSet.
+    public static TableIndex<T> Manager => TableSet.Published.Table<T>();
+    public static IReadOnlyList<T> Objects => Manager.Objects;
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Brinecast.Contract;
+
+// Reads tab-separated tables into records, driven by the fields of the record classes. A bad row is skipped and reported; the others still load.
+public static class TableReader
+{
+    public static TableSet ReadFolder(string folder) => Read(folder + "/", path => File.Exists(path) ? File.ReadAllText(path) : null);
+
+    // textOf gives the text of a path, or null when there is none.
+    public static TableSet Read(string basePath, Func<string, string?> textOf)
+    {
+        var set = new TableSet();
+        foreach (var table in set.All)
+        {
+            var path = basePath + table.Name + ".txt";
+            if (textOf(path) is { } text) ReadTable(table, path, text, set.Problems);
+            else set.Problems.Add(new(path, 0, "The table is missing."));
+        }
+        return set;
+    }
+
+    static void ReadTable(TableIndex table, string path, string text, List<TableProblem> problems)
+    {
+        var columns = Columns(table.RecordType);
+        var lines = text.Split('\n');
+        for (var row = 2; row <= lines.Length; row++)
+        {
+            var cells = lines[row - 1].Split('\t');
+            try
+            {
+                if (cells.Length != columns.Length) throw new FormatException($"It has {cells.Length} cells instead of {columns.Length}.");
+                var record = table.NewRecord();
+                for (var i = 0; i < cells.Length; i++) columns[i].Fill(record, cells[i]);
+                record.PostProcess(cells);
+                if (!table.TryAdd(record)) throw new FormatException($"Index {record.Index} is already taken by an earlier row.");
+            }
+            catch (Exception e) when (e is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
+            {
+                problems.Add(new(path, row, e.Message));
+            }
+        }
+    }
+
+    // The columns of a table in file order: the fields of its plain record class, without those that a derived record adds.
+    public static FieldInfo[] ColumnFields(Type record)
+    {
+        while (record.BaseType is not { IsGenericType: true }) record = record.BaseType!;
+        const BindingFlags declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+        return [typeof(BaseTable).GetField(nameof(BaseTable.Index))!, .. record.GetFields(declared).OrderBy(field => field.MetadataToken)];
+    }
+
+    static Column[] Columns(Type record) => [.. ColumnFields(record).Select(field => new Column(field, Parser(field.FieldType)))];
+
+    sealed record Column(FieldInfo Field, Func<string, object?> Parse)
+    {
+        public void Fill(BaseTable record, string cell)
+        {
+            try { Field.SetValue(record, Parse(cell)); }
+            catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+            {
+                throw new FormatException($"\"{cell}\" does not fit the column {Field.Name}.");
+            }
+        }
+    }
+
+    static Func<string, object?> Parser(Type type) =>
+        type == typeof(string) ? cell => cell
+        : type == typeof(int) ? cell => ToInt(cell)
+        : type == typeof(float) ? cell => (float)ToDouble(cell)
+        : type == typeof(double) ? cell => ToDouble(cell)
+        : type == typeof(string[]) ? cell => cell.Split('|')
+        : type == typeof(int[]) ? cell => Array.ConvertAll(cell.Split('|'), ToInt)
+        : type == typeof(float[]) ? cell => Array.ConvertAll(cell.Split('|'), piece => (float)ToDouble(piece))
+        : type == typeof(double[]) ? cell => Array.ConvertAll(cell.Split('|'), ToDouble)
+        : type == typeof(DateTime?) ? cell => cell == "None" ? null : DateTime.Parse(cell, CultureInfo.InvariantCulture)
+        : type.IsEnum ? cell => Enum.Parse(type, cell)
+        : throw new NotSupportedException($"No table column can be a {type}.");
+
+    static int ToInt(string cell) => int.Parse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    static double ToDouble(string cell) => double.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
+}

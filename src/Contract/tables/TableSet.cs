@@ -1,0 +1,28 @@
+namespace Brinecast.Contract;
+
+// All tables of one load. Each table is a field named after it, with GetFish(index), GetFishRaw() and GetFishCount() beside it: see TableSetGenerator.
+public sealed partial class TableSet
+{
+    readonly Dictionary<Type, TableIndex> _byRecord;
+
+    public TableSet()
+    {
+        All = AllTables();
+        _byRecord = All.ToDictionary(table => table.RecordType);
+    }
+
+    // The client's tables, through which tb_Fish.Manager and tb_Fish.Objects answer. Empty until the client has loaded them.
+    public static TableSet Published { get; set; } = new();
+
+    public IReadOnlyList<TableIndex> All { get; }
+    public List<TableProblem> Problems { get; } = [];
+
+    public TableIndex<T> Table<T>() where T : BaseTable, new() => (TableIndex<T>)_byRecord[typeof(T)];
+}
+
+// Row is the line of the file, the header being line 1; 0 stands for the whole file.
+public sealed record TableProblem(string Path, int Row, string Reason)
+{
+    public bool IsMissingTable => Row == 0;
+    public override string ToString() => $"[Path: {Path}, Row: {Row}] 잘못된 데이타로 읽을 수 없습니다. {Reason}";
+}

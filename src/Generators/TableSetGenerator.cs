@@ -1,0 +1,46 @@
+using System.Linq;
+using System.Text;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Brinecast.Generators;
+
+// Gives TableSet a field and the accessors Get<Table>, Get<Table>Raw and Get<Table>Count for every record class `tb_<Table> : BaseTable<record>`.
+[Generator(LanguageNames.CSharp)]
+public sealed class TableSetGenerator : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var tables = context.SyntaxProvider.CreateSyntaxProvider(
+            (node, _) => RecordType(node) != null,
+            (found, _) => (Table: ((ClassDeclarationSyntax)found.Node).Identifier.Text.Substring("tb_".Length), Record: RecordType(found.Node)!));
+
+        context.RegisterSourceOutput(tables.Collect(), (output, all) =>
+        {
+            var members = new StringBuilder();
+            var sorted = all.OrderBy(t => t.Table, System.StringComparer.Ordinal).ToList();
+            foreach (var (table, record) in sorted)
+                members.AppendLine($$"""
+                        public readonly TableIndex<{{record}}> {{table}} = new("{{table}}");
+                        public {{record}}? Get{{table}}(int index) => {{table}}.GetItemByIndex(index);
+                        public TableIndex<{{record}}> Get{{table}}Raw() => {{table}};
+                        public int Get{{table}}Count() => {{table}}.Count;
+
+                    """);
+            output.AddSource("TableSet.g.cs", $$"""
+                #nullable enable
+                namespace Brinecast.Contract;
+
+                partial class TableSet
+                {
+                {{members}}    TableIndex[] AllTables() => [{{string.Join(", ", sorted.Select(t => t.Table))}}];
+                }
+                """);
+        });
+    }
+
+    static string? RecordType(SyntaxNode node) =>
+        node is ClassDeclarationSyntax { BaseList: { } bases } type && type.Identifier.Text.StartsWith("tb_")
+        && bases.Types[0].Type is GenericNameSyntax { Identifier.Text: "BaseTable" } table
+            ? table.TypeArgumentList.Arguments[0].ToString() : null;
+}
