@@ -1,0 +1,39 @@
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Runs the game without a window and without waiting for the clock. While something outside is awaited no game time passes, so
+/// that the same game runs the same way each time.
+/// </summary>
+public sealed class HeadlessHost(World world)
+{
+    static readonly TimeSpan StepTime = TimeSpan.FromSeconds(Time.Step), LongestAnswer = TimeSpan.FromSeconds(30);
+
+    public void Step()
+    {
+        var waited = System.Diagnostics.Stopwatch.StartNew();
+        while (world.IsTimeHeld)
+        {
+            world.RunPosted(TimeSpan.FromMilliseconds(20));
+            if (waited.Elapsed > LongestAnswer) throw new TimeoutException("Nothing answered");
+        }
+        world.Clock.Advance(StepTime);
+        world.Step();
+    }
+
+    public void Run(float seconds)
+    {
+        for (int steps = (int)MathF.Ceiling(seconds / Time.Step - 0.001f); steps > 0 && !world.IsQuitting; steps--) Step();
+    }
+
+    /// <summary>Runs until the condition holds; false when it did not within so many seconds of game life.</summary>
+    public bool RunUntil(Func<bool> condition, float limit = 60)
+    {
+        double end = world.RealTime + limit;
+        while (!condition())
+        {
+            if (world.RealTime >= end || world.IsQuitting) return false;
+            Step();
+        }
+        return true;
+    }
+}

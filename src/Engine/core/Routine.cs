@@ -1,0 +1,133 @@
+using System.Collections;
+
+namespace Brinecast.Engine;
+
+/// <summary>Something that a routine can yield to wait for. Asked once a step; one that isn't waiting doesn't hold the routine.</summary>
+public abstract class Waiting
+{
+    public abstract bool KeepWaiting { get; }
+}
+
+/// <summary>
+/// What routines yield: null for the next step, one of these, a Task, another routine, or the steps of a further one.
+/// </summary>
+public static class Wait
+{
+    public static Waiting Seconds(float seconds) => new UntilGameTime(Time.Now + seconds);
+    public static Waiting RealSeconds(float seconds) => new UntilRealTime(Time.RealNow + seconds);
+    public static Waiting Until(Func<bool> condition) => new UntilCondition(condition);
+    public static Waiting While(Func<bool> condition) => new UntilCondition(() => !condition());
+
+    // Time is a sum of steps: without the margin, rounding would sometimes cost one more.
+    const double Margin = 1e-6;
+    sealed class UntilGameTime(double end) : Waiting { public override bool KeepWaiting => Time.Now < end - Margin; }
+    sealed class UntilRealTime(double end) : Waiting { public override bool KeepWaiting => Time.RealNow < end - Margin; }
+    sealed class UntilCondition(Func<bool> condition) : Waiting { public override bool KeepWaiting => !condition(); }
+}
+
+/// <summary>A method that goes on over many steps. It ends when its object is deactivated or destroyed.</summary>
+public sealed class Routine : Waiting
+{
+    readonly Stack<IEnumerator> _steps = [];
+    object? _waiting;
+    int _restedAt;                                                   // the frame in which it began to wait for the next one
+    Routine? _waiter;
+
+    internal Component Owner { get; }
+    public bool IsDone { get; private set; }
+    public override bool KeepWaiting => !IsDone;
+
+    internal Routine(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        _steps.Push(steps);
+    }
+
+    public void Stop()
+    {
+        if (IsDone) return;
+        IsDone = true;
+        while (_steps.TryPop(out var steps)) (steps as IDisposable)?.Dispose();      // runs the finally blocks
+    }
+
+    /// <summary>Goes on until the next real wait.</summary>
+    internal void Advance()
+    {
+        while (!IsDone && !IsHeld())
+        {
+            bool more;
+            try { more = _steps.Peek().MoveNext(); }
+            catch (Exception e)
+            {
+                Log.Error($"A routine of {Owner} failed", e);
+                Stop();
+                return;
+            }
+            if (IsDone) return;                                      // it stopped itself
+            if (!more)
+            {
+                (_steps.Pop() as IDisposable)?.Dispose();
+                if (_steps.Count > 0) continue;
+                IsDone = true;
+                _waiter?.Advance();                                  // goes on in the same step
+                return;
+            }
+            switch (_steps.Peek().Current)
+            {
+                case null: (_waiting, _restedAt) = (NextStep, Time.Frame); return;
+                case IEnumerator nested: _steps.Push(nested); break;
+                case Routine other: (_waiting, other._waiter) = (other, this); break;
+                case var wait: _waiting = wait; break;
+            }
+        }
+    }
+
+    static readonly object NextStep = new();
+
+    bool IsHeld()
+    {
+        bool held = _waiting switch
+        {
+            null => false,
+            Waiting w => w.KeepWaiting,
+            Task t => !t.IsCompleted,
+            var other when other == NextStep => _restedAt == Time.Frame,
+            var other => throw new InvalidOperationException($"A routine of {Owner} can't wait for {other}")
+        };
+        if (!held) _waiting = null;
+        return held;
+    }
+}
+
+sealed class RoutineList
+{
+    readonly List<Routine> _routines = [];
+
+    public Routine Start(Component owner, IEnumerator steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (!owner.Object.IsActive || owner.IsDestroyed)
+        {
+            Log.Warning($"{owner} is inactive and can't run a routine");
+            routine.Stop();
+            return routine;
+        }
+        routine.Advance();
+        if (!routine.IsDone) _routines.Add(routine);
+        return routine;
+    }
+
+    public void Step()
+    {
+        int count = _routines.Count;                                 // those started during this step had their first step
+        for (int i = 0; i < count; i++) _routines[i].Advance();
+        _routines.RemoveAll(static r => r.IsDone);
+    }
+
+    /// <summary>Only marks them: this may run inside Step.</summary>
+    public void StopAll(Component owner)
+    {
+        for (int i = 0; i < _routines.Count; i++)
+            if (_routines[i].Owner == owner) _routines[i].Stop();
+    }
+}

@@ -1,0 +1,229 @@
+using System.Collections.Concurrent;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// One running game: its scenes, its time and everything that lives as long as it does. Nothing outlives its world, so that a new
+/// one starts clean. All of it runs on the thread that steps it; what comes from elsewhere is posted to its queue.
+/// </summary>
+public sealed class World : IDisposable
+{
+    static World? _current;
+    public static World Current => _current ?? throw new InvalidOperationException("No world is running");
+    public static bool IsRunning => _current != null;
+
+    readonly Dictionary<Type, object> _services = [];
+    readonly List<Component> _starting = [], _fixed = [], _updated = [], _lateUpdated = [];
+    readonly List<SceneObject> _ending = [];
+    readonly BlockingCollection<Action> _posted = [];
+    readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+    int _held;
+
+    internal RoutineList Routines { get; } = new();
+    internal DelayedCalls DelayedCalls { get; }
+    public Scenes Scenes { get; }
+    public GameClock Clock { get; }
+
+    public float TimeScale { get; set; } = 1;
+    public double GameTime { get; private set; }
+    public double RealTime { get; private set; }
+    public int Frame { get; private set; }
+    public bool IsPaused { get; private set; }
+    /// <summary>Set by <see cref="Quit"/>; the host then ends the loop.</summary>
+    public bool IsQuitting { get; private set; }
+
+    /// <summary>Steps of engine parts that aren't components, run after the updates: tweens, animators, particles.</summary>
+    public event Action? Stepped;
+
+    public World(GameClock? clock = null)
+    {
+        _current?.Dispose();
+        _current = this;
+        Clock = clock ?? new GameClock(DateTimeOffset.UtcNow);
+        DelayedCalls = new(this);
+        Scenes = new(this);
+        SynchronizationContext.SetSynchronizationContext(new QueueContext(this));
+    }
+
+    /// <summary>The world's one object of a type, made on first use and disposed with the world.</summary>
+    public T Get<T>() where T : class, new()
+    {
+        if (!_services.TryGetValue(typeof(T), out var service)) _services[typeof(T)] = service = new T();
+        return (T)service;
+    }
+
+    public T? Find<T>() where T : class => _services.GetValueOrDefault(typeof(T)) as T;
+    public void Set<T>(T? service) where T : class
+    {
+        if (service == null) _services.Remove(typeof(T));
+        else _services[typeof(T)] = service;
+    }
+
+    /// <summary>The first active component of a type in the loaded scenes.</summary>
+    public T? FindComponent<T>() where T : class
+    {
+        foreach (var scene in Scenes.Loaded)
+            foreach (var root in scene.Roots)
+                if (root.GetComponentInChildren<T>(includeInactive: false) is { } found) return found;
+        return null;
+    }
+
+    public SceneObject? FindObject(string name)
+    {
+        foreach (var scene in Scenes.Loaded)
+            if (scene.Find(name) is { } found) return found;
+        return null;
+    }
+
+    // ---- the step ----
+
+    /// <summary>Moves the game on by <see cref="Time.Step"/>.</summary>
+    public void Step()
+    {
+        RunPosted();
+        if (IsPaused) return;
+        Frame++;
+        RealTime += Time.Step;
+        GameTime += Time.Delta;
+        Scenes.Step();
+        while (_starting.Count > 0) StartNew();
+        DelayedCalls.Step();
+        if (TimeScale > 0) Run(_fixed, Component.Calls.FixedUpdate, static c => c.OnFixedUpdate());
+        Routines.Step();
+        Run(_updated, Component.Calls.Update, static c => c.OnUpdate());
+        Stepped?.Invoke();
+        Run(_lateUpdated, Component.Calls.LateUpdate, static c => c.OnLateUpdate());
+        for (int i = 0; i < _ending.Count; i++) _ending[i].DestroyNow();
+        _ending.Clear();
+    }
+
+    void StartNew()
+    {
+        var starting = _starting.ToArray();
+        _starting.Clear();
+        foreach (var component in starting)
+        {
+            if (component.IsStarted || !component.IsRunning) continue;
+            component.IsStarted = true;
+            Try(component, static c => c.OnStart());
+        }
+    }
+
+    /// <summary>Components leave these lists here, not when they stop running: so nothing moves while a list is walked.</summary>
+    void Run(List<Component> list, Component.Calls call, Action<Component> action)
+    {
+        int count = list.Count, kept = 0;
+        for (int i = 0; i < count; i++)
+        {
+            var component = list[i];
+            if (!component.IsRunning) { component.Listed &= ~call; continue; }
+            list[kept++] = component;
+            if (component.IsStarted) Try(component, action);
+        }
+        if (kept < count) list.RemoveRange(kept, count - kept);
+    }
+
+    /// <summary>Brings a component's callbacks in line with whether it is enabled on an active object.</summary>
+    internal void Refresh(Component component)
+    {
+        bool runs = component.Enabled && component.Object.IsActive && !component.IsDestroyed;
+        if (!component.Object.IsActive) Routines.StopAll(component);
+        if (runs == component.IsRunning) return;
+        component.IsRunning = runs;
+        if (!runs) { Try(component, static c => c.OnDisable()); return; }
+        if (!component.IsStarted) _starting.Add(component);
+        List(_fixed, Component.Calls.FixedUpdate);
+        List(_updated, Component.Calls.Update);
+        List(_lateUpdated, Component.Calls.LateUpdate);
+        Try(component, static c => c.OnEnable());
+
+        void List(List<Component> list, Component.Calls call)
+        {
+            if ((component.Wanted & ~component.Listed & call) == 0) return;
+            component.Listed |= call;
+            list.Add(component);
+        }
+    }
+
+    internal void DestroyLater(SceneObject thing) => _ending.Add(thing);
+
+    /// <summary>One failing callback never ends the game.</summary>
+    internal void Try(Component component, Action<Component> action)
+    {
+        try { action(component); }
+        catch (Exception e) { Log.Error($"{component} failed", e); }
+    }
+
+    internal void Try<T>(T subject, Func<T, string> name, Action<T> action)
+    {
+        try { action(subject); }
+        catch (Exception e) { Log.Error($"{name(subject)} failed", e); }
+    }
+
+    // ---- other threads ----
+
+    /// <summary>Runs the action on the game's thread at the start of the next step. Safe from any thread.</summary>
+    public void Post(Action action)
+    {
+        if (!_posted.IsAddingCompleted) _posted.Add(action);
+    }
+
+    /// <summary>
+    /// Until the answer is disposed, something outside is being waited for: a host that doesn't follow the real clock then lets no
+    /// game time pass.
+    /// </summary>
+    public IDisposable HoldTime()
+    {
+        Interlocked.Increment(ref _held);
+        return new Ending(() => Interlocked.Decrement(ref _held));
+    }
+
+    public bool IsTimeHeld => Volatile.Read(ref _held) > 0;
+
+    /// <summary>Runs what was posted. Waits so long for the first of it.</summary>
+    public void RunPosted(TimeSpan wait = default)
+    {
+        int count = Math.Max(_posted.Count, 1);                      // what these post themselves waits for the next step
+        while (count-- > 0 && _posted.TryTake(out var action, wait))
+        {
+            wait = default;
+            Try(action, static _ => "A posted action", static a => a());
+        }
+    }
+
+    sealed class QueueContext(World world) : SynchronizationContext
+    {
+        public override void Post(SendOrPostCallback callback, object? state) => world.Post(() => callback(state));
+        public override SynchronizationContext CreateCopy() => this;
+    }
+
+    // ---- pause and end ----
+
+    public void SetPaused(bool paused)
+    {
+        if (IsPaused == paused) return;
+        IsPaused = paused;
+        Tell(c => c.OnPause(paused));
+    }
+
+    public void Quit() => IsQuitting = true;
+
+    void Tell(Action<Component> message)
+    {
+        foreach (var scene in Scenes.Loaded.ToArray())
+            foreach (var root in scene.Roots.ToArray())
+                foreach (var component in root.GetComponentsInChildren<Component>(includeInactive: false)) Try(component, message);
+    }
+
+    public void Dispose()
+    {
+        if (_current != this) return;
+        Tell(static c => c.OnQuit());
+        foreach (var scene in Scenes.Loaded.ToArray())
+            foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
+        foreach (var service in _services.Values.ToArray()) (service as IDisposable)?.Dispose();
+        _posted.CompleteAdding();
+        SynchronizationContext.SetSynchronizationContext(_outerContext);
+        _current = null;
+    }
+}

@@ -1,0 +1,40 @@
+using Brinecast.Engine;
+
+// A world is the current one of its process: tests that run one don't run side by side.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Brinecast.Tests;
+
+/// <summary>A world without a window for one test. The test fails when an error was logged that it didn't expect.</summary>
+public abstract class GameTest : IDisposable
+{
+    protected World World { get; } = new(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero)));
+    protected HeadlessHost Host { get; }
+    readonly List<string> _errors = [];
+
+    protected GameTest()
+    {
+        Host = new HeadlessHost(World);
+        Log.Written += Listen;
+    }
+
+    void Listen(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) lock (_errors) _errors.Add(text);
+    }
+
+    /// <summary>Takes one logged error back, which has to contain the text.</summary>
+    protected void ExpectError(string part)
+    {
+        int index = _errors.FindIndex(e => e.Contains(part));
+        Assert.True(index >= 0, $"no error with '{part}' was logged, but: {string.Join("\n", _errors)}");
+        _errors.RemoveAt(index);
+    }
+
+    public virtual void Dispose()
+    {
+        World.Dispose();
+        Log.Written -= Listen;
+        Assert.Empty(_errors);
+    }
+}
