@@ -1,0 +1,42 @@
+namespace Brinecast.Contract;
+
+public class tb_PartnerCheer : BaseTable<tb_PartnerCheerEx>
+{
+    public int CheerId, CheerIcon, PartnerIdx;
+    public int CheerLv; // 0: locked, 1: unlocked
+    public int CheerCostType, CheerCostCount; // what the step to this level costs
+    public int CheerMaterial1Type, CheerMaterial1Id, CheerMaterial1Count;
+    public int CheerMaterial2Type, CheerMaterial2Id, CheerMaterial2Count;
+    public int CheerMaterial3Type, CheerMaterial3Id, CheerMaterial3Count;
+    public int CheerMaterial4Type, CheerMaterial4Id, CheerMaterial4Count;
+    public int CheerMaterial5Type, CheerMaterial5Id, CheerMaterial5Count;
+    public int Atk, Str, CritRate, CritDmg, AddDmg, FeverDmg, FeverCritRate, FeverCritDmg, RareRate, BigFishRate, LineLength, Elasticity;
+    public int AddExpIncrease, AddCoinIncrease, GrowthTimeDec, AccuracyRate;
+    public int BleedingRateDecResit, StunRateDecResit, SlowRateDecResit, WeakRateDecResit;
+    public int BleedingTimeDecResit, StunTimeDecResit, SlowTimeDecResit, WeakTimeDecResit;
+    public int FeverPointDecResit, LandingDecResit, ResitenerativePowerDec, NormalFeverPointIncrease, HighFeverPointIncrease;
+    public int DamageIncrease, FishDragLength;
+    public double FinalPinDmgIncrease;
+    public string CheerAnimation; // an eNpcAniValue
+    public string EventName;
+}
+
+public class tb_PartnerCheerEx : tb_PartnerCheer
+{
+    public float[] Ability;
+    public int[] MaterialTypes, MaterialIds, MaterialCounts;
+
+    public override void PostProcess(string[] cells)
+    {
+        Ability = ReadPlayerAbility(cells, 22);
+        MaterialTypes = [CheerMaterial1Type, CheerMaterial2Type, CheerMaterial3Type, CheerMaterial4Type, CheerMaterial5Type];
+        MaterialIds = [CheerMaterial1Id, CheerMaterial2Id, CheerMaterial3Id, CheerMaterial4Id, CheerMaterial5Id];
+        MaterialCounts = [CheerMaterial1Count, CheerMaterial2Count, CheerMaterial3Count, CheerMaterial4Count, CheerMaterial5Count];
+    }
+}
+
+public static class tb_PartnerCheerManager
+{
+    public static tb_PartnerCheerEx? GetItem(this TableIndex<tb_PartnerCheerEx> table, int cheerId, int cheerLv) =>
+        table.FirstOrDefault(row => row.CheerId == cheerId && row.CheerLv == cheerLv);
+}

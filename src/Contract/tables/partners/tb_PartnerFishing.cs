@@ -1,0 +1,14 @@
+namespace Brinecast.Contract;
+
+public class tb_PartnerFishing : BaseTable<tb_PartnerFishing>
+{
+    public int StageIndex;
+    public int[] FishId;
+    public int MaxHookMultiple, RatioAdd;
+}
+
+public static class tb_PartnerFishingManager
+{
+    public static int GetHookMaxMultiple(this TableIndex<tb_PartnerFishing> table, int stageIndex) =>
+        table.LastOrDefault(row => row.StageIndex == stageIndex)?.MaxHookMultiple ?? 1;
+}

@@ -1,0 +1,7 @@
+namespace Brinecast.Contract;
+
+// Who speaks. Tables hold the value plus 1.
+public enum eMissionStoryActivePos
+{
+    Ready = -10, None = -1, Left = 0, Right = 1, All = 2
+}

@@ -1,0 +1,6 @@
+namespace Brinecast.Contract;
+
+public class tb_EventDef : BaseTable<tb_EventDef>
+{
+    public string EventId, EventStartDate, EventEndDate, EventAttendanceId;
+}

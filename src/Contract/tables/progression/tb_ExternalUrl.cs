@@ -1,0 +1,6 @@
+namespace Brinecast.Contract;
+
+public class tb_ExternalUrl : BaseTable<tb_ExternalUrl>
+{
+    public string Info, Android, Ios;
+}

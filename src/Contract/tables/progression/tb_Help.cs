@@ -1,0 +1,7 @@
+namespace Brinecast.Contract;
+
+public class tb_Help : BaseTable<tb_Help>
+{
+    public string Name;
+    public int HelpDetailCount;
+}

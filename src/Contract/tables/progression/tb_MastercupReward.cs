@@ -1,0 +1,8 @@
+namespace Brinecast.Contract;
+
+public class tb_MastercupReward : BaseTable<tb_MastercupReward>
+{
+    public int MastercupId, EndCheck, RankType, MinRank, MaxRank;
+    public int[] RewardType, RewardIndex, RewardCount;
+    public int RewardId;
+}

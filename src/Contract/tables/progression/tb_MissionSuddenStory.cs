@@ -1,0 +1,15 @@
+namespace Brinecast.Contract;
+
+public class tb_MissionSuddenStory : BaseTable<tb_MissionSuddenStory>
+{
+    public int StoryId, StageMissionIndex;
+    public int StartType; // an eStageMissionStoryStartType
+    public int ChatImageId;
+    public string ChatImageAni;
+    public int ActivePosition; // an eMissionStoryActivePos, plus 1
+    public string LeftNpcAni;
+    public int LeftNpcId, LeftNpcFace; // 0: nobody, 1: the player
+    public string RightNpcAni;
+    public int RightNpcId, RightNpcFace, ExtraImageId, ObjectChange, BackgroundTime, ScreenEffect;
+    public float AutoProgressWaitTime; // seconds; 0 waits for a tap
+}

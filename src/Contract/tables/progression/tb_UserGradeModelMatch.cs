@@ -1,0 +1,6 @@
+namespace Brinecast.Contract;
+
+public class tb_UserGradeModelMatch : BaseTable<tb_UserGradeModelMatch>
+{
+    public int UsergradeLv;
+}
