@@ -41,6 +41,12 @@ public abstract class BaseTable
     protected static float[] ReadFishAbility(string[] cells, int firstCell) =>
         ReadAbility(cells, firstCell, (int)CV_Enum.eFishAbilityType.Max, CV_Define.ABILITY_DIVISION_VALUE, CheckIntegerValueForFishAbility);
 
+    protected static void CheckCount(string column, int count, int most)
+    {
+        if (count < 0 || count > most) throw new FormatException($"{column} is {count}, but must be 0 to {most}.");
+    }
+
+    protected static int ToInt(string cell) => int.Parse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture);
     protected static float ToFloat(string cell) => float.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
 }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Brinecast.Contract;
 
@@ -23,6 +24,14 @@ public sealed class TableIndex<T>(string name) : TableIndex(name), IReadOnlyColl
     public override Type RecordType => typeof(T);
 
     public T? GetItemByIndex(int index) => _byIndex.GetValueOrDefault(index);
+    // For what the table should hold exactly once. The content check finds a table that does not, so here the game goes on with the first row or none.
+    public T? Only(string wanted, Func<T, bool> matches)
+    {
+        var found = _rows.Where(matches).Take(2).ToList();
+        if (found.Count != 1) Trace.TraceWarning($"{Name}: {(found.Count == 0 ? "no row" : "several rows")} with {wanted}");
+        return found.FirstOrDefault();
+    }
+
     public override BaseTable? Find(int index) => GetItemByIndex(index);
 
     internal override BaseTable NewRecord() => new T();

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+
+namespace Brinecast.Contract;
+
+// The questions to the tables that follow a rule of the game. Rows are asked in the order of the file.
+partial class TableSet
+{
+    public float GetFishScale(float _fishLength, bool _isFighting) =>
+        FishScaleOf(_fishLength) is { } scale ? _isFighting ? scale.FightingScale : scale.ResultScale : 1;
+
+    public int GetFishWaterParticleIndex(float _fishLength) => FishScaleOf(_fishLength)?.WaterParticleIndex ?? 0;
+
+    tb_FishScale? FishScaleOf(float length)
+    {
+        foreach (var row in FishScale)
+            if (row.Length >= length) return row;
+        return null;
+    }
+
+    public tb_PredationInfo? GetPredationInfo(int _stageIndex, int _radarType)
+    {
+        foreach (var row in PredationInfo)
+            if (row.StageIndex == _stageIndex && row.RadarType == _radarType) return row;
+        Trace.TraceWarning($"PredationInfo: no row for stage {_stageIndex} and radar {_radarType}");
+        return null;
+    }
+
+    public List<tb_Stage> GetStageToList() => [.. Stage];
+
+    public List<tb_TensionDamage> GetTbTensionDamageList(int perfectCount) => [.. TensionDamage.Where(row => row.DamagePinGroup == perfectCount)];
+    public int GetTbTensionDamageLineCount() => TensionDamage.Count(row => row.DamagePinGroup == 0);
+
+    public tb_FinalPinCombo? GetTbFinalPinCombo(int _comboCount) => FinalPinCombo.FirstOrDefault(row => row.ComboCount == _comboCount);
+
+    public List<tb_FinalPinInfoEx> GetTbFinalPinInfo(int _group) => [.. FinalPinInfo.Where(row => row.GroupType == _group)];
+
+    // The band that holds the rate, its upper bound excluded; the group's first row judges every gap.
+    public tb_FinalPinInfoEx? GetTbFinalPinInfo(int _group, float _tensionRate)
+    {
+        tb_FinalPinInfoEx? first = null;
+        foreach (var row in FinalPinInfo)
+        {
+            if (row.GroupType != _group) continue;
+            if (row.MinRange <= _tensionRate && _tensionRate < row.MaxRange) return row;
+            first ??= row;
+        }
+        if (first == null) Trace.TraceWarning($"FinalPinInfo: no row of group {_group}");
+        return first;
+    }
+
+    public float GetTbStackBoostInfoDamageIncRate(int _stackCount)
+    {
+        for (var index = 1; index <= StackBoostInfo.Count; index++)
+            if (StackBoostInfo.GetItemByIndex(index) is { } row && row.StackCountMax >= _stackCount) return row.DamageRatio_Normalized;
+        return 0;
+    }
+
+    public float GetTbGlobal(int _eGlobal)
+    {
+        if (Global.GetItemByIndex(_eGlobal) is { } row) return row.IsPercent == 1 ? row.DefaultValue / 100 : row.DefaultValue;
+        Trace.TraceWarning($"Global: no row {_eGlobal} ({(CV_Enum.eGlobal)_eGlobal})");
+        return 0;
+    }
+
+    public List<tb_ItemSetOptionEx> GetTbItemSetOptionList(int _itemSetType) => [.. ItemSetOption.Where(row => row.SetType == _itemSetType)];
+    public List<tb_ItemTradeEx> GetTbItemTradeList(int _tabType) => [.. ItemTrade.Where(row => row.TabType == _tabType)];
+}

@@ -1,0 +1,19 @@
+namespace Brinecast.Contract;
+
+public class tb_FinalPinInfo : BaseTable<tb_FinalPinInfoEx>
+{
+    public int GroupType, Result;
+    public float MinRange, MaxRange, PinDamageMultiple, TensionDecRate;
+    public float CoolTime; // seconds
+}
+
+public class tb_FinalPinInfoEx : tb_FinalPinInfo
+{
+    // The file has percent, the fight works with fractions.
+    public override void PostProcess(string[] cells)
+    {
+        MinRange /= 100;
+        MaxRange /= 100;
+        TensionDecRate /= 100;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Brinecast.Contract;
+
+public class tb_StackBoostInfo : BaseTable<tb_StackBoostInfoEx>
+{
+    public int StackCountMin, StackCountMax, DamageRatio;
+}
+
+public class tb_StackBoostInfoEx : tb_StackBoostInfo
+{
+    public float DamageRatio_Normalized;
+
+    public override void PostProcess(string[] cells) => DamageRatio_Normalized = DamageRatio / 100f;
+}

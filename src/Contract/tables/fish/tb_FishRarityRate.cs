@@ -1,0 +1,6 @@
+namespace Brinecast.Contract;
+
+public class tb_FishRarityRate : BaseTable<tb_FishRarityRate>
+{
+    public int StageIndex, FishRarity, FishIndex, Rate, LimitRate, RateRead, LimitRateRead;
+}

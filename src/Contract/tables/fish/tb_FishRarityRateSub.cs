@@ -1,0 +1,6 @@
+namespace Brinecast.Contract;
+
+public class tb_FishRarityRateSub : BaseTable<tb_FishRarityRateSub>
+{
+    public int StageIndex, GroupType, MinCount, MaxCount, FishIndex, Rate, RateRead;
+}

@@ -1,0 +1,3 @@
+namespace Brinecast.Contract;
+
+public enum eItemTradeTabType { Rod, Reel, Lure, Line, PartnerItem, MaterialItem, Max }

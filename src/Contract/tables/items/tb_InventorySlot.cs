@@ -1,0 +1,7 @@
+namespace Brinecast.Contract;
+
+public class tb_InventorySlot : BaseTable<tb_InventorySlot>
+{
+    public int DefaultSlotCount, MaxSlotCount;
+    public int[] AddSlotCount, CostIndex, Cost;
+}

@@ -1,0 +1,6 @@
+namespace Brinecast.Contract;
+
+public class tb_Itemattribute : BaseTable<tb_Itemattribute>
+{
+    public int ReinforceMin, ReinforceMax, RepairType, Durability;
+}

@@ -1,0 +1,3 @@
+namespace Brinecast.Contract;
+
+public enum ShopType { None, Package, Currency, Supply, PartnerItem, Item }

@@ -1,0 +1,6 @@
+namespace Brinecast.Contract;
+
+public class tb_GradeShop : BaseTable<tb_GradeShop>
+{
+    public int GradeGroup, AddRate, ItemType, ItemIndex, ItemCount, CostIndex, CostCount, SpecialItemIcon;
+}

@@ -1,0 +1,47 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+public class TableReaderTests
+{
+    // All tables are there but empty, except the given ones.
+    public static TableSet Read(params (string Table, string Text)[] tables) =>
+        TableReader.Read("tables/", path => tables.FirstOrDefault(t => path == $"tables/{t.Table}.txt").Text ?? "header");
+
+    [Fact]
+    public void ABadRowIsSkippedAndReportedAndTheOthersLoadInFileOrder()
+    {
+        var tables = Read(("Global", "Index\tDefaultValue\tIsPercent\n5\t0.5\t1\n2\t1,5\t0\n2\t7\t0\t\n2\t\t0\n2\t-1e1\t0\r\n5\t9\t9\n9\t3\tx\n9\t3\t0\n"));
+
+        Assert.Equal([(5, 0.5f), (2, -10f), (9, 3f)], tables.Global.Select(row => (row.Index, row.DefaultValue)));
+        Assert.Equal([3, 4, 5, 7, 8, 10], tables.Problems.Select(problem => problem.Row));
+        Assert.StartsWith("[Path: tables/Global.txt, Row: 3] 잘못된 데이타로 읽을 수 없습니다.", tables.Problems[0].ToString());
+        Assert.Same(tables.GetGlobal(5), tables.Table<tb_Global>().Objects[0]);
+        Assert.Null(tables.GetGlobal(7));
+    }
+
+    [Fact]
+    public void ACellIsReadByTheTypeOfItsColumn()
+    {
+        var row = "7\t1\t Name \t0\t6101\t1\t{0}\t1\t0\t0\t{1}\tNone" + string.Concat(Enumerable.Repeat("\t0", 12)) + "\t";
+        var tables = Read(
+            ("Shop", "header\n" + string.Format(row, "Item", "2026-03-04 05:06:07") + "\n" + string.Format(row, "item", "None")),
+            ("ShopCategory", "header\n1\t0\t0\t\ta|b|\t3"),
+            ("Stage", "header\n500\t\t\t0\t0\t0\t0\tkr\t11|12\t0\t-1.5|2\t0\t1\t0\t0\t0\t\t0"));
+
+        var shop = Assert.Single(tables.Shop);
+        Assert.Equal((" Name ", ShopType.Item, new DateTime(2026, 3, 4, 5, 6, 7), null, ""), (shop.ProductName, shop.ShopType, shop.StartDate, shop.EndDate, shop.InappId));
+        Assert.Contains("\"item\" does not fit the column ShopType", Assert.Single(tables.Problems).Reason);
+        Assert.Equal([""], tables.GetShopCategory(1)!.EventMatch);
+        Assert.Equal(["a", "b", ""], tables.GetShopCategory(1)!.BannerMatchUrl);
+        Assert.Equal([11, 12], tables.GetStage(500)!.FishIndex);
+        Assert.Equal([-1.5, 2], tables.GetStage(500)!.MapPointPosition);
+    }
+
+    [Fact]
+    public void AMissingTableIsReported()
+    {
+        var tables = TableReader.Read("", path => path == "Fish.txt" ? null : "header");
+        Assert.Equal("Fish.txt", Assert.Single(tables.Problems, problem => problem.IsMissingTable).Path);
+    }
+}
