@@ -1,0 +1,49 @@
+using Brinecast.Content;
+
+namespace Brinecast.Tests;
+
+public class TableSourceTests
+{
+    [Fact]
+    public void Rows_grow_repeat_and_add_up()
+    {
+        const string source = """
+            # a comment
+            all Action=fish
+            Index=5 Count=1..3 Exp=100->1300^2
+              Description="Big, and blue"
+            Count=7,8 Exp=sum(Count)
+            """;
+        Assert.Equal("""
+            Index	Description	Action	Count	Exp
+            5	Big, and blue	fish	1	100
+            6	Big, and blue	fish	2	400
+            7	Big, and blue	fish	3	1300
+            8		fish	7	0
+            9		fish	8	7
+            """, TableSource.Generate("UserGradeExpList", source));
+    }
+
+    [Theory]
+    [InlineData("Cuont=1", "no column Cuont")]
+    [InlineData("Count=1 2", "\"2\" is no Column=value")]
+    [InlineData("Count=1,2 Exp=1,2,3", "Count has not as many values")]
+    public void A_slip_is_named_with_its_line(string entry, string reason)
+    {
+        var error = Assert.Throws<FormatException>(() => TableSource.Generate("UserGradeExpList", "\n" + entry));
+        Assert.Contains("UserGradeExpList.txt, line 2", error.Message);
+        Assert.Contains(reason, error.Message);
+    }
+
+    [Fact]
+    public void All_tables_are_up_to_date_with_their_sources()
+    {
+        var content = Path.Combine(AppContext.BaseDirectory, "content");
+        foreach (var source in Directory.GetFiles(Path.Combine(content, "source"), "*.txt"))
+        {
+            var made = TableSource.Generate(Path.GetFileNameWithoutExtension(source), File.ReadAllText(source));
+            Assert.True(made == File.ReadAllText(Path.Combine(content, "tables", Path.GetFileName(source))),
+                $"{Path.GetFileName(source)} was changed: run `dotnet run --project src/Content`.");
+        }
+    }
+}
