@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 
 namespace Brinecast.Contract;
 
@@ -28,7 +27,7 @@ public sealed class TableIndex<T>(string name) : TableIndex(name), IReadOnlyColl
     public T? Only(string wanted, Func<T, bool> matches)
     {
         var found = _rows.Where(matches).Take(2).ToList();
-        if (found.Count != 1) Trace.TraceWarning($"{Name}: {(found.Count == 0 ? "no row" : "several rows")} with {wanted}");
+        if (found.Count != 1) TableSet.Warn($"{Name}: {(found.Count == 0 ? "no row" : "several rows")} with {wanted}");
         return found.FirstOrDefault();
     }
 

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Brinecast.Contract;
 
 // The questions to the tables that follow a rule of the game. Rows are asked in the order of the file.
@@ -21,11 +19,18 @@ partial class TableSet
     {
         foreach (var row in PredationInfo)
             if (row.StageIndex == _stageIndex && row.RadarType == _radarType) return row;
-        Trace.TraceWarning($"PredationInfo: no row for stage {_stageIndex} and radar {_radarType}");
+        Warn($"PredationInfo: no row for stage {_stageIndex} and radar {_radarType}");
         return null;
     }
 
     public List<tb_Stage> GetStageToList() => [.. Stage];
+    public List<tb_Help> GetHelpList() => [.. Help];
+
+    public List<tb_MissionStageStory> GetMissionStageStory(int _missionIndex, int _startType) =>
+        [.. MissionStageStory.Where(row => row.StageMissionIndex == _missionIndex && row.StartType == _startType)];
+
+    public List<tb_MissionSuddenStory> GetMissionSuddenStory(int _missionIndex, int _startType) =>
+        [.. MissionSuddenStory.Where(row => row.StageMissionIndex == _missionIndex && row.StartType == _startType)];
 
     public List<tb_TensionDamage> GetTbTensionDamageList(int perfectCount) => [.. TensionDamage.Where(row => row.DamagePinGroup == perfectCount)];
     public int GetTbTensionDamageLineCount() => TensionDamage.Count(row => row.DamagePinGroup == 0);
@@ -44,7 +49,7 @@ partial class TableSet
             if (row.MinRange <= _tensionRate && _tensionRate < row.MaxRange) return row;
             first ??= row;
         }
-        if (first == null) Trace.TraceWarning($"FinalPinInfo: no row of group {_group}");
+        if (first == null) Warn($"FinalPinInfo: no row of group {_group}");
         return first;
     }
 
@@ -58,7 +63,7 @@ partial class TableSet
     public float GetTbGlobal(int _eGlobal)
     {
         if (Global.GetItemByIndex(_eGlobal) is { } row) return row.IsPercent == 1 ? row.DefaultValue / 100 : row.DefaultValue;
-        Trace.TraceWarning($"Global: no row {_eGlobal} ({(CV_Enum.eGlobal)_eGlobal})");
+        Warn($"Global: no row {_eGlobal} ({(CV_Enum.eGlobal)_eGlobal})");
         return 0;
     }
 

@@ -14,6 +14,10 @@ public sealed partial class TableSet
     // The client's tables, through which tb_Fish.Manager and tb_Fish.Objects answer. Empty until the client has loaded them.
     public static TableSet Published { get; set; } = new();
 
+    // Tells when a table lacks a row that the game relies on. The content check finds these earlier.
+    public static event Action<string>? Warned;
+    internal static void Warn(string message) => Warned?.Invoke(message);
+
     public IReadOnlyList<TableIndex> All { get; }
     public List<TableProblem> Problems { get; } = [];
 

@@ -17,3 +17,10 @@ public class tb_ItemReinforceEx : tb_ItemReinforce
     public override void PostProcess(string[] cells) =>
         ReinforceAbility = ReadAbility(cells, 12, (int)CV_Enum.eAbilityType.Max, CV_Define.ABILITY_DIVISION_VALUE, _ => false);
 }
+
+public static class tb_ItemReinforceManager
+{
+    // The steps of a track in order: element i leads to level i + 1.
+    public static tb_ItemReinforceEx[] GetItemReinforceList(this TableIndex<tb_ItemReinforceEx> table, int reinforceType) =>
+        [.. table.Where(row => row.ReinforceType == reinforceType)];
+}

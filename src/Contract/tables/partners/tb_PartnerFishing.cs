@@ -9,6 +9,10 @@ public class tb_PartnerFishing : BaseTable<tb_PartnerFishing>
 
 public static class tb_PartnerFishingManager
 {
-    public static int GetHookMaxMultiple(this TableIndex<tb_PartnerFishing> table, int stageIndex) =>
-        table.LastOrDefault(row => row.StageIndex == stageIndex)?.MaxHookMultiple ?? 1;
+    public static int GetHookMaxMultiple(this TableIndex<tb_PartnerFishing> table, int stageIndex)
+    {
+        if (table.LastOrDefault(row => row.StageIndex == stageIndex) is { } last) return last.MaxHookMultiple;
+        TableSet.Warn($"tb_PartnerFishing : Invalid StageIndex : {stageIndex}");
+        return 1;
+    }
 }

@@ -9,5 +9,5 @@ public class tb_PartnerInfo : BaseTable<tb_PartnerInfo>
 public static class tb_PartnerInfoManager
 {
     public static tb_PartnerInfo? GetPartnerInfoTypeData(this TableIndex<tb_PartnerInfo> table, int partnerIndex, int infoType) =>
-        table.FirstOrDefault(row => row.PartnerMatch == partnerIndex && row.InfoType == infoType);
+        table.Only($"PartnerMatch {partnerIndex} and InfoType {infoType}", row => row.PartnerMatch == partnerIndex && row.InfoType == infoType);
 }

@@ -9,5 +9,6 @@ public class tb_UserGradeLevel : BaseTable<tb_UserGradeLevel>
 
 public static class tb_UserGradeLevelManager
 {
-    public static tb_UserGradeLevel? GetItemByGradeLevel(this TableIndex<tb_UserGradeLevel> table, int level) => table.FirstOrDefault(row => row.UsergradeLevel == level);
+    public static tb_UserGradeLevel? GetItemByGradeLevel(this TableIndex<tb_UserGradeLevel> table, int level) =>
+        table.Only($"UsergradeLevel {level}", row => row.UsergradeLevel == level);
 }

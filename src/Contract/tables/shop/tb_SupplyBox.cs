@@ -5,3 +5,9 @@ public class tb_SupplyBox : BaseTable<tb_SupplyBox>
     public int ItemIndex;
     public int[] RateType, DropIndex;
 }
+
+public static class tb_SupplyBoxManager
+{
+    public static tb_SupplyBox? GetItemByItemIndex(this TableIndex<tb_SupplyBox> table, int itemIndex) =>
+        table.Only($"ItemIndex {itemIndex}", row => row.ItemIndex == itemIndex);
+}

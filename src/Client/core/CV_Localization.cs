@@ -1,0 +1,56 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+public static class CV_Localization
+{
+    sealed class Texts
+    {
+        public readonly Dictionary<string, string> English = TextFiles.Read(CV_Enum.eLanguage.English);
+        public Dictionary<string, string> Current;
+        public string Language = CV_Define.aLanguage[(int)CV_Enum.eLanguage.English];
+        public Texts() => Current = English;
+    }
+
+    static Texts Loaded => World.Current.Get<Texts>();
+
+    // A name of CV_Define.aLanguage.
+    public static string GetCurrentLanguage() => Loaded.Language;
+
+    public static void SetCurrentLanguage(string language)
+    {
+        var index = Array.IndexOf(CV_Define.aLanguage, language);
+        if (index < 0) throw new ArgumentException($"There is no language {language}");
+        Loaded.Language = language;
+        Loaded.Current = TextFiles.Read((CV_Enum.eLanguage)index);
+    }
+
+    public static string GetText(string key, eTextCategory category) => GetText(key, category.ToString());
+
+    // What is not translated is shown in English, and what has no text at all shows its key.
+    public static string GetText(string key, string category)
+    {
+        var fullKey = category == nameof(eTextCategory.Null) ? key : category + "/" + key;
+        var text = Loaded.Current.GetValueOrDefault(fullKey) ?? Loaded.English.GetValueOrDefault(fullKey) ?? fullKey;
+        return text.Replace("\\n", "\n");
+    }
+
+    // Fills {0}, {1} ... of the text. One that asks for more than it is given stays as it is written.
+    public static string Format(string key, eTextCategory category, params object[] values)
+    {
+        var text = GetText(key, category);
+        try { return string.Format(text, values); }
+        catch (FormatException)
+        {
+            Log.Warning($"{category}/{key} does not fit {values.Length} values: {text}");
+            return text;
+        }
+    }
+
+    public static string GetTextCommon(string key) => GetText(key, eTextCategory.Common);
+    public static string GetProtocolResult(int resultCode) => GetText($"ProtocolResult_{resultCode}", eTextCategory.ProtocolResult);
+    public static string GetAbilityName(int abilityType) => GetText($"AbilityName_{abilityType}", eTextCategory.AbilityName);
+    public static string GetFishbowlName(int fishbowlId) => GetText($"PartnerFishBowl_{fishbowlId}", eTextCategory.PartnerFishBowl);
+    public static string GetPartnerFishingEffectName(int index) => GetText($"PartnerFishingEffect_{index}", eTextCategory.Partner);
+}

@@ -1,0 +1,8 @@
+namespace Brinecast.Contract;
+
+// What designers edit, as it lies beside the program.
+public static class ContentFolder
+{
+    public static readonly string Tables = Of("tables"), Texts = Of("texts");
+    public static string Of(string name) => Path.Combine(AppContext.BaseDirectory, "content", name);
+}
