@@ -23,6 +23,7 @@ public sealed class World : IDisposable
     internal DelayedCalls DelayedCalls { get; }
     public Scenes Scenes { get; }
     public GameClock Clock { get; }
+    public Input Input { get; } = new();
 
     public float TimeScale { get; set; } = 1;
     public double GameTime { get; private set; }
@@ -85,6 +86,7 @@ public sealed class World : IDisposable
         Frame++;
         RealTime += Time.Step;
         GameTime += Time.Delta;
+        Input.Step();
         Scenes.Step();
         while (_starting.Count > 0) StartNew();
         DelayedCalls.Step();

@@ -1,0 +1,36 @@
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Name in, picture out. The game asks for names such as "coin", "Item_5101" or a fish's code; who draws them registers here. What a
+/// name means may be made from a 3D model, so ask while drawing only, and keep the answer.
+/// </summary>
+public static class PictureBook
+{
+    /// <summary>Makes a square picture of so many pixels, or null when the name isn't one of its own.</summary>
+    public delegate Pixels? Painter(string name, int size);
+
+    static readonly List<(Func<string, bool> Knows, Painter Paint)> Painters = [];
+
+    public static void Register(Func<string, bool> knows, Painter paint) => Painters.Add((knows, paint));
+
+    /// <summary>Needs no window.</summary>
+    public static bool Knows(string name) => Painters.Exists(p => p.Knows(name));
+
+    /// <summary>An unknown name gives a plain mark and a line in the log.</summary>
+    public static Pixels Paint(string name, int size)
+    {
+        foreach (var (knows, paint) in Painters)
+            if (knows(name) && paint(name, size) is { } picture) return picture;
+        Log.Warning($"There is no picture '{name}'");
+        return Missing(size);
+    }
+
+    static Pixels Missing(int size)
+    {
+        var mark = new Pixels(size, size);
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+                mark.Over(x, y, new Raylib_cs.Color(160, 180, 205, 255), size * 0.4f - MathF.Sqrt(MathF.Pow(x + 0.5f - size / 2f, 2) + MathF.Pow(y + 0.5f - size / 2f, 2)));
+        return mark;
+    }
+}

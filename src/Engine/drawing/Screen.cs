@@ -1,0 +1,25 @@
+namespace Brinecast.Engine;
+
+/// <summary>Something flat that is drawn over the 3D scene.</summary>
+public interface IScreenLayer
+{
+    void Draw(int width, int height);
+}
+
+/// <summary>The window's inside, in pixels, and what is drawn on it. It exists without a window, too, so that layouts can be tested.</summary>
+public sealed class Screen
+{
+    public static Screen Current => World.Current.Get<Screen>();
+
+    public int Width { get; private set; } = 720;
+    public int Height { get; private set; } = 1280;
+
+    /// <summary>Later ones lie over earlier ones.</summary>
+    public List<IScreenLayer> Layers { get; } = [];
+
+    /// <summary>Set while a popup covers the whole scene: its last picture then stays instead of being drawn again.</summary>
+    public bool KeepScene { get; set; }
+
+    /// <summary>The window does this, and tests of layouts.</summary>
+    public void Resize(int width, int height) => (Width, Height) = (width, height);
+}

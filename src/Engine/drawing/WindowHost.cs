@@ -1,0 +1,137 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Opens the window and runs the world in it in real time: as many steps as are due, then one picture, the 3D scene first and the
+/// layers of <see cref="Screen"/> over it. There can be one window at a time, on the thread that steps the world.
+/// </summary>
+public sealed class WindowHost : IDisposable
+{
+    const int MostSteps = 4;                                         // after a longer halt the game goes on from where it was
+    static readonly TimeSpan StepTime = TimeSpan.FromSeconds(Time.Step);
+
+    readonly World _world;
+    readonly Screen _screen;
+
+    /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16.</summary>
+    public WindowHost(World world, string title, (int Width, int Height)? size = null)
+    {
+        _world = world;
+        _screen = world.Get<Screen>();
+        Display.Check();
+        SetTraceLogLevel(TraceLogLevel.Warning);
+        SetConfigFlags(ConfigFlags.ResizableWindow | (size == null ? ConfigFlags.HiddenWindow : 0));
+        InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
+        if (!IsWindowReady()) throw new InvalidOperationException("The window didn't open. Is there a driver for OpenGL 3.3?");
+        SetExitKey(KeyboardKey.Null);                                // Escape is the back key
+        if (size == null) FitMonitor();
+        _screen.Resize(GetScreenWidth(), GetScreenHeight());
+    }
+
+    static void FitMonitor()
+    {
+        int monitor = GetCurrentMonitor(), unit = (int)(GetMonitorHeight(monitor) * 0.92f) / 160;
+        SetWindowSize(unit * 90, unit * 160);
+        var corner = GetMonitorPosition(monitor);
+        SetWindowPosition((int)corner.X + (GetMonitorWidth(monitor) - unit * 90) / 2, (int)corner.Y + (GetMonitorHeight(monitor) - unit * 160) / 2);
+        ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
+    /// <summary>Plays until the window is closed or the world quits.</summary>
+    public void Run()
+    {
+        var last = RealClock.Now;
+        var due = StepTime;                                          // the first picture doesn't wait
+        while (!_world.IsQuitting)
+        {
+            if (WindowShouldClose()) { _world.Quit(); break; }
+            if (IsWindowMinimized()) WaitWhileMinimised();
+
+            var now = RealClock.Now;
+            _world.Clock.Advance(now - last);
+            due += now - last;
+            last = now;
+            if (due < StepTime)
+            {
+                ReadInput();                                         // often, for a click between two readings would be lost
+                Thread.Sleep(StepTime - due < TimeSpan.FromMilliseconds(4) ? StepTime - due : TimeSpan.FromMilliseconds(4));
+                continue;
+            }
+            if (due > MostSteps * StepTime) due = MostSteps * StepTime;
+            for (; due >= StepTime; due -= StepTime) _world.Step();
+            Draw();
+            Read();                                                  // drawing has polled
+        }
+    }
+
+    void WaitWhileMinimised()
+    {
+        _world.SetPaused(true);
+        EnableEventWaiting();
+        while (IsWindowMinimized() && !WindowShouldClose()) PollInputEvents();
+        DisableEventWaiting();
+        _world.SetPaused(false);
+    }
+
+    // ---- input ----
+
+    void ReadInput()
+    {
+        PollInputEvents();
+        Read();
+    }
+
+    void Read()
+    {
+        var input = _world.Input;
+        input.MoveTo(GetMousePosition());
+        input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
+        input.Scroll(GetMouseWheelMove());
+        for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
+            if (key == (int)KeyboardKey.Escape) input.Back.Press();
+            else if (key == (int)KeyboardKey.Space) input.Reel.Press();
+        input.Back.Set(IsKeyDown(KeyboardKey.Escape));
+        input.Reel.Set(IsKeyDown(KeyboardKey.Space));
+        for (int code = GetCharPressed(); code != 0; code = GetCharPressed())
+            if (Rune.IsValid(code)) input.Type(new Rune(code));
+        if (Typed(KeyboardKey.Backspace)) input.Type("\b");
+        if (Typed(KeyboardKey.Enter) || Typed(KeyboardKey.KpEnter)) input.Type("\n");
+
+        static bool Typed(KeyboardKey key) => IsKeyPressed(key) || IsKeyPressedRepeat(key);
+    }
+
+    // ---- pictures ----
+
+    public void Draw()
+    {
+        if (IsWindowResized()) _screen.Resize(GetScreenWidth(), GetScreenHeight());
+        BeginDrawing();
+        DrawContents();
+        EndDrawing();
+    }
+
+    void DrawContents()
+    {
+        ClearBackground(new Color(41, 140, 237, 255));
+        foreach (var layer in _screen.Layers) layer.Draw(_screen.Width, _screen.Height);
+        Rlgl.DrawRenderBatchActive();
+    }
+
+    /// <summary>Draws once more and saves what the window shows as PNG.</summary>
+    public void SavePicture(string path)
+    {
+        BeginDrawing();
+        DrawContents();
+        var image = LoadImageFromScreen();
+        bool saved = ExportImage(image, path);
+        UnloadImage(image);
+        EndDrawing();
+        if (!saved) throw new IOException($"The picture could not be saved as {path}");
+    }
+
+    public void Dispose() => CloseWindow();
+}

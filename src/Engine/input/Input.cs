@@ -1,0 +1,48 @@
+using System.Numerics;
+using System.Text;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// What the player does: one finger (the mouse), two keys and typed text, as of this step. The window tells it what happened, and a
+/// test can do the same with <see cref="MoveTo"/>, <see cref="Key.Press"/> and <see cref="Type"/>.
+/// </summary>
+public sealed class Input
+{
+    readonly StringBuilder _typed = new();
+    Vector2 _next;
+    float _wheel;
+
+    public static Input Current => World.Current.Input;
+
+    public Key Finger { get; } = new();
+    /// <summary>The phone's back key: Escape.</summary>
+    public Key Back { get; } = new();
+    /// <summary>Space.</summary>
+    public Key Reel { get; } = new();
+
+    /// <summary>Pixels from the window's upper left corner.</summary>
+    public Vector2 Position { get; private set; }
+    /// <summary>Since the last step, in pixels.</summary>
+    public Vector2 Movement { get; private set; }
+    /// <summary>Turns of the wheel, up is positive.</summary>
+    public float Wheel { get; private set; }
+    /// <summary>Finished characters, with '\b' for the erase key and '\n' for Enter.</summary>
+    public string Text { get; private set; } = "";
+
+    public void MoveTo(Vector2 position) => _next = position;
+    public void Scroll(float turns) => _wheel += turns;
+    public void Type(string text) => _typed.Append(text);
+    public void Type(Rune character) => _typed.Append(character.ToString());
+
+    internal void Step()
+    {
+        Finger.Step();
+        Back.Step();
+        Reel.Step();
+        (Movement, Position) = (_next - Position, _next);
+        (Wheel, _wheel) = (_wheel, 0);
+        Text = _typed.Length == 0 ? "" : _typed.ToString();
+        _typed.Clear();
+    }
+}
