@@ -1,0 +1,124 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+/// <summary>Makes a wide table from a short source. How a source is written: content/source/README.md.</summary>
+public static partial class TableSource
+{
+    public static string Generate(string table, string source)
+    {
+        var columns = TableReader.ColumnFields((new TableSet().All.FirstOrDefault(t => t.Name == table) ?? throw new FormatException($"There is no table {table}.")).RecordType);
+        var lines = new List<string> { string.Join('\t', columns.Select(column => column.Name)) };
+        var shared = new Dictionary<string, string>();
+        string[] heading = [];
+        var index = 0;
+        foreach (var (line, entry) in Entries(source))
+        {
+            try
+            {
+                if (entry.StartsWith("columns "))
+                {
+                    heading = entry.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1..];
+                    continue;
+                }
+                var isShared = entry.StartsWith("all ");
+                var given = new Dictionary<string, string>();
+                var unnamed = 0;
+                foreach (Match cell in Cell().Matches(isShared ? entry[4..] : entry))
+                    if (cell.Groups[1].Success) given.Add(cell.Groups[1].Value, cell.Groups[2].Value);
+                    else if (!isShared && unnamed < heading.Length) given.Add(heading[unnamed++], cell.Groups[2].Value);
+                    else throw new FormatException($"\"{cell.Value}\" belongs to no column.");
+                if (unnamed > 0 && unnamed < heading.Length) throw new FormatException($"{heading[unnamed]} is missing.");
+                if (given.Keys.FirstOrDefault(name => columns.All(column => column.Name != name)) is { } unknown) throw new FormatException($"There is no column {unknown}.");
+
+                if (isShared) shared = given;
+                else lines.AddRange(Run(columns, shared.Where(cell => !given.ContainsKey(cell.Key)).Concat(given).ToDictionary(), ref index));
+            }
+            catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
+            {
+                throw new FormatException($"content/source/{table}.txt, line {line}: {e.Message}");
+            }
+        }
+        return string.Join('\n', lines);
+    }
+
+    // An indented line goes on with the entry above it.
+    static IEnumerable<(int Line, string Entry)> Entries(string source)
+    {
+        var (start, entry) = (0, "");
+        foreach (var (i, line) in source.Split('\n').Index())
+        {
+            if (line.StartsWith('#') || line.Trim() == "") continue;
+            if (!line.StartsWith(' '))
+            {
+                if (entry != "") yield return (start, entry);
+                (start, entry) = (i + 1, "");
+            }
+            entry += line.TrimEnd() + " ";
+        }
+        if (entry != "") yield return (start, entry);
+    }
+
+    // The rows of one entry: as many as its longest list.
+    static IEnumerable<string> Run(FieldInfo[] columns, Dictionary<string, string> given, ref int lastIndex)
+    {
+        var series = given.ToDictionary(cell => cell.Key, cell => Series(cell.Value));
+        var count = series.Values.Max(values => values.Length);
+        if (series.FirstOrDefault(s => s.Value.Length > 1 && s.Value.Length != count) is { Key: { } odd }) throw new FormatException($"{odd} has not as many values as the others.");
+
+        var first = given.TryGetValue("Index", out var index) && series["Index"].Length == 1 ? int.Parse(index, CultureInfo.InvariantCulture) : lastIndex + 1;
+        if (series.GetValueOrDefault("Index") is not { Length: > 1 }) series["Index"] = [.. Enumerable.Range(first, count).Select(i => $"{i}")];
+        lastIndex = int.Parse(series["Index"][^1], CultureInfo.InvariantCulture);
+
+        var rows = new string[count][];
+        for (var row = 0; row < count; row++)
+            rows[row] = [.. columns.Select(column => series.TryGetValue(column.Name, out var values) ? Value(values[values.Length == 1 ? 0 : row], row, count) : Empty(column))];
+
+        foreach (var (c, column) in columns.Index())
+            if (given.TryGetValue(column.Name, out var cell) && Sum().Match(cell) is { Success: true } sum)
+            {
+                var added = Array.FindIndex(columns, other => other.Name == sum.Groups[1].Value);
+                if (added < 0) throw new FormatException($"There is no column {sum.Groups[1].Value}.");
+                var total = 0;
+                foreach (var row in rows)
+                {
+                    row[c] = $"{total}";
+                    total += int.Parse(row[added], CultureInfo.InvariantCulture);
+                }
+            }
+        return rows.Select(row => string.Join('\t', row));
+    }
+
+    static string[] Series(string value)
+    {
+        if (value.StartsWith('"')) return [value.Trim('"')];
+        if (Count().Match(value) is { Success: true } count)
+        {
+            var (from, to) = (int.Parse(count.Groups[1].Value), int.Parse(count.Groups[2].Value));
+            return [.. Enumerable.Range(from, to - from + 1).Select(i => $"{i}")];
+        }
+        return value.Split(',');
+    }
+
+    // "10->200" grows evenly over the rows, "10->200^2" slowly at first. Whole numbers, and above 1000 round ones.
+    static string Value(string value, int row, int count)
+    {
+        if (Growth().Match(value) is not { Success: true } growth) return value;
+        double Part(int group, double otherwise) => growth.Groups[group].Success ? double.Parse(growth.Groups[group].Value, CultureInfo.InvariantCulture) : otherwise;
+        var (from, to) = (Part(1, 0), Part(2, 0));
+        var grown = from + (to - from) * Math.Pow(count == 1 ? 1 : row / (count - 1.0), Part(3, 1));
+        var step = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(1, Math.Abs(grown)))) - 2));
+        return (Math.Round(grown / step) * step).ToString(CultureInfo.InvariantCulture);
+    }
+
+    static string Empty(FieldInfo column) =>
+        column.FieldType == typeof(string) || column.FieldType == typeof(string[]) ? "" : column.FieldType.IsEnum ? Enum.GetNames(column.FieldType)[0] : column.FieldType == typeof(DateTime?) ? "None" : "0";
+
+    [GeneratedRegex("""(?:(\w+)=)?("[^"]*"|\S+)""")] private static partial Regex Cell();
+    [GeneratedRegex(@"^(-?\d+)\.\.(-?\d+)$")] private static partial Regex Count();
+    [GeneratedRegex(@"^(-?[\d.]+)->(-?[\d.]+)(?:\^([\d.]+))?$")] private static partial Regex Growth();
+    [GeneratedRegex(@"^sum\((\w+)\)$")] private static partial Regex Sum();
+}
