@@ -1,0 +1,29 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brinecast.Contract;
+
+// The cipher of request and reply bodies. Key and vector are Base64 texts and settings of both sides. Whatever fails gives the empty text.
+public static class AES
+{
+    public static string Encode(string strCryptoText, string iv, string key) =>
+        Try(strCryptoText, key, cipher => Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(strCryptoText), Convert.FromBase64String(iv))));
+
+    public static string Decode(string strCryptoText, string iv, string key) =>
+        Try(strCryptoText, key, cipher => Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(strCryptoText), Convert.FromBase64String(iv))));
+
+    static string Try(string? text, string key, Func<Aes, string> work)
+    {
+        if (string.IsNullOrEmpty(text)) return "";
+        try
+        {
+            using var cipher = Aes.Create();
+            cipher.Key = Convert.FromBase64String(key);
+            return work(cipher);
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException or CryptographicException)
+        {
+            return "";
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Brinecast.Contract;
+
+public interface ProtocolServiceBase
+{
+    string Url { get; }
+}
+
+public class RequestContextBase;
+
+// What every reply carries. Code 1000 is success; 0 stands for an exchange that failed.
+public class ResponseContextBase
+{
+    public int code;
+    public string? message;
+    public List<Mission>? perform_missions;
+}
+
+// One operation of the server: its path, what is asked and what is answered. The object keeps its context, and with it the last values, when it goes
+// back to the pool.
+public abstract class ProtocolService<TRequest, TResponse>(string url) : ProtocolServiceBase
+    where TRequest : RequestContextBase, new()
+    where TResponse : ResponseContextBase, new()
+{
+    public readonly TRequest Context = new();
+    public string Url => url;
+}

@@ -1,0 +1,29 @@
+namespace Brinecast.Contract;
+
+// The codes of replies. What the player reads for each is the text ProtocolResult_{code}.
+public static class ResultCode
+{
+    public const int TransportFailure = 0;
+    public const int Success = 1000;
+    public const int PlayIsOver = 1006;
+    public const int ServiceClosed = 1083;
+    public const int UpdateNeeded = 1091;
+    public const int UnknownAccount = 1101;
+    public const int WrongSecret = 1103;
+    public const int Blocked = 1104;
+    public const int InWithdrawal = 1105;
+    public const int NameTaken = 1131;
+    public const int NameNotAllowed = 1132;
+    public const int PlatformInUse = 1133;
+    public const int NoFishToSettle = 1390;
+    public const int CupIsOver = 1402;
+    public const int LoginExpired = 401;
+    public const int RestartNeeded = 9999;
+
+    // From here on the codes are this game's own.
+    public const int NotEnough = 2001;         // of the currency or item that pays
+    public const int NotOwned = 2002;
+    public const int LimitReached = 2003;
+    public const int NotAllowed = 2004;        // by level, tier, state or kind
+    public const int NotYetOffered = 2099;     // by this server
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Brinecast.Contract;
+
+// How records become text and back. A value of an odd kind reads as 0, false or null; a text that is no JSON object of the wanted shape gives null.
+public static class Wire
+{
+    public static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // names in all scripts stay readable
+        Converters = { new LenientInt(), new LenientBool(), new LenientText() },
+    };
+
+    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
+
+    public static T? Read<T>(string text) where T : class => (T?)Read(text, typeof(T));
+
+    public static object? Read(string text, Type type)
+    {
+        try { return JsonSerializer.Deserialize(text, type, Options); }
+        catch (JsonException) { return null; }
+    }
+
+    class LenientInt : JsonConverter<int>
+    {
+        public override bool HandleNull => true;
+        public override void Write(Utf8JsonWriter writer, int value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
+        public override int Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            switch (reader.TokenType)
+            {
+                case JsonTokenType.Number: return reader.TryGetInt32(out var whole) ? whole : reader.TryGetDouble(out var real) && Math.Abs(real) < int.MaxValue ? (int)real : 0;
+                case JsonTokenType.String: return int.TryParse(reader.GetString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var parsed) ? parsed : 0;
+                case JsonTokenType.True: return 1;
+                default: reader.Skip(); return 0;
+            }
+        }
+    }
+
+    class LenientBool : JsonConverter<bool>
+    {
+        public override bool HandleNull => true;
+        public override void Write(Utf8JsonWriter writer, bool value, JsonSerializerOptions options) => writer.WriteBooleanValue(value);
+        public override bool Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            switch (reader.TokenType)
+            {
+                case JsonTokenType.Number: return reader.TryGetDouble(out var number) && number != 0;
+                case JsonTokenType.String: return reader.GetString() is "true" or "True" or "1";
+                default: reader.Skip(); return reader.TokenType == JsonTokenType.True;
+            }
+        }
+    }
+
+    class LenientText : JsonConverter<string>
+    {
+        public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
+        public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            switch (reader.TokenType)
+            {
+                case JsonTokenType.String: return reader.GetString();
+                case JsonTokenType.Number: return JsonElement.ParseValue(ref reader).GetRawText();
+                default: reader.Skip(); return null;
+            }
+        }
+    }
+}
+
+public static class WireTime
+{
+    const string Form = "yyyy-MM-dd HH:mm:ss";
+
+    public static string Write(DateTime time) => time.ToString(Form, CultureInfo.InvariantCulture);
+    public static DateTime Read(string text) => DateTime.ParseExact(text, Form, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,66 @@
+using System.Reflection;
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+public class WireTests
+{
+    [Fact]
+    public void Endpoints_and_records_have_the_agreed_paths_and_keys()
+    {
+        var agreed = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "net/wire.txt")).Where(line => !line.StartsWith('#')).ToList();
+        var types = typeof(ProtocolServiceBase).Assembly.GetTypes().ToLookup(Name);
+        Assert.Equal(agreed, agreed.Select(line => Describe(types[line[..line.IndexOfAny([':', ' '])]].First())));
+        Assert.All(types.SelectMany(same => same).Where(type => type.IsAssignableTo(typeof(ProtocolServiceBase)) && !type.IsAbstract), type => Assert.Contains(Describe(type), agreed));
+    }
+
+    static string Name(Type type) => type.Name is "RequestContext" or "ResponseContext" ? $"{type.DeclaringType!.Name}.{type.Name}" : type.Name;
+
+    static string Describe(Type type) =>
+        type.IsAssignableTo(typeof(ProtocolServiceBase)) ? $"{type.Name} {((ProtocolServiceBase)Activator.CreateInstance(type)!).Url}"
+        : $"{Name(type)}: {string.Join(", ", type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Select(field => $"{field.Name} {Kind(field.FieldType)}"))}".TrimEnd();
+
+    static string Kind(Type type) =>
+        type == typeof(int) ? "int" : type == typeof(bool) ? "bool" : type == typeof(string) ? "string"
+        : type.IsArray ? $"[{Kind(type.GetElementType()!)}]" : type.IsGenericType ? $"[{Kind(type.GetGenericArguments()[0])}]" : type.Name;
+
+    [Fact]
+    public void Requests_are_written_in_declared_order_with_every_key()
+    {
+        Assert.Equal("{}", Wire.Write(new LobbyService.RequestContext()));
+        Assert.Equal("""{"user_item_idx":7,"cost_Type":0,"coupon_Index":0,"cost_Item_Idx":0}""", Wire.Write(new ReinforceService.RequestContext { user_item_idx = 7 }));
+        Assert.Equal("""{"nickname":null}""", Wire.Write(new NicknameChangeService.RequestContext()));
+    }
+
+    [Theory]
+    [InlineData("""{"code":1000,"status":3,"unknown":[1,{}],"gs_host":"h"}""", 1000, 3, "h")]
+    [InlineData("""{"code":"1000","status":3.7,"gs_host":5}""", 1000, 3, "5")]
+    [InlineData("""{"code":null,"status":{"a":[1]},"gs_host":[]}""", 0, 0, null)]
+    [InlineData("""{"code":99999999999999999999,"status":true,"gs_host":null}""", 0, 1, null)]
+    [InlineData("{}", 0, 0, null)]
+    public void Odd_values_read_as_nothing(string text, int code, int status, string? host)
+    {
+        var reply = Wire.Read<ServiceStatusService.ResponseContext>(text)!;
+        Assert.Equal((code, status, host), (reply.code, reply.status, reply.gs_host));
+        Assert.Null(reply.perform_missions);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("<html>502</html>")]
+    [InlineData("""{"code":1000,"gs_ho""")]
+    [InlineData("""{"gs_host":"\ud800"}""")]
+    [InlineData("[1]")]
+    public void What_is_no_reply_reads_as_null(string text) => Assert.Null(Wire.Read<ServiceStatusService.ResponseContext>(text));
+
+    [Fact]
+    public void Cipher_matches_a_known_text_and_fails_to_empty()
+    {
+        // The cipher text was made with another program.
+        var (key, iv) = (Convert.ToBase64String(Convert.FromHexString("2b7e151628aed2a6abf7158809cf4f3c")), Convert.ToBase64String(Convert.FromHexString("000102030405060708090a0b0c0d0e0f")));
+        Assert.Equal("4thbTbhiI27qotCbMcV45Q==", AES.Encode("Old Thursday", iv, key));
+        Assert.Equal("물고기 🐟", AES.Decode(AES.Encode("물고기 🐟", iv, key), iv, key));
+        Assert.Equal(["", "", "", ""], [AES.Encode("", iv, key), AES.Encode("text", iv, "AAAA"), AES.Decode("no base64", iv, key), AES.Decode("AAAA", iv, key)]);
+    }
+}
