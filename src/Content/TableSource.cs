@@ -45,19 +45,20 @@ public static partial class TableSource
         return string.Join('\n', lines);
     }
 
-    // An indented line goes on with the entry above it.
+    // A line that is indented deeper than the entry above it goes on with it; only the rows below "columns" are entries of their own.
     static IEnumerable<(int Line, string Entry)> Entries(string source)
     {
-        var (start, entry) = (0, "");
+        var (start, indent, entry) = (0, 0, "");
         foreach (var (i, line) in source.Split('\n').Index())
         {
-            if (line.StartsWith('#') || line.Trim() == "") continue;
-            if (!line.StartsWith(' '))
+            if (line.TrimStart() is "" or ['#', ..]) continue;
+            var depth = line.Length - line.TrimStart().Length;
+            if (depth <= indent || entry == "" || entry.StartsWith("columns "))
             {
                 if (entry != "") yield return (start, entry);
-                (start, entry) = (i + 1, "");
+                (start, indent, entry) = (i + 1, depth, "");
             }
-            entry += line.TrimEnd() + " ";
+            entry += line.Trim() + " ";
         }
         if (entry != "") yield return (start, entry);
     }

@@ -14,7 +14,9 @@ public class TableSourceTests
               Description="Big, and blue"
             Count=7,8 Exp=sum(Count)
             columns Index Exp
-            20 5 Count=9
+                    20    5
+                      Count=9
+                    21    6
             """;
         Assert.Equal("""
             Index	Description	Action	Count	Exp
@@ -24,6 +26,7 @@ public class TableSourceTests
             8		fish	7	0
             9		fish	8	7
             20		fish	9	5
+            21		fish	0	6
             """, TableSource.Generate("UserGradeExpList", source));
     }
 
