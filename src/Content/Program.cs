@@ -15,7 +15,10 @@ try
         File.WriteAllText(Path.Combine(tables, table + ".txt"), TableSource.Generate(table, File.ReadAllText(source)));
         Console.WriteLine($"{tables}/{table}.txt");
     }
-    return 0;
+
+    var problems = ContentCheck.Run("content");
+    foreach (var problem in problems) Console.Error.WriteLine(problem);
+    return problems.Count == 0 ? 0 : 1;
 }
 catch (FormatException e)
 {

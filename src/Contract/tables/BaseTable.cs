@@ -7,6 +7,8 @@ public abstract class BaseTable
 {
     public int Index;
 
+    public int Line { get; internal set; } // of the file; the header is line 1
+
     // Called once all columns are set; computes what a derived record adds. An exception makes the reader skip the row.
     public virtual void PostProcess(string[] cells) { }
 

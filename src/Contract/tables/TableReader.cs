@@ -30,8 +30,10 @@ public static class TableReader
             var cells = lines[row - 1].Split('\t');
             try
             {
-                if (cells.Length != columns.Length) throw new FormatException($"It has {cells.Length} cells instead of {columns.Length}.");
+                if (cells is [""]) throw new FormatException("The line is empty. Remove it.");
+                if (cells.Length != columns.Length) throw new FormatException($"It has {cells.Length} cells, but the table has {columns.Length} columns.");
                 var record = table.NewRecord();
+                record.Line = row;
                 for (var i = 0; i < cells.Length; i++) columns[i].Fill(record, cells[i]);
                 record.PostProcess(cells);
                 if (!table.TryAdd(record)) throw new FormatException($"Index {record.Index} is already taken by an earlier row.");

@@ -1,0 +1,29 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+// Everything that can be known to be wrong with the content before the game runs.
+public static class ContentCheck
+{
+    public static List<string> Run(string contentFolder)
+    {
+        var tables = TableReader.ReadFolder(Path.Combine(contentFolder, "tables"));
+        List<string> unread = [.. tables.Problems.Select(problem => problem.IsMissingTable
+            ? $"{Path.GetFileName(problem.Path)} is missing. Add it, with a first line that names its columns."
+            : $"{Path.GetFileName(problem.Path)}, line {problem.Row}: {problem.Reason}")];
+        // A row that could not be read only draws further complaints behind it.
+        if (tables.Problems.Any(problem => !problem.IsMissingTable)) return unread;
+        return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"))];
+    }
+
+    static IEnumerable<string> Headings(string contentFolder, TableSet tables)
+    {
+        foreach (var table in tables.All)
+        {
+            var file = Path.Combine(contentFolder, "tables", table.Name + ".txt");
+            var heading = string.Join('\t', TableReader.ColumnFields(table.RecordType).Select(column => column.Name));
+            if (File.Exists(file) && File.ReadLines(file).FirstOrDefault() != heading)
+                yield return $"{table.Name}.txt, line 1: The columns must be {heading.Replace('\t', ' ')}, with a tab between two.";
+        }
+    }
+}

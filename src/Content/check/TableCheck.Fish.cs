@@ -1,0 +1,39 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+partial class TableCheck
+{
+    void Fish()
+    {
+        Each(t.Fish, fish => 0 < fish.MinLength && fish.MinLength <= fish.MaxLength, "MinLength must be above 0 and at most MaxLength (in hundredths of a centimetre).");
+        Each(t.Fish, fish => fish.Code != "", "Code is empty. It names the picture and the model of the fish.");
+        Each(t.Fish, fish => fish.Ability[(int)CV_Enum.eFishAbilityType.Hp] > 0, "Hp must be above 0.");
+        Refers(t.Fish, row => row.RetryType, t.Retry);
+        Refers(t.Fish, row => row.GroupEventType, t.FishEventGroup);
+        Refers(t.Fish, row => row.ConditionEventGroup, t.FishEventCondition, orNone: true);
+        Refers(t.Fish, row => row.EventRateChange, t.FishEventGroupCondition, orNone: true);
+        IsCurrency(t.Fish, row => row.MaxGrowthType, orNone: true);
+
+        Rises(t.FishScale, row => row.Length);
+        var longest = t.Fish.MaxBy(fish => fish.MaxLength);
+        if (longest != null && (t.FishScale.Count == 0 || t.FishScale.Objects[^1].Length < longest.MaxLength))
+            Report(t.FishScale, $"The last row must reach to {longest.MaxLength}, the MaxLength of fish {longest.Index}.");
+
+        IsOneOf<eFishEventConditionType>(t.FishEventCondition, row => ((tb_FishEventCondition)row).CondType, "CondType");
+        Refers(t.FishEventCondition, row => row.FishEventIndex, t.FishEventList);
+        Each(t.FishEventCondition, row => row.FishEventRate is >= 0 and <= 1, "FishEventRate is a chance from 0 to 1.");
+        IsOneOf<eFishEventType>(t.FishEventList, row => ((tb_FishEventList)row).EventType, "EventType");
+
+        SameLength(t.FishEventGroup, row => [row.FishEventIndex, row.FishEventRate, row.MinTime, row.MaxTime]);
+        Refers(t.FishEventGroup, row => row.FishEventIndex, t.FishEventList, orNone: true);
+        // The fight keeps one weight for each event of a group, and takes their number from the first AddRate.
+        if (t.FishEventGroupCondition.Count == 0) Report(t.FishEventGroupCondition, "It needs at least one row, whose AddRate has an entry for each event of a group.");
+        else
+        {
+            var events = t.FishEventGroupCondition.Objects[0].AddRate.Length;
+            Each(t.FishEventGroupCondition, row => row.AddRate.Length == events, $"AddRate must have {events} entries like that of the first row.");
+            Each(t.FishEventGroup, row => row.FishEventIndex.Length == events, $"Every list must have {events} entries like AddRate in FishEventGroupCondition.txt; fill up with 0.");
+        }
+    }
+}

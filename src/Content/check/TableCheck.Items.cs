@@ -1,0 +1,68 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum.eItemType;
+
+namespace Brinecast.Content;
+
+partial class TableCheck
+{
+    void Items()
+    {
+        foreach (var currency in Enum.GetValues<CV_Enum.eConsumeItem>().Where(currency => currency != 0)) Needs(t.Item, (int)currency, $"the currency {currency}");
+        int[] basicGear = [CV_Define.DEFAULT_ROD_ITEM_INDEX, CV_Define.DEFAULT_REEL_ITEM_INDEX, CV_Define.DEFAULT_LURE_ITEM_INDEX, CV_Define.DEFAULT_LINE_ITEM_INDEX];
+        foreach (var index in basicGear) Needs(t.Item, index, "which every player has from the start");
+        Needs(t.Item, CV_Define.PARTNER_ROD_ITEM_INDEX, "the rod for partner fishing");
+        Needs(t.Item, CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX, "which brings a partner home at once");
+
+        IsOneOf<CV_Enum.eItemType>(t.Item, row => ((tb_Item)row).ItemType, "ItemType");
+        Each(t.Item, row => row.Index < CV_Define.FIRST_PARTNER_ITEM_INDEX, $"Indexes from {CV_Define.FIRST_PARTNER_ITEM_INDEX} on are those of PartnerItem.txt.");
+        Each(t.PartnerItem, row => row.Index >= CV_Define.FIRST_PARTNER_ITEM_INDEX, $"Indexes below {CV_Define.FIRST_PARTNER_ITEM_INDEX} are those of Item.txt.");
+        Each(t.Item, row => row.Rarity is >= 0 and <= 3, "Rarity must be 0 to 3.");
+        Each(Of(ConsumeItem, CoinCapsule, ExpCapsule, BigFishCapsule, DamageCapsule, Rod, Reel, Lure, Line), row => row.ItemStack == 0, "ItemStack must be 0: this type of item does not stack.");
+        Each(Of(CV_Enum.eItemType.Material, Ticket, Partner_Rod), row => row.ItemStack > 0, "ItemStack must be above 0: this type of item stacks.");
+        Each(Of(CoinCapsule, ExpCapsule, BigFishCapsule, DamageCapsule), row => row.Durability > 0, "Durability must be above 0: it is how often a capsule works.");
+        // Basic gear cannot break, so it must not ask for repair either.
+        Each(t.Item.Where(row => basicGear.Contains(row.Index)), row => row is { Durability: 0, DurabilityRepair: 0 }, "Basic gear must have Durability 0 and DurabilityRepair 0.");
+        Each(Of(Rod, Reel, Lure, Line).Where(row => !basicGear.Contains(row.Index)), row => row.Durability > 0, "Durability must be above 0.");
+
+        Each(Of(Line), row => row.LineColor.Length >= 3 && row.LineColor.All(IsColour), "LineColor must be three colours like #FFFFFF|#00B0F0|#FF00FF.");
+        Each(Of(Line), row => row.LineLength > 60, "LineLength must be above 60: a cast goes that far.");
+        Each(Of(Rod, Reel), row => PartsOf(row)?.Type == row.PartsType,
+            $"Its model is missing: Parts.txt needs a row {CV_Define.PLAYER_BASE_PARTS_INDEX} + 10 x MeshType + PartsType whose Type is PartsType (2 rod, 3 reel).");
+        Needs(t.Parts, CV_Define.PLAYER_BASE_PARTS_INDEX, "the player's body");
+
+        Each(t.Item, row => row.ReinforceType <= 0 || t.ItemReinforce.Any(step => step.ReinforceType == row.ReinforceType), "ReinforceType is that of no row in ItemReinforce.txt.");
+        Each(t.Item, row => row.ItemSetType <= 0 || t.ItemSetOption.Any(set => set.SetType == row.ItemSetType), "ItemSetType is the SetType of no row in ItemSetOption.txt.");
+        Refers(t.Item, row => row.TierMatch, t.Tier);
+
+        foreach (var track in t.ItemReinforce.GroupBy(row => row.ReinforceType)) Counts(track, row => row.ReinforceLv, 1);
+        SameLength(t.ItemReinforce, row => [row.CouponIndex, row.CouponEffect]);
+        Refers(t.ItemReinforce, row => row.CouponIndex, t.Item, orNone: true);
+        RefersToGoods(t.ItemReinforce, row => row.CostItemIndex, orNone: true);
+
+        // The bonus counts the first rows of a set, one for each piece worn.
+        foreach (var set in t.ItemSetOption.GroupBy(row => row.SetType)) Counts(set, row => row.SetCount, 1);
+        Each(t.ItemSetOption.Where(row => row.SetCount == 1), row => row.OptionAbilityValue_Normalized.All(value => value == 0), "A single piece is no set: its values must be 0.");
+
+        IsOneOf<eItemTradeTabType>(t.ItemTrade, row => ((tb_ItemTrade)row).TabType, "TabType");
+        RefersToGoods(t.ItemTrade, row => row.ItemIndex);
+        RefersToGoods(t.ItemTrade, row => row.NeedItemIndex_Normalized);
+        IsCurrency(t.ItemTrade, row => row.CostIndex);
+
+        Needs(t.InventorySlot, 1, "the size of the bag");
+        SameLength(t.InventorySlot, row => [row.AddSlotCount, row.CostIndex, row.Cost]);
+        IsCurrency(t.InventorySlot, row => row.CostIndex);
+        Each(t.InventorySlot, row => row.DefaultSlotCount + row.AddSlotCount.Sum() >= row.MaxSlotCount, "DefaultSlotCount and all of AddSlotCount must add up to MaxSlotCount.");
+
+        Unique(t.ContentsConnect, row => row.ItemIndex);
+        RefersToGoods(t.ContentsConnect, row => row.ItemIndex);
+        Refers(t.ContentsConnect.Where(row => row.ConnectContentsType == (int)CV_Enum.eConnetContentsType.Stage), row => row.StageConnect, t.Stage);
+        Refers(t.ContentsConnect.Where(row => row.ConnectContentsType == (int)CV_Enum.eConnetContentsType.Shop), row => row.ShopConnect, t.ShopCategory);
+        Refers(t.ContentsConnect.Where(row => row.ConnectContentsType == (int)CV_Enum.eConnetContentsType.Shop), row => row.TapConnect, t.TapCategory);
+    }
+
+    IEnumerable<tb_ItemEx> Of(params CV_Enum.eItemType[] types) => t.Item.Where(item => types.Contains((CV_Enum.eItemType)item.ItemType));
+
+    tb_Parts? PartsOf(tb_Item gear) => t.GetParts(CV_Define.PLAYER_BASE_PARTS_INDEX + gear.MeshType * 10 + gear.PartsType);
+
+    static bool IsColour(string text) => text is ['#', .. { Length: 6 } digits] && digits.All(char.IsAsciiHexDigit);
+}

@@ -1,0 +1,62 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.MissionActionType;
+
+namespace Brinecast.Content;
+
+partial class TableCheck
+{
+    void Missions()
+    {
+        Refers(t.MissionStage, row => row.GroupIndex, t.MissionGroup);
+        Refers(t.MissionDaily, row => row.GroupIndex, t.MissionGroup);
+        Refers(t.MissionAchieve, row => row.GroupIndex, t.MissionGroup);
+        Refers(t.MissionSudden, row => row.GroupIndex, t.MissionGroup);
+        Refers(t.MissionItem, row => row.MissionGroupIndex, t.MissionGroup);
+        Refers(t.MissionStage, row => row.StageIndex, t.Stage);
+        Refers(t.MissionSudden, row => row.StageIndex, t.Stage);
+
+        Rewards(t.MissionStage, row => row.RewardIndex, row => row.RewardCount, row => row.TargetCount);
+        Rewards(t.MissionDaily, row => row.RewardIndex, row => row.RewardCount, row => row.TargetCount);
+        Rewards(t.MissionAchieve, row => row.RewardIndex, row => row.RewardCount, row => row.TargetCount);
+        Rewards(t.MissionSudden, row => row.RewardIndex, row => row.RewardCount, row => row.TargetCount);
+
+        // A mission is looked up by its index alone.
+        BaseTable[] missions = [.. t.MissionStage, .. t.MissionDaily, .. t.MissionAchieve, .. t.MissionSudden];
+        foreach (var twins in missions.GroupBy(mission => mission.Index).Where(group => group.Count() > 1))
+            Report(twins.Last(), "Another kind of mission has the same Index. No two missions may share one.");
+
+        if (t.MissionDaily.Count(row => row.CompleteType == 1) != 1) Report(t.MissionDaily, "Exactly one row needs CompleteType 1: it pays for completing all others.");
+        Needs(t.MissionStage, 30507, "with which the radar lesson begins");
+        Each(t.MissionAchieve, row => row.RepeatInfo is 0 or 1, "RepeatInfo is the tab, 0 or 1.");
+
+        IsOneOf<MissionActionType>(t.MissionGroup, row => ((tb_MissionGroup)row).ActionIndex, "ActionIndex");
+        foreach (var group in t.MissionGroup)
+        {
+            TableIndex? target = (MissionActionType)group.ActionIndex switch
+            {
+                StagePlayStageCertainNoneNone or StageRetryStageCertainNoneNone or StageStar3ClearStageCertainNoneNone => t.Stage,
+                FishCaughtFishCertainNoneNone or FishSellFishCertainNoneNone => t.Fish,
+                ItemGetMissionitemCertainNoneNone => t.MissionItem,
+                PartnerUnlockPartnerCertainNoneNone or PartnerLevelPartnerCertainNoneNone or PartnerPassiveSkillLevelPartnerCertainNoneNone
+                    or PartnerActiveSkillLevelPartnerCertainNoneNone or PartnerCheeringPartnerCertainNoneNone or PartnerPresentPartnerCertainNoneNone
+                    or PartnerBowlRewardPartnerCertainNoneNone or PartnerFishingPlayPartnerCertainNoneNone => t.Partner,
+                _ => null
+            };
+            if (target != null) Refers([group], row => row.Attr1Value, target);
+        }
+
+        Refers(t.MissionStageStory, row => row.StageMissionIndex, t.MissionStage);
+        Refers(t.MissionSuddenStory, row => row.StageMissionIndex, t.MissionSudden);
+        Each(t.MissionStageStory, row => row.StartType is >= 1 and <= 3, "StartType must be 1 opening, 2 middle or 3 closing.");
+        Each(t.MissionSuddenStory, row => row.StartType is >= 1 and <= 3, "StartType must be 1 opening, 2 middle or 3 closing.");
+        Each(t.MissionStageStory, row => row.SoundName == "0" || Enum.IsDefined(typeof(CV_Enum.eSound), row.SoundName), "SoundName is no sound of the game. Write 0 for none.");
+        Each(t.MissionPlatformAchieve, row => row.Index is >= 1 and <= 27 && missions.Any(mission => mission.Index == row.MissionIndex), "Index must be 1 to 27, and MissionIndex that of a mission.");
+    }
+
+    void Rewards<T>(IEnumerable<T> missions, Func<T, int[]> index, Func<T, int[]> count, Func<T, int> target) where T : BaseTable
+    {
+        RefersToGoods(missions, index, orNone: true, "row.RewardIndex");
+        Each(missions, mission => index(mission).Length == count(mission).Length, "RewardIndex and RewardCount must have equally many entries, separated by \"|\".");
+        Each(missions, mission => target(mission) > 0, "TargetCount must be above 0.");
+    }
+}

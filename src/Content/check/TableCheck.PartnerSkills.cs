@@ -1,0 +1,81 @@
+using System.Runtime.CompilerServices;
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+partial class TableCheck
+{
+    void PartnerSkills()
+    {
+        Levels(t.PartnerSkillActive, row => (row.PartnerIdx, row.SkillId), row => row.SkillLv);
+        Levels(t.PartnerSkillAuto, row => (row.PartnerIdx, row.SkillId), row => row.SkillLv);
+        Levels(t.PartnerSkillPassive, row => (row.PartnerIdx, row.SkillId), row => row.SkillLv);
+        Levels(t.PartnerCheer, row => (0, row.CheerId), row => row.CheerLv);
+
+        Materials(t.PartnerSkillActive, row => row.MaterialTypes, row => row.MaterialIds, row => row.MaterialCounts);
+        Materials(t.PartnerSkillAuto, row => row.MaterialTypes, row => row.MaterialIds, row => row.MaterialCounts);
+        Materials(t.PartnerSkillPassive, row => row.MaterialTypes, row => row.MaterialIds, row => row.MaterialCounts);
+        Materials(t.PartnerCheer, row => row.MaterialTypes, row => row.MaterialIds, row => row.MaterialCounts);
+
+        // The player is not shown a price for these, so there must be none.
+        Each(t.PartnerSkillAuto.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0, "Level 1 must cost nothing and need no material.");
+        Each(t.PartnerSkillPassive.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0, "Level 1 must cost nothing and need no material.");
+
+        foreach (var partner in t.Partner)
+        {
+            if (t.PartnerSkillActive.Count(row => row.PartnerIdx == partner.Index && row.SkillLv == 1) != 1) Report(t.PartnerSkillActive, $"Partner {partner.Index} needs exactly one skill.");
+            if (t.PartnerSkillAuto.Count(row => row.PartnerIdx == partner.Index && row.SkillLv == 1) != 1) Report(t.PartnerSkillAuto, $"Partner {partner.Index} needs exactly one skill.");
+
+            // What a partner has learnt is known by skill id alone.
+            var skills = t.PartnerSkillActive.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row))
+                .Concat(t.PartnerSkillAuto.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row)))
+                .Concat(t.PartnerSkillPassive.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row)))
+                .Concat(t.PartnerSkillActiveBuff.Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row)))
+                .Concat(t.PartnerSkillAutoBuff.Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row)));
+            foreach (var twins in skills.Where(skill => skill.PartnerIdx == partner.Index).GroupBy(skill => skill.SkillId).Where(group => group.Count() > 1))
+                Report(twins.Last().Row, $"SkillId {twins.Key} also belongs to another skill or buff of partner {partner.Index}. Each needs its own.");
+        }
+        Unique(t.PartnerSkillActiveBuff, row => row.SkillId);
+        Unique(t.PartnerSkillAutoBuff, row => row.SkillId);
+
+        foreach (var skill in t.PartnerSkillAuto.GroupBy(row => (row.PartnerIdx, row.SkillId)))
+            Each(skill.Where(row => row.SkillLv == 0), row => skill.All(next => next.SkillLv != 1 || next.SkillPartnerLv == row.SkillPartnerLv), "SkillPartnerLv must be that of level 1.");
+        // An unlocked buff shortens the pause between two strikes; some of it must be left.
+        foreach (var partner in t.PartnerSkillAuto.GroupBy(row => row.PartnerIdx))
+        {
+            var buffs = t.PartnerSkillAutoBuff.Where(buff => buff.PartnerIdx == partner.Key).ToList();
+            Each(partner.Where(row => row.SkillLv > 0), row => row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe) >= 1 && row.SkillTimeMin <= row.SkillTimeMax,
+                "SkillTimeMin must be at most SkillTimeMax, and 1 second or more must be left when the MinTimeDe of all buffs is taken off.");
+        }
+
+        Refers(t.PartnerSkillActive, row => row.SkillStatuseffect, t.StatusEffectDef, orNone: true);
+        Refers(t.PartnerSkillActive, row => row.SkillStatuseffect2, t.StatusEffectDef, orNone: true);
+        Refers(t.PartnerSkillAuto, row => row.SkillStatusEffect, t.StatusEffectDef, orNone: true);
+        Refers(t.PartnerSkillAuto, row => row.SkillStatusEffect2, t.StatusEffectDef, orNone: true);
+        Refers(t.PartnerSkillActiveBuff, row => row.StatuseffectAddId, t.StatusEffectDef, orNone: true);
+        Refers(t.PartnerSkillAutoBuff, row => row.StatuseffectAddId, t.StatusEffectDef, orNone: true);
+        Refers(t.PartnerCheer, row => row.PartnerIdx, t.Partner);
+        Each(t.PartnerCheer, row => Enum.IsDefined(typeof(CV_Enum.eNpcAniValue), row.CheerAnimation), "CheerAnimation is no animation. Use one like cheer_fighting or cheer_dance.");
+    }
+
+    // Level 0 is the locked skill.
+    void Levels<T>(IEnumerable<T> rows, Func<T, (int, int)> skill, Func<T, int> level, [CallerArgumentExpression(nameof(level))] string name = "") where T : BaseTable
+    {
+        foreach (var levels in rows.GroupBy(skill))
+        {
+            Counts(levels, level, 0, name);
+            if (levels.Count() == 1) Report(levels.First(), "This skill has only one level. It needs 0 (locked) and 1 at least.");
+        }
+    }
+
+    void Materials<T>(IEnumerable<T> rows, Func<T, int[]> types, Func<T, int[]> ids, Func<T, int[]> counts) where T : BaseTable
+    {
+        foreach (var row in rows)
+        {
+            var used = types(row).Count(type => type > 0);
+            if (types(row).Take(used).Any(type => type <= 0)) Report(row, "Its materials must fill the slots from the first on.");
+            for (var i = 0; i < used; i++)
+                if (!IsGoods(ids(row)[i]) || counts(row)[i] <= 0) Report(row, $"Material {i + 1} needs the index of an item that is there and a count above 0.");
+        }
+    }
+}

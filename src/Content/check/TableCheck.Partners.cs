@@ -1,0 +1,46 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+partial class TableCheck
+{
+    void Partners()
+    {
+        foreach (var partner in t.Partner)
+        {
+            for (var type = 1; type <= 4; type++)
+                if (t.PartnerInfo.Count(row => row.PartnerMatch == partner.Index && row.InfoType == type) != 1)
+                    Report(t.PartnerInfo, $"Partner {partner.Index} needs exactly one row with InfoType {type} (1 nickname, 2 age, 3 job, 4 size).");
+
+            var levels = t.PartnerStatus.Where(row => row.PartnerIdx == partner.Index).ToList();
+            if (levels.Count == 0) Report(t.PartnerStatus, $"Partner {partner.Index} has no levels. Add a row for each.");
+            Counts(levels, row => row.PartnerLevel, 1);
+            AddsUp(levels, level => level.Exp, level => level.TotalExp);
+
+            if (t.GetParts(partner.Index) is not { Type: 0 } body || !body.Name.Contains("NPC")) Report(t.Parts, $"Partner {partner.Index} needs a row with its index, Type 0 and a Name that contains NPC.");
+        }
+        Refers(t.PartnerInfo, row => row.PartnerMatch, t.Partner);
+        Refers(t.PartnerStatus, row => row.PartnerIdx, t.Partner);
+
+        Covers(t.Partnerlevelupnoti, row => (row.Minlevel, row.Maxlevel));
+        if (t.Partnerlevelupnoti.Count > 0 && t.PartnerStatus.Count > 0 && t.Partnerlevelupnoti.Max(row => row.Maxlevel) < t.PartnerStatus.Max(row => row.PartnerLevel))
+            Report(t.Partnerlevelupnoti, "The last row must reach to the highest PartnerLevel of PartnerStatus.txt.");
+
+        Refers(t.PartnerItem, row => row.PartnerMatch, t.Partner, orNone: true);
+        Each(t.PartnerItem.Where(IsCostume), row => row.PartnerMatch > 0, "PartnerMatch must name the partner who wears it.");
+        Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.Gift or PartnerItemType.PartnerUnlock), row => row.ItemStack >= 2, "ItemStack must be 2 or more: this type of item stacks.");
+        Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.AccHead or PartnerItemType.AccFace or PartnerItemType.AccUpperBody or PartnerItemType.AccArm),
+            row => row.ResourceId == row.Index && row.ItemPartsType != PartnerPartsType.None, "An accessory needs its Index as ResourceId and an ItemPartsType, the place where it is worn.");
+        Each(t.PartnerItem.Where(row => row.ItemType == PartnerItemType.Clothes), row => t.GetParts(row.Index) is { Type: 1 } parts && parts.Name.Contains("NPC"),
+            "Clothes need a row in Parts.txt with their index, Type 1 and a Name that contains NPC.");
+
+        Refers(t.PartnerFishing, row => row.StageIndex, t.Stage);
+        Each(t.PartnerFishing, row => row.MaxHookMultiple > 0 && t.GetStage(row.StageIndex) is null or { CostHook: > 0 }, "MaxHookMultiple, and CostHook of the stage, must be above 0.");
+
+        foreach (var bowl in t.PartnerFishBowl.GroupBy(row => row.FishBowlId)) Covers(bowl, row => (row.LvMin, row.LvMax));
+        Each(t.PartnerFishBowl, row => row.CondFishPoint > 0, "CondFishPoint must be above 0.");
+        Each(t.PartnerFishBowl, row => t.ItemDrop.Any(drop => drop.RewardGroupType == row.DropTypeMatch), "DropTypeMatch is the RewardGroupType of no row in ItemDrop.txt.");
+    }
+
+    static bool IsCostume(tb_PartnerItem item) => item.ItemType is >= PartnerItemType.Clothes and <= PartnerItemType.AccArm or PartnerItemType.Hair;
+}

@@ -1,0 +1,74 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+partial class TableCheck
+{
+    void Progression()
+    {
+        Counts(t.UserGradeLevel, row => row.UsergradeLevel, 1);
+        AddsUp(t.UserGradeLevel, level => level.Exp, level => level.TotalExp);
+        if (t.UserGradeLevel.Count == 0) Report(t.UserGradeLevel, "It needs a row for every grade level from 1 on.");
+        if (t.UserGradeModelMatch.Count < 3) Report(t.UserGradeModelMatch, "It needs at least 3 titles.");
+        Rises(t.UserGradeModelMatch, row => row.UsergradeLv);
+
+        Needs(t.Definedvalue, 1, "the price of a partner's new name");
+        Needs(t.Definedvalue, 2, "the price of refreshing the grade shop");
+        for (var group = 1; group <= 4; group++) Needs(t.Definedvalue, 3 + group, $"the grade level of offer group {group} in the grade shop");
+        Rises(t.Definedvalue.Where(row => row.Index is >= 4 and <= 7), row => row.Index);
+        Needs(t.Definedvalue, 16, "the price of a new nickname");
+        Needs(t.Definedvalue, 18, "the seconds until a hook is back");
+        Each(t.Definedvalue.Where(row => row.Index == 18), row => row.Field1 > 0, "Field1 must be above 0 seconds.");
+        IsCurrency(t.Definedvalue.Where(row => row.Index is 2 or 16), row => row.Field1);
+
+        foreach (var code in Enum.GetValues<CV_Enum.eContentsUnlockCode>())
+            if (!t.Contentsunlock.Any(row => row.ContentsCode == (int)code)) Report(t.Contentsunlock, $"ContentsCode {(int)code} ({code}) has no row. Add one with its level.");
+        Each(t.Contentsunlock, row => row.ContentsUnlockCondType == 1, "ContentsUnlockCondType must be 1, the player's level.");
+        foreach (var type in Enum.GetValues<eContentsTutorialType>())
+            if (!t.ContentstutorialContents.Any(row => row.ContentsType == (int)type)) Report(t.ContentstutorialContents, $"ContentsType {(int)type} ({type}) has no lines. Add some.");
+
+        foreach (var kind in Enum.GetValues<CV_Enum.eMasterCupType>().Where(kind => kind != 0))
+            if (!t.Mastercup.Any(row => row.MastercupType == (int)kind)) Report(t.Mastercup, $"MastercupType {(int)kind} ({kind}) has no row. Add one.");
+        Refers(t.Mastercup, row => row.FishIndex, t.Fish);
+        Refers(t.Mastercup, row => row.Stage, t.Stage);
+        IsCurrency(t.Mastercup, row => row.CostIndex);
+        Each(t.Mastercup, row => row.LimitTime > 0, "LimitTime must be above 0 seconds.");
+
+        foreach (var sheet in Enum.GetValues<CV_Enum.CollectionType>())
+            if (!t.Collection.Any(row => row.CollectionType == (int)sheet)) Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");
+        Refers(t.Collection, row => row.FishIndex, t.Fish);
+        RefersToGoods(t.Collection, row => row.RewardId);
+
+        Refers(t.FishTank, row => row.SetFishIndex, t.Fish, orNone: true);
+        IsCurrency(t.FishTank, row => row.BuyItemIndex);
+        // The first entry is never asked for.
+        IsCurrency(t.FishTank, row => row.BuySlotItemIndex[1..]);
+        SameLength(t.FishTank, row => [row.BuySlotItemIndex, row.BuySlotCost]);
+        Each(t.FishTank, row => row.FishtankSlot[0] > 0 && row.FishtankSlot[0] + CV_Define.OPEN_SLOT_COUNT_FOR_FISH_TANK * (row.BuySlotCost.Length - 1) == row.FishtankSlot[^1],
+            "The first entry of FishtankSlot, and 2 for each extension, must come to its last one. BuySlotCost has one entry more than there are extensions.");
+
+        Each(t.Help, row => row.HelpDetailCount > 0, "HelpDetailCount must be above 0.");
+        if (t.Help.Count == 0) Report(t.Help, "It needs at least one topic.");
+
+        foreach (var chapter in t.TutorialChapter.GroupBy(row => row.TutorialChapterIndex)) Tutorial(chapter.Key, [.. chapter]);
+        Refers(t.TutorialChapter, row => row.TutorialChapterIndex, t.TutorialReward);
+        SameLength(t.TutorialReward, row => [row.RewardIndex, row.RewardCount]);
+        RefersToGoods(t.TutorialReward, row => row.RewardIndex, orNone: true);
+    }
+
+    // The groups that the fight of the tutorial plays when the line is about to break and when the fish is lost.
+    const int TensionLimitGroup = 100, FailedGroup = 110, FirstLobbyChapter = 100;
+
+    void Tutorial(int chapter, List<tb_TutorialChapter> rows)
+    {
+        if (!rows.Any(row => row.LastStory == 1)) Report(rows[^1], $"Chapter {chapter} never ends. Give its last row LastStory 1.");
+        Each(rows, row => row.ChatImageId == 0 || row.StoryId > 0, "A row with a talk box (ChatImageId) needs a text (StoryId).");
+
+        var groups = rows.GroupBy(row => row.StepGroupIndex).ToDictionary(group => group.Key, group => group.Last());
+        if (chapter < FirstLobbyChapter)
+            foreach (var needed in new[] { TensionLimitGroup, FailedGroup })
+                if (!groups.ContainsKey(needed)) Report(t.TutorialChapter, $"Chapter {chapter} needs the StepGroupIndex {needed}.");
+        if (groups.TryGetValue(FailedGroup, out var failed) && failed.NextStepConditionType == 0) Report(failed, "The last row of group 110 needs a NextStepConditionType, or the tutorial stops here.");
+        Each(groups.Values, row => row.NextStepConditionType == 0 || groups.ContainsKey(row.NextStepGroupIndex), $"NextStepGroupIndex is no StepGroupIndex of chapter {chapter}.");
+    }
+}

@@ -1,0 +1,60 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+partial class TableCheck
+{
+    static readonly int[] DailyPackages = [15168, 15169];
+
+    void Shop()
+    {
+        IsOneOf<ShopType>(t.ShopCategory, row => row.Index, "Index");
+        Each(t.TapCategory, row => row.Index > 0, "Index must be above 0.");
+        Refers(t.TapCategory, row => row.ShopIndex, t.ShopCategory);
+        Unique(t.TapCategory.Where(row => row.TapTierMatch > 0), row => (row.ShopIndex, row.TapTierMatch));
+
+        Refers(t.ProductList, row => row.ShopIndex, t.ShopCategory);
+        Each(t.ProductList, row => t.GetTapCategory(row.TapIndex)?.ShopIndex == row.ShopIndex, "TapIndex is no row of TapCategory.txt with the same ShopIndex.");
+        RefersToGoods(t.ProductList, row => row.ItemIndex);
+        Each(t.ProductList, row => row.ItemCount > row.ItemBonus && row.ItemBonus >= 0, "ItemCount includes ItemBonus, so it must be more.");
+        Refers(t.ProductList, row => row.PartnerLimit, t.Partner, orNone: true);
+        Refers(t.ProductList, row => row.TierMatch, t.Tier);
+        IsCurrency(t.ProductList, row => row.CostIndex);
+        Each(t.ProductList, row => row.CostTypeCount == 1, "CostTypeCount must be 1, else no price is shown.");
+        Each(t.ProductList, row => row.SaleType == 0 || row.SaleCostCount < row.CostCount, "SaleCostCount must be less than CostCount.");
+        Each(t.ProductList, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Cash || row.InappId is not ("" or "0"), "What is sold for cash (6501) needs an InappId.");
+
+        foreach (var package in DailyPackages)
+        {
+            Needs(t.ProductList, package, "a package of daily supplies");
+            if (!t.DailySupplies.Any(row => row.ProductId == package)) Report(t.DailySupplies, $"The package {package} has no rows. Add one for each day.");
+        }
+        Refers(t.DailySupplies, row => row.ProductId, t.ProductList);
+        RefersToGoods(t.DailySupplies, row => row.SuppliesItem);
+
+        Each(t.GradeShop, row => row.GradeGroup is >= 1 and <= 4, "GradeGroup must be 1 to 4.");
+        Each(t.GradeShop, row => row.ItemType != (int)CV_Enum.eItemType.SupplyBox, "Supply boxes cannot be bought in the grade shop.");
+        RefersToGoods(t.GradeShop, row => row.ItemIndex);
+        IsCurrency(t.GradeShop, row => row.CostIndex);
+
+        RefersToGoods(t.Shop, row => row.ItemIndex);
+
+        foreach (var box in Of(CV_Enum.eItemType.SupplyBox))
+            if (!t.SupplyBox.Any(row => row.ItemIndex == box.Index)) Report(t.SupplyBox, $"The supply box {box.Index} of Item.txt has no row. Add one that tells what is in it.");
+        Unique(t.SupplyBox, row => row.ItemIndex);
+        Refers(t.SupplyBox, row => row.ItemIndex, t.Item);
+        SameLength(t.SupplyBox, row => [row.RateType, row.DropIndex]);
+        foreach (var box in t.SupplyBox)
+            foreach (var (rate, group) in box.RateType.Zip(box.DropIndex))
+            {
+                var drops = t.ItemDrop.Where(row => row.RewardGroupType == group).ToList();
+                if (drops.Count == 0) Report(box, $"DropIndex {group} is the RewardGroupType of no row in ItemDrop.txt.");
+                else if (rate == (int)CV_Enum.eSupplyBoxRateType.Random && !drops.Any(row => row.RateGroupType == 1))
+                    Report(box, $"DropIndex {group} is drawn at random, but has no row in ItemDrop.txt with RateGroupType 1.");
+            }
+        RefersToGoods(t.ItemDrop, row => row.DropItemIndex);
+        Unique(t.ItemDrop, row => (row.RewardGroupType, row.DropItemIndex));
+        Each(t.ItemDrop, row => 0 < row.DropItemMinCount && row.DropItemMinCount <= row.DropItemMaxCount, "DropItemMinCount must be above 0 and at most DropItemMaxCount.");
+        Each(t.ItemDrop, row => row.DropRate is >= 0 and <= 100000, "DropRate must be 0 to 100000, which is always.");
+    }
+}

@@ -1,0 +1,146 @@
+using System.Runtime.CompilerServices;
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+// Holds the tables against what the game relies on. Each other file of this class has the rules of one area; here is what they are written with.
+public sealed partial class TableCheck
+{
+    readonly TableSet t;
+    readonly List<string> _problems = [];
+
+    TableCheck(TableSet tables) => t = tables;
+
+    // What is wrong, in words that tell a designer where and what to do.
+    public static List<string> Run(TableSet tables)
+    {
+        var check = new TableCheck(tables);
+        check.Fish();
+        check.Fight();
+        check.Stages();
+        check.Items();
+        check.Shop();
+        check.Partners();
+        check.PartnerSkills();
+        check.Missions();
+        check.Progression();
+        return check._problems;
+    }
+
+    void Report(BaseTable row, string problem)
+    {
+        var table = t.All.First(table => table.RecordType == row.GetType());
+        _problems.Add($"{table.Name}.txt, line {row.Line} (Index {row.Index}): {problem}");
+    }
+
+    void Report(TableIndex table, string problem) => _problems.Add($"{table.Name}.txt: {problem}");
+
+    // "row => row.RetryType" is the column RetryType.
+    static string Column(string expression) => string.Join(", ", expression.Split("row.").Skip(1).Select(part => string.Concat(part.TakeWhile(c => char.IsLetterOrDigit(c) || c == '_'))));
+
+    void Each<T>(IEnumerable<T> rows, Func<T, bool> holds, string otherwise) where T : BaseTable
+    {
+        foreach (var row in rows)
+            if (!holds(row)) Report(row, otherwise);
+    }
+
+    void Needs(TableIndex table, int index, string what)
+    {
+        if (table.Find(index) == null) Report(table, $"Row {index} is missing, {what}. Add it.");
+    }
+
+    // The column names a row of the other table.
+    void Refers<T>(IEnumerable<T> rows, Func<T, int> column, TableIndex target, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+        where T : BaseTable => Refers(rows, row => [column(row)], target, orNone, name);
+
+    void Refers<T>(IEnumerable<T> rows, Func<T, int[]> column, TableIndex target, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+        where T : BaseTable
+    {
+        foreach (var row in rows)
+            foreach (var index in column(row))
+                if (!(orNone && index <= 0) && target.Find(index) == null)
+                    Report(row, $"{Column(name)} {index} is no row of {target.Name}.txt. Add that row, or name one that is there.");
+    }
+
+    // The column names something that a player can get: a currency, an item, a partner item or a mission item.
+    void RefersToGoods<T>(IEnumerable<T> rows, Func<T, int> column, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+        where T : BaseTable => RefersToGoods(rows, row => [column(row)], orNone, name);
+
+    void RefersToGoods<T>(IEnumerable<T> rows, Func<T, int[]> column, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+        where T : BaseTable
+    {
+        foreach (var row in rows)
+            foreach (var index in column(row))
+                if (!(orNone && index <= 0) && !IsGoods(index))
+                    Report(row, $"{Column(name)} {index} is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.");
+    }
+
+    bool IsGoods(int index) => t.GetItem(index) != null || t.GetPartnerItem(index) != null || t.GetMissionItem(index) != null;
+
+    void IsCurrency<T>(IEnumerable<T> rows, Func<T, int> column, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+        where T : BaseTable => IsCurrency(rows, row => [column(row)], orNone, name);
+
+    void IsCurrency<T>(IEnumerable<T> rows, Func<T, int[]> column, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+        where T : BaseTable
+    {
+        foreach (var row in rows)
+            foreach (var index in column(row))
+                if (!(orNone && index == 0) && (index == 0 || !Enum.IsDefined((CV_Enum.eConsumeItem)index)))
+                    Report(row, $"{Column(name)} {index} is no currency. Use 6001 hook, 6101 coin, 6201 coral, 6301 pearl, 6401 friendship, 6501 cash or 6601 experience.");
+    }
+
+    void IsOneOf<TEnum>(IEnumerable<BaseTable> rows, Func<BaseTable, int> column, string name) where TEnum : struct, Enum
+    {
+        foreach (var row in rows)
+            if (!Enum.IsDefined((TEnum)Enum.ToObject(typeof(TEnum), column(row))))
+                Report(row, $"{name} {column(row)} means nothing. Use one of {string.Join(", ", Enum.GetValues<TEnum>().Select(value => $"{value:D} {value}"))}.");
+    }
+
+    void SameLength<T>(IEnumerable<T> rows, Func<T, Array[]> lists, [CallerArgumentExpression(nameof(lists))] string names = "") where T : BaseTable =>
+        Each(rows, row => lists(row).DistinctBy(list => list.Length).Count() == 1, $"{Column(names)} must have equally many entries, separated by \"|\".");
+
+    // The column counts first, first + 1, first + 2 ... down the rows.
+    void Counts<T>(IEnumerable<T> rows, Func<T, int> column, int first, [CallerArgumentExpression(nameof(column))] string name = "") where T : BaseTable
+    {
+        foreach (var row in rows)
+        {
+            if (column(row) != first)
+            {
+                Report(row, $"{Column(name)} is {column(row)} where {first} should follow. Add what is missing, or put the rows in order.");
+                return;
+            }
+            first++;
+        }
+    }
+
+    void Rises<T>(IEnumerable<T> rows, Func<T, int> column, [CallerArgumentExpression(nameof(column))] string name = "") where T : BaseTable
+    {
+        foreach (var (above, row) in rows.Zip(rows.Skip(1)))
+            if (column(row) <= column(above)) Report(row, $"{Column(name)} {column(row)} must be more than the {column(above)} of the row above.");
+    }
+
+    void Unique<T, TKey>(IEnumerable<T> rows, Func<T, TKey> column, [CallerArgumentExpression(nameof(column))] string name = "") where T : BaseTable
+    {
+        foreach (var twins in rows.GroupBy(column).Where(group => group.Count() > 1))
+            Report(twins.Last(), $"{Column(name)} {twins.Key} is also that of line {twins.First().Line}. Change or remove one of them.");
+    }
+
+    // Each level begins where the experience of the one before ends.
+    void AddsUp<T>(IEnumerable<T> levels, Func<T, int> exp, Func<T, int> totalExp) where T : BaseTable
+    {
+        foreach (var (below, level) in levels.Zip(levels.Skip(1)))
+            if (totalExp(level) != totalExp(below) + exp(below))
+                Report(level, $"TotalExp must be {totalExp(below) + exp(below)}, which is TotalExp and Exp of the level before.");
+    }
+
+    // Ranges of levels that follow each other from 1, so that every level is in exactly one.
+    void Covers<T>(IEnumerable<T> rows, Func<T, (int Min, int Max)> range) where T : BaseTable
+    {
+        var next = 1;
+        foreach (var row in rows.OrderBy(row => range(row).Min))
+        {
+            if (range(row).Min != next) Report(row, $"The levels from {range(row).Min} on should begin at {next}, so that every level has exactly one row.");
+            next = range(row).Max + 1;
+        }
+    }
+}

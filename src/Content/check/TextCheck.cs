@@ -1,0 +1,114 @@
+using System.Text.RegularExpressions;
+using Brinecast.Client;
+using Brinecast.Contract;
+
+namespace Brinecast.Content;
+
+// Holds the texts against the rows that are shown by them, and each translation against the English text.
+public sealed partial class TextCheck
+{
+    readonly Dictionary<string, string> _english;
+    readonly List<string> _problems = [];
+
+    TextCheck(Dictionary<string, string> english) => _english = english;
+
+    public static List<string> Run(TableSet tables, string textsFolder)
+    {
+        var check = new TextCheck(TextFiles.Read(CV_Enum.eLanguage.English, textsFolder));
+        check.Names(tables);
+        check.Partners(tables);
+        check.Missions(tables);
+        for (var language = CV_Enum.eLanguage.Korean; language < CV_Enum.eLanguage.MAX; language++)
+            if (language != CV_Enum.eLanguage.English) check.Translation(TextFiles.Folders[(int)language], TextFiles.Read(language, textsFolder));
+        return check._problems;
+    }
+
+    void Need(string category, string key)
+    {
+        if (string.IsNullOrWhiteSpace(_english.GetValueOrDefault($"{category}/{key}"))) _problems.Add($"texts/en/{category}.txt: {key} is missing. Add a line \"{key} = ...\".");
+    }
+
+    void Need<T>(IEnumerable<T> rows, string category, params Func<T, string>[] keys)
+    {
+        foreach (var key in rows.SelectMany(row => keys.Select(key => key(row))).Distinct()) Need(category, key);
+    }
+
+    void Names(TableSet t)
+    {
+        Need(t.Fish, "tb_Fish", row => $"tb_Fish_name_{row.Index}");
+        Need(t.FishTank, "tb_FishTank", row => $"tb_FishTank_name_{row.Index}");
+        Need(t.FishEventList, "tb_FishEventList", row => $"tb_FishEventList_name_{row.Index}");
+        Need(t.Stage, "tb_Stage", row => $"tb_Stage_name_{row.Index}", row => $"tb_Stage_info_{row.Index}");
+        Need(t.Item, "tb_Item", row => $"tb_Item_name_{row.Index}");
+        Need(t.Item, "ItemExplain", row => $"tb_Item_explain_{row.Index}");
+        Need(t.Item.Where(row => row.ItemType == 0), "Common", row => $"Common_ConsumeItemName_{row.Index}");
+        Need(t.PartnerItem, "tb_PartnerItem", row => $"tb_PartnerItem_name_{row.Index}", row => $"tb_PartnerItem_desc_{row.Index}");
+        Need(t.MissionItem, "tb_MissionItem", row => $"tb_MissionItem_name_{row.Index}");
+        Need(t.ProductList, "tb_Shop", row => $"tb_Shop_name_{row.Index}");
+        Need(t.ProductList.Where(row => row.BuyLimitCount > 0), "Shop", row => $"limited_sale_{row.BuyType}");
+        Need(t.ShopCategory, "Shop", row => $"Shop_Category_{row.Index}");
+        Need(t.TapCategory, "Shop", row => $"Tab_Category_{row.Index}");
+        Need(t.Collection, "Collection", row => $"Collection_Name_{row.Index}");
+        Need(t.UserGradeLevel, "UserGrade", row => $"UserGrade_Level_{row.Index}", row => $"UserGrade_Name_{row.UsergradeNumber}");
+        Need(t.UserGradeModelMatch, "UserGrade", row => $"UserGrade_Name_{row.Index}");
+        Need(t.Help, "Help", row => $"tb_Help_name_{row.Index}");
+        foreach (var help in t.Help)
+            Need(Enumerable.Range(1, help.HelpDetailCount), "Help", page => $"Help_Detail_name_{help.Index}_{page}", page => $"Help_Info_{help.Index}_{page}");
+        Need(Enumerable.Range(1, (int)CV_Enum.eAbilityType.Max - 1), "AbilityName", kind => $"AbilityName_{kind}");
+    }
+
+    void Partners(TableSet t)
+    {
+        Need(t.Partner, "Partner", row => $"PartnerName_{row.Index}");
+        Need(t.Partner, "MissionNpc", row => $"MissionNpc_{row.Index}");
+        Need(t.PartnerInfo.Where(row => row.InfoType > 1), "Partner", row => $"Partner_Info_Contents_{row.Index}");
+        Need(t.PartnerFishBowl, "PartnerFishBowl", row => $"PartnerFishBowl_{row.Index}");
+        Need(t.PartnerCheer, "Partner", row => $"PartnerCheerName_{row.CheerId}", row => $"PartnerCheerdesc_{row.CheerId}");
+        Need(t.StatusEffectDef, "StatusEffect", row => $"StatusEffect_{row.Index}", row => $"StatusEffectDesc_{row.Index}");
+        foreach (var partner in t.Partner)
+            Need(t.Partnerlevelupnoti.Where(row => row.StoryId > 0), "Partner", row => $"Partner_LevelUp_Dialogue_{partner.Index}_{row.StoryId}");
+        int[] fishingEffects = [.. t.PartnerStatus.SelectMany(row => new[] { row.PartnerFishingEffect1Type, row.PartnerFishingEffect2Type }).Where(effect => effect > 0)];
+        Need(fishingEffects, "Partner", effect => $"PartnerFishingEffect_{effect}");
+
+        int[] skills = [.. t.PartnerSkillActive.Select(row => row.SkillId), .. t.PartnerSkillAuto.Select(row => row.SkillId), .. t.PartnerSkillPassive.Select(row => row.SkillId),
+            .. t.PartnerSkillActiveBuff.Select(row => row.SkillId), .. t.PartnerSkillAutoBuff.Select(row => row.SkillId)];
+        Need(skills, "Partner", skill => $"PartnerSkillName_{skill}", skill => $"PartnerSkilldesc_{skill}");
+        Need(t.PartnerSkillActive.Where(row => row.Damage != 0), "Partner", row => $"Partner_ActiveSkill_{Effects(row.SkillStatuseffect, row.SkillStatuseffect2)}StatusEffect_{row.Index}");
+        Need(t.PartnerSkillAuto.Where(row => row.Damage != 0), "Partner", row => $"Partner_AutoSkill_{Effects(row.SkillStatusEffect, row.SkillStatusEffect2)}StatusEffect_{row.Index}");
+
+        static string Effects(int first, int second) => first == 0 ? "None" : second == 0 ? "Single" : "Double";
+    }
+
+    void Missions(TableSet t)
+    {
+        int[] missions = [.. t.MissionStage.Select(row => row.Index), .. t.MissionDaily.Select(row => row.Index), .. t.MissionAchieve.Select(row => row.Index), .. t.MissionSudden.Select(row => row.Index)];
+        Need(missions, "MissionTitle", mission => $"MissionTitle_{mission}");
+        Need(missions, "MissionInfo", mission => $"MissionInfo_{mission}");
+        Need(t.MissionGroup, "MissionName", row => $"MissionName_{row.ActionIndex}");
+
+        Need(t.MissionStageStory.Where(row => row.ChatImageId > 0), "MissionStageStory", row => $"MissionStageStory_{row.StoryId}");
+        Need(t.MissionSuddenStory.Where(row => row.ChatImageId > 0), "MissionSuddenStory", row => $"MissionSuddenStory_{row.StoryId}");
+        int[] speakers = [.. t.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId }), .. t.MissionSuddenStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId })];
+        Need(speakers.Where(speaker => speaker > 1), "MissionNpc", speaker => $"MissionNpc_{speaker}");
+
+        Need(t.TutorialIntro.Where(row => row.StoryId > 0), "TutorialStory", row => $"TutorialStory_Intro_{row.StoryId}");
+        Need(t.TutorialIntro.Where(row => row.MakerId > 0), "TutorialStory", row => $"TutorialStory_Maker_{row.MakerId}");
+        Need(t.TutorialChapter.Where(row => row.StoryId > 0), "TutorialStory", row => $"TutorialStory_{row.StoryId}");
+        Need(t.ContentstutorialContents.Where(row => row.StoryId > 0), "TutorialStory", row => $"TutorialStory_Contents_{row.ContentsType}_{row.StoryId}");
+        Need(t.Contentsunlock, "ContentsUnlock", row => $"Contents_Unlock_{row.ContentsCode}", row => $"Contents_Lock_MoveGuide_{row.ContentsCode}");
+    }
+
+    void Translation(string folder, Dictionary<string, string> texts)
+    {
+        foreach (var (key, text) in texts)
+        {
+            var file = $"texts/{folder}/{key.Replace("/", ".txt: ")}";
+            if (!_english.TryGetValue(key, out var english)) _problems.Add($"{file} has no English text. Correct the key, or remove the line.");
+            else if (!Places(text).SetEquals(Places(english))) _problems.Add($"{file} must have the same {{0}}, {{1}} ... as the English \"{english}\".");
+        }
+    }
+
+    static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Groups[1].Value)];
+
+    [GeneratedRegex(@"\{(\d+)[^}]*\}")] private static partial Regex Place();
+}

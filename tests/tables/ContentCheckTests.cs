@@ -1,0 +1,40 @@
+using Brinecast.Content;
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+public class ContentCheckTests
+{
+    [Fact(Skip = "The first rows and texts are still being written")]
+    public void TheContentIsSound() => Assert.Empty(ContentCheck.Run(ContentFolder.Of("")));
+
+    [Fact]
+    public void ADesignerIsToldWhereAndWhatToDo()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            foreach (var name in new[] { "tables", "texts/en", "texts/de" }) folder.CreateSubdirectory(name);
+            Write("tables/Global.txt", "Index\tDefaultValue\tIsPercent\n1\t300");
+            Says("Global.txt, line 2: It has 2 cells, but the table has 3 columns.");
+
+            Write("tables/Global.txt", "Index\tDefaultValue\tIsPercent\n1\t300\t0");
+            Write("tables/FinalPinCombo.txt", "Index\tComboCount\tFinalPinDamageInc\tFinalPinResetTime\n1\t1\t0.1\t5\n2\t3\t0.2\t5");
+            Write("tables/Help.txt", "Index\tName\tPages\n1\tCasting\t1");
+            Write("tables/PartnerFishing.txt", "Index\tStageIndex\tFishId\tMaxHookMultiple\tRatioAdd\n1\t501\t0\t5\t0");
+            Write("texts/en/Help.txt", "tb_Help_name_1 = Casting {0}");
+            Write("texts/de/Help.txt", "tb_Help_name_1 = Auswerfen {1}");
+            Says("Fish.txt is missing. Add it, with a first line that names its columns.",
+                "FinalPinCombo.txt, line 3 (Index 2): ComboCount is 3 where 2 should follow. Add what is missing, or put the rows in order.",
+                "Help.txt, line 1: The columns must be Index Name HelpDetailCount, with a tab between two.",
+                "PartnerFishing.txt, line 2 (Index 1): StageIndex 501 is no row of Stage.txt. Add that row, or name one that is there.",
+                "texts/en/Help.txt: Help_Info_1_1 is missing. Add a line \"Help_Info_1_1 = ...\".",
+                "texts/de/Help.txt: tb_Help_name_1 must have the same {0}, {1} ... as the English \"Casting {0}\".");
+            Assert.DoesNotContain(ContentCheck.Run(folder.FullName), problem => problem.Contains("tb_Help_name_1 is missing"));
+        }
+        finally { folder.Delete(true); }
+
+        void Write(string file, string text) => File.WriteAllText(Path.Combine(folder.FullName, file), text);
+        void Says(params string[] expected) => Assert.Empty(expected.Except(ContentCheck.Run(folder.FullName)));
+    }
+}
