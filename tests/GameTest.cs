@@ -8,7 +8,7 @@ namespace Brinecast.Tests;
 /// <summary>A world without a window for one test. The test fails when an error was logged that it didn't expect.</summary>
 public abstract class GameTest : IDisposable
 {
-    protected World World { get; } = new(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero)));
+    protected World World { get; } = new(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero))) { Random = new(1) };
     protected HeadlessHost Host { get; }
     readonly List<string> _errors = [];
 

@@ -10,7 +10,7 @@ namespace Brinecast.Engine;
 public abstract class Component
 {
     [Flags]
-    internal enum Calls { None, Update = 1, LateUpdate = 2, FixedUpdate = 4 }
+    internal enum Calls { None, Update = 1, LateUpdate = 2, FixedUpdate = 4, Animate = 8 }
 
     static readonly Dictionary<Type, Calls> Overridden = [];
 
@@ -23,7 +23,8 @@ public abstract class Component
     {
         var type = GetType();
         if (!Overridden.TryGetValue(type, out Wanted))
-            Overridden[type] = Wanted = Overrides(type, nameof(OnUpdate), Calls.Update) | Overrides(type, nameof(OnLateUpdate), Calls.LateUpdate) | Overrides(type, nameof(OnFixedUpdate), Calls.FixedUpdate);
+            Overridden[type] = Wanted = Overrides(type, nameof(OnUpdate), Calls.Update) | Overrides(type, nameof(OnLateUpdate), Calls.LateUpdate)
+                | Overrides(type, nameof(OnFixedUpdate), Calls.FixedUpdate) | Overrides(type, nameof(OnAnimate), Calls.Animate);
     }
 
     static Calls Overrides(Type type, string name, Calls call) =>
@@ -48,6 +49,8 @@ public abstract class Component
     /// <summary>Runs each step, but not while the time scale is 0.</summary>
     protected internal virtual void OnFixedUpdate() { }
     protected internal virtual void OnUpdate() { }
+    /// <summary>Runs between all updates and all late updates, for what poses objects: late updates see where they came to stand.</summary>
+    protected internal virtual void OnAnimate() { }
     /// <summary>Runs after all updates and tweens of a step.</summary>
     protected internal virtual void OnLateUpdate() { }
     protected internal virtual void OnDisable() { }

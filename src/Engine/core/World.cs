@@ -13,7 +13,7 @@ public sealed class World : IDisposable
     public static bool IsRunning => _current != null;
 
     readonly Dictionary<Type, object> _services = [];
-    readonly List<Component> _starting = [], _fixed = [], _updated = [], _lateUpdated = [];
+    readonly List<Component> _starting = [], _fixed = [], _updated = [], _animated = [], _lateUpdated = [];
     readonly List<SceneObject> _ending = [];
     readonly BlockingCollection<Action> _posted = [];
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
@@ -24,6 +24,8 @@ public sealed class World : IDisposable
     public Scenes Scenes { get; }
     public GameClock Clock { get; }
     public Input Input { get; } = new();
+    /// <summary>All of the game's chance comes from here, so that a test can repeat it.</summary>
+    public Random Random { get; init; } = new();
 
     public float TimeScale { get; set; } = 1;
     public double GameTime { get; private set; }
@@ -33,7 +35,7 @@ public sealed class World : IDisposable
     /// <summary>Set by <see cref="Quit"/>; the host then ends the loop.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Steps of engine parts that aren't components, run after the updates: tweens, animators, particles.</summary>
+    /// <summary>Steps of engine parts that aren't components, run after the updates: tweens, observable streams.</summary>
     public event Action? Stepped;
 
     public World(GameClock? clock = null)
@@ -93,6 +95,7 @@ public sealed class World : IDisposable
         if (TimeScale > 0) Run(_fixed, Component.Calls.FixedUpdate, static c => c.OnFixedUpdate());
         Routines.Step();
         Run(_updated, Component.Calls.Update, static c => c.OnUpdate());
+        Run(_animated, Component.Calls.Animate, static c => c.OnAnimate());
         Stepped?.Invoke();
         Run(_lateUpdated, Component.Calls.LateUpdate, static c => c.OnLateUpdate());
         for (int i = 0; i < _ending.Count; i++) _ending[i].DestroyNow();
@@ -136,6 +139,7 @@ public sealed class World : IDisposable
         if (!component.IsStarted) _starting.Add(component);
         List(_fixed, Component.Calls.FixedUpdate);
         List(_updated, Component.Calls.Update);
+        List(_animated, Component.Calls.Animate);
         List(_lateUpdated, Component.Calls.LateUpdate);
         Try(component, static c => c.OnEnable());
 

@@ -1,0 +1,143 @@
+namespace Brinecast.Engine;
+
+/// <summary>What an actor does in one state, and where it goes from there. Without a next state a clip that doesn't loop holds its end.</summary>
+public sealed record Clip(string Name, float Seconds, bool Loop = false, string? Next = null)
+{
+    /// <summary>Poses the animator's object as it is so many seconds into the clip.</summary>
+    public Action<SceneObject, float>? Pose { get; init; }
+
+    /// <summary>Named events on the way, at seconds from the start, in order. One at the very end comes before the next state begins.</summary>
+    public IReadOnlyList<(float At, string Key)> Events { get; init; } = [];
+}
+
+/// <summary>The states that a kind of actor knows, 2D or 3D, the first of them being where it begins. Shared by all actors of the kind.</summary>
+public sealed class AnimatorStates
+{
+    readonly Dictionary<string, Clip> _clips = [];
+    internal readonly Dictionary<string, (int Idle, Func<int, string?> StateOf)> Parameters = [];
+
+    public Clip? First { get; private set; }
+    public Clip? Find(string state) => _clips.GetValueOrDefault(state);
+
+    public AnimatorStates(params IEnumerable<Clip> clips)
+    {
+        foreach (var clip in clips)
+        {
+            if (!(clip.Seconds > 0)) throw new ArgumentException($"the clip {clip.Name} has no length");
+            _clips.Add(clip.Name, clip);
+            First ??= clip;
+        }
+    }
+
+    /// <summary>Lets an integer parameter ask for the state that is named as the member of that value. The idle value asks for nothing.</summary>
+    public AnimatorStates With<TValue>(string parameter, int idle) where TValue : struct, Enum
+    {
+        Parameters[parameter] = (idle, static value => Enum.GetName(typeof(TValue), value));
+        return this;
+    }
+}
+
+/// <summary>Plays the states of an actor.</summary>
+public sealed class Animator : Component
+{
+    readonly Dictionary<string, int> _asked = [], _askedBefore = [];
+    AnimatorStates? _states;
+    Clip? _clip;
+    double _time;
+    int _nextEvent, _played;
+
+    /// <summary>Goes on while the game's time is slowed or held.</summary>
+    public bool IsUnscaled { get; set; }
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The name of the state that is playing, or "".</summary>
+    public string State => _clip?.Name ?? "";
+
+    /// <summary>Named events of the clips.</summary>
+    public event Action<string>? Event;
+    /// <summary>A clip that doesn't loop came to its end. Gets its state's name, before the next state begins.</summary>
+    public event Action<string>? Ended;
+
+    public AnimatorStates? States
+    {
+        get => _states;
+        set { if (_states != value) { _states = value; Enter(value?.First); } }
+    }
+
+    /// <summary>The length of a state's clip in seconds, 0 when there is none.</summary>
+    public float LengthOf(string state) => _states?.Find(state)?.Seconds ?? 0;
+
+    /// <summary>Starts a state from its beginning. One that the actor doesn't know changes nothing.</summary>
+    public void Play(string state)
+    {
+        if (_states?.Find(state) is { } clip) Enter(clip);
+    }
+
+    /// <summary>
+    /// Asks for a state by number. This holds for one frame: what is asked for in each frame starts once and goes on into its next states, and
+    /// of several values within a frame the last one counts.
+    /// </summary>
+    public void SetInteger(string parameter, int value) => _asked[parameter] = value;
+
+    void Enter(Clip? clip)
+    {
+        (_clip, _time, _nextEvent) = (clip, 0, 0);
+        _played++;
+        if (IsRunning) clip?.Pose?.Invoke(Object, 0);
+    }
+
+    /// <summary>Whoever comes back, from a pool or from being hidden, begins anew.</summary>
+    protected internal override void OnDisable()
+    {
+        _asked.Clear();
+        _askedBefore.Clear();
+        Enter(_states?.First);
+    }
+
+    protected internal override void OnAnimate()
+    {
+        if (_states == null) return;
+        foreach (var (name, parameter) in _states.Parameters)
+        {
+            int asked = _asked.GetValueOrDefault(name, parameter.Idle);
+            if (asked != parameter.Idle && asked != _askedBefore.GetValueOrDefault(name, parameter.Idle) && parameter.StateOf(asked) is { } state) Play(state);
+            _askedBefore[name] = asked;
+        }
+        _asked.Clear();
+        Advance((IsUnscaled ? Time.Step : Time.Delta) * Speed);
+    }
+
+    void Advance(double by)
+    {
+        while (_clip is { } clip)
+        {
+            double before = _time, end = _time + by;
+            _time = Math.Min(end, clip.Seconds);
+            int played = _played;
+            while (_nextEvent < clip.Events.Count && clip.Events[_nextEvent].At <= _time + Tween.Margin)
+            {
+                Tell(Event, clip.Events[_nextEvent++].Key);
+                if (played != _played) return;                       // the event led elsewhere
+            }
+            if (end < clip.Seconds - Tween.Margin) break;
+
+            if (clip.Loop) (_time, _nextEvent) = (0, 0);
+            else if (before < clip.Seconds)
+            {
+                _time = clip.Seconds;
+                Tell(Ended, clip.Name);
+                if (played != _played) return;
+                if (clip.Next != null && _states?.Find(clip.Next) is { } next) Enter(next);
+            }
+            if (!clip.Loop && played == _played) break;              // holds its end
+            by = Math.Max(0, end - clip.Seconds);
+        }
+        _clip?.Pose?.Invoke(Object, (float)_time);
+    }
+
+    void Tell(Action<string>? listeners, string what)
+    {
+        try { listeners?.Invoke(what); }
+        catch (Exception e) { Log.Error($"A listener to '{what}' of {this} failed", e); }
+    }
+}

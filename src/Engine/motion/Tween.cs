@@ -1,0 +1,262 @@
+using System.Numerics;
+
+namespace Brinecast.Engine;
+
+/// <summary>What can be faded: widgets, sprites, groups of them.</summary>
+public interface IFadeable
+{
+    float Alpha { get; set; }
+}
+
+/// <summary>
+/// A change over time. It runs from its creation on, follows the time scale unless it is unscaled, goes on while its target is
+/// inactive and ends silently when that is destroyed. A routine can wait for it.
+/// </summary>
+public class Tween : Waiting
+{
+    internal const double Margin = 1e-6;                             // time is a sum of steps
+
+    readonly Action? _noteStart;
+    readonly Action<float> _show;
+    readonly Ease _ease;
+    Action? _started, _updated, _done;
+    double _delay, _position;
+    int _passes = 1, _pass;
+    bool _isNoted, _isStarted;
+
+    internal int Born { get; } = Time.Frame;
+    internal double Seconds { get; private protected set; }
+    internal double Length => _delay + Seconds * _passes;            // without end when it loops for ever
+    internal bool IsInSequence { get; set; }
+
+    /// <summary>The scene object or component that it changes.</summary>
+    public object? Target { get; private protected set; }
+    public bool IsDone { get; private set; }
+    public bool IsPaused { get; set; }
+    public bool IsUnscaled { get; private set; }
+    public override bool KeepWaiting => !IsDone;
+
+    private protected Tween(object? target, double seconds, Ease ease, Action<float> show, Action? noteStart = null)
+    {
+        (Target, Seconds, _ease, _show, _noteStart) = (target, Math.Max(0, seconds), ease, show, noteStart);
+        World.Current.Get<Tweens>().Add(this);
+    }
+
+    // ---- what can be changed ----
+
+    public static Tween Move(SceneObject thing, Vector3 to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.Position, v => thing.Position = v, to, Vector3.Lerp, seconds, ease);
+
+    public static Tween MoveY(SceneObject thing, float to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.Position.Y, v => thing.Position = thing.Position with { Y = v }, to, float.Lerp, seconds, ease);
+
+    public static Tween LocalMove(SceneObject thing, Vector3 to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.LocalPosition, v => thing.LocalPosition = v, to, Vector3.Lerp, seconds, ease);
+
+    public static Tween LocalX(SceneObject thing, float to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.LocalPosition.X, v => thing.LocalPosition = thing.LocalPosition with { X = v }, to, float.Lerp, seconds, ease);
+
+    public static Tween LocalY(SceneObject thing, float to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.LocalPosition.Y, v => thing.LocalPosition = thing.LocalPosition with { Y = v }, to, float.Lerp, seconds, ease);
+
+    public static Tween LocalZ(SceneObject thing, float to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.LocalPosition.Z, v => thing.LocalPosition = thing.LocalPosition with { Z = v }, to, float.Lerp, seconds, ease);
+
+    /// <summary>Turns to these local angles, in degrees, the short way round.</summary>
+    public static Tween Turn(SceneObject thing, Vector3 to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.LocalRotation, v => thing.LocalRotation = v, Pose.FromAngles(to), Quaternion.Slerp, seconds, ease);
+
+    /// <summary>Turns on by so many degrees, also by whole turns.</summary>
+    public static Tween Spin(SceneObject thing, Vector3 by, float seconds, Ease ease = Ease.Linear) =>
+        Between(thing, () => thing.LocalRotation, v => thing.LocalRotation = v, default, (from, _, t) => from * Pose.FromAngles(by * t), seconds, ease);
+
+    public static Tween Scale(SceneObject thing, Vector3 to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.LocalScale, v => thing.LocalScale = v, to, Vector3.Lerp, seconds, ease);
+
+    public static Tween Scale(SceneObject thing, float to, float seconds, Ease ease = Ease.OutQuad) => Scale(thing, new Vector3(to), seconds, ease);
+
+    public static Tween ScaleY(SceneObject thing, float to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(thing, () => thing.LocalScale.Y, v => thing.LocalScale = thing.LocalScale with { Y = v }, to, float.Lerp, seconds, ease);
+
+    public static Tween Fade(IFadeable target, float to, float seconds, Ease ease = Ease.OutQuad) =>
+        Between(target, () => target.Alpha, v => target.Alpha = v, to, float.Lerp, seconds, ease);
+
+    public static Tween Value(object? target, float from, float to, float seconds, Action<float> set, Ease ease = Ease.OutQuad) =>
+        new(target, seconds, ease, t => set(float.Lerp(from, to, t)));
+
+    /// <summary>Moves in one arc that rises so far above the straight way.</summary>
+    public static Tween Jump(SceneObject thing, Vector3 to, float height, float seconds, Ease ease = Ease.Linear) =>
+        Between(thing, () => thing.Position, v => thing.Position = v, to,
+            (from, to, t) => Vector3.Lerp(from, to, t) + new Vector3(0, 4 * height * t * (1 - t), 0), seconds, ease);
+
+    /// <summary>
+    /// Jerks the local position about, fading out, so many times a second. At randomness 0 it goes to and fro on one line; at 90 degrees each
+    /// jerk may leave the line by as much.
+    /// </summary>
+    public static Tween Shake(SceneObject thing, float strength, float seconds, int vibrato = 10, float randomness = 90)
+    {
+        var random = World.Current.Random;
+        var jerks = new Vector3[Math.Max(2, (int)(vibrato * seconds)) + 1];          // the first and the last stay at rest
+        float angle = random.NextSingle() * 360;
+        for (int i = 1; i < jerks.Length - 1; i++)
+        {
+            angle += 180 + (random.NextSingle() * 2 - 1) * randomness;
+            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+            jerks[i] = new Vector3(cos, sin, 0) * strength * (1 - (i - 1f) / (jerks.Length - 1));
+        }
+        return Offset(thing, seconds, t =>
+        {
+            float at = t * (jerks.Length - 1);
+            int index = Math.Min((int)at, jerks.Length - 2);
+            return Vector3.Lerp(jerks[index], jerks[index + 1], at - index);
+        }, (o, by) => o.LocalPosition += by);
+    }
+
+    /// <summary>Swells the scale and lets it swing back to where it was.</summary>
+    public static Tween Punch(SceneObject thing, Vector3 strength, float seconds, int swings = 3) =>
+        Offset(thing, seconds, t => strength * MathF.Sin(t * swings * MathF.PI) * (1 - t), (o, by) => o.LocalScale += by);
+
+    public static Sequence Sequence(object? target = null) => new(target);
+
+    static Tween Between<T>(object target, Func<T> get, Action<T> set, T to, Func<T, T, float, T> mix, float seconds, Ease ease)
+    {
+        T from = to;
+        return new(target, seconds, ease, t => set(mix(from, to, t)), () => from = get());
+    }
+
+    // Adds only the difference each time: so shakes may overlap, or the thing be moved meanwhile, and it still comes to rest in its place.
+    static Tween Offset(SceneObject thing, float seconds, Func<float, Vector3> at, Action<SceneObject, Vector3> add)
+    {
+        var last = Vector3.Zero;
+        return new(thing, seconds, Ease.Linear, t =>
+        {
+            var offset = t >= 1 ? Vector3.Zero : at(t);
+            add(thing, offset - last);
+            last = offset;
+        });
+    }
+
+    // ---- how it runs ----
+
+    public Tween After(float seconds) { _delay = seconds; return this; }
+    /// <summary>Starts over from the beginning each time; without a number, for ever.</summary>
+    public Tween Loop(int times = int.MaxValue) { _passes = Math.Max(1, times); return this; }
+    public Tween Unscaled() { IsUnscaled = true; return this; }
+    public Tween OnStart(Action action) { _started += action; return this; }
+    public Tween OnUpdate(Action action) { _updated += action; return this; }
+    public Tween OnDone(Action action) { _done += action; return this; }
+
+    /// <summary>Ends it where it stands. What waits for its end isn't called.</summary>
+    public void Kill() => IsDone = true;
+    public static void Kill(object target) => World.Current.Get<Tweens>().ForEach(target, static t => t.Kill());
+    public static void Pause(object target, bool paused = true) => World.Current.Get<Tweens>().ForEach(target, paused ? static t => t.IsPaused = true : static t => t.IsPaused = false);
+
+    internal bool IsOrphan => Target is SceneObject { IsDestroyed: true } or Component { IsDestroyed: true };
+
+    internal void Advance(double by) => MoveTo(_position += by);
+
+    /// <summary>Shows how things are at a time since its beginning. Time only goes forward.</summary>
+    internal void MoveTo(double position)
+    {
+        double time = position - _delay;
+        if (IsDone || time < -Margin) return;
+        if (IsOrphan) { Kill(); return; }
+        if (!_isNoted) { _isNoted = true; _noteStart?.Invoke(); }
+        if (!_isStarted) { _isStarted = true; Call(_started); }
+
+        bool ends = time >= Seconds * _passes - Margin || Seconds == 0;
+        int pass = ends ? _passes - 1 : (int)((time + Margin) / Seconds);
+        for (; _pass < pass && !IsDone && Seconds > 0; _pass++) { Show(Seconds); Rewind(); }
+        if (IsDone) return;
+        Show(ends ? Seconds : Math.Max(0, time - pass * Seconds));
+        if (!IsDone) Call(_updated);
+        if (!ends || IsDone) return;
+        IsDone = true;
+        Call(_done);
+    }
+
+    private protected virtual void Show(double time) => _show(_ease.At(Seconds > 0 ? (float)(time / Seconds) : 1));
+
+    private protected virtual void Rewind() { }
+
+    /// <summary>For the next pass of its sequence. It starts from the same values again.</summary>
+    internal void Reset()
+    {
+        (IsDone, _isStarted, _pass) = (false, false, 0);
+        Rewind();
+    }
+
+    void Call(Action? action)
+    {
+        if (action == null) return;
+        try { action(); }
+        catch (Exception e) { Log.Error($"A callback of a tween of {Target ?? "nothing"} failed", e); }
+    }
+}
+
+/// <summary>Tweens and calls one after another or at set times. What is put in belongs to it from then on.</summary>
+public sealed class Sequence : Tween
+{
+    readonly List<(double At, Tween Part)> _parts = [];
+
+    internal Sequence(object? target) : base(target, 0, Ease.Linear, static _ => { }) { }
+
+    public Sequence Append(Tween part) => Insert((float)Seconds, part);
+    public Sequence Append(Action call) => Insert((float)Seconds, call);
+    public Sequence Wait(float seconds) { Seconds += seconds; return this; }
+
+    public Sequence Insert(float at, Tween part)
+    {
+        part.IsInSequence = true;
+        Target ??= part.Target;                                      // so that it ends with the thing it moves
+        int index = _parts.FindLastIndex(p => p.At <= at) + 1;
+        _parts.Insert(index, (at, part));
+        Seconds = Math.Max(Seconds, at + part.Length);
+        return this;
+    }
+
+    public Sequence Insert(float at, Action call) => Insert(at, Value(null, 0, 0, 0, static _ => { }).OnDone(call));
+
+    private protected override void Show(double time)
+    {
+        for (int i = 0; i < _parts.Count && !IsDone; i++)
+            if (_parts[i].At <= time + Margin) _parts[i].Part.MoveTo(time - _parts[i].At);
+    }
+
+    private protected override void Rewind()
+    {
+        foreach (var (_, part) in _parts) part.Reset();
+    }
+}
+
+sealed class Tweens
+{
+    readonly List<Tween> _running = [];
+
+    public Tweens() => World.Current.Stepped += Step;
+
+    public void Add(Tween tween) => _running.Add(tween);
+
+    public void ForEach(object target, Action<Tween> action)
+    {
+        foreach (var tween in _running)
+            if (tween.Target == target && !tween.IsInSequence) action(tween);
+    }
+
+    void Step()
+    {
+        int count = _running.Count;                                  // those that callbacks start begin with the next step
+        for (int i = 0; i < count; i++)
+        {
+            var tween = _running[i];
+            if (tween.IsInSequence || tween.IsPaused) continue;
+            try { tween.Advance(tween.Born == Time.Frame ? 0 : tween.IsUnscaled ? Time.Step : Time.Delta); }
+            catch (Exception e)
+            {
+                Log.Error($"A tween of {tween.Target ?? "nothing"} failed", e);
+                tween.Kill();
+            }
+        }
+        _running.RemoveAll(static t => t.IsDone || t.IsInSequence || t.IsOrphan);
+    }
+}
