@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Brinecast.Engine;
+using R3;
 
 namespace Brinecast.Tests;
 
@@ -166,6 +167,19 @@ public class WorldTests : GameTest
         Ask();
         Host.Step();
         Assert.Equal($"at 0 on {Environment.CurrentManagedThreadId}", answer);
+    }
+
+    [Fact]
+    public void Observable_streams_run_on_the_worlds_clock_and_steps()
+    {
+        int seconds = 0, frames = 0;
+        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => seconds++);
+        Observable.EveryUpdate().Subscribe(_ => frames++);
+        Host.Run(10.01f);
+        Assert.Equal((10, World.Frame), (seconds, frames));
+        var hooks = new ReactiveProperty<int>(3);
+        hooks.Subscribe(_ => throw new InvalidOperationException("bad observer"));
+        ExpectError("bad observer");
     }
 
     [Fact]

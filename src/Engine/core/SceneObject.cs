@@ -38,6 +38,8 @@ public sealed class SceneObject
     // ---- tree ----
 
     public SceneObject Root => Parent?.Root ?? this;
+    /// <summary>Whether this is the object or one of its descendants.</summary>
+    public bool IsWithin(SceneObject root) => this == root || Parent?.IsWithin(root) == true;
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
     /// <summary>The place among the siblings; later ones are drawn over earlier ones.</summary>
@@ -57,8 +59,7 @@ public sealed class SceneObject
     public void SetParent(SceneObject? parent, bool keepWorldPose = false)
     {
         if (parent == Parent || IsDestroyed) return;
-        for (var above = parent; above != null; above = above.Parent)
-            if (above == this) throw new ArgumentException($"{Path} can't become its own descendant");
+        if (parent?.IsWithin(this) == true) throw new ArgumentException($"{Path} can't become its own descendant");
         var (position, rotation) = (Position, Rotation);
         Siblings.Remove(this);
         Parent = parent;

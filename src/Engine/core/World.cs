@@ -17,6 +17,7 @@ public sealed class World : IDisposable
     readonly List<SceneObject> _ending = [];
     readonly BlockingCollection<Action> _posted = [];
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+    readonly WorldFrames _frames;
     int _held;
 
     internal RoutineList Routines { get; } = new();
@@ -45,6 +46,7 @@ public sealed class World : IDisposable
         Clock = clock ?? new GameClock(DateTimeOffset.UtcNow);
         DelayedCalls = new(this);
         Scenes = new(this);
+        _frames = new(this);
         SynchronizationContext.SetSynchronizationContext(new QueueContext(this));
     }
 
@@ -228,6 +230,7 @@ public sealed class World : IDisposable
         foreach (var scene in Scenes.Loaded.ToArray())
             foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
         foreach (var service in _services.Values.ToArray()) (service as IDisposable)?.Dispose();
+        _frames.Dispose();
         _posted.CompleteAdding();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
         _current = null;

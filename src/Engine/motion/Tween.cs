@@ -148,10 +148,16 @@ public class Tween : Waiting
 
     /// <summary>Ends it where it stands. What waits for its end isn't called.</summary>
     public void Kill() => IsDone = true;
-    public static void Kill(object target) => World.Current.Get<Tweens>().ForEach(target, static t => t.Kill());
-    public static void Pause(object target, bool paused = true) => World.Current.Get<Tweens>().ForEach(target, paused ? static t => t.IsPaused = true : static t => t.IsPaused = false);
+    public static void Kill(object target) => Each(t => t.Target == target, static t => t.Kill());
+    public static void Pause(object target, bool paused = true) => Each(t => t.Target == target, t => t.IsPaused = paused);
 
-    internal bool IsOrphan => Target is SceneObject { IsDestroyed: true } or Component { IsDestroyed: true };
+    /// <summary>Ends the tweens of an object, its components and all its descendants.</summary>
+    public static void KillBelow(SceneObject root) => Each(t => t.Owner?.IsWithin(root) == true, static t => t.Kill());
+
+    static void Each(Func<Tween, bool> isMeant, Action<Tween> action) => World.Current.Get<Tweens>().Each(isMeant, action);
+
+    SceneObject? Owner => Target as SceneObject ?? (Target as Component)?.Object;
+    internal bool IsOrphan => Owner is { IsDestroyed: true } || Target is Component { IsDestroyed: true };
 
     internal void Advance(double by) => MoveTo(_position += by);
 
@@ -237,10 +243,10 @@ sealed class Tweens
 
     public void Add(Tween tween) => _running.Add(tween);
 
-    public void ForEach(object target, Action<Tween> action)
+    public void Each(Func<Tween, bool> isMeant, Action<Tween> action)
     {
         foreach (var tween in _running)
-            if (tween.Target == target && !tween.IsInSequence) action(tween);
+            if (!tween.IsInSequence && isMeant(tween)) action(tween);
     }
 
     void Step()
