@@ -1,0 +1,56 @@
+namespace Brinecast.Engine;
+
+/// <summary>Makes copies of one kind of scene object.</summary>
+public sealed class Blueprint(string name, Func<SceneObject?, SceneObject> make)
+{
+    public string Name { get; } = name;
+
+    /// <summary>The builder furnishes a new object, whose callbacks begin when all of it is there.</summary>
+    public Blueprint(string name, Action<SceneObject> build) : this(name, parent => Build(name, parent, build)) { }
+
+    /// <summary>Makes one under the parent, with its own name or another.</summary>
+    public SceneObject Make(SceneObject? parent = null, string? name = null)
+    {
+        var thing = make(parent);
+        thing.Name = name ?? Name;
+        return thing;
+    }
+
+    static SceneObject Build(string name, SceneObject? parent, Action<SceneObject> build)
+    {
+        var thing = new SceneObject(name, parent, active: false);
+        try { build(thing); }
+        catch
+        {
+            thing.DestroyNow();
+            throw;
+        }
+        thing.SetActive(true);
+        return thing;
+    }
+}
+
+/// <summary>
+/// Resource name in, scene object out. The game asks for names such as "Prefabs/0_Pool/Effect/Bubble"; who builds them registers here.
+/// "\" serves as "/", and the case of letters doesn't matter.
+/// </summary>
+public static class Blueprints
+{
+    static readonly Dictionary<string, Blueprint> Known = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, Func<string, Blueprint?>> Folders = new(StringComparer.OrdinalIgnoreCase);
+
+    public static void Register(string path, Action<SceneObject> build) => Known[Tidy(path)] = new(NameOf(path), build);
+
+    /// <summary>For a folder in which names are made up by tables: gets the name, answers how to make it, or null.</summary>
+    public static void RegisterFolder(string folder, Func<string, Blueprint?> find) => Folders[Tidy(folder).TrimEnd('/')] = find;
+
+    public static Blueprint? Find(string path)
+    {
+        path = Tidy(path);
+        if (Known.TryGetValue(path, out var blueprint)) return blueprint;
+        return Folders.TryGetValue(path[..Math.Max(0, path.LastIndexOf('/'))], out var find) ? find(NameOf(path)) : null;
+    }
+
+    static string Tidy(string path) => path.Replace('\\', '/');
+    static string NameOf(string path) => path[(path.LastIndexOfAny(['/', '\\']) + 1)..];
+}
