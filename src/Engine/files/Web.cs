@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>Addresses that come from tables and servers: only web pages and files are opened, whatever else they may name.</summary>
+public static class Web
+{
+    static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>Shows a page in the player's browser. False when the address isn't a web page, the game has no window or the desktop no browser.</summary>
+    public static bool OpenUrl(string? address)
+    {
+        if (!IsWeb(address, out var uri) || !Raylib.IsWindowReady()) return false;
+        try
+        {
+            // Without a shell: the address is an argument of the desktop's own opener.
+            using var opener = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"{uri} can't be opened: {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>The file at a web address; null when it can't be had or is too large.</summary>
+    public static async Task<byte[]?> Download(string? address, int mostBytes = 4 << 20)
+    {
+        if (!IsWeb(address, out var uri)) return null;
+        using var hold = World.Current.HoldTime();
+        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+        try
+        {
+            using var reply = await Client.GetAsync(uri, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            if (!reply.IsSuccessStatusCode || reply.Content.Headers.ContentLength > mostBytes) return null;
+            await using var body = await reply.Content.ReadAsStreamAsync(limit.Token);
+            var bytes = new MemoryStream();
+            var part = new byte[16384];
+            for (int read; (read = await body.ReadAsync(part, limit.Token)) > 0;)
+            {
+                if (bytes.Length + read > mostBytes) return null;
+                bytes.Write(part, 0, read);
+            }
+            return bytes.ToArray();
+        }
+        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException)
+        {
+            Log.Warning($"{uri} can't be loaded: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The PNG or JPEG picture at a web address; null when it can't be had or read.</summary>
+    public static async Task<Pixels?> DownloadPicture(string? address) => await Download(address) is { } bytes ? Pixels.Decode(bytes) : null;
+
+    static bool IsWeb(string? address, out Uri uri) =>
+        Uri.TryCreate(address, UriKind.Absolute, out uri!) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+}

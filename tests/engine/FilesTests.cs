@@ -1,0 +1,74 @@
+using System.Net;
+using System.Text;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public class FilesTests : GameTest
+{
+    const string Dot = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==";
+
+    [Fact]
+    public void Only_listed_content_can_be_read()
+    {
+        var root = Directory.CreateTempSubdirectory();
+        try
+        {
+            Directory.CreateDirectory(Path.Combine(root.FullName, "content/texts"));
+            File.WriteAllText(Path.Combine(root.FullName, "content/texts/Title.txt"), "\uFEFFBrinecast");
+            File.WriteAllText(Path.Combine(root.FullName, "secret.txt"), "key");
+            var files = new ContentFiles(Path.Combine(root.FullName, "content"));
+            Assert.Equal("Brinecast", files.ReadText(@"texts\Title"));
+            Assert.Equal("Brinecast", files.ReadText("texts/Title.txt"));
+            foreach (string path in new[] { "../secret", "texts/../../secret.txt", Path.Combine(root.FullName, "secret.txt"), "", "texts" }) Assert.Null(files.ReadBytes(path));
+        }
+        finally { root.Delete(recursive: true); }
+    }
+
+    [Theory, InlineData("file:///etc/passwd"), InlineData("calc.exe"), InlineData("javascript:alert(1)"), InlineData("--help"), InlineData(null)]
+    public void Only_web_pages_are_opened(string? address) => Assert.False(Web.OpenUrl(address));
+
+    [Fact]
+    public void A_picture_is_loaded_or_there_is_none()
+    {
+        using var server = new HttpListener();
+        int port = Random.Shared.Next(20000, 60000);
+        server.Prefixes.Add($"http://127.0.0.1:{port}/");
+        server.Start();
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                var request = await server.GetContextAsync();
+                var (status, body) = request.Request.Url!.AbsolutePath switch
+                {
+                    "/dot" => (200, Convert.FromBase64String(Dot)),
+                    "/text" => (200, Encoding.UTF8.GetBytes("no picture at all")),
+                    "/large" => (200, new byte[5 << 20]),
+                    _ => (404, Convert.FromBase64String(Dot))
+                };
+                request.Response.StatusCode = status;
+                try { request.Response.Close(body, true); } catch (HttpListenerException) { }
+            }
+        });
+
+        Assert.Equal((1, 1), Load($"http://127.0.0.1:{port}/dot") is { } dot ? (dot.Width, dot.Height) : default);
+        foreach (string bad in new[] { $"http://127.0.0.1:{port}/text", $"http://127.0.0.1:{port}/large", $"http://127.0.0.1:{port}/gone", "http://127.0.0.1:1/", "file:///etc/passwd", "" })
+            Assert.Null(Load(bad));
+
+        Pixels? Load(string address)
+        {
+            var loading = Web.DownloadPicture(address);
+            Assert.True(Host.RunUntil(() => loading.IsCompleted, 1));
+            return loading.Result;
+        }
+    }
+
+    [Fact]
+    public void A_file_that_claims_to_be_a_huge_picture_is_refused()
+    {
+        var file = Convert.FromBase64String(Dot);
+        (file[16], file[20]) = (0x7f, 0x7f);
+        Assert.Null(Pixels.Decode(file));
+    }
+}
