@@ -6,10 +6,10 @@ namespace Brinecast.Tests;
 public class ContentCheckTests
 {
     [Fact(Skip = "The first rows and texts are still being written")]
-    public void TheContentIsSound() => Assert.Empty(ContentCheck.Run(ContentFolder.Of("")));
+    public void The_content_is_sound() => Assert.Empty(ContentCheck.Run(ContentFolder.Of("")));
 
     [Fact]
-    public void ADesignerIsToldWhereAndWhatToDo()
+    public void A_designer_is_told_where_and_what_to_do()
     {
         var folder = Directory.CreateTempSubdirectory();
         try

@@ -9,7 +9,7 @@ public class TableReaderTests
         TableReader.Read("tables/", path => tables.FirstOrDefault(t => path == $"tables/{t.Table}.txt").Text ?? "header");
 
     [Fact]
-    public void ABadRowIsSkippedAndReportedAndTheOthersLoadInFileOrder()
+    public void A_bad_row_is_skipped_and_reported_and_the_others_load_in_file_order()
     {
         var tables = Read(("Global", "Index\tDefaultValue\tIsPercent\n5\t0.5\t1\n2\t1,5\t0\n2\t7\t0\t\n2\t\t0\n2\t-1e1\t0\r\n5\t9\t9\n9\t3\tx\n9\t3\t0\n"));
 
@@ -21,7 +21,7 @@ public class TableReaderTests
     }
 
     [Fact]
-    public void ACellIsReadByTheTypeOfItsColumn()
+    public void A_cell_is_read_by_the_type_of_its_column()
     {
         var row = "7\t1\t Name \t0\t6101\t1\t{0}\t1\t0\t0\t{1}\tNone" + string.Concat(Enumerable.Repeat("\t0", 12)) + "\t";
         var tables = Read(
@@ -39,7 +39,7 @@ public class TableReaderTests
     }
 
     [Fact]
-    public void AMissingTableIsReported()
+    public void A_missing_table_is_reported()
     {
         var tables = TableReader.Read("", path => path == "Fish.txt" ? null : "header");
         Assert.Equal("Fish.txt", Assert.Single(tables.Problems, problem => problem.IsMissingTable).Path);

@@ -15,7 +15,7 @@ public class TableRuleTests
     }
 
     [Fact]
-    public void DerivedFieldsAreInWorkingUnits()
+    public void Derived_fields_are_in_working_units()
     {
         var tables = TableReaderTests.Read(
             ("CharacterInfo", Rows(Row(38, (0, "1"), (6, "120"), (8, "50")))),
@@ -49,7 +49,7 @@ public class TableRuleTests
     }
 
     [Fact]
-    public void LookupsTakeTheFirstRowThatFits()
+    public void Lookups_take_the_first_row_that_fits()
     {
         var tables = TableReaderTests.Read(
             ("FishScale", Rows("1 100 1.5 2 1", "2 300 2.5 3 2", "3 200 9 9 9")),

@@ -1,0 +1,35 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// The language and country that the player's system is set to, such as "de_DE.UTF-8".
+public static class CV_DeviceLocale
+{
+    static string Locale => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";
+
+    // In lower case, "" when the system tells none.
+    public static string GetCountry() => GetCountry(Locale);
+
+    // The language of the first start; afterwards the player's choice is kept.
+    public static CV_Enum.eLanguage ChooseLanguage() => ChooseLanguage(Locale);
+
+    public static string GetCountry(string locale) => locale.Split('.', '@')[0].Split('_', '-') is [_, .., { Length: 2 } country] ? country.ToLowerInvariant() : "";
+
+    public static CV_Enum.eLanguage ChooseLanguage(string locale)
+    {
+        var country = GetCountry(locale);
+        if (country == "id") return CV_Enum.eLanguage.Indonesian;
+        return locale.Split('_', '-', '.')[0].ToLowerInvariant() switch
+        {
+            "fr" => CV_Enum.eLanguage.French,
+            "de" => CV_Enum.eLanguage.German,
+            "id" => CV_Enum.eLanguage.Indonesian,
+            "ja" => CV_Enum.eLanguage.Japanese,
+            "ko" => CV_Enum.eLanguage.Korean,
+            // Chinese alone doesn't tell the script, but the country or the script itself does.
+            "zh" when locale.Contains("Hant") || country is "tw" or "hk" or "mo" => CV_Enum.eLanguage.Chinese_Traditional,
+            "zh" when locale.Contains("Hans") || country is "cn" or "sg" => CV_Enum.eLanguage.Chinese_Simplified,
+            _ => CV_Enum.eLanguage.English
+        };
+    }
+}

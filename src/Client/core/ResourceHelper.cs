@@ -1,0 +1,71 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// The names of pictures. The picture book answers to them, so whoever draws a new item only draws it under its name.
+public static class ResourceHelper
+{
+    public static string ItemSpriteName(int itemIndex) => $"Item_{itemIndex}";
+    public static string PartnerItemSpriteName(int itemIndex) => $"Partner_Item_{itemIndex}";
+    public static string CoinShopSpriteName(int itemIndex) => $"CoinShop_{itemIndex}";
+    public static string ShopSpriteName(int itemIndex) => $"Shop_{itemIndex}";
+    public static string TeckSpriteName(int tagIndex) => $"tag_{tagIndex}";
+    public static string GetPartnerPassiveSkillName(int index) => $"Partner_Passive_{index}";
+    public static string GetPartnerActiveSkillName(int index) => $"Partner_Active_{index}";
+    public static string GetPartnerActiveSkillBuffName(int index) => $"Partner_ActiveBuff_{index}";
+    public static string GetPartnerAutoSkillName(int index) => $"Partner_Auto_{index}";
+    public static string GetPartnerAutoSkillBuffName(int index) => $"Partner_AutoBuff_{index}";
+    public static string GetPartnerBuffName(int index) => $"Partner_Buff_{index}";
+    public static string GetPartnerFishBowlName(int index) => $"Partner_FishBowl_{index}";
+    public static string GetMapSmallName(int stageIndex) => $"MapSmall_{stageIndex}";
+
+    public static string ItemSpriteName(int itemType, int itemIndex) =>
+        IsInItemTable(itemType) ? ItemSpriteName(itemIndex) : IsPartnerItemType(itemType) ? PartnerItemSpriteName(itemIndex) : "";
+
+    // What an empty slot of gear shows.
+    public static string DefaultEquipIconSpriteName(CV_Enum.eItemType itemType) =>
+        itemType is >= CV_Enum.eItemType.CoinCapsule and <= CV_Enum.eItemType.DamageCapsule ? "Item_Capsule" : $"Item_{itemType}";
+
+    // "" for what is in no table.
+    public static string ItemName(int itemType, int itemIndex) =>
+        IsCurrencyItemType(itemType) ? CV_Localization.GetTextCommon($"Common_ConsumeItemName_{itemIndex}")
+        : IsInItemTable(itemType) ? tb_Item.Manager.GetItemByIndex(itemIndex)?.GetName() ?? ""
+        : IsPartnerItemType(itemType) ? tb_PartnerItem.Manager.GetItemByIndex(itemIndex)?.GetName() ?? "" : "";
+
+    public static string GetPartnerTexture(CV_Enum.ePartnerTexture kind, int index, int emotion = 0) => kind switch
+    {
+        CV_Enum.ePartnerTexture.PartnerBig => $"Icon/storyMission/storyCharacter_{index}",
+        CV_Enum.ePartnerTexture.PartnerSmall => $"Icon/partner/ThumbnailSmall/PartnerThumbnail_Small_{index}" + (emotion == 0 ? "" : $"_{emotion}"),
+        CV_Enum.ePartnerTexture.Item => $"Icon/partner/item/item/Partner_Item_{index}",
+        CV_Enum.ePartnerTexture.Buff or CV_Enum.ePartnerTexture.Cheer => $"Icon/partner/buff/Partner_Buff_{index}",
+        CV_Enum.ePartnerTexture.FishBowl => $"Icon/partner/fishBowl/Partner_FishBowl_{index}",
+        CV_Enum.ePartnerTexture.SkillActive => $"Icon/partner/skill/active/Partner_Active_{index}",
+        CV_Enum.ePartnerTexture.SkillActiveBuff => $"Icon/partner/skill/activeBuff/Partner_ActiveBuff_{index}",
+        CV_Enum.ePartnerTexture.SkillPassive => $"Icon/partner/skill/passive/Partner_Passive_{index}",
+        CV_Enum.ePartnerTexture.SkillAuto => $"Icon/partner/skill/auto/Partner_Auto_{index}",
+        CV_Enum.ePartnerTexture.SkillAutoBuff => $"Icon/partner/skill/autoBuff/Partner_AutoBuff_{index}",
+        _ => ""
+    };
+
+    public static (string Sprite, string RarityBackground) GetRewardItemTuple(int index)
+    {
+        var (sprite, rarity) =
+            TableData.Instance.GetMissionItem(index) != null ? (ItemSpriteName(index), 0)
+            : IsPartnerItemFromIndex(index) ? (PartnerItemSpriteName(index), TableData.Instance.GetPartnerItem(index)?.Rarity ?? 0)
+            : (ItemSpriteName(index), TableData.Instance.GetItem(index)?.Rarity ?? 0);
+        return (sprite, $"Icon/itemRarity/bg/bg_{rarity}");
+    }
+
+    public static bool IsCurrencyItemType(int itemType) => itemType == 0;
+    public static bool IsItemType(int itemType) => itemType is >= 1 and <= 11;
+    public static bool IsPartnerItemType(int itemType) => itemType is >= 31 and <= 41;
+    public static bool IsPartnerItemFromType(int itemType) => IsPartnerItemType(itemType);
+    public static bool IsPartnerItemFromIndex(int itemIndex) => itemIndex >= CV_Define.FIRST_PARTNER_ITEM_INDEX;
+
+    static bool IsInItemTable(int itemType) => itemType is <= 11 or (int)CV_Enum.eItemType.SupplyBox;
+
+    public static ShopType ItemTypeToShopType(CV_Enum.eItemType itemType) =>
+        IsCurrencyItemType((int)itemType) ? ShopType.Currency
+        : IsItemType((int)itemType) ? ShopType.Item
+        : IsPartnerItemType((int)itemType) ? ShopType.PartnerItem : ShopType.None;
+}
