@@ -1,6 +1,9 @@
+using Brinecast.Client;
 using Brinecast.Engine;
 
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 using var world = new World();
 using var window = new WindowHost(world, "Brinecast");
+Interface.Load();
+Templates.Current.Open("Welcome", new SceneObject("Interface").AddComponent<Overlay>().Object);
 window.Run();

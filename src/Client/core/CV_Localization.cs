@@ -24,6 +24,7 @@ public static class CV_Localization
         if (index < 0) throw new ArgumentException($"There is no language {language}");
         Loaded.Language = language;
         Loaded.Current = TextFiles.Read((CV_Enum.eLanguage)index);
+        Interface.ShowLanguage();
     }
 
     public static string GetText(string key, eTextCategory category) => GetText(key, category.ToString());

@@ -20,6 +20,8 @@ public sealed class SceneObject
     public IReadOnlyList<SceneObject> Children => _children;
     public IReadOnlyList<Component> Components => _components;
     public bool IsDestroyed { get; private set; }
+    /// <summary>What makes the object a part of the interface, if it is one.</summary>
+    public Widget? Widget { get; internal set; }
 
     /// <summary>The object's own switch; see <see cref="IsActive"/>.</summary>
     public bool ActiveSelf { get; private set; } = true;

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>A panel that can be pressed: it sinks while held, and pales when not interactable.</summary>
+public class Button : Panel
+{
+    const float Depth = 4;
+
+    public Action? Click { get; set; }
+    public Action? Press { get; set; }
+    /// <summary>Follows every press, also when the finger has left the button or the button went away.</summary>
+    public Action? Release { get; set; }
+    public string DisabledFrame { get; set; } = "";
+    public bool IsHeld { get; private set; }
+
+    public Button() => Solid = true;
+
+    // ---- for code, as if the player did it ----
+
+    public void HoldDown()
+    {
+        if (IsHeld || !IsInteractable || !Object.IsActive) return;
+        IsHeld = true;
+        Press?.Invoke();
+    }
+
+    public void LetGo(bool click = true)
+    {
+        if (!IsHeld) return;
+        IsHeld = false;
+        Release?.Invoke();
+        if (click) Clicked();
+    }
+
+    public void Tap()
+    {
+        HoldDown();
+        LetGo();
+    }
+
+    protected internal override void OnPressed(Vector2 point) => HoldDown();
+    protected internal override void OnReleased(bool inside) => LetGo(inside);
+    protected internal override void OnDisable() => LetGo(click: false);
+    protected virtual void Clicked() => Click?.Invoke();
+
+    protected override void Arrange()
+    {
+        if (IsHeld) Shift(new Vector2(0, Depth));
+        base.Arrange();
+    }
+
+    protected override void DrawSelf(Canvas canvas)
+    {
+        bool live = IsInteractable;
+        string frame = !live && DisabledFrame != "" ? DisabledFrame : CurrentFrame;
+        if (!live) canvas.Alpha *= 0.75f;                            // reaches the content too
+        if (frame != "") canvas.Frame(frame, Box, Tint, flat: IsHeld);
+    }
+
+    protected virtual string CurrentFrame => Frame;
+}
+
+/// <summary>A button with two states.</summary>
+public class Toggle : Button
+{
+    public string OnFrame { get; set; } = "";
+    /// <summary>A knob that stands left when off and right when on, for switches.</summary>
+    public string KnobFrame { get; set; } = "";
+    /// <summary>Of siblings that exclude each other one is on, and a tap doesn't turn it off.</summary>
+    public bool Exclusive { get; set; }
+    /// <summary>Hears of every change, whether by the player or by code.</summary>
+    public Action<bool>? Change { get; set; }
+
+    public bool On
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value && Exclusive && Object.Parent is { } parent)
+                for (int i = 0; i < parent.Children.Count; i++)
+                    if (parent.Children[i].Widget is Toggle { Exclusive: true } other && other != this) other.On = false;
+            Change?.Invoke(value);
+            if (value) (Parent as Tabs)?.Follow(this);
+        }
+    }
+
+    protected override void Clicked()
+    {
+        if (!Exclusive || !On) On = !On;
+        base.Clicked();
+    }
+
+    protected override string CurrentFrame => On && OnFrame != "" ? OnFrame : Frame;
+
+    protected override void DrawSelf(Canvas canvas)
+    {
+        base.DrawSelf(canvas);
+        if (KnobFrame != "") canvas.Frame(KnobFrame, new Rectangle(On ? Extent.X - Extent.Y : 0, 0, Extent.Y, Extent.Y), Paint.White);
+    }
+}
+
+/// <summary>A row of toggles, of which one is on.</summary>
+public class Tabs : Row
+{
+    int _selected;
+
+    /// <summary>Hears of every change, whether by the player or by code.</summary>
+    public Action<int>? Change { get; set; }
+
+    public int Selected
+    {
+        get => _selected;
+        set
+        {
+            if (value < Object.Children.Count) Tab(value).On = true;
+            else _selected = value;                                  // a template gives it before the children
+        }
+    }
+
+    public Toggle Tab(int index) => (Toggle)Object.Children[index].Widget!;
+
+    protected internal override void OnBuilt()
+    {
+        for (int i = 0; i < Object.Children.Count; i++) Tab(i).Exclusive = true;
+        if (Object.Children.Count > 0) Tab(_selected).On = true;
+    }
+
+    internal void Follow(Toggle tab)
+    {
+        int index = tab.Object.SiblingIndex;
+        if (index == _selected) return;
+        _selected = index;
+        Change?.Invoke(index);
+    }
+}

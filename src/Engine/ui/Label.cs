@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Brinecast.Engine;
+
+/// <summary>Text with outline, wrapping, colour runs (&lt;color=gold&gt;…&lt;/color&gt;) and shrinking to fit.</summary>
+public class Label : Widget
+{
+    string _text = "";
+    string? _key;
+    int _version;
+
+    public string Text
+    {
+        get
+        {
+            if (_key != null && _version != Texts.Current.Version) (_text, _version) = (Texts.Current.Of(_key), Texts.Current.Version);
+            return _text;
+        }
+        set => (_text, _key) = (value ?? "", null);
+    }
+
+    /// <summary>The key of a text; it follows the player's language.</summary>
+    public string? Key { get => _key; set { if (_key != value) (_text, _key, _version) = ("", value, 0); } }
+
+    public float Font { get; set; } = 26;
+    public Paint Colour { get; set; } = Paint.White;
+    /// <summary>Letters grown by so many units: a rounder, heavier face.</summary>
+    public float Bold { get; set; }
+    public float Outline { get; set; }
+    public Paint OutlineColour { get; set; } = Paint.White;
+    /// <summary>How far the outline reaches down below the letters, like a thick edge.</summary>
+    public float Drop { get; set; }
+    public Anchor Align { get; set; } = Anchor.Center;
+    public bool Wrap { get; set; }
+    /// <summary>The font may shrink down to this size until the text fits its box; 0 never shrinks.</summary>
+    public float MinFont { get; set; }
+
+    (string, FontFace?, float, float, float, bool, float) _shown;
+    TextBlock? _block;
+
+    protected override Vector2 MeasureContent(Vector2 given)
+    {
+        if (given.X > 0 && given.Y > 0) return given;
+        var block = BlockFor(given);
+        return new(given.X > 0 ? given.X : block.Width, given.Y > 0 ? given.Y : block.Height);
+    }
+
+    /// <summary>The laid-out text, made anew only when something about it changed.</summary>
+    TextBlock BlockFor(Vector2 room)
+    {
+        if (MinFont == 0) room.Y = 0;                                // what doesn't matter is not to make the text anew
+        if (MinFont == 0 && !Wrap) room.X = 0;
+        var (text, face) = (Text, Texts.Current.Face);
+        var asked = (text, face, Font, room.X, room.Y, Wrap, MinFont);
+        if (_block != null && asked == _shown) return _block;
+        _shown = asked;
+        float wrap = Wrap && room.X > 0 ? room.X : float.MaxValue;
+        float font = Font, spacing = Bold + 0.15f * Outline;         // heavier letters need more air
+        _block = new TextBlock(text, face, font, wrap, spacing);
+        while (MinFont > 0 && font > MinFont && ((room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
+            _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing);
+        return _block;
+    }
+
+    /// <summary>Right of the last letter and in the middle of its line, in own units.</summary>
+    internal Vector2 TextEnd
+    {
+        get
+        {
+            var block = BlockFor(Extent);
+            return new((Extent.X - block.Widths[^1]) * Align.Min.X + block.Widths[^1], (Extent.Y - block.Height) * (1 - Align.Min.Y) + block.Height - block.Line / 2);
+        }
+    }
+
+    /// <summary>True when the text is larger than its box even in the smallest font.</summary>
+    internal bool Overflows => Text != "" && BlockFor(Extent) is var block && (block.Width > Extent.X + 1 || block.Height > Extent.Y + block.Line * 0.35f);
+
+    protected override void DrawSelf(Canvas canvas)
+    {
+        if (Text != "") canvas.Text(BlockFor(Extent), Box, Align.Min, Colour, Bold, Outline, OutlineColour, Drop);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Brinecast.Engine;
+
+/// <summary>A root of widgets, as large as the window. Those of a higher order lie above the others.</summary>
+public class Overlay : Widget
+{
+    public int Order { get; set => (field, Stage.Current.IsSorted) = (value, false); }
+
+    public Overlay() => Anchor = Anchor.Fill;
+
+    protected internal override void OnEnable() => Stage.Current.Add(this);
+    protected internal override void OnDisable() => Stage.Current.Remove(this);
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Brinecast.Engine;
+
+/// <summary>A panel that opens with a small overshoot.</summary>
+public class PopIn : Panel
+{
+    const float Duration = 0.22f;
+    float _time;
+
+    protected internal override void OnEnable() => Show(0);
+
+    protected internal override void OnUpdate()
+    {
+        if (_time < Duration) Show(MathF.Min(Duration, _time + Time.Step));
+    }
+
+    void Show(float time)
+    {
+        _time = time;
+        float left = 1 - time / Duration;
+        Scale = new Vector2(1 - left * left * (0.35f - 1.6f * (1 - left)));          // from 0.65, a little over 1, to 1
+        Alpha = 1 - left * left * left;
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Shows items through as few cells as are visible. Cells flow across the list and wrap, so that one rule serves lists (cells as wide
+/// as the list), grids (narrow cells) and both mixed, with any heights. The cell class is chosen by the item's type. A horizontal list
+/// has one row.
+/// </summary>
+public class ScrollList : Scroller
+{
+    /// <summary>Names of the cell views, one for each type of item.</summary>
+    public Func<SceneObject, Cell>[] Cells { get; set; } = [];
+    public Vector2 Gap { get; set; }
+    /// <summary>Hears which item was meant when a cell calls Pick.</summary>
+    public Action<object>? Pick { get; set; }
+
+    readonly record struct Place(object Item, Rectangle Slot);
+
+    readonly Dictionary<Type, (Cell Model, Func<SceneObject, Cell> Make)> _kinds = [];    // by type of item; the model is never shown, it tells sizes
+    readonly Dictionary<Type, Stack<Cell>> _spare = [];
+    readonly Dictionary<int, Cell> _shown = [];
+    readonly List<Place> _places = [];
+    IReadOnlyList<object> _items = [];
+    Vector2 _flowedFor;
+
+    public IReadOnlyList<object> Items => _items;
+
+    public void Show(IReadOnlyList<object> items)
+    {
+        Scroll = 0;
+        Update(items);
+    }
+
+    /// <summary>Shows other items, or the same ones after they changed, without moving.</summary>
+    public void Update(IReadOnlyList<object>? items = null)
+    {
+        for (int i = 0; i < _places.Count; i++) Release(i);
+        (_items, _flowedFor) = (items ?? _items, default);
+    }
+
+    /// <summary>The cells that are on the screen now, from the first item on.</summary>
+    public IEnumerable<Cell> ShownCells => _shown.OrderBy(s => s.Key).Select(s => s.Value);
+
+    /// <summary>Moves so that the item can be seen.</summary>
+    public void ScrollTo(int index)
+    {
+        if (_flowedFor != Extent) Flow();
+        if (index < 0 || index >= _places.Count) return;
+        var slot = _places[index].Slot;
+        var (start, length) = Horizontal ? (slot.X, slot.Width) : (slot.Y, slot.Height);
+        Scroll = Math.Clamp(start + length / 2 - Along(Extent) / 2, 0, MathF.Max(0, Length - Along(Extent)));
+    }
+
+    void Flow()
+    {
+        _flowedFor = Extent;
+        _places.Clear();
+        if (_kinds.Count == 0)
+            foreach (var make in Cells)
+            {
+                var cell = make(Object);
+                cell.Active = false;
+                _kinds[cell.ItemType] = (cell, make);
+            }
+        float right = Horizontal ? float.MaxValue : Extent.X - Padding.Right, x = Padding.Left, y = Padding.Top, row = 0;
+        foreach (object item in _items)
+        {
+            if (!_kinds.TryGetValue(item.GetType(), out var kind)) { Log.Error($"{Object.Path} has no cell for a {item.GetType().Name}"); continue; }
+            var model = kind.Model;
+            var size = new Vector2(model.Anchor.FillsX && !Horizontal ? right - Padding.Left : model.Size.X, model.Anchor.FillsY && Horizontal ? Extent.Y - Padding.Height : model.HeightOf(item));
+            if (x > Padding.Left && x + size.X > right + 0.5f) { x = Padding.Left; y += row + Gap.Y; row = 0; }
+            _places.Add(new Place(item, new Rectangle(x, y, size.X, size.Y)));
+            x += size.X + Gap.X;
+            row = MathF.Max(row, size.Y);
+        }
+        Length = Horizontal ? x - Gap.X + Padding.Right : y + row + Padding.Bottom;
+    }
+
+    protected override void Arrange()
+    {
+        if (_flowedFor != Extent) Flow();
+        float view = Along(Extent);
+        for (int i = 0; i < _places.Count; i++)
+        {
+            var slot = _places[i].Slot;
+            var (start, length) = Horizontal ? (slot.X, slot.Width) : (slot.Y, slot.Height);
+            if (start >= Scroll + view || start + length <= Scroll) { Release(i); continue; }
+            if (!_shown.TryGetValue(i, out var cell)) cell = _shown[i] = Take(_places[i].Item);
+            LayoutAt(cell, slot);
+        }
+    }
+
+    Cell Take(object item)
+    {
+        var type = item.GetType();
+        if (!_spare.TryGetValue(type, out var spare)) spare = _spare[type] = [];
+        if (!spare.TryPop(out var cell))
+        {
+            cell = _kinds[type].Make(Object);
+            cell.List = this;
+            (cell.Anchor, cell.Size) = (Anchor.Fill, default);       // the list has given the slot its size
+        }
+        cell.Active = true;
+        Object.World.Try((cell, item), static c => c.cell.ToString(), static c => c.cell.Item = c.item);
+        return cell;
+    }
+
+    void Release(int index)
+    {
+        if (!_shown.Remove(index, out var cell)) return;
+        cell.Active = false;
+        _spare[cell.ItemType].Push(cell);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// A window onto content that is longer than itself: dragged, flung and turned by the wheel. Its own children are laid out one below the
+/// other (or side by side), each as long as it wants.
+/// </summary>
+public class Scroller : Panel
+{
+    const float Friction = 4, Spring = 12, WheelStep = 90;
+
+    public bool Horizontal { get; set; }
+    public Inset Padding { get; set; }
+    /// <summary>How far the content has moved out at the start, in units.</summary>
+    public float Scroll { get; set; }
+
+    /// <summary>Length of the content with its padding, as of the last layout.</summary>
+    protected float Length { get; set; }
+
+    float _speed;
+    bool _held;
+
+    public Scroller() => (Solid, Clip) = (true, true);
+
+    protected float Along(Vector2 v) => Horizontal ? v.X : v.Y;
+    float End => MathF.Max(0, Length - Along(Extent));
+
+    /// <summary>Puts a piece of the content where it is at the current scroll.</summary>
+    protected void LayoutAt(Widget child, Rectangle slot)
+    {
+        if (Horizontal) slot.X -= Scroll;
+        else slot.Y -= Scroll;
+        child.Layout(slot, ToScreen);
+    }
+
+    protected override void Arrange()
+    {
+        float at = Horizontal ? Padding.Left : Padding.Top;
+        foreach (var child in Children)
+        {
+            if (Horizontal)
+            {
+                float width = child.Measure(child.Size with { Y = Extent.Y - Padding.Height }).X;
+                LayoutAt(child, new Rectangle(at, Padding.Top, width, Extent.Y - Padding.Height));
+                at += width;
+            }
+            else
+            {
+                float height = child.Measure(child.Size with { X = Extent.X - Padding.Width }).Y;
+                LayoutAt(child, new Rectangle(Padding.Left, at, Extent.X - Padding.Width, height));
+                at += height;
+            }
+        }
+        Length = at + (Horizontal ? Padding.Right : Padding.Bottom);
+    }
+
+    protected internal override bool TakesDrag(Vector2 by) => MathF.Abs(by.Y) > MathF.Abs(by.X) != Horizontal;
+    protected internal override void OnPressed(Vector2 point) => (_held, _speed) = (true, 0);
+    protected internal override void OnReleased(bool inside) => _held = false;
+    protected internal override void OnDisable() => (_held, _speed) = (false, 0);
+
+    protected internal override void OnDragged(Vector2 point, Vector2 by)
+    {
+        float step = Along(by);
+        Scroll -= Scroll < 0 || Scroll > End ? step / 2 : step;      // beyond the end it resists
+        _speed = -step / Time.Step;
+    }
+
+    internal void TurnWheel(float wheel) => Scroll = Math.Clamp(Scroll - wheel * WheelStep, 0, End);
+
+    protected internal override void OnUpdate()
+    {
+        if (_held) return;
+        float end = End;
+        Scroll += _speed * Time.Step;
+        _speed *= MathF.Exp(-Friction * Time.Step);
+        if (Scroll < 0 || Scroll > end) Scroll += (Math.Clamp(Scroll, 0, end) - Scroll) * MathF.Min(1, Spring * Time.Step);
+        if (MathF.Abs(_speed) < 1) _speed = 0;
+    }
+}

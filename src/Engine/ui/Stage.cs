@@ -1,0 +1,154 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>Shows all overlays in the window and hands the player's finger to their widgets.</summary>
+public sealed class Stage : IScreenLayer, IDisposable
+{
+    public static readonly Vector2 Reference = new(720, 1280);
+    const float DragThreshold = 12;                                  // units
+
+    public static Stage Current => World.Current.Get<Stage>();
+
+    /// <summary>Counts the layouts.</summary>
+    internal static int Pass { get; private set; }
+    internal bool IsSorted { get; set; }
+
+    readonly World _world = World.Current;
+    readonly Screen _screen = Screen.Current;
+    readonly List<Overlay> _overlays = [];
+    Canvas? _canvas;
+    Widget? _held;
+    Vector2 _start, _last;
+    bool _dragging;
+    int _blocks, _laidOut = -1;
+
+    public Stage()
+    {
+        _world.Stepped += Touch;
+        _screen.Layers.Add(this);
+    }
+
+    internal void Add(Overlay overlay)
+    {
+        _overlays.Add(overlay);
+        IsSorted = false;
+    }
+
+    internal void Remove(Overlay overlay) => _overlays.Remove(overlay);
+
+    /// <summary>Pixels in a unit: all of the reference always fits; what a longer or wider window has more goes to the anchors.</summary>
+    public float Scale => MathF.Min(_screen.Width / Reference.X, _screen.Height / Reference.Y);
+
+    /// <summary>The window's size in units.</summary>
+    public Vector2 Size => new Vector2(_screen.Width, _screen.Height) / Scale;
+
+    public void Layout()
+    {
+        Pass++;
+        _laidOut = _world.Frame;
+        if (!IsSorted)
+        {
+            // Insertion keeps the order of equals, which List.Sort doesn't.
+            for (int i = 1; i < _overlays.Count; i++)
+                for (int j = i; j > 0 && _overlays[j].Order < _overlays[j - 1].Order; j--) (_overlays[j], _overlays[j - 1]) = (_overlays[j - 1], _overlays[j]);
+            IsSorted = true;
+        }
+        var box = new Rectangle(0, 0, Size.X, Size.Y);
+        var place = Matrix3x2.CreateScale(Scale);
+        for (int i = 0; i < _overlays.Count; i++) _world.Try((Overlay: _overlays[i], box, place), static o => o.Overlay.ToString(), static o => o.Overlay.Layout(o.box, o.place));
+    }
+
+    void IScreenLayer.Draw(int width, int height)
+    {
+        Layout();
+        _canvas ??= new Canvas();
+        _canvas.Begin(Scale, width, height);
+        for (int i = 0; i < _overlays.Count; i++) _world.Try((Overlay: _overlays[i], Canvas: _canvas), static o => o.Overlay.ToString(), static o => o.Overlay.Draw(o.Canvas));
+        _canvas.End();
+    }
+
+    // ---- touch ----
+
+    /// <summary>Until the answer is disposed, the player can't touch anything and the back key does nothing.</summary>
+    public IDisposable Block()
+    {
+        _blocks++;
+        return new Ending(() => _blocks--);
+    }
+
+    public bool IsBlocked => _blocks > 0;
+
+    /// <summary>The topmost widget at a pixel that takes touches, or null.</summary>
+    public Widget? Hit(Vector2 pixel)
+    {
+        for (int i = _overlays.Count - 1; i >= 0; i--)
+            if (_overlays[i].Hit(pixel) is { } hit) return hit;
+        return null;
+    }
+
+    void Touch()
+    {
+        var (finger, at) = (_world.Input.Finger, _world.Input.Position);
+        if (_held != null && (IsBlocked || !_held.IsRunning)) LetGo(inside: false);
+        if (IsBlocked) return;
+        if (_laidOut < _world.Frame - 1) Layout();                   // nobody draws
+        if (_world.Input.Wheel != 0)
+            for (var w = Hit(at); w != null; w = w.Parent)
+                if (w is Scroller scroller) { scroller.TurnWheel(_world.Input.Wheel); break; }
+        if (finger.Began)
+        {
+            (_held, _start, _last, _dragging) = (Hit(at), at, at, false);
+            Focus = null;
+            if (_held != null) _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
+        }
+        else if (_held != null && finger.Held) Drag(at);
+        else if (_held != null)
+        {
+            if (finger.Ended) _last = at;
+            LetGo(inside: Hit(_last) == _held);
+        }
+    }
+
+    void Drag(Vector2 at)
+    {
+        if (!_dragging && Vector2.Distance(at, _start) > DragThreshold * Scale)
+        {
+            _dragging = true;
+            for (var w = _held!.Parent; w != null; w = w.Parent)
+                if (w.TakesDrag(at - _start))
+                {
+                    LetGo(inside: false);
+                    (_held = w).OnPressed(w.FromScreen(at));
+                    break;
+                }
+        }
+        if (at == _last) return;
+        var (before, now) = (_held!.FromScreen(_last), _held.FromScreen(at));
+        _last = at;
+        _world.Try((Widget: _held, now, now - before), static t => t.Widget.ToString(), static t => t.Widget.OnDragged(t.now, t.Item3));
+    }
+
+    void LetGo(bool inside)
+    {
+        var held = _held!;
+        _held = null;                                                // first: the click may open something
+        _world.Try((held, inside), static t => t.held.ToString(), static t => t.held.OnReleased(t.inside));
+    }
+
+    /// <summary>The field that gets what is typed.</summary>
+    public InputField? Focus
+    {
+        get => field.IsAlive() && field.IsRunning ? field : null;
+        set
+        {
+            if (field == value) return;
+            var before = field;
+            field = value;
+            if (before.IsAlive()) _world.Try(before, static f => ((InputField)f).OnBlur());
+        }
+    }
+
+    public void Dispose() => _canvas?.Dispose();
+}

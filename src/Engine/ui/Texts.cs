@@ -1,0 +1,33 @@
+using System.Text.RegularExpressions;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Where the interface gets its words from. In a template, text="Common/Common_Ok" is the key of a text; labels follow when the
+/// language changes.
+/// </summary>
+public sealed partial class Texts
+{
+    public static Texts Current => World.Current.Get<Texts>();
+
+    Func<string, string?> _find = static _ => null;
+
+    /// <summary>Rises with each change of the language.</summary>
+    internal int Version { get; private set; } = 1;
+    internal FontFace Face { get; private set; } = FontFace.For("KR");
+
+    /// <summary>The function answers the text of a key, or null. The style of Chinese characters is KR, JP, SC or TC.</summary>
+    public void Use(Func<string, string?> find, string characters = "KR")
+    {
+        (_find, Face) = (find, FontFace.For(characters));
+        Version++;
+    }
+
+    [GeneratedRegex(@"^[A-Za-z]\w*/[\w-]+$")] private static partial Regex Key { get; }
+    public static bool IsKey(string text) => Key.IsMatch(text);
+
+    public bool Knows(string key) => _find(key) != null;
+
+    /// <summary>A key without a text shows itself, so that the gap is seen.</summary>
+    public string Of(string key) => _find(key) ?? key;
+}

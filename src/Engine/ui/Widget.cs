@@ -1,0 +1,191 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Makes its scene object a rectangle of the interface. The object's local position is the distance from the anchor, its scale and
+/// rotation are the widget's, later siblings lie over earlier ones, and an inactive object takes no room. Every public settable
+/// property of a widget is an attribute in templates. Lengths are in units of the 720 x 1280 reference, offsets count y up.
+/// </summary>
+public class Widget : Component, IFadeable
+{
+    public string Name { get => Object.Name; set => Object.Name = value; }
+    public bool Active { get => Object.ActiveSelf; set => Object.SetActive(value); }
+
+    public Anchor Anchor { get; set; } = Anchor.Center;
+    /// <summary>The widget's own point that sits on the anchor; the same corner or side as the anchor unless given.</summary>
+    public Vector2? Pivot { get; set; }
+    /// <summary>0 on an axis means: as large as the content. Where the anchor fills an axis, the size there doesn't count.</summary>
+    public Vector2 Size { get; set; }
+    /// <summary>Distances kept from the parent's edges that the anchor touches.</summary>
+    public Inset Inset { get; set; }
+    /// <summary>Share of the free space that this child takes in a Row or Column.</summary>
+    public float Grow { get; set; }
+
+    public Vector2 At
+    {
+        get => new(Object.LocalPosition.X, Object.LocalPosition.Y);
+        set => Object.LocalPosition = new(value, Object.LocalPosition.Z);
+    }
+
+    /// <summary>Around the pivot. Neighbours in a Row or Column don't make room for it.</summary>
+    public Vector2 Scale
+    {
+        get => new(Object.LocalScale.X, Object.LocalScale.Y);
+        set => Object.LocalScale = new(value, 1);
+    }
+
+    /// <summary>Degrees, anticlockwise.</summary>
+    public float Turn
+    {
+        get => Object.LocalAngles.Z;
+        set => Object.LocalAngles = new(0, 0, value);
+    }
+
+    // These three reach all descendants.
+    public float Alpha { get; set; } = 1;
+    public bool Interactable { get; set; } = true;
+    /// <summary>False lets touches pass through this widget and everything in it.</summary>
+    public bool Touchable { get; set; } = true;
+
+    /// <summary>Takes the touches that land on it, so that nothing behind it gets them.</summary>
+    public bool Solid { get; set; }
+    public bool Clip { get; set; }
+
+    public Widget? Parent => Object.Parent?.Widget;
+    public ActiveChildren Children => new(Object);
+    public bool IsInteractable => Interactable && (Parent?.IsInteractable ?? true);
+
+    protected internal override void OnCreate()
+    {
+        if (Object.Widget != null) throw new InvalidOperationException($"{Object.Path} is a {Object.Widget.GetType().Name} already");
+        Object.Widget = this;
+    }
+
+    /// <summary>Runs once, when the template has given the widget its attributes and children.</summary>
+    protected internal virtual void OnBuilt() { }
+
+    /// <summary>Makes a new widget on top of the others in this one.</summary>
+    public T Add<T>(string name = "") where T : Widget, new() => new SceneObject(name == "" ? typeof(T).Name : name, Object).AddComponent<T>();
+
+    // ---- layout ----
+
+    /// <summary>The size that the last layout gave it.</summary>
+    public Vector2 Extent { get; private set; }
+
+    /// <summary>From the widget's own units, counted from its upper left corner with y down, to pixels.</summary>
+    public Matrix3x2 ToScreen { get; private set; } = Matrix3x2.Identity;
+
+    protected Rectangle Box => new(0, 0, Extent.X, Extent.Y);
+
+    (int Pass, Vector2 Given, Vector2 Wanted) _measured = (-1, default, default);
+
+    /// <summary>The size this widget wants, where given is 0; otherwise what is given.</summary>
+    public Vector2 Measure(Vector2 given)
+    {
+        int pass = Stage.Pass;                                       // nested stacks ask the same again and again
+        if (_measured.Pass != pass || _measured.Given != given) _measured = (pass, given, MeasureContent(given));
+        return _measured.Wanted;
+    }
+
+    protected virtual Vector2 MeasureContent(Vector2 given) => given;
+
+    /// <summary>Places this widget into a slot of its parent (usually all of it) and then its children.</summary>
+    internal void Layout(in Rectangle slot, in Matrix3x2 parent)
+    {
+        var room = new Vector2(slot.Width, slot.Height);
+        var span = Anchor.Max - Anchor.Min;
+        var size = Size;
+        if (Anchor.FillsX) size.X = room.X * span.X - Inset.Width;
+        if (Anchor.FillsY) size.Y = room.Y * span.Y - Inset.Height;
+        Extent = size = Measure(size);
+
+        var pivot = Pivot ?? new Vector2(Anchor.FillsX ? 0.5f : Anchor.Min.X, Anchor.FillsY ? 0.5f : Anchor.Min.Y);
+        var hold = room * (Anchor.Min + span * pivot) + At
+            + new Vector2(Inset.Left, Inset.Bottom) * (Vector2.One - pivot) - new Vector2(Inset.Right, Inset.Top) * pivot;
+
+        var own = Matrix3x2.CreateTranslation(-size.X * pivot.X, -size.Y * (1 - pivot.Y));
+        if (Object.LocalScale != Vector3.One || !Object.LocalRotation.IsIdentity) own *= Shape();
+        own.M31 += slot.X + hold.X;
+        own.M32 += slot.Y + slot.Height - hold.Y;
+        ToScreen = own * parent;
+        Arrange();
+    }
+
+    /// <summary>What scale and rotation look like from the front, with y down.</summary>
+    Matrix3x2 Shape()
+    {
+        var x = Vector3.Transform(Vector3.UnitX * Object.LocalScale.X, Object.LocalRotation);
+        var y = Vector3.Transform(Vector3.UnitY * Object.LocalScale.Y, Object.LocalRotation);
+        return new Matrix3x2(x.X, -x.Y, -y.X, y.Y, 0, 0);
+    }
+
+    /// <summary>Moves what the layout has placed, for effects that it is not to know of.</summary>
+    protected void Shift(Vector2 by) => ToScreen = Matrix3x2.CreateTranslation(by) * ToScreen;
+
+    /// <summary>Gives every child its slot. Stacks, grids and lists give other slots than the whole box.</summary>
+    protected virtual void Arrange()
+    {
+        foreach (var child in Children) child.Layout(Box, ToScreen);
+    }
+
+    // ---- picture ----
+
+    internal void Draw(Canvas canvas)
+    {
+        if (Alpha <= 0) return;
+        float alpha = canvas.Alpha;
+        canvas.Alpha *= Alpha;
+        canvas.Place(ToScreen);
+        if (Clip) canvas.PushClip(Box);
+        if (Enabled) DrawSelf(canvas);
+        foreach (var child in Children) child.Draw(canvas);
+        if (Clip) canvas.PopClip();
+        canvas.Alpha = alpha;
+    }
+
+    protected virtual void DrawSelf(Canvas canvas) { }
+
+    // ---- touch ----
+
+    /// <summary>The topmost widget at a pixel that takes touches, or null.</summary>
+    internal Widget? Hit(Vector2 pixel)
+    {
+        if (!Touchable || (Clip && !Contains(pixel))) return null;
+        for (int i = Object.Children.Count - 1; i >= 0; i--)
+            if (Object.Children[i] is { ActiveSelf: true, Widget: { } child } && child.Hit(pixel) is { } hit) return hit;
+        return Solid && Contains(pixel) ? this : null;
+    }
+
+    /// <summary>From pixels to the widget's own units, counted from its upper left corner with y down.</summary>
+    public Vector2 FromScreen(Vector2 pixel) => Matrix3x2.Invert(ToScreen, out var inverse) ? Vector2.Transform(pixel, inverse) : new Vector2(-1);
+
+    bool Contains(Vector2 pixel)
+    {
+        var p = FromScreen(pixel);
+        return p.X >= 0 && p.Y >= 0 && p.X < Extent.X && p.Y < Extent.Y;
+    }
+
+    /// <summary>The points of these are in the widget's own units.</summary>
+    protected internal virtual void OnPressed(Vector2 point) { }
+    protected internal virtual void OnDragged(Vector2 point, Vector2 by) { }
+    protected internal virtual void OnReleased(bool inside) { }
+    /// <summary>True when a drag that starts on a child is to become this widget's own (lists).</summary>
+    protected internal virtual bool TakesDrag(Vector2 by) => false;
+
+    /// <summary>Walks the children that are active widgets. A frame does it many times, so it doesn't allocate.</summary>
+    public struct ActiveChildren(SceneObject parent)
+    {
+        int _next;
+        public Widget Current { get; private set; } = null!;
+        public readonly ActiveChildren GetEnumerator() => this;
+
+        public bool MoveNext()
+        {
+            while (_next < parent.Children.Count)
+                if (parent.Children[_next++] is { ActiveSelf: true, Widget: { } widget }) { Current = widget; return true; }
+            return false;
+        }
+    }
+}

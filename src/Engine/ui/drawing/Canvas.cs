@@ -1,0 +1,238 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Draws widgets as textured rectangles. Clipping cuts the rectangles here instead of using the graphics card's scissor: it nests
+/// by itself and never breaks a batch. What is turned is not clipped.
+/// </summary>
+public sealed class Canvas : IDisposable
+{
+    /// <summary>New pictures take no more of a frame than this and one more; the others come with the next frames.</summary>
+    static readonly TimeSpan PaintTime = TimeSpan.FromMilliseconds(10);
+
+    readonly Stack<Rectangle> _clips = [];
+    readonly Dictionary<(string, int), Sprite> _pictures = [];
+    readonly Stopwatch _painting = new();                            // in this frame
+    Atlas _atlas = new();
+    Letters _letters = null!;
+    Frames _frames = null!;
+    Sprite _dot;
+    Rectangle _clip;                                                 // pixels
+    float _scale;                                                    // pixels in a unit
+
+    // From the current widget's units, made as many pixels as they are at its natural size, to where it stands in the window.
+    // So letters and frames are painted once at their natural size, and animations don't fill the atlas.
+    Matrix3x2 _place;
+    bool _isStraight, _isNatural;
+
+    /// <summary>What the groups around the current widget leave of its opacity.</summary>
+    public float Alpha { get; internal set; } = 1;
+
+    /// <summary>False when the last picture of the window still lacked some of its parts.</summary>
+    public bool IsComplete { get; private set; }
+
+    internal void Begin(float scale, int width, int height)
+    {
+        if (scale != _scale) Clear();                                // the window was resized: nothing fits any more
+        (_scale, Alpha, _clip) = (scale, 1, new Rectangle(0, 0, width, height));
+        IsComplete = true;
+        _painting.Reset();
+        _clips.Clear();                                              // a widget may have failed in the middle
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();                               // for what is mirrored
+    }
+
+    internal void End()
+    {
+        Rlgl.SetTexture(0);
+        Raylib.EndBlendMode();                                       // draws the batch
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    void Clear()
+    {
+        _atlas.Dispose();
+        _atlas = new();
+        _pictures.Clear();
+        (_letters, _frames) = (new(_atlas), new(_atlas));
+        var white = new Pixels(4, 4);
+        Array.Fill(white.Data, (byte)255);
+        var dot = _atlas.Add(white);
+        _dot = dot with { Source = new Rectangle(dot.Source.X + 1, dot.Source.Y + 1, 2, 2) };
+    }
+
+    public void Dispose() => _atlas.Dispose();
+
+    internal void Place(in Matrix3x2 toScreen)
+    {
+        _place = Matrix3x2.CreateScale(1 / _scale) * toScreen;
+        _isStraight = MathF.Abs(_place.M12) + MathF.Abs(_place.M21) < 1e-4f && _place.M11 > 0 && _place.M22 > 0;
+        _isNatural = _isStraight && MathF.Abs(_place.M11 - 1) + MathF.Abs(_place.M22 - 1) < 1e-4f;
+        if (_isNatural) _place = Matrix3x2.CreateTranslation(MathF.Round(_place.M31), MathF.Round(_place.M32));
+    }
+
+    internal void PushClip(in Rectangle box)
+    {
+        _clips.Push(_clip);
+        var r = ToWindow(Scaled(box));
+        float x = MathF.Max(r.X, _clip.X), y = MathF.Max(r.Y, _clip.Y);
+        float right = MathF.Min(r.X + r.Width, _clip.X + _clip.Width), bottom = MathF.Min(r.Y + r.Height, _clip.Y + _clip.Height);
+        _clip = new Rectangle(x, y, MathF.Max(0, right - x), MathF.Max(0, bottom - y));
+    }
+
+    internal void PopClip() => _clip = _clips.Pop();
+
+    Rectangle Scaled(in Rectangle box) => new(box.X * _scale, box.Y * _scale, box.Width * _scale, box.Height * _scale);
+
+    /// <summary>Where a rectangle lies in the window; the one around it when it is turned.</summary>
+    Rectangle ToWindow(in Rectangle r)
+    {
+        if (_isStraight) return new(r.X * _place.M11 + _place.M31, r.Y * _place.M22 + _place.M32, r.Width * _place.M11, r.Height * _place.M22);
+        var centre = Vector2.Transform(new Vector2(r.X + r.Width / 2, r.Y + r.Height / 2), _place);
+        var half = new Vector2(MathF.Abs(r.Width * _place.M11) + MathF.Abs(r.Height * _place.M21), MathF.Abs(r.Width * _place.M12) + MathF.Abs(r.Height * _place.M22)) / 2;
+        return new(centre.X - half.X, centre.Y - half.Y, half.X * 2, half.Y * 2);
+    }
+
+    // ---- what widgets draw: boxes in their own units, y down ----
+
+    public void Fill(in Rectangle box, in Paint paint) => Quad(_dot, Scaled(box), paint);
+
+    public void Frame(string style, in Rectangle box, in Paint tint, bool flat = false)
+    {
+        var to = Scaled(box);
+        if (to.Width < 1 || to.Height < 1 || !IsSeen(to)) return;
+        var (sprite, pad, side, ends) = _frames.Get(style, new Vector2(to.Width, to.Height), _scale, flat, whole: false);
+        var from = sprite.Source;
+        bool exact = MathF.Abs(from.Height - 2 * pad - to.Height) < 1;
+        to = new Rectangle(to.X - pad, to.Y - pad, to.Width + 2 * pad, to.Height + 2 * pad);
+        Span<float> sx = [0, side, from.Width - side, from.Width], dx = [0, side, to.Width - side, to.Width];
+        Span<float> sy = exact ? [0, from.Height] : [0, ends, from.Height - ends, from.Height];
+        Span<float> dy = exact ? [0, to.Height] : [0, ends, to.Height - ends, to.Height];
+        for (int j = 0; j + 1 < sy.Length; j++)
+            for (int i = 0; i < 3; i++)
+                Quad(new Sprite(sprite.Page, new(from.X + sx[i], from.Y + sy[j], sx[i + 1] - sx[i], sy[j + 1] - sy[j])),
+                    new(to.X + dx[i], to.Y + dy[j], dx[i + 1] - dx[i], dy[j + 1] - dy[j]), tint);
+    }
+
+    /// <summary>A part of a round frame, clockwise from the top. Slices are not clipped.</summary>
+    public void Slice(string style, in Rectangle box, in Paint tint, float part)
+    {
+        var to = Scaled(box);
+        if (!IsSeen(to)) return;
+        var (sprite, pad, _, _) = _frames.Get(style, new Vector2(to.Width, to.Height), _scale, flat: false, whole: true);
+        var centre = new Vector2(to.X + to.Width / 2, to.Y + to.Height / 2);
+        var half = new Vector2(to.Width, to.Height) / 2 + new Vector2(pad);
+        var source = new Vector2(sprite.Source.X + sprite.Source.Width / 2, sprite.Source.Y + sprite.Source.Height / 2);
+        var sourceHalf = new Vector2(sprite.Source.Width, sprite.Source.Height) / 2;
+        const int steps = 64;
+        int count = (int)MathF.Ceiling(part * steps);
+        for (int i = 0; i < count; i++)
+        {
+            Vector2 a = OnSquare(i / (float)steps), b = OnSquare(MathF.Min(part, (i + 1f) / steps));
+            Emit(sprite.Page, [Turned(centre), Turned(centre + b * half), Turned(centre + a * half), Turned(centre)],
+                [source, source + b * sourceHalf, source + a * sourceHalf, source], tint);
+        }
+
+        static Vector2 OnSquare(float turn)
+        {
+            var (s, c) = MathF.SinCos(turn * MathF.Tau);
+            return new Vector2(s, -c) / MathF.Max(MathF.Abs(s), MathF.Abs(c));
+        }
+    }
+
+    /// <summary>A picture, as large as fits.</summary>
+    public void Picture(string name, in Rectangle box, in Paint tint)
+    {
+        var to = Scaled(box);
+        if (to.Width < 1 || to.Height < 1 || !IsSeen(to)) return;
+        float side = MathF.Round(MathF.Min(to.Width, to.Height));
+        if (!_pictures.TryGetValue((name, (int)side), out var sprite))
+        {
+            if (_painting.Elapsed > PaintTime) { IsComplete = false; return; }
+            _painting.Start();
+            Rlgl.DrawRenderBatchActive();                            // making a picture may draw in 3D
+            _pictures[(name, (int)side)] = sprite = _atlas.Add(PictureBook.Paint(name, (int)side));
+            Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+            Rlgl.DisableBackfaceCulling();
+            _painting.Stop();
+        }
+        Quad(sprite, new Rectangle(to.X + (to.Width - side) / 2, to.Y + (to.Height - side) / 2, side, side), tint);
+    }
+
+    internal void Text(TextBlock block, in Rectangle box, Vector2 align, in Paint colour, float bold, float outline, in Paint outlineColour, float drop)
+    {
+        var to = Scaled(box);
+        if (!IsSeen(new Rectangle(to.X - to.Height, to.Y - to.Height, to.Width + 2 * to.Height, 3 * to.Height))) return;
+        if (outline > 0)
+        {
+            if (drop > 0) Pass(block, to, align, outline + bold, drop * _scale, outlineColour, plain: true);
+            Pass(block, to, align, outline + bold, 0, outlineColour, plain: true);
+        }
+        Pass(block, to, align, bold, 0, colour, plain: false);
+    }
+
+    void Pass(TextBlock block, in Rectangle to, Vector2 align, float grow, float down, in Paint paint, bool plain)
+    {
+        int size = Math.Max(1, (int)MathF.Round(block.Font * _scale));
+        float line = block.Line * _scale;
+        float top = to.Y + (to.Height - block.Height * _scale) * (1 - align.Y) + block.Font * 0.37f * _scale + down;        // capitals and Hangul stand in the line's middle
+        foreach (var letter in block.Letters)
+        {
+            if (letter.Code == ' ') continue;
+            var (sprite, offset) = _letters.Get(block.Face, letter.Code, size, grow * _scale);
+            if (sprite.Source.Width == 0) continue;
+            float x = to.X + (to.Width - block.Widths[letter.Line] * _scale) * align.X + letter.X * _scale;
+            var at = new Vector2(x, top + line * (letter.Line + 0.5f)) + offset;
+            if (_isNatural) at = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
+            Quad(sprite, new Rectangle(at.X, at.Y, sprite.Source.Width, sprite.Source.Height), plain ? paint : letter.Colour ?? paint);
+        }
+    }
+
+    // ---- rectangles ----
+
+    bool IsSeen(in Rectangle box)
+    {
+        var r = ToWindow(box);
+        return r.X < _clip.X + _clip.Width && r.X + r.Width > _clip.X && r.Y < _clip.Y + _clip.Height && r.Y + r.Height > _clip.Y;
+    }
+
+    Vector2 Turned(Vector2 point) => Vector2.Transform(point, _place);
+
+    void Quad(in Sprite sprite, in Rectangle box, in Paint paint)
+    {
+        var from = sprite.Source;
+        if (!_isStraight)
+        {
+            if (!IsSeen(box)) return;
+            Emit(sprite.Page, [Turned(new(box.X, box.Y)), Turned(new(box.X, box.Y + box.Height)), Turned(new(box.X + box.Width, box.Y + box.Height)), Turned(new(box.X + box.Width, box.Y))],
+                [new(from.X, from.Y), new(from.X, from.Y + from.Height), new(from.X + from.Width, from.Y + from.Height), new(from.X + from.Width, from.Y)], paint);
+            return;
+        }
+        var to = ToWindow(box);
+        float left = MathF.Max(to.X, _clip.X), top = MathF.Max(to.Y, _clip.Y);
+        float right = MathF.Min(to.X + to.Width, _clip.X + _clip.Width), bottom = MathF.Min(to.Y + to.Height, _clip.Y + _clip.Height);
+        if (left >= right || top >= bottom) return;
+        float kx = from.Width / to.Width, ky = from.Height / to.Height;
+        float u0 = from.X + (left - to.X) * kx, u1 = from.X + (right - to.X) * kx, v0 = from.Y + (top - to.Y) * ky, v1 = from.Y + (bottom - to.Y) * ky;
+        Emit(sprite.Page, [new(left, top), new(left, bottom), new(right, bottom), new(right, top)], [new(u0, v0), new(u0, v1), new(u1, v1), new(u1, v0)], paint);
+    }
+
+    /// <summary>Corners: upper left, lower left, lower right, upper right.</summary>
+    void Emit(int page, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint)
+    {
+        Rlgl.SetTexture(_atlas.TextureOf(page));
+        Rlgl.Begin(DrawMode.Quads);
+        for (int i = 0; i < 4; i++)
+        {
+            var c = i is 0 or 3 ? paint.Top : paint.Bottom;
+            float a = c.A / 255f * Alpha;
+            Rlgl.Color4ub((byte)(c.R * a), (byte)(c.G * a), (byte)(c.B * a), (byte)(255 * a));
+            Rlgl.TexCoord2f(uv[i].X / _atlas.Side, uv[i].Y / _atlas.Side);
+            Rlgl.Vertex2f(at[i].X, at[i].Y);
+        }
+        Rlgl.End();
+    }
+}

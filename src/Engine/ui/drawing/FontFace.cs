@@ -1,0 +1,117 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// One face of a font file. Widths are read from its tables, so that a layout needs no window; the pictures of letters come from
+/// raylib, which reads the file again for every one and therefore gets it in native memory.
+/// </summary>
+sealed unsafe class FontFace
+{
+    static readonly Dictionary<string, FontFace> Faces = [];
+
+    readonly byte* _data;
+    readonly int _size, _cmap, _hmtx, _widths;
+    readonly float _em, _ascent, _height;                            // the last two in em
+    readonly Dictionary<int, float> _advances = [];
+
+    ReadOnlySpan<byte> File => new(_data, _size);
+
+    /// <summary>The font of the interface with the Chinese characters of a region: KR, JP, SC or TC.</summary>
+    public static FontFace For(string region)
+    {
+        if (!Faces.TryGetValue(region, out var face)) Faces[region] = face = Find($"Noto Sans CJK {region}:bold");
+        return face;
+    }
+
+    /// <summary>Asks fontconfig: no path is written down anywhere.</summary>
+    static FontFace Find(string pattern)
+    {
+        try
+        {
+            using var process = Process.Start(new ProcessStartInfo("fc-match", ["-f", "%{file}|%{index}", pattern]) { RedirectStandardOutput = true })!;
+            string[] answer = process.StandardOutput.ReadToEnd().Split('|');
+            return new FontFace(answer[0], int.Parse(answer[1]) & 0xffff);
+        }
+        catch (Exception e) when (e is System.ComponentModel.Win32Exception or IndexOutOfRangeException or IOException)
+        {
+            throw new InvalidOperationException("No font was found. The game needs the packages fontconfig and fonts-noto-cjk.", e);
+        }
+    }
+
+    FontFace(string path, int index)
+    {
+        byte[] file = System.IO.File.ReadAllBytes(path);
+        if (file.AsSpan(0, 4).SequenceEqual("ttcf"u8))
+        {
+            // raylib only reads the font at offset 0: lay the wanted face's table directory over the collection's header.
+            // (Table offsets count from the start of the file, so nothing else has to move.)
+            int directory = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(12 + 4 * index));
+            int length = 12 + 16 * BinaryPrimitives.ReadUInt16BigEndian(file.AsSpan(directory + 4));
+            file.AsSpan(directory, length).ToArray().CopyTo(file, 0);
+        }
+        _size = file.Length;
+        _data = (byte*)NativeMemory.Alloc((nuint)_size);
+        file.CopyTo(new Span<byte>(_data, _size));
+
+        int hhea = Table("hhea"u8);
+        _em = U16(Table("head"u8) + 18);
+        _ascent = (short)U16(hhea + 4) / _em;
+        _height = _ascent - (short)U16(hhea + 6) / _em;
+        _widths = U16(hhea + 34);
+        _hmtx = Table("hmtx"u8);
+        int cmap = Table("cmap"u8);
+        for (int i = 0, count = U16(cmap + 2); i < count; i++)
+            if (cmap + I32(cmap + 4 + 8 * i + 4) is var at && U16(at) == 12) _cmap = at;
+        if (_cmap == 0) throw new InvalidDataException($"{path} has no full table of characters");
+    }
+
+    int U16(int at) => BinaryPrimitives.ReadUInt16BigEndian(File[at..]);
+    int I32(int at) => BinaryPrimitives.ReadInt32BigEndian(File[at..]);
+
+    int Table(ReadOnlySpan<byte> tag)
+    {
+        for (int at = 12, n = U16(4); n > 0; n--, at += 16)
+            if (File.Slice(at, 4).SequenceEqual(tag)) return I32(at + 8);
+        throw new InvalidDataException($"the font has no table {Encoding.ASCII.GetString(tag)}");
+    }
+
+    /// <summary>The number of a character's glyph; 0 when the face lacks it. The groups of the table are sorted.</summary>
+    int GlyphOf(int code)
+    {
+        for (int low = 0, high = I32(_cmap + 12) - 1; low <= high;)
+        {
+            int middle = (low + high) / 2, group = _cmap + 16 + 12 * middle;
+            if (code < I32(group)) high = middle - 1;
+            else if (code > I32(group + 4)) low = middle + 1;
+            else return I32(group + 8) + code - I32(group);
+        }
+        return 0;
+    }
+
+    /// <summary>In font sizes, so that a layout is the same at any resolution.</summary>
+    public float Advance(int code)
+    {
+        if (_advances.TryGetValue(code, out float advance)) return advance;
+        int glyph = GlyphOf(code);
+        if (glyph == 0 && code != '?') return _advances[code] = Advance('?');
+        return _advances[code] = U16(_hmtx + 4 * Math.Min(glyph, _widths - 1)) / _em;
+    }
+
+    /// <summary>
+    /// One glyph, or null when the face lacks it. raylib takes ascent + descent as the size and puts the top at 0, both different in
+    /// every font: asked here by em size, and y counted from the baseline.
+    /// </summary>
+    public GlyphInfo* Load(int code, int em)
+    {
+        if (GlyphOf(code) == 0) return null;
+        int px = (int)MathF.Round(em * _height);
+        var info = Raylib.LoadFontData(_data, _size, px, &code, 1, FontType.Default);
+        info->OffsetY -= (int)(px * _ascent / _height);
+        return info;
+    }
+}

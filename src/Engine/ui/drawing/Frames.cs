@@ -1,0 +1,81 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Paints each frame style once for each height into the atlas and stretches only the middle column. Frames taller than
+/// TallestExact also stretch their middle row.
+/// </summary>
+sealed class Frames(Atlas atlas)
+{
+    const float TallestExact = 220;
+
+    public readonly record struct Baked(Sprite Sprite, float Pad, float Side, float Ends);   // pixels: outside the box, unstretched columns and rows
+
+    readonly Dictionary<(string, int, int, int, bool), Baked> _baked = [];
+
+    /// <summary>Size in pixels. Whole: the full width is painted, nothing is to be stretched.</summary>
+    public Baked Get(string name, Vector2 size, float scale, bool flat, bool whole)
+    {
+        var style = Styles.Current.Frames.GetValueOrDefault(name) ?? throw new ArgumentException($"no frame '{name}'");
+        int height = (int)MathF.Round(MathF.Min(size.Y, TallestExact * scale));
+        int radius = (int)MathF.Round(MathF.Min(style.Radius * scale, MathF.Min(size.X, size.Y) / 2));
+        int width = whole ? (int)MathF.Round(size.X) : 2 * (radius + 2);
+        var key = (name, height, radius, width, flat);
+        return _baked.TryGetValue(key, out var baked) ? baked : _baked[key] = Bake(style, width, height, radius, scale, flat);
+    }
+
+    Baked Bake(FrameStyle style, int width, int height, float radius, float scale, bool flat)
+    {
+        float shadow = flat ? 0 : style.Shadow * scale, rim = style.Rim * scale, lip = style.Lip * scale * (flat ? 0.4f : 1);
+        int pad = (int)MathF.Ceiling(shadow * 2) + 1;
+        var pixels = new Pixels(width + 2 * pad, height + 2 * pad);
+        var inner = radius - rim;
+        for (int y = 0; y < pixels.Height; y++)
+            for (int x = 0; x < pixels.Width; x++)
+            {
+                var p = new Vector2(x - pad + 0.5f, y - pad + 0.5f);
+                float t = Math.Clamp(p.Y / height, 0, 1);
+                if (shadow > 0)
+                {
+                    float far = Distance(p, 0, shadow * 0.9f, width, height + shadow * 0.3f, radius);
+                    float soft = Math.Clamp(0.5f - far / (shadow * 1.6f), 0, 1);
+                    pixels.Over(x, y, style.ShadowColour.Top, soft * soft);
+                }
+                if (rim > 0) pixels.Over(x, y, Mix(style.RimColour, t), 0.5f - Distance(p, 0, 0, width, height, radius));
+                float body = 0.5f - Distance(p, rim, rim, width - rim, height - rim, inner);
+                if (body <= 0) continue;
+                if (lip > 0) pixels.Over(x, y, Mix(style.LipColour, t), body);
+                float edge = Distance(p, rim, rim, width - rim, height - rim - lip, inner), face = 0.5f - edge;
+                pixels.Over(x, y, Mix(style.Face, Math.Clamp((p.Y - rim) / (height - 2 * rim - lip), 0, 1)), face);
+                if (style.Shine > 0)
+                {
+                    float inset = rim + 2.5f * scale, half = rim + (height - 2 * rim - lip) * 0.48f;
+                    float upper = Distance(p, inset, inset, width - inset, half, MathF.Min(radius - inset, half / 2));
+                    pixels.Over(x, y, Color.White, Cover(MathF.Min(face, 0.5f - upper)) * style.Shine * (1.3f - 0.8f * p.Y / half));
+                    float line = Distance(p, rim, rim + 2 * scale, width - rim, height, inner);        // light along the upper edge
+                    pixels.Over(x, y, Color.White, Cover(MathF.Min(face, 0.5f + line)) * MathF.Min(1, style.Shine * 2.5f));
+                }
+                if (style.Well > 0)
+                {
+                    float shade = Distance(p, rim, rim + 5 * scale, width - rim, height + 8 * scale, inner);
+                    pixels.Over(x, y, Color.Black, Cover(MathF.Min(body, 0.5f + shade / (5 * scale))) * style.Well);
+                }
+            }
+        return new Baked(atlas.Add(pixels), pad, pad + radius + 1, pad + height / 2 - 1);
+    }
+
+    static float Cover(float depth) => Math.Clamp(depth, 0, 1);
+
+    static Color Mix(Paint paint, float t) => Raylib.ColorLerp(paint.Top, paint.Bottom, t);
+
+    /// <summary>Signed distance to a rounded rectangle: negative inside.</summary>
+    static float Distance(Vector2 p, float left, float top, float right, float bottom, float radius)
+    {
+        var half = new Vector2(right - left, bottom - top) / 2;
+        radius = Math.Clamp(radius, 0, MathF.Max(0, MathF.Min(half.X, half.Y)));
+        var q = Vector2.Abs(p - new Vector2(left, top) - half) - half + new Vector2(radius);
+        return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(0, MathF.Max(q.X, q.Y)) - radius;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+readonly record struct Letter(Sprite Sprite, Vector2 Offset);
+
+/// <summary>Pictures of letters in the atlas, plain or grown for outlines, made on first use.</summary>
+sealed unsafe class Letters(Atlas atlas)
+{
+    readonly Dictionary<(FontFace Face, int Code, int Size, int Grow), Letter> _letters = [];
+
+    /// <summary>Offset counts from the pen on the baseline. Size and grow are in pixels.</summary>
+    public Letter Get(FontFace face, int code, int size, float grow)
+    {
+        var key = (face, code, size, (int)MathF.Round(grow * 4));
+        if (_letters.TryGetValue(key, out var letter)) return letter;
+        var info = face.Load(code, size);
+        if (info == null) return _letters[key] = code == '?' ? default : Get(face, '?', size, grow);
+        int edge = (int)MathF.Ceiling(grow);
+        if (info->Image.Width > 0 && info->Image.Data != null)
+            letter = new Letter(atlas.Add(Grown((byte*)info->Image.Data, info->Image.Width, info->Image.Height, grow)), new Vector2(info->OffsetX - edge, info->OffsetY - edge));
+        Raylib.UnloadFontData(info, 1);
+        return _letters[key] = letter;
+    }
+
+    static Pixels Grown(byte* source, int width, int height, float grow)
+    {
+        int edge = (int)MathF.Ceiling(grow);
+        var pixels = new Pixels(width + 2 * edge, height + 2 * edge);
+        for (int ky = -edge; ky <= edge; ky++)
+            for (int kx = -edge; kx <= edge; kx++)
+            {
+                int weight = (int)(256 * Math.Clamp(grow + 1 - MathF.Sqrt(kx * kx + ky * ky), 0, 1));
+                if (weight == 0) continue;
+                for (int y = 0; y < height; y++)
+                {
+                    int to = ((y + edge + ky) * pixels.Width + edge + kx) * 4;
+                    for (int x = 0; x < width; x++, to += 4)
+                    {
+                        byte v = (byte)Math.Min(255, source[y * width + x] * weight >> 8);
+                        if (v > pixels.Data[to]) pixels.Data.AsSpan(to, 4).Fill(v);
+                    }
+                }
+            }
+        return pixels;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Text;
+
+namespace Brinecast.Engine;
+
+/// <summary>Text broken into lines of placed letters, in units.</summary>
+sealed class TextBlock
+{
+    const float LineHeight = 1.25f;
+    const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】ー％%";
+
+    public readonly record struct Placed(int Code, float X, int Line, Paint? Colour);
+
+    public readonly FontFace Face;
+    public readonly float Font;
+    public readonly List<Placed> Letters = [];
+    public readonly List<float> Widths = [];
+    public float Width { get; private set; }
+    public float Height => Widths.Count * Line;
+    public float Line => Font * LineHeight;
+
+    public TextBlock(string text, FontFace face, float font, float maxWidth, float spacing = 0)
+    {
+        (Face, Font) = (face, font);
+        Paint? colour = null;
+        float x = 0;
+        int start = 0, breakAt = -1;                                 // first letter of the line, first letter after the last place to break
+        for (int i = 0; i < text.Length;)
+        {
+            if (text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && ReadTag(text[(i + 1)..end], ref colour)) { i = end + 1; continue; }
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
+            i += length;
+            int code = rune.Value;
+            if (code == '\n') { EndLine(x); (x, start, breakAt) = (0, Letters.Count, -1); continue; }
+
+            bool ideograph = code is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFFEF;
+            if (ideograph && !NeverFirst.Contains((char)code)) breakAt = Letters.Count;
+            float width = face.Advance(code) * font + spacing;
+            if (x + width > maxWidth && code != ' ' && Letters.Count > start)
+            {
+                if (breakAt <= start) breakAt = Letters.Count;       // one long word: break inside it
+                float shift = breakAt < Letters.Count ? Letters[breakAt].X : x;
+                EndLine(breakAt > 0 && Letters[breakAt - 1].Code == ' ' ? Letters[breakAt - 1].X : shift);
+                for (int k = breakAt; k < Letters.Count; k++) Letters[k] = Letters[k] with { X = Letters[k].X - shift, Line = Widths.Count };
+                (x, start, breakAt) = (x - shift, breakAt, -1);
+            }
+            Letters.Add(new Placed(code, x, Widths.Count, colour));
+            x += width;
+            if (code is ' ' or '-') breakAt = Letters.Count;
+        }
+        EndLine(x);
+    }
+
+    void EndLine(float width)
+    {
+        Widths.Add(width);
+        Width = MathF.Max(Width, width);
+    }
+
+    static bool ReadTag(string tag, ref Paint? colour)
+    {
+        if (tag == "/color") colour = null;
+        else if (tag.StartsWith("color=")) colour = Paint.Parse(tag[6..]);
+        else return false;
+        return true;
+    }
+}

@@ -1,0 +1,282 @@
+#pragma warning disable CS0649, CS8618 // fields of views are set by their templates
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+/// <summary>Views from templates that the test writes, laid out and touched without a window.</summary>
+public class WidgetTests : GameTest
+{
+    const string Styles = """<styles><frame name="box"/><style name="big" font="40" minFont="30"/></styles>""";
+
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
+    readonly Overlay _overlay;
+
+    public WidgetTests()
+    {
+        World.Get<Screen>().Resize(720, 1280);
+        _overlay = new SceneObject("overlay").AddComponent<Overlay>();
+    }
+
+    public override void Dispose()
+    {
+        _folder.Delete(recursive: true);
+        base.Dispose();
+    }
+
+    void Write(string name, string text)
+    {
+        string path = Path.Combine(_folder.FullName, $"{name}.xml");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    T Open<T>(string template) where T : View
+    {
+        Write("styles", Styles);
+        Write(typeof(T).Name, template);
+        var view = (T)new Templates(_folder.FullName, typeof(WidgetTests).Assembly).Open(typeof(T).Name, _overlay.Object);
+        Host.Step();
+        return view;
+    }
+
+    void MoveTo(float x, float y) => World.Input.MoveTo(new(x, y));
+
+    void Tap(float x, float y)
+    {
+        MoveTo(x, y);
+        World.Input.Finger.Press();
+        World.Input.Finger.Release();
+        Host.Run(Time.Step * 3);
+    }
+
+    sealed class Board : View
+    {
+        public enum Fish { Cod, Eel }
+        public readonly List<Panel>? Boxes = [];
+        public readonly Button? Button;
+        public readonly List<string> Log = [];
+        void OnClick() => Log.Add("click");
+        void OnPress() => Log.Add("press");
+        void OnRelease() => Log.Add("release");
+        void OnFish(Fish fish) => Log.Add($"{fish}");
+    }
+
+    [Fact]
+    public void Widgets_stand_where_anchors_insets_stacks_and_turns_put_them()
+    {
+        var board = Open<Board>("""
+            <Board anchor="fill">
+              <Panel field="Boxes" size="100 40"/>
+              <Panel field="Boxes" size="100 40" anchor="top right" at="-16 -20"/>
+              <Panel field="Boxes" size="0 40" anchor="bottom fill" inset="10 0 30 6"/>
+              <Panel field="Boxes" size="100 40" anchor="0.25 0.5" pivot="0 0"/>
+              <Column anchor="top left" padding="5" gap="10"><Panel size="70 20"/><Panel size="10 20" active="false"/><Panel field="Boxes" size="30 20" anchor="right"/></Column>
+              <Panel size="200 100" turn="90"><Panel field="Boxes" size="100 40" anchor="top left" scale="0.5"/></Panel>
+              <Row anchor="left" size="300 20"><Panel size="50 20"/><Panel field="Boxes" size="0 20" anchor="fill" grow="1"/><Panel size="50 20"/></Row>
+            </Board>
+            """);
+        Assert.Equal(["310 620 410 660", "604 20 704 60", "10 1234 690 1274", "180 600 280 640", "45 35 75 55", "310 740 330 690", "50 630 250 650"], board.Boxes!.Select(Corners));
+
+        World.Get<Screen>().Resize(1280, 640);                       // half the size, and very wide
+        Host.Run(Time.Step * 2);
+        Assert.Equal("1222 10 1272 30", Corners(board.Boxes![1]));
+
+        static string Corners(Widget w)
+        {
+            Vector2 a = Vector2.Transform(Vector2.Zero, w.ToScreen), b = Vector2.Transform(w.Extent, w.ToScreen);
+            return $"{a.X:0} {a.Y:0} {b.X:0} {b.Y:0}";
+        }
+    }
+
+    [Fact]
+    public void A_button_hears_the_finger_and_the_code_and_nothing_while_it_is_covered_or_blocked()
+    {
+        var board = Open<Board>("""
+            <Board anchor="fill">
+              <Button field="Button" size="100 100" click="OnClick" press="OnPress" release="OnRelease"/>
+              <Button size="100 100" anchor="top" click="OnFish(Eel)"/>
+              <Button size="50 50" anchor="center"><Panel name="cover" size="500 500" solid="true" active="false"/></Button>
+            </Board>
+            """);
+        var heard = board.Log;
+        Tap(315, 640);
+        Assert.Equal(["press", "release", "click"], heard);
+        Tap(360, 10);
+        board.Button!.Tap();
+        Assert.Equal(["Eel", "press", "release", "click"], heard.Skip(3));
+        heard.Clear();
+
+        MoveTo(315, 640);
+        World.Input.Finger.Press();
+        Host.Step();
+        MoveTo(10, 10);
+        World.Input.Finger.Release();
+        Host.Run(Time.Step * 2);
+        Assert.Equal(["press", "release"], heard);                   // it ended elsewhere
+        heard.Clear();
+
+        using (Stage.Current.Block()) Tap(315, 640);
+        board.Object.Find("cover")!.SetActive(true);
+        Tap(315, 640);
+        Assert.Empty(heard);
+        board.Object.Find("cover")!.SetActive(false);
+
+        World.Input.Finger.Press();
+        Host.Step();
+        board.Button.Active = false;
+        Assert.Equal(["press", "release"], heard);                   // who reels is always told to stop
+        World.Input.Finger.Release();
+        Host.Step();
+        board.Button.Active = true;
+        board.Button.Interactable = false;
+        Tap(315, 640);
+        Assert.Equal(2, heard.Count);
+    }
+
+    sealed record Catch(int Number);
+
+    sealed class CatchCell : Cell<Catch>
+    {
+        public readonly Label Text;
+        protected override void Show(Catch item) => Text.Text = $"{item.Number}";
+    }
+
+    sealed class Net : View
+    {
+        public readonly ScrollList List;
+        public readonly List<object> Picked = [];
+        void OnPick(Catch item) => Picked.Add(item);
+    }
+
+    [Fact]
+    public void A_long_list_needs_few_cells_and_tells_a_drag_from_a_tap()
+    {
+        Write("CatchCell", """<CatchCell size="200 100"><Button anchor="fill" click="Pick"><Label field="Text" anchor="fill"/></Button></CatchCell>""");
+        var net = Open<Net>("""<Net anchor="fill"><ScrollList field="List" cells="CatchCell" pick="OnPick" anchor="top left" size="410 300" gap="10 10"/></Net>""");
+        net.List.Show([.. Enumerable.Range(0, 1000).Select(i => new Catch(i))]);
+        Host.Step();
+        Stage.Current.Layout();
+        Assert.Equal("0 1 2 3 4 5", Shown());
+
+        MoveTo(100, 250);
+        World.Input.Finger.Press();
+        for (int y = 250; y >= 30; y -= 20)
+        {
+            Host.Step();
+            MoveTo(100, y);
+        }
+        Host.Run(0.2f);                                              // held still, so it isn't flung
+        World.Input.Finger.Release();
+        Host.Run(1);
+        Assert.Empty(net.Picked);
+        Assert.True(net.List.Scroll > 150);
+        net.List.ScrollTo(501);
+        Host.Run(Time.Step * 2);
+        Assert.Equal("498 499 500 501 502 503", Shown());
+        Tap(300, 150);
+        Assert.Equal([new Catch(501)], net.Picked);
+        Assert.True(net.List.Object.Children.Count < 12);
+
+        string Shown() => string.Join(" ", net.List.ShownCells.Select(c => ((CatchCell)c).Text.Text));
+    }
+
+    sealed class Form : View
+    {
+        public readonly InputField Field;
+        public readonly Tabs Tabs;
+        public readonly List<string> Log = [];
+        void OnTab(int index) => Log.Add($"tab {index}");
+        void OnDone(string text) => Log.Add(text);
+    }
+
+    [Fact]
+    public void Typed_text_goes_to_the_touched_field_and_one_tab_is_on()
+    {
+        var form = Open<Form>("""
+            <Form anchor="fill">
+              <Tabs field="Tabs" selected="1" change="OnTab" anchor="top left" size="300 50"><Toggle size="100 50"/><Toggle size="100 50"/><Toggle size="100 50"/></Tabs>
+              <InputField field="Field" size="300 50" maxLength="5" submit="OnDone"><Label anchor="fill"/></InputField>
+            </Form>
+            """);
+        World.Input.Type("nobody listens");
+        Tap(360, 640);
+        World.Input.Type("낚시x\b釣り\U0001F41F");                      // the fish counts two and no longer fits
+        Host.Step();
+        Assert.Equal("낚시釣り", form.Field.Text);
+        World.Input.Type("\b\n");
+        Host.Step();
+        Assert.False(form.Field.IsFocused);
+
+        Tap(250, 25);
+        Tap(250, 25);
+        form.Tabs.Selected = 0;
+        Assert.Equal(["낚시釣", "tab 2", "tab 0"], form.Log);
+        Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => form.Tabs.Tab(i).On));
+    }
+
+    [Fact]
+    public void A_label_wraps_shrinks_and_follows_the_language()
+    {
+        var board = Open<Board>("""
+            <Board anchor="fill">
+              <Panel field="Boxes" anchor="top left"><Label name="wrapped" text="Sea/Greeting" font="20" wrap="true" size="200 0"/></Panel>
+              <Label name="shrunk" text="Sea/Greeting" style="big" size="240 0"/>
+            </Board>
+            """);
+        var (wrapped, shrunk) = (board.Object.Find("wrapped")!.GetComponent<Label>()!, board.Object.Find("shrunk")!.GetComponent<Label>()!);
+        Texts.Current.Use(key => key == "Sea/Greeting" ? "Good morning, harbour!" : null);
+        Stage.Current.Layout();
+        Assert.Equal(new(200, 50), wrapped.Extent);                  // two lines
+        Assert.Equal(37.5f, shrunk.Extent.Y);
+        Texts.Current.Use(key => "<color=#ff0000>안녕</color>");
+        Stage.Current.Layout();
+        Assert.Equal(new(200, 25), wrapped.Extent);
+        Assert.Equal(50, shrunk.Extent.Y);
+    }
+
+    [Fact]
+    public void The_check_finds_every_fault_and_names_its_line()
+    {
+        Write("styles", Styles);
+        Write("shared/Sign", """
+            <fragment text="">
+              <Label text="{text}" font="{size}"/>
+            </fragment>
+            """);
+        Write("Form", """
+            <Form>
+              <Panel frame="popop" size="wide"/>
+              <Label field="_titel" style="huge" colur="#ff0000"/>
+              <Button click="OnDnoe" source="x"/>
+              <Buton/>
+              <InputField field="Field" hint="Sea/Unknown"><Label text="Hello"/></InputField>
+              <Sign text="!"/>
+              <Picture source="no such picture"/>
+              <ScrollList cells="Form"/>
+            </Form>
+            """);
+        Write("Nobody", "<Nobody/>");
+        Write("Net", "<Net>");
+        var found = new Templates(_folder.FullName, typeof(WidgetTests).Assembly).Check();
+        Assert.Equal("""
+            Form.xml:2: frame="popop": no frame 'popop'
+            Form.xml:2: size="wide": The input string 'wide' was not in a correct format.
+            Form.xml:3: no style 'huge'
+            Form.xml:3: Form has no field '_titel'
+            Form.xml:3: Label has no attribute 'colur'
+            Form.xml:4: click="OnDnoe": Form has no operation 'OnDnoe'
+            Form.xml:4: Button has no attribute 'source'
+            Form.xml:5: no widget, view or fragment 'Buton'
+            Form.xml:6: hint="Sea/Unknown": no text 'Sea/Unknown'
+            Form.xml:6: text="Hello": words need the key of a text
+            Sign.xml:2: no parameter {size}, used in Form.xml:7
+            Sign.xml:2: font="": The input string '' was not in a correct format., used in Form.xml:7
+            Form.xml:8: source="no such picture": no picture 'no such picture'
+            Form.xml:9: cells="Form": no cell class 'Form'
+            Form.xml:1: field 'Tabs' of Form is not bound
+            Net.xml:1: Unexpected end of file has occurred. The following elements are not closed: Net. Line 1, position 6.
+            Nobody.xml:1: no view class 'Nobody'
+            """, string.Join("\n", found));
+    }
+}
