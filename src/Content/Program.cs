@@ -16,7 +16,7 @@ try
         Console.WriteLine($"{tables}/{table}.txt");
     }
 
-    var problems = ContentCheck.Run("content");
+    var problems = ContentCheck.Run("content", "src");
     foreach (var problem in problems) Console.Error.WriteLine(problem);
     return problems.Count == 0 ? 0 : 1;
 }

@@ -24,6 +24,6 @@ public class TableSchemaTests
     {
         var expected = CellCounts.Split(',').Select(entry => entry.Trim()).Order();
         var actual = new TableSet().All.Select(table => $"{table.Name} {TableReader.ColumnFields(table.RecordType).Length}").Order();
-        Assert.Empty(actual.Except(expected));
+        Assert.Equal(expected, actual);
     }
 }

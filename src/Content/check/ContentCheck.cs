@@ -5,7 +5,7 @@ namespace Brinecast.Content;
 // Everything that can be known to be wrong with the content before the game runs.
 public static class ContentCheck
 {
-    public static List<string> Run(string contentFolder)
+    public static List<string> Run(string contentFolder, string sourceFolder)
     {
         var tables = TableReader.ReadFolder(Path.Combine(contentFolder, "tables"));
         List<string> unread = [.. tables.Problems.Select(problem => problem.IsMissingTable
@@ -13,7 +13,7 @@ public static class ContentCheck
             : $"{Path.GetFileName(problem.Path)}, line {problem.Row}: {problem.Reason}")];
         // A row that could not be read only draws further complaints behind it.
         if (tables.Problems.Any(problem => !problem.IsMissingTable)) return unread;
-        return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"))];
+        return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"), sourceFolder)];
     }
 
     static IEnumerable<string> Headings(string contentFolder, TableSet tables)

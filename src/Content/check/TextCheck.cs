@@ -12,12 +12,13 @@ public sealed partial class TextCheck
 
     TextCheck(Dictionary<string, string> english) => _english = english;
 
-    public static List<string> Run(TableSet tables, string textsFolder)
+    public static List<string> Run(TableSet tables, string textsFolder, string sourceFolder)
     {
         var check = new TextCheck(TextFiles.Read(CV_Enum.eLanguage.English, textsFolder));
         check.Names(tables);
         check.Partners(tables);
         check.Missions(tables);
+        check.Code(sourceFolder);
         for (var language = CV_Enum.eLanguage.Korean; language < CV_Enum.eLanguage.MAX; language++)
             if (language != CV_Enum.eLanguage.English) check.Translation(TextFiles.Folders[(int)language], TextFiles.Read(language, textsFolder));
         return check._problems;
@@ -97,6 +98,17 @@ public sealed partial class TextCheck
         Need(t.ContentstutorialContents.Where(row => row.StoryId > 0), "TutorialStory", row => $"TutorialStory_Contents_{row.ContentsType}_{row.StoryId}");
         Need(t.Contentsunlock, "ContentsUnlock", row => $"Contents_Unlock_{row.ContentsCode}", row => $"Contents_Lock_MoveGuide_{row.ContentsCode}");
     }
+
+    // What the code asks for by a fixed key.
+    void Code(string sourceFolder)
+    {
+        foreach (var file in Directory.EnumerateFiles(sourceFolder, "*.cs", SearchOption.AllDirectories))
+            foreach (Match call in Call().Matches(File.ReadAllText(file)))
+                Need(call.Groups["common"].Success ? "Common" : call.Groups["category"].Value, call.Groups["key"].Value);
+    }
+
+    [GeneratedRegex("""(?:CV_Localization\.(?:GetText|Format)\("(?<key>[^"]+)", eTextCategory\.(?<category>\w+))|(?<common>GetTextCommon)\("(?<key>[^"]+)"\)""")]
+    private static partial Regex Call();
 
     void Translation(string folder, Dictionary<string, string> texts)
     {
