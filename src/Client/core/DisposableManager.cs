@@ -1,0 +1,23 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Keeps subscriptions under the object that made them, until that lets go of all of them at once.
+public static class DisposableManager
+{
+    sealed class Owners() : Dictionary<object, List<IDisposable>>(ReferenceEqualityComparer.Instance);
+
+    static Owners Current => World.Current.Get<Owners>();
+
+    public static void Add(object owner, IDisposable disposable)
+    {
+        if (!Current.TryGetValue(owner, out var list)) Current[owner] = list = [];
+        list.Add(disposable);
+    }
+
+    public static void Dispose(object owner)
+    {
+        if (!Current.Remove(owner, out var list)) return;
+        foreach (var disposable in list) disposable.Dispose();       // one of these may register anew
+    }
+}

@@ -1,0 +1,9 @@
+namespace Brinecast.Client;
+
+// Shows the player how far a load has come.
+public interface ILoadingStepper
+{
+    void StartLoading();
+    void SetLoadingStep(float progress); // 0 to 1
+    void FinishLoading();
+}

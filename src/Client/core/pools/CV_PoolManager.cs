@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Gives out everything that comes and goes: screens, effects, fish, maps. Effects are made while the game loads, all else when it is first asked
+// for. What is spawned stands at the origin; whoever asked places it.
+public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
+{
+    public enum ePoolMgrCategory
+    {
+        Fish, Ui, Object, PlayerParts, PartnerParts, PlayerAccessories, PartnerAccessories, Effect, Map, Sky, Weapon, Story, MAX
+    }
+
+    const string Root = "Prefabs/0_Pool/";
+    readonly SpawnPool?[] _pools = new SpawnPool?[(int)ePoolMgrCategory.MAX];
+    bool _isLoading;
+
+    public bool bLoaded { get; private set; }
+
+    // Makes the effects of the pool table and reports from start to end, one row a frame.
+    public void Init(ILoadingStepper loadingStepper, float start, float end)
+    {
+        if (bLoaded || _isLoading) return;
+        _isLoading = true;
+        StartRoutine(Preload(loadingStepper, start, end));
+    }
+
+    IEnumerator Preload(ILoadingStepper loadingStepper, float start, float end)
+    {
+        var rows = tb_Pool.Objects.Where(row => row.Category == nameof(ePoolMgrCategory.Effect)).ToList();
+        for (int i = 0; i < rows.Count; i++)
+        {
+            var row = rows[i];
+            if (Blueprints.Find(row.Path + row.PrefabName) is { } blueprint)
+                PoolOf(ePoolMgrCategory.Effect).Add(blueprint, row.PreloadAmount, row.LimitInstances != 0 ? row.LimitAmount : 0, row.LimitFIFO != 0);
+            else Log.Warning($"There is no effect '{row.Path}{row.PrefabName}'");
+            loadingStepper.SetLoadingStep(start + (i + 1f) / rows.Count * (end - start));
+            yield return null;
+        }
+        (bLoaded, _isLoading) = (true, false);
+    }
+
+    // An unknown name is an error.
+    public SceneObject Spawn(ePoolMgrCategory category, string name)
+    {
+        var pool = PoolOf(category);
+        if (category != ePoolMgrCategory.Effect && !pool.Has(name) && Blueprints.Find(FolderOf(category, name) + name) is { } blueprint) pool.Add(blueprint);
+        return pool.Spawn(name) ?? throw new InvalidOperationException($"All that there may be of '{name}' are in use");
+    }
+
+    public SceneObject SpawnUi(string name) => Spawn(ePoolMgrCategory.Ui, name);
+
+    public SceneObject SpawnFish(int fishIndex) =>
+        Spawn(ePoolMgrCategory.Fish, tb_Fish.Manager.GetItemByIndex(fishIndex)?.Code ?? throw new ArgumentException($"There is no fish {fishIndex}"));
+
+    // Goes back by itself after so many seconds.
+    public SceneObject SpawnEffect(string name, float duration, Vector3 localPosition, Quaternion localRotation, SceneObject? parent)
+    {
+        var effect = Spawn(ePoolMgrCategory.Effect, name).SetParentLocalReset(parent);
+        (effect.LocalPosition, effect.LocalRotation) = (localPosition, localRotation);
+        DeSpawn(ePoolMgrCategory.Effect, effect, duration);
+        return effect;
+    }
+
+    // What the category didn't give out is left alone.
+    public void DeSpawn(ePoolMgrCategory category, SceneObject? instance, float delay = 0) => _pools[(int)category]?.Despawn(instance, delay);
+
+    SpawnPool PoolOf(ePoolMgrCategory category) => _pools[(int)category] ??= new(category.ToString(), Object);
+
+    static string FolderOf(ePoolMgrCategory category, string name) => category switch
+    {
+        ePoolMgrCategory.Ui => tb_Pool.Objects.FirstOrDefault(row => row.PrefabName == name)?.Path ?? throw new ArgumentException($"The pool table has no '{name}'"),
+        ePoolMgrCategory.PlayerParts => Root + "Player/Parts/",
+        ePoolMgrCategory.PartnerParts => Root + "Partner/Parts/",
+        ePoolMgrCategory.PlayerAccessories => Root + "Player/Accessories/",
+        ePoolMgrCategory.PartnerAccessories => Root + "Partner/Accessories/",
+        ePoolMgrCategory.Weapon => Root + "Partner/Weapon/",
+        _ => $"{Root}{category}/"
+    };
+}

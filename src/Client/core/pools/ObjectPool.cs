@@ -1,0 +1,44 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Plain objects for reuse. For scene objects there is SpawnPool.
+public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRelease = null) where T : class, new()
+{
+    readonly Stack<T> _idle = [];
+
+    public int countAll { get; private set; }
+    public int countInactive => _idle.Count;
+    public int countActive => countAll - countInactive;
+
+    public T Get()
+    {
+        if (!_idle.TryPop(out var element))
+        {
+            element = new T();
+            countAll++;
+        }
+        actionOnGet?.Invoke(element);
+        return element;
+    }
+
+    public void Release(T element)
+    {
+        foreach (var idle in _idle)
+            if (ReferenceEquals(idle, element))
+            {
+                Log.Error("Internal error. Trying to destroy object that is already released to pool.");
+                return;
+            }
+        actionOnRelease?.Invoke(element);
+        _idle.Push(element);
+    }
+}
+
+public static class ListPool<T>
+{
+    sealed class Lists() : ObjectPool<List<T>>(null, static list => list.Clear());
+
+    public static List<T> Get() => World.Current.Get<Lists>().Get();
+    public static void Release(List<T> list) => World.Current.Get<Lists>().Release(list);
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Client.CV_PoolManager;
+
+namespace Brinecast.Tests;
+
+public class PoolManagerTests : GameTest, ILoadingStepper
+{
+    readonly List<(float Progress, int Frame)> _steps = [];
+
+    void ILoadingStepper.StartLoading() { }
+    void ILoadingStepper.SetLoadingStep(float progress) => _steps.Add((MathF.Round(progress, 4), World.Frame));
+    void ILoadingStepper.FinishLoading() { }
+
+    public PoolManagerTests()
+    {
+        int built = 0;
+        Blueprints.Register("Prefabs/0_Pool/Effect/Splash", _ => { });
+        Blueprints.Register("Prefabs/0_Pool/Effect/Bubble", _ => { });
+        Blueprints.Register("Prefabs/0_Pool/Object/RodContainer", thing => thing.Tag = $"{++built}");
+        Blueprints.Register("Test/Screens/Bag", _ => { });
+        TableSet.Published = TableReaderTests.Read(("Pool", "header\n" +
+            "1\tEffect\tPrefabs\\0_Pool\\Effect\\\tSplash\t2\t0\t0\t0\t\n" +
+            "2\tUi\tTest\\Screens\\\tBag\t0\t0\t0\t0\t\n" +
+            "3\tEffect\tPrefabs\\0_Pool\\Effect\\\tForgotten\t1\t0\t0\t0\t\n" +
+            "4\tEffect\tPrefabs\\0_Pool\\Effect\\\tBubble\t0\t0\t0\t0\t"));
+    }
+
+    public override void Dispose()
+    {
+        TableSet.Published = new();
+        base.Dispose();
+    }
+
+    CV_PoolManager Load()
+    {
+        var pools = CV_PoolManager.Instance;
+        pools.Init(this, 0.2f, 0.8f);
+        Assert.True(Host.RunUntil(() => pools.bLoaded, 1));
+        return pools;
+    }
+
+    [Fact]
+    public void Effects_are_made_while_loading_and_each_row_moves_the_bar()
+    {
+        var pools = Load();
+        Assert.Equal([(0.4f, 0), (0.6f, 1), (0.8f, 2)], _steps);
+        pools.Init(this, 0.2f, 0.8f);
+        Host.Run(1);
+        Assert.Equal(3, _steps.Count);
+        Assert.Throws<ArgumentException>(() => pools.Spawn(ePoolMgrCategory.Effect, "Forgotten"));
+
+        var boat = new SceneObject("boat") { LocalPosition = new(10, 0, 0) };
+        var bubble = pools.SpawnEffect("Bubble", 1, new(0, 2, 0), Quaternion.Identity, boat);
+        Assert.Equal(new Vector3(10, 2, 0), bubble.Position);
+        Host.Run(1.1f);
+        Assert.False(bubble.IsActive);
+        Assert.Same(bubble, pools.Spawn(ePoolMgrCategory.Effect, "Bubble"));
+    }
+
+    [Fact]
+    public void All_else_is_made_when_first_asked_for()
+    {
+        var pools = CV_PoolManager.Instance;
+        var rod = pools.Spawn(ePoolMgrCategory.Object, "RodContainer");
+        pools.DeSpawn(ePoolMgrCategory.Ui, rod);                     // not one of its own
+        Assert.True(rod.IsActive);
+        pools.DeSpawn(ePoolMgrCategory.Object, rod);
+        Assert.Same(rod, pools.Spawn(ePoolMgrCategory.Object, "RodContainer"));
+        Assert.Equal("2", pools.Spawn(ePoolMgrCategory.Object, "RodContainer").Tag);
+        Assert.Equal("Bag", pools.SpawnUi("Bag").Name);
+        Assert.Throws<ArgumentException>(() => pools.SpawnUi("Cellar"));
+        Assert.Throws<ArgumentException>(() => pools.Spawn(ePoolMgrCategory.Object, "Submarine"));
+        Assert.Throws<ArgumentException>(() => pools.SpawnFish(1));
+    }
+
+    [Fact]
+    public void A_list_takes_its_cells_from_a_pool_and_gives_them_back()
+    {
+        var (idle, list) = (new SceneObject("idle", active: false), new SceneObject("list"));
+        var pool = new SimplePrefabPool(idle, new("Cell", _ => { })) { IsSmartName = true };
+        Assert.Equal(4, idle.Children.Count);
+        for (int i = 0; i < 5; i++) pool.Spawn(list);
+        Assert.Equal(["Item 1", "Item 2", "Item 3", "Item 4", "Item 5"], list.Children.Select(c => c.Name));
+        pool.ForceDespawnAll();
+        Assert.Equal((0, 5), (list.Children.Count, idle.Children.Count));
+        pool.Spawn(list);
+        Assert.Equal((1, 4), (list.Children.Count, idle.Children.Count));
+    }
+}
