@@ -11,7 +11,7 @@ partial class TableCheck
         var playable = t.Stage.Where(stage => stage.Index >= CV_Define.FIRST_MAP_INDEX && stage.UpdateType == 0).ToList();
         if (playable.Count < 12) Report(t.Stage, $"It has {playable.Count} stages to play after the tutorial, but the game promises 12.");
 
-        Refers(t.Stage, row => row.FishIndex, t.Fish);
+        Refers(t.Stage.Where(stage => stage.UpdateType == 0), row => row.FishIndex, t.Fish);
         Refers(t.Stage, row => row.TierMatch, t.Tier);
         RefersToGoods(t.Stage, row => row.RewardIndex, orNone: true);
         Each(t.Stage, row => row.MapPointPosition.Length == 2, "MapPointPosition must be x|y.");

@@ -7,7 +7,7 @@ namespace Brinecast.Content;
 public sealed partial class TableCheck
 {
     readonly TableSet t;
-    readonly List<string> _problems = [];
+    readonly List<(string Table, BaseTable? Row, string Text)> _problems = [];
 
     TableCheck(TableSet tables) => t = tables;
 
@@ -24,16 +24,13 @@ public sealed partial class TableCheck
         check.PartnerSkills();
         check.Missions();
         check.Progression();
-        return check._problems;
+        return [.. check._problems.GroupBy(problem => (problem.Table, problem.Text)).Select(same => same.First().Row is { } row
+            ? $"{same.Key.Table}.txt, line {row.Line} (Index {row.Index}){(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")}: {same.Key.Text}"
+            : $"{same.Key.Table}.txt: {same.Key.Text}")];
     }
 
-    void Report(BaseTable row, string problem)
-    {
-        var table = t.All.First(table => table.RecordType == row.GetType());
-        _problems.Add($"{table.Name}.txt, line {row.Line} (Index {row.Index}): {problem}");
-    }
-
-    void Report(TableIndex table, string problem) => _problems.Add($"{table.Name}.txt: {problem}");
+    void Report(BaseTable row, string problem) => _problems.Add((t.All.First(table => table.RecordType == row.GetType()).Name, row, problem));
+    void Report(TableIndex table, string problem) => _problems.Add((table.Name, null, problem));
 
     // "row => row.RetryType" is the column RetryType.
     static string Column(string expression) => string.Join(", ", expression.Split("row.").Skip(1).Select(part => string.Concat(part.TakeWhile(c => char.IsLetterOrDigit(c) || c == '_'))));
