@@ -1,0 +1,200 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Brinecast.Art;
+
+/// Mono samples, and the steps that shape them. Every step changes the wave and returns it, so that a sound reads as one chain.
+sealed class Wave(float[] samples)
+{
+    public const int Rate = 44100;
+
+    public readonly float[] Samples = samples;
+
+    public float Seconds => Samples.Length / (float)Rate;
+
+    public static Wave Silence(float seconds) => new(new float[(int)(seconds * Rate)]);
+
+    public static Wave Noise(float seconds, int seed = 1)
+    {
+        var wave = Silence(seconds);
+        var random = new Random(seed);
+        foreach (ref float sample in wave.Samples.AsSpan()) sample = random.NextSingle() * 2 - 1;
+        return wave;
+    }
+
+    /// One cycle of a timbre, repeated at a pitch that may move.
+    public static Wave Tone(float seconds, Func<float, float> hertz, Cycle? cycle = null)
+    {
+        var wave = Silence(seconds);
+        cycle ??= Cycle.Sine;
+        float phase = 0;
+        for (int i = 0; i < wave.Samples.Length; i++)
+        {
+            wave.Samples[i] = cycle.At(phase);
+            phase += hertz(i / (float)Rate) / Rate;
+            phase -= MathF.Floor(phase);
+        }
+        return wave;
+    }
+
+    public static Wave Tone(float seconds, float hertz, Cycle? cycle = null) => Tone(seconds, _ => hertz, cycle);
+
+    /// A struck body: its partials ring on their own, each given as (times the pitch, strength, seconds until it is 60 dB down).
+    public static Wave Struck(float seconds, float hertz, params (float Ratio, float Gain, float Ring)[] partials)
+    {
+        var wave = Silence(seconds);
+        foreach (var (ratio, gain, ring) in partials)
+        {
+            float angle = MathF.Tau * hertz * ratio / Rate;
+            if (angle > 2.8f) continue;
+            float decay = MathF.Exp(-6.9f / (ring * Rate)), turn = 2 * decay * MathF.Cos(angle), loss = decay * decay;
+            float before = 0, now = gain * MathF.Sin(angle);
+            int end = Math.Min(wave.Samples.Length, (int)(ring * 1.2f * Rate));
+            for (int i = 0; i < end; i++)
+            {
+                wave.Samples[i] += now;
+                (before, now) = (now, turn * now - loss * before);
+            }
+        }
+        return wave.Fade(.001f, .01f);
+    }
+
+    /// The same sound again and again: `times` is in seconds, `make` gets the number of the repetition.
+    public static Wave Series(float seconds, IEnumerable<float> times, Func<int, Wave> make)
+    {
+        var wave = Silence(seconds);
+        int number = 0;
+        foreach (float time in times) wave.Add(make(number++), time);
+        return wave;
+    }
+
+    public Wave Copy() => new Wave(new float[Samples.Length]).Add(this);
+
+    public Wave Add(Wave other, float at = 0, float gain = 1)
+    {
+        int start = (int)(at * Rate), count = Math.Min(other.Samples.Length, Samples.Length - start);
+        if (count > 0) Add(Samples.AsSpan(start, count), other.Samples, gain);
+        return this;
+    }
+
+    public static void Add(Span<float> to, ReadOnlySpan<float> from, float gain)
+    {
+        var wideTo = MemoryMarshal.Cast<float, Vector<float>>(to);
+        var wideFrom = MemoryMarshal.Cast<float, Vector<float>>(from[..to.Length]);
+        for (int i = 0; i < wideTo.Length; i++) wideTo[i] += wideFrom[i] * gain;
+        for (int i = wideTo.Length * Vector<float>.Count; i < to.Length; i++) to[i] += from[i] * gain;
+    }
+
+    public Wave Gain(float gain) => Gain(_ => gain);
+
+    public Wave Gain(Func<float, float> gain)
+    {
+        for (int i = 0; i < Samples.Length; i++) Samples[i] *= gain(i / (float)Rate);
+        return this;
+    }
+
+    /// Falls by 60 dB in that many seconds.
+    public Wave Decay(float ring, float attack = .002f)
+    {
+        float level = 1, fall = MathF.Exp(-6.9f / (ring * Rate));
+        foreach (ref float sample in Samples.AsSpan()) { sample *= level; level *= fall; }
+        return Fade(attack, .005f);
+    }
+
+    /// Loudness along straight lines from point to point.
+    public Wave Envelope(params (float Time, float Level)[] points) => Gain(Path(points));
+
+    public Wave Fade(float into, float outOf)
+    {
+        int head = Math.Min((int)(into * Rate), Samples.Length), tail = Math.Min((int)(outOf * Rate), Samples.Length);
+        for (int i = 0; i < head; i++) Samples[i] *= i / (float)head;
+        for (int i = 0; i < tail; i++) Samples[^(i + 1)] *= i / (float)tail;
+        return this;
+    }
+
+    public Wave Low(float hertz, float q = .7f) => Filter(Pass.Low, _ => hertz, q);
+    public Wave High(float hertz, float q = .7f) => Filter(Pass.High, _ => hertz, q);
+    public Wave Band(float hertz, float q = 1) => Filter(Pass.Band, _ => hertz, q);
+    public Wave Low(Func<float, float> hertz, float q = .7f) => Filter(Pass.Low, hertz, q);
+    public Wave High(Func<float, float> hertz, float q = .7f) => Filter(Pass.High, hertz, q);
+    public Wave Band(Func<float, float> hertz, float q = 1) => Filter(Pass.Band, hertz, q);
+
+    enum Pass { Low, High, Band }
+
+    /// A state-variable filter, which stays stable while its frequency moves.
+    Wave Filter(Pass pass, Func<float, float> hertz, float q)
+    {
+        float k = 1 / q, a1 = 0, a2 = 0, a3 = 0, state1 = 0, state2 = 0;
+        for (int i = 0; i < Samples.Length; i++)
+        {
+            if (i % 32 == 0)
+            {
+                float g = MathF.Tan(MathF.PI * Math.Clamp(hertz(i / (float)Rate), 10, 20000) / Rate);
+                a1 = 1 / (1 + g * (g + k));
+                a2 = g * a1;
+                a3 = g * a2;
+            }
+            float input = Samples[i], v3 = input - state2, band = a1 * state1 + a2 * v3, low = state2 + a2 * state1 + a3 * v3;
+            state1 = 2 * band - state1;
+            state2 = 2 * low - state2;
+            Samples[i] = pass switch { Pass.Low => low, Pass.Band => band * k, _ => input - k * band - low };
+        }
+        return this;
+    }
+
+    /// Warmth to distortion: pushes the wave into a soft ceiling.
+    public Wave Drive(float amount)
+    {
+        float scale = 1 / MathF.Tanh(amount);
+        foreach (ref float sample in Samples.AsSpan()) sample = MathF.Tanh(sample * amount) * scale;
+        return this;
+    }
+
+    public Wave Echo(float delay, float feedback)
+    {
+        int back = (int)(delay * Rate);
+        for (int i = back; i < Samples.Length; i++) Samples[i] += Samples[i - back] * feedback;
+        return this;
+    }
+
+    /// Adds what rings on in the last `tail` seconds to the beginning: for loops that are made of notes.
+    public Wave Wrap(float tail)
+    {
+        int count = (int)(tail * Rate);
+        var loop = new Wave(new float[Samples.Length - count]);
+        for (int i = 0; i < Samples.Length; i++) loop.Samples[i % loop.Samples.Length] += Samples[i];
+        return loop;
+    }
+
+    /// For loops that are made of noise. Lays the last `overlap` seconds over the beginning, so that the end runs into it without a seam.
+    public Wave Loop(float overlap)
+    {
+        int count = (int)(overlap * Rate);
+        var loop = new Wave(new float[Samples.Length - count]);
+        Array.Copy(Samples, loop.Samples, loop.Samples.Length);
+        for (int i = 0; i < count; i++)
+        {
+            var (rise, fall) = MathF.SinCos(MathF.PI / 2 * i / count);
+            loop.Samples[i] = Samples[i] * rise + Samples[loop.Samples.Length + i] * fall;
+        }
+        return loop;
+    }
+
+    /// Straight lines from point to point, for a time that only moves on.
+    public static Func<float, float> Path(params (float Time, float Level)[] points)
+    {
+        int next = 0;
+        return t =>
+        {
+            while (next < points.Length && points[next].Time <= t) next++;
+            if (next == 0) return points[0].Level;
+            if (next == points.Length) return points[^1].Level;
+            var (a, b) = (points[next - 1], points[next]);
+            return a.Level + (b.Level - a.Level) * (t - a.Time) / (b.Time - a.Time);
+        };
+    }
+
+    /// A pitch that glides evenly to the ear.
+    public static Func<float, float> Glide(float from, float to, float seconds) =>
+        t => from * MathF.Pow(to / from, Math.Clamp(t / seconds, 0, 1));
+}
