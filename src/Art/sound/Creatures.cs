@@ -2,7 +2,7 @@ namespace Brinecast.Art;
 
 static class Creatures
 {
-    /// A wet tail on planks.
+    /// <summary>A wet tail on planks.</summary>
     public static Wave Flapping(float size, int slaps)
     {
         float deep = 1 - .7f * size, gap = .11f + .22f * size;
@@ -22,7 +22,7 @@ static class Creatures
         return Flapping(.7f, 5).Add(growl, 0, .5f);
     }
 
-    /// A slow call that climbs, breaks and sinks, answered by its own echo from far away.
+    /// <summary>A slow call that climbs, breaks and sinks, answered by its own echo from far away.</summary>
     public static Wave WhaleSong(float seconds)
     {
         float call = seconds * .62f;
@@ -36,7 +36,7 @@ static class Creatures
         return Wave.Silence(seconds).Add(voice).Add(low, 0, .5f).Echo(.31f, .38f).Fade(0, .5f);
     }
 
-    /// Two gulls who talk now and then.
+    /// <summary>Two gulls who talk now and then.</summary>
     public static Wave Gulls()
     {
         const float Seconds = 19;

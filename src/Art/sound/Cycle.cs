@@ -1,6 +1,6 @@
 namespace Brinecast.Art;
 
-/// One period of a steady timbre, built from its harmonics: nothing above hearing, so it never rasps.
+/// <summary>One period of a steady timbre, built from its harmonics: nothing above hearing, so it never rasps.</summary>
 sealed class Cycle
 {
     const int Size = 1024;
@@ -26,7 +26,7 @@ sealed class Cycle
         }
     }
 
-    /// The timbre for notes of this pitch: harmonics up to 12 kHz.
+    /// <summary>The timbre for notes of this pitch: harmonics up to 12 kHz.</summary>
     public static Cycle For(float hertz, Func<int, float> strength) => new(strength, Math.Clamp((int)(12000 / hertz), 1, 60));
 
     public static Cycle Saw(float hertz) => For(hertz, k => .6f / k);

@@ -1,6 +1,6 @@
 namespace Brinecast.Art;
 
-/// An effect: how it is made, how loud it is beside the others, and whether it goes on until it is stopped.
+/// <summary>An effect: how it is made, how loud it is beside the others, and whether it goes on until it is stopped.</summary>
 sealed record Effect(Func<Wave> Make, float Volume = .7f, bool Loop = false);
 
 static class Effects

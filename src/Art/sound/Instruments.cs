@@ -1,6 +1,6 @@
 namespace Brinecast.Art;
 
-/// Who plays a line of a tune. `Lowest` is the MIDI number from which chords and degrees are stacked up; `Spread` the seconds between the strings of a strum.
+/// <summary>Who plays a line of a tune. `Lowest` is the MIDI number from which chords and degrees are stacked up; `Spread` the seconds between the strings of a strum.</summary>
 sealed record Instrument(Func<float, float, Wave> Play, float Gain, float Pan = 0, float Room = .15f, int Lowest = 60, float Spread = 0);
 
 static class Instruments
@@ -34,7 +34,7 @@ static class Instruments
         ["taiko"] = new((_, _) => Drum(62, .9f), .85f, 0, .3f),
     };
 
-    /// A string: a noisy delay line that loses its brightness as it goes round. `damping` 0 is steel, .5 is nylon.
+    /// <summary>A string: a noisy delay line that loses its brightness as it goes round. `damping` 0 is steel, .5 is nylon.</summary>
     public static Wave String(float hertz, float seconds, float ring, float damping, float softness, int seed = 1)
     {
         var wave = Wave.Silence(seconds);

@@ -1,6 +1,6 @@
 namespace Brinecast.Art;
 
-/// What is heard in the stories of the missions.
+/// <summary>What is heard in the stories of the missions.</summary>
 static class Props
 {
     public static Wave Shutter() =>
@@ -29,7 +29,7 @@ static class Props
     public static Wave Knock(int number) =>
         Instruments.Drum(170 + 6 * number, .14f).Add(Wave.Struck(.12f, 410, (1, .5f, .08f), (2.2f, .35f, .05f), (3.7f, .2f, .03f))).Add(Wave.Noise(.02f, 68 + number).Low(3000).Decay(.015f, 0), 0, .7f);
 
-    /// Cloth against cloth, and two heartbeats.
+    /// <summary>Cloth against cloth, and two heartbeats.</summary>
     public static Wave Hug() =>
         Wave.Silence(1.2f)
             .Add(Wave.Noise(.5f, 71).Band(t => 900 + 500 * MathF.Sin(t * 25), .8f).Envelope((0, 0), (.12f, 1), (.22f, .4f), (.32f, .8f), (.5f, 0)), 0, .9f)
@@ -43,7 +43,7 @@ static class Props
         return Wave.Series(seconds, Enumerable.Range(0, claps).Select(_ => random.NextSingle() * (seconds - .25f)), i => hands[i % 8]).Envelope((0, .5f), (.3f, 1), (seconds * .6f, .8f), (seconds, 0));
     }
 
-    /// Many throats at once: "aah", from a murmur to a cheer.
+    /// <summary>Many throats at once: "aah", from a murmur to a cheer.</summary>
     public static Wave Crowd(float seconds)
     {
         var random = new Random(81);

@@ -1,11 +1,11 @@
 namespace Brinecast.Art;
 
-/// The space a sound is heard in: eight delays that feed each other.
+/// <summary>The space a sound is heard in: eight delays that feed each other.</summary>
 static class Room
 {
     static readonly int[] Delays = [1129, 1327, 1511, 1723, 1907, 2129, 2311, 2539];
 
-    /// For a loop the echoes go round once before they count, so that its end rings on into its beginning.
+    /// <summary>For a loop the echoes go round once before they count, so that its end rings on into its beginning.</summary>
     public static (float[] Left, float[] Right) Of(float[] input, float ring, bool loop, float brightness = .6f)
     {
         var lines = Delays.Select(d => new float[d]).ToArray();

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Brinecast.Art;
 
+/// <summary>
 /// A tune as text. The first line gives tempo and metre, `chords` the harmony bar by bar, every other line an instrument and what it plays:
 ///
 ///     112 bpm 4/4 swing 10
@@ -13,6 +14,7 @@ namespace Brinecast.Art;
 ///
 /// The signs of a bar share its time evenly, so 4 signs are quarters, 8 are eighths and 6 triplets. A line with fewer bars than `chords` starts again.
 /// "x4" after a bar repeats that bar.
+/// </summary>
 sealed class Score
 {
     sealed record Event(float Start, float End, string Sign);
@@ -70,7 +72,7 @@ sealed class Score
         return bars;
     }
 
-    /// Plays the tune. Notes that ring past the end of a loop go on at its beginning.
+    /// <summary>Plays the tune. Notes that ring past the end of a loop go on at its beginning.</summary>
     public (float[] Left, float[] Right) Render(bool loop, float tail = 0, float ring = 1.4f)
     {
         int length = (int)((Seconds + tail) * Wave.Rate);
@@ -89,7 +91,7 @@ sealed class Score
                 float late = (MathF.Abs(offBeat - .5f) < .02f ? _swing * _beat : 0) + random.NextSingle() * .004f;
                 for (int i = 0; i < notes.Length; i++)
                 {
-                    var key = (notes[i], (int)((end - start) * 1000));
+                    var key = (notes[i], (int)MathF.Round((end - start) * 100));
                     if (!played.TryGetValue(key, out var wave)) played[key] = wave = play(Hertz(notes[i]), end - start);
                     Lay(wave.Samples, sum, (int)((start + late + i * spread) * Wave.Rate), loud);
                 }
@@ -129,7 +131,7 @@ sealed class Score
 
     public static float Hertz(int note) => 440 * MathF.Pow(2, (note - 69) / 12f);
 
-    /// "F#5" to its MIDI number.
+    /// <summary>"F#5" to its MIDI number.</summary>
     public static int Note(string name) => Pitch(name[..^1]) + 12 * (name[^1] - '0' + 1);
 
     static int Pitch(string name) => "C D EF G A B".IndexOf(name[0]) + (name.Length > 1 ? name[1] == '#' ? 1 : -1 : 0);
@@ -158,7 +160,7 @@ sealed class Score
             _tones = Kinds[parts[0][letters..]];
         }
 
-        /// The chord's tones in close order from the lowest note upwards, at least four.
+        /// <summary>The chord's tones in close order from the lowest note upwards, at least four.</summary>
         public int[] Stack(int lowest)
         {
             var tones = _tones.Select(t => Up(Root + t, lowest)).Order().ToList();
@@ -166,7 +168,7 @@ sealed class Score
             return [.. tones];
         }
 
-        /// Half tones from the root to the n-th step of the scale, as the chord has it.
+        /// <summary>Half tones from the root to the n-th step of the scale, as the chord has it.</summary>
         public int Degree(int n) => (n - 1) / 7 * 12 + ((n - 1) % 7) switch
         {
             0 => 0,

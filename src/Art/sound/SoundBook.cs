@@ -2,21 +2,26 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// Every sound of the game, made from its name.
+/// <summary>Every sound of the game, made from its name.</summary>
 public static class SoundBook
 {
     const float MusicVolume = .25f, Peak = .84f; // -12 dB, -1.5 dB
 
-    public static IEnumerable<string> Names => [.. Tunes.Loops.Keys, .. Tunes.Jingles.Keys, .. Effects.All.Keys, .. Voice.Names];
+    public static readonly IReadOnlyDictionary<string, Sound> All = Enumerate().ToDictionary();
 
-    /// Null for a name that nobody knows: it stays silent.
-    public static Sound? Find(string name)
+    /// <summary>Lets the mixer play them. An unknown name stays silent.</summary>
+    public static void Register() => Mixer.FindSound = static name => All.GetValueOrDefault(name);
+
+    static IEnumerable<(string, Sound)> Enumerate()
     {
-        if (Tunes.Loops.TryGetValue(name, out var tune)) return new(() => Finish(Play(tune, true), true)) { Bus = Bus.Music, Loop = true, Volume = MusicVolume, Voices = 1 };
-        if (Tunes.Jingles.TryGetValue(name, out var jingle)) return new(() => Finish(Play(jingle, false), false)) { Volume = .8f, Voices = 1 };
-        if (Effects.All.TryGetValue(name, out var effect)) return new(() => Finish([effect.Make().Samples], effect.Loop)) { Loop = effect.Loop, Volume = effect.Volume, Voices = effect.Loop ? 1 : 4 };
-        if (Voice.Names.Contains(name)) return new(() => Finish([Voice.Line(name)!.Samples], false)) { Volume = .7f, Voices = 1 };
-        return null;
+        foreach (var (name, tune) in Tunes.Loops)
+            yield return (name, new(() => Finish(Play(tune, true), true)) { Bus = Bus.Music, Loop = true, Volume = MusicVolume });
+        foreach (var (name, tune) in Tunes.Jingles)
+            yield return (name, new(() => Finish(Play(tune, false), false)) { Volume = .8f, Voices = 1 });
+        foreach (var (name, effect) in Effects.All)
+            yield return (name, new(() => Finish([effect.Make().Samples], effect.Loop)) { Loop = effect.Loop, Volume = effect.Volume });
+        foreach (var (name, say) in Voice.Lines)
+            yield return (name, new(() => Finish([say().Samples], false)) { Volume = .7f, Voices = 1 });
     }
 
     static float[][] Play(string tune, bool loop)
@@ -27,7 +32,7 @@ public static class SoundBook
         return [new Wave(left).Drive(drive).Samples, new Wave(right).Drive(drive).Samples];
     }
 
-    /// Takes out what only moves the loudspeaker, and brings every sound to the same peak.
+    /// <summary>Takes out what only moves the loudspeaker, and brings every sound to the same peak.</summary>
     static SoundClip Finish(float[][] channels, bool loop)
     {
         foreach (float[] samples in channels)

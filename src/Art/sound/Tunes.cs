@@ -1,6 +1,6 @@
 namespace Brinecast.Art;
 
-/// The music, as `Score` reads it.
+/// <summary>The music, as `Score` reads it.</summary>
 static class Tunes
 {
     public static readonly IReadOnlyDictionary<string, string> Loops = new Dictionary<string, string>

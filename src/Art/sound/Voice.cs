@@ -2,18 +2,17 @@ using System.Globalization;
 
 namespace Brinecast.Art;
 
-/// Babble: syllables that mean nothing in any language, sung on the melody of a mood.
-///
-/// "ha0 lu4>7 ni-2~" is three syllables, each with its half tones above the speaker's pitch; `>` glides on to another, every `~` makes it longer by half.
-/// "." is a pause, "*" a kiss.
+/// <summary>Babble: syllables that mean nothing in any language, sung on the melody of a mood.</summary>
 static class Voice
 {
-    sealed record Speaker(float Pitch, float Throat, float Syllable);
+    sealed record Speaker(int Partner, float Pitch, float Throat, float Syllable);
 
     // Wren is quick and warm, Tamsin dry and slow, Barnaby courteous and grand.
-    static readonly Dictionary<string, Speaker> Speakers = new() { ["70001"] = new(290, 1.1f, .15f), ["70002"] = new(205, 1, .2f), ["70003"] = new(122, .86f, .185f) };
+    static readonly Speaker[] Speakers = [new(70001, 290, 1.1f, .15f), new(70002, 205, 1, .2f), new(70003, 122, .86f, .185f)];
 
-    static readonly Dictionary<string, string[]> Lines = new()
+    // "ha0 lu4>7 ni-2~" is three syllables, each with its half tones above the speaker's pitch; > glides on to another, every ~ makes
+    // it longer by half. "." is a pause, "*" a kiss.
+    static readonly Dictionary<string, string[]> Moods = new()
     {
         ["Give"] = ["ha4 li7>9~", "no0 la2~", "ba0 lo4 di7 ma5~"],
         ["Cool"] = ["wa2>9 hu12>14~", "mu0 hu2>0~", "bo0 la7 wo12>9~~"],
@@ -44,7 +43,7 @@ static class Voice
         ['a'] = (830, 1300, 2800), ['e'] = (540, 2050, 2900), ['i'] = (330, 2500, 3200), ['o'] = (520, 920, 2700), ['u'] = (370, 900, 2600),
     };
 
-    /// How a consonant opens a syllable: where the throat comes from, how much voice it lets through, and its hiss (strength, pitch).
+    /// <summary>How a consonant opens a syllable: where the throat comes from, how much voice it lets through, and its hiss (strength, pitch).</summary>
     static readonly Dictionary<char, (float F1, float F2, float F3, float Voice, float Seconds, float Hiss, float HissPitch)> Consonants = new()
     {
         ['m'] = (250, 1000, 2200, .35f, .055f, 0, 0), ['n'] = (250, 1600, 2500, .35f, .05f, 0, 0), ['l'] = (340, 1200, 2700, .5f, .045f, 0, 0), ['r'] = (400, 1300, 1700, .35f, .04f, 0, 0),
@@ -52,15 +51,10 @@ static class Voice
         ['g'] = (250, 2100, 2500, .04f, .03f, .3f, 1900), ['t'] = (300, 1800, 2700, 0, .045f, .6f, 4200), ['h'] = (600, 1400, 2700, 0, .05f, .35f, 1500),
     };
 
-    public static IEnumerable<string> Names => from speaker in Speakers.Keys from kind in Lines.Keys select $"VC_{kind}_{speaker}";
-
-    /// "VC_Touch_70001", or null when nobody says that.
-    public static Wave? Line(string name)
-    {
-        int end = name.LastIndexOf('_');
-        if (!name.StartsWith("VC_", StringComparison.Ordinal) || end < 3 || !Speakers.TryGetValue(name[(end + 1)..], out var speaker) || !Lines.TryGetValue(name[3..end], out var lines)) return null;
-        return Say(lines[Speakers.Keys.ToList().IndexOf(name[(end + 1)..])], speaker.Pitch, speaker.Throat, speaker.Syllable);
-    }
+    public static IEnumerable<(string Name, Func<Wave> Say)> Lines =>
+        from mood in Moods
+        from voice in Speakers.Zip(mood.Value)
+        select ($"VC_{mood.Key}_{voice.First.Partner}", (Func<Wave>)(() => Say(voice.Second, voice.First.Pitch, voice.First.Throat, voice.First.Syllable)));
 
     public static Wave Say(string line, float pitch, float throat, float syllable)
     {

@@ -1,9 +1,9 @@
 namespace Brinecast.Art;
 
-/// Water in all its moods. `size` goes from 0, a sardine, to 1, a whale.
+/// <summary>Water in all its moods. `size` goes from 0, a sardine, to 1, a whale.</summary>
 static class Water
 {
-    /// One drop or bubble: a short tone that rises as the hole in the water closes.
+    /// <summary>One drop or bubble: a short tone that rises as the hole in the water closes.</summary>
     public static Wave Bubble(float hertz, float ring = .09f, float rise = 6) =>
         Wave.Tone(ring, t => hertz * (1 + rise * t)).Decay(ring, .0015f);
 
@@ -19,7 +19,7 @@ static class Water
         });
     }
 
-    /// Something falls in: the slap, the body of water thrown up, and the drops that come down again.
+    /// <summary>Something falls in: the slap, the body of water thrown up, and the drops that come down again.</summary>
     public static Wave Splash(float size, int seed = 1)
     {
         float seconds = .9f + 1.3f * size, deep = 1 - .65f * size;
@@ -31,7 +31,7 @@ static class Water
             .Add(Drops(seconds - .15f, 14 + (int)(26 * size), 500 * deep, 2200, seed + 2), .12f, .4f).Drive(1.6f).Fade(0, .25f);
     }
 
-    /// Something breaks out of the water: the rush comes first, the drops rain after it.
+    /// <summary>Something breaks out of the water: the rush comes first, the drops rain after it.</summary>
     public static Wave Jump(float size, int seed = 11)
     {
         float seconds = .9f + .9f * size, deep = 1 - .6f * size, peak = .12f + .14f * size;
@@ -57,7 +57,7 @@ static class Water
             i => Bubble(hertz = 330 + 90 * i + 160 * random.NextSingle(), .13f, 6).Gain(.6f + .4f * random.NextSingle()));
     }
 
-    /// A hull or a fin that cuts through the water, without end.
+    /// <summary>A hull or a fin that cuts through the water, without end.</summary>
     public static Wave Wake()
     {
         float Surge(float t) => .75f + .25f * MathF.Sin(t * MathF.Tau * 1.5f);
@@ -69,7 +69,7 @@ static class Water
             .Loop(.5f);
     }
 
-    /// Waves against the hull, seven seconds apart and never quite alike.
+    /// <summary>Waves against the hull, seven seconds apart and never quite alike.</summary>
     public static Wave Sea()
     {
         const float Seconds = 23;

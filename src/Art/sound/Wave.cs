@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Brinecast.Art;
 
-/// Mono samples, and the steps that shape them. Every step changes the wave and returns it, so that a sound reads as one chain.
+/// <summary>Mono samples, and the steps that shape them. Every step changes the wave and returns it, so that a sound reads as one chain.</summary>
 sealed class Wave(float[] samples)
 {
     public const int Rate = 44100;
@@ -22,7 +22,7 @@ sealed class Wave(float[] samples)
         return wave;
     }
 
-    /// One cycle of a timbre, repeated at a pitch that may move.
+    /// <summary>One cycle of a timbre, repeated at a pitch that may move.</summary>
     public static Wave Tone(float seconds, Func<float, float> hertz, Cycle? cycle = null)
     {
         var wave = Silence(seconds);
@@ -39,7 +39,7 @@ sealed class Wave(float[] samples)
 
     public static Wave Tone(float seconds, float hertz, Cycle? cycle = null) => Tone(seconds, _ => hertz, cycle);
 
-    /// A struck body: its partials ring on their own, each given as (times the pitch, strength, seconds until it is 60 dB down).
+    /// <summary>A struck body: its partials ring on their own, each given as (times the pitch, strength, seconds until it is 60 dB down).</summary>
     public static Wave Struck(float seconds, float hertz, params (float Ratio, float Gain, float Ring)[] partials)
     {
         var wave = Silence(seconds);
@@ -59,7 +59,7 @@ sealed class Wave(float[] samples)
         return wave.Fade(.001f, .01f);
     }
 
-    /// The same sound again and again: `times` is in seconds, `make` gets the number of the repetition.
+    /// <summary>The same sound again and again: `times` is in seconds, `make` gets the number of the repetition.</summary>
     public static Wave Series(float seconds, IEnumerable<float> times, Func<int, Wave> make)
     {
         var wave = Silence(seconds);
@@ -93,7 +93,7 @@ sealed class Wave(float[] samples)
         return this;
     }
 
-    /// Falls by 60 dB in that many seconds.
+    /// <summary>Falls by 60 dB in that many seconds.</summary>
     public Wave Decay(float ring, float attack = .002f)
     {
         float level = 1, fall = MathF.Exp(-6.9f / (ring * Rate));
@@ -101,7 +101,7 @@ sealed class Wave(float[] samples)
         return Fade(attack, .005f);
     }
 
-    /// Loudness along straight lines from point to point.
+    /// <summary>Loudness along straight lines from point to point.</summary>
     public Wave Envelope(params (float Time, float Level)[] points) => Gain(Path(points));
 
     public Wave Fade(float into, float outOf)
@@ -121,7 +121,7 @@ sealed class Wave(float[] samples)
 
     enum Pass { Low, High, Band }
 
-    /// A state-variable filter, which stays stable while its frequency moves.
+    /// <summary>A state-variable filter, which stays stable while its frequency moves.</summary>
     Wave Filter(Pass pass, Func<float, float> hertz, float q)
     {
         float k = 1 / q, a1 = 0, a2 = 0, a3 = 0, state1 = 0, state2 = 0;
@@ -142,12 +142,14 @@ sealed class Wave(float[] samples)
         return this;
     }
 
-    /// Warmth to distortion: pushes the wave into a soft ceiling.
+    /// <summary>Warmth to distortion: pushes the wave into a soft ceiling.</summary>
     public Wave Drive(float amount)
     {
-        float scale = 1 / MathF.Tanh(amount);
-        foreach (ref float sample in Samples.AsSpan()) sample = MathF.Tanh(sample * amount) * scale;
+        float scale = 1 / Bend(amount);
+        foreach (ref float sample in Samples.AsSpan()) sample = Bend(sample * amount) * scale;
         return this;
+
+        static float Bend(float x) => MathF.Abs(x) >= 3 ? MathF.Sign(x) : x * (27 + x * x) / (27 + 9 * x * x); // near enough to tanh, and quick
     }
 
     public Wave Echo(float delay, float feedback)
@@ -157,7 +159,7 @@ sealed class Wave(float[] samples)
         return this;
     }
 
-    /// Adds what rings on in the last `tail` seconds to the beginning: for loops that are made of notes.
+    /// <summary>Adds what rings on in the last `tail` seconds to the beginning: for loops that are made of notes.</summary>
     public Wave Wrap(float tail)
     {
         int count = (int)(tail * Rate);
@@ -166,7 +168,7 @@ sealed class Wave(float[] samples)
         return loop;
     }
 
-    /// For loops that are made of noise. Lays the last `overlap` seconds over the beginning, so that the end runs into it without a seam.
+    /// <summary>For loops that are made of noise. Lays the last `overlap` seconds over the beginning, so that the end runs into it without a seam.</summary>
     public Wave Loop(float overlap)
     {
         int count = (int)(overlap * Rate);
@@ -180,7 +182,7 @@ sealed class Wave(float[] samples)
         return loop;
     }
 
-    /// Straight lines from point to point, for a time that only moves on.
+    /// <summary>Straight lines from point to point, for a time that only moves on.</summary>
     public static Func<float, float> Path(params (float Time, float Level)[] points)
     {
         int next = 0;
@@ -194,7 +196,7 @@ sealed class Wave(float[] samples)
         };
     }
 
-    /// A pitch that glides evenly to the ear.
+    /// <summary>A pitch that glides evenly to the ear.</summary>
     public static Func<float, float> Glide(float from, float to, float seconds) =>
         t => from * MathF.Pow(to / from, Math.Clamp(t / seconds, 0, 1));
 }

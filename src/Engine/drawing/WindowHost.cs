@@ -16,6 +16,7 @@ public sealed class WindowHost : IDisposable
 
     readonly World _world;
     readonly Screen _screen;
+    readonly Speaker _speaker;
 
     /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16.</summary>
     public WindowHost(World world, string title, (int Width, int Height)? size = null)
@@ -30,6 +31,7 @@ public sealed class WindowHost : IDisposable
         SetExitKey(KeyboardKey.Null);                                // Escape is the back key
         if (size == null) FitMonitor();
         _screen.Resize(GetScreenWidth(), GetScreenHeight());
+        _speaker = new(world);
     }
 
     static void FitMonitor()
@@ -133,5 +135,9 @@ public sealed class WindowHost : IDisposable
         if (!saved) throw new IOException($"The picture could not be saved as {path}");
     }
 
-    public void Dispose() => CloseWindow();
+    public void Dispose()
+    {
+        _speaker.Dispose();
+        CloseWindow();
+    }
 }

@@ -1,0 +1,3 @@
+namespace Brinecast.Engine;
+
+public enum Bus { Music, Effects }

@@ -1,0 +1,75 @@
+namespace Brinecast.Engine;
+
+/// <summary>All that plays of one sound.</summary>
+public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
+{
+    readonly List<Voice> _voices = [], _leaving = [];
+
+    internal Sound? Sound => sound;
+    internal bool IsActive => _voices.Count + _leaving.Count > 0;
+    internal float Gain => sound!.Volume * (IsMuted || mixer.IsMuted(sound.Bus) ? 0 : Volume * mixer.Volume);
+
+    public float Volume { get; set; } = 1;
+    public bool IsMuted { get; set; }
+
+    /// <summary>Whether it is to be heard: not when it is paused or fading out.</summary>
+    public bool IsPlaying => _voices.Exists(static v => v.IsPlaying);
+
+    /// <summary>Plays it once more. A loop that plays already goes on, also from its pause.</summary>
+    public void Play()
+    {
+        mixer.Note("play", name);
+        if (sound == null) return;
+        if (sound.Bus == Bus.Music) mixer.MakeWayFor(this);
+        if (sound.Loop && _voices.Count > 0) { _voices[0].Resume(); return; }
+        if (_voices.Count >= sound.Voices)
+        {
+            _voices[0].Stop();
+            _voices.RemoveAt(0);
+        }
+        var voice = new Voice(this, sound);
+        _voices.Add(voice);
+        mixer.Speaker?.Play(voice);
+    }
+
+    public void Stop()
+    {
+        if (!IsActive) return;
+        mixer.Note("stop", name);
+        foreach (var voice in _voices) voice.Stop();
+        foreach (var voice in _leaving) voice.Stop();
+        _voices.Clear();
+        _leaving.Clear();
+    }
+
+    public void FadeOut(float seconds)
+    {
+        if (_voices.Count == 0) return;
+        mixer.Note("fade", name);
+        foreach (var voice in _voices)
+        {
+            _leaving.Add(voice);
+            Tween.Value(voice, 1, 0, seconds, v => voice.Level = v, Ease.Linear).Unscaled().OnDone(() =>
+            {
+                voice.Stop();
+                _leaving.Remove(voice);
+            });
+        }
+        _voices.Clear();
+    }
+
+    /// <summary>Playing it again goes on with it if it is a loop.</summary>
+    public void Pause()
+    {
+        if (!IsPlaying) return;
+        mixer.Note("pause", name);
+        foreach (var voice in _voices) voice.Pause();
+    }
+
+    public void FadeTo(float volume, float seconds, Action? done = null)
+    {
+        Tween.Kill(this);
+        var fade = Tween.Value(this, Volume, volume, seconds, v => Volume = v, Ease.Linear).Unscaled();
+        if (done != null) fade.OnDone(done);
+    }
+}

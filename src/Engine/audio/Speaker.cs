@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Brinecast.Engine;
+
+/// <summary>Makes a world's mixer heard. Does nothing on a machine without a sound card.</summary>
+public sealed unsafe partial class Speaker : IDisposable
+{
+    const float Loud = 0.75f;
+
+    static Speaker? _current;                                        // the callback has no other way to find it
+
+    readonly World _world;
+    readonly Mixer _mixer;
+    readonly ConcurrentQueue<Voice> _new = [];
+    readonly List<Voice> _voices = [];
+    readonly AudioStream _stream;
+
+    public Speaker(World world)
+    {
+        _world = world;
+        _mixer = world.Get<Mixer>();
+        HushAlsa();
+        InitAudioDevice();
+        if (!IsAudioDeviceReady())
+        {
+            Log.Info("No sound card: the game stays silent");
+            return;
+        }
+        _current = this;
+        _stream = LoadAudioStream(SoundClip.Rate, 32, 2);
+        SetAudioStreamCallback(_stream, &Fill);
+        PlayAudioStream(_stream);
+        _mixer.Speaker = this;
+    }
+
+    internal void Play(Voice voice)
+    {
+        voice.Prepare();
+        _new.Enqueue(voice);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* buffer, uint frames) => _current?.Fill(new Span<float>(buffer, (int)frames * 2));
+
+    void Fill(Span<float> output)
+    {
+        output.Clear();
+        if (_world.IsPaused) return;
+        while (_new.TryDequeue(out var voice)) _voices.Add(voice);
+        for (int i = _voices.Count - 1; i >= 0; i--)
+            if (!_voices[i].AddTo(output)) _voices.RemoveAt(i);
+        foreach (ref float sample in output)                         // many sounds at once bend instead of breaking
+            if (MathF.Abs(sample) > Loud) sample = MathF.CopySign(Loud + (1 - Loud) * MathF.Tanh((MathF.Abs(sample) - Loud) / (1 - Loud)), sample);
+    }
+
+    public void Dispose()
+    {
+        if (_current == this)
+        {
+            _mixer.Speaker = null;
+            UnloadAudioStream(_stream);
+            _current = null;
+        }
+        if (IsAudioDeviceReady()) CloseAudioDevice();
+    }
+
+    // Without a sound card the ALSA library prints pages of complaints.
+    static void HushAlsa()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { snd_lib_error_set_handler(&Ignore); }
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { }
+    }
+
+    [LibraryImport("libasound.so.2")] private static partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void> handler);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(nint file, int line, nint function, int error, nint format) { }
+}

@@ -1,0 +1,63 @@
+namespace Brinecast.Engine;
+
+/// <summary>One playing of a sound. The game's thread says what it shall do, the loudspeaker's thread follows, and never with a click.</summary>
+sealed class Voice(SoundGroup group, Sound sound)
+{
+    const float Softness = 0.004f, Silence = 0.0005f;                // a change of loudness takes some 20 ms
+
+    double _since = Time.RealNow, _played;
+    volatile bool _isPaused, _isStopped;
+    int _position;
+    float _gain = -1;
+
+    public float Level { get; set; } = 1;
+
+    public bool IsPlaying => !_isPaused && !_isStopped && (sound.Loop || _played + Time.RealNow - _since < sound.Clip.Seconds);
+
+    /// <summary>Making a clip can take a while, for music up to half a second.</summary>
+    public void Prepare()
+    {
+        if (!sound.IsMade) Task.Run(() => sound.Clip);
+    }
+
+    public void Stop() => _isStopped = true;
+
+    public void Pause()
+    {
+        if (_isPaused) return;
+        _played += Time.RealNow - _since;
+        _isPaused = true;
+    }
+
+    public void Resume()
+    {
+        if (!_isPaused) return;
+        _since = Time.RealNow;
+        _isPaused = false;
+    }
+
+    /// <summary>Adds its next part to the interleaved output. False when nothing more will come.</summary>
+    public bool AddTo(Span<float> output)
+    {
+        if (!sound.IsMade) return !_isStopped;
+        var (samples, channels) = sound.Clip;
+        float target = _isPaused || _isStopped ? 0 : Level * group.Gain / short.MaxValue;
+        if (_gain < 0) _gain = target;
+        for (int i = 0; i < output.Length; i += 2)
+        {
+            _gain += (target - _gain) * Softness;
+            if (target == 0 && _gain < Silence / short.MaxValue)
+            {
+                if (_isStopped) return false;
+                if (_isPaused) return true;
+            }
+            output[i] += samples[_position] * _gain;
+            output[i + 1] += samples[_position + channels - 1] * _gain;
+            _position += channels;
+            if (_position < samples.Length) continue;
+            if (!sound.Loop) return false;
+            _position = 0;
+        }
+        return true;
+    }
+}

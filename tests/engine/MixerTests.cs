@@ -1,0 +1,59 @@
+using Brinecast.Art;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public class MixerTests : GameTest
+{
+    readonly Mixer _mixer;
+
+    public MixerTests()
+    {
+        SoundBook.Register();
+        _mixer = World.Get<Mixer>();
+    }
+
+    [Fact]
+    public void A_sound_plays_for_its_length_and_a_loop_until_it_is_stopped()
+    {
+        var button = _mixer["FX_BT_Ok"];
+        var reel = _mixer["FX_Rod_Spool"];
+        World.TimeScale = 0.1f;                                       // sounds keep their pace in slow motion
+        button.Play();
+        reel.Play();
+        Host.Run(0.4f);
+        Assert.True(button.IsPlaying);
+        Host.Run(0.2f);
+        Assert.False(button.IsPlaying);
+        Host.Run(10);
+        Assert.True(reel.IsPlaying);
+        reel.Pause();
+        Assert.False(reel.IsPlaying);
+        reel.Play();
+        Assert.True(reel.IsPlaying);
+        _mixer.StopAll();
+        Assert.False(reel.IsPlaying);
+    }
+
+    [Fact]
+    public void Music_makes_way_for_the_next_and_can_come_back_while_it_fades()
+    {
+        var (quiet, loud) = (_mixer["BGM_Enter"], _mixer["BGM_Fighting"]);
+        quiet.Play();
+        loud.Play();
+        Assert.False(quiet.IsPlaying);
+        loud.FadeOut(1);
+        Host.Run(0.5f);
+        loud.Play();
+        Host.Run(1);
+        Assert.True(loud.IsPlaying);
+    }
+
+    [Fact]
+    public void An_unknown_sound_is_silent()
+    {
+        _mixer["FX_Kraken"].Play();
+        Assert.False(_mixer["FX_Kraken"].IsPlaying);
+        _mixer.StopAll();
+    }
+}
