@@ -1,7 +1,9 @@
+using Brinecast.Art;
 using Brinecast.Client;
 using Brinecast.Engine;
 
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
+SoundBook.Register();
 using var world = new World();
 using var window = new WindowHost(world, "Brinecast");
 Interface.Load();
