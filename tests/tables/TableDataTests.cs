@@ -15,26 +15,21 @@ public class TableDataTests : GameTest
         File.WriteAllText($"{_folder}/Global.txt", "header\n14\t1000\t0");
         File.Delete($"{_folder}/Fish.txt");
 
-        var load = Load();
+        var load = TableData.LoadAsync(_folder);
+        Host.RunUntil(() => load.IsCompleted);
         Assert.IsType<FileNotFoundException>(load.Exception!.InnerException);
         Assert.Equal(0, TableData.Instance.GetGlobalCount());
 
         File.WriteAllText($"{_folder}/Fish.txt", "header");
-        load = Load();
+        load = TableData.LoadAsync(_folder);
+        Assert.Same(load, TableData.LoadAsync(_folder));
+        Host.RunUntil(() => load.IsCompleted);
         Assert.True(load.IsCompletedSuccessfully);
         Assert.Same(load, TableData.LoadAsync());
         Assert.Same(TableData.Instance.GetGlobal(14), tb_Global.Objects.Single());
 
         World.Dispose();
         Assert.Empty(tb_Global.Objects);
-    }
-
-    Task Load()
-    {
-        var load = TableData.LoadAsync(_folder);
-        Assert.Same(load, TableData.LoadAsync(_folder));
-        Host.RunUntil(() => load.IsCompleted);
-        return load;
     }
 
     public override void Dispose()
