@@ -47,6 +47,8 @@ partial class TableCheck
 
         Refers(t.MissionStageStory, row => row.StageMissionIndex, t.MissionStage);
         Refers(t.MissionSuddenStory, row => row.StageMissionIndex, t.MissionSudden);
+        Each(t.MissionStage, row => row.MiddleStoryTargetCount < 0 || t.GetMissionStageStory(row.Index, (int)eStageMissionStoryStartType.Progress).Count > 0,
+            "Its middle story (StartType 2 in MissionStageStory.txt) is missing. Write one, or set MiddleStoryTargetCount to -1.");
         Each(t.MissionStageStory, row => row.StartType is >= 1 and <= 3, "StartType must be 1 opening, 2 middle or 3 closing.");
         Each(t.MissionSuddenStory, row => row.StartType is >= 1 and <= 3, "StartType must be 1 opening, 2 middle or 3 closing.");
         Each(t.MissionStageStory, row => row.SoundName == "0" || Enum.IsDefined(typeof(CV_Enum.eSound), row.SoundName), "SoundName is no sound of the game. Write 0 for none.");

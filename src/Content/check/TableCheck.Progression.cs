@@ -38,6 +38,8 @@ partial class TableCheck
             if (!t.Collection.Any(row => row.CollectionType == (int)sheet)) Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");
         Refers(t.Collection, row => row.FishIndex, t.Fish);
         RefersToGoods(t.Collection, row => row.RewardId);
+        foreach (var (i, stars) in t.Collection.Where(row => row.CollectionType == (int)CV_Enum.CollectionType.Rarity).Index())
+            Each([stars], row => row.FishIndex.All(fish => t.GetFish(fish) is not { } row || row.Rarity == i + 1), $"This page is shown with {i + 1} stars, so its fish must have Rarity {i + 1}.");
 
         Refers(t.FishTank, row => row.SetFishIndex, t.Fish, orNone: true);
         IsCurrency(t.FishTank, row => row.BuyItemIndex);
@@ -51,7 +53,7 @@ partial class TableCheck
         if (t.Help.Count == 0) Report(t.Help, "It needs at least one topic.");
 
         foreach (var chapter in t.TutorialChapter.GroupBy(row => row.TutorialChapterIndex)) Tutorial(chapter.Key, [.. chapter]);
-        Refers(t.TutorialChapter, row => row.TutorialChapterIndex, t.TutorialReward);
+        Refers(t.TutorialChapter.Where(row => row.TutorialChapterIndex < FirstLobbyChapter), row => row.TutorialChapterIndex, t.TutorialReward);
         SameLength(t.TutorialReward, row => [row.RewardIndex, row.RewardCount]);
         RefersToGoods(t.TutorialReward, row => row.RewardIndex, orNone: true);
     }
@@ -69,6 +71,10 @@ partial class TableCheck
             foreach (var needed in new[] { TensionLimitGroup, FailedGroup })
                 if (!groups.ContainsKey(needed)) Report(t.TutorialChapter, $"Chapter {chapter} needs the StepGroupIndex {needed}.");
         if (groups.TryGetValue(FailedGroup, out var failed) && failed.NextStepConditionType == 0) Report(failed, "The last row of group 110 needs a NextStepConditionType, or the tutorial stops here.");
+        // These events stop the time until the last line has been read, and a button cannot be used meanwhile.
+        foreach (var row in groups.Values.Where(row => row.NextStepConditionType is 3 or 4 or >= 7 and <= 10))
+            if (groups.TryGetValue(row.NextStepGroupIndex, out var frozen) && frozen.TutorialObjectType == (int)eTutorialObjectType.Game_Button)
+                Report(frozen, "This group is played while time stands still, so it must not end with a button (TutorialObjectType 1).");
         Each(groups.Values, row => row.NextStepConditionType == 0 || groups.ContainsKey(row.NextStepGroupIndex), $"NextStepGroupIndex is no StepGroupIndex of chapter {chapter}.");
     }
 }
