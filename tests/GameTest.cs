@@ -1,3 +1,4 @@
+using Brinecast.Client;
 using Brinecast.Engine;
 
 // A world is the current one of its process: tests that run one don't run side by side.
@@ -10,11 +11,14 @@ public abstract class GameTest : IDisposable
 {
     protected World World { get; } = new(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero))) { Random = new(1) };
     protected HeadlessHost Host { get; }
+    /// <summary>An empty one; its folder appears with the first thing that is kept.</summary>
+    protected Profile Profile { get; } = new(Path.Combine(Path.GetTempPath(), $"brinecast-{Guid.NewGuid():N}"));
     readonly List<string> _errors = [];
 
     protected GameTest()
     {
         Host = new HeadlessHost(World);
+        World.Set(Profile);
         Log.Written += Listen;
     }
 
@@ -34,6 +38,7 @@ public abstract class GameTest : IDisposable
     public virtual void Dispose()
     {
         World.Dispose();
+        if (Directory.Exists(Profile.Folder)) Directory.Delete(Profile.Folder, recursive: true);
         Log.Written -= Listen;
         Assert.Empty(_errors);
     }

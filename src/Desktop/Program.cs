@@ -5,6 +5,7 @@ using Brinecast.Engine;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 SoundBook.Register();
 using var world = new World();
+world.Set(new Profile(Profile.DefaultFolder));
 using var window = new WindowHost(world, "Brinecast");
 Interface.Load();
 Templates.Current.Open("Welcome", new SceneObject("Interface").AddComponent<Overlay>().Object);

@@ -34,6 +34,26 @@ public sealed class Pixels(int width, int height)
         return pixels;
     }
 
+    /// <summary>As a PNG file.</summary>
+    public unsafe byte[] Encode()
+    {
+        var plain = new byte[Data.Length];
+        for (int i = 0; i < plain.Length; i += 4)
+        {
+            int alpha = plain[i + 3] = Data[i + 3];
+            for (int c = i; c < i + 3 && alpha > 0; c++) plain[c] = (byte)Math.Min(255, (Data[c] * 255 + alpha / 2) / alpha);
+        }
+        int length = 0;
+        fixed (byte* data = plain, kind = ".png\0"u8)
+        {
+            var image = new Image { Data = data, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            var file = Raylib.ExportImageToMemory(image, (sbyte*)kind, &length);
+            if (file == null) throw new InvalidOperationException("The picture could not be encoded");
+            try { return new ReadOnlySpan<byte>(file, length).ToArray(); }
+            finally { Raylib.MemFree(file); }
+        }
+    }
+
     /// <summary>From the file's head, for a small file can claim to be a huge picture.</summary>
     static (string? Kind, int Width, int Height) SizeOf(ReadOnlySpan<byte> file)
     {

@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Text.Json;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Data that is more than a setting. What is read back is always of the type that the caller names.
+public static class CV_Save
+{
+    static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+
+    public static void SaveStringLocalData<T>(string key, T data, Action? completed = null)
+    {
+        CV_PlayerPrefs.SetString(key, JsonSerializer.Serialize(data, Json));
+        completed?.Invoke();
+    }
+
+    // The JSON text, or "".
+    public static string LoadStringLocalData(string key) => CV_PlayerPrefs.GetString(key);
+
+    public static T? LoadStringLocalData<T>(string key) where T : class => Read<T>(LoadStringLocalData(key), key);
+
+    public static void SaveDateTime(string key, DateTime time) => Preferences.Set(key, time.ToBinary().ToString(CultureInfo.InvariantCulture));
+
+    public static DateTime LoadDateTime(string key, DateTime defaultValue)
+    {
+        if (!long.TryParse(Preferences.Get(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) || value == 0) return defaultValue;
+        try { return DateTime.FromBinary(value); }
+        catch (ArgumentException) { return defaultValue; }
+    }
+
+    public static void SaveBinaryLocalData<T>(string path, T data) => SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(data, Json));
+
+    // Null when there is no such file or it can't be read.
+    public static T? LoadBinaryLocalData<T>(string path) where T : class
+    {
+        try { return File.Exists(path) ? Read<T>(File.ReadAllText(path), path) : null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    static T? Read<T>(string text, string source) where T : class
+    {
+        try { return text == "" ? null : JsonSerializer.Deserialize<T>(text, Json); }
+        catch (JsonException e)
+        {
+            Log.Warning($"{source} holds no {typeof(T).Name}: {e.Message}");
+            return null;
+        }
+    }
+
+    public static void SaveLocalImg(string path, Pixels picture) => SafeFile.Write(path, picture.Encode());
+}

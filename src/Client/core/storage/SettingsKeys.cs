@@ -1,0 +1,55 @@
+using System.Security.Cryptography;
+using System.Text;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What the settings are encrypted with. Each profile draws its own secrets at its first start and keeps them in a file that only the user can
+// read; without that file the settings start anew.
+sealed class SettingsKeys
+{
+    const int PasswordLength = 32, SaltBytes = 8, Rounds = 1000;
+
+    public string SaltForKey { get; }
+    readonly byte[] _key, _iv;
+
+    public SettingsKeys()
+    {
+        var file = Profile.Current.PathOf("settings.key");
+        if (Read(file) is not var (keyPassword, cipherPassword, salt))
+        {
+            (keyPassword, cipherPassword, salt) = (NewPassword(), NewPassword(), RandomNumberGenerator.GetBytes(SaltBytes));
+            SafeFile.Write(file, Encoding.ASCII.GetBytes($"{keyPassword}\n{cipherPassword}\n{Convert.ToHexStringLower(salt)}\n"), isPrivate: true);
+        }
+        SaltForKey = Convert.ToBase64String(Derive(keyPassword, salt, 16));
+        var derived = Derive(cipherPassword, salt, 48);               // one output: the key, then the vector
+        (_key, _iv) = (derived[..32], derived[32..]);
+    }
+
+    static string NewPassword() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(PasswordLength / 2));
+    static byte[] Derive(string password, byte[] salt, int length) => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA1, length);
+
+    static (string, string, byte[])? Read(string file)
+    {
+        if (!File.Exists(file)) return null;
+        var lines = File.ReadAllLines(file);
+        if (lines is [{ Length: PasswordLength } keyPassword, { Length: PasswordLength } cipherPassword, { Length: SaltBytes * 2 } salt] && salt.All(char.IsAsciiHexDigit))
+            return (keyPassword, cipherPassword, Convert.FromHexString(salt));
+        Log.Warning($"{file} is damaged. The settings start anew.");
+        return null;
+    }
+
+    public byte[] Encrypt(byte[] bytes)
+    {
+        using var aes = Aes.Create();
+        aes.Key = _key;
+        return aes.EncryptCbc(bytes, _iv);
+    }
+
+    public byte[] Decrypt(byte[] bytes)
+    {
+        using var aes = Aes.Create();
+        aes.Key = _key;
+        return aes.DecryptCbc(bytes, _iv);
+    }
+}
