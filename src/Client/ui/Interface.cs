@@ -9,6 +9,8 @@ public static class Interface
     public static void Load()
     {
         new Templates(ContentFolder.Views, typeof(Interface).Assembly);
+        Blueprints.RegisterFolder("Prefabs/0_Pool/UI", static name =>
+            World.Current.Find<Templates>() is { } templates && templates.Has(name) ? new Blueprint(name, parent => templates.Open(name, parent).Object) : null);
         ShowLanguage();
     }
 

@@ -8,7 +8,8 @@ public class PopIn : Panel
     const float Duration = 0.22f;
     float _time;
 
-    protected internal override void OnEnable() => Show(0);
+    public void Restart() => Show(0);
+    protected internal override void OnEnable() => Restart();
 
     protected internal override void OnUpdate()
     {

@@ -49,6 +49,9 @@ public class Widget : Component, IFadeable
     /// <summary>False lets touches pass through this widget and everything in it.</summary>
     public bool Touchable { get; set; } = true;
 
+    /// <summary>Takes all touches in place of its descendants, and does nothing with them.</summary>
+    public bool Frozen { get; set; }
+
     /// <summary>Takes the touches that land on it, so that nothing behind it gets them.</summary>
     public bool Solid { get; set; }
     public bool Clip { get; set; }
@@ -89,7 +92,19 @@ public class Widget : Component, IFadeable
         return _measured.Wanted;
     }
 
-    protected virtual Vector2 MeasureContent(Vector2 given) => given;
+    protected virtual Vector2 MeasureContent(Vector2 given)
+    {
+        if (given.X > 0 && given.Y > 0) return given;
+        var wanted = Vector2.Zero;
+        foreach (var child in Children)
+        {
+            var size = child.Size;
+            if (child.Anchor.FillsX) size.X = MathF.Max(0, given.X * (child.Anchor.Max.X - child.Anchor.Min.X) - child.Inset.Width);
+            if (child.Anchor.FillsY) size.Y = MathF.Max(0, given.Y * (child.Anchor.Max.Y - child.Anchor.Min.Y) - child.Inset.Height);
+            wanted = Vector2.Max(wanted, child.Measure(size) + new Vector2(child.Inset.Width, child.Inset.Height));
+        }
+        return new(given.X > 0 ? given.X : wanted.X, given.Y > 0 ? given.Y : wanted.Y);
+    }
 
     /// <summary>Places this widget into a slot of its parent (usually all of it) and then its children.</summary>
     internal void Layout(in Rectangle slot, in Matrix3x2 parent)
@@ -153,8 +168,9 @@ public class Widget : Component, IFadeable
     internal Widget? Hit(Vector2 pixel)
     {
         if (!Touchable || (Clip && !Contains(pixel))) return null;
+        if (Frozen) return Contains(pixel) ? this : null;
         for (int i = Object.Children.Count - 1; i >= 0; i--)
-            if (Object.Children[i] is { ActiveSelf: true, Widget: { } child } && child.Hit(pixel) is { } hit) return hit;
+            if (Object.Children[i] is { ActiveSelf: true, Widget: { } child } && child is not Overlay && child.Hit(pixel) is { } hit) return hit;
         return Solid && Contains(pixel) ? this : null;
     }
 
@@ -174,7 +190,7 @@ public class Widget : Component, IFadeable
     /// <summary>True when a drag that starts on a child is to become this widget's own (lists).</summary>
     protected internal virtual bool TakesDrag(Vector2 by) => false;
 
-    /// <summary>Walks the children that are active widgets. A frame does it many times, so it doesn't allocate.</summary>
+    /// <summary>Walks the children that are active widgets, but for overlays. A frame does it many times, so it doesn't allocate.</summary>
     public struct ActiveChildren(SceneObject parent)
     {
         int _next;
@@ -184,7 +200,7 @@ public class Widget : Component, IFadeable
         public bool MoveNext()
         {
             while (_next < parent.Children.Count)
-                if (parent.Children[_next++] is { ActiveSelf: true, Widget: { } widget }) { Current = widget; return true; }
+                if (parent.Children[_next++] is { ActiveSelf: true, Widget: { } widget } && widget is not Overlay) { Current = widget; return true; }
             return false;
         }
     }

@@ -72,7 +72,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
 
     static string FolderOf(ePoolMgrCategory category, string name) => category switch
     {
-        ePoolMgrCategory.Ui => tb_Pool.Objects.FirstOrDefault(row => row.PrefabName == name)?.Path ?? throw new ArgumentException($"The pool table has no '{name}'"),
+        ePoolMgrCategory.Ui => tb_Pool.Objects.FirstOrDefault(row => row.PrefabName == name)?.Path ?? Root + "UI/", // message boxes open before the tables are there
         ePoolMgrCategory.PlayerParts => Root + "Player/Parts/",
         ePoolMgrCategory.PartnerParts => Root + "Partner/Parts/",
         ePoolMgrCategory.PlayerAccessories => Root + "Player/Accessories/",

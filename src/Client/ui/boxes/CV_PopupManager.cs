@@ -1,0 +1,25 @@
+namespace Brinecast.Client;
+
+// Opens the message boxes. The title of the plain ones is the template's.
+public static class CV_PopupManager
+{
+    static BasePopup Push() => FlowNavigationHelper.PushSystem<BasePopup>("Popup");
+
+    public static void Open(ePopupType type, string info, string title = "", Action? didOk = null, bool isLockBackKey = false) => Push().Open(type, info, title, didOk, isLockBackKey);
+
+    public static void OpenOkText(ePopupType type, string info, string title = "", string textOk = "", Action? didOk = null, bool isLockBackKey = false) =>
+        Push().Open(type, info, title, textOk, didOk, isLockBackKey);
+
+    public static BasePopup OpenTest(ePopupType type, string info, string title = "", Action? didOk = null)
+    {
+        var box = Push();
+        box.Open(type, info, title, didOk);
+        return box;
+    }
+
+    public static void Open2did(ePopupType type, string info, string title = "", Action? didCancel = null, Action? didOk = null, bool isLockBackKey = false) =>
+        FlowNavigationHelper.PushSystem<Popup_2did>(nameof(Popup_2did)).Open2did(type, info, title, didCancel, didOk, isLockBackKey);
+
+    public static void OpenPopupLobby(ePopupType type, string info, string title = "", Action? didOk = null) =>
+        FlowNavigationHelper.PushPopup<Popup_Lobby>(ePopupUi.Popup_Lobby).Open(type, info, title, didOk);
+}

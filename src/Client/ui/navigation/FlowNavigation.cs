@@ -1,0 +1,224 @@
+using System.Collections;
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Opens and closes every screen, popup, message box and scene, and keeps them in one history, the newest last. The game goes through
+// FlowNavigationHelper.
+public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
+{
+    public enum PathType { Ui, Scene }
+    public enum UiLayer { None, Page, Popup, System, Custom }
+
+    public sealed class PathDescription
+    {
+        public bool isSingle;
+        public required string name;
+        public UiLayer layer;
+        public PathType type;
+        public required Parameters parameters;
+        public ViewController? uiEntity;
+        public SceneController? sceneController;
+    }
+
+    // The order of all overlays of the game. The top bar lies between the pages and the popups.
+    public const int PageOrder = 0, CustomOrder = 5, TopBarOrder = 10, PopupOrder = 20, SystemOrder = 30, RootOrder = 40, BlindOrder = 50;
+    const float BlindTime = 0.1f, ActivationProgress = 0.8f;
+
+    readonly List<PathDescription> _history = [];
+    Overlay _pageGroup = null!, _popupGroup = null!, _systemGroup = null!, _blindCanvasGroup = null!;
+    Routine? _sceneChange;
+    int _working;                                                    // pushes and scene changes under way
+
+    public Func<string, ViewController>? OnUiSpawn;
+    public Action<ViewController>? OnUiDespawn;
+    public Action<string>? OnForegroundUi;
+    public ILoadingStepper? LoadingStepper;
+
+    public IReadOnlyList<PathDescription> History => _history;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Object.Name = nameof(FlowNavigation);
+        Object.AddComponent<Overlay>().Order = CustomOrder;
+        _pageGroup = Group("Pages", PageOrder);
+        _popupGroup = Group("Popups", PopupOrder);
+        _systemGroup = Group("System", SystemOrder);
+        _blindCanvasGroup = Group("Blind", BlindOrder);
+        _blindCanvasGroup.Alpha = 0;
+        var cover = _blindCanvasGroup.Add<Fill>();
+        (cover.Anchor, cover.Colour) = (Anchor.Fill, "#0d3c78 #0a2a58");
+
+        Overlay Group(string name, int order)
+        {
+            var group = new SceneObject(name, Object).AddComponent<Overlay>();
+            group.Order = order;
+            return group;
+        }
+    }
+
+    SceneObject ParentOf(UiLayer layer) => layer switch
+    {
+        UiLayer.Page => _pageGroup.Object,
+        UiLayer.Popup => _popupGroup.Object,
+        UiLayer.System => _systemGroup.Object,
+        UiLayer.Custom => Object,
+        _ => throw new ArgumentException("A view needs a layer")
+    };
+
+    // ---- open ----
+
+    public ViewController PushUi(FlowNavigationConfiguration configuration)
+    {
+        _working++;
+        try
+        {
+            var entry = Append(configuration);
+            Show(entry);
+            return entry.uiEntity!;
+        }
+        finally { _working--; }
+    }
+
+    public T PushUi<T>(FlowNavigationConfiguration configuration) where T : ViewController => (T)PushUi(configuration);
+
+    // In the history at once, but not to be seen until it is prepared.
+    public void PushUiAsync(FlowNavigationConfiguration configuration) => StartRoutine(PushSteps(configuration));
+
+    IEnumerator PushSteps(FlowNavigationConfiguration configuration)
+    {
+        _working++;
+        try
+        {
+            var entry = Append(configuration);
+            (entry.uiEntity!.Alpha, entry.uiEntity.Frozen) = (0, true);
+            yield return null;
+            if (_history.Contains(entry)) yield return entry.uiEntity.Prepare();
+            if (_history.Contains(entry)) Show(entry);               // it may have been closed meanwhile, and its view be in use again
+            else ParametersPool.Release(entry.parameters);
+        }
+        finally { _working--; }
+    }
+
+    PathDescription Append(FlowNavigationConfiguration configuration)
+    {
+        var (name, layer) = (configuration.Name, configuration.Layer);
+        var parent = ParentOf(layer);
+        var view = (OnUiSpawn ?? throw new InvalidOperationException("The navigation has nothing that makes views"))(name);
+        view.Object.SetParentLocalReset(parent);
+        if (configuration.HideCallback != null) view.AddHideComplete(configuration.HideCallback);
+
+        if (_history.Count > 0) _history[^1].uiEntity?.OnBackground(name);
+        if (layer is UiLayer.Page or UiLayer.Custom)
+            foreach (var below in _history)
+                if (below.layer == UiLayer.Page) below.uiEntity!.Active = false;
+        var entry = new PathDescription { name = name, type = PathType.Ui, uiEntity = view, parameters = configuration.Parameters, layer = layer };
+        _history.Add(entry);
+        return entry;
+    }
+
+    static void Show(PathDescription entry)
+    {
+        entry.uiEntity!.Frozen = false;
+        try { entry.uiEntity.Show(entry.parameters); }
+        finally { ParametersPool.Release(entry.parameters); }
+    }
+
+    // ---- close ----
+
+    public void Pop() { if (_history.Count > 0) Close(_history[^1]); }
+    public void Pop(string name) => Close(_history.Find(e => e.name == name));
+    public void Pop(ViewController view) => Close(_history.Find(e => e.uiEntity == view));
+    public void Pop(UiLayer layer) => _history.FindAll(e => e.type == PathType.Ui && e.layer == layer).ForEach(Close);
+
+    public void PopAll()
+    {
+        while (_history.Count > 0) Pop();
+    }
+
+    void Close(PathDescription? entry)
+    {
+        if (entry == null || !_history.Remove(entry)) return;
+        if (entry.uiEntity is not { } view) { entry.sceneController?.Finalized(); return; }
+        view.AddHideComplete(() =>
+        {
+            (OnUiDespawn ?? throw new InvalidOperationException("The navigation has nothing that takes views back"))(view);
+            if (_history.Count == 0 || _history[^1] is not { uiEntity: { } top } below) return;
+            if (below.layer == UiLayer.Page) top.Active = true;
+            top.OnForeground(entry.name);
+            OnForegroundUi?.Invoke(below.name);
+        });
+        view.Hide();
+    }
+
+    public bool HasHistory(string name) => _history.Exists(e => e.name == name);
+    public T? GetHistoryUiEntity<T>(string name) where T : ViewController => _history.Find(e => e.name == name)?.uiEntity as T;
+
+    // ---- back ----
+
+    protected override void OnUpdate()
+    {
+        if (Input.Current.Back.Began) ProcessBackKey();
+    }
+
+    public void ProcessBackKey()
+    {
+        if (_working > 0 || Stage.Current.IsBlocked || _history.Count == 0 || _history[^1].uiEntity is not { } top) return;
+        if (top.IsCloseableAsBackKey()) top.OnBackKey();
+    }
+
+    // ---- scenes ----
+
+    public void ChangeScene(FlowNavigationConfiguration configuration) => _sceneChange = StartRoutine(ChangeSteps(configuration, _sceneChange));
+
+    IEnumerator ChangeSteps(FlowNavigationConfiguration configuration, Routine? earlier)
+    {
+        _working++;
+        try
+        {
+            if (earlier is { IsDone: false }) yield return earlier;
+            _blindCanvasGroup.Solid = true;
+            Tween.Fade(_blindCanvasGroup, 1, BlindTime).Unscaled();
+            yield return Wait.RealSeconds(BlindTime);
+            yield return LoadSteps(configuration);
+            yield return Wait.RealSeconds(0.1f);
+            Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
+            _blindCanvasGroup.Solid = false;
+            yield return Wait.RealSeconds(BlindTime);
+            GC.Collect();
+        }
+        finally
+        {
+            (_blindCanvasGroup.Solid, _blindCanvasGroup.Alpha) = (false, 0);         // also when the load failed
+            _working--;
+        }
+    }
+
+    IEnumerator LoadSteps(FlowNavigationConfiguration configuration)
+    {
+        PopAll();
+        var entry = new PathDescription { name = configuration.Name, type = PathType.Scene, parameters = configuration.Parameters, isSingle = true };
+        _history.Add(entry);
+        if (LoadingStepper != null)
+        {
+            LoadingStepper.StartLoading();
+            yield return null;
+        }
+        var load = Object.World.Scenes.Load(configuration.Name);
+        load.AllowActivation = false;
+        while (!load.IsDone)
+        {
+            LoadingStepper?.SetLoadingStep(load.Progress);
+            load.AllowActivation = load.Progress > ActivationProgress;
+            yield return null;
+        }
+        entry.sceneController = load.Scene!.Roots.Select(r => r.GetComponent<SceneController>()).FirstOrDefault(c => c != null);
+        try { entry.sceneController?.Initialize(entry.parameters); }
+        catch (Exception e) { Log.Error($"The scene {entry.name} could not begin", e); }
+        finally { ParametersPool.Release(entry.parameters); }
+        yield return Wait.RealSeconds(0.1f);
+        LoadingStepper?.FinishLoading();
+    }
+}

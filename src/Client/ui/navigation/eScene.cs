@@ -1,0 +1,3 @@
+namespace Brinecast.Client;
+
+public enum eScene { Entry, Gdpr, Title, Lobby, InGame, FishTank, Bootstrap }

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What all screens share and what stays when they change: the top bar, the busy indicator, the notices.
+public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadingStepper
+{
+    public LW_TopInfo topInfo { get; private set; } = null!;
+    public BusyIndicator innerLoading { get; private set; } = null!;
+    public NotifyMessage notifyMessage { get; private set; } = null!;
+    public Popup_NetworkConnectError popupNetworkConnectError { get; private set; } = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Object.AddComponent<Overlay>().Order = FlowNavigation.RootOrder;
+        var bar = new SceneObject("TopBar", Object).AddComponent<Overlay>();
+        bar.Order = FlowNavigation.TopBarOrder;
+        topInfo = Templates.Current.Open<LW_TopInfo>(bar.Object);
+        notifyMessage = Hidden<NotifyMessage>();
+        popupNetworkConnectError = Hidden<Popup_NetworkConnectError>();
+        innerLoading = Hidden<BusyIndicator>();
+        topInfo.SetActive(false);
+
+        T Hidden<T>() where T : View
+        {
+            var view = Templates.Current.Open<T>(Object);
+            view.Active = false;
+            return view;
+        }
+    }
+
+    public void PostChangeUI(ePageUi page)
+    {
+        if (page == ePageUi.Title_Ui) { topInfo.SetActive(false); return; }
+        if (page == ePageUi.InGame_Ui) { topInfo.SetMode(eTopInfoMode.InGame); return; }
+        topInfo.SetActive(true);
+        topInfo.SetMode(page == ePageUi.Lobby_Ui ? eTopInfoMode.Lobby : eTopInfoMode.Contents);
+    }
+
+    // One switch, not a count. It only shows that something goes on; see BlockInput.
+    public void SetLoading(bool shown) => innerLoading.Active = shown;
+
+    // For as long as a request is being exchanged: until it is disposed, touches and the back key do nothing, so that nothing is sent twice.
+    public static IDisposable BlockInput() => Stage.Current.Block();
+
+    public void StartLoading() => SetLoading(true);
+    public void SetLoadingStep(float progress) { }
+    public void FinishLoading() => SetLoading(false);
+
+    // In units of the 720 x 1280 reference.
+    public Vector2 GetScreenFullSize() => Stage.Current.Size;
+    public void ExtendScreenFullSize(Widget widget) => widget.Size = Stage.Current.Size;
+}

@@ -1,0 +1,36 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The bar above the pages.
+public sealed class LW_TopInfo : View
+{
+    readonly Label _titleLabel;
+    readonly Widget _lobbyObject, _contentsObject, _inSceneObject, _blindImage;
+
+    public string nowTopMenuTitle { get; private set; } = "";
+
+    public void SetActive(bool active) => Active = active;
+
+    public void SetMode(eTopInfoMode mode)
+    {
+        _lobbyObject.Active = mode == eTopInfoMode.Lobby;
+        _contentsObject.Active = mode == eTopInfoMode.Contents;
+        _inSceneObject.Active = mode == eTopInfoMode.InGame;
+    }
+
+    public void SetTopMenuTitle(string title) => _titleLabel.Text = nowTopMenuTitle = title;
+    // Keeps touches away from the bar while something lies over the page.
+    public void SetVisibleBackText(bool visible) => _blindImage.Active = visible;
+
+    void OnBtnBack()
+    {
+        FlowNavigationHelper.BackKey();
+    }
+
+    public override void ShowSample()
+    {
+        SetMode(eTopInfoMode.Contents);
+        SetTopMenuTitle("Old Pier");
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinecast.Client;
+
+public enum eTopInfoMode { None, Lobby, Contents, InGame }

@@ -1,0 +1,19 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A view that finds the widgets within by the names of their objects. Of several with one name it finds the first.
+public abstract class IBaseUi : ViewController
+{
+    protected IReadOnlyDictionary<string, Button> Buttons => field ??= ByName<Button>();
+    protected IReadOnlyDictionary<string, Label> Labels => field ??= ByName<Label>();
+    protected IReadOnlyDictionary<string, Picture> Sprites => field ??= ByName<Picture>();
+    protected IReadOnlyDictionary<string, Widget> RectTransforms => field ??= ByName<Widget>();
+
+    Dictionary<string, T> ByName<T>() where T : Widget
+    {
+        var found = new Dictionary<string, T>();
+        foreach (var widget in Object.GetComponentsInChildren<T>()) found.TryAdd(widget.Name, widget);
+        return found;
+    }
+}

@@ -1,0 +1,46 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Stands on a root object of a scene and opens its first pages.
+public abstract class SceneController : Component
+{
+    sealed class Bootstrap { public bool IsLoaded; }
+
+    public bool IsInited { get; private set; }
+
+    // An override calls this first. The parameters are emptied afterwards.
+    public virtual void Initialize(Parameters parameters)
+    {
+        var bootstrap = World.Current.Get<Bootstrap>();
+        if (!bootstrap.IsLoaded)
+        {
+            World.Current.Scenes.Register(nameof(eScene.Bootstrap), static () => new SceneObject(nameof(eScene.Bootstrap)).AddComponent<BootstrapSceneController>());
+            World.Current.Scenes.Load(nameof(eScene.Bootstrap), additive: true);
+        }
+        (bootstrap.IsLoaded, IsInited) = (true, true);
+    }
+
+    public virtual void Finalized() { }
+}
+
+// For a scene that the game starts in, instead of reaching it through the navigation.
+public sealed class InitSceneController : Component
+{
+    protected override void OnStart()
+    {
+        var parameters = ParametersPool.Get();
+        GetComponent<SceneController>()?.Initialize(parameters);
+        ParametersPool.Release(parameters);
+    }
+}
+
+// Brings what all scenes share.
+public sealed class BootstrapSceneController : Component
+{
+    protected override void OnStart()
+    {
+        _ = FlowNavigation.Instance;
+        _ = CV_UiManager.Instance;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A screen or popup that the navigation opens and closes.
+public abstract class ViewController : View
+{
+    public delegate void HideCompleteDelegate();
+
+    readonly List<HideCompleteDelegate> _hideCallback = [];
+    int _life;
+
+    public bool IsVisible { get; private set; }
+
+    // What the player answers to this opening: whoever opened the view may wait for it and then read the result.
+    public WaitForTask<int> WaitForRun { get; private set; } = new(wait: false);
+
+    // Fades and moves the view when it comes and goes. Without it, it comes and goes at once.
+    public ViewControllerEffector.Style Effect { set => Object.GetOrAddComponent<ViewControllerEffector>()._style = value; }
+
+    // Runs before the view is shown, and may take its time.
+    protected virtual IEnumerator OnPrepareShow() { yield break; }
+
+    // An override calls this first and copies what it needs of the parameters.
+    public virtual void Show(Parameters parameters)
+    {
+        if (IsVisible) return;
+        IsVisible = true;
+        WaitForRun = new();
+        Alpha = 1;
+        GetComponent<ViewControllerEffector>()?.Show();
+    }
+
+    public virtual void Hide()
+    {
+        IsVisible = false;
+        if (GetComponent<ViewControllerEffector>() is { } effector) effector.Hide(CompleteHide);
+        else CompleteHide();
+    }
+
+    protected virtual void OnHideComplete() => Alpha = 0;
+
+    public virtual bool IsCloseableAsBackKey() => true;
+    public virtual void OnBackKey() => FlowNavigationHelper.Pop(this);
+
+    // Gets the name of what was closed above.
+    public virtual void OnForeground(string closedName) { }
+    // Gets the name of what was opened above.
+    public virtual void OnBackground(string foregroundName) { }
+
+    internal IEnumerator Prepare() => OnPrepareShow();
+    public void AddHideComplete(HideCompleteDelegate callback) => _hideCallback.Add(callback);
+
+    void CompleteHide()
+    {
+        var (life, run, callbacks) = (_life, WaitForRun, _hideCallback.ToArray());
+        _hideCallback.Clear();
+        foreach (var callback in callbacks)
+            try { callback(); }
+            catch (Exception e) { Log.Error($"A callback at the end of {Object.Path} failed", e); }
+        run.Finish();
+        if (life == _life) OnHideComplete();                         // or a callback has opened this very view again
+    }
+
+    // For who gives views out: the same one serves again and again.
+    public void BeginLife()
+    {
+        _life++;
+        IsVisible = false;
+        (Alpha, Touchable, Frozen) = (1, true, false);
+        _hideCallback.Clear();
+    }
+}

@@ -1,0 +1,169 @@
+using System.Collections;
+using Brinecast.Client;
+using Brinecast.Engine;
+using static Brinecast.Client.FlowNavigation;
+
+namespace Brinecast.Tests;
+
+public class NavigationTests : GameTest
+{
+    readonly List<string> _log = [];
+    readonly Stack<Screen> _idle = [];
+    readonly FlowNavigation _navigation;
+
+    /// <summary>A view that writes down what happens to it. One instance serves again and again, as the game's pool does it.</summary>
+    sealed class Screen : ViewController
+    {
+        public List<string> Log = [];
+        public bool IsReady = true;
+        protected override IEnumerator OnPrepareShow() { while (!IsReady) yield return null; }
+        public override void Show(Parameters parameters) { Log.Add($"{Name} shown {parameters.GetValueOrDefault("fish", "")}".Trim()); base.Show(parameters); }
+        public override void OnForeground(string closedName) => Log.Add($"{Name} is on top after {closedName}");
+        public override void OnBackground(string foregroundName) => Log.Add($"{Name} lies below {foregroundName}");
+    }
+
+    public NavigationTests()
+    {
+        _navigation = FlowNavigation.Instance;
+        _navigation.OnUiSpawn = name =>
+        {
+            if (!_idle.TryPop(out var view)) view = new SceneObject(name).AddComponent<Screen>();
+            (view.Name, view.Log, view.Active) = (name, _log, true);
+            view.BeginLife();
+            return view;
+        };
+        _navigation.OnUiDespawn = view =>
+        {
+            _log.Add($"{view.Name} given back");
+            view.Active = false;
+            _idle.Push((Screen)view);
+        };
+    }
+
+    static FlowNavigationConfiguration Ask(string name, UiLayer layer = UiLayer.Page, string fish = "") =>
+        new FlowNavigationConfiguration.Builder().SetName(name).SetLayer(layer).SetParameters(new() { ["fish"] = fish }).Build();
+
+    Screen Push(string name, UiLayer layer = UiLayer.Page) => _navigation.PushUi<Screen>(Ask(name, layer));
+
+    string Heard()
+    {
+        string heard = string.Join(", ", _log);
+        _log.Clear();
+        return heard;
+    }
+
+    [Fact]
+    public void Layers_cover_and_uncover_each_other()
+    {
+        var harbour = Push("harbour");
+        var shop = Push("shop");
+        Assert.Equal("harbour shown, harbour lies below shop, shop shown", Heard());
+        var price = Push("price", UiLayer.Popup);
+        var sure = Push("sure", UiLayer.System);
+        Assert.Equal((false, true, true), (harbour.Active, shop.Active, price.Active));
+        Heard();
+        _navigation.Pop(sure);
+        _navigation.Pop("price");
+        Assert.Equal("sure given back, price is on top after sure, price given back, shop is on top after price", Heard());
+
+        var room = Push("room", UiLayer.Custom);
+        Assert.False(shop.Active);
+        Assert.Null(_navigation.GetHistoryUiEntity<BasePopup>("room"));
+        _navigation.Pop();
+        Assert.True(shop.Active);
+        _navigation.Pop();
+        Assert.True(harbour.Active);
+        _navigation.Pop("nothing of that name");
+        Assert.Equal(["harbour"], _navigation.History.Select(e => e.name));
+    }
+
+    [Fact]
+    public void A_view_closed_while_it_prepares_is_never_shown_and_can_be_opened_again()
+    {
+        Push("harbour");
+        _navigation.PushUiAsync(Ask("chart", UiLayer.Popup, "cod"));
+        Assert.True(_navigation.HasHistory("chart"));
+        var chart = _navigation.GetHistoryUiEntity<Screen>("chart")!;
+        chart.IsReady = false;
+        Host.Run(1);
+        Assert.Equal((0, true), (chart.Alpha, chart.Frozen));
+        _navigation.Pop("chart");
+        Heard();
+        _navigation.PushUiAsync(Ask("chart", UiLayer.Popup, "eel"));
+        chart.IsReady = true;
+        Host.Run(1);
+        Assert.Equal("harbour lies below chart, chart shown eel", Heard());
+        Assert.Equal((1, true), (chart.Alpha, chart.IsVisible));
+    }
+
+    [Fact]
+    public void A_closing_view_fades_first_and_its_answer_belongs_to_one_opening()
+    {
+        var box = Push("box", UiLayer.System);
+        box.Effect = ViewControllerEffector.Style.Pop;
+        _navigation.Pop();
+        Host.Run(0.3f);
+        box = Push("box", UiLayer.System);
+        Assert.True(box.Frozen);                                     // not to be touched before it is all there
+        Host.Run(0.25f);
+        Assert.False(box.Frozen);
+        var (first, hidden) = (box.WaitForRun, 0);
+        box.AddHideComplete(() => { hidden++; Push("box", UiLayer.System); });
+        first.SetReturnValue(1);
+        Time.Scale = 0;                                              // a pause stops the game, not its popups
+        _navigation.Pop(box);
+        Host.Run(0.1f);
+        Assert.True(first.KeepWaiting);
+        Host.Run(0.5f);
+        Assert.Equal((1, false, 1), (hidden, first.KeepWaiting, first.ReturnValue));
+        Assert.True(_navigation.GetHistoryUiEntity<Screen>("box")!.WaitForRun is { KeepWaiting: true, ReturnValue: 0 });
+    }
+
+    [Fact]
+    public void A_scene_change_closes_everything_and_hands_the_new_scene_its_arguments()
+    {
+        World.Scenes.Register("sea", () => new SceneObject("controller").AddComponent<Sea>());
+        Push("harbour");
+        Push("sure", UiLayer.System);
+        World.Input.Back.Press();
+        _navigation.ChangeScene(Ask("sea", UiLayer.None, "cod"));
+        Host.Step();
+        Assert.True(_navigation.HasHistory("harbour"));              // the back key does nothing meanwhile
+        World.Input.Back.Release();
+        Heard();
+        Host.Run(2);
+        Assert.Equal(["sea", "cod"], _navigation.History.Select(e => e.name));
+        Assert.Equal("sure given back, harbour is on top after sure, harbour given back, cod shown", Heard());
+        _navigation.PopAll();
+        Assert.True(World.FindComponent<Sea>()!.IsFinal);
+    }
+
+    sealed class Sea : SceneController
+    {
+        public bool IsFinal;
+        public override void Initialize(Parameters parameters) => FlowNavigation.Instance.PushUi(Ask(parameters.GetValue<string>("fish")!));
+        public override void Finalized() => IsFinal = true;
+    }
+
+    [Theory]
+    [InlineData(ePopupType.ButtonType0, false, 0)]
+    [InlineData(ePopupType.ButtonType1, false, 1)]
+    [InlineData(ePopupType.ButtonType2, false, 1)]
+    [InlineData(ePopupType.ButtonType0, true, null)]
+    [InlineData(ePopupType.ButtonType2, true, null)]
+    public void The_back_key_answers_a_message_box_by_its_type(ePopupType type, bool isLocked, int? answer)
+    {
+        Interface.Load();
+        _navigation.OnUiSpawn = null;                                // the facade brings its own
+        var told = new List<string>();
+        CV_PopupManager.Open2did(type, "Tea?", "", () => told.Add("cancel"), () => told.Add("ok"), isLocked);
+        var box = FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup_2did")!;
+        var run = box.WaitForRun;
+        Host.Run(0.5f);
+        World.Input.Back.Press();
+        Host.Run(0.5f);
+        Assert.Equal(answer == null, run.KeepWaiting);
+        Assert.Equal(answer switch { 0 => ["ok"], 1 => ["cancel"], _ => [] }, told);
+        Assert.Equal(answer ?? 0, run.ReturnValue);
+    }
+}
