@@ -20,10 +20,9 @@ public class PoolManagerTests : GameTest, ILoadingStepper
         Blueprints.Register("Prefabs/0_Pool/Effect/Splash", _ => { });
         Blueprints.Register("Prefabs/0_Pool/Effect/Bubble", _ => { });
         Blueprints.Register("Prefabs/0_Pool/Object/RodContainer", thing => thing.Tag = $"{++built}");
-        Blueprints.Register("Test/Screens/Bag", _ => { });
         TableSet.Published = TableReaderTests.Read(("Pool", "header\n" +
             "1\tEffect\tPrefabs\\0_Pool\\Effect\\\tSplash\t2\t0\t0\t0\t\n" +
-            "2\tUi\tTest\\Screens\\\tBag\t0\t0\t0\t0\t\n" +
+            "2\tUi\tPrefabs\\0_Pool\\Ui\\\tWelcome\t0\t0\t0\t0\t\n" +
             "3\tEffect\tPrefabs\\0_Pool\\Effect\\\tForgotten\t1\t0\t0\t0\t\n" +
             "4\tEffect\tPrefabs\\0_Pool\\Effect\\\tBubble\t0\t0\t0\t0\t"));
     }
@@ -70,7 +69,8 @@ public class PoolManagerTests : GameTest, ILoadingStepper
         pools.DeSpawn(ePoolMgrCategory.Object, rod);
         Assert.Same(rod, pools.Spawn(ePoolMgrCategory.Object, "RodContainer"));
         Assert.Equal("2", pools.Spawn(ePoolMgrCategory.Object, "RodContainer").Tag);
-        Assert.Equal("Bag", pools.SpawnUi("Bag").Name);
+        Interface.Load();
+        Assert.True(pools.SpawnUi("Welcome").GetComponent<View>()!.Object.IsActive);
         Assert.Throws<ArgumentException>(() => pools.SpawnUi("Cellar"));
         Assert.Throws<ArgumentException>(() => pools.Spawn(ePoolMgrCategory.Object, "Submarine"));
         Assert.Throws<ArgumentException>(() => pools.SpawnFish(1));

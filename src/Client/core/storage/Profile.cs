@@ -9,7 +9,8 @@ public sealed class Profile(string folder)
 
     public static string DefaultFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "brinecast");
 
-    public string Folder { get; } = System.IO.Path.GetFullPath(folder);
+    public string Folder { get; } = Path.GetFullPath(folder);
 
-    public string PathOf(string name) => Path.Combine(Folder, name);
+    // The name may come from a server: it stays within the folder.
+    public string PathOf(string name) => Path.GetFileName(name) == name && name is not ("" or "." or "..") ? Path.Combine(Folder, name) : throw new ArgumentException($"'{name}' is no file name");
 }

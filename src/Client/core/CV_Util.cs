@@ -1,0 +1,46 @@
+using System.Buffers;
+using System.Globalization;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+public static partial class CV_Util
+{
+    static readonly SearchValues<char> SpecialChars = SearchValues.Create(@"\|~`!#$%&*+/()=?»«@£§€{}.-;'<>_,");
+
+    // From min to below max.
+    public static int RandomRange(int min, int max) => max > min ? World.Current.Random.Next(min, max) : min;
+    public static float RandomRange(float min, float max) => min + World.Current.Random.NextSingle() * (max - min);
+
+    public static string GetThousandCommaText(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
+
+    public static float ConvertUnit(float cm, eUnitType unit) => unit switch
+    {
+        eUnitType.cm => cm,
+        eUnitType.ft => cm / 2.54f / 12,
+        eUnitType.yd => cm / 2.54f / 12 / 3,
+        eUnitType.m => cm / 100,
+        _ => 0
+    };
+
+    // The size of a fish is kept in hundredths of a centimetre.
+    public static float ConvertUnitFishSize(float size, eUnitType unit) => ConvertUnit(size / 100, unit);
+
+    // ---- names that players choose ----
+
+    // False when a Korean letter stands alone, outside a syllable.
+    public static bool CheckHangul(string text) => !text.AsSpan().ContainsAnyInRange('\u3130', '\u318f');
+    public static bool ExistSpecialChar(string text) => text.AsSpan().ContainsAny(SpecialChars);
+
+    // ---- files ----
+
+    static readonly ContentFiles Content = new(ContentFolder.Of(""));
+
+    public static string ReadTextFile(string path) => Content.ReadText(path) ?? "";
+    public static byte[]? ReadBytesFile(string path) => Content.ReadBytes(path);
+    public static string GetPathForPersistent(string fileName) => Profile.Current.PathOf(fileName);
+
+    public static bool OpenUrl(string? address) => Web.OpenUrl(address);
+}

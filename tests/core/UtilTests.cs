@@ -1,0 +1,38 @@
+using Brinecast.Client;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+public class UtilTests : GameTest
+{
+    [Theory, InlineData(eUnitType.cm, 123.45f), InlineData(eUnitType.ft, 4.0502f), InlineData(eUnitType.yd, 1.35f), InlineData(eUnitType.m, 1.2345f), InlineData((eUnitType)9, 0)]
+    public void A_fish_has_its_size_in_every_unit(eUnitType unit, float size) => Assert.Equal(size, CV_Util.ConvertUnitFishSize(12345, unit), 0.001f);
+
+    [Theory]
+    [InlineData("물고기", true, false), InlineData("물ㄱ", false, false), InlineData("Mr. Cod", true, true), InlineData("Old \"Cod\": 7", true, false), InlineData("a_b", true, true), InlineData("", true, false)]
+    public void Names_follow_two_rules(string name, bool isWhole, bool isSpecial) => Assert.Equal((isWhole, isSpecial), (CV_Util.CheckHangul(name), CV_Util.ExistSpecialChar(name)));
+
+    [Theory, InlineData(0, "0"), InlineData(999, "999"), InlineData(1000000, "1,000,000"), InlineData(-1234, "-1,234")]
+    public void Numbers_are_grouped(int number, string text) => Assert.Equal(text, CV_Util.GetThousandCommaText(number));
+
+    [Fact]
+    public void Objects_are_found_below_another()
+    {
+        var boat = new SceneObject("boat");
+        var hull = new SceneObject("hull", boat);
+        new SceneObject("nail", hull, active: false);
+        var nail = new SceneObject("nail", boat);
+        var copy = new SceneObject("boat", boat);
+        Assert.Same(nail, CV_Util.FindObject(boat, "nail"));
+        Assert.Equal(2, CV_Util.FindObjectAll(boat, "nail", includeInactive: true)?.Count);
+        Assert.Null(CV_Util.FindObjectAll(boat, "anchor"));
+        Assert.Null(CV_Util.FindObject(null, "boat"));
+        CV_Util.DestroyChildObject(boat);
+        Host.Step();
+        Assert.Equal([copy], boat.Children);
+    }
+
+    [Theory, InlineData("../keys"), InlineData("/etc/passwd"), InlineData(".."), InlineData("")]
+    public void A_profile_keeps_its_files_to_itself(string name) => Assert.Throws<ArgumentException>(() => CV_Util.GetPathForPersistent(name));
+}
