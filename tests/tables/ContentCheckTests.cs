@@ -6,7 +6,7 @@ namespace Brinecast.Tests;
 
 public class ContentCheckTests
 {
-    [Fact(Skip = "The first rows and texts are still being written")]
+    [Fact]
     public void The_content_is_sound() => Assert.Empty(ContentCheck.Run(ContentFolder.Of(""), SourceFolder()));
 
     static string SourceFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src");
