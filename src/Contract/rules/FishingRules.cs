@@ -1,0 +1,26 @@
+namespace Brinecast.Contract;
+
+public static class FishingRules
+{
+    // The price of fighting a lost fish again, after so many retries. Past the end of the list the last price stays.
+    public static (int Index, int Count) RetryPrice(tb_Retry row, int retries)
+    {
+        var i = Math.Min(retries, row.CostIndex.Length - 1);
+        return (row.CostIndex[i], row.CostCount[i]);
+    }
+
+    // By how many percent the rewards of a stage shrink for a player who has outgrown it. Null: by nothing.
+    public static tb_StagePenality? StagePenalty(TableSet tables, tb_Stage stage, int playerLevel)
+    {
+        if (tables.GetTier(stage.TierMatch) is not { } tier) return null;
+        var excess = playerLevel - tier.StagePenaltyLevel;
+        return excess <= 0 ? null : tables.StagePenality.FirstOrDefault(row => row.MinLevel <= excess && excess <= row.MaxLevel);
+    }
+
+    // One star for a fish of the stage, one for its boss and one for all of them.
+    public static int Stars(TableSet tables, tb_Stage stage, Func<int, bool> isCaught)
+    {
+        var caught = stage.FishIndex.Where(isCaught).ToList();
+        return (caught.Count > 0 ? 1 : 0) + (caught.Any(fish => tables.GetFish(fish)?.Boss == 1) ? 1 : 0) + (caught.Count == stage.FishIndex.Length ? 1 : 0);
+    }
+}

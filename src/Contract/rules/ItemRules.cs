@@ -1,0 +1,47 @@
+namespace Brinecast.Contract;
+
+public static class ItemRules
+{
+    public static bool IsDefaultItem(int itemIndex) => itemIndex is
+        CV_Define.DEFAULT_ROD_ITEM_INDEX or CV_Define.DEFAULT_REEL_ITEM_INDEX or CV_Define.DEFAULT_LURE_ITEM_INDEX or CV_Define.DEFAULT_LINE_ITEM_INDEX;
+
+    // 0 for kinds that are not gear.
+    public static int DefaultItem(int itemType) => (CV_Enum.eItemType)itemType switch
+    {
+        CV_Enum.eItemType.Rod => CV_Define.DEFAULT_ROD_ITEM_INDEX,
+        CV_Enum.eItemType.Reel => CV_Define.DEFAULT_REEL_ITEM_INDEX,
+        CV_Enum.eItemType.Lure => CV_Define.DEFAULT_LURE_ITEM_INDEX,
+        CV_Enum.eItemType.Line => CV_Define.DEFAULT_LINE_ITEM_INDEX,
+        _ => 0,
+    };
+
+    public static bool IsGear(int itemType) => itemType is >= (int)CV_Enum.eItemType.Rod and <= (int)CV_Enum.eItemType.Line;
+    public static bool IsCapsule(int itemType) => itemType is >= (int)CV_Enum.eItemType.CoinCapsule and <= (int)CV_Enum.eItemType.DamageCapsule;
+
+    // Whether goods of a kind are counted instead of kept one by one. The first row of the kind decides for all.
+    public static bool IsStackItem(TableSet tables, int itemType)
+    {
+        foreach (var row in tables.Item)
+            if (row.ItemType == itemType) return row.ItemStack > 0;
+        return false;
+    }
+
+    public static int RepairPrice(tb_Item row, int durability) => row.DurabilityRepair * Math.Max(0, row.Durability - durability);
+
+    // Each step of reinforcement multiplies what the steps before have reached.
+    public static float Ability(TableSet tables, tb_ItemEx row, int reinforce, CV_Enum.eAbilityType kind)
+    {
+        var value = row.Ability[(int)kind];
+        if (row.ReinforceType <= 0 || reinforce <= 0) return value;
+        foreach (var step in tables.ItemReinforce.GetItemReinforceList(row.ReinforceType).Take(reinforce))
+            value += value * step.ReinforceAbility[(int)kind];
+        return value;
+    }
+
+    // The price of the next extension of a bag that was extended so many times; past the end of the list the last price stays.
+    public static (int Index, int Count) ExtensionPrice(tb_InventorySlot bag, int extensions)
+    {
+        var i = Math.Min(extensions, bag.CostIndex.Length - 1);
+        return (bag.CostIndex[i], bag.Cost[i]);
+    }
+}

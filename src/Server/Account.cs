@@ -1,0 +1,59 @@
+#nullable disable // records of the wire
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+// All that one player has. It is stored as a JSON document, in which a field that is new starts with its default.
+sealed class Account
+{
+    public int LastId;                                   // the last number given to an owned thing
+    public Player player = new();
+    public DateTime? NextHook;                           // null while the hooks are full
+
+    public List<Item> Items = [];
+    public List<SupplyBox> Boxes = [];
+    public List<Gift> Gifts = [];
+    public List<Mission> Missions = [];
+    public int TutorialStep;
+    public List<int> SeenTutorials = [];                 // by eContentsTutorialType
+
+    public List<Partner> Partners = [];
+    public List<PartnerInven> PartnerItems = [];
+    public List<Costume> Costumes = [];
+    public List<UserPartnerSkill> Skills = [];
+    public List<UserPartnerCheer> Cheers = [];
+    public List<UserPartnerFishBowl> Bowls = [];
+
+    public List<Aquarium> Aquariums = [];
+    public List<Fish> Fishes = [];
+    public Dictionary<int, int> BestLengths = [];        // by fish; what was never caught is missing
+
+    public Dictionary<int, StageState> Stages = [];
+    public Bite Bite;                                    // the fish at the hook
+    public Landed Landed;                                // the fish that waits to be sold, kept or given away
+
+    public StageState StageOf(int stage) => Stages.TryGetValue(stage, out var state) ? state : Stages[stage] = new();
+}
+
+sealed class StageState
+{
+    public int Retries;
+    public Bite Lost;                                    // the last lost fish, as long as it can be fought again
+    public bool IsRetryPaid;
+    public PredatorRateInfo PredatorRate;
+    public bool IsRewarded;
+}
+
+sealed class Bite
+{
+    public int Stage;
+    public BiteFish Fish;
+    public int RemainHp, PredatorSeen;                   // once it was lost
+}
+
+sealed class Landed
+{
+    public int Stage;
+    public BiteFishInfo Fish;
+    public FishingSuccService.ResponseContext Reply;     // kept for a client that missed it, and for what the fish is worth
+}

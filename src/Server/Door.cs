@@ -1,0 +1,20 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+// A request of somebody who is not logged in.
+sealed class Door(Store store, GameServerOptions options, Uri address, DateTime now, Random random, string? secret)
+{
+    public Store Store => store;
+    public string? Secret => secret;
+    public string Host => $"{address.Scheme}://{address.Host}";
+    public int Port => address.Port;
+
+    // For a player who has no account yet.
+    public Visit FirstVisit() => new(0, new Account(), store, options.Tables, now, random);
+
+    // Goes out with the reply, and from then on stands for the account.
+    public string? Token { get; private set; }
+
+    public void LetIn(long account) => store.SetToken(account, Secrets.Hash(Token = Secrets.New()));
+}

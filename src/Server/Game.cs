@@ -1,0 +1,107 @@
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+sealed record Reply(Dictionary<string, string> Headers, string Body);
+
+// Ends a request without success. Nothing that it changed is kept.
+sealed class Refusal(int code, string reason) : Exception(reason)
+{
+    public int Code => code;
+}
+
+// Finds who answers a path, and makes one transaction of each request.
+//
+// What answers is any static method that takes a Visit (a player who is logged in) or a Door (anyone), and the RequestContext of the endpoint's class.
+sealed class Game(Store store, GameServerOptions options)
+{
+    static readonly Dictionary<string, Endpoint> Endpoints = typeof(Game).Assembly.GetTypes()
+        .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
+        .Where(method => method.GetParameters() is [_, { ParameterType: var request }] && request.IsSubclassOf(typeof(RequestContextBase)))
+        .Select(method => new Endpoint(method)).ToDictionary(endpoint => endpoint.Path);
+
+    readonly Random _random = options.Seed is { } seed ? new(seed) : new();
+
+    public Uri Address { get; set; } = new("http://127.0.0.1");              // known once the server listens
+
+    // Null: the body is no request.
+    public Reply? Answer(string path, Func<string, string?> header, string body)
+    {
+        if (path.StartsWith("/cheat") && !options.Developer) return Refuse(ResultCode.NotAllowed, "This server was started without its developer switch.");
+        if (!Endpoints.TryGetValue(path, out var endpoint)) return Refuse(ResultCode.NotYetOffered, "This server does not offer that yet.");
+        if (endpoint.Read(body) is not { } request) return null;
+        lock (store)
+        {
+            using var transaction = store.Begin();
+            try
+            {
+                var reply = endpoint.IsOpenToAll ? AnswerAtTheDoor(endpoint, request, header) : AnswerPlayer(endpoint, request, header);
+                transaction.Commit();
+                return reply;
+            }
+            catch (Refusal refusal)
+            {
+                return Refuse(refusal.Code, refusal.Message);
+            }
+        }
+    }
+
+    Reply AnswerAtTheDoor(Endpoint endpoint, RequestContextBase request, Func<string, string?> header)
+    {
+        var door = new Door(store, options, Address, Now, _random, header(WireHeader.InstallSecret));
+        var reply = endpoint.Answer(door, request);
+        return new(door.Token is { } token ? new() { [WireHeader.FFT] = token } : [], Write(reply));
+    }
+
+    Reply AnswerPlayer(Endpoint endpoint, RequestContextBase request, Func<string, string?> header)
+    {
+        if (store.FindAccountByToken(Secrets.Hash(header(WireHeader.FFT) ?? "")) is not { } id) throw new Refusal(ResultCode.LoginExpired, "The login has expired.");
+        var requestId = header(WireHeader.RequestId);
+        if (requestId != null && store.FindReply(id, requestId) is { } given) return given;
+
+        var before = store.ReadAccount(id);
+        var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random);
+        var answer = endpoint.Answer(visit, request);
+        var after = visit.Leave();
+        var reply = new Reply(visit.Badges(), Write(answer));
+        if (after == before) return reply;
+        store.WriteAccount(id, after, visit.Player.nickname);
+        if (requestId != null) store.KeepReply(id, requestId, reply, Now);     // what changed nothing can simply be asked again
+        return reply;
+    }
+
+    DateTime Now => options.Clock.GetLocalNow().DateTime;
+
+    static string Write(ResponseContextBase reply)
+    {
+        if (reply.code == 0) reply.code = ResultCode.Success;
+        reply.perform_missions ??= [];
+        return Wire.Write(reply);
+    }
+
+    static Reply Refuse(int code, string reason) => new([], Wire.Write(new ResponseContextBase { code = code, message = reason, perform_missions = [] }));
+
+    sealed class Endpoint(MethodInfo method)
+    {
+        readonly Type _request = method.GetParameters()[1].ParameterType;
+
+        public string Path { get; } = ((ProtocolServiceBase)Activator.CreateInstance(method.GetParameters()[1].ParameterType.DeclaringType!)!).Url;
+        public bool IsOpenToAll { get; } = method.GetParameters()[0].ParameterType == typeof(Door);
+
+        public RequestContextBase? Read(string body) => Wire.Read(body, _request) as RequestContextBase;
+
+        public ResponseContextBase Answer(object visitor, RequestContextBase request) =>
+            (ResponseContextBase)method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [visitor, request], null)!;
+    }
+}
+
+static class Secrets
+{
+    public static string New() => Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
+
+    // Secrets and tokens are long and random, so that a plain hash tells nothing about them.
+    public static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+}

@@ -1,0 +1,93 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Microsoft.Data.Sqlite;
+
+namespace Brinecast.Server;
+
+// Everything that outlives the process, in one SQLite file. What a player owns is one JSON document, so a request reads one row, changes the object and
+// writes one row, and a new feature only adds fields to Account. Use it inside a transaction only.
+sealed class Store : IDisposable
+{
+    static readonly JsonSerializerOptions Json = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+    static readonly TimeSpan RepliesAreKept = TimeSpan.FromDays(1);
+
+    readonly SqliteConnection _connection;
+
+    public Store(string file)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        _connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        _connection.Open();
+        Run("PRAGMA journal_mode = WAL");
+        Run("PRAGMA synchronous = NORMAL");
+        Run("""
+            CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, secret TEXT NOT NULL, token TEXT UNIQUE, nickname TEXT NOT NULL, state TEXT NOT NULL);
+            CREATE INDEX IF NOT EXISTS account_nickname ON account (nickname);
+            CREATE TABLE IF NOT EXISTS reply (account INTEGER NOT NULL, request TEXT NOT NULL, time INTEGER NOT NULL, headers TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (account, request));
+            CREATE INDEX IF NOT EXISTS reply_time ON reply (time);
+            CREATE TABLE IF NOT EXISTS world (id INTEGER PRIMARY KEY CHECK (id = 1), state TEXT NOT NULL);
+            """);
+    }
+
+    // Undone when disposed without Commit, and by the next start when the process dies.
+    public SqliteTransaction Begin() => _connection.BeginTransaction();
+
+    public long? FindAccount(string login) => Read("SELECT id FROM account WHERE login = $1", login) as long?;
+    public long? FindAccountByToken(string token) => Read("SELECT id FROM account WHERE token = $1", token) as long?;
+    public long? FindAccountByNickname(string nickname) => Read("SELECT id FROM account WHERE nickname = $1 ORDER BY id", nickname) as long?;
+    public string SecretOf(long account) => (string)Read("SELECT secret FROM account WHERE id = $1", account)!;
+
+    public long AddAccount(string login, string secret, Account account) =>
+        (long)Read("INSERT INTO account (login, secret, nickname, state) VALUES ($1, $2, $3, $4) RETURNING id", login, secret, account.player.nickname, Text(account))!;
+
+    public void DeleteAccount(long account)
+    {
+        Run("DELETE FROM account WHERE id = $1", account);
+        Run("DELETE FROM reply WHERE account = $1", account);
+    }
+
+    public void SetToken(long account, string token) => Run("UPDATE account SET token = $2 WHERE id = $1", account, token);
+
+    public string ReadAccount(long account) => (string)Read("SELECT state FROM account WHERE id = $1", account)!;
+    public void WriteAccount(long account, string state, string nickname) => Run("UPDATE account SET state = $2, nickname = $3 WHERE id = $1", account, state, nickname);
+
+    public string? ReadWorld() => (string?)Read("SELECT state FROM world");
+    public void WriteWorld(string state) => Run("INSERT OR REPLACE INTO world (id, state) VALUES (1, $1)", state);
+
+    public Reply? FindReply(long account, string request)
+    {
+        using var reader = Command("SELECT headers, body FROM reply WHERE account = $1 AND request = $2", account, request).ExecuteReader();
+        return reader.Read() ? new(Parse<Dictionary<string, string>>(reader.GetString(0)), reader.GetString(1)) : null;
+    }
+
+    public void KeepReply(long account, string request, Reply reply, DateTime now)
+    {
+        Run("DELETE FROM reply WHERE time < $1", (now - RepliesAreKept).Ticks);
+        Run("INSERT INTO reply (account, request, time, headers, body) VALUES ($1, $2, $3, $4, $5)", account, request, now.Ticks, Text(reply.Headers), reply.Body);
+    }
+
+    public static string Text(object state) => JsonSerializer.Serialize(state, state.GetType(), Json);
+    public static T Parse<T>(string state) => JsonSerializer.Deserialize<T>(state, Json)!;
+
+    object? Read(string sql, params object[] values)
+    {
+        using var command = Command(sql, values);
+        return command.ExecuteScalar();
+    }
+
+    void Run(string sql, params object[] values)
+    {
+        using var command = Command(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    SqliteCommand Command(string sql, params object[] values)
+    {
+        var command = _connection.CreateCommand();
+        command.CommandText = sql;
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + (i + 1), values[i]);
+        return command;
+    }
+
+    public void Dispose() => _connection.Dispose();
+}

@@ -1,0 +1,195 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+// One request of a player who is logged in. What the answering method changes in the account is saved when it returns, and forgotten when it throws.
+sealed class Visit
+{
+    string? _worldBefore;
+
+    public Visit(long id, Account account, Store store, TableSet tables, DateTime now, Random random)
+    {
+        (Id, Account, Store, Tables, Now, Random) = (id, account, store, tables, now, random);
+        ChargeHooks();
+    }
+
+    public long Id { get; }
+    public Store Store { get; }
+    public Account Account { get; }
+    public Player Player => Account.player;
+    public TableSet Tables { get; }
+    public DateTime Now { get; }                         // local time, which players read on mails and cups
+    public Random Random { get; }
+
+    // What all players share. Loaded when first asked for.
+    public World World => field ??= Server.Store.Parse<World>(_worldBefore = Store.ReadWorld() ?? "{}");
+
+    [System.Diagnostics.CodeAnalysis.DoesNotReturn]
+    public void Refuse(int code, string reason) => throw new Refusal(code, reason);
+
+    // Gives the account's state as it is to be stored.
+    public string Leave()
+    {
+        ChargeHooks();
+        if (_worldBefore != null && Server.Store.Text(World) is var world && world != _worldBefore) Store.WriteWorld(world);
+        Player.hook_charge_remain = 0;                   // it changes each second without anything being done
+        var state = Server.Store.Text(Account);
+        if (Account.NextHook is { } next) Player.hook_charge_remain = (int)Math.Ceiling((next - Now).TotalSeconds);
+        return state;
+    }
+
+    public Dictionary<string, string> Badges() => new()
+    {
+        [WireHeader.NTF_GB] = $"{Account.Gifts.Count}",
+        [WireHeader.NTF_MS] = $"{Account.Missions.Count(mission => mission.state == 2)}",
+        [WireHeader.NTF_CL] = "0",
+        [WireHeader.NTF_PF] = "0",
+    };
+
+    // What the player's level and gear add up to.
+    public float Ability(eAbilityType kind) =>
+        (Tables.GetCharacterInfo(Player.level)?.Ability[(int)kind] ?? 0)
+        + Account.Items.Where(item => item.is_equip).Sum(item => Tables.GetItem(item.item_idx) is { } row ? ItemRules.Ability(Tables, row, item.reinforce, kind) : 0);
+
+    public int NextId() => ++Account.LastId;
+
+    // ---- what the player has ----
+
+    public int Count(int index) => (eConsumeItem)index switch
+    {
+        eConsumeItem.Hook => Player.hook,
+        eConsumeItem.Coin => Player.coin,
+        eConsumeItem.Coral => Player.coral,
+        eConsumeItem.Pearl => Player.pearl,
+        _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count),
+    };
+
+    public void Pay(int index, int count)
+    {
+        if (count < 0) throw new ArgumentOutOfRangeException(nameof(count));
+        if (Count(index) < count) Refuse(ResultCode.NotEnough, $"{count} of {index} are needed.");
+        switch ((eConsumeItem)index)
+        {
+            case eConsumeItem.Hook: Player.hook -= count; break;
+            case eConsumeItem.Coin: Player.coin -= count; break;
+            case eConsumeItem.Coral: Player.coral -= count; break;
+            case eConsumeItem.Pearl: Player.pearl -= count; break;
+            default:
+                foreach (var item in Account.Items.Where(item => item.item_idx == index && !item.is_equip).ToList())
+                {
+                    var taken = Math.Min(count, item.count);
+                    (item.count, count) = (item.count - taken, count - taken);
+                    if (item.count == 0) Account.Items.Remove(item);
+                }
+                break;
+        }
+    }
+
+    // Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry.
+    public void Give(int index, int count, Gains gains)
+    {
+        if (count <= 0) return;
+        switch ((eConsumeItem)index)
+        {
+            case eConsumeItem.Hook: Player.hook = Sum(Player.hook, count); gains.Currencies.hook += count; return;
+            case eConsumeItem.Coin: Player.coin = Sum(Player.coin, count); gains.Currencies.coin += count; return;
+            case eConsumeItem.Coral: Player.coral = Sum(Player.coral, count); gains.Currencies.coral += count; return;
+            case eConsumeItem.Pearl: Player.pearl = Sum(Player.pearl, count); gains.Currencies.pearl += count; return;
+            case eConsumeItem.Exp: AddExp(count); gains.Exp += count; return;
+        }
+        if (Tables.GetPartnerItem(index) is { } partnerRow) GivePartnerItem(partnerRow, count, gains);
+        else if (Tables.GetItem(index) is { } row) GiveItem(row, count, gains);
+        else Console.Error.WriteLine($"The tables give the player {count} of {index}, which does not exist.");
+    }
+
+    // Nobody loses a full purse to a number that turned over.
+    static int Sum(int owned, int count) => (int)Math.Min((long)owned + count, int.MaxValue);
+
+    void GiveItem(tb_Item row, int count, Gains gains)
+    {
+        if (row.ItemType == (int)eItemType.SupplyBox)
+        {
+            var box = Account.Boxes.Find(box => box.item_idx == row.Index);
+            if (box == null) Account.Boxes.Add(box = new() { idx = NextId(), item_idx = row.Index });
+            box.count += count;
+            gains.Boxes.Add(new() { idx = box.idx, item_idx = row.Index, count = count });
+            return;
+        }
+        if (ItemRules.IsStackItem(Tables, row.ItemType))
+        {
+            var stack = Account.Items.Find(item => item.item_idx == row.Index);
+            if (stack == null) Account.Items.Add(stack = new() { idx = NextId(), item_type = row.ItemType, item_idx = row.Index });
+            stack.count += count;
+            gains.Items.Add(new() { idx = stack.idx, item_type = row.ItemType, item_idx = row.Index, count = count });
+            return;
+        }
+        for (; count > 0; count--)
+        {
+            var item = new Item { idx = NextId(), item_type = row.ItemType, item_idx = row.Index, durability = row.Durability, count = 1 };
+            Account.Items.Add(item);
+            gains.Items.Add(item);
+        }
+    }
+
+    void GivePartnerItem(tb_PartnerItem row, int count, Gains gains)
+    {
+        PartnerInven New(int count) => new() { idx = NextId(), item_idx = row.Index, item_type = (int)row.ItemType, count = count };
+
+        if (row.ItemStack >= 2)
+        {
+            var stack = Account.PartnerItems.Find(item => item.item_idx == row.Index);
+            if (stack == null) Account.PartnerItems.Add(stack = New(0));
+            stack.count += count;
+            gains.PartnerItems.Add(new() { idx = stack.idx, item_idx = row.Index, item_type = stack.item_type, count = count });
+            return;
+        }
+        for (; count > 0; count--)
+        {
+            var item = New(1);
+            Account.PartnerItems.Add(item);
+            gains.PartnerItems.Add(item);
+        }
+    }
+
+    // ---- growth ----
+
+    public void AddExp(int exp)
+    {
+        Player.exp = Sum(Player.exp, exp);
+        while (Tables.GetCharacterInfo(Player.level + 1) is { } next && Player.exp >= next.TotalExp) Player.level++;
+        while (Tables.GetTier(Player.tier + 1) is { } next && Player.level >= next.UnlockLv) Player.tier++;
+    }
+
+    public void AddPartnerExp(Partner partner, int exp)
+    {
+        partner.exp = Sum(partner.exp, exp);
+        while (Tables.PartnerStatus.GetItem(partner.partner_idx, partner.level + 1) is { } next && partner.exp >= next.TotalExp) partner.level++;
+    }
+
+    public Partner SelectedPartner => Account.Partners.First(partner => partner.selected);
+
+    // A hook comes back every so many seconds until the level's number is reached. Paid or given ones may go beyond it.
+    void ChargeHooks()
+    {
+        var most = Tables.GetCharacterInfo(Player.level)?.MaxFishingHook ?? 0;
+        var period = TimeSpan.FromSeconds(Math.Max(1, Tables.GetDefinedvalue(18)?.Field1 ?? 0));
+        if (Player.hook < most && Account.NextHook is { } due && due <= Now)
+        {
+            var charged = 1 + (Now - due).Ticks / period.Ticks;
+            Player.hook = (int)Math.Min(most, Player.hook + charged);
+            Account.NextHook = due + charged * period;
+        }
+        if (Player.hook >= most) Account.NextHook = null;
+        else if (Account.NextHook is not { } next || next > Now + period) Account.NextHook = Now + period;     // also after the clock was set back
+    }
+}
+
+sealed class Gains
+{
+    public readonly Currency Currencies = new();
+    public int Exp;
+    public readonly List<Item> Items = [];
+    public readonly List<PartnerInven> PartnerItems = [];
+    public readonly List<SupplyBox> Boxes = [];
+}

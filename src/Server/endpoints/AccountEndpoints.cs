@@ -1,0 +1,81 @@
+using System.Security.Cryptography;
+using System.Text;
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+static class AccountEndpoints
+{
+    const int ShortestSecret = 16;
+    const string FirstNickname = "tempName1";            // every new client registers with it, so it is never taken
+
+    public static ServiceStatusService.ResponseContext Status(Door door, ServiceStatusService.RequestContext _) => new() { gs_host = door.Host, gs_port = door.Port };
+
+    public static ClientInitService.ResponseContext Init(Door door, ClientInitService.RequestContext request) => new()
+    {
+        gd_ver_name = request.ver_name ?? "", gd_ver_code = request.ver_code, gd_cdn_url = "", gs_host = door.Host, gs_port = door.Port,
+    };
+
+    public static GameRunService.ResponseContext LogIn(Door door, GameRunService.RequestContext request)
+    {
+        if (door.Store.FindAccount(request.id ?? "") is not { } account) throw new Refusal(ResultCode.UnknownAccount, "There is no such account yet.");
+        CheckSecret(door, account);
+        door.LetIn(account);
+        var player = Store.Parse<Account>(door.Store.ReadAccount(account)).player;
+        return new() { nickname = player.nickname, level = player.level };
+    }
+
+    public static NewAccountService.ResponseContext Register(Door door, NewAccountService.RequestContext request)
+    {
+        if (request.id is not { Length: >= 8 and <= 64 }) throw new Refusal(ResultCode.NotAllowed, "The account id has a wrong length.");
+        if (door.Secret is not { Length: >= ShortestSecret }) throw new Refusal(ResultCode.WrongSecret, "The secret is missing or too short.");
+        if (door.Store.FindAccount(request.id) is { } known)
+        {
+            CheckSecret(door, known);                    // a registration whose reply was lost
+            door.LetIn(known);
+            return new();
+        }
+        if (request.nickname != FirstNickname) CheckNickname(door.Store, request.nickname);
+        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), NewPlayer.Equip(door.FirstVisit(), request.nickname)));
+        return new();
+    }
+
+    public static NicknameChangeService.ResponseContext Rename(Visit visit, NicknameChangeService.RequestContext request)
+    {
+        CheckNickname(visit.Store, request.nickname);
+        if (visit.Player.name_check && visit.Tables.GetDefinedvalue(16) is { } price) visit.Pay(price.Field1, price.Field2);
+        (visit.Player.nickname, visit.Player.name_check) = (request.nickname, true);
+        return new() { player = visit.Player };
+    }
+
+    public static WithdrawAccountService.ResponseContext Withdraw(Visit visit, WithdrawAccountService.RequestContext _)
+    {
+        visit.Store.DeleteAccount(visit.Id);
+        return new() { nickname = visit.Player.nickname, allow_date = WireTime.Write(visit.Now) };
+    }
+
+    public static LobbyService.ResponseContext Lobby(Visit visit, LobbyService.RequestContext _)
+    {
+        var account = visit.Account;
+        return new()
+        {
+            bag_filled = account.Items.Count, player = account.player, items = account.Items, fishes = account.Fishes, gifts = account.Gifts, fishlog = [],
+            aquariums = account.Aquariums, missions = account.Missions, tutorial = new() { current_step = account.TutorialStep },
+            contentstutorial = [.. Enum.GetValues<eContentsTutorialType>().Select(type => new ContentsTutorialType { contents_type = (int)type, contents_state = account.SeenTutorials.Contains((int)type) })],
+            active_ds_prdcts = [], server_time = WireTime.Write(visit.Now),
+        };
+    }
+
+    static void CheckSecret(Door door, long account)
+    {
+        var given = Encoding.ASCII.GetBytes(Secrets.Hash(door.Secret ?? ""));
+        if (!CryptographicOperations.FixedTimeEquals(given, Encoding.ASCII.GetBytes(door.Store.SecretOf(account))))
+            throw new Refusal(ResultCode.WrongSecret, "The account belongs to another installation.");
+    }
+
+    static void CheckNickname(Store store, string? nickname)
+    {
+        if (!NameRules.IsPlayerName(nickname)) throw new Refusal(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
+        if (store.FindAccountByNickname(nickname!) != null) throw new Refusal(ResultCode.NameTaken, "The name is taken.");
+    }
+}

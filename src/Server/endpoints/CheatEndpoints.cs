@@ -1,0 +1,66 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+// For developers. Game refuses all of these unless the server was started with its developer switch.
+static class CheatEndpoints
+{
+    public static CheatGameRunService.ResponseContext LogInAs(Door door, CheatGameRunService.RequestContext request)
+    {
+        if (door.Store.FindAccountByNickname(request.nickname ?? "") is not { } account) throw new Refusal(ResultCode.UnknownAccount, "Nobody has that name.");
+        door.LetIn(account);
+        return new() { nickname = request.nickname };
+    }
+
+    // 0 leaves a number as it is.
+    public static CheatService.ResponseContext SetTotals(Visit visit, CheatService.RequestContext request)
+    {
+        static void Set(ref int total, int value) { if (value > 0) total = value; }
+
+        var player = visit.Player;
+        if (visit.Tables.GetCharacterInfo(request.level) is { } level) (player.level, player.exp) = (level.Index, level.TotalExp);
+        if (visit.Tables.UserGradeLevel.GetItemByGradeLevel(request.grade) is { } grade) (player.grade, player.grade_exp) = (request.grade, grade.TotalExp);
+        Set(ref player.tier, request.tier);
+        Set(ref player.coin, request.coin);
+        Set(ref player.pearl, request.pearl);
+        Set(ref player.coral, request.coral);
+        Set(ref player.hook, request.hook);
+        if (request.material > 0)
+            foreach (var material in visit.Tables.Item.Where(item => item.ItemType == (int)CV_Enum.eItemType.Material)) visit.Give(material.Index, request.material, new());
+        return new() { player = player };
+    }
+
+    public static CheatBitingFishService.ResponseContext Bite(Visit visit, CheatBitingFishService.RequestContext request)
+    {
+        if (visit.Tables.GetFish(request.fish_index) is not { } row || visit.Tables.GetStage(request.stage_idx) == null) throw new Refusal(ResultCode.NotAllowed, "There is no such fish or stage.");
+        var fish = new BiteFish
+        {
+            stage_idx = request.stage_idx, bait_fish_idx = row.Index,
+            bite_fish = new() { fish_idx = row.Index, fish_rarity = row.Rarity, fish_length = request.fish_size, exp = row.Exp, coin = row.Coin },
+        };
+        visit.Account.Bite = new() { Stage = request.stage_idx, Fish = fish };
+        return new() { biteFish = fish, player = visit.Player, equip_items = [.. visit.Account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now) };
+    }
+
+    public static CheatItemInsertService.ResponseContext Insert(Visit visit, CheatItemInsertService.RequestContext request)
+    {
+        var gains = new Gains();
+        visit.Give(request.item_idx, Math.Clamp(request.item_count, 1, 1000), gains);
+        return new() { item = gains.Items.FirstOrDefault(), partner_inven = gains.PartnerItems.FirstOrDefault(), supply_box = gains.Boxes.FirstOrDefault() };
+    }
+
+    public static CheatItemReinForceService.ResponseContext Reinforce(Visit visit, CheatItemReinForceService.RequestContext request)
+    {
+        var item = visit.Account.Items.Find(item => item.idx == request.user_item_idx) ?? throw new Refusal(ResultCode.NotOwned, "There is no such item in the bag.");
+        item.reinforce = Math.Max(0, request.reinforce_count);
+        return new() { item = item };
+    }
+
+    public static CheatPartnerLevelService.ResponseContext SetPartnerLevel(Visit visit, CheatPartnerLevelService.RequestContext request)
+    {
+        var partner = visit.SelectedPartner;
+        if (visit.Tables.PartnerStatus.GetItem(partner.partner_idx, request.change_lv) is not { } status) throw new Refusal(ResultCode.LimitReached, "There is no such level.");
+        (partner.level, partner.exp) = (status.PartnerLevel, status.TotalExp);
+        return new() { partner = partner };
+    }
+}

@@ -1,0 +1,261 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+static class FishingEndpoints
+{
+    public static BitingFishService.ResponseContext Bite(Visit visit, BitingFishService.RequestContext request)
+    {
+        if (request.ig_type == (int)eInGameType.MasterCup) visit.Refuse(ResultCode.NotYetOffered, "There are no cups yet.");
+        var account = visit.Account;
+        if (account.Landed != null) Sell(visit);         // left behind by a client that ended before its player chose
+        var stage = OpenStage(visit, request.stage_idx);
+        var state = account.StageOf(stage.Index);
+        if (account.Items.Exists(item => item.is_equip && ItemRules.IsGear(item.item_type) && !ItemRules.IsDefaultItem(item.item_idx) && item.durability <= 0))
+            visit.Refuse(ResultCode.NotAllowed, "The gear is worn out.");
+        visit.Pay((int)eConsumeItem.Hook, stage.CostHook);
+
+        Item? ticket = null;
+        if (state is { IsRetryPaid: true, Lost: { } lost })
+        {
+            state.IsRetryPaid = false;
+            account.Bite = lost;
+        }
+        else
+        {
+            (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
+            var isPredatorComing = request.radar_use == 1 && UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
+            account.Bite = new() { Stage = stage.Index, Fish = ChooseFish(visit, stage, isPredatorComing) };
+        }
+        WearGear(account);
+        return new()
+        {
+            biteFish = account.Bite.Fish, retry_info = state.Lost == null ? null : RetryInfo(state), predator_rate = PredatorRate(visit, stage.Index), player = visit.Player,
+            coupon_item = ticket, equip_items = [.. account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now),
+        };
+    }
+
+    // Answers again until the fish is settled, for a client that missed it.
+    public static FishingSuccService.ResponseContext Land(Visit visit, FishingSuccService.RequestContext _)
+    {
+        var account = visit.Account;
+        if (account.Landed is { } landed)
+        {
+            landed.Reply.player = visit.Player;
+            return landed.Reply;
+        }
+        if (account.Bite is not { Fish.bite_fish: var fish } bite) throw new Refusal(ResultCode.PlayIsOver, "No fish is at the hook.");
+
+        var (row, stage) = (visit.Tables.GetFish(fish.fish_idx)!, visit.Tables.GetStage(bite.Stage)!);
+        var penalty = FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level);
+        var best = account.BestLengths.GetValueOrDefault(fish.fish_idx);
+        account.BestLengths[fish.fish_idx] = Math.Max(best, fish.fish_length);
+        var partnerExp = Less(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
+        visit.AddExp(Less(fish.exp, penalty?.XpDec));
+        visit.AddPartnerExp(visit.SelectedPartner, partnerExp);
+        var gains = new Gains();
+        if (visit.Random.Next(100) < row.LandingRewardRate) visit.Give(row.LandingRewardType, row.LandingRewardCount, gains);
+
+        var reply = new FishingSuccService.ResponseContext
+        {
+            predator_rate = PredatorRate(visit, bite.Stage), player = visit.Player, partner_status = visit.SelectedPartner, partner_exp = partnerExp,
+            drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [], drop_supply_boxes = gains.Boxes,
+            world_record = WorldRecord(visit, fish), player_max_length = account.BestLengths[fish.fish_idx],
+            player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
+            after_landing = new()
+            {
+                coin = Less(fish.coin, penalty?.CoinDec), max_growth_coin = (int)((long)row.MaxGrowthCoin * fish.coin / Math.Max(1, row.Coin)),
+                present_partner_exp = Less(row.PresentAffection, penalty?.FishPresentAffectionDec), partner_fishbowl_point = Less(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
+            },
+        };
+        account.Landed = new() { Stage = bite.Stage, Fish = fish, Reply = reply };
+        ForgetBite(account, bite.Stage);
+        return reply;
+    }
+
+    public static FishingFailService.ResponseContext Lose(Visit visit, FishingFailService.RequestContext request)
+    {
+        if (visit.Account.Bite is not { } bite) throw new Refusal(ResultCode.PlayIsOver, "No fish is at the hook.");
+        bite.RemainHp = Math.Clamp(request.remain_hp, 0, visit.Tables.GetFish(bite.Fish.bite_fish.fish_idx)!.Hp);
+        bite.PredatorSeen = request.predator_seen;
+        if (request.predator_seen == 1) (bite.Fish.is_predator, bite.Fish.bait_fish_idx) = (0, bite.Fish.bite_fish.fish_idx);      // it took the bait: the next fight is with it alone
+        var state = visit.Account.StageOf(bite.Stage);
+        (state.Lost, visit.Account.Bite) = (bite, null);
+        return new() { retry_info = RetryInfo(state), predator_rate = PredatorRate(visit, bite.Stage) };
+    }
+
+    public static RetryFishingService.ResponseContext Retry(Visit visit, RetryFishingService.RequestContext request)
+    {
+        var state = visit.Account.StageOf(request.stage_idx);
+        if (state.Lost is not { } lost) throw new Refusal(ResultCode.NotAllowed, "No fish was lost there.");
+        if (!state.IsRetryPaid)
+        {
+            var fish = visit.Tables.GetFish(lost.Fish.bite_fish.fish_idx)!;
+            if (visit.Tables.GetRetry(fish.RetryType) is not { } row) throw new Refusal(ResultCode.NotAllowed, "That fish does not come back.");
+            var (index, count) = FishingRules.RetryPrice(row, state.Retries);
+            visit.Pay(index, count);
+            (state.IsRetryPaid, state.Retries) = (true, state.Retries + 1);
+        }
+        return new() { retry_info = RetryInfo(state), player = visit.Player };
+    }
+
+    public static RetryFishingEndService.ResponseContext GiveUp(Visit visit, RetryFishingEndService.RequestContext request)
+    {
+        ForgetBite(visit.Account, request.stage_idx);
+        return new();
+    }
+
+    public static CaughtFishSellService.ResponseContext Sell(Visit visit, CaughtFishSellService.RequestContext _)
+    {
+        Sell(visit);
+        return new() { player = visit.Player };
+    }
+
+    public static CaughtFishPutService.ResponseContext Keep(Visit visit, CaughtFishPutService.RequestContext _)
+    {
+        var (account, landed) = (visit.Account, Settle(visit));
+        var tank = account.Aquariums.OrderByDescending(tank => tank.selected).FirstOrDefault(tank => tank.cur_count < tank.slot_count)
+            ?? throw new Refusal(ResultCode.NoFishToSettle, "Every tank is full.");
+        var growth = FishTankRules.GrowthTime(visit.Tables, landed.Fish.fish_idx, visit.Ability(eAbilityType.GrowthTimeDec), account.Aquariums.Select(tank => tank.aquarium_idx));
+        var now = WireTime.Write(visit.Now);
+        var fish = new Fish
+        {
+            idx = visit.NextId(), aquarium_idx = tank.aquarium_idx, fish_idx = landed.Fish.fish_idx, fish_rarity = landed.Fish.fish_rarity, fish_length = landed.Fish.fish_length,
+            stage_idx = landed.Stage, coin = landed.Reply.after_landing.coin, max_growth_coin = landed.Reply.after_landing.max_growth_coin,
+            start_time = now, max_time = WireTime.Write(visit.Now + growth), created = now,
+        };
+        account.Fishes.Add(fish);
+        tank.cur_count++;
+        return new() { player = visit.Player, fish = fish, aquarium = tank };
+    }
+
+    public static PresentPartnerFishService.ResponseContext Give(Visit visit, PresentPartnerFishService.RequestContext request)
+    {
+        var (account, worth) = (visit.Account, Settle(visit).Reply.after_landing);
+        var partner = account.Partners.Find(partner => partner.partner_idx == request.partner_idx) ?? throw new Refusal(ResultCode.NotOwned, "That partner is not on board.");
+        visit.AddPartnerExp(partner, worth.present_partner_exp);
+        var bowl = account.Bowls.Find(bowl => bowl.partner_idx == request.partner_idx && bowl.fish_bowl_id == request.fishbowl_id);
+        if (bowl != null) bowl.cur_point += worth.partner_fishbowl_point;
+        return new() { player = visit.Player, partner_status = partner, user_fishbowl = bowl };
+    }
+
+    public static FishListService.ResponseContext KeptFish(Visit visit, FishListService.RequestContext request) => new()
+    {
+        fishes = [.. visit.Account.Fishes.Where(fish => request.aquarium_idx == 0 || fish.aquarium_idx == request.aquarium_idx)],
+    };
+
+    static void Sell(Visit visit) => visit.Give((int)eConsumeItem.Coin, Settle(visit).Reply.after_landing.coin, new());
+
+    // A landed fish is settled once.
+    static Landed Settle(Visit visit)
+    {
+        var landed = visit.Account.Landed ?? throw new Refusal(ResultCode.NoFishToSettle, "No landed fish waits.");
+        visit.Account.Landed = null;
+        return landed;
+    }
+
+    static void ForgetBite(Account account, int stage)
+    {
+        if (account.Bite?.Stage == stage) account.Bite = null;
+        var state = account.StageOf(stage);
+        (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
+    }
+
+    static tb_Stage OpenStage(Visit visit, int index)
+    {
+        if (visit.Tables.GetStage(index) is not { UpdateType: 0 } stage) throw new Refusal(ResultCode.NotAllowed, "There is no such stage.");
+        if (visit.Player.tier < stage.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The stage is still locked.");
+        return stage;
+    }
+
+    // Default gear never wears out, other gear stops at 0 until it is repaired, and a spent capsule is gone.
+    static void WearGear(Account account)
+    {
+        foreach (var item in account.Items.Where(item => item.is_equip && !ItemRules.IsDefaultItem(item.item_idx)).ToList())
+            if (--item.durability <= 0 && ItemRules.IsCapsule(item.item_type)) account.Items.Remove(item);
+    }
+
+    // ---- which fish bites ----
+
+    static BiteFish ChooseFish(Visit visit, tb_Stage stage, bool isPredatorComing)
+    {
+        var all = stage.FishIndex.Select(index => visit.Tables.GetFish(index)).OfType<tb_FishEx>().ToList();
+        var luck = 1 + visit.Ability(eAbilityType.RareRate);
+        var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage.Index).ToLookup(row => row.FishIndex);
+        float Rate(tb_Fish fish) => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1;
+
+        const int RarestBait = 2;
+        var fish = Draw(visit.Random, all.Where(fish => fish.Predator == 0 && (!isPredatorComing || fish.Rarity <= RarestBait)), Rate);
+        var predator = isPredatorComing ? Draw(visit.Random, all.Where(fish => fish.Predator == 1), Rate) : null;
+        return new()
+        {
+            stage_idx = stage.Index, is_predator = predator == null ? 0 : 1, bait_fish_idx = fish!.Index, bite_fish = Measure(visit, predator ?? fish),
+        };
+    }
+
+    static tb_Fish? Draw(Random random, IEnumerable<tb_Fish> fishes, Func<tb_Fish, float> rate)
+    {
+        var (chosen, sum) = ((tb_Fish?)null, 0f);
+        foreach (var fish in fishes)
+        {
+            sum += rate(fish);
+            if (random.NextSingle() * sum < rate(fish)) chosen = fish;
+        }
+        return chosen;
+    }
+
+    // Small ones are common; gear for big fish evens the odds.
+    static BiteFishInfo Measure(Visit visit, tb_Fish fish)
+    {
+        var size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
+        var bonus = visit.Tables.LengthAddReward.FirstOrDefault(row => row.Percent == (int)(size * 100));
+        return new()
+        {
+            fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * size),
+            exp = (int)(fish.Exp * (1 + (bonus?.ExpIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddExpRate))),
+            coin = (int)(fish.Coin * (1 + (bonus?.CoinIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddCoinRate))),
+        };
+    }
+
+    // Pays for one use and says whether a predator answers. The rate grows until one does.
+    static bool UseRadar(Visit visit, StageState state, int stage, int radarType, int costType, out Item? ticket)
+    {
+        ticket = null;
+        if (Predation(visit, stage, radarType) is not { } row) throw new Refusal(ResultCode.NotAllowed, "The radar finds nothing there.");
+        if (costType == (int)eRadarCostType.Ticket)
+        {
+            ticket = visit.Account.Items.Find(item => item.item_idx == row.TicketIndex);
+            visit.Pay(row.TicketIndex, row.TicketCount);
+        }
+        else visit.Pay(row.CostIndex, row.CostCount);
+
+        var rates = state.PredatorRate = PredatorRate(visit, stage);
+        ref var rate = ref radarType == 0 ? ref rates.rate_0 : ref rates.rate_1;
+        var comes = visit.Random.Next(100) < rate;
+        rate = comes ? row.StartRate : Math.Min(rate + row.FailAddrate, row.MaxRate);
+        return comes;
+    }
+
+    static tb_PredationInfo? Predation(Visit visit, int stage, int radarType) =>
+        visit.Tables.PredationInfo.FirstOrDefault(row => row.StageIndex == stage && row.RadarType == radarType);
+
+    // ---- what replies tell ----
+
+    internal static PredatorRateInfo PredatorRate(Visit visit, int stage) =>
+        visit.Account.StageOf(stage).PredatorRate ?? new() { rate_0 = Predation(visit, stage, 0)?.StartRate ?? 0, rate_1 = Predation(visit, stage, 1)?.StartRate ?? 0 };
+
+    internal static RetryInfo RetryInfo(StageState state) => new() { count = state.Retries, predator_seen = state.Lost?.PredatorSeen ?? 0, remain_hp = state.Lost?.RemainHp ?? 0 };
+
+    static FishRecordFull WorldRecord(Visit visit, BiteFishInfo fish)
+    {
+        if (visit.World.Records.GetValueOrDefault(fish.fish_idx) is { } record && record.fish_length >= fish.fish_length) return record;
+        var player = visit.Player;
+        return visit.World.Records[fish.fish_idx] = new()
+        {
+            fish_idx = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length, lang = "", pf_img = "", level = player.level, grade = player.grade, nickname = player.nickname,
+        };
+    }
+
+    static int Less(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);
+}

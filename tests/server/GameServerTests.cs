@@ -1,0 +1,219 @@
+using System.Net;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using Brinecast.Server;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+public sealed class GameServerTests : IDisposable
+{
+    static readonly TableSet Tables = ServerTables.Read();
+
+    readonly string _folder = Directory.CreateTempSubdirectory("brinecast").FullName;
+    readonly GameClock _clock = new(new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+    GameServer _server;
+    readonly Angler _angler;
+
+    public GameServerTests()
+    {
+        _server = Start();
+        _angler = new(_server.Address);
+        _angler.Register();
+    }
+
+    GameServer Start(bool developer = false) =>
+        GameServer.Start(new() { DataFile = Path.Combine(_folder, "game.db"), Tables = Tables, Clock = _clock, Seed = 1, Developer = developer });
+
+    void Restart(bool developer = false)
+    {
+        _server.Dispose();
+        _server = Start(developer);
+        _angler.Address = _server.Address;
+    }
+
+    public void Dispose()
+    {
+        _angler.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    string In(int minutes) => WireTime.Write(_clock.GetLocalNow().DateTime.AddMinutes(minutes));
+    LobbyService.ResponseContext Lobby() => _angler.Succeed(new LobbyService());
+    BitingFishService.ResponseContext Bite(int radar = 0) => _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501, radar_use = radar } });
+    FishingSuccService.ResponseContext Land() => _angler.Succeed(new FishingSuccService());
+
+    [Fact]
+    public void A_new_player_is_registered_and_everything_is_in_the_lobby()
+    {
+        var stranger = new Angler(_server.Address);
+        Assert.Equal(ResultCode.UnknownAccount, stranger.Ask(new GameRunService { Context = { id = stranger.Id } }).code);
+        stranger.Register();
+        var lobby = stranger.Succeed(new LobbyService());
+        Assert.Equal([1001, 2001, 3001, 4001], lobby.items.Where(item => item.is_equip).Select(item => item.item_idx));
+        Assert.Equal((1, 20, 30, 1, "tempName1", false), (lobby.player.level, lobby.player.hook, lobby.player.bag_size, lobby.player.tier, lobby.player.nickname, lobby.player.name_check));
+        Assert.Equal(In(minutes: 0), lobby.server_time);
+
+        var partners = stranger.Succeed(new ReadPartnerInfoAllService());
+        Assert.Equal((70001, true), (partners.partner_status[0].partner_idx, partners.partner_status[0].selected));
+        Assert.Equal([7001, 7002], partners.user_costume.Select(costume => costume.item_idx));
+        Assert.Equal([true, false], partners.user_fishbowl.Select(bowl => bowl.selected));
+    }
+
+    [Fact]
+    public void A_landed_fish_is_paid_once()
+    {
+        var before = Lobby().player;
+        Assert.Equal(before.hook - 1, Bite().player.hook);
+        var landed = Land();
+        Assert.True(landed.player_biting_is_new && landed.player_biting_is_best);
+        Assert.Equal(landed.after_landing.coin, Land().after_landing.coin);                         // the first reply may have been lost
+        Assert.Equal(before.coin + landed.after_landing.coin, _angler.Succeed(new CaughtFishSellService()).player.coin);
+        Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(new CaughtFishSellService()).code);
+        Assert.Equal(ResultCode.PlayIsOver, _angler.Ask(new FishingSuccService()).code);
+        Assert.Equal(before.exp + 10, Lobby().player.exp);
+    }
+
+    [Fact]
+    public void Fish_are_kept_until_the_tanks_are_full_and_are_there_after_a_restart()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Bite();
+            Land();
+            Assert.Equal(In(minutes: 60), _angler.Succeed(new CaughtFishPutService()).fish.max_time);
+        }
+        Bite();
+        var worth = Land().after_landing.coin;
+        Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(new CaughtFishPutService()).code);
+        Restart();
+        Assert.Equal(2, _angler.Succeed(new FishListService()).fishes.Count);
+        var coins = Lobby().player.coin;
+        Assert.Equal(coins + worth, Bite().player.coin);                                            // what was never settled is sold at the next bite
+    }
+
+    [Fact]
+    public void A_lost_fish_comes_back_for_its_price()
+    {
+        var first = Bite();
+        Assert.Null(first.retry_info);
+        var fail = _angler.Succeed(new FishingFailService { Context = { remain_hp = 120 } });
+        Assert.Equal((0, 120), (fail.retry_info.count, fail.retry_info.remain_hp));
+        var coins = Lobby().player.coin;
+        var retry = new RetryFishingService { Context = { stage_idx = 501 } };
+        Assert.Equal((1, coins - 20), (_angler.Succeed(retry).retry_info.count, _angler.Succeed(retry).player.coin));       // asked twice, paid once
+
+        var again = Bite();
+        Assert.Equal((120, first.biteFish.bite_fish.fish_length), (again.retry_info.remain_hp, again.biteFish.bite_fish.fish_length));
+        _angler.Succeed(new FishingFailService { Context = { remain_hp = 60 } });
+        var pearls = Lobby().player.pearl;
+        Assert.Equal(pearls - 1, _angler.Succeed(retry).player.pearl);                              // the second time costs what stands second in the table
+
+        _angler.Succeed(new RetryFishingEndService { Context = { stage_idx = 501 } });
+        Assert.Null(Bite().retry_info);
+    }
+
+    [Fact]
+    public void The_radar_calls_the_predator_and_all_three_stars_pay_once()
+    {
+        var coins = Lobby().player.coin;
+        var bite = Bite(radar: 1);
+        Assert.Equal((1, 3, coins - 30), (bite.biteFish.is_predator, bite.biteFish.bite_fish.fish_idx, bite.player.coin));
+        Assert.Equal(1, bite.biteFish.bait_fish_idx);
+        Land();
+        var reward = new StageClearRewardService { Context = { stage_idx = 501 } };
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(reward).code);
+        while (_angler.Succeed(new StageSelectService()).stage_extras[0].star_count < 3)
+        {
+            Bite();
+            Land();
+            _clock.Advance(TimeSpan.FromMinutes(10));
+        }
+        Assert.Equal(5, _angler.Succeed(reward).reward_currencies.pearl);
+        Assert.Equal(ResultCode.LimitReached, _angler.Ask(reward).code);
+    }
+
+    [Fact]
+    public void A_repeated_request_is_answered_and_not_done_again()
+    {
+        var extend = ("/bag/extend", "{}", "one-id");
+        var first = _angler.Send(extend.Item1, extend.Item2, extend.Item3);
+        Restart();
+        Assert.Equal(first, _angler.Send(extend.Item1, extend.Item2, extend.Item3));
+        Assert.Equal(35, Lobby().player.bag_size);
+        Assert.Equal(40, _angler.Succeed(new ExtendBagService()).player.bag_size);
+        Assert.Equal(ResultCode.LimitReached, _angler.Ask(new ExtendBagService()).code);
+    }
+
+    [Fact]
+    public void Hooks_come_back_with_time_up_to_the_most()
+    {
+        Bite(); Bite(); Bite();
+        Assert.Equal((17, 600), (Lobby().player.hook, Lobby().player.hook_charge_remain));
+        _clock.Advance(TimeSpan.FromSeconds(1300));
+        Assert.Equal((19, 500), (Lobby().player.hook, Lobby().player.hook_charge_remain));
+        _clock.Advance(TimeSpan.FromDays(3));
+        Assert.Equal((20, 0), (Lobby().player.hook, Lobby().player.hook_charge_remain));
+    }
+
+    [Fact]
+    public void Gear_wears_is_refused_when_worn_out_and_repaired_for_its_price()
+    {
+        Restart(developer: true);
+        var rod = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 1002, item_count = 1 } }).item;
+        _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = rod.idx } });
+        for (var i = 0; i < 10; i++) Bite();
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).code);
+        var before = Lobby();
+        Assert.Equal([2001, 3001, 4001, 1002], before.items.Where(item => item.is_equip).Select(item => item.item_idx));
+
+        var repaired = _angler.Succeed(new RepairEquipAllService { Context = { user_item_idx_1 = rod.idx, user_item_idx_2 = -1, user_item_idx_3 = -1, user_item_idx_4 = -1 } });
+        Assert.Equal((10, before.player.coin - 30), (repaired.item[0].durability, repaired.player.coin));
+        _angler.Succeed(new ClearItemService { Context = { item_type = (int)eItemType.Rod } });
+        Assert.Contains(Lobby().items, item => item is { item_idx: 1001, is_equip: true });
+    }
+
+    [Fact]
+    public void A_name_is_free_once_and_belongs_to_one()
+    {
+        int Rename(Angler who, string name) => who.Ask(new NicknameChangeService { Context = { nickname = name } }).code;
+        Assert.Equal([ResultCode.NameNotAllowed, ResultCode.NameNotAllowed, ResultCode.NameNotAllowed], [Rename(_angler, "x"), Rename(_angler, "a;b"), Rename(_angler, "ㄱㄴ")]);
+        Assert.Equal(ResultCode.Success, Rename(_angler, "물고기"));
+        Assert.Equal(50, Lobby().player.coral);
+        Assert.Equal(ResultCode.Success, Rename(_angler, "Odile"));
+        Assert.Equal(40, Lobby().player.coral);
+        using var other = new Angler(_server.Address);
+        other.Register();
+        Assert.Equal(ResultCode.NameTaken, Rename(other, "Odile"));
+    }
+
+    [Fact]
+    public void Nobody_gets_in_without_the_secret_or_the_token()
+    {
+        using var thief = new Angler(_server.Address) { Id = _angler.Id, Secret = "another secret, just as long" };
+        var login = new GameRunService { Context = { id = _angler.Id } };
+        Assert.Equal(ResultCode.WrongSecret, thief.Ask(login).code);
+        Assert.Equal(ResultCode.WrongSecret, thief.Ask(new NewAccountService { Context = { id = _angler.Id, nickname = "tempName1" } }).code);
+        thief.Secret = null;
+        Assert.Equal(ResultCode.WrongSecret, thief.Ask(login).code);
+        Assert.Equal(ResultCode.LoginExpired, thief.Ask(new LobbyService()).code);
+
+        var old = _angler.Token;
+        Assert.Equal("tempName1", _angler.Succeed(login).nickname);
+        (thief.Token, thief.Secret) = (old, _angler.Secret);
+        Assert.Equal(ResultCode.LoginExpired, thief.Ask(new LobbyService()).code);                  // a new login ends the old one
+        Assert.DoesNotContain(_angler.Token!, File.ReadAllText(Path.Combine(_folder, "game.db")) + File.ReadAllText(Path.Combine(_folder, "game.db-wal")));
+    }
+
+    [Fact]
+    public void What_the_server_does_not_do_it_says()
+    {
+        Assert.Equal(ResultCode.NotYetOffered, _angler.Ask(new ShopBuyService()).code);
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatService { Context = { coin = 1 } }).code);
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatGameRunService { Context = { nickname = "tempName1" } }).code);
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { ig_type = 1, stage_idx = 502 } }).code);
+        Assert.Equal(ResultCode.NotOwned, _angler.Ask(new RepairService { Context = { user_item_idx = 12345 } }).code);
+        Assert.Equal(HttpStatusCode.BadRequest, _angler.Send("/lobby", "junk").Status);
+    }
+}
