@@ -18,6 +18,12 @@ public static class ItemRules
     public static bool IsGear(int itemType) => itemType is >= (int)CV_Enum.eItemType.Rod and <= (int)CV_Enum.eItemType.Line;
     public static bool IsCapsule(int itemType) => itemType is >= (int)CV_Enum.eItemType.CoinCapsule and <= (int)CV_Enum.eItemType.DamageCapsule;
 
+    public static bool IsReinforceable(int itemType) => (CV_Enum.eItemType)itemType is CV_Enum.eItemType.Rod or CV_Enum.eItemType.Reel;
+
+    // Default gear never wears out. Other gear stops at 0 until it is repaired, and a capsule is spent then.
+    public static int DurabilityAfterBite(int itemType, int itemIndex, int durability) =>
+        IsGear(itemType) && IsDefaultItem(itemIndex) ? durability : Math.Max(0, durability - 1);
+
     // Whether goods of a kind are counted instead of kept one by one. The first row of the kind decides for all.
     public static bool IsStackItem(TableSet tables, int itemType)
     {

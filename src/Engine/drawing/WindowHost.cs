@@ -55,6 +55,7 @@ public sealed class WindowHost : IDisposable
 
             var now = RealClock.Now;
             _world.Clock.Advance(now - last);
+            _world.SetPaused(false);                                 // once the clock knows how long the window was away
             due += now - last;
             last = now;
             if (due < StepTime)
@@ -76,7 +77,6 @@ public sealed class WindowHost : IDisposable
         EnableEventWaiting();
         while (IsWindowMinimized() && !WindowShouldClose()) PollInputEvents();
         DisableEventWaiting();
-        _world.SetPaused(false);
     }
 
     // ---- input ----

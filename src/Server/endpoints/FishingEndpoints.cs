@@ -169,11 +169,13 @@ static class FishingEndpoints
         return stage;
     }
 
-    // Default gear never wears out, other gear stops at 0 until it is repaired, and a spent capsule is gone.
     static void WearGear(Account account)
     {
-        foreach (var item in account.Items.Where(item => item.is_equip && !ItemRules.IsDefaultItem(item.item_idx)).ToList())
-            if (--item.durability <= 0 && ItemRules.IsCapsule(item.item_type)) account.Items.Remove(item);
+        foreach (var item in account.Items.Where(item => item.is_equip).ToList())
+        {
+            item.durability = ItemRules.DurabilityAfterBite(item.item_type, item.item_idx, item.durability);
+            if (item.durability <= 0 && ItemRules.IsCapsule(item.item_type)) account.Items.Remove(item);
+        }
     }
 
     // ---- which fish bites ----

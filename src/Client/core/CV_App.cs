@@ -1,0 +1,89 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The root of the game: it is there from the first scene to the end, and knows the language, the servers and the time.
+public class CV_App : CV_Singleton_SceneUnit<CV_App>
+{
+    public eNetworkMode NetworkMode = eNetworkMode.Only_Server;
+    public string serverUrl = "";
+    // Base64 texts. With them all that goes to the server and back is enciphered.
+    public bool IsEncrypt;
+    public string CryptoKey = "", CryptoIV = "";
+    public string serverCdnUrl = "", serverCdnVersionName = "";
+    public int serverCdnVersionCode;
+
+    public int language = (int)eLanguage.None;
+    public string countryCode = "";
+    public string displayVersion = "";
+    public bool isServiceVersionDisplay;                 // players are shown the short version
+    public bool isObt, isLockContentsOpen, isNewFishCatchCamera;
+    public bool isAppRestart;                            // a restart was asked for, so nobody asks again
+    public bool isLockBackKey;
+
+    double _serverTimeAt;
+    long _secondsAway;
+    DateTime _suspendTime;
+
+    protected override void OnStart()
+    {
+        SetLanguage();
+        CV_DataManager.Instance.distanceUnitType = (eUnitType)CV_PlayerPrefs.GetInt(CV_Define.KEY_SETTING_UNIT_TYPE);
+        bInit = true;
+    }
+
+    public bool bInit { get; private set; }
+
+    public bool IsConnectServer() => NetworkMode is eNetworkMode.Only_Server or eNetworkMode.All_Connect;
+    public bool IsConnectPlatform() => NetworkMode is eNetworkMode.Only_Platform or eNetworkMode.All_Connect;
+    public bool IsOffLine() => NetworkMode == eNetworkMode.Off_Line;
+
+    // A value that tunes the fishing.
+    public float GetGlobal(eGlobal key) => TableData.Instance.GetTbGlobal((int)key);
+
+    public void GameQuit() => World.Current.Quit();
+
+    // ---- language and unit ----
+
+    public int LoadLanguage() => CV_PlayerPrefs.GetInt(CV_Define.KEY_SETTING_LANGUAGE, (int)eLanguage.None);
+    public void SaveLanguage(int _language) => CV_PlayerPrefs.SetInt(CV_Define.KEY_SETTING_LANGUAGE, _language);
+    public bool IsKorean() => LoadLanguage() == (int)eLanguage.Korean;
+    public void SaveDistanceUnitType() => CV_PlayerPrefs.SetInt(CV_Define.KEY_SETTING_UNIT_TYPE, (int)CV_DataManager.Instance.distanceUnitType);
+
+    // The player's choice; at the first start that of the machine.
+    public void SetLanguage()
+    {
+        language = LoadLanguage();
+        if (language is < 0 or >= (int)eLanguage.MAX)
+        {
+            countryCode = CV_DeviceLocale.GetCountry();
+            language = (int)CV_DeviceLocale.ChooseLanguage();
+            SaveLanguage(language);
+        }
+        CV_Localization.SetCurrentLanguage(CV_Define.aLanguage[language]);
+    }
+
+    // ---- the server's clock: the last time it told, and the seconds of the game since then ----
+
+    public string ServerTime { get; private set; } = "";
+    public long FlowCompareServerTime => ServerTime == "" ? 0 : (long)(Time.Now - _serverTimeAt) + _secondsAway;
+
+    public void Parsing_server_time(string serverTime) => (ServerTime, _serverTimeAt, _secondsAway) = (serverTime ?? "", Time.Now, 0);
+
+    // ---- while the window is away ----
+
+    protected override void OnPause(bool paused)
+    {
+        if (!bInit) return;
+        if (paused)
+        {
+            _suspendTime = CV_Time.GetNowUtc();
+            return;
+        }
+        var seconds = (int)Math.Clamp((CV_Time.GetNowUtc() - _suspendTime).TotalSeconds, 0, int.MaxValue);
+        _secondsAway += seconds;
+        GameIoc.PlayerViewModel.ChargeHooks(seconds);
+    }
+}

@@ -1,0 +1,44 @@
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What features share as long as the game runs: their data, and the few choices that one screen leaves for the next.
+public class CV_DataManager : CV_Singleton<CV_DataManager>
+{
+    public readonly PlayerData playerData = new();
+    public readonly ItemData itemData = new();
+    public readonly FishData fishData = new();
+    public readonly FishEventData fishEventData = new();
+    public readonly FishStatusData fishStatusData = new();
+    public readonly MissionData missionData = new();
+    public readonly MailData mailData = new();
+
+    public eUnitType distanceUnitType;                   // lengths are shown in it
+
+    // ---- the next or current play ----
+    public eInGameType inGameType;
+    public eMasterCupType masterCupType;
+    public bool isInGameStartSunglasses = true;          // it starts with the intro
+    public eCastResult castResult;
+    public bool isAutoPlay;
+    public eAutoPlayTensionCheck eAutoPlayTensionCheck;
+    public float autoPlayCheckTensionValue;
+    public eCastResult autoPlayCastResult = eCastResult.None;
+
+    // ---- between screens ----
+    public int unlockContentsType;                       // an eContentsUnlockCode whose guide is still to be shown, or 0
+    public int selectInventoryListType;                  // the tab on which the bag opens
+    public int beforeSelectMapListIndex, shortCutSelectMapListIndex;
+    public bool isCheckEnableItemTradeList;
+    public int itemTradeSortType, nowItemReinforceCostType;
+    public int reserveOpenEquipItemInfoType = -1;        // the fishing play opens this kind's popup when it shows again
+    public bool isItemInfoOpen = true, isFromInGame, isFromInGamePopupMenu;
+
+    public bool CheckAutoPlay() => isAutoPlay;
+    public void SetAutoPlay(bool _isAutoPlay) => isAutoPlay = _isAutoPlay;
+
+    const string HookChangeTimeKey = "KEY_CHANGE_HOOK_TIME";
+    public void SaveHookChangeTime() => CV_PlayerPrefs.SetBool(HookChangeTimeKey, true);
+    public bool LoadHookChangeTime() => CV_PlayerPrefs.GetBool(HookChangeTimeKey);
+    public void ClearHookChangeTime() => CV_PlayerPrefs.DeleteKey(HookChangeTimeKey);
+}

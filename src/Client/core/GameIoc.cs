@@ -1,0 +1,39 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Hands out the view models: what the client knows about the player, for screens to watch. Each is made when it is first asked for, with the tables
+// loaded, and lives until the title starts anew.
+public static class GameIoc
+{
+    public sealed class Registry : IDisposable
+    {
+        readonly Dictionary<Type, object> _instances = [];
+
+        public T GetInstance<T>() where T : class, new()
+        {
+            if (!_instances.TryGetValue(typeof(T), out var instance)) _instances[typeof(T)] = instance = new T();
+            return (T)instance;
+        }
+
+        public void Dispose()
+        {
+            foreach (var instance in _instances.Values) (instance as IDisposable)?.Dispose();
+            _instances.Clear();
+        }
+    }
+
+    public static Registry ViewModel => World.Current.Get<Registry>();
+
+    public static PlayerViewModel PlayerViewModel => ViewModel.GetInstance<PlayerViewModel>();
+    public static InventoryViewModel InventoryViewModel => ViewModel.GetInstance<InventoryViewModel>();
+    public static PartnerViewModel PartnerViewModel => ViewModel.GetInstance<PartnerViewModel>();
+    public static AttendanceViewModel AttendanceViewModel => ViewModel.GetInstance<AttendanceViewModel>();
+    public static RankingViewModel RankingViewModel => ViewModel.GetInstance<RankingViewModel>();
+    public static MasterCupViewModel MasterCupViewModel => ViewModel.GetInstance<MasterCupViewModel>();
+    public static OptionViewModel OptionViewModel => ViewModel.GetInstance<OptionViewModel>();
+    public static SupplyBoxViewModel SupplyBoxViewModel => ViewModel.GetInstance<SupplyBoxViewModel>();
+
+    // The title calls it before each login, so that nothing of another account remains.
+    public static void InstallViewModel() => ViewModel.Dispose();
+}

@@ -1,0 +1,39 @@
+using Brinecast.Engine;
+using R3;
+
+namespace Brinecast.Client;
+
+// Carries messages between screens that don't know each other. Who listens for exactly the type of a message gets it inside the call that sends it.
+public sealed class GameMessenger : CV_Singleton<GameMessenger>
+{
+    readonly Dictionary<Type, object> _subjects = [];
+    readonly Dictionary<object, List<IDisposable>> _recipients = new(ReferenceEqualityComparer.Instance);
+
+    Subject<T> SubjectOf<T>()
+    {
+        if (!_subjects.TryGetValue(typeof(T), out var subject)) _subjects[typeof(T)] = subject = new Subject<T>();
+        return (Subject<T>)subject;
+    }
+
+    public void Send<T>(T message) => SubjectOf<T>().OnNext(message);
+
+    // For those who keep their subscriptions themselves.
+    public Observable<T> Receive<T>() => SubjectOf<T>();
+
+    // Listens until the recipient is unregistered or destroyed.
+    public void Register<T>(object recipient, Action<T> handler)
+    {
+        if (!_recipients.TryGetValue(recipient, out var list)) _recipients[recipient] = list = [];
+        list.Add(SubjectOf<T>().Subscribe(message =>
+        {
+            if (recipient is Component { IsDestroyed: true }) Unregister(recipient);
+            else handler(message);
+        }));
+    }
+
+    public void Unregister(object recipient)
+    {
+        if (!_recipients.Remove(recipient, out var list)) return;
+        foreach (var subscription in list) subscription.Dispose();
+    }
+}

@@ -1,0 +1,164 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The player's name, level and bag, and what the server told about each stage.
+public class PlayerData
+{
+    readonly ReactiveProperty<int> _playerLevel = new(1), _playerExp = new(), _playerMaxExp = new();
+    readonly Dictionary<int, int> _retryCounts = [];
+    readonly Dictionary<int, PredatorRateInfo> _radarRates = [];
+    readonly Dictionary<int, StageSelectService.StageExtraInfo> _stageExtras = [];
+    readonly Dictionary<int, PredatorRadarData> _predatorRadars = [];
+    tb_CharacterInfoEx? _tbCharacterInfo;
+    tb_Stage? _tbStage;
+    int _totalPlayerExp, _tier, _inventorySlotCount, _inventorySlotAddTimes;
+    bool _nameCheck;
+
+    public string nickName = "";
+
+    // ---- name, level, tier ----
+
+    public ReadOnlyReactiveProperty<int> PlayerLevel => _playerLevel;
+    public ReadOnlyReactiveProperty<int> PlayerExp => _playerExp;          // within the level
+    public ReadOnlyReactiveProperty<int> PlayerMaxExp => _playerMaxExp;    // what the level needs
+
+    public void SetUserNickName(string name) => nickName = name ?? "";
+    public bool IsEmptyNickName() => nickName == "";
+
+    public void SetPlayerLevel(int level)
+    {
+        level = Math.Min(level, TableData.Instance.GetCharacterInfoCount());
+        if (TableData.Instance.GetCharacterInfo(level) is not { } row)
+        {
+            Log.Warning($"CharacterInfo: no row for level {level}");
+            return;
+        }
+        _tbCharacterInfo = row;
+        if (level < TableData.Instance.GetCharacterInfoCount()) _playerMaxExp.Value = row.Exp;
+        _playerLevel.Value = level;
+        GameIoc.PlayerViewModel.MaxHook.Value = row.MaxFishingHook;
+    }
+
+    // Counted from the very beginning. The level has to be set before.
+    public void SetPlayerTotalExp(int total)
+    {
+        _totalPlayerExp = total;
+        _playerExp.Value = total - (_tbCharacterInfo?.TotalExp ?? 0);
+    }
+
+    public int GetNowPlayerExp() => _playerExp.Value;
+    public int GetTotalPlayerExp() => _totalPlayerExp;
+    public tb_CharacterInfoEx? GetTbCharacterInfo() => _tbCharacterInfo;
+    public void SetPlayerTier(int tier) => _tier = tier;
+    public int GetPlayerTier() => _tier;
+    public void SetPlayerNameCheck(bool nameCheck) => _nameCheck = nameCheck;
+    public bool GetPlayerNameCheck() => _nameCheck;      // the name was chosen once already, so the next change costs
+
+    // What level, gear and worn sets add up to.
+    public float GetTotalAbility(eAbilityType type) =>
+        (_tbCharacterInfo?.Ability[(int)type] ?? 0) + GameIoc.InventoryViewModel.GetEquipItemAbility(type) + CV_DataManager.Instance.itemData.GetItemSetAbility(type);
+
+    public float GetReelSpeed() => GameIoc.InventoryViewModel.GetEquipItemAbility(eAbilityType.AddDamage);
+
+    // ---- stages ----
+
+    public tb_Stage? GetTbStage() => _tbStage;
+
+    // The stage that is played next.
+    public void SetStageData(tb_Stage stage)
+    {
+        _tbStage = stage;
+        var fishData = CV_DataManager.Instance.fishData;
+        fishData.SetStageFishList(stage.FishIndex);
+        fishData.SetStagePredatorFishList();
+    }
+
+    public void UpdateStageExtra(StageSelectService.ResponseContext reply)
+    {
+        _stageExtras.Clear();
+        foreach (var extra in reply.stage_extras ?? [])
+        {
+            _stageExtras[extra.stage_idx] = extra;
+            SetRetryCount(extra.stage_idx, extra.retry_info?.count ?? 0);
+            SetRadarRate(extra.stage_idx, extra.predator_rate);
+        }
+    }
+
+    public void SetRetryCount(int stage, int count) => _retryCounts[stage] = count;
+    public int GetRetryCount(int stage) => _retryCounts.GetValueOrDefault(stage);
+
+    public void SetRadarRate(int stage, PredatorRateInfo? rate)
+    {
+        if (rate != null) _radarRates[stage] = rate;
+    }
+
+    public int GetRadarRate(int stage, eRadarType type) =>
+        _radarRates.GetValueOrDefault(stage) is { } rate ? type == eRadarType.Normal ? rate.rate_0 : rate.rate_1 : 0;
+
+    // Null for a stage that the server did not list. So are the other answers 0 and false.
+    public List<FishWRPInfo>? GetStageFishRecord(int stage) => _stageExtras.GetValueOrDefault(stage)?.fish_wrps;
+    IEnumerable<FishWRPInfo> CaughtIn(int stage) => (GetStageFishRecord(stage) ?? []).Where(fish => fish.player_max_length > 0);
+    public int GetHaveFishHistoryCountForStage(int stage) => CaughtIn(stage).Count();
+    public bool GetHaveBossFishHistoryForStage(int stage) => CaughtIn(stage).Any(fish => TableData.Instance.GetFish(fish.fish_idx)?.IsBoss() == true);
+    public int GetStageAchieveStartCount(int stage) => _stageExtras.GetValueOrDefault(stage)?.star_count ?? 0;
+    public bool IsStageRewardComplete(int stage) => _stageExtras.GetValueOrDefault(stage) is { clear_rewarded: not 0 };
+
+    public void SetStageRewardComplete(int stage)
+    {
+        if (_stageExtras.GetValueOrDefault(stage) is { } extra) extra.clear_rewarded = 1;
+    }
+
+    public void SaveLastPlayStageListIndex(int index) => CV_PlayerPrefs.SetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX, index);
+    public int LoadLastPlayStageListIndex() => CV_PlayerPrefs.GetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX);
+
+    // ---- the predator radar ----
+
+    // Null when there is no such stage.
+    public PredatorRadarData? GetPredatorRadar(int stage)
+    {
+        if (!_predatorRadars.TryGetValue(stage, out var radar) && TableData.Instance.GetStage(stage) != null)
+            _predatorRadars[stage] = radar = new() { stageIndex = stage };
+        return radar;
+    }
+
+    // Takes over all but the fails.
+    public void SetPredatorRadar(PredatorRadarData data)
+    {
+        if (GetPredatorRadar(data.stageIndex) is not { } radar) return;
+        (radar.active, radar.radarType, radar.selectRadarCostType) = (data.active, data.radarType, data.radarCostType[(int)data.radarType]);
+        radar.radarCostType = [.. data.radarCostType];
+    }
+
+    public void ResetPredatorRadarFailCount(int stage)
+    {
+        if (GetPredatorRadar(stage) is { active: true } radar) radar.failCount[(int)radar.radarType] = 0;
+    }
+
+    public void AddPredatorRadarFailCount(int stage)
+    {
+        if (GetPredatorRadar(stage) is { active: true } radar) radar.failCount[(int)radar.radarType]++;
+    }
+
+    public void ResetPredatorRadarOnOff()
+    {
+        foreach (var radar in _predatorRadars.Values) radar.active = false;
+    }
+
+    // ---- the size of the bag ----
+
+    public void SetInventorySlotCount(int count) => _inventorySlotCount = count;
+    public int GetInventorySlotCount() => _inventorySlotCount;
+    public void SetInventorySlotAddTimes(int times) => _inventorySlotAddTimes = times;
+    public int GetInventorySlotAddTimes() => _inventorySlotAddTimes;
+    public bool IsMaxInventorySlot() => _inventorySlotCount >= CV_Define.MAX_INVENTORY_SLOT_COUNT;
+
+    public void AddInventorySlotCount()
+    {
+        _inventorySlotCount += CV_Define.ADD_INVENTORY_SLOT_COUNT.ElementAtOrDefault(_inventorySlotAddTimes);
+        _inventorySlotAddTimes++;
+    }
+}

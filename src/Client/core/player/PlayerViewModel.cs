@@ -1,0 +1,93 @@
+using Brinecast.Contract;
+using R3;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The player's purse, hooks and badges, for all screens to watch.
+public class PlayerViewModel
+{
+    readonly Dictionary<eConsumeItem, ReactiveProperty<int>> _consumeDict =
+        Enum.GetValues<eConsumeItem>().Where(item => item != eConsumeItem.None).ToDictionary(item => item, _ => new ReactiveProperty<int>());
+
+    public readonly ReactiveProperty<int> WatchIndex = new();
+    // The badges of the lobby. Each reply of the server brings them.
+    public readonly ReactiveProperty<int> MailCount = new(), MissionRewardCount = new(), PartnerFishingResultCount = new(), FishCollectionRewardCount = new();
+    public readonly ReactiveProperty<int> MaxHook = new();
+    public readonly ReactiveProperty<bool> stageTierLock = new();
+    public int hookChargeRemainTime;                     // seconds until the next hook is there
+
+    // Takes over the player record of a reply.
+    public void UpdatePlayer(Player player)
+    {
+        var data = CV_DataManager.Instance.playerData;
+        data.SetPlayerLevel(player.level);
+        data.SetPlayerTotalExp(player.exp);
+        data.SetPlayerTier(player.tier);
+        data.SetUserNickName(player.nickname);
+        data.SetPlayerNameCheck(player.name_check);
+        var profile = GameIoc.ViewModel.GetInstance<MyProfileViewModel>();
+        profile.SetGradeLevel(player.grade);
+        profile.SetGradeTotalExp(player.grade_exp);
+        data.SetInventorySlotCount(player.bag_size);
+        data.SetInventorySlotAddTimes(player.bag_count);
+        hookChargeRemainTime = player.hook_charge_remain;
+        SetConsumeItem(eConsumeItem.Coin, player.coin);
+        SetConsumeItem(eConsumeItem.Pearl, player.pearl);
+        SetConsumeItem(eConsumeItem.Coral, player.coral);
+        SetConsumeItem(eConsumeItem.Hook, player.hook);
+        RemindOfFullHooks(player);
+    }
+
+    void RemindOfFullHooks(Player player)
+    {
+        var reminders = LiveOpsWrapper.Instance;
+        reminders.UnregisterLocalPush(ePushId.FullHook);
+        if (IsMaxHook()) return;
+        var seconds = player.hook_charge_remain + (MaxHook.Value - player.hook - 1) * CV_Define.HOOK_CHARGE_TIME;
+        reminders.RegisterLocalPush(CV_Localization.GetText("Push_Hook_Full", eTextCategory.Push), seconds, ePushId.FullHook);
+    }
+
+    // Brings the hooks that came back while nobody counted.
+    public void ChargeHooks(int seconds)
+    {
+        var period = CV_Define.HOOK_CHARGE_TIME;
+        if (seconds < 1 || period < 1 || IsMaxHook()) return;
+        hookChargeRemainTime -= seconds;
+        if (hookChargeRemainTime >= 0) return;
+        var late = -hookChargeRemainTime;
+        hookChargeRemainTime = period - late % period;
+        AddConsumeItem(eConsumeItem.Hook, Math.Min(late / period + 1, MaxHook.Value - GetHook()));
+    }
+
+    // ---- currencies; other items are ignored and count 0 ----
+
+    public void SetConsumeItem(eConsumeItem item, int amount)
+    {
+        if (_consumeDict.TryGetValue(item, out var count)) count.Value = amount;
+    }
+
+    public void AddConsumeItem(eConsumeItem item, int amount) => SetConsumeItem(item, GetConsumeItemCount(item) + amount);
+    public int GetConsumeItemCount(eConsumeItem item) => _consumeDict.GetValueOrDefault(item)?.Value ?? 0;
+    public bool CompareConsumeItemCount(eConsumeItem item, int amount) => GetConsumeItemCount(item) >= amount;
+    public ReadOnlyReactiveProperty<int>? GetConsumeItemReactive(eConsumeItem item) => _consumeDict.GetValueOrDefault(item);
+
+    // Tables name currencies by the item index.
+    public void AddConsumeItem(int itemIndex, int amount) => AddConsumeItem((eConsumeItem)itemIndex, amount);
+    public int GetConsumeItemCount(int itemIndex) => GetConsumeItemCount((eConsumeItem)itemIndex);
+    public bool CompareConsumeItemCount(int itemIndex, int amount) => CompareConsumeItemCount((eConsumeItem)itemIndex, amount);
+    public ReadOnlyReactiveProperty<int>? GetConsumeItemReactive(int itemIndex) => GetConsumeItemReactive((eConsumeItem)itemIndex);
+
+    public int GetCoin() => GetConsumeItemCount(eConsumeItem.Coin);
+    public int GetPearl() => GetConsumeItemCount(eConsumeItem.Pearl);
+    public int GetCoral() => GetConsumeItemCount(eConsumeItem.Coral);
+    public int GetHook() => GetConsumeItemCount(eConsumeItem.Hook);
+    public bool IsMaxHook() => GetHook() >= MaxHook.Value;
+
+    public void SetMailCount(int count) => MailCount.Value = count;
+    public void SetMissionRewardCount(int count) => MissionRewardCount.Value = count;
+    public void SetFishCollectionRewardCount(int count) => FishCollectionRewardCount.Value = count;
+    public void SetPartnerFishingResultCount(int count) => PartnerFishingResultCount.Value = count;
+    public void SetWatchIndex(int index) => WatchIndex.Value = index;
+    public void SetStageTierLock(bool locked) => stageTierLock.Value = locked;
+}

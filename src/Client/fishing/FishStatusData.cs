@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// Which effects hold the hooked fish.
+public class FishStatusData;

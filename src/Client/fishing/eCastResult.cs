@@ -1,0 +1,3 @@
+namespace Brinecast.Client;
+
+public enum eCastResult { None = -1, Miss, Good, Perfect }

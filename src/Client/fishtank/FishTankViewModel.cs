@@ -1,0 +1,37 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// The player's fish tanks and the fishes that live in them.
+public class FishTankViewModel
+{
+    readonly List<FishTankInfo> _fishTankList = [.. TableData.Instance.FishTank.Objects.Select((tank, i) => new FishTankInfo { index = tank.Index, isOpen = i == 0, isRepresent = i == 0 })];
+    readonly List<HaveFishInfo> _haveFishList = [];
+
+    public List<FishTankInfo> GetFishTankInfoList() => _fishTankList;
+    public List<HaveFishInfo> GetHaveFishList() => _haveFishList;
+    public FishTankInfo? GetFishTankInfo(int tankIndex) => _fishTankList.Find(tank => tank.index == tankIndex);
+
+    public void UpdateFishTanks(List<Aquarium>? aquariums) => aquariums?.ForEach(UpdateFishTank);
+
+    // Whatever tank the server names is owned.
+    public void UpdateFishTank(Aquarium aquarium)
+    {
+        if (GetFishTankInfo(aquarium.aquarium_idx) is { } tank) (tank.isOpen, tank.isRepresent, tank.slotExtendCount) = (true, aquarium.selected, aquarium.extend);
+    }
+
+    public void ClearHaveFishList() => _haveFishList.Clear();
+
+    public void UpdateHaveFishes(List<Fish>? fishes)
+    {
+        ClearHaveFishList();
+        fishes?.ForEach(AddHaveFish);
+    }
+
+    public void AddHaveFish(Fish fish) => _haveFishList.Add(new()
+    {
+        id = fish.idx, fishIndex = fish.fish_idx, fishTankIndex = fish.aquarium_idx, size = fish.fish_length, defaultCoin = fish.coin, maxGrowthCoin = fish.max_growth_coin,
+        isLock = fish.is_lock, isBoss = TableData.Instance.GetFish(fish.fish_idx)?.IsBoss() == true,
+        catchedTime = CV_Util.GetDateTimeCheck(fish.created), startGrowthTime = CV_Util.GetDateTimeCheck(fish.start_time), maxGrowthTime = CV_Util.GetDateTimeCheck(fish.max_time),
+    });
+}

@@ -1,0 +1,11 @@
+namespace Brinecast.Client;
+
+// A fish that the player keeps.
+public class HaveFishInfo
+{
+    public int id, fishIndex, fishTankIndex;
+    public float size;                                   // in hundredths of a centimetre
+    public int defaultCoin, maxGrowthCoin;               // its price when landed and when fully grown
+    public DateTime catchedTime, startGrowthTime, maxGrowthTime;
+    public bool isBoss, isLock;
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The rules for items: what can be done with which, what their abilities are worth and how they are written.
+public class ItemData
+{
+    static readonly eItemType[] Gear = [eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line];
+
+    readonly float[] equipItemSetAbility = new float[(int)eAbilityType.Max];
+
+    // ---- kinds of items ----
+
+    public bool IsDefaultItem(int itemType, int itemIndex) => ItemRules.IsGear(itemType) && ItemRules.DefaultItem(itemType) == itemIndex;
+    public bool IsRepairableItemType(int itemType) => ItemRules.IsGear(itemType);
+    public bool IsRepairableItem(int itemType, int itemIndex) => ItemRules.IsGear(itemType) && !IsDefaultItem(itemType, itemIndex);
+    public bool IsReinforceableItemType(int itemType) => ItemRules.IsReinforceable(itemType);
+    public bool IsReinforceableItem(int itemType, int itemIndex) => ItemRules.IsReinforceable(itemType) && !IsDefaultItem(itemType, itemIndex);
+    public bool IsJustSellEquipItem(int itemType) => !ItemRules.IsGear(itemType);
+    public bool IsEquipableItemType(int itemType) => ItemRules.IsGear(itemType) || ItemRules.IsCapsule(itemType);
+    public bool IsCapsuleItem(int itemType) => ItemRules.IsCapsule(itemType);
+    public bool IsStackItem(int itemType) => ItemRules.IsStackItem(TableData.Instance, itemType);
+
+    // Kept in the player's purse instead of the bag.
+    public bool IsPlayerConsumeItem(int itemIndex) => (eConsumeItem)itemIndex is eConsumeItem.Hook or eConsumeItem.Coin or eConsumeItem.Coral or eConsumeItem.Pearl or eConsumeItem.Exp;
+
+    // ---- abilities ----
+
+    // The two abilities for which a kind of item is chosen. None for kinds without.
+    public eAbilityType GetItemAbilityType(eItemAbilityMainSubType mainSub, int itemType)
+    {
+        var (main, sub) = (eItemType)itemType switch
+        {
+            eItemType.Rod => (eAbilityType.Atk, eAbilityType.CriRate),
+            eItemType.Reel => (eAbilityType.AddDamage, eAbilityType.Str),
+            eItemType.Lure => (eAbilityType.RareRate, eAbilityType.CriDamage),
+            eItemType.Line => (eAbilityType.LineLength, eAbilityType.Elasticity),
+            eItemType.CoinCapsule => (eAbilityType.AddCoinRate, eAbilityType.AddCoinRate),
+            eItemType.ExpCapsule => (eAbilityType.AddExpRate, eAbilityType.AddExpRate),
+            eItemType.BigFishCapsule => (eAbilityType.BigFishRate, eAbilityType.BigFishRate),
+            eItemType.DamageCapsule => (eAbilityType.AddDamage, eAbilityType.AddDamage),
+            _ => (eAbilityType.None, eAbilityType.None),
+        };
+        return mainSub == eItemAbilityMainSubType.Main ? main : sub;
+    }
+
+    public bool CheckPercentAbilityType(eAbilityType type) => type is not (eAbilityType.Atk or eAbilityType.Str or eAbilityType.AddDamage or eAbilityType.LineLength);
+    public bool CheckPercentMainSubAbility(eItemAbilityMainSubType mainSub, int itemType) => CheckPercentAbilityType(GetItemAbilityType(mainSub, itemType));
+    public string GetAbilityTypeName(eAbilityType type) => CV_Localization.GetAbilityName((int)type);
+    public string GetItemMainSubAbilityName(eItemAbilityMainSubType mainSub, int itemType) => GetAbilityTypeName(GetItemAbilityType(mainSub, itemType));
+
+    public float GetItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount) =>
+        GameIoc.InventoryViewModel.GetItemAbility(itemIndex, reinforceCount, GetItemAbilityType(mainSub, itemType));
+
+    public float GetEquipItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType) =>
+        GameIoc.InventoryViewModel.GetEquipItemAbility(itemType, GetItemAbilityType(mainSub, itemType));
+
+    // Above 0 when the item is better than the one worn.
+    public float GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount = 0) =>
+        GetItemMainSubAbility(mainSub, itemType, itemIndex, reinforceCount) - GetEquipItemMainSubAbility(mainSub, itemType);
+
+    public string GetDisplayAbility(eAbilityType type, float value) =>
+        CheckPercentAbilityType(type) ? Text($"{value * 100:0.#}%")
+        : type != eAbilityType.LineLength ? Text($"{(int)value}")
+        : CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? Text($"{value:0.##}{eUnitType.m}")
+        : Text($"{CV_Util.ConvertUnit(value * 100, eUnitType.yd):F1}{eUnitType.yd}");
+
+    // The value with, in colour, how much it differs from the item worn.
+    public string GetEquipItemAbilityCompareString(eAbilityType type, float value, float equippedValue)
+    {
+        var isPercent = CheckPercentAbilityType(type);
+        var (difference, shown, unit) = isPercent
+            ? (MathF.Round((value - equippedValue) * 100, 1), MathF.Round(value * 100, 1), "%")
+            : ((int)(value - equippedValue), (int)value, "");
+        return difference == 0 ? GetDisplayAbility(type, isPercent ? value : (int)value)
+            : difference > 0 ? Text($"{shown:0.#}{unit} <color=#47DB90FF>(+{difference:0.#}{unit})</color>")
+            : Text($"{shown:0.#}{unit} <color=red>({difference:0.#}{unit})</color>");
+    }
+
+    static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+
+    // ---- sets: two and more pieces of one set worn together give more ----
+
+    // 0 for an item without a set, -1 when none is worn.
+    public int GetEquipItemSetType(int itemType) => GameIoc.InventoryViewModel.GetEquipItemByType(itemType)?.itemSetType ?? -1;
+    public int GetEquipItemSetTypeCount(int setType) => setType <= 0 ? 0 : Gear.Count(type => GetEquipItemSetType((int)type) == setType);
+    public bool CheckItemSet(int setType) => GetEquipItemSetTypeCount(setType) >= 2;
+    public bool CheckEquipItemSet(int itemType) => CheckItemSet(GetEquipItemSetType(itemType));
+    public float GetItemSetAbility(eAbilityType type) => equipItemSetAbility[(int)type];
+
+    // To be called before abilities are summed. Each piece worn puts one more row of the set into effect.
+    public void SetItemSetAbility()
+    {
+        Array.Clear(equipItemSetAbility);
+        foreach (var setType in Gear.Select(type => GetEquipItemSetType((int)type)).Distinct().Where(CheckItemSet))
+            foreach (var row in TableData.Instance.GetTbItemSetOptionList(setType).Take(GetEquipItemSetTypeCount(setType)))
+                foreach (var (type, value) in row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized))
+                    equipItemSetAbility[type] += value;
+    }
+
+    // ---- the check before each cast ----
+
+    // -1 when the gear is fit for a cast, else the item type that is not.
+    public int CheckEquipItemForFishing()
+    {
+        bool IsMissing(eItemType type) => type is eItemType.Lure or eItemType.Line && GameIoc.InventoryViewModel.GetEquipItemByType((int)type) == null;
+        bool IsWornOut(eItemType type) => GameIoc.InventoryViewModel.GetEquipItemByType((int)type) is { durability: <= 0 } item && !IsDefaultItem(item.itemType, item.itemIndex);
+        return (int)Gear.LastOrDefault(type => IsMissing(type) || IsWornOut(type), eItemType.None);
+    }
+}

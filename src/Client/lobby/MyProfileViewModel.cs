@@ -1,0 +1,41 @@
+using Brinecast.Contract;
+using R3;
+
+namespace Brinecast.Client;
+
+// The player's grade, and the watch that shows it off.
+public class MyProfileViewModel
+{
+    readonly ReactiveProperty<int> _level = new(1);
+    int _totalExp, _nowExp, _targetExp;
+
+    public ReadOnlyReactiveProperty<int> Level => _level;
+    public int GetGradeLevel() => _level.Value;
+    public int GetGradeExp() => _nowExp;                 // within the grade
+    public int GetGradeTargetExp() => _targetExp;
+    public int GetGradeTotalExp() => _totalExp;
+
+    static tb_UserGradeLevel? RowOf(int level) => TableData.Instance.UserGradeLevel.GetItemByGradeLevel(level);
+
+    public void SetGradeLevel(int level)
+    {
+        _targetExp = RowOf(level)?.Exp ?? 0;
+        _level.Value = level;
+    }
+
+    // The grade has to be set before.
+    public void SetGradeTotalExp(int totalExp)
+    {
+        _totalExp = totalExp;
+        _nowExp = totalExp - (RowOf(_level.Value)?.TotalExp ?? 0);
+    }
+
+    // The chosen one, or the first as long as the grade does not allow the chosen one.
+    public int GetSelectWatchIndex()
+    {
+        var watches = TableData.Instance.UserGradeModelMatch;
+        var first = watches.Objects.FirstOrDefault()?.Index ?? 0;
+        var chosen = CV_PlayerPrefs.GetInt(CV_Define.KEY_PLAYER_SELECT_WATCH_INDEX, first);
+        return watches.GetItemByIndex(chosen) is { } watch && watch.UsergradeLv <= _level.Value ? chosen : first;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// What the options screen switches.
+public class OptionViewModel;

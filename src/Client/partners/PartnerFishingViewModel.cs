@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// The trips on which partners fish alone.
+public class PartnerFishingViewModel;

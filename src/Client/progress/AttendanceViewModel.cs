@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// The boards that reward each day on which the player comes.
+public class AttendanceViewModel;

@@ -1,0 +1,57 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// A mission of the player: how far it is, and what its row in the tables says.
+public class MissionDataInfo
+{
+    public int missionType, missionIndex;                // an eMissionType, and the row in the table of that type
+    public int nowCount, missionStatus;                  // 0 waiting, 1 in progress, 2 reward waiting, 3 reward taken
+    public int actionIndex, attr1_value, attr2_value;    // what is to be done, and with what
+    public int target_count, middle_story_target_count;
+    public int stageIndex;
+    public int start_cond_index, start_cond_count;
+    public int daily_all_reward_type;                    // 1: pays for completing all other daily missions
+    public int repeat_info;                              // the tab of an achievement
+    public int[] rewardIndex = [], rewardCount = [];
+    public int missionStageInfoImageId;
+
+    // Null when the tables don't know the mission.
+    public static MissionDataInfo? From(Mission mission, int stageIndexForSudden)
+    {
+        var tables = TableData.Instance;
+        MissionDataInfo? info = null;
+        int group = 0;
+        switch ((eMissionType)mission.type)
+        {
+            case eMissionType.Stage when tables.GetMissionStage(mission.mission_idx) is { } row:
+                group = row.GroupIndex;
+                info = new()
+                {
+                    stageIndex = row.StageIndex, start_cond_index = row.StartCondIndex, start_cond_count = row.StartCondCount, target_count = row.TargetCount,
+                    middle_story_target_count = row.MiddleStoryTargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount, missionStageInfoImageId = row.MissionInfoImgId,
+                };
+                break;
+            case eMissionType.Daily when tables.GetMissionDaily(mission.mission_idx) is { } row:
+                group = row.GroupIndex;
+                info = new() { daily_all_reward_type = row.CompleteType, target_count = row.TargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount };
+                break;
+            case eMissionType.Achieve when tables.GetMissionAchieve(mission.mission_idx) is { } row:
+                group = row.GroupIndex;
+                info = new() { repeat_info = row.RepeatInfo, target_count = row.TargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount };
+                break;
+            case eMissionType.Sudden when tables.GetMissionSudden(mission.mission_idx) is { } row:
+                group = row.GroupIndex;
+                info = new()
+                {
+                    stageIndex = stageIndexForSudden, target_count = row.TargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount,
+                    missionStageInfoImageId = row.MissionInfoImgId,
+                };
+                break;
+        }
+        if (info == null || tables.GetMissionGroup(group) is not { } action) return null;
+        (info.missionType, info.missionIndex, info.nowCount, info.missionStatus) = (mission.type, mission.mission_idx, mission.count, mission.state);
+        (info.actionIndex, info.attr1_value, info.attr2_value) = (action.ActionIndex, action.Attr1Value, action.Attr2Value);
+        return info;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// The offers of the grade shop.
+public class GradeShopViewModel;

@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// The player's unopened supply boxes.
+public class SupplyBoxViewModel;

@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// The player's mail box.
+public class MailData;

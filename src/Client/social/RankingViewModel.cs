@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// The season's ranking.
+public class RankingViewModel;

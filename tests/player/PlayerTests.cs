@@ -1,0 +1,89 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using R3;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+public class PlayerTests : GameTest
+{
+    static PlayerViewModel Player => GameIoc.PlayerViewModel;
+    static PlayerData Data => CV_DataManager.Instance.playerData;
+
+    public PlayerTests() => TableSet.Published = ServerTables.Read();
+
+    public override void Dispose()
+    {
+        TableSet.Published = new();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_player_record_reaches_all_that_screens_show()
+    {
+        Player.UpdatePlayer(new() { level = 3, exp = 250, tier = 2, coin = 70, hook = 17, hook_charge_remain = 100, nickname = "Wren", bag_size = 35, bag_count = 1 });
+        Assert.Equal((3, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));
+        Assert.Equal((70, 17, 20, 2, "Wren", 35), (Player.GetCoin(), Player.GetHook(), Player.MaxHook.Value, Data.GetPlayerTier(), Data.nickName, Data.GetInventorySlotCount()));
+
+        var reminder = LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook)!;                   // two whole periods after the next hook
+        Assert.Equal(1300, (reminder.PushTime - CV_Time.GetNowDateTime()).TotalSeconds);
+        Player.UpdatePlayer(new() { level = 99, exp = 4950, hook = 20 });
+        Assert.Null(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
+        Assert.Equal((50, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));    // the last level of the table
+    }
+
+    [Theory]
+    [InlineData(5, 11, 6, 599)]
+    [InlineData(5, 610, 7, 600)]
+    [InlineData(5, 9, 5, 1)]
+    [InlineData(19, 1900, 20, 510)]                      // no more than fit
+    [InlineData(25, 1900, 25, 10)]                       // bought ones beyond that stay
+    public void Hooks_come_back_while_the_window_is_away(int hooks, int secondsAway, int hooksAfter, int remainAfter)
+    {
+        _ = CV_App.Instance;
+        Host.Step();
+        CV_App.Instance.Parsing_server_time("2026-07-01 08:00:00");
+        Player.UpdatePlayer(new() { level = 1, hook = hooks, hook_charge_remain = 10 });
+        World.SetPaused(true);
+        World.Clock.Advance(TimeSpan.FromSeconds(secondsAway));
+        World.SetPaused(false);
+        Assert.Equal((hooksAfter, remainAfter), (Player.GetHook(), Player.hookChargeRemainTime));
+        Assert.Equal(new DateTime(2026, 7, 1, 8, 0, 0).AddSeconds(secondsAway), CV_Util.GetNowDateTime());
+    }
+
+    [Fact]
+    public void The_servers_clock_runs_with_the_game_and_a_broken_one_is_replaced_by_ours()
+    {
+        var app = CV_App.Instance;
+        app.Parsing_server_time("2026-07-01 08:00:00");
+        Host.Run(90);
+        Assert.Equal(new DateTime(2026, 7, 1, 8, 1, 30), CV_Util.GetNowDateTime());
+        app.Parsing_server_time("soon");
+        Assert.Equal(CV_Time.GetNowDateTime(), CV_Util.GetNowDateTime());
+    }
+
+    [Fact]
+    public void A_new_visit_of_the_title_starts_with_fresh_view_models()
+    {
+        var (old, profile) = (GameIoc.PlayerViewModel, GameIoc.ViewModel.GetInstance<MyProfileViewModel>());
+        GameIoc.InstallViewModel();
+        Assert.NotSame(old, GameIoc.PlayerViewModel);
+        Assert.Same(GameIoc.PlayerViewModel, GameIoc.ViewModel.GetInstance<PlayerViewModel>());
+        Assert.NotSame(profile, GameIoc.ViewModel.GetInstance<MyProfileViewModel>());
+    }
+
+    [Fact]
+    public void Messages_reach_those_who_listen_for_their_type_until_they_stop()
+    {
+        var (heard, screen) = (new List<int>(), new object());
+        GameMessenger.Instance.Register<int>(screen, heard.Add);
+        GameMessenger.Instance.Register<int>(screen, _ => throw new InvalidOperationException("a screen failed"));
+        using var stream = GameMessenger.Instance.Receive<int>().Subscribe(number => heard.Add(-number));
+        GameMessenger.Instance.Send(1);
+        GameMessenger.Instance.Send(2L);
+        GameMessenger.Instance.Unregister(screen);
+        GameMessenger.Instance.Send(3);
+        Assert.Equal([1, -1, -3], heard);
+        ExpectError("An observer failed");
+    }
+}
