@@ -33,7 +33,6 @@ public static partial class CV_PlayerPrefs
     }
 
     public static void DeleteKey(string key) => Preferences.Delete(NameOf(key));
-    public static void DeleteAll() => Preferences.DeleteAll();
 
     public static void SetString(string key, string value) => SetSecurityValue(key, value);
     public static string GetString(string key, string defaultValue = "") => GetSecurityValue(key) is { Length: > 0 } text ? text : defaultValue;

@@ -14,9 +14,4 @@ public static class Preferences
     {
         if (File.Exists(FileOf(name))) File.Delete(FileOf(name));
     }
-
-    public static void DeleteAll()
-    {
-        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
-    }
 }

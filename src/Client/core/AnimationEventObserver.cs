@@ -1,0 +1,22 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Calls handlers by the names of the events that the model's animations raise.
+public sealed class AnimationEventObserver : Component
+{
+    readonly Dictionary<string, Action> _eventHandlerDic = [];
+    Animator? _animator;
+
+    // The first handler of a key stays until it is taken back.
+    public void Register(string key, Action handler)
+    {
+        _eventHandlerDic.TryAdd(key, handler);
+        if (_animator.IsAlive()) return;
+        _animator = Object.GetComponentInChildren<Animator>();
+        if (_animator != null) _animator.Event += OnAnimationEvent;
+    }
+
+    public void Unregister(string key) => _eventHandlerDic.Remove(key);
+    public void OnAnimationEvent(string key) => _eventHandlerDic.GetValueOrDefault(key)?.Invoke();
+}

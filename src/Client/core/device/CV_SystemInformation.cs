@@ -1,0 +1,23 @@
+using System.Runtime.InteropServices;
+
+namespace Brinecast.Client;
+
+public static class CV_SystemInformation
+{
+    const string Key = "UUID";
+
+    // The last part of the installation's id. Nothing of the machine itself is sent anywhere.
+    public static string USER_ID => GetUUID()[^12..].ToUpperInvariant();
+
+    // Without blanks.
+    public static string DeviceModel => $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');
+
+    // Drawn at random once for each installation: 32 hexadecimal digits.
+    public static string GetUUID()
+    {
+        if (Preferences.Get(Key) is { Length: 32 } known) return known;
+        var id = Guid.NewGuid().ToString("N");
+        Preferences.Set(Key, id);
+        return id;
+    }
+}

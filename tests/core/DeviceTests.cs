@@ -1,0 +1,55 @@
+using System.Numerics;
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public class DeviceTests : GameTest
+{
+    [Theory, InlineData(0, "Ver 1.2.3.45.D"), InlineData(2, "Ver 1.2.3.45.L"), InlineData(5, "Ver 1.2.3.45.")]
+    public void The_version_tells_the_server_type(int serverType, string text) =>
+        Assert.Equal(text, new CV_ProjectInformation { BundleVersion = "1.2.3", BundleCode = 45, ServerType = serverType }.GetDisplayBuildVersion());
+
+    [Fact]
+    public void The_game_knows_its_version_and_its_installation()
+    {
+        Assert.NotEqual("0.0.0", CV_ProjectInformation.Load().BundleVersion);
+        var id = CV_SystemInformation.USER_ID;
+        Assert.Matches("^[0-9A-F]{12}$", id);
+        Assert.Equal(id, CV_SystemInformation.USER_ID);
+        Assert.DoesNotContain(' ', CV_SystemInformation.DeviceModel);
+    }
+
+    [Fact]
+    public void The_finger_is_read_with_y_upwards_and_only_while_it_touches()
+    {
+        Touch(new(10, 1000));
+        Assert.Equal((default, default), (InputHelper.GetPosition(), InputHelper.GetAxis()));
+        World.Input.Finger.Press();
+        Touch(new(60, 975));
+        Assert.Equal((new Vector2(60, 305), new Vector2(0.5f, 0.25f)), (InputHelper.GetPosition(), InputHelper.GetAxis()));
+        Assert.True(InputHelper.GetDown() && InputHelper.GetPress() && !InputHelper.GetUp());
+
+        void Touch(Vector2 position)
+        {
+            World.Input.MoveTo(position);
+            Host.Step();
+        }
+    }
+
+    [Fact]
+    public void Handlers_hear_the_events_of_the_models_animations()
+    {
+        var heard = new List<string>();
+        var model = new SceneObject("partner");
+        var observer = model.AddComponent<AnimationEventObserver>();
+        new SceneObject("body", model).AddComponent<Animator>().States = new(new Clip("gift", 1, Loop: true) { Events = [(0.5f, CV_Define.PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME)] });
+        observer.Register(CV_Define.PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME, () => heard.Add("first"));
+        observer.Register(CV_Define.PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME, () => heard.Add("second"));
+        Host.Run(1);
+        observer.Unregister(CV_Define.PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME);
+        Host.Run(1);
+        Assert.Equal(["first"], heard);
+    }
+}
