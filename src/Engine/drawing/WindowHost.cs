@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Diagnostics;
 using System.Text;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
@@ -17,6 +17,7 @@ public sealed class WindowHost : IDisposable
     readonly World _world;
     readonly Screen _screen;
     readonly Speaker _speaker;
+    readonly ScenePicture _scene = new();
 
     /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16.</summary>
     public WindowHost(World world, string title, (int Width, int Height)? size = null)
@@ -110,24 +111,30 @@ public sealed class WindowHost : IDisposable
 
     public void Draw()
     {
-        if (IsWindowResized()) _screen.Resize(GetScreenWidth(), GetScreenHeight());
-        BeginDrawing();
-        DrawContents();
+        long start = Stopwatch.GetTimestamp();
+        BeginPicture();
         EndDrawing();
+        LastDrawing = Stopwatch.GetElapsedTime(start);
+        _scene.Adapt(LastDrawing);
     }
 
-    void DrawContents()
+    public TimeSpan LastDrawing { get; private set; }
+
+    void BeginPicture()
     {
-        ClearBackground(new Color(41, 140, 237, 255));
+        if (IsWindowResized()) _screen.Resize(GetScreenWidth(), GetScreenHeight());
+        if (!_screen.KeepScene) _scene.Take(_world.Get<SceneView>(), _screen.Width, _screen.Height);
+        BeginDrawing();
+        _scene.Show(_screen.Width, _screen.Height);
         foreach (var layer in _screen.Layers) layer.Draw(_screen.Width, _screen.Height);
         Rlgl.DrawRenderBatchActive();
     }
 
-    /// <summary>Draws once more and saves what the window shows as PNG.</summary>
+    /// <summary>Draws once more, as finely as a good graphics card does, and saves what the window shows as PNG.</summary>
     public void SavePicture(string path)
     {
-        BeginDrawing();
-        DrawContents();
+        _scene.UseBest();
+        BeginPicture();
         var image = LoadImageFromScreen();
         bool saved = ExportImage(image, path);
         UnloadImage(image);

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Brinecast.Engine;
+
+/// <summary>Looks along its object's z axis.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>From the lower to the upper edge, in degrees.</summary>
+    public float FieldOfView { get; set; } = 50;
+    public float Near { get; set; } = 0.3f;
+    public float Far { get; set; } = 400;
+    /// <summary>Cameras with a higher number draw over the others.</summary>
+    public int Order { get; set; }
+    /// <summary>Bit n shows the objects of layer n.</summary>
+    public int Layers { get; set; } = ~0;
+
+    /// <summary>Width by height of what it shows: the screen's, unless set.</summary>
+    public float Aspect { get => _aspect > 0 ? _aspect : (float)Screen.Current.Width / Screen.Current.Height; set => _aspect = value; }
+    float _aspect;
+
+    protected internal override void OnEnable() => SceneView.Current.Cameras.Add(this);
+    protected internal override void OnDisable() => SceneView.Current.Cameras.Remove(this);
+
+    /// <summary>From the world to the camera's own space, for row vectors: x right, y up, z away from it.</summary>
+    internal Matrix4x4 View
+    {
+        get
+        {
+            var pose = Matrix4x4.CreateFromQuaternion(Object.Rotation);
+            pose.Translation = Object.Position;
+            Matrix4x4.Invert(pose, out var view);
+            return view;
+        }
+    }
+
+    float HalfHeight => MathF.Tan(FieldOfView * MathF.PI / 360);         // at distance 1
+
+    /// <summary>Where a point of the world is seen: x and y from 0 to 1, counted from the lower left corner, and its distance; below 0 it is behind.</summary>
+    public Vector3 ToViewport(Vector3 point)
+    {
+        var p = Vector3.Transform(point, View);
+        float half = HalfHeight * MathF.Max(MathF.Abs(p.Z), 1e-4f);
+        return new Vector3(0.5f + p.X / (2 * half * Aspect), 0.5f + p.Y / (2 * half), p.Z);
+    }
+
+    /// <summary>The point that is seen at a place of the viewport, so far away from the camera's plane.</summary>
+    public Vector3 FromViewport(Vector2 place, float distance)
+    {
+        float half = HalfHeight * distance;
+        var local = new Vector3((place.X - 0.5f) * 2 * half * Aspect, (place.Y - 0.5f) * 2 * half, distance);
+        return Object.Position + Vector3.Transform(local, Object.Rotation);
+    }
+
+    /// <summary>Pixels from the window's upper left corner, as the finger's position is given.</summary>
+    public Vector2 ToScreen(Vector3 point)
+    {
+        var place = ToViewport(point);
+        return new Vector2(place.X * Screen.Current.Width, (1 - place.Y) * Screen.Current.Height);
+    }
+
+    /// <summary>The ray below a place on the screen; its direction has length 1.</summary>
+    public (Vector3 Origin, Vector3 Direction) RayAt(Vector2 pixels)
+    {
+        var place = new Vector2(pixels.X / Screen.Current.Width, 1 - pixels.Y / Screen.Current.Height);
+        return (Object.Position, Vector3.Normalize(FromViewport(place, 1) - Object.Position));
+    }
+}

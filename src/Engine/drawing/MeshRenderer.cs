@@ -1,0 +1,25 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+public sealed class MeshRenderer : Renderer
+{
+    public Shape? Shape { get; set; }
+    public Material Material { get; set; } = Material.Plain;
+    public Color Tint { get; set; } = Color.White;
+    /// <summary>Four numbers for a shader that bends the shape, such as how a fish swims.</summary>
+    public Vector4 Motion { get; set; }
+    /// <summary>How far the shader may push corners out of the shape.</summary>
+    public float Slack { get; set; }
+
+    internal override (Vector3 Centre, float Radius) Bounds => Shape == null ? default : (Shape.Centre, Shape.Radius + Slack);
+
+    internal override void Draw(SceneView view)
+    {
+        if (Shape == null || Tint.A == 0) return;
+        view.Use(Material);
+        Material.Shading.Set("motion", Motion);
+        Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Tint), Matrix4x4.Transpose(Place));
+    }
+}

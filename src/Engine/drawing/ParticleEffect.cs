@@ -1,0 +1,166 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>What one kind of particle does. Ranges are drawn from evenly; distances are in the effect's own space.</summary>
+public sealed record ParticleKind(Texture Texture)
+{
+    public int Count { get; init; } = 20;
+    /// <summary>Seconds over which they come; 0 is all at once.</summary>
+    public float Duration { get; init; }
+    public bool Loop { get; init; }
+    public (float From, float To) Life { get; init; } = (0.6f, 1);
+    public (float From, float To) Speed { get; init; } = (1, 2);
+    public (float From, float To) Size { get; init; } = (0.1f, 0.2f);
+    /// <summary>Its size at the end of its life, as a part of that at the start.</summary>
+    public float Grow { get; init; } = 1;
+    /// <summary>Half the sides of the box in which they start.</summary>
+    public Vector3 Box { get; init; }
+    public Vector3 Direction { get; init; } = Vector3.UnitY;
+    /// <summary>How far they stray from the direction, in degrees; 180 is all around.</summary>
+    public float Angle { get; init; } = 25;
+    public float Gravity { get; init; }
+    /// <summary>Part of its speed that a particle loses in a second.</summary>
+    public float Drag { get; init; }
+    /// <summary>Degrees in a second, either way.</summary>
+    public float Spin { get; init; }
+    /// <summary>Width of a sideways swing, as of bubbles.</summary>
+    public float Swing { get; init; }
+    public Color From { get; init; } = Color.White;
+    public Color To { get; init; } = new(255, 255, 255, 0);
+    public Blend Blend { get; init; } = Blend.Alpha;
+    /// <summary>They lie on the water instead of facing the camera, as rings do.</summary>
+    public bool Flat { get; init; }
+}
+
+/// <summary>Plays from the start whenever it is switched on.</summary>
+public sealed class ParticleEffect : Renderer
+{
+    struct Particle
+    {
+        public Vector3 Position, Velocity;
+        public float Age, Life, Size, Turn, Spin, Phase;
+    }
+
+    sealed class Emitter(ParticleKind kind)
+    {
+        public readonly ParticleKind Kind = kind;
+        public readonly Particle[] Alive = new Particle[kind.Loop ? (int)(kind.Count * MathF.Max(1, kind.Life.To / MathF.Max(kind.Duration, 0.01f))) + kind.Count : kind.Count];
+        public int Count;
+        public float Due;                                            // particles that have been sent, with the next one's part
+    }
+
+    Emitter[] _emitters = [];
+    Random _random = new(1);
+    float _time, _reach;
+
+    public IReadOnlyList<ParticleKind> Kinds
+    {
+        get => [.. _emitters.Select(e => e.Kind)];
+        set
+        {
+            _emitters = [.. value.Select(k => new Emitter(k))];
+            _reach = value.Count == 0 ? 0 : value.Max(k => k.Box.Length() + k.Speed.To * k.Life.To + k.Size.To * MathF.Max(1, k.Grow));
+        }
+    }
+
+    public bool IsPlaying { get; private set; }
+
+    internal override (Vector3 Centre, float Radius) Bounds => (Vector3.Zero, IsPlaying ? _reach : 0);
+
+    protected internal override void OnCreate() => Pass = Pass.Clear;
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        Play();
+    }
+
+    public void Play()
+    {
+        _random = new Random(1);
+        (_time, IsPlaying) = (0, true);
+        foreach (var emitter in _emitters) (emitter.Count, emitter.Due) = (0, 0);
+    }
+
+    /// <summary>Sends no more; what flies ends its way.</summary>
+    public void Stop() => _time = float.PositiveInfinity;
+
+    protected internal override void OnUpdate()
+    {
+        if (!IsPlaying) return;
+        float dt = Time.Delta;
+        _time += dt;
+        bool goesOn = false;
+        foreach (var emitter in _emitters)
+        {
+            var kind = emitter.Kind;
+            bool sends = float.IsFinite(_time) && (kind.Loop || emitter.Due < kind.Count);
+            if (sends)
+            {
+                float before = emitter.Due;
+                emitter.Due = kind.Duration <= 0 ? kind.Count : before + kind.Count * dt / kind.Duration;
+                if (!kind.Loop) emitter.Due = MathF.Min(emitter.Due, kind.Count);
+                for (int n = (int)emitter.Due - (int)before; n > 0 && emitter.Count < emitter.Alive.Length; n--) emitter.Alive[emitter.Count++] = Send(kind);
+                if (kind.Loop) emitter.Due -= (int)emitter.Due;
+            }
+            Move(emitter, dt);
+            goesOn |= sends || emitter.Count > 0;
+        }
+        IsPlaying = goesOn;
+    }
+
+    float Between((float From, float To) range) => range.From + (range.To - range.From) * _random.NextSingle();
+    Vector3 Anywhere() => new(_random.NextSingle() * 2 - 1, _random.NextSingle() * 2 - 1, _random.NextSingle() * 2 - 1);
+
+    Particle Send(ParticleKind kind)
+    {
+        float tilt = kind.Angle * MathF.PI / 180 * MathF.Sqrt(_random.NextSingle()), around = _random.NextSingle() * MathF.Tau;
+        var axis = Vector3.Normalize(kind.Direction);
+        var side = Vector3.Normalize(Vector3.Cross(axis, MathF.Abs(axis.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
+        var direction = axis * MathF.Cos(tilt) + (side * MathF.Cos(around) + Vector3.Cross(axis, side) * MathF.Sin(around)) * MathF.Sin(tilt);
+        return new Particle
+        {
+            Position = kind.Box * Anywhere(), Velocity = direction * Between(kind.Speed), Life = Between(kind.Life), Size = Between(kind.Size),
+            Turn = kind.Spin == 0 ? 0 : _random.NextSingle() * MathF.Tau, Spin = kind.Spin * MathF.PI / 180 * (_random.NextSingle() * 2 - 1), Phase = _random.NextSingle() * MathF.Tau,
+        };
+    }
+
+    static void Move(Emitter emitter, float dt)
+    {
+        var kind = emitter.Kind;
+        for (int i = emitter.Count - 1; i >= 0; i--)
+        {
+            ref var p = ref emitter.Alive[i];
+            if ((p.Age += dt) >= p.Life) { p = emitter.Alive[--emitter.Count]; continue; }
+            p.Velocity.Y -= kind.Gravity * dt;
+            p.Velocity *= 1 - MathF.Min(1, kind.Drag * dt);
+            p.Position += p.Velocity * dt;
+            p.Turn += p.Spin * dt;
+        }
+    }
+
+    internal override void Draw(SceneView view)
+    {
+        var (flatX, flatY) = (Vector3.UnitX, Vector3.UnitZ);
+        float scale = new Vector3(Place.M11, Place.M12, Place.M13).Length();
+        foreach (var emitter in _emitters)
+        {
+            var kind = emitter.Kind;
+            if (emitter.Count == 0) continue;
+            view.Use(kind.Blend, twoSided: true);
+            Quads.Begin(kind.Texture);
+            for (int i = 0; i < emitter.Count; i++)
+            {
+                ref var p = ref emitter.Alive[i];
+                float t = p.Age / p.Life, half = p.Size * (1 + (kind.Grow - 1) * t) * scale / 2;
+                var at = Vector3.Transform(p.Position + (kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0)), Place);
+                var (sin, cos) = MathF.SinCos(p.Turn);
+                var (x, y) = kind.Flat ? (flatX, flatY) : (view.Right, view.Up);
+                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * half, Quads.Mix(kind.From, kind.To, t));
+            }
+            Quads.End();
+        }
+    }
+}

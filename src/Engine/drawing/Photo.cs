@@ -1,0 +1,71 @@
+using System.Numerics;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Brinecast.Engine;
+
+/// <summary>Photographs things apart from the scene, before nothing: for icons, portraits and contact sheets. It needs a window.</summary>
+public static class Photo
+{
+    const int Layer = 31, Oversample = 3;
+
+    /// <summary>
+    /// The builder puts together what is to be seen; it stands at the origin and is seen from the direction (degrees to the right and up),
+    /// so that a ball of the radius fills the picture.
+    /// </summary>
+    public static Pixels Take(Action<SceneObject> build, int width, int height, float radius = 1, float right = 0, float up = 9)
+    {
+        var view = SceneView.Current;
+        var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };     // dry
+        build(studio);
+        SetLayer(studio);
+        const float distance = 9;
+        var stand = new SceneObject("Camera", studio);
+        var turn = Pose.FromAngles(up, -right, 0);
+        stand.LocalPosition = Vector3.Transform(new Vector3(0, 0, -distance), turn);
+        stand.LocalRotation = turn;
+        var camera = stand.AddComponent<Camera>();
+        camera.Enabled = false;                                      // it isn't one of the scene's
+        (camera.Layers, camera.FieldOfView) = (1 << Layer, 2 * MathF.Atan(radius / distance) * 180 / MathF.PI);
+
+        var target = LoadRenderTexture(width * Oversample, height * Oversample);
+        Rlgl.DrawRenderBatchActive();
+        BeginTextureMode(target);
+        ClearBackground(Color.Blank);
+        view.Draw(camera, width * Oversample, height * Oversample);
+        EndTextureMode();
+        var image = LoadImageFromTexture(target.Texture);
+        var picture = Reduce(image, width, height);
+        UnloadImage(image);
+        UnloadRenderTexture(target);
+        studio.DestroyNow();
+        return picture;
+    }
+
+    static void SetLayer(SceneObject thing)
+    {
+        thing.Layer = Layer;
+        foreach (var child in thing.Children) SetLayer(child);
+    }
+
+    /// <summary>Averages the oversampled picture, which also turns it the right way up and premultiplies its edges.</summary>
+    static unsafe Pixels Reduce(Image image, int width, int height)
+    {
+        var pixels = new Pixels(width, height);
+        byte* data = (byte*)image.Data;
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                for (int channel = 0; channel < 4; channel++)
+                {
+                    int sum = 0;
+                    for (int j = 0; j < Oversample; j++)
+                        for (int i = 0; i < Oversample; i++)
+                        {
+                            byte* from = data + (((height - 1 - y) * Oversample + j) * image.Width + x * Oversample + i) * 4;
+                            sum += from[3] == 0 ? 0 : from[channel];
+                        }
+                    pixels.Data[(y * width + x) * 4 + channel] = (byte)(sum / (Oversample * Oversample));
+                }
+        return pixels;
+    }
+}

@@ -1,0 +1,62 @@
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// The 3D scene's picture. It is drawn coarser than the window where the machine is slow, and finer where it is fast, which smooths
+/// the edges.
+/// </summary>
+sealed class ScenePicture
+{
+    static readonly float[] Scales = [0.5f, 0.75f, 1, 2];
+    const int Measured = 60, PatienceAfterSlowness = 45 * 30;        // frames
+    const double Slow = 18, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
+
+    readonly double[] _times = new double[Measured], _sorted = new double[Measured];
+    int _count, _step = Array.IndexOf(Scales, 1), _patience;
+    RenderTexture2D _picture;
+
+    public void UseBest() => _step = Scales.Length - 1;
+
+    /// <summary>Learns how long the last frame took to draw.</summary>
+    public void Adapt(TimeSpan time)
+    {
+        if (_patience > 0) _patience--;
+        _times[_count++] = time.TotalMilliseconds;
+        if (_count < Measured) return;
+        _count = 0;
+        _times.CopyTo(_sorted, 0);
+        Array.Sort(_sorted);
+        double median = _sorted[Measured / 2];
+        if (median > Slow && _step > 0)
+        {
+            _step--;
+            _patience = PatienceAfterSlowness;
+        }
+        else if (_patience == 0 && _step + 1 < Scales.Length && median < (Scales[_step] < 1 ? Fast : FastEnoughForDouble)) _step++;
+    }
+
+    public void Take(SceneView view, int width, int height)
+    {
+        var (w, h) = ((int)(width * Scales[_step]), (int)(height * Scales[_step]));
+        if (_picture.Texture.Width != w || _picture.Texture.Height != h)
+        {
+            if (_picture.Id != 0) UnloadRenderTexture(_picture);
+            _picture = LoadRenderTexture(w, h);
+            SetTextureFilter(_picture.Texture, TextureFilter.Bilinear);
+        }
+        BeginTextureMode(_picture);
+        ClearBackground(new Color(41, 140, 237, 255));               // the depths too
+        view.Draw(w, h);
+        EndTextureMode();
+    }
+
+    public void Show(int width, int height)
+    {
+        Rlgl.DisableColorBlend();
+        DrawTexturePro(_picture.Texture, new Rectangle(0, 0, _picture.Texture.Width, -_picture.Texture.Height), new Rectangle(0, 0, width, height), default, 0, Color.White);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableColorBlend();
+    }
+}

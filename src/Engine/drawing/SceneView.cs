@@ -1,0 +1,141 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Draws the world through its cameras. This is the one place where the left-handed world meets the right-handed graphics library:
+/// the view is mirrored in z, and with it the side that triangles show.
+/// </summary>
+public sealed class SceneView
+{
+    public static SceneView Current => World.Current.Get<SceneView>();
+
+    static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(1, 1, -1);
+    static int _pictures;
+
+    internal List<Camera> Cameras { get; } = [];
+    internal List<Renderer> Renderers { get; } = [];
+    public Atmosphere Atmosphere { get; } = new();
+
+    Renderer[] _seen = [];
+    float[] _keys = [];
+    Vector4 _eye, _time;
+    Blend _blend;
+    bool _twoSided;
+    float _unit;                                                     // of 720 x 1280, at distance 1
+
+    /// <summary>The axes of the camera that draws, for what turns towards it.</summary>
+    internal Vector3 Right { get; private set; }
+    internal Vector3 Up { get; private set; }
+    internal Vector3 Eye { get; private set; }
+    internal float UnitAt(float distance) => _unit * distance;
+
+    public int DrawnLast { get; private set; }
+
+    /// <summary>Draws through all cameras, from the lowest order to the highest, into what is being drawn on.</summary>
+    public void Draw(int width, int height)
+    {
+        DrawnLast = 0;
+        Cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        for (int i = 0; i < Cameras.Count; i++)
+        {
+            if (i > 0) ClearDepth();
+            Draw(Cameras[i], width, height);
+        }
+    }
+
+    static void ClearDepth()
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    public void Draw(Camera camera, int width, int height)
+    {
+        var view = camera.View;
+        int count = Choose(camera, view, (float)width / height);
+        (Eye, Right, Up) = (camera.Object.Position, camera.Object.Right, camera.Object.Up);
+        (_eye, _time) = (new Vector4(Eye, 1), new Vector4((float)(World.Current.GameTime % 3600), 0, 0, 0));
+        _unit = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / 1280;
+        _pictures++;
+
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Projection(camera, (float)width / height)));
+        Rlgl.SetMatrixModelView(Matrix4x4.Transpose(view * Mirror));
+        Rlgl.EnableDepthTest();
+        Rlgl.SetCullFace(0);                                         // the front, for the mirrored view
+        (_blend, _twoSided) = (Blend.None, false);
+        Rlgl.DisableColorBlend();
+        for (int i = 0; i < count; i++)
+        {
+            if (_seen[i].Pass == Pass.Clear && (i == 0 || _seen[i - 1].Pass != Pass.Clear)) Rlgl.DisableDepthMask();
+            _seen[i].Draw(this);
+        }
+        Rlgl.DrawRenderBatchActive();
+        Use(Blend.Alpha, twoSided: false);
+        Rlgl.EnableDepthMask();
+        Rlgl.SetCullFace(1);
+        Rlgl.DisableDepthTest();
+        Array.Clear(_seen, 0, count);
+        DrawnLast += count;
+    }
+
+    /// <summary>Collects what the camera sees, in the order to draw it.</summary>
+    int Choose(Camera camera, in Matrix4x4 view, float aspect)
+    {
+        if (_seen.Length < Renderers.Count) (_seen, _keys) = (new Renderer[Renderers.Count * 2], new float[Renderers.Count * 2]);
+        float up = MathF.Tan(camera.FieldOfView * MathF.PI / 360), side = up * aspect;
+        float upReach = MathF.Sqrt(1 + up * up), sideReach = MathF.Sqrt(1 + side * side);
+        int count = 0;
+        foreach (var renderer in Renderers)
+        {
+            if ((camera.Layers >> renderer.Object.Layer & 1) == 0) continue;
+            renderer.Place = renderer.FindPlace();
+            var (centre, radius) = renderer.Bounds;
+            var p = Vector3.Transform(Vector3.Transform(centre, renderer.Place), view);
+            radius *= Stretch(renderer.Place);
+            if (p.Z + radius < camera.Near || p.Z - radius > camera.Far) continue;
+            if (MathF.Abs(p.X) - p.Z * side > radius * sideReach || MathF.Abs(p.Y) - p.Z * up > radius * upReach) continue;
+            _seen[count] = renderer;
+            _keys[count++] = (int)renderer.Pass * 10000 + (renderer.Pass == Pass.Clear ? -p.Z : p.Z);
+        }
+        Array.Sort(_keys, _seen, 0, count);
+        return count;
+    }
+
+    static float Stretch(in Matrix4x4 m) =>
+        MathF.Sqrt(MathF.Max(new Vector3(m.M11, m.M12, m.M13).LengthSquared(), MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
+
+    static Matrix4x4 Projection(Camera camera, float aspect)
+    {
+        float f = 1 / MathF.Tan(camera.FieldOfView * MathF.PI / 360), near = camera.Near, far = camera.Far;
+        return new Matrix4x4(f / aspect, 0, 0, 0, 0, f, 0, 0, 0, 0, (far + near) / (near - far), -1, 0, 0, 2 * far * near / (near - far), 0);
+    }
+
+    // ---- for renderers ----
+
+    internal void Use(Material material)
+    {
+        material.Shading.Begin(_pictures, _eye, _time, Atmosphere);
+        Use(material.Blend, material.TwoSided);
+    }
+
+    internal void Use(Blend blend, bool twoSided)
+    {
+        if (blend != _blend)
+        {
+            Rlgl.DrawRenderBatchActive();
+            _blend = blend;
+            if (blend == Blend.None) Rlgl.DisableColorBlend();
+            else Rlgl.EnableColorBlend();
+            Rlgl.SetBlendMode(blend == Blend.Add ? BlendMode.Additive : BlendMode.Alpha);
+        }
+        if (twoSided == _twoSided) return;
+        Rlgl.DrawRenderBatchActive();
+        _twoSided = twoSided;
+        if (twoSided) Rlgl.DisableBackfaceCulling();
+        else Rlgl.EnableBackfaceCulling();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Brinecast.Engine;
+
+/// <summary>
+/// The one light for all models: two soft steps, cool shade, pale rim, small highlight. It comes from the camera's side, so that no
+/// face is ever dark. Below the water's surface things fade to its colour and the light dances on them.
+/// </summary>
+public static class Toon
+{
+    const string Fragment = """
+        in vec3 normal; in vec3 colour; in vec2 uv; in vec3 world; out vec4 frag;
+        uniform sampler2D texture0; uniform vec4 eye, time, colDiffuse, light, shade, haze, water;
+        void main() {
+            vec4 c = vec4(colour, 1.0) * texture(texture0, uv);
+            vec3 v = eye.xyz - world; float far = length(v); v /= far;
+            vec3 n = normalize(normal); n.xz = dot(n, v) < -0.15 ? -n.xz : n.xz;    // sheets are lit on both sides
+            vec3 l = normalize(vec3(v.x, 0.0, v.z) * 0.8 + vec3(-0.35, 0.9, 0.0));
+            float d = dot(n, l), t = smoothstep(-0.12, 0.25, d) * 0.6 + smoothstep(0.1, 0.9, d) * 0.4;
+            vec3 s = c.rgb * mix(shade.rgb, light.rgb, t);
+            float rim = 1.0 - max(dot(n, v), 0.0); rim *= rim * rim;
+            s += rim * vec3(0.20, 0.28, 0.34) * (0.3 + 0.7 * smoothstep(-0.3, 0.6, n.y));
+            s += smoothstep(0.93, 0.975, dot(n, normalize(l + v))) * 0.30;
+            s = mix(s, haze.rgb, haze.a * smoothstep(14.0, 90.0, far));
+            if (world.y < 0.0) {
+                vec2 p = world.xz * 2.3 + world.y;
+                float web = sin(p.x + sin(p.y * 1.3 + time.x * 1.1)) * sin(p.y - sin(p.x * 1.1 - time.x * 0.9));
+                s += (0.04 + 0.22 * smoothstep(0.72, 0.98, 1.0 - abs(web))) * max(n.y + 0.3, 0.0) * light.rgb;
+                s = mix(s, water.rgb, clamp(far * water.a - world.y * 0.06, 0.0, 0.9));
+            }
+            frag = vec4(s, c.a) * colDiffuse;
+        }
+        """;
+
+    /// <summary>
+    /// The light on shapes that the shader bends: the GLSL text changes a corner's p and n and may use motion and time. Loose, from 0 to
+    /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do.
+    /// </summary>
+    public static Shading Moving(string move) => new($$"""
+        in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec2 vertexTexCoord;
+        uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time;
+        out vec3 normal; out vec3 colour; out vec2 uv; out vec3 world;
+        void move(inout vec3 p, inout vec3 n, float loose) { {{move}} }
+        void main() {
+            vec3 p = vertexPosition, n = vertexNormal;
+            move(p, n, vertexColor.a);
+            normal = mat3(matModel) * n; colour = vertexColor.rgb; uv = vertexTexCoord;
+            world = (matModel * vec4(p, 1.0)).xyz; gl_Position = mvp * vec4(p, 1.0);
+        }
+        """, Fragment);
+
+    public static readonly Shading Still = Moving("");
+}
