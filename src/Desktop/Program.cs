@@ -4,9 +4,11 @@ using Brinecast.Engine;
 
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 SoundBook.Register();
+ArtBook.Register();
 using var world = new World();
 world.Set(new Profile(Profile.DefaultFolder));
 using var window = new WindowHost(world, "Brinecast");
+if (args is ["--gallery", var folder]) { Gallery.Save(folder); return; }
 Interface.Load();
 Templates.Current.Open("Welcome", new SceneObject("Interface").AddComponent<Overlay>().Object);
 window.Run();

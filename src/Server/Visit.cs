@@ -62,8 +62,7 @@ sealed class Visit
         eConsumeItem.Coin => Player.coin,
         eConsumeItem.Coral => Player.coral,
         eConsumeItem.Pearl => Player.pearl,
-        _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count)
-            + Account.PartnerItems.Where(item => item.item_idx == index).Sum(item => item.count),
+        _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count),
     };
 
     public void Pay(int index, int count)
@@ -77,25 +76,14 @@ sealed class Visit
             case eConsumeItem.Coral: Player.coral -= count; break;
             case eConsumeItem.Pearl: Player.pearl -= count; break;
             default:
-                foreach (var item in Account.Items.Where(item => item.item_idx == index && !item.is_equip).ToList()) count -= Take(item, count);
-                foreach (var item in Account.PartnerItems.Where(item => item.item_idx == index).ToList()) count -= Take(item, count);
+                foreach (var item in Account.Items.Where(item => item.item_idx == index && !item.is_equip).ToList())
+                {
+                    var taken = Math.Min(count, item.count);
+                    (item.count, count) = (item.count - taken, count - taken);
+                    if (item.count == 0) Account.Items.Remove(item);
+                }
                 break;
         }
-    }
-
-    // Takes up to so many and tells how many.
-    public int Take(Item item, int count)
-    {
-        count = Math.Min(count, item.count);
-        if ((item.count -= count) == 0) Account.Items.Remove(item);
-        return count;
-    }
-
-    public int Take(PartnerInven item, int count)
-    {
-        count = Math.Min(count, item.count);
-        if ((item.count -= count) == 0) Account.PartnerItems.Remove(item);
-        return count;
     }
 
     // Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry.

@@ -26,22 +26,9 @@ static class ServerTables
             Index=2001 ItemType=2 Durability=10
             Index=3001 ItemType=3 Durability=10
             Index=4001 ItemType=4 Durability=10
-            Index=1002 ItemType=1 Durability=10 DurabilityRepair=3 SalesCost=40 ReinforceType=1
-            Index=1003 ItemType=1 Durability=10
-            Index=5001 ItemType=5 Durability=3 SalesCost=100
-            Index=5101 ItemType=9 ItemStack=99 SalesCost=20
-            Index=5301..5302 ItemType=10 ItemStack=99
+            Index=1002 ItemType=1 Durability=10 DurabilityRepair=3
+            Index=5301 ItemType=10 ItemStack=99
             Index=5311 ItemType=11 ItemStack=99
-            """),
-        ("ItemReinforce", """
-            all ReinforceType=1 CouponIndex=5301|5302 CouponEffect=0|1 CostCoral=2
-            Index=1 ReinforceRateTextkey=0
-            Index=2 ReinforceRateTextkey=100000 CostCoin=100 CostItemType=1 CostItemIndex=1002 CostItemCount=1
-            """),
-        ("ItemTrade", """
-            all CostIndex=6101 Cost=10
-            Index=1 ItemIndex=1003 MaxNeedItemCount=2 NeedItemType1=1 NeedItemIndex1=1002 NeedItemCount1=1 NeedItemType2=9 NeedItemIndex2=5101 NeedItemCount2=3
-            Index=2 ItemIndex=7301 MaxNeedItemCount=1 NeedItemType1=9 NeedItemIndex1=5101 NeedItemCount1=2
             """),
         ("FishTank", "Index=1 FishtankSlot=2|4"),
         ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1"),

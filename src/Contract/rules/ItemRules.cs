@@ -34,15 +34,6 @@ public static class ItemRules
 
     public static int RepairPrice(tb_Item row, int durability) => row.DurabilityRepair * Math.Max(0, row.Durability - durability);
 
-    // Worn gear is worth less by its repair, a capsule by what was used of it.
-    public static int SellPrice(TableSet tables, tb_Item row, int durability, int count) =>
-        IsCapsule(row.ItemType) ? row.Durability < 1 ? 0 : (int)((float)durability / row.Durability * row.SalesCost)
-        : IsStackItem(tables, row.ItemType) ? (int)Math.Min((long)count * row.SalesCost, int.MaxValue)
-        : Math.Max(0, row.SalesCost - RepairPrice(row, durability));
-
-    // Goods that a trade takes by their number; of other kinds it takes the one piece that the player picked.
-    public static bool IsTradedByCount(int itemType) => (CV_Enum.eItemType)itemType is CV_Enum.eItemType.Material or CV_Enum.eItemType.Partner_Gift;
-
     // Each step of reinforcement multiplies what the steps before have reached.
     public static float Ability(TableSet tables, tb_ItemEx row, int reinforce, CV_Enum.eAbilityType kind)
     {

@@ -1,0 +1,213 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>Models a fish from its look: 1 unit long, its head towards +z, its back up.</summary>
+public sealed class FishBody
+{
+    readonly FishLook _look;
+    readonly FishShape _shape;
+    readonly float _length;
+
+    public FishBody(FishLook look)
+    {
+        (_look, _shape) = (look, look.Shape);
+        _length = 1 - _shape.Tail;
+    }
+
+    // ---- measures, t from 0 at the snout to 1 at the tail's root ----
+
+    float Round(float t) => t >= _shape.Nose ? 1 : MathF.Sqrt(MathF.Max(0, 1 - (1 - t / _shape.Nose) * (1 - t / _shape.Nose)));
+    public float Z(float t) => 0.5f - t * _length;
+    public float Above(float t) => MathF.Max(0.002f, Curve(_shape.Above, t) * _look.Tall * Round(t));
+    public float Below(float t) => MathF.Max(0.002f, Curve(_shape.Below, t) * _look.Tall * Round(t));
+    public float Width(float t) => MathF.Max(0.002f, Curve(_shape.Width, t) * _look.Wide * Round(t));
+
+    /// <summary>A point of the skin; height from -1, the belly, to 1, the back; side is -1 or 1.</summary>
+    public Vector3 On(float t, float height, float side, float outwards = 1)
+    {
+        float y = height > 0 ? Above(t) * height : Below(t) * height;
+        return new Vector3(side * Width(t) * MathF.Pow(MathF.Max(0, 1 - height * height), 0.55f) * outwards, y * outwards, Z(t));
+    }
+
+    /// <summary>A point above the back.</summary>
+    public Vector3 Top(float t, float above = 0) => new(0, Above(t) + above, Z(t));
+
+    public Vector3 MouthPoint => new(0, -Below(0.03f) * 0.3f, 0.5f);
+
+    public Shape Build(float detail = 1)
+    {
+        var clay = new Clay();
+        if (_look.Body is { } body)
+        {
+            body(_look, clay);
+            return clay.Build();
+        }
+        Skin(clay, detail);
+        Fins(clay);
+        TailFin(clay);
+        Face(clay);
+        _look.Extra?.Invoke(this, clay);
+        return clay.Build();
+    }
+
+    void Skin(Clay clay, float detail)
+    {
+        int rings = (int)(26 * detail), around = (int)(20 * detail);
+        clay.Surface(rings, around, (u, v) =>
+        {
+            float t = u * (0.45f + 0.55f * u), a = v * MathF.Tau;        // closer at the head, which is rounder
+            var (sin, cos) = MathF.SinCos(a);
+            return new Vector3(Width(t) * sin * (1 - 0.13f * cos * cos), cos > 0 ? Above(t) * cos : Below(t) * cos, Z(t));
+        }, (_, _) => Rgb.White, new Vector3(0, 0, 0.2f), uv: (u, v) => FishSkin.BodyUv(u * (0.45f + 0.55f * u), v));
+    }
+
+    // ---- fins ----
+
+    /// <summary>A fin between a curve on the body and a free edge.</summary>
+    void Fin(Clay clay, Func<float, Vector3> root, Func<float, Vector3> edge, int steps = 9, float loose = 0.6f, Rgb? grown = null)
+    {
+        Rgb fin = _look.Fins, deep = grown ?? Rgb.Mix(fin, _look.Back, 0.4f), light = Rgb.Mix(fin, Rgb.White, 0.45f);
+        const float e = 0.02f;
+        clay.Net(steps + 1, 4, (i, j) =>
+        {
+            float u = i / (float)steps, v = j / 3f;
+            Vector3 P(float s) => Vector3.Lerp(root(s), edge(s), v);
+            var n = Vector3.Cross(P(MathF.Min(1, u + e)) - P(MathF.Max(0, u - e)), edge(u) - root(u));
+            if (n.LengthSquared() < 1e-14f) n = Vector3.UnitX;
+            n = Vector3.Normalize(n);
+            n = new Vector3(n.X, MathF.Abs(n.Y) + 0.35f, n.Z);       // thin and half clear: light from above shines through
+            var colour = v < 0.5f ? Rgb.Mix(deep, fin, v * 2) : Rgb.Mix(fin, light, v * 2 - 1);
+            return new Clay.Corner(P(u), n, Rgb.Mix(colour, deep, i % 2 * 0.22f), default, v * loose);
+        }, sheet: true);
+    }
+
+    void Fins(Clay clay)
+    {
+        float size = _look.FinSize * (0.05f + 0.28f * _shape.Above.Max() * _look.Tall);
+        switch (_look.BackFin)
+        {
+            case BackFin.Low: Back(0.38f, 0.75f, u => size * 0.6f * Bow(u), 0.4f); break;
+            case BackFin.Arch: Back(0.28f, 0.84f, u => size * 1.15f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.7f) * (1.1f - 0.5f * u), 0.5f); break;
+            case BackFin.Spiky: Back(0.26f, 0.84f, u => size * 1.3f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.6f) * (1.1f - 0.5f * u) * (0.72f + 0.28f * MathF.Abs(MathF.Cos(u * 9 * MathF.PI))), 0.5f, 18); break;
+            case BackFin.Sail: Back(0.2f, 0.72f, u => size * 2.1f * MathF.Pow(Bow(u * 0.8f + 0.12f), 0.6f) * (0.88f + 0.12f * MathF.Abs(MathF.Cos(u * 7 * MathF.PI))), 0.3f, 14); break;
+            case BackFin.Twin: Back(0.28f, 0.48f, u => size * 1.2f * Bow(u * 0.8f + 0.12f), 0.6f); Back(0.56f, 0.78f, u => size * 0.9f * Bow(u * 0.8f + 0.12f), 0.6f); break;
+            case BackFin.Triangle: Back(0.36f, 0.55f, u => size * 2.1f * (u < 0.55f ? MathF.Pow(u / 0.55f, 0.8f) : 1 - MathF.Pow((u - 0.55f) / 0.45f, 2.5f) * 0.97f), 0.62f); break;
+            case BackFin.Ribbon: Back(0.16f, 0.99f, u => size * 0.9f * MathF.Pow(Bow(u * 0.96f + 0.02f), 0.35f), 0.25f, 16); break;
+            case BackFin.Flame: Back(0.2f, 0.84f, u => size * 2.2f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.8f) * (0.55f + 0.45f * MathF.Abs(MathF.Sin(u * 3.5f * MathF.PI + 0.5f))), 0.8f, 18); break;
+        }
+
+        // below, towards the tail
+        float belly = _look.BackFin is BackFin.Ribbon ? 0.45f : 0.64f;
+        Fin(clay, u => At(belly + 0.22f * u, -0.93f), u => At(belly + 0.22f * u, -0.93f) + V(0, -0.8f, -0.7f) * (size * 0.8f * Bow(u * 0.8f + 0.15f)));
+        foreach (int side in new[] { -1, 1 })
+        {
+            // the arms, which are what it waves with
+            float arm = _look.FinSize * (0.085f + 0.22f * MathF.Sqrt(_shape.Width.Max() * _look.Wide * _shape.Below.Max() * _look.Tall));
+            Vector3 shoulder = On(0.34f, -0.28f, side, 0.97f), back = Vector3.Normalize(V(side * 0.42f, -0.28f, -1)), up = Vector3.Normalize(V(side * 0.3f, 1, -0.1f));
+            Fin(clay, u => shoulder + up * (0.16f * arm * (u * 2 - 1)), u => shoulder + back * (arm * (0.62f + 0.38f * Bow(u * 0.8f + 0.2f))) + up * (arm * 0.52f * (u * 2 - 1)), 8, 1.4f);
+            Vector3 hip = On(0.4f, -0.86f, side * 0.5f), down = Vector3.Normalize(V(side * 0.35f, -0.8f, -0.75f));
+            Fin(clay, u => hip + V(0, 0, -0.3f * arm * u), u => hip + down * (arm * 0.72f * (0.55f + 0.45f * Bow(u * 0.9f + 0.25f))) + V(0, 0.1f, -0.52f) * (arm * u), 6, 1);
+        }
+
+        Vector3 At(float t, float height) => new(0, height > 0 ? Above(t) * height : Below(t) * height, Z(t));
+        void Back(float from, float to, Func<float, float> high, float lean, int steps = 10) =>
+            Fin(clay, u => At(from + (to - from) * u, 0.94f), u => At(from + (to - from) * u, 0.94f) + V(0, 1, -lean) * high(u), steps);
+    }
+
+    static float Bow(float u) => MathF.Sin(MathF.PI * Math.Clamp(u, 0, 1));
+
+    void TailFin(Clay clay)
+    {
+        float root = (Above(1) + Below(1)) * 0.42f, tall = (0.07f + (_shape.Above.Max() + _shape.Below.Max()) * _look.Tall * 0.36f) * (0.7f + 0.3f * _look.FinSize), reach = _shape.Tail;
+        if (_look.Tail == Tail.Fluke)                                // lies flat
+        {
+            Fin(clay, u => V((u * 2 - 1) * root, 0, Z(0.985f)), u => V((u * 2 - 1) * tall * 1.15f, 0, Z(1) - reach * (0.35f + 0.75f * MathF.Pow(MathF.Abs(u * 2 - 1), 0.8f) - 0.1f)), 14, 0.3f);
+            return;
+        }
+        Fin(clay, u => V(0, (u * 2 - 1) * root, Z(0.985f)), u =>
+        {
+            float y = u * 2 - 1, far = MathF.Abs(y);
+            var (back, high) = _look.Tail switch
+            {
+                Tail.Fork => (0.5f + 0.5f * MathF.Pow(far, 1.3f), 1f),
+                Tail.Crescent => (0.25f + 0.75f * MathF.Pow(far, 1.8f), 1.15f),
+                Tail.Shark => (0.3f + (y > 0 ? 0.75f : 0.35f) * MathF.Pow(far, 1.6f), y > 0 ? 1.25f : 0.7f),
+                Tail.Round => (1 - 0.28f * y * y, 0.8f),
+                Tail.Point => (1 - 0.85f * far, 0.35f),
+                _ => (0.95f - 0.1f * MathF.Abs(MathF.Sin(y * 7)), 1.1f),
+            };
+            return V(0, y * tall * high, Z(1) - reach * back);
+        }, 14, 0.3f, Rgb.Mix(_look.Side, _look.Back, 0.5f));
+    }
+
+    // ---- face ----
+
+    void Face(Clay clay)
+    {
+        float t = _shape.EyeAt, r = _shape.Eye * _look.Eye;
+        foreach (int side in new[] { -1, 1 })
+        {
+            if (_shape.IsFlat)
+            {
+                EyeBall(clay, new Vector3(side * 0.062f, Above(t) * 0.8f, Z(t)), Vector3.Normalize(new Vector3(side * 0.4f, 1, 0.55f)), r);
+                continue;
+            }
+            var at = On(t, 0.3f, side, 0.93f);
+            var look = Vector3.Normalize(new Vector3(side, 0.12f, 0.42f));           // a little forward, so that both are seen from ahead
+            EyeBall(clay, at, look, r);
+        }
+        DrawMouth(clay);
+    }
+
+    /// <summary>Half a ball with the painted eye of the skin on it.</summary>
+    public static void EyeBall(Clay clay, Vector3 at, Vector3 look, float r)
+    {
+        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, look));
+        var up = Vector3.Cross(look, side);
+        float mirror = look.X > 0 ? 1 : -1;                          // the glint is always towards the snout
+        clay.Net(6, 17, (i, j) =>
+        {
+            var (sinA, cosA) = MathF.SinCos(i / 5f * MathF.PI / 2 * 1.15f);
+            var (sin, cos) = MathF.SinCos(j / 16f * MathF.Tau);
+            var n = look * cosA + (side * cos + up * sin) * sinA;
+            return new Clay.Corner(at + (look * (cosA * 0.62f) + (side * cos + up * sin) * sinA) * r, n, Rgb.White, FishSkin.EyeUv(cos * i / 5f * mirror, sin * i / 5f));
+        });
+    }
+
+    void DrawMouth(Clay clay)
+    {
+        Rgb line = Rgb.Mix(_look.Back * 0.45f, 0x502030, 0.4f), lip = Rgb.Mix(_look.Side, 0xff8a80, 0.45f), inside = 0xa0303c;
+        float size = MathF.Max(0.012f, (Width(0.08f) + Below(0.08f)) * 0.13f);
+        switch (_look.Mouth)
+        {
+            case Mouth.Open or Mouth.Yawn:
+                float open = size * (_look.Mouth == Mouth.Yawn ? 2.3f : 1.5f), y = -Below(0.03f) * 0.35f, z = Z(0.004f);
+                clay.Ball(0, y, z - open * 0.3f, open, open * 1.1f, open * 0.62f, lip, 10).Ball(0, y, z - open * 0.05f, open * 0.72f, open * 0.8f, open * 0.5f, inside, 8);
+                break;
+            case Mouth.Lips: clay.Tube(lip, size, size, Line(0.06f, -0.12f, -0.05f)).Tube(lip, size * 1.1f, size * 1.1f, Line(0.06f, -0.42f, 0.1f)); break;
+            case Mouth.Grin:
+                var gap = Line(0.2f, -0.34f, 0.14f);
+                clay.Tube(line, size * 0.4f, size * 0.4f, gap);
+                for (int k = 1; k + 1 < gap.Length; k++)
+                    if (k != gap.Length / 2) clay.Tube(Rgb.White, size * 0.5f, size * 0.08f, gap[k], gap[k] - V(0, size * 1.5f));
+                break;
+            case Mouth.Small: clay.Tube(line, size * 0.38f, size * 0.38f, Line(0.05f, -0.3f, 0.08f)); break;
+            default: clay.Tube(line, size * 0.36f, size * 0.36f, Line(0.15f, -0.42f, _look.Mouth == Mouth.Frown ? -0.28f : 0.4f)); break;
+        }
+
+        // From one corner round the snout to the other, in parts of the head's depth; the corners go up by so much.
+        Vector3[] Line(float back, float height, float up)
+        {
+            float depth = Below(0.1f), middle = depth * height, front = 0.002f;
+            while (Below(front) * 0.97f < -middle) front += 0.002f;
+            return [.. Enumerable.Range(-6, 13).Select(k => k / 6f).Select(s =>
+            {
+                float t = front + back * MathF.Pow(MathF.Abs(s), 1.7f), y = middle + depth * up * s * s * s * s;
+                return On(t, Math.Clamp(y / (y > 0 ? Above(t) : Below(t)), -0.97f, 0.9f), MathF.Sign(s), 1.004f);
+            })];
+        }
+    }
+}

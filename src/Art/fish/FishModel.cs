@@ -1,0 +1,34 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Art;
+
+/// <summary>Puts fishes together: a body that swims, and the named points that the game holds on to.</summary>
+public static class FishModel
+{
+    static readonly Shading Swimming = Toon.Moving("""
+        float behind = max(0.0, 0.26 - p.z), beat = behind * behind * sin(motion.x + p.z * 6.5);
+        p.x += beat * motion.y;
+        p.y += beat * motion.z + loose * motion.w * sin(motion.x * 0.5 + p.z * 8.0 + abs(p.x) * 6.0);
+        n = normalize(n - vec3(0.0, 0.0, n.x * motion.y * behind * 2.0 * cos(motion.x + p.z * 6.5)));
+        """);
+
+    static readonly Dictionary<string, (Shape Shape, Material Material, Vector3 Mouth)> Made = [];
+
+    public static void Build(SceneObject fish, string code)
+    {
+        if (!Made.TryGetValue(code, out var made))
+        {
+            var look = FishLooks.Of(code);
+            var body = new FishBody(look);
+            Made[code] = made = (body.Build(), new Material(Swimming) { Texture = FishSkin.Paint(look) }, body.MouthPoint);
+        }
+        var mesh = new SceneObject("Fish_root", fish);
+        var renderer = mesh.AddComponent<MeshRenderer>();
+        (renderer.Shape, renderer.Material, renderer.Slack) = (made.Shape, made.Material, 0.2f);
+        new SceneObject("Fish_mouth", mesh).LocalPosition = made.Mouth;
+        new SceneObject("Bone004", mesh).LocalPosition = new Vector3(0, 0, -0.1f);
+        var wave = fish.AddComponent<BodyWave>();
+        (wave.Sideways, wave.Flap) = (0.45f, 0.03f);
+    }
+}

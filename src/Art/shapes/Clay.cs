@@ -1,0 +1,225 @@
+using System.Numerics;
+using Brinecast.Engine;
+using Raylib_cs;
+
+namespace Brinecast.Art;
+
+/// <summary>
+/// Models soft toy-like shapes. Shapes go through the current matrix; angles in degrees; y is up. Below full detail small parts get
+/// fewer corners: these are what a software renderer pays for.
+/// </summary>
+public sealed class Clay(float detail = 1)
+{
+    readonly List<Vector3> _points = [], _normals = [];
+    readonly List<Color> _colours = [];
+    readonly List<Vector2> _uvs = [];
+    readonly List<ushort> _triangles = [];
+    Matrix4x4 _place = Matrix4x4.Identity;
+
+    public Shape Build() => new([.. _points], [.. _normals], [.. _colours], [.. _uvs], [.. _triangles]);
+
+    int Steps(int count, float size)
+    {
+        if (detail >= 1) return count;
+        float real = size * new Vector3(_place.M11, _place.M12, _place.M13).Length();
+        return Math.Max(5, (int)(count * detail * Math.Clamp(1.5f * MathF.Sqrt(real), 0.3f, 1)));
+    }
+
+    /// <summary>Runs a part of the model moved, turned and scaled.</summary>
+    public Clay At(float x, float y, float z, Action<Clay> part, float turnX = 0, float turnY = 0, float turnZ = 0, float scale = 1)
+    {
+        var before = _place;
+        _place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Pose.FromAngles(turnX, turnY, turnZ)) * Matrix4x4.CreateTranslation(x, y, z) * before;
+        part(this);
+        _place = before;
+        return this;
+    }
+
+    /// <summary>What is modelled from now on looks at a viewer in front (towards -z) though it is described towards +z, and isn't mirrored to him.</summary>
+    public Clay FacingViewer()
+    {
+        _place = Matrix4x4.CreateScale(1, 1, -1) * _place;
+        return this;
+    }
+
+    // ---- the net that all shapes are ----
+
+    public readonly record struct Corner(Vector3 Point, Vector3 Normal, Rgb Colour, Vector2 Uv = default, float Loose = 0);
+
+    /// <summary>A net of corners; a sheet is seen from both sides. Triangles show the side to which the normals look.</summary>
+    public Clay Net(int rows, int columns, Func<int, int, Corner> corner, bool sheet = false)
+    {
+        int first = _points.Count;
+        for (int i = 0; i < rows; i++)
+            for (int j = 0; j < columns; j++)
+            {
+                var c = corner(i, j);
+                _points.Add(Vector3.Transform(c.Point, _place));
+                _normals.Add(Vector3.Normalize(Vector3.TransformNormal(c.Normal, _place)));
+                _colours.Add(c.Colour.ToColor(c.Loose));
+                _uvs.Add(c.Uv);
+            }
+        for (int i = 0; i + 1 < rows; i++)
+            for (int j = 0; j + 1 < columns; j++)
+            {
+                int a = first + i * columns + j, b = a + 1, c = a + columns, d = c + 1;
+                Triangle(a, c, d, sheet);
+                Triangle(a, d, b, sheet);
+            }
+        return this;
+    }
+
+    void Triangle(int a, int b, int c, bool sheet)
+    {
+        var across = Vector3.Cross(_points[b] - _points[a], _points[c] - _points[a]);
+        if (across.LengthSquared() < 1e-16f) return;                 // at a pole
+        bool outwards = Vector3.Dot(across, _normals[a] + _normals[b] + _normals[c]) > 0;
+        if (outwards || sheet) Add(a, b, c);
+        if (!outwards || sheet) Add(a, c, b);
+
+        void Add(int x, int y, int z) { _triangles.Add(checked((ushort)x)); _triangles.Add((ushort)y); _triangles.Add((ushort)z); }
+    }
+
+    /// <summary>A surface given by a function of two numbers from 0 to 1. Normals follow from it; the inner point tells which side is out.</summary>
+    public Clay Surface(int rows, int columns, Func<float, float, Vector3> point, Func<float, float, Rgb> colour, Vector3? inner = null, bool sheet = false, Func<float, float, Vector2>? uv = null)
+    {
+        const float e = 0.004f;
+        return Net(rows + 1, columns + 1, (i, j) =>
+        {
+            float u = i / (float)rows, v = j / (float)columns;
+            var p = point(u, v);
+            var along = point(MathF.Min(1, u + e), v) - point(MathF.Max(0, u - e), v);
+            var across = point(u, MathF.Min(1, v + e)) - point(u, MathF.Max(0, v - e));
+            var n = Vector3.Cross(along, across);
+            if (n.LengthSquared() < 1e-13f) n = inner is { } centre ? p - centre : Vector3.UnitY;
+            else if (inner is { } within && Vector3.Dot(n, p - within) < 0) n = -n;
+            return new Corner(p, n, colour(u, v), uv?.Invoke(u, v) ?? default);
+        }, sheet);
+    }
+
+    // ---- shapes ----
+
+    public Clay Ball(float x, float y, float z, float rx, float ry, float rz, Rgb colour, int steps = 22) => Ball(x, y, z, rx, ry, rz, _ => colour, steps);
+
+    /// <summary>The colour is asked for points of the unit ball.</summary>
+    public Clay Ball(float x, float y, float z, float rx, float ry, float rz, Func<Vector3, Rgb> colour, int steps = 22)
+    {
+        var (centre, radius) = (new Vector3(x, y, z), new Vector3(rx, ry, rz));
+        int rows = Steps(steps, MathF.Max(rx, MathF.Max(ry, rz))), around = rows * 3 / 2 + 1;
+        return Net(rows, around + 1, (i, j) =>
+        {
+            var (sinA, cosA) = MathF.SinCos(i * MathF.PI / (rows - 1));
+            var (sinB, cosB) = MathF.SinCos(j * MathF.Tau / around);
+            var n = new Vector3(sinA * cosB, cosA, sinA * sinB);
+            return new Corner(centre + n * radius, n / radius, colour(n));
+        });
+    }
+
+    /// <summary>A box with round edges: a ball whose eight parts are pushed apart.</summary>
+    public Clay Box(float x, float y, float z, float width, float height, float depth, float round, Rgb colour)
+    {
+        int steps = detail < 1 ? 2 : 5;
+        var centre = new Vector3(x, y, z);
+        var core = Vector3.Max(new Vector3(width, height, depth) / 2 - new Vector3(round), Vector3.Zero);
+        Net(2 * steps, 4 * steps + 1, (i, j) =>
+        {
+            int half = i / steps, quarter = j / steps % 4;
+            var (sinA, cosA) = MathF.SinCos((half + i % steps / (steps - 1f)) * MathF.PI / 2);
+            var (sinB, cosB) = MathF.SinCos((quarter + (j == 4 * steps ? 0 : j % steps / (steps - 1f))) * MathF.PI / 2);
+            var n = new Vector3(sinA * cosB, cosA, sinA * sinB);
+            var sign = new Vector3(quarter is 0 or 3 ? 1 : -1, half == 0 ? 1 : -1, quarter < 2 ? 1 : -1);
+            return new Corner(centre + core * sign + n * round, n, colour);
+        });
+        foreach (int s in new[] { -1, 1 })                           // the flat top and bottom, which the ball's poles leave open
+            Net(2, 2, (i, j) => new Corner(centre + new Vector3((i * 2 - 1) * core.X, s * (core.Y + round), (j * 2 - 1) * core.Z), Vector3.UnitY * s, colour));
+        return this;
+    }
+
+    /// <summary>A rod with round ends along a path; its thickness runs from one end to the other.</summary>
+    public Clay Tube(Rgb colour, float from, float to, params Vector3[] path) => Tube(_ => colour, t => from + (to - from) * t, path);
+
+    /// <summary>Colour and radius are asked for 0 to 1 along the path.</summary>
+    public Clay Tube(Func<float, Rgb> colour, Func<float, float> radius, params Vector3[] path)
+    {
+        int around = Steps(14, radius(0) * 1.5f), caps = detail < 1 ? 2 : 4, last = path.Length - 1;
+        var sides = new (Vector3 Side, Vector3 Other, Vector3 Along)[path.Length];
+        for (int i = 0; i <= last; i++)
+        {
+            var along = Vector3.Normalize(path[Math.Min(i + 1, last)] - path[Math.Max(i - 1, 0)]);
+            var side = i == 0 ? Vector3.Cross(along, MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY) : sides[i - 1].Side;
+            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));       // turned no more than the path, so that nothing twists
+            sides[i] = (side, Vector3.Cross(along, side), along);
+        }
+        return Net(path.Length + 2 * caps, around + 1, (i, j) =>
+        {
+            int k = Math.Clamp(i - caps, 0, last);
+            float tilt = i < caps ? (i - caps) * MathF.PI / 2 / caps : i > caps + last ? (i - caps - last) * MathF.PI / 2 / caps : 0, t = k / (float)last;
+            var (side, other, along) = sides[k];
+            var (sin, cos) = MathF.SinCos(j * MathF.Tau / around);
+            var n = (side * cos + other * sin) * MathF.Cos(tilt) + along * MathF.Sin(tilt);
+            return new Corner(path[k] + n * radius(t), n, colour(t));
+        });
+    }
+
+    /// <summary>A shape turned around the y axis from pairs of radius and height, bottom to top; straight lines between.</summary>
+    public Clay Turned(Rgb colour, params (float Radius, float Y)[] profile)
+    {
+        int around = Steps(36, profile.Max(p => p.Radius));
+        for (int k = 0; k + 1 < profile.Length; k++)
+        {
+            var (a, b) = (profile[k], profile[k + 1]);
+            var slope = Vector2.Normalize(new Vector2(b.Y - a.Y, a.Radius - b.Radius));
+            Net(2, around + 1, (r, j) =>
+            {
+                var (sin, cos) = MathF.SinCos(j * MathF.Tau / around);
+                var p = r == 0 ? a : b;
+                return new Corner(new Vector3(p.Radius * cos, p.Y, p.Radius * sin), new Vector3(slope.X * cos, slope.Y, slope.X * sin), colour);
+            });
+        }
+        return this;
+    }
+
+    /// <summary>The same with a smooth profile; the colour is asked for 0 to 1 from bottom to top.</summary>
+    public Clay Lathe(Func<float, Rgb> colour, int rows, params (float Radius, float Y)[] profile)
+    {
+        float[] radii = [.. profile.Select(p => p.Radius)], heights = [.. profile.Select(p => p.Y)];
+        var inner = new Vector3(0, heights.Average(), 0);
+        return Surface(Steps(rows, 1), Steps(36, radii.Max()), (u, v) =>
+        {
+            var (sin, cos) = MathF.SinCos(v * MathF.Tau);
+            float r = MathF.Max(0, Maths.Curve(radii, u));
+            return new Vector3(r * cos, Maths.Curve(heights, u), r * sin);
+        }, (u, _) => colour(u), inner);
+    }
+
+    /// <summary>A band between two curves, each given for 0 to 1.</summary>
+    public Clay Band(Rgb colour, int steps, Func<float, Vector3> from, Func<float, Vector3> to, bool sheet = true) =>
+        Surface(steps, 1, (u, v) => Vector3.Lerp(from(u), to(u), v), (_, _) => colour, sheet: sheet);
+
+    /// <summary>A flat outline in the xy plane, blown up like a cushion. Flat 0.25 is a coin with soft edges, 1 a ball.</summary>
+    public Clay Cushion(Rgb colour, float depth, Func<float, float> radiusAt, float flat = 0.4f, int around = 120)
+    {
+        static float Power(float v, float e) => MathF.Sign(v) * MathF.Pow(MathF.Abs(v), e);
+        return Surface(Steps(30, 1), Steps(around, 1), (u, v) =>
+        {
+            float a = u * MathF.PI, b = v * MathF.Tau, r = radiusAt(b) * Power(MathF.Sin(a), flat);
+            return new Vector3(r * MathF.Cos(b), r * MathF.Sin(b), -depth * Power(MathF.Cos(a), flat));
+        }, (_, _) => colour, Vector3.Zero);
+    }
+
+    // ---- outlines for cushions ----
+
+    /// <summary>One point looks up.</summary>
+    public static Func<float, float> Star(float outer, float inner, int points = 5) => a =>
+    {
+        float t = MathF.Abs(((a - MathF.PI / 2) / MathF.Tau * points % 1 + 1) % 1 * 2 - 1);     // 1 at a point, 0 between
+        float half = MathF.PI / points, x = t * half;                                            // angle from the notch
+        Vector2 notch = new(inner, 0), point = new(outer * MathF.Cos(half), outer * MathF.Sin(half)), along = point - notch;
+        float r = (notch.X * along.Y - notch.Y * along.X) / (MathF.Cos(x) * along.Y - MathF.Sin(x) * along.X);
+        return r * (1 - 0.06f * MathF.Pow(t, 12));
+    };
+
+    public static Func<float, float> Round(float radius) => _ => radius;
+
+    public static Func<float, float> Gear(float outer, float inner, int teeth) => a => inner + (outer - inner) * Math.Clamp(0.5f + 1.6f * MathF.Cos(a * teeth), 0, 1);
+}

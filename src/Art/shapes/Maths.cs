@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Brinecast.Art;
+
+static class Maths
+{
+    public const float Degree = MathF.PI / 180;
+
+    public static Vector3 V(float x, float y, float z = 0) => new(x, y, z);
+
+    public static float Smooth(float from, float to, float x)
+    {
+        x = Math.Clamp((x - from) / (to - from), 0, 1);
+        return x * x * (3 - 2 * x);
+    }
+
+    /// <summary>A smooth curve through evenly spaced values, t from 0 to 1.</summary>
+    public static float Curve(ReadOnlySpan<float> values, float t)
+    {
+        t = Math.Clamp(t, 0, 1) * (values.Length - 1);
+        int i = Math.Min((int)t, values.Length - 2);
+        t -= i;
+        float a = values[Math.Max(i - 1, 0)], b = values[i], c = values[i + 1], d = values[Math.Min(i + 2, values.Length - 1)];
+        return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+    }
+
+    /// <summary>The same number from 0 to 1 for the same place, on every machine.</summary>
+    public static float Hash(int x, int y = 0)
+    {
+        uint h = (uint)x * 0x9E3779B1 ^ (uint)y * 0x85EBCA77;
+        h = (h ^ h >> 15) * 0x2C1B3C6D;
+        h = (h ^ h >> 12) * 0x297A2D39;
+        return (h ^ h >> 15) / 4294967296f;
+    }
+
+    /// <summary>Soft spots between 0 and 1.</summary>
+    public static float Noise(float x, float y)
+    {
+        int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y);
+        float a = Smooth(0, 1, x - i), b = Smooth(0, 1, y - j);
+        return (Hash(i, j) * (1 - a) + Hash(i + 1, j) * a) * (1 - b) + (Hash(i, j + 1) * (1 - a) + Hash(i + 1, j + 1) * a) * b;
+    }
+}
