@@ -24,6 +24,11 @@ public static partial class CV_Enum
         VC_Heartgun_70002, VC_Stand_Idle_1_70002, VC_Stand_Idle_2_70002, VC_Fishbowl_70002, VC_Result_70002, VC_Angry_70002, VC_Surprise_70002,
         FX_BT_Common,
         BusBgm, BusEffect,
-        MAX
+        MAX,
+        // The third partner came later.
+        BGM_Theme_70003,
+        VC_Give_70003, VC_Cool_70003, VC_Nice_70003, VC_Oops_70003, VC_Skill_70003, VC_Touch_70003, VC_Hair_70003, VC_Cloth_70003,
+        VC_Accessory_70003, VC_Airkiss_70003, VC_Gift_1_70003, VC_Gift_2_70003, VC_Dance_70003, VC_Fighting_70003, VC_Handheart_70003,
+        VC_Heartgun_70003, VC_Stand_Idle_1_70003, VC_Stand_Idle_2_70003, VC_Fishbowl_70003, VC_Result_70003, VC_Angry_70003, VC_Surprise_70003
     }
 }

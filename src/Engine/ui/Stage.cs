@@ -56,7 +56,7 @@ public sealed class Stage : IScreenLayer, IDisposable
             IsSorted = true;
         }
         var box = new Rectangle(0, 0, Size.X, Size.Y);
-        var place = Matrix3x2.CreateScale(Scale);
+        var place = Matrix3x2.CreateTranslation(Vibrator.Current.Tremble) * Matrix3x2.CreateScale(Scale);
         for (int i = 0; i < _overlays.Count; i++) _world.Try((Overlay: _overlays[i], box, place), static o => o.Overlay.ToString(), static o => o.Overlay.Layout(o.box, o.place));
     }
 

@@ -1,0 +1,156 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Music and effects by the names of eSound. There is one current music; asking for it again changes nothing.
+public sealed class CV_Sound : CV_Singleton<CV_Sound>
+{
+    const float FadeOutTime = 1;
+
+    readonly Mixer _mixer = World.Current.Get<Mixer>();
+
+    public bool bInit { get; private set; }
+    public bool bSound { get; private set; } = true;
+    public bool bBGM { get; private set; } = true;
+    public bool bEffect { get; private set; } = true;
+    public eSound nowBgm { get; private set; }
+
+    public void Init()
+    {
+        if (bInit) return;
+        bInit = true;
+        LoadBGMOnOff();
+        LoadEffectOnOff();
+    }
+
+    // ---- the player's switches: what is muted plays on unheard ----
+
+    public bool LoadBGMOnOff()
+    {
+        bBGM = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM, true);
+        _mixer.Mute(Bus.Music, !bBGM);
+        return bBGM;
+    }
+
+    public bool LoadEffectOnOff()
+    {
+        bEffect = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_EFFECT, true);
+        _mixer.Mute(Bus.Effects, !bEffect);
+        return bEffect;
+    }
+
+    public void SaveBGMOnOff(bool isOn)
+    {
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND_BGM, isOn);
+        LoadBGMOnOff();
+    }
+
+    public void SaveEffectOnOff(bool isOn)
+    {
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND_EFFECT, isOn);
+        LoadEffectOnOff();
+    }
+
+    public bool LoadSoundOnOff() => bSound = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND, true);
+
+    // Mutes or unmutes both, whatever their own switches say.
+    public void SaveSoundOnOff(bool isOn)
+    {
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, bSound = isOn);
+        if (isOn) UnMuteBusAll();
+        else MuteBusAll();
+    }
+
+    // ---- music ----
+
+    public void PlayBgm(string name) => PlayBgm(Named(name));
+
+    public void PlayBgm(eSound sound)
+    {
+        if (sound == eSound.None || sound == nowBgm) return;
+        nowBgm = sound;
+        PlayNowBgm();
+    }
+
+    public void PlayNowBgm() => PlayEffect(nowBgm);
+    public void PauseNowBgm() => PauseEffect(nowBgm);
+    public void StopNowBgm() => StopBgm(nowBgm);
+
+    public void StopBgm(eSound sound)
+    {
+        nowBgm = eSound.None;
+        Group(sound)?.FadeOut(FadeOutTime);
+    }
+
+    public void JustStopNowBgm()
+    {
+        var sound = nowBgm;
+        nowBgm = eSound.None;
+        StopEffect(sound);
+    }
+
+    public void StopEverything()
+    {
+        nowBgm = eSound.None;
+        _mixer.StopAll();
+    }
+
+    // ---- effects ----
+
+    public void PlayEffect(string name) => PlayEffect(Named(name));
+    public void PlayEffect(eSound sound) => Group(sound)?.Play();
+    public void StopEffect(eSound sound) => Group(sound)?.Stop();
+    public void PauseEffect(eSound sound) => Group(sound)?.Pause();
+    public bool IsPlaying(eSound sound) => Group(sound)?.IsPlaying ?? false;
+    public void PlayUiButtonSound() => PlayEffect(eSound.FX_BT_Common);
+
+    // ---- buses and groups ----
+
+    public float MasterVolumeLevel { get => _mixer.Volume; set => _mixer.Volume = value; }
+
+    public void MuteBus(eSound bus) => _mixer.Mute(BusOf(bus), true);
+    public void UnMuteBus(eSound bus) => _mixer.Mute(BusOf(bus), false);
+    public void PauseBus(eSound bus) => _mixer.Pause(BusOf(bus));
+    public void PauseEverything() => _mixer.PauseAll();
+
+    public void StopBus(eSound bus)
+    {
+        if (bus == eSound.BusBgm) nowBgm = eSound.None;
+        _mixer.Stop(BusOf(bus));
+    }
+
+    public void MuteBusAll()
+    {
+        MuteBus(eSound.BusBgm);
+        MuteBus(eSound.BusEffect);
+    }
+
+    public void UnMuteBusAll()
+    {
+        UnMuteBus(eSound.BusBgm);
+        UnMuteBus(eSound.BusEffect);
+    }
+
+    public float GetGroupVolume(eSound sound) => Group(sound)?.Volume ?? 0;
+    public void SetGroupVolume(eSound sound, float volume) => Group(sound)?.Volume = volume;
+    public void SetMuteGroup(eSound sound, bool isMuted) => Group(sound)?.IsMuted = isMuted;
+    public void FadeSoundGroupToVolume(eSound sound, float volume, float fadeTime, Action? onComplete = null) => Group(sound)?.FadeTo(volume, fadeTime, onComplete);
+
+    static Bus BusOf(eSound bus) => bus switch
+    {
+        eSound.BusBgm => Bus.Music,
+        eSound.BusEffect => Bus.Effects,
+        _ => throw new ArgumentException($"{bus} is no bus")
+    };
+
+    SoundGroup? Group(eSound sound) => sound == eSound.None ? null : _mixer[sound.ToString()];
+
+    static eSound Named(string name)
+    {
+        if (Enum.TryParse<eSound>(name, out var sound) && sound.ToString() == name) return sound;
+        Log.Warning($"There is no sound '{name}'");
+        return eSound.None;
+    }
+}

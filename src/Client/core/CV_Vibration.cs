@@ -1,0 +1,64 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Buzzes at fixed moments of a play, unless the player has switched it off.
+public static class CV_Vibration
+{
+    sealed class Switch { public bool IsOn = true; }
+
+    public static bool isActiveVibration
+    {
+        get => World.Current.Get<Switch>().IsOn;
+        private set => World.Current.Get<Switch>().IsOn = value;
+    }
+
+    public static bool LoadOnOff() => isActiveVibration = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_VIBRATION, true);
+
+    public static void SaveOnOff(bool isOn)
+    {
+        isActiveVibration = isOn;
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_VIBRATION, isOn);
+        if (isOn) Vibrate();
+        else Cancel();
+    }
+
+    public static void DamageTensionLine()
+    {
+        if (isActiveVibration) Vibrate(30);
+    }
+
+    public static void Biting() => Restart(1000);
+    public static void BitePredator() => Restart(1000);
+    public static void Struggle() => Restart(500);
+    public static void Success() => Restart(1000);
+    public static void Fail() => Restart(500);
+    public static void Casting() => Restart(300);
+    public static void LureDown() => Restart(30);
+    public static void RunAway_PinStop() => Restart(30);
+    public static void RunAway_Brake(eBrakeResult result) => Restart(result == eBrakeResult.Miss ? 0 : 1000);
+
+    // Ticks until it is cancelled.
+    public static void Drag()
+    {
+        Restart(30);
+        Vibrate([450, 30], 0);
+    }
+
+    public static void Vibrate() => Vibrate(1000);
+    public static void Vibrate(long milliseconds) => Vibrator.Current.Start(milliseconds / 1000f);
+    public static void Vibrate(long[] pattern, int repeat)
+    {
+        if (isActiveVibration) Vibrator.Current.Start([.. pattern.Select(ms => ms / 1000f)], repeat);
+    }
+
+    public static void Cancel() => Vibrator.Current.Cancel();
+
+    static void Restart(long milliseconds)
+    {
+        if (!isActiveVibration) return;
+        Cancel();
+        if (milliseconds > 0) Vibrate(milliseconds);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinecast.Client;
+
+public enum eBrakeResult { Miss, Good, Perfect }

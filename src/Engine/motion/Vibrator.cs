@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Brinecast.Engine;
+
+/// <summary>What makes a phone buzz. A desktop has no such thing: there the interface trembles a little instead.</summary>
+public sealed class Vibrator
+{
+    const float Units = 3, Fading = 0.35f;
+
+    float[] _pattern = [];
+    double _start;
+    int _repeatFrom;
+
+    public static Vibrator Current => World.Current.Get<Vibrator>();
+
+    public void Start(float seconds) => Start([0, seconds]);
+
+    /// <summary>The pattern is a pause, a buzz, a pause and so on, in seconds. It starts again from the given part until it is cancelled, or ends at -1.</summary>
+    public void Start(float[] pattern, int repeatFrom = -1) => (_pattern, _start, _repeatFrom) = (pattern, Time.RealNow, repeatFrom);
+
+    public void Cancel() => _pattern = [];
+
+    public bool IsOn => BuzzedFor != null;
+
+    /// <summary>How long the present buzz has lasted.</summary>
+    float? BuzzedFor
+    {
+        get
+        {
+            float time = (float)(Time.RealNow - _start);
+            float round = _repeatFrom < 0 ? 0 : _pattern.Skip(_repeatFrom).Sum(), first = _pattern.Sum();
+            if (round > 0 && time >= first) time = first - round + (time - first) % round;
+            for (int i = 0; i < _pattern.Length; time -= _pattern[i++])
+                if (time < _pattern[i]) return i % 2 == 1 ? time : null;
+            return null;
+        }
+    }
+
+    internal Vector2 Tremble => BuzzedFor is { } time && time < Fading ? new Vector2(Time.Frame % 2 * 2 - 1, 0) * Units * (1 - time / Fading) : default;
+}
