@@ -10,5 +10,5 @@ world.Set(new Profile(Profile.DefaultFolder));
 using var window = new WindowHost(world, "Brinecast");
 if (args is ["--gallery", var folder]) { Gallery.Save(folder); return; }
 Interface.Load();
-Templates.Current.Open("Welcome", new SceneObject("Interface").AddComponent<Overlay>().Object);
+DemoScene.Start();
 window.Run();

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Brinecast.Engine;
@@ -9,6 +10,7 @@ public class Label : Widget
     string? _key;
     int _version;
 
+    [AllowNull]
     public string Text
     {
         get

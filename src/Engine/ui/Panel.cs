@@ -12,9 +12,26 @@ public class Panel : Widget
     }
 }
 
-/// <summary>One plain rectangle of colour, such as the dimmer behind a popup.</summary>
+/// <summary>One plain rectangle of colour.</summary>
 public class Fill : Widget
 {
     public Paint Colour { get; set; } = Paint.White;
     protected override void DrawSelf(Canvas canvas) => canvas.Fill(Box, Colour);
+}
+
+/// <summary>The veil behind a popup. Where several lie over one another, the lower ones make way, so that the screen gets no darker.</summary>
+public class Dimmer : Fill
+{
+    internal float Strength = 1;
+
+    public Dimmer() => (Anchor, Colour, Solid) = (Anchor.Fill, "dim", true);
+
+    protected override void DrawSelf(Canvas canvas)
+    {
+        canvas.Dimmers.Add((this, canvas.Alpha));
+        float alpha = canvas.Alpha;
+        canvas.Alpha *= Strength;
+        base.DrawSelf(canvas);
+        canvas.Alpha = alpha;
+    }
 }

@@ -23,7 +23,7 @@ public sealed partial class Texts
         Version++;
     }
 
-    [GeneratedRegex(@"^[A-Za-z]\w*/[\w-]+$")] private static partial Regex Key { get; }
+    [GeneratedRegex(@"^[A-Za-z]\w*/[\w.-]+$")] private static partial Regex Key { get; }
     public static bool IsKey(string text) => Key.IsMatch(text);
 
     public bool Knows(string key) => _find(key) != null;

@@ -52,7 +52,8 @@ public static class FlowNavigationHelper
     public static void PushCustomPage(ePageUi page, Parameters? parameters = null) => Push(page.ToString(), FlowNavigation.UiLayer.Custom, parameters);
     public static void PushPopup(ePopupUi popup, Parameters? parameters = null) => Push(popup.ToString(), FlowNavigation.UiLayer.Popup, parameters);
 
-    static void Push(string name, FlowNavigation.UiLayer layer, Parameters? parameters, ViewController.HideCompleteDelegate? hideCallback = null) =>
+    // For screens that no enumeration names.
+    public static void Push(string name, FlowNavigation.UiLayer layer, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) =>
         PrepareRequest(name, () => Navigation.PushUiAsync(Configure(name, layer, parameters, hideCallback)));
 
     public static T PushPage<T>(ePageUi page, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) where T : ViewController =>
@@ -64,8 +65,8 @@ public static class FlowNavigationHelper
     public static T PushSystem<T>(string name, Parameters? parameters = null) where T : ViewController =>
         Navigation.PushUi<T>(Configure(name, FlowNavigation.UiLayer.System, parameters));
 
-    public static void ChangeScene(eScene scene, Parameters? parameters = null) =>
-        Navigation.ChangeScene(Configure(scene.ToString(), FlowNavigation.UiLayer.None, parameters));
+    public static void ChangeScene(eScene scene, Parameters? parameters = null) => ChangeScene(scene.ToString(), parameters);
+    public static void ChangeScene(string scene, Parameters? parameters = null) => Navigation.ChangeScene(Configure(scene, FlowNavigation.UiLayer.None, parameters));
 
     static FlowNavigationConfiguration Configure(string name, FlowNavigation.UiLayer layer, Parameters? parameters, ViewController.HideCompleteDelegate? hideCallback = null) =>
         new FlowNavigationConfiguration.Builder().SetName(name).SetLayer(layer).SetParameters(parameters).SetHideCallback(hideCallback).Build();

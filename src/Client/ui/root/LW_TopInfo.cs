@@ -25,6 +25,7 @@ public sealed class LW_TopInfo : View
 
     void OnBtnBack()
     {
+        CV_Sound.Instance.PlayUiButtonSound();
         FlowNavigationHelper.BackKey();
     }
 

@@ -28,6 +28,9 @@ public sealed class Canvas : IDisposable
     Matrix3x2 _place;
     bool _isStraight, _isNatural;
 
+    /// <summary>Those of this frame from the lowest to the highest, with their opacity.</summary>
+    internal List<(Dimmer Dimmer, float Alpha)> Dimmers { get; } = [];
+
     /// <summary>What the groups around the current widget leave of its opacity.</summary>
     public float Alpha { get; internal set; } = 1;
 
@@ -47,6 +50,13 @@ public sealed class Canvas : IDisposable
 
     internal void End()
     {
+        float uncovered = 1;
+        for (int i = Dimmers.Count - 1; i >= 0; i--)
+        {
+            Dimmers[i].Dimmer.Strength = uncovered;
+            uncovered *= 1 - Dimmers[i].Alpha;
+        }
+        Dimmers.Clear();
         Rlgl.SetTexture(0);
         Raylib.EndBlendMode();                                       // draws the batch
         Rlgl.EnableBackfaceCulling();

@@ -1,0 +1,89 @@
+using System.Collections;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A view of tabs and their sheets, which the template gives in the same order. The tabs exclude each other and stand by their anchors, for the
+// chosen one is moved to the top of its siblings.
+public abstract class TabViewController : ViewController
+{
+    const float ComingTime = 0.05f, LeavingTime = 0.1f;
+
+    readonly List<Toggle> _tabs = [];
+    readonly List<TabSheetView> _sheets = [];
+    int _activePageIndex = -1;                                       // which tab the code chose last; taps leave it
+
+    public IReadOnlyList<(Toggle tab, TabSheetView sheetView)> TabViews => [.. _tabs.Zip(_sheets)];
+
+    protected override void OnBuilt()
+    {
+        for (int i = 0; i < _tabs.Count; i++)
+        {
+            var (tab, sheet) = (_tabs[i], _sheets[i]);
+            tab.Exclusive = true;
+            Deactive(i);
+            tab.Change = on => Follow(tab, sheet, on);
+        }
+    }
+
+    public void SetActiveView(int index)
+    {
+        if (index == _activePageIndex) return;
+        if (_activePageIndex >= 0) Deactive(_activePageIndex);
+        _activePageIndex = index;
+        Activate(index);
+    }
+
+    void Activate(int index)
+    {
+        _tabs[index].On = true;
+        Tween.Kill(_sheets[index]);
+        (_sheets[index].Alpha, _sheets[index].Touchable) = (1, true);
+        RebuildRenderOrder(_tabs[index]);
+        _sheets[index].OnActiveSheet();
+    }
+
+    void Deactive(int index)
+    {
+        _tabs[index].On = false;
+        Tween.Kill(_sheets[index]);
+        (_sheets[index].Alpha, _sheets[index].Touchable) = (0, false);
+    }
+
+    void Follow(Toggle tab, TabSheetView sheet, bool on)
+    {
+        if (on) CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+        if (on) RebuildRenderOrder(tab);
+        Tween.Kill(sheet);
+        Tween.Fade(sheet, on ? 1 : 0, on ? ComingTime : LeavingTime).Unscaled().OnDone(() =>
+        {
+            sheet.Touchable = on;
+            if (on) sheet.OnActiveSheet();
+        });
+    }
+
+    public void RebuildRenderOrder(Toggle selectedTab)
+    {
+        foreach (var tab in _tabs)
+            if (tab != selectedTab) tab.Object.SiblingIndex = int.MaxValue;
+        selectedTab.Object.SiblingIndex = int.MaxValue;
+    }
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        if (_activePageIndex >= 0) Activate(_activePageIndex);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        foreach (var sheet in _sheets) sheet.OnFinishSheet();
+    }
+
+    protected override IEnumerator OnPrepareShow()
+    {
+        foreach (var sheet in _sheets) yield return sheet.OnPrepareSheet();
+    }
+}
