@@ -7,7 +7,11 @@ namespace Brinecast.Tests;
 public class UtilTests : GameTest
 {
     [Theory, InlineData(eUnitType.cm, 123.45f), InlineData(eUnitType.ft, 4.0502f), InlineData(eUnitType.yd, 1.35f), InlineData(eUnitType.m, 1.2345f), InlineData((eUnitType)9, 0)]
-    public void A_fish_has_its_size_in_every_unit(eUnitType unit, float size) => Assert.Equal(size, CV_Util.ConvertUnitFishSize(12345, unit), 0.001f);
+    public void A_fish_has_its_size_in_every_unit(eUnitType unit, float size)
+    {
+        CV_DataManager.Instance.distanceUnitType = unit;
+        Assert.Equal(size, CV_Util.ConvertUnitFishSize(12345), 0.001f);
+    }
 
     [Theory]
     [InlineData("물고기", true, false), InlineData("물ㄱ", false, false), InlineData("Mr. Cod", true, true), InlineData("Old \"Cod\": 7", true, false), InlineData("a_b", true, true), InlineData("", true, false)]

@@ -26,7 +26,7 @@ public static partial class CV_Util
     };
 
     // The size of a fish is kept in hundredths of a centimetre.
-    public static float ConvertUnitFishSize(float size, eUnitType unit) => ConvertUnit(size / 100, unit);
+    public static float ConvertUnitFishSize(float size) => ConvertUnit(size / 100, CV_DataManager.Instance.distanceUnitType);
 
     // ---- names that players choose ----
 
