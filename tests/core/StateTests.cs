@@ -47,6 +47,27 @@ public class StateTests : GameTest
     }
 
     [Fact]
+    public void An_object_fills_the_cameras_picture()
+    {
+        var picture = new SceneObject("picture") { LocalPosition = new(0, 0, 10) }.AddComponent<AutoFitCameraSize>();
+        picture._target = new SceneObject("camera").AddComponent<Camera>();
+        (picture._target.FieldOfView, picture._target.Aspect) = (60, 1.5f);
+        Host.Step();
+        Assert.True(Vector3.Distance(new(17.32f, 11.55f, 1), picture.Object.LocalScale) < 0.01f);
+    }
+
+    [Fact]
+    public void A_panel_fits_the_safe_part_of_the_screen()
+    {
+        var panel = new SceneObject("panel").AddComponent<Panel>();
+        var area = panel.Object.AddComponent<CanvasSafeArea>();
+        Host.Step();
+        Assert.Equal(Anchor.Fill, panel.Anchor);
+        area.ApplySafeArea((new(0, 128), new(720, 1024)));
+        Assert.Equal(new Anchor(new(0, 0.1f), new(1, 0.9f)), panel.Anchor);
+    }
+
+    [Fact]
     public void Pools_can_be_loaded_from_a_list()
     {
         Blueprints.Register("Test/Named/Buoy", _ => { });
