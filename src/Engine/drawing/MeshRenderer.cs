@@ -18,7 +18,7 @@ public sealed class MeshRenderer : Renderer
     internal override void Draw(SceneView view)
     {
         if (Shape == null || Tint.A == 0) return;
-        view.Use(Material);
+        view.Use(Material, fades: Tint.A < 255);
         Material.Shading.Set("motion", Motion);
         Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Tint), Matrix4x4.Transpose(Place));
     }

@@ -29,6 +29,8 @@ public sealed record ParticleKind(Texture Texture)
     public float Swing { get; init; }
     public Color From { get; init; } = Color.White;
     public Color To { get; init; } = new(255, 255, 255, 0);
+    /// <summary>They come from nothing and go back to it instead of turning to the last colour.</summary>
+    public bool Fades { get; init; }
     public Blend Blend { get; init; } = Blend.Alpha;
     /// <summary>They lie on the water instead of facing the camera, as rings do.</summary>
     public bool Flat { get; init; }
@@ -158,7 +160,7 @@ public sealed class ParticleEffect : Renderer
                 var at = Vector3.Transform(p.Position + (kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0)), Place);
                 var (sin, cos) = MathF.SinCos(p.Turn);
                 var (x, y) = kind.Flat ? (flatX, flatY) : (view.Right, view.Up);
-                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * half, Quads.Mix(kind.From, kind.To, t));
+                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * half, kind.Fades ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t)) : Quads.Mix(kind.From, kind.To, t));
             }
             Quads.End();
         }

@@ -17,6 +17,8 @@ sealed class ScenePicture
     int _count, _step = Array.IndexOf(Scales, 1), _patience;
     RenderTexture2D _picture;
 
+    public float Scale => Scales[_step];
+
     public void UseBest() => _step = Scales.Length - 1;
 
     /// <summary>Learns how long the last frame took to draw.</summary>

@@ -16,7 +16,7 @@ public sealed class SceneView
 
     internal List<Camera> Cameras { get; } = [];
     internal List<Renderer> Renderers { get; } = [];
-    public Atmosphere Atmosphere { get; } = new();
+    internal List<Daylight> Lights { get; } = [];
 
     Renderer[] _seen = [];
     float[] _keys = [];
@@ -116,10 +116,10 @@ public sealed class SceneView
 
     // ---- for renderers ----
 
-    internal void Use(Material material)
+    internal void Use(Material material, bool fades = false)
     {
-        material.Shading.Begin(_pictures, _eye, _time, Atmosphere);
-        Use(material.Blend, material.TwoSided);
+        material.Shading.Begin(_pictures, _eye, _time, Lights);
+        Use(material.Blend == Blend.None && fades ? Blend.Alpha : material.Blend, material.TwoSided);
     }
 
     internal void Use(Blend blend, bool twoSided)

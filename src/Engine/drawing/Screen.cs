@@ -4,6 +4,9 @@ namespace Brinecast.Engine;
 public interface IScreenLayer
 {
     void Draw(int width, int height);
+
+    /// <summary>False when the last drawing still lacked something that is being made.</summary>
+    bool IsComplete => true;
 }
 
 /// <summary>The window's inside, in pixels, and what is drawn on it. It exists without a window, too, so that layouts can be tested.</summary>

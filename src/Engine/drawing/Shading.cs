@@ -29,15 +29,12 @@ public sealed class Shading(string vertex, string fragment)
     }
 
     /// <summary>Sets what is the same for all things in one picture.</summary>
-    internal void Begin(int picture, in Vector4 eye, in Vector4 time, Atmosphere air)
+    internal void Begin(int picture, in Vector4 eye, in Vector4 time, List<Daylight> lights)
     {
         if (_picture == picture) return;
         _picture = picture;
         Set("eye", eye);
         Set("time", time);
-        Set("light", air.Light);
-        Set("shade", air.Shade);
-        Set("haze", air.Haze);
-        Set("water", air.Water);
+        Atmosphere.Set(this, lights);
     }
 }

@@ -6,9 +6,9 @@ namespace Brinecast.Engine;
 /// </summary>
 public static class Toon
 {
-    const string Fragment = """
+    static string Fragment(bool gloss) => $$"""
         in vec3 normal; in vec3 colour; in vec2 uv; in vec3 world; out vec4 frag;
-        uniform sampler2D texture0; uniform vec4 eye, time, colDiffuse, light, shade, haze, water;
+        uniform sampler2D texture0; uniform vec4 eye, time, colDiffuse, light, shade, haze, water, shallows;
         void main() {
             vec4 c = vec4(colour, 1.0) * texture(texture0, uv);
             vec3 v = eye.xyz - world; float far = length(v); v /= far;
@@ -18,13 +18,15 @@ public static class Toon
             vec3 s = c.rgb * mix(shade.rgb, light.rgb, t);
             float rim = 1.0 - max(dot(n, v), 0.0); rim *= rim * rim;
             s += rim * vec3(0.20, 0.28, 0.34) * (0.3 + 0.7 * smoothstep(-0.3, 0.6, n.y));
-            s += smoothstep(0.93, 0.975, dot(n, normalize(l + v))) * 0.30;
+            {{(gloss ? "s += smoothstep(0.93, 0.975, dot(n, normalize(l + v))) * 0.30;" : "")}}
             s = mix(s, haze.rgb, haze.a * smoothstep(14.0, 90.0, far));
             if (world.y < 0.0) {
                 vec2 p = world.xz * 2.3 + world.y;
                 float web = sin(p.x + sin(p.y * 1.3 + time.x * 1.1)) * sin(p.y - sin(p.x * 1.1 - time.x * 0.9));
                 s += (0.04 + 0.22 * smoothstep(0.72, 0.98, 1.0 - abs(web))) * max(n.y + 0.3, 0.0) * light.rgb;
-                s = mix(s, water.rgb, clamp(far * water.a - world.y * 0.06, 0.0, 0.9));
+                float deep = clamp(-world.y / max(eye.y - world.y, -world.y), 0.0, 1.0) * far;      // of the way to the eye, what lies in the water
+                vec3 sea = mix(mix(shallows.rgb, vec3(1.0), 0.12), water.rgb * 0.9, smoothstep(0.0, 0.42, v.y));
+                s = mix(s * vec3(0.90, 1.0, 1.04), sea, clamp(deep * water.a * (1.0 + deep * 0.12), 0.0, 1.0));
             }
             frag = vec4(s, c.a) * colDiffuse;
         }
@@ -34,7 +36,7 @@ public static class Toon
     /// The light on shapes that the shader bends: the GLSL text changes a corner's p and n and may use motion and time. Loose, from 0 to
     /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do.
     /// </summary>
-    public static Shading Moving(string move) => new($$"""
+    public static Shading Moving(string move, bool gloss = true) => new($$"""
         in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec2 vertexTexCoord;
         uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time;
         out vec3 normal; out vec3 colour; out vec2 uv; out vec3 world;
@@ -45,7 +47,10 @@ public static class Toon
             normal = mat3(matModel) * n; colour = vertexColor.rgb; uv = vertexTexCoord;
             world = (matModel * vec4(p, 1.0)).xyz; gl_Position = mvp * vec4(p, 1.0);
         }
-        """, Fragment);
+        """, Fragment(gloss));
 
     public static readonly Shading Still = Moving("");
+
+    /// <summary>Without the highlight that makes things look like polished toys: for ground and rock.</summary>
+    public static readonly Shading Matte = Moving("", gloss: false);
 }

@@ -11,6 +11,7 @@ namespace Brinecast.Engine;
 /// </summary>
 public sealed class WindowHost : IDisposable
 {
+    const int MostTries = 200;
     const int MostSteps = 4;                                         // after a longer halt the game goes on from where it was
     static readonly TimeSpan StepTime = TimeSpan.FromSeconds(Time.Step);
 
@@ -24,7 +25,7 @@ public sealed class WindowHost : IDisposable
     {
         _world = world;
         _screen = world.Get<Screen>();
-        Display.Check();
+        using var display = Display.Check();
         SetTraceLogLevel(TraceLogLevel.Warning);
         SetConfigFlags(ConfigFlags.ResizableWindow | (size == null ? ConfigFlags.HiddenWindow : 0));
         InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
@@ -114,11 +115,11 @@ public sealed class WindowHost : IDisposable
         long start = Stopwatch.GetTimestamp();
         BeginPicture();
         EndDrawing();
-        LastDrawing = Stopwatch.GetElapsedTime(start);
-        _scene.Adapt(LastDrawing);
+        _scene.Adapt(Stopwatch.GetElapsedTime(start));
     }
 
-    public TimeSpan LastDrawing { get; private set; }
+    /// <summary>How finely the 3D scene is drawn now: 1 is as many pixels as the window has.</summary>
+    public float SceneScale => _scene.Scale;
 
     void BeginPicture()
     {
@@ -134,6 +135,11 @@ public sealed class WindowHost : IDisposable
     public void SavePicture(string path)
     {
         _scene.UseBest();
+        for (int tries = 0; tries < MostTries && (tries == 0 || !_screen.Layers.TrueForAll(static l => l.IsComplete)); tries++)
+        {
+            BeginPicture();
+            EndDrawing();
+        }
         BeginPicture();
         var image = LoadImageFromScreen();
         bool saved = ExportImage(image, path);

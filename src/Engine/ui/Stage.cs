@@ -69,6 +69,8 @@ public sealed class Stage : IScreenLayer, IDisposable
         _canvas.End();
     }
 
+    bool IScreenLayer.IsComplete => _canvas?.IsComplete ?? true;
+
     // ---- touch ----
 
     /// <summary>Until the answer is disposed, the player can't touch anything and the back key does nothing.</summary>
