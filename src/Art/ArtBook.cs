@@ -5,9 +5,67 @@ namespace Brinecast.Art;
 /// <summary>Tells the engine who makes what is asked for by name.</summary>
 public static class ArtBook
 {
+    const string Pool = "Prefabs/0_Pool/";
+
+    static readonly Shading Swaying = Toon.Moving("""
+        float push = loose * loose * 0.22;
+        p.x += push * sin(time.x * 1.1 + p.y * 1.9 + p.z * 3.0);
+        p.z += push * 0.6 * sin(time.x * 0.8 + p.y * 1.4 + p.x * 2.0);
+        """);
+
+    static readonly Material Weeds = new(Swaying), Ground = new(Toon.Matte);
+
     public static void Register()
     {
         Pictures.Register();
-        Blueprints.RegisterFolder("Prefabs/0_Pool/Fish", code => new Blueprint(code, thing => FishModel.Build(thing, code)));
+        Blueprints.RegisterFolder(Pool + "Fish", code => new Blueprint(code, thing => FishModel.Build(thing, code)));
+        Blueprints.RegisterFolder(Pool + "Effect", name => Particles.All.ContainsKey(name) ? new Blueprint(name, thing => Particles.Build(thing, name)) : null);
+        for (int hour = 0; hour < Sky.Count; hour++)
+        {
+            int chosen = hour;
+            Blueprints.Register($"{Pool}Sky/SkyBox0{hour + 1}", sky => Sky.Build(sky, chosen));
+        }
+        Blueprints.Register(Pool + "Object/Sea", Sea.Build);
+        Blueprints.Register(Pool + "Object/SeaCut", Sea.BuildCut);
+        Blueprints.Register(Pool + "Object/Wren", thing => Person.Build(thing, PersonLook.Wren));
+        Blueprints.Register(Pool + "Object/Tamsin", thing => Person.Build(thing, PersonLook.Tamsin));
+        Blueprints.Register(Pool + "Object/Barnaby", thing => Person.Build(thing, PersonLook.Barnaby));
+
+        Model("Boat", c => c.At(0, 0, 0, Harbour.Boat).At(0, 0, -1.62f, Harbour.Motor), floats: 2.4f);
+        Model("Buoy", Harbour.Buoy, floats: 0.8f);
+        Model("Gull", Harbour.Gull, detail: 0.8f);
+        Model("Hills", Harbour.Hills, material: Ground);
+        Model("Island", Harbour.Island, material: Ground);
+        Model("Lighthouse", Harbour.Lighthouse);
+        Model("Village", Harbour.Village);
+        Model("Rod", Gear.Rod, detail: 0.8f);
+        Model("Lure", Gear.Lure, detail: 0.8f);
+        Model("Seabed", Harbour.Seabed, material: Ground);
+        Model("Starfish", Harbour.Starfish);
+        Model("CoralPink", c => Harbour.Coral(c, 0xff7fa6));
+        Model("CoralOrange", c => Harbour.Coral(c, 0xffa04a));
+        Model("CoralFan", c => Harbour.Fan(c, 0xa97bff));
+        Model("Weed1", c => Harbour.Weed(c, 1), material: Weeds);
+        Model("Weed2", c => Harbour.Weed(c, 5), material: Weeds);
+        Model("Chest", c => Icons.All["chest"](c));
+    }
+
+    /// <summary>A model in one piece; one that floats rides the waves along so much of its length.</summary>
+    static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0, Material? material = null)
+    {
+        Shape? shape = null;
+        Blueprints.Register($"{Pool}Object/{name}", thing =>
+        {
+            if (shape == null)
+            {
+                var clay = new Clay(detail);
+                model(clay);
+                shape = clay.Build();
+            }
+            var renderer = thing.AddComponent<MeshRenderer>();
+            renderer.Shape = shape;
+            if (material != null) renderer.Material = material;
+            if (floats > 0) thing.AddComponent<Floating>().Length = floats;
+        });
     }
 }

@@ -1,14 +1,54 @@
 using Brinecast.Art;
 using Brinecast.Client;
+using Brinecast.Desktop;
 using Brinecast.Engine;
 
+Options options;
+try { options = Options.Read(args); }
+catch (ArgumentException wrong)
+{
+    Console.Error.WriteLine(wrong.Message);
+    return 2;
+}
+if (options.WantsHelp)
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
+Log.Least = LogLevel.Warning;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 SoundBook.Register();
 ArtBook.Register();
 using var world = new World();
-world.Set(new Profile(Profile.DefaultFolder));
-using var window = new WindowHost(world, "Brinecast");
-if (args is ["--gallery", var folder]) { Gallery.Save(folder); return; }
-Interface.Load();
-DemoScene.Start();
-window.Run();
+world.Set(new Profile(options.Profile ?? Profile.DefaultFolder));
+bool isPicture = options.Shot != null || options.Gallery != null || options.Bench;
+WindowHost window;
+try { window = new WindowHost(world, "Brinecast", options.Size ?? (isPicture ? (720, 1280) : null)); }
+catch (InvalidOperationException wrong)
+{
+    Console.Error.WriteLine(wrong.Message);
+    return 1;
+}
+using var open = window;
+
+if (options.Gallery != null) Gallery.Save(options.Gallery);
+else
+{
+    Interface.Load();
+    if (options.View != null)
+    {
+        var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
+        foreach (string name in options.View.Split(',')) Templates.Current.Open(name, stage).ShowSample();
+    }
+    else StartScene.Start();
+
+    if (options.Bench) Bench.Run(world, window);
+    else if (options.Shot != null)
+    {
+        new HeadlessHost(world).Run(options.At);
+        window.SavePicture(options.Shot);
+    }
+    else window.Run();
+}
+return 0;

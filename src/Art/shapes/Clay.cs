@@ -180,7 +180,9 @@ public sealed class Clay(float detail = 1)
     }
 
     /// <summary>The same with a smooth profile; the colour is asked for 0 to 1 from bottom to top.</summary>
-    public Clay Lathe(Func<float, Rgb> colour, int rows, params (float Radius, float Y)[] profile)
+    public Clay Lathe(Func<float, Rgb> colour, int rows, params (float Radius, float Y)[] profile) => Lathe(colour, rows, false, profile);
+
+    public Clay Lathe(Func<float, Rgb> colour, int rows, bool sheet, params (float Radius, float Y)[] profile)
     {
         float[] radii = [.. profile.Select(p => p.Radius)], heights = [.. profile.Select(p => p.Y)];
         var inner = new Vector3(0, heights.Average(), 0);
@@ -189,7 +191,7 @@ public sealed class Clay(float detail = 1)
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             float r = MathF.Max(0, Maths.Curve(radii, u));
             return new Vector3(r * cos, Maths.Curve(heights, u), r * sin);
-        }, (u, _) => colour(u), inner);
+        }, (u, _) => colour(u), inner, sheet);
     }
 
     /// <summary>A band between two curves, each given for 0 to 1.</summary>

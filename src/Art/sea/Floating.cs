@@ -1,0 +1,25 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>Lets a thing ride the waves, and tilt with them.</summary>
+sealed class Floating : Component
+{
+    /// <summary>How far it reaches along its length; long things tilt less.</summary>
+    public float Length { get; set; } = 2;
+    float _depth;
+
+    protected override void OnCreate() => _depth = Object.LocalPosition.Y;
+
+    protected override void OnUpdate()
+    {
+        float time = (float)(Time.Now % 3600);
+        var at = Object.Position;
+        float bow = Sea.HeightAt(at.X, at.Z + Length / 2, time), stern = Sea.HeightAt(at.X, at.Z - Length / 2, time), side = Sea.HeightAt(at.X + 0.6f, at.Z, time) - Sea.HeightAt(at.X - 0.6f, at.Z, time);
+        Object.LocalPosition = Object.LocalPosition with { Y = _depth + (bow + stern) / 2 };
+        float turn = Object.LocalAngles.Y;
+        Object.LocalAngles = new Vector3((stern - bow) / Length / Degree, turn, side / 1.2f / Degree * 0.6f);
+    }
+}

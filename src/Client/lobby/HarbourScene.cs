@@ -1,0 +1,102 @@
+using System.Numerics;
+using Brinecast.Engine;
+using Raylib_cs;
+
+namespace Brinecast.Client;
+
+/// <summary>
+/// What the player sees behind the first screens: Wren fishes from the boat before Teakettle Harbour, and the sea is cut open in front of
+/// her, so that one sees who looks at the lure.
+/// </summary>
+public sealed class HarbourScene : Component
+{
+    const float Front = -2.1f;                                       // where the sea is cut
+
+    SceneObject _tip = null!, _lure = null!, _fish = null!, _head = null!, _body = null!;
+    LineRenderer _line = null!;
+
+    public static HarbourScene Build() => new SceneObject("Harbour").AddComponent<HarbourScene>();
+
+    SceneObject Put(string name, float x, float y, float z, float turn = 0, float scale = 1, SceneObject? parent = null, string folder = "Object")
+    {
+        var thing = Blueprints.Find($"Prefabs/0_Pool/{folder}/{name}")!.Make(parent ?? Object);
+        (thing.LocalPosition, thing.LocalAngles, thing.LocalScale) = (new(x, y, z), new(0, turn, 0), new(scale));
+        return thing;
+    }
+
+    protected override void OnCreate()
+    {
+        var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 2.0f, -12.2f), LocalAngles = new(11, 0, 0) }.AddComponent<Camera>();
+        camera.FieldOfView = 44;
+
+        Put("SkyBox02", 0, 0, 0, folder: "Sky");
+        Put("SeaCut", 0, 0, Front);
+        Put("Village", 1.6f, 0, 30, scale: 1.25f);
+        Put("Hills", 1.6f, 0, 30, scale: 1.25f);
+        Put("Island", -30, 0, 75, 20, 1.3f);
+        Put("Buoy", -3.2f, 0, 9);
+
+        var boat = Put("Boat", 0.1f, 0.02f, -0.2f, -118, 1.12f);
+        var wren = Put("Wren", 0, 0.1f, 0.36f, -38, 0.98f, boat);
+        Sit(wren);
+        Put("Gull", 0, 0.58f, -1.42f, -25, 1, boat);
+        _tip = new SceneObject("Tip", wren.Find("Rod")) { LocalPosition = new(0, -0.34f, 2.06f) };
+        _line = new SceneObject("Line", Object).AddComponent<LineRenderer>();
+        _line.SetCount(14);
+        (_line.Width, _line.From, _line.To) = (2.2f, Color.White, new Color(255, 255, 255, 170));
+
+        UnderWater();
+    }
+
+    void Sit(SceneObject person)
+    {
+        (_body, _head) = (person.Find("Body")!, person.Find("Head")!);
+        _body.LocalPosition -= new Vector3(0, 0.02f, 0);
+        foreach (string side in new[] { "_L", "_R" })
+        {
+            person.Find("Leg" + side)!.LocalAngles = new(-82, 0, 0);
+            person.Find("Foot" + side)!.LocalAngles = new(78, 0, 0);
+            person.Find("Arm" + side)!.LocalAngles = new(-38, side == "_L" ? 12 : -12, 0);
+            person.Find("Hand" + side)!.LocalAngles = new(-48, side == "_L" ? 22 : -22, 0);
+        }
+        var rod = Put("Rod", 0, -0.22f, 0.03f, parent: person.Find("Hand_R"));
+        rod.Name = "Rod";
+        rod.LocalAngles = new(52, 44, 0);
+    }
+
+    void UnderWater()
+    {
+        _lure = Put("Lure", -1.05f, -0.85f, -3.3f);
+        _fish = Put("ButterBream", 0.15f, -1.05f, -3.6f, -66, 2.0f, folder: "Fish");
+        foreach (var (code, x, y, z, turn, scale) in new[] { ("SparkDamsel", 1.75f, -2.2f, -1.5f, -100f, 0.7f), ("StainedGlassWrasse", -1.45f, -2.35f, -1.6f, 75f, 0.95f), ("TeaspoonMackerel", 1.9f, -0.85f, 1.2f, -80f, 0.8f), ("TeaspoonMackerel", 2.5f, -1.2f, 1.6f, -80f, 0.8f), ("TeaspoonMackerel", 1.5f, -1.35f, 2f, -80f, 0.8f) })
+            Put(code, x, y, z, turn, scale, folder: "Fish");
+        Put("Seabed", 0, -4.1f, -2.2f);
+        Put("CoralPink", -2.0f, -3.9f, -1.6f, scale: 1.2f);
+        Put("CoralOrange", 2.0f, -3.9f, -1.2f, scale: 1.3f);
+        Put("CoralFan", 1.3f, -3.95f, -0.4f, scale: 1.2f);
+        Put("Weed1", -1.5f, -4, -0.6f, scale: 1.1f);
+        Put("Weed2", 2.5f, -4, -0.2f, scale: 1.3f);
+        Put("Weed1", -2.7f, -4, 0.2f, 90, 1.4f);
+        Put("Starfish", 0.6f, -3.9f, -2.2f, 20);
+        Put("Chest", -0.5f, -3.65f, -0.8f, 200, 0.45f);
+        Put("Bubbles", -0.5f, -3.4f, -0.9f, folder: "Effect");
+        Put("Motes", 0, -2, -3, folder: "Effect");
+        Put("Sunbeams", 0, -2.1f, -0.6f, folder: "Effect");
+    }
+
+    protected override void OnLateUpdate()
+    {
+        float time = (float)(Time.Now % 3600);
+        _body.LocalAngles = new(3 + 1.5f * MathF.Sin(time * 1.8f), 0, 0);
+        _head.LocalAngles = new(10 + 2 * MathF.Sin(time * 0.9f), 4 + 9 * MathF.Sin(time * 0.5f), 3 * MathF.Sin(time * 0.7f));
+        _lure.LocalPosition = new(-1.05f, -0.8f + 0.06f * MathF.Sin(time * 1.6f), -3.3f);
+        _fish.LocalPosition = new(0.12f + 0.1f * MathF.Sin(time * 0.8f), -1.05f + 0.05f * MathF.Sin(time * 1.3f), -3.6f);
+
+        Vector3 from = _tip.Position, to = _lure.Position;
+        for (int i = 0; i < _line.Count; i++)
+        {
+            float t = i / (_line.Count - 1f);
+            _line[i] = Vector3.Lerp(from, to, t) - new Vector3(0, 0.25f * t * (1 - t), 0);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using Brinecast.Engine;
+
+namespace Brinecast.Desktop;
+
+/// <summary>Figures for the developers: how fast the game starts and draws on this machine.</summary>
+static class Bench
+{
+    const int WarmUp = 90, Measured = 360;                           // frames
+
+    public static void Run(World world, WindowHost window)
+    {
+        world.Step();
+        window.Draw();
+        double start = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+
+        var times = new double[Measured];
+        long allocated = 0;
+        for (int frame = -WarmUp; frame < Measured; frame++)
+        {
+            if (frame == 0) allocated = GC.GetAllocatedBytesForCurrentThread();
+            long begin = Stopwatch.GetTimestamp();
+            world.Clock.Advance(TimeSpan.FromSeconds(Time.Step));
+            world.Step();
+            window.Draw();
+            if (frame >= 0) times[frame] = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+        }
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        Array.Sort(times);
+        Console.WriteLine(FormattableString.Invariant($"first picture    {start:0.00} s after the start of the process"));
+        Console.WriteLine(FormattableString.Invariant($"frame            {times[Measured / 2]:0.0} ms median, {times[Measured * 95 / 100]:0.0} ms at 95 %, scene drawn at {window.SceneScale:0.##}"));
+        Console.WriteLine(FormattableString.Invariant($"allocated        {allocated / Measured} bytes a frame"));
+        Console.WriteLine(FormattableString.Invariant($"memory           {Process.GetCurrentProcess().WorkingSet64 >> 20} MB"));
+    }
+}

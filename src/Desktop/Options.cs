@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Brinecast.Desktop;
+
+/// <summary>What the player or a developer asked for on the command line.</summary>
+sealed class Options
+{
+    public const string Help = """
+        play                             plays
+          --profile DIR                  keeps settings and the local account there
+          --size WIDTHxHEIGHT            opens the window this large
+          --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
+          --view NAME --shot FILE        shows one view with sample data; several names with commas lie over one another
+          --gallery DIR                  saves contact sheets: fishes, people, icons, skies
+          --bench                        prints start-up time, frame times and memory
+          --help                         prints this
+        """;
+
+    public string? Profile, Shot, View, Gallery;
+    public float At = 3;
+    public (int Width, int Height)? Size;
+    public bool Bench, WantsHelp;
+
+    public static Options Read(string[] args)
+    {
+        var options = new Options();
+        var rest = new Queue<string>(args);
+        string? name;
+        while (rest.TryDequeue(out name))
+            switch (name)
+            {
+                case "--profile": options.Profile = Value(); break;
+                case "--shot": options.Shot = Value(); break;
+                case "--at": options.At = float.TryParse(Value(), CultureInfo.InvariantCulture, out float at) && at is >= 0 and <= 3600 ? at : throw new ArgumentException("--at wants seconds, up to 3600"); break;
+                case "--view": options.View = Value(); break;
+                case "--gallery": options.Gallery = Value(); break;
+                case "--size":
+                    string[] sides = Value().Split('x');
+                    options.Size = sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height) && width is >= 90 and <= 4096 && height is >= 160 and <= 4096
+                        ? (width, height) : throw new ArgumentException("--size wants pixels, such as 720x1280");
+                    break;
+                case "--bench": options.Bench = true; break;
+                case "--help" or "-h": options.WantsHelp = true; break;
+                default: throw new ArgumentException($"'{name}' is no option; --help lists them");
+            }
+        if (options.View != null && options.Shot == null) throw new ArgumentException("--view needs --shot FILE");
+        return options;
+
+        string Value() => rest.TryDequeue(out string? value) && !value.StartsWith("--") ? value : throw new ArgumentException($"{name} needs a value");
+    }
+}
