@@ -23,6 +23,7 @@ sealed class Account
     public List<UserPartnerSkill> Skills = [];
     public List<UserPartnerCheer> Cheers = [];
     public List<UserPartnerFishBowl> Bowls = [];
+    public List<Trip> Trips = [];
 
     public List<Aquarium> Aquariums = [];
     public List<Fish> Fishes = [];
@@ -42,6 +43,16 @@ sealed class StageState
     public bool IsRetryPaid;
     public PredatorRateInfo PredatorRate;
     public bool IsRewarded;
+}
+
+// A partner fishes alone. The trip is on the list until the player has chosen what becomes of the fish.
+sealed class Trip
+{
+    public PartnerBitingInfo Info;
+    public BiteFishInfo Fish;                            // as it bit: Info counts it once for each hook
+    public RewardItem Find;                              // what came up with it, or null
+
+    public bool IsOver(DateTime now) => Info.timepassing || WireTime.Read(Info.end_time) <= now;
 }
 
 sealed class Bite

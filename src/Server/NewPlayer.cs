@@ -22,29 +22,12 @@ static class NewPlayer
         foreach (var gear in account.Items) gear.is_equip = true;
         visit.Give(CV_Define.PARTNER_ROD_ITEM_INDEX, 1, new());
         foreach (var gift in tables.PartnerItem.Where(item => item.ItemType == PartnerItemType.Gift).Take(2)) visit.Give(gift.Index, 3, new());
-        if (tables.GetPartner(FirstPartner) is { } partner) AddPartner(visit, partner).selected = true;
+        if (tables.GetPartner(FirstPartner) is { } partner) Crew.AddPartner(visit, partner).selected = true;
         if (tables.FishTank.Objects is [var tank, ..]) account.Aquariums.Add(new() { aquarium_idx = tank.Index, slot_count = FishTankRules.SlotCount(tank, 0), selected = true });
 
         // The tutorial counts as done until there is one.
         account.TutorialStep = tables.GetTutorialRewardCount() + 1;
         account.SeenTutorials.AddRange(Enum.GetValues<eContentsTutorialType>().Select(type => (int)type));
         return account;
-    }
-
-    // A partner comes in their own clothes, knowing the first step of their active skill, with the first bowl in use.
-    public static Partner AddPartner(Visit visit, tb_Partner row)
-    {
-        var (account, tables) = (visit.Account, visit.Tables);
-        var partner = new Partner { idx = visit.NextId(), partner_idx = row.Index, name = row.Name, level = 1 };
-        account.Partners.Add(partner);
-        foreach (var index in (int[])[row.BasicClothId, row.BasicHairId])
-            if (tables.GetPartnerItem(index) is { } costume)
-                account.Costumes.Add(new() { index = visit.NextId(), partner_idx = row.Index, item_idx = index, item_count = 1, item_type = (int)costume.ItemType, equip = true });
-        foreach (var skill in row.ActiveSkill.Where(skill => skill > 0))
-            account.Skills.Add(new() { index = visit.NextId(), partner_idx = row.Index, skill_id = skill, skill_reinforce_lv = 1 });
-        var bowls = tables.PartnerFishBowl.Where(bowl => bowl.MatchPartner == row.Index).Select(bowl => bowl.FishBowlId).Distinct();
-        foreach (var bowl in bowls)
-            account.Bowls.Add(new() { idx = visit.NextId(), partner_idx = row.Index, fish_bowl_id = bowl, selected = !account.Bowls.Exists(other => other.partner_idx == row.Index) });
-        return partner;
     }
 }

@@ -44,7 +44,7 @@ sealed class Visit
         [WireHeader.NTF_GB] = $"{Account.Gifts.Count}",
         [WireHeader.NTF_MS] = $"{Account.Missions.Count(mission => mission.state == 2)}",
         [WireHeader.NTF_CL] = "0",
-        [WireHeader.NTF_PF] = "0",
+        [WireHeader.NTF_PF] = $"{Account.Trips.Count(trip => trip.IsOver(Now))}",
     };
 
     // What the player's level and gear add up to.
@@ -62,7 +62,7 @@ sealed class Visit
         eConsumeItem.Coin => Player.coin,
         eConsumeItem.Coral => Player.coral,
         eConsumeItem.Pearl => Player.pearl,
-        _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count),
+        _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count) + Account.PartnerItems.Where(item => item.item_idx == index).Sum(item => item.count),
     };
 
     public void Pay(int index, int count)
@@ -82,8 +82,23 @@ sealed class Visit
                     (item.count, count) = (item.count - taken, count - taken);
                     if (item.count == 0) Account.Items.Remove(item);
                 }
+                foreach (var item in Account.PartnerItems.Where(item => item.item_idx == index).ToList())
+                    for (; count > 0 && item.count > 0; count--) TakeOne(item);
                 break;
         }
+    }
+
+    public void TakeOne(PartnerInven item)
+    {
+        if (--item.count == 0) Account.PartnerItems.Remove(item);
+    }
+
+    // One thing of a reward group.
+    public void GiveFromGroup(int group, Gains gains)
+    {
+        if (Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group), row => row.DropRate) is { } drop)
+            Give(drop.DropItemIndex, Random.Next(drop.DropItemMinCount, drop.DropItemMaxCount + 1), gains);
+        else Console.Error.WriteLine($"Nothing lies in the reward group {group}.");
     }
 
     // Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry.
@@ -136,7 +151,7 @@ sealed class Visit
     {
         PartnerInven New(int count) => new() { idx = NextId(), item_idx = row.Index, item_type = (int)row.ItemType, count = count };
 
-        if (row.ItemStack >= 2)
+        if (PartnerRules.IsStackItem(row))
         {
             var stack = Account.PartnerItems.Find(item => item.item_idx == row.Index);
             if (stack == null) Account.PartnerItems.Add(stack = New(0));

@@ -65,7 +65,7 @@ static class FishingEndpoints
             player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
             after_landing = new()
             {
-                coin = Less(fish.coin, penalty?.CoinDec), max_growth_coin = (int)((long)row.MaxGrowthCoin * fish.coin / Math.Max(1, row.Coin)),
+                coin = Less(fish.coin, penalty?.CoinDec), max_growth_coin = MaxGrowthCoin(visit, fish),
                 present_partner_exp = Less(row.PresentAffection, penalty?.FishPresentAffectionDec), partner_fishbowl_point = Less(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
             },
         };
@@ -114,21 +114,31 @@ static class FishingEndpoints
 
     public static CaughtFishPutService.ResponseContext Keep(Visit visit, CaughtFishPutService.RequestContext _)
     {
-        var (account, landed) = (visit.Account, Settle(visit));
+        var landed = Settle(visit);
+        var (fish, tank) = PutInTank(visit, landed.Stage, landed.Fish, landed.Reply.after_landing.coin);
+        return new() { player = visit.Player, fish = fish, aquarium = tank };
+    }
+
+    // The coins are what it is worth now. It grows from then on.
+    internal static (Fish, Aquarium) PutInTank(Visit visit, int stage, BiteFishInfo caught, int coin)
+    {
+        var account = visit.Account;
         var tank = account.Aquariums.OrderByDescending(tank => tank.selected).FirstOrDefault(tank => tank.cur_count < tank.slot_count)
             ?? throw new Refusal(ResultCode.NoFishToSettle, "Every tank is full.");
-        var growth = FishTankRules.GrowthTime(visit.Tables, landed.Fish.fish_idx, visit.Ability(eAbilityType.GrowthTimeDec), account.Aquariums.Select(tank => tank.aquarium_idx));
+        var growth = FishTankRules.GrowthTime(visit.Tables, caught.fish_idx, visit.Ability(eAbilityType.GrowthTimeDec), account.Aquariums.Select(tank => tank.aquarium_idx));
         var now = WireTime.Write(visit.Now);
         var fish = new Fish
         {
-            idx = visit.NextId(), aquarium_idx = tank.aquarium_idx, fish_idx = landed.Fish.fish_idx, fish_rarity = landed.Fish.fish_rarity, fish_length = landed.Fish.fish_length,
-            stage_idx = landed.Stage, coin = landed.Reply.after_landing.coin, max_growth_coin = landed.Reply.after_landing.max_growth_coin,
-            start_time = now, max_time = WireTime.Write(visit.Now + growth), created = now,
+            idx = visit.NextId(), aquarium_idx = tank.aquarium_idx, fish_idx = caught.fish_idx, fish_rarity = caught.fish_rarity, fish_length = caught.fish_length,
+            stage_idx = stage, coin = coin, max_growth_coin = MaxGrowthCoin(visit, caught), start_time = now, max_time = WireTime.Write(visit.Now + growth), created = now,
         };
         account.Fishes.Add(fish);
         tank.cur_count++;
-        return new() { player = visit.Player, fish = fish, aquarium = tank };
+        return (fish, tank);
     }
+
+    // Of a long fish that is worth more from the start, more becomes later.
+    static int MaxGrowthCoin(Visit visit, BiteFishInfo fish) => visit.Tables.GetFish(fish.fish_idx) is { } row ? (int)((long)row.MaxGrowthCoin * fish.coin / Math.Max(1, row.Coin)) : 0;
 
     public static PresentPartnerFishService.ResponseContext Give(Visit visit, PresentPartnerFishService.RequestContext request)
     {
@@ -162,7 +172,7 @@ static class FishingEndpoints
         (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
     }
 
-    static tb_Stage OpenStage(Visit visit, int index)
+    internal static tb_Stage OpenStage(Visit visit, int index)
     {
         if (visit.Tables.GetStage(index) is not { UpdateType: 0 } stage) throw new Refusal(ResultCode.NotAllowed, "There is no such stage.");
         if (visit.Player.tier < stage.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The stage is still locked.");
@@ -183,32 +193,24 @@ static class FishingEndpoints
     static BiteFish ChooseFish(Visit visit, tb_Stage stage, bool isPredatorComing)
     {
         var all = stage.FishIndex.Select(index => visit.Tables.GetFish(index)).OfType<tb_FishEx>().ToList();
-        var luck = 1 + visit.Ability(eAbilityType.RareRate);
-        var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage.Index).ToLookup(row => row.FishIndex);
-        float Rate(tb_Fish fish) => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1;
-
         const int RarestBait = 2;
-        var fish = Draw(visit.Random, all.Where(fish => fish.Predator == 0 && (!isPredatorComing || fish.Rarity <= RarestBait)), Rate);
-        var predator = isPredatorComing ? Draw(visit.Random, all.Where(fish => fish.Predator == 1), Rate) : null;
+        var fish = Draw(visit, stage.Index, all.Where(fish => fish.Predator == 0 && (!isPredatorComing || fish.Rarity <= RarestBait)));
+        var predator = isPredatorComing ? Draw(visit, stage.Index, all.Where(fish => fish.Predator == 1)) : null;
         return new()
         {
             stage_idx = stage.Index, is_predator = predator == null ? 0 : 1, bait_fish_idx = fish!.Index, bite_fish = Measure(visit, predator ?? fish),
         };
     }
 
-    static tb_Fish? Draw(Random random, IEnumerable<tb_Fish> fishes, Func<tb_Fish, float> rate)
+    internal static tb_Fish? Draw(Visit visit, int stage, IEnumerable<tb_Fish> fishes)
     {
-        var (chosen, sum) = ((tb_Fish?)null, 0f);
-        foreach (var fish in fishes)
-        {
-            sum += rate(fish);
-            if (random.NextSingle() * sum < rate(fish)) chosen = fish;
-        }
-        return chosen;
+        var luck = 1 + visit.Ability(eAbilityType.RareRate);
+        var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage).ToLookup(row => row.FishIndex);
+        return visit.Random.Draw(fishes, fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
     }
 
     // Small ones are common; gear for big fish evens the odds.
-    static BiteFishInfo Measure(Visit visit, tb_Fish fish)
+    internal static BiteFishInfo Measure(Visit visit, tb_Fish fish)
     {
         var size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
         var bonus = visit.Tables.LengthAddReward.FirstOrDefault(row => row.Percent == (int)(size * 100));

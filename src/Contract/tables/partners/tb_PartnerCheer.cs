@@ -25,6 +25,7 @@ public class tb_PartnerCheerEx : tb_PartnerCheer
 {
     public float[] Ability;
     public int[] MaterialTypes, MaterialIds, MaterialCounts;
+    public PartnerStep Step;
 
     public override void PostProcess(string[] cells)
     {
@@ -32,6 +33,7 @@ public class tb_PartnerCheerEx : tb_PartnerCheer
         MaterialTypes = [CheerMaterial1Type, CheerMaterial2Type, CheerMaterial3Type, CheerMaterial4Type, CheerMaterial5Type];
         MaterialIds = [CheerMaterial1Id, CheerMaterial2Id, CheerMaterial3Id, CheerMaterial4Id, CheerMaterial5Id];
         MaterialCounts = [CheerMaterial1Count, CheerMaterial2Count, CheerMaterial3Count, CheerMaterial4Count, CheerMaterial5Count];
+        Step = new(PartnerIdx, CheerId, CheerLv, 0, CheerCostType, CheerCostCount, PartnerStep.ReadMaterials(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }
 

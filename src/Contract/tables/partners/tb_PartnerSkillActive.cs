@@ -23,6 +23,7 @@ public class tb_PartnerSkillActiveEx : tb_PartnerSkillActive
 {
     public float[] Ability;
     public int[] MaterialTypes, MaterialIds, MaterialCounts;
+    public PartnerStep Step;
 
     public override void PostProcess(string[] cells)
     {
@@ -30,6 +31,7 @@ public class tb_PartnerSkillActiveEx : tb_PartnerSkillActive
         MaterialTypes = [SkillMaterial1Type, SkillMaterial2Type, SkillMaterial3Type, SkillMaterial4Type, SkillMaterial5Type];
         MaterialIds = [SkillMaterial1Id, SkillMaterial2Id, SkillMaterial3Id, SkillMaterial4Id, SkillMaterial5Id];
         MaterialCounts = [SkillMaterial1Count, SkillMaterial2Count, SkillMaterial3Count, SkillMaterial4Count, SkillMaterial5Count];
+        Step = new(PartnerIdx, SkillId, SkillLv, 0, SkillCostType, SkillCostCount, PartnerStep.ReadMaterials(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }
 

@@ -26,6 +26,7 @@ public class tb_PartnerSkillAutoEx : tb_PartnerSkillAuto
 {
     public float[] Ability;
     public int[] MaterialTypes, MaterialIds, MaterialCounts;
+    public PartnerStep Step;
 
     public override void PostProcess(string[] cells)
     {
@@ -33,6 +34,7 @@ public class tb_PartnerSkillAutoEx : tb_PartnerSkillAuto
         MaterialTypes = [SkillMaterial1Type, SkillMaterial2Type, SkillMaterial3Type, SkillMaterial4Type, SkillMaterial5Type];
         MaterialIds = [SkillMaterial1Id, SkillMaterial2Id, SkillMaterial3Id, SkillMaterial4Id, SkillMaterial5Id];
         MaterialCounts = [SkillMaterial1Count, SkillMaterial2Count, SkillMaterial3Count, SkillMaterial4Count, SkillMaterial5Count];
+        Step = new(PartnerIdx, SkillId, SkillLv, SkillPartnerLv, SkillCostType, SkillCostCount, PartnerStep.ReadMaterials(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }
 

@@ -24,6 +24,7 @@ public class tb_PartnerSkillPassiveEx : tb_PartnerSkillPassive
 {
     public float[] Ability;
     public int[] MaterialTypes, MaterialIds, MaterialCounts;
+    public PartnerStep Step;
 
     public override void PostProcess(string[] cells)
     {
@@ -31,6 +32,7 @@ public class tb_PartnerSkillPassiveEx : tb_PartnerSkillPassive
         MaterialTypes = [SkillMaterial1Type, SkillMaterial2Type, SkillMaterial3Type, SkillMaterial4Type, SkillMaterial5Type];
         MaterialIds = [SkillMaterial1Id, SkillMaterial2Id, SkillMaterial3Id, SkillMaterial4Id, SkillMaterial5Id];
         MaterialCounts = [SkillMaterial1Count, SkillMaterial2Count, SkillMaterial3Count, SkillMaterial4Count, SkillMaterial5Count];
+        Step = new(PartnerIdx, SkillId, SkillLv, SkillCondLvl, SkillCostType, SkillCostCount, PartnerStep.ReadMaterials(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }
 

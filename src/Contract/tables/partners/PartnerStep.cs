@@ -1,0 +1,11 @@
+namespace Brinecast.Contract;
+
+// One level of a partner's skill or cheer, and what the step up to it takes. PartnerLevel is the partner's level that it needs.
+public sealed record PartnerStep(int PartnerIndex, int SkillId, int Level, int PartnerLevel, int CostType, int CostCount, IReadOnlyList<StepMaterial> Materials)
+{
+    // The slots are filled from the first on, so as many count as have a type.
+    public static IReadOnlyList<StepMaterial> ReadMaterials(int[] types, int[] ids, int[] counts) =>
+        [.. Enumerable.Range(0, types.Count(type => type > 0)).Select(slot => new StepMaterial(types[slot], ids[slot], counts[slot]))];
+}
+
+public readonly record struct StepMaterial(int ItemType, int ItemIndex, int Count);

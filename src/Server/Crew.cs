@@ -1,0 +1,36 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+// How partners and what is theirs come on board.
+static class Crew
+{
+    // A partner comes in their own clothes, knowing the first step of their active skill, with the first bowl in use.
+    public static Partner AddPartner(Visit visit, tb_Partner row)
+    {
+        var (account, tables) = (visit.Account, visit.Tables);
+        var partner = new Partner { idx = visit.NextId(), partner_idx = row.Index, name = "", level = 1 };
+        account.Partners.Add(partner);
+        foreach (var index in (int[])[row.BasicClothId, row.BasicHairId, row.BasicFaceId, row.BasicHatId, row.BasicUpperId, row.BasicArmId])
+            if (tables.GetPartnerItem(index) is { } costume) AddCostume(visit, row.Index, costume).equip = true;
+        foreach (var skill in row.ActiveSkill.Where(skill => skill > 0)) AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill);
+        var bowls = tables.PartnerFishBowl.Where(bowl => bowl.MatchPartner == row.Index).Select(bowl => bowl.FishBowlId).Distinct();
+        foreach (var bowl in bowls)
+            account.Bowls.Add(new() { idx = visit.NextId(), partner_idx = row.Index, fish_bowl_id = bowl, selected = !account.Bowls.Exists(other => other.partner_idx == row.Index) });
+        return partner;
+    }
+
+    public static Costume AddCostume(Visit visit, int partner, tb_PartnerItem row)
+    {
+        var costume = new Costume { index = visit.NextId(), partner_idx = partner, item_idx = row.Index, item_count = 1, item_type = (int)row.ItemType };
+        visit.Account.Costumes.Add(costume);
+        return costume;
+    }
+
+    public static UserPartnerSkill AddSkill(Visit visit, int partner, CV_Enum.ePartnerSkillType type, int skillId)
+    {
+        var skill = new UserPartnerSkill { index = visit.NextId(), partner_idx = partner, skill_type = (int)type, skill_id = skillId, skill_reinforce_lv = 1 };
+        visit.Account.Skills.Add(skill);
+        return skill;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Brinecast.Server;
+
+static class RandomExtension
+{
+    // One of them, each with a chance as large as its weight. Null when there is none.
+    public static T? Draw<T>(this Random random, IEnumerable<T> from, Func<T, float> weight) where T : class
+    {
+        var (chosen, sum) = ((T?)null, 0f);
+        foreach (var one in from)
+        {
+            sum += weight(one);
+            if (random.NextSingle() * sum < weight(one)) chosen = one;
+        }
+        return chosen;
+    }
+}

@@ -1,0 +1,126 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+// Partners who fish alone. A trip takes hooks when it starts, and a partner rod for as long as it is on the list.
+static class PartnerTripEndpoints
+{
+    const int MoreCoins = 1, MoreExp = 2, ShorterTrip = 3;       // what a partner's level does for their trips
+
+    public static PartnerReadBitingService.ResponseContext ReadAll(Visit visit, PartnerReadBitingService.RequestContext _) => new() { biting_info = [.. visit.Account.Trips.Select(trip => trip.Info)] };
+
+    public static PartnerFishingCastingService.ResponseContext Start(Visit visit, PartnerFishingCastingService.RequestContext request)
+    {
+        var (account, tables, hooks) = (visit.Account, visit.Tables, request.hook_multiple);
+        var partner = PartnerEndpoints.OnBoard(visit, request.partner_idx);
+        var stage = FishingEndpoints.OpenStage(visit, request.stage_idx);
+        if (tables.PartnerFishing.LastOrDefault(row => row.StageIndex == stage.Index) is not { } place || hooks < 1 || hooks > place.MaxHookMultiple)
+            throw new Refusal(ResultCode.NotAllowed, "Partners don't fish there with so many hooks.");
+        if (account.Trips.Count >= visit.Count(CV_Define.PARTNER_ROD_ITEM_INDEX)) visit.Refuse(ResultCode.NotEnough, "All partner rods are out.");
+        visit.Pay((int)eConsumeItem.Hook, stage.CostHook * hooks);
+
+        var row = FishingEndpoints.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>()) ?? throw new Refusal(ResultCode.NotAllowed, "No fish lives there.");
+        var fish = FishingEndpoints.Measure(visit, row);
+        var duration = tables.GetDefinedvalue(101);
+        var trip = new Trip
+        {
+            Fish = fish, Find = visit.Random.Next(100) < row.LandingRewardRate ? new() { index = row.LandingRewardType, count = row.LandingRewardCount } : null,
+            Info = new()
+            {
+                idx = visit.NextId(), stage_idx = stage.Index, partner_idx = partner.partner_idx, fish_index = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length,
+                exp = fish.exp * hooks, plus_exp = Share(fish.exp * hooks, MoreExp), coin = fish.coin * hooks, plus_coin = Share(fish.coin * hooks, MoreCoins),
+                partner_exp = row.PartnerFightingPoint * hooks, cost_data = duration?.Field2 ?? 0,
+                end_time = WireTime.Write(visit.Now.AddSeconds((duration?.Field1 ?? 0) - Share(duration?.Field1 ?? 0, ShorterTrip))),
+            },
+        };
+        account.Trips.Add(trip);
+        return new() { biting_info = trip.Info, player = visit.Player };
+
+        int Share(int amount, int effect)
+        {
+            var status = tables.PartnerStatus.GetItem(partner.partner_idx, partner.level);
+            var percent = (status?.PartnerFishingEffect1Type == effect ? status.PartnerFishingEffect1Per : 0) + (status?.PartnerFishingEffect2Type == effect ? status.PartnerFishingEffect2Per : 0);
+            return (int)((long)amount * percent / 100);
+        }
+    }
+
+    public static PartnerFishingEndService.ResponseContext EndAtOnce(Visit visit, PartnerFishingEndService.RequestContext request)
+    {
+        const int Ticket = 1;
+        var trip = Find(visit, request.idx);
+        if (!trip.IsOver(visit.Now))
+        {
+            if (request.cost_check == Ticket) visit.Pay(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX, 1);
+            else visit.Pay((int)eConsumeItem.Coral, trip.Info.cost_data);
+            trip.Info.timepassing = true;
+        }
+        return new() { player = visit.Player };
+    }
+
+    public static PartnerFishingResultService.ResponseContext ShowCatch(Visit visit, PartnerFishingResultService.RequestContext request)
+    {
+        var trip = Over(visit, request.idx);
+        return new() { biting_info = trip.Info, reward_info = trip.Find == null ? [] : [trip.Find] };
+    }
+
+    // ---- what becomes of the fish ----
+
+    public static PartnerFishingPutService.ResponseContext Keep(Visit visit, PartnerFishingPutService.RequestContext request)
+    {
+        var trip = Over(visit, request.idx);
+        var (fish, tank) = FishingEndpoints.PutInTank(visit, trip.Info.stage_idx, trip.Fish, trip.Fish.coin);
+        var (partner, gains) = Finish(visit, trip, trip.Info.partner_idx);
+        return new()
+        {
+            fish = fish, aquarium = tank, partner_status = partner, player = visit.Player,
+            drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [],
+        };
+    }
+
+    public static PartnerSellCaughtFishService.ResponseContext Sell(Visit visit, PartnerSellCaughtFishService.RequestContext request)
+    {
+        var trip = Over(visit, request.idx);
+        visit.Give((int)eConsumeItem.Coin, trip.Info.coin + trip.Info.plus_coin, new());
+        var (partner, gains) = Finish(visit, trip, trip.Info.partner_idx);
+        return new()
+        {
+            partner_status = partner, player = visit.Player,
+            drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [],
+        };
+    }
+
+    // The reply has room for one partner, so whoever gets the fish also gets the experience of the trip.
+    public static PartnerFishBowlAddService.ResponseContext Give(Visit visit, PartnerFishBowlAddService.RequestContext request)
+    {
+        var (trip, bowl) = (Over(visit, request.idx), PartnerEndpoints.Bowl(visit, request.partner_idx, request.fishbowl_id));
+        var (partner, gains) = Finish(visit, trip, request.partner_idx);
+        var row = visit.Tables.GetFish(trip.Fish.fish_idx);
+        visit.AddPartnerExp(partner, row?.PresentAffection ?? 0);
+        bowl.cur_point += row?.PartnerFishbowlPoint ?? 0;
+        return new()
+        {
+            user_fishbowl = bowl, partner_status = partner, player = visit.Player,
+            drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [],
+        };
+    }
+
+    static (Partner, Gains) Finish(Visit visit, Trip trip, int partnerIndex)
+    {
+        var (partner, gains) = (PartnerEndpoints.OnBoard(visit, partnerIndex), new Gains());
+        visit.Account.Trips.Remove(trip);
+        visit.AddExp(trip.Info.exp + trip.Info.plus_exp);
+        visit.AddPartnerExp(partner, trip.Info.partner_exp);
+        if (trip.Find is { } find) visit.Give(find.index, find.count, gains);
+        return (partner, gains);
+    }
+
+    static Trip Find(Visit visit, int id) => visit.Account.Trips.Find(trip => trip.Info.idx == id) ?? throw new Refusal(ResultCode.NoFishToSettle, "There is no such trip any more.");
+
+    static Trip Over(Visit visit, int id)
+    {
+        var trip = Find(visit, id);
+        if (!trip.IsOver(visit.Now)) visit.Refuse(ResultCode.NotAllowed, "The partner is still fishing.");
+        return trip;
+    }
+}
