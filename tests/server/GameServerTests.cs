@@ -1,46 +1,11 @@
 using System.Net;
 using Brinecast.Contract;
-using Brinecast.Engine;
-using Brinecast.Server;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
 
-public sealed class GameServerTests : IDisposable
+public sealed class GameServerTests : ServerTest
 {
-    static readonly TableSet Tables = ServerTables.Read();
-
-    readonly string _folder = Directory.CreateTempSubdirectory("brinecast").FullName;
-    readonly GameClock _clock = new(new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
-    GameServer _server;
-    readonly Angler _angler;
-
-    public GameServerTests()
-    {
-        _server = Start();
-        _angler = new(_server.Address);
-        _angler.Register();
-    }
-
-    GameServer Start(bool developer = false) =>
-        GameServer.Start(new() { DataFile = Path.Combine(_folder, "game.db"), Tables = Tables, Clock = _clock, Seed = 1, Developer = developer });
-
-    void Restart(bool developer = false)
-    {
-        _server.Dispose();
-        _server = Start(developer);
-        _angler.Address = _server.Address;
-    }
-
-    public void Dispose()
-    {
-        _angler.Dispose();
-        _server.Dispose();
-        Directory.Delete(_folder, true);
-    }
-
-    string In(int minutes) => WireTime.Write(_clock.GetLocalNow().DateTime.AddMinutes(minutes));
-    LobbyService.ResponseContext Lobby() => _angler.Succeed(new LobbyService());
     BitingFishService.ResponseContext Bite(int radar = 0) => _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501, radar_use = radar } });
     FishingSuccService.ResponseContext Land() => _angler.Succeed(new FishingSuccService());
 

@@ -9,12 +9,12 @@ static class ServerTables
     static readonly (string Table, string Source)[] Sources =
     [
         ("CharacterInfo", "Index=1..50 Level=1..50 Exp=100 TotalExp=sum(Exp) MaxFishingHook=20"),
-        ("Definedvalue", "Index=16 Field1=6201 Field2=10\nIndex=18 Field1=600"),
+        ("Definedvalue", "Index=1 Field1=6201 Field2=30\nIndex=16 Field1=6201 Field2=10\nIndex=18 Field1=600\nIndex=101 Field1=1800 Field2=10"),
         ("InventorySlot", "Index=1 DefaultSlotCount=30 MaxSlotCount=40 AddSlotCount=5|5 CostIndex=6101 Cost=100"),
         ("Tier", "Index=1 UnlockLv=1 StagePenaltyLevel=50\nIndex=2 UnlockLv=5 StagePenaltyLevel=50"),
         ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1"),
         ("Fish", """
-            all RetryType=1 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500 PresentAffection=30 PartnerFightingPoint=5
+            all RetryType=1 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500 PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5
             Index=1
             Index=2 Boss=1 Rarity=3
             Index=3 Predator=1 Rarity=3
@@ -27,14 +27,35 @@ static class ServerTables
             Index=3001 ItemType=3 Durability=10
             Index=4001 ItemType=4 Durability=10
             Index=1002 ItemType=1 Durability=10 DurabilityRepair=3
+            Index=5101 ItemType=9 ItemStack=99
             Index=5301 ItemType=10 ItemStack=99
             Index=5311 ItemType=11 ItemStack=99
             """),
         ("FishTank", "Index=1 FishtankSlot=2|4"),
-        ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1"),
-        ("PartnerItem", "Index=7001 ItemType=Clothes\nIndex=7002 ItemType=Hair\nIndex=7301 ItemType=Gift ItemStack=99"),
-        ("PartnerStatus", "PartnerIdx=70001 PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp)"),
-        ("PartnerFishBowl", "Index=1 FishBowlId=1 MatchPartner=70001\nIndex=2 FishBowlId=2 MatchPartner=70001"),
+        ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1\nIndex=70002 Name=Tamsin BasicClothId=7011 ActiveSkill=1"),
+        ("PartnerItem", """
+            all PartnerMatch=70001 ViewOnOff=1
+            Index=7001 ItemType=Clothes
+            Index=7002 ItemType=Hair
+            Index=7003 ItemType=Clothes GetExp=30
+            Index=7004 ItemType=AccHead SalesCostIndex=6101 SalesCost=40 ItemSalesPossible=1
+            all PartnerMatch=70002
+            Index=7011 ItemType=Clothes
+            Index=7012 ItemType=PartnerUnlock ItemStack=99
+            all ItemStack=99
+            Index=7301 ItemType=Gift GetExp=60
+            """),
+        ("PartnerStatus", "all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp)\nPartnerIdx=70001 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10\nPartnerIdx=70002"),
+        ("PartnerFishBowl", "all CondFishPoint=8 DropTypeMatch=1 LvMin=1 LvMax=20\nIndex=1 FishBowlId=1 MatchPartner=70001\nIndex=2 FishBowlId=2 MatchPartner=70001\nIndex=3 FishBowlId=3 MatchPartner=70002"),
+        ("ItemDrop", "Index=1 RewardGroupType=1 DropItemIndex=7301 DropItemMinCount=2 DropItemMaxCount=2 DropRate=1"),
+        ("PartnerFishing", "Index=1 StageIndex=501 FishId=1 MaxHookMultiple=3"),
+        // Learning costs coins and materials of both bags.
+        ("PartnerSkillPassive", "Index=10 SkillId=2 PartnerIdx=70001 SkillLv=0..2 SkillCondLvl=2 SkillCostType=6101 SkillCostCount=0,10,20 SkillMaterial1Type=0,9,9 SkillMaterial1Id=0,5101,5101 SkillMaterial1Count=0,2,3 SkillMaterial2Type=0,38,38 SkillMaterial2Id=0,7301,7301 SkillMaterial2Count=0,1,99"),
+        ("PartnerSkillActive", "all SkillId=1 SkillLv=1..3 SkillCostType=6101 SkillCostCount=0,10,20\nIndex=20 PartnerIdx=70001\nIndex=30 PartnerIdx=70002"),
+        ("PartnerSkillActiveBuff", "Index=1 SkillId=3 TargerSkillId=1 PartnerIdx=70001 CondSkillLv=2"),
+        ("PartnerSkillAuto", "Index=40 SkillId=4 PartnerIdx=70001 SkillLv=0..2 SkillPartnerLv=2 SkillCostType=6101 SkillCostCount=0,0,20"),
+        ("PartnerSkillAutoBuff", "Index=1 SkillId=5 TargerSkillId=4 PartnerIdx=70001 CondSkillLv=1"),
+        ("PartnerCheer", "all CheerLv=0..2 CheerCostType=6101 CheerCostCount=0,10,20\nIndex=50 CheerId=6 PartnerIdx=70001\nIndex=60 CheerId=7 PartnerIdx=70001\nIndex=70 CheerId=8 PartnerIdx=70002"),
     ];
 
     public static string Text(string table) => Sources.FirstOrDefault(source => source.Table == table).Source is { } source ? TableSource.Generate(table, source.Replace("\n            ", "\n")) : "header";

@@ -1,0 +1,66 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+public sealed class PartnerServerTests : ServerTest
+{
+    const int Wren = 70001, Tamsin = 70002;
+
+    PartnerFishingCastingService.ResponseContext StartTrip(int hooks) => _angler.Succeed(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = Wren, hook_multiple = hooks } });
+    ReadPartnerInfoAllService.ResponseContext Partners() => _angler.Succeed(new ReadPartnerInfoAllService());
+
+    [Fact]
+    public void A_trip_takes_hooks_and_a_rod_and_its_fish_is_settled_once()
+    {
+        var before = Lobby().player;
+        var trip = StartTrip(hooks: 3);
+        Assert.Equal((before.hook - 3, In(minutes: 30), 30), (trip.player.hook, trip.biting_info.end_time, trip.biting_info.exp));
+        Assert.Equal(trip.biting_info.coin / 10, trip.biting_info.plus_coin);
+        Assert.Equal(ResultCode.NotEnough, _angler.Ask(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = Wren, hook_multiple = 1 } }).code);     // the only rod is out
+        var result = new PartnerFishingResultService { Context = { idx = trip.biting_info.idx } };
+        var sell = new PartnerSellCaughtFishService { Context = { idx = trip.biting_info.idx } };
+        Assert.Equal([ResultCode.NotAllowed, ResultCode.NotAllowed], [_angler.Ask(result).code, _angler.Ask(sell).code]);
+
+        _clock.Advance(TimeSpan.FromMinutes(30));
+        Assert.Equal(_angler.Succeed(result).biting_info.idx, _angler.Succeed(result).biting_info.idx);
+        Assert.Single(_angler.Succeed(new PartnerReadBitingService()).biting_info);                  // the player may have left without a choice
+        var sold = _angler.Succeed(sell);
+        Assert.Equal((before.coin + trip.biting_info.coin + trip.biting_info.plus_coin, before.exp + 30, 15), (sold.player.coin, sold.player.exp, sold.partner_status.exp));
+        Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(sell).code);
+
+        var second = StartTrip(hooks: 1).biting_info.idx;
+        Assert.Equal(before.coral - 10, _angler.Succeed(new PartnerFishingEndService { Context = { idx = second } }).player.coral);
+        Assert.Equal(5, _angler.Succeed(new PartnerFishBowlAddService { Context = { idx = second, partner_idx = Wren, fishbowl_id = 1 } }).user_fishbowl.cur_point);
+
+        var third = StartTrip(hooks: 1).biting_info.idx;
+        _angler.Succeed(new PartnerFishingEndService { Context = { idx = third } });
+        Assert.Equal(In(minutes: 60), _angler.Succeed(new PartnerFishingPutService { Context = { idx = third } }).fish.max_time);
+    }
+
+    [Fact]
+    public void Nothing_is_had_that_is_not_earned()
+    {
+        Restart(developer: true);
+        var again = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 7001, item_count = 1 } }).partner_inven.idx;
+        var start = Wire.Write(Partners());
+        var asked = new (int Code, int Expected)[]
+        {
+            (_angler.Ask(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = -5 }] } }).code, ResultCode.NotAllowed),
+            (_angler.Ask(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = 2 }, new() { item_idx = 7301, count = 2 }] } }).code, ResultCode.NotEnough),
+            (_angler.Ask(new ChangePartnerService { Context = { partner_idx = Tamsin } }).code, ResultCode.NotOwned),
+            (_angler.Ask(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7012 } }).code, ResultCode.NotEnough),
+            (_angler.Ask(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7301 } }).code, ResultCode.NotAllowed),
+            (_angler.Ask(new RegisterCostumeService { Context = { partner_idx = Wren, item_idx = again } }).code, ResultCode.LimitReached),
+            (_angler.Ask(new ChangeCostumeService { Context = { partner_idx = Wren, item_idx = 7003 } }).code, ResultCode.NotOwned),
+            (_angler.Ask(new SellPartnerItemService { Context = { partner_item_idx = again } }).code, ResultCode.NotAllowed),
+            (_angler.Ask(new ReleaseActiveSkillService { Context = { skill_idx = 22 } }).code, ResultCode.NotAllowed),              // a level is left out
+            (_angler.Ask(new ReleaseAutoSkillService { Context = { skill_idx = 41 } }).code, ResultCode.NotAllowed),                // Wren is too young
+            (_angler.Ask(new ReleaseActiveSkillBuffService { Context = { skill_id = 1, skill_buff_id = 3 } }).code, ResultCode.NotAllowed),
+            (_angler.Ask(new CheerUseService { Context = { partner_idx = Wren, cheer_id = 6 } }).code, ResultCode.NotOwned),
+            (_angler.Ask(new PartnerFishBowlRewardService { Context = { partner_idx = Wren, fishbowl_id = 1 } }).code, ResultCode.NotAllowed),
+            (_angler.Ask(new PartnerNameChangeService { Context = { partner_idx = Wren, change_name = "a;b" } }).code, ResultCode.NameNotAllowed),
+        };
+        Assert.Equal(asked.Select(ask => ask.Expected), asked.Select(ask => ask.Code));
+        Assert.Equal(start, Wire.Write(Partners()));
+    }
+}

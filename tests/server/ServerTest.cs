@@ -1,0 +1,43 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using Brinecast.Server;
+
+namespace Brinecast.Tests;
+
+// A server with one player, who asks without a client.
+public abstract class ServerTest : IDisposable
+{
+    static readonly TableSet Tables = ServerTables.Read();
+
+    protected readonly string _folder = Directory.CreateTempSubdirectory("brinecast").FullName;
+    protected readonly GameClock _clock = new(new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+    protected GameServer _server;
+    private protected readonly Angler _angler;
+
+    protected ServerTest()
+    {
+        _server = Start();
+        _angler = new(_server.Address);
+        _angler.Register();
+    }
+
+    GameServer Start(bool developer = false) =>
+        GameServer.Start(new() { DataFile = Path.Combine(_folder, "game.db"), Tables = Tables, Clock = _clock, Seed = 1, Developer = developer });
+
+    protected void Restart(bool developer = false)
+    {
+        _server.Dispose();
+        _server = Start(developer);
+        _angler.Address = _server.Address;
+    }
+
+    public void Dispose()
+    {
+        _angler.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    protected string In(int minutes) => WireTime.Write(_clock.GetLocalNow().DateTime.AddMinutes(minutes));
+    private protected LobbyService.ResponseContext Lobby() => _angler.Succeed(new LobbyService());
+}
