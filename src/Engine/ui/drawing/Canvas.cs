@@ -62,6 +62,16 @@ public sealed class Canvas : IDisposable
         Rlgl.EnableBackfaceCulling();
     }
 
+    /// <summary>Lets something else draw in the middle of the widgets, until Resume.</summary>
+    internal static void Pause() => Rlgl.DrawRenderBatchActive();
+
+    internal static void Resume()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+    }
+
     void Clear()
     {
         _atlas.Dispose();
@@ -163,10 +173,9 @@ public sealed class Canvas : IDisposable
         {
             if (_painting.Elapsed > PaintTime) { IsComplete = false; return; }
             _painting.Start();
-            Rlgl.DrawRenderBatchActive();                            // making a picture may draw in 3D
+            Pause();                                                 // making a picture may draw in 3D
             _pictures[(name, (int)side)] = sprite = _atlas.Add(PictureBook.Paint(name, (int)side));
-            Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-            Rlgl.DisableBackfaceCulling();
+            Resume();
             _painting.Stop();
         }
         Quad(sprite, new Rectangle(to.X + (to.Width - side) / 2, to.Y + (to.Height - side) / 2, side, side), tint);
@@ -230,17 +239,27 @@ public sealed class Canvas : IDisposable
         Emit(sprite.Page, [new(left, top), new(left, bottom), new(right, bottom), new(right, top)], [new(u0, v0), new(u0, v1), new(u1, v1), new(u1, v0)], paint);
     }
 
-    /// <summary>Corners: upper left, lower left, lower right, upper right.</summary>
-    void Emit(int page, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint)
+    /// <summary>A render texture, which stands upside down.</summary>
+    internal void Texture(Texture2D texture, in Rectangle box)
     {
-        Rlgl.SetTexture(_atlas.TextureOf(page));
+        var r = Scaled(box);
+        Emit(texture.Id, 1, [Turned(new(r.X, r.Y)), Turned(new(r.X, r.Y + r.Height)), Turned(new(r.X + r.Width, r.Y + r.Height)), Turned(new(r.X + r.Width, r.Y))],
+            [new(0, 1), new(0, 0), new(1, 0), new(1, 1)], Paint.White);
+    }
+
+    void Emit(int page, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint) => Emit(_atlas.TextureOf(page), _atlas.Side, at, uv, paint);
+
+    /// <summary>Corners: upper left, lower left, lower right, upper right.</summary>
+    void Emit(uint texture, float side, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint)
+    {
+        Rlgl.SetTexture(texture);
         Rlgl.Begin(DrawMode.Quads);
         for (int i = 0; i < 4; i++)
         {
             var c = i is 0 or 3 ? paint.Top : paint.Bottom;
             float a = c.A / 255f * Alpha;
             Rlgl.Color4ub((byte)(c.R * a), (byte)(c.G * a), (byte)(c.B * a), (byte)(255 * a));
-            Rlgl.TexCoord2f(uv[i].X / _atlas.Side, uv[i].Y / _atlas.Side);
+            Rlgl.TexCoord2f(uv[i].X / side, uv[i].Y / side);
             Rlgl.Vertex2f(at[i].X, at[i].Y);
         }
         Rlgl.End();
