@@ -8,7 +8,7 @@ static class Effects
     public static readonly IReadOnlyDictionary<string, Effect> All = new Dictionary<string, Effect>
     {
         ["FX_Environ_Sea"] = new(Water.Sea, .35f, true),
-        ["FX_Environ_Gull"] = new(Creatures.Gulls, .3f, true),
+        ["FX_Environ_Gull"] = new(Creatures.Gulls, .16f, true),
         ["FX_Water_Plop"] = new(Water.Plop),
         ["FX_Water_Splash"] = new(() => Water.Splash(.15f)),
         ["FX_Water_Splash_Large"] = new(() => Water.Splash(.85f), 1),
@@ -24,7 +24,7 @@ static class Effects
         ["FX_Fish_Whale_Struggle"] = new(() => Creatures.Flapping(1, 3).Add(Creatures.WhaleSong(2.2f), .05f, .6f), 1),
 
         ["FX_Rod_Throw"] = new(Tackle.Throw),
-        ["FX_Rod_Spool"] = new(Tackle.Spool, .4f, true),
+        ["FX_Rod_Spool"] = new(Tackle.Spool, .65f, true),
         ["FX_Rod_Unwind"] = new(Tackle.Unwind, .4f, true),
         ["FX_Rod_Draw"] = new(Tackle.Draw),
         ["FX_Rod_Cut"] = new(Tackle.Cut, .9f),
