@@ -11,12 +11,14 @@ sealed class Options
           --size WIDTHxHEIGHT            opens the window this large
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME --shot FILE        shows one view with sample data; several names with commas lie over one another
+          --fish [STAGE]                 goes straight to fishing, in stage 501 or another
           --gallery DIR                  saves contact sheets: fishes, people, icons, skies
           --bench                        prints start-up time, frame times and memory
           --help                         prints this
         """;
 
     public string? Profile, Shot, View, Gallery;
+    public int Fish;
     public float At = 3;
     public (int Width, int Height)? Size;
     public bool Bench, WantsHelp;
@@ -33,6 +35,10 @@ sealed class Options
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.At = float.TryParse(Value(), CultureInfo.InvariantCulture, out float at) && at is >= 0 and <= 3600 ? at : throw new ArgumentException("--at wants seconds, up to 3600"); break;
                 case "--view": options.View = Value(); break;
+                case "--fish":
+                    options.Fish = 501;
+                    if (rest.TryPeek(out string? stage) && int.TryParse(stage, out int given)) { options.Fish = given; rest.Dequeue(); }
+                    break;
                 case "--gallery": options.Gallery = Value(); break;
                 case "--size":
                     string[] sides = Value().Split('x');

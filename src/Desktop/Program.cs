@@ -41,6 +41,7 @@ else
         var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
         foreach (string name in options.View.Split(',')) Templates.Current.Open(name, stage).ShowSample();
     }
+    else if (options.Fish != 0) DirectPlay.Start(options.Fish);
     else StartScene.Start();
 
     if (options.Bench) Bench.Run(world, window);

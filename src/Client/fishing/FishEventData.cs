@@ -1,4 +1,0 @@
-namespace Brinecast.Client;
-
-// What the hooked fish is up to in the fight.
-public class FishEventData;

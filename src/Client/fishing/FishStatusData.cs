@@ -1,4 +1,0 @@
-namespace Brinecast.Client;
-
-// Which effects hold the hooked fish.
-public class FishStatusData;

@@ -1,0 +1,12 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// What the player's and the partner's abilities add up to, and the partner's automatic skill.
+partial class LW_InGame_Ui
+{
+    public void InitPartnerAutoSkillTime() { }
+    public void InitTotalPlayerAbility() { }
+    public float GetTotalPlayerAbility(CV_Enum.eAbilityType type) => 0;
+    public void SetFishResurrection(float _fishHp) { }
+}

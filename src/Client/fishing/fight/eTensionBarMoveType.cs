@@ -1,0 +1,3 @@
+namespace Brinecast.Client;
+
+public enum eTensionBarMoveType { Down = -1, Up = 1 }

@@ -1,0 +1,46 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// The fishes of the stage being played, the one that is hooked, and what the server said about the bite.
+public class FishData
+{
+    public int[] stageFishList = [];
+    public readonly List<int> stagePredatorFishList = [];
+
+    public tb_FishEx? tbFish, tbPredatorFish;
+    public bool isPredator;                              // the fish that was spawned last is one
+
+    // ---- the bite ----
+    public int serverBait_FishIndex;                     // takes the bait
+    public int serverBitingFishIndex;                    // the fish of the play: with a predator reserved, the one that comes later
+    public float serverBitingFishSize;                   // in hundredths of a centimetre
+    public int serverBitingFishExp, serverBitingFishCoin;
+    public bool serverIsReservePredator, IsReservePredator;
+    public int remainFishHp;                             // what a fish that is tried for again has left
+
+    public void SetStageFishList(int[] _stageFishList) => stageFishList = _stageFishList;
+
+    public void SetStagePredatorFishList()
+    {
+        stagePredatorFishList.Clear();
+        stagePredatorFishList.AddRange(stageFishList.Where(fish => TableData.Instance.GetFish(fish)?.IsPredator() == true));
+    }
+
+    public void SetTbFish(int fishIndex) => tbFish = TableData.Instance.GetFish(fishIndex);
+    public tb_FishEx GetTbFish() => tbFish!;
+    public void SetPredatorFish(int fishIndex) => tbPredatorFish = TableData.Instance.GetFish(fishIndex);
+    public tb_FishEx GetPredatorFish() => tbPredatorFish!;
+    public void ApplyPredatorFishData() => tbFish = tbPredatorFish;
+    public int GetFishGroupEventIndex() => tbFish!.GroupEventType;
+
+    // With what the running event and its anger change.
+    public float GetTotalFishAbility(CV_Enum.eFishAbilityType type)
+    {
+        var events = CV_DataManager.Instance.fishEventData;
+        float value = tbFish!.Ability[(int)type];
+        if (type == CV_Enum.eFishAbilityType.MoveSpeed) value /= 100;
+        for (int i = 0; i < events.angryStackCount; i++) value *= 1 + events.GetFishEventAngryAbility(type);
+        return value * (1 + events.GetFishEventAbility(type));
+    }
+}

@@ -1,0 +1,17 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// Leads new players through their first plays.
+public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
+{
+    public bool isTutorial, isTutorialChapter, isTutorialPredatorRadar;
+    public int nowChapterIndex, lastChapterIndex;
+    public tb_TutorialChapter? nextTbTutorialChapter;
+
+    // Lessons go on when what they wait for has happened so many times.
+    public void CheckTutorialCondition(eTutorialNextConditionType condition, int count) { }
+    public void OnClickTutorialObject() { }
+    public void SetInGame(LW_InGame_Ui page) { }
+    public void SetCompleteTutorialChapter(bool _goToLobby) { }
+}
