@@ -129,6 +129,23 @@ public class WorldTests : GameTest
     }
 
     [Fact]
+    public void An_unslowed_wait_ignores_slow_motion_but_stands_still_in_a_held_game()
+    {
+        var owner = new SceneObject("owner").AddComponent<Diary>();
+        static System.Collections.IEnumerator Steps() { yield return Wait.UnslowedSeconds(2); }
+        var routine = owner.StartRoutine(Steps());
+        Time.Scale = 0.1f;
+        Host.Run(1);
+        Time.Scale = 0;
+        Host.Run(30);
+        Time.Scale = 0.1f;
+        Host.Run(0.9f);
+        Assert.False(routine.IsDone);
+        Host.Run(0.2f);
+        Assert.True(routine.IsDone);
+    }
+
+    [Fact]
     public void Delayed_calls_go_on_while_inactive_and_follow_the_time_scale()
     {
         int calls = 0;

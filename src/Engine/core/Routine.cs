@@ -15,6 +15,8 @@ public static class Wait
 {
     public static Waiting Seconds(float seconds) => new UntilGameTime(Time.Now + seconds);
     public static Waiting RealSeconds(float seconds) => new UntilRealTime(Time.RealNow + seconds);
+    /// <summary>Slow motion doesn't stretch it, but while the game is held at time scale 0 it waits, too.</summary>
+    public static Waiting UnslowedSeconds(float seconds) => new UntilUnslowedTime(Time.UnslowedNow + seconds);
     public static Waiting Until(Func<bool> condition) => new UntilCondition(condition);
     public static Waiting While(Func<bool> condition) => new UntilCondition(() => !condition());
 
@@ -22,6 +24,7 @@ public static class Wait
     const double Margin = 1e-6;
     sealed class UntilGameTime(double end) : Waiting { public override bool KeepWaiting => Time.Now < end - Margin; }
     sealed class UntilRealTime(double end) : Waiting { public override bool KeepWaiting => Time.RealNow < end - Margin; }
+    sealed class UntilUnslowedTime(double end) : Waiting { public override bool KeepWaiting => Time.UnslowedNow < end - Margin; }
     sealed class UntilCondition(Func<bool> condition) : Waiting { public override bool KeepWaiting => !condition(); }
 }
 

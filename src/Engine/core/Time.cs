@@ -18,5 +18,8 @@ public static class Time
     /// <summary>Time since the world began that no scale slows. It stands still only while the world itself is paused.</summary>
     public static double RealNow => World.Current.RealTime;
 
+    /// <summary>Time since the world began without what passed at time scale 0: slow motion doesn't slow it, a held game holds it.</summary>
+    public static double UnslowedNow => World.Current.UnslowedTime;
+
     public static int Frame => World.Current.Frame;
 }

@@ -31,6 +31,7 @@ public sealed class World : IDisposable
     public float TimeScale { get; set; } = 1;
     public double GameTime { get; private set; }
     public double RealTime { get; private set; }
+    public double UnslowedTime { get; private set; }
     public int Frame { get; private set; }
     public bool IsPaused { get; private set; }
     /// <summary>Set by <see cref="Quit"/>; the host then ends the loop.</summary>
@@ -90,6 +91,7 @@ public sealed class World : IDisposable
         Frame++;
         RealTime += Time.Step;
         GameTime += Time.Delta;
+        if (TimeScale > 0) UnslowedTime += Time.Step;
         Input.Step();
         Scenes.Step();
         while (_starting.Count > 0) StartNew();
