@@ -16,9 +16,10 @@ static class Bench
 
         var times = new double[Measured];
         long allocated = 0;
+        var (process, worked) = (Process.GetCurrentProcess(), TimeSpan.Zero);
         for (int frame = -WarmUp; frame < Measured; frame++)
         {
-            if (frame == 0) allocated = GC.GetAllocatedBytesForCurrentThread();
+            if (frame == 0) (allocated, worked) = (GC.GetAllocatedBytesForCurrentThread(), process.TotalProcessorTime);
             long begin = Stopwatch.GetTimestamp();
             world.Clock.Advance(TimeSpan.FromSeconds(Time.Step));
             world.Step();
@@ -26,10 +27,13 @@ static class Bench
             if (frame >= 0) times[frame] = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
         }
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        process.Refresh();
+        worked = process.TotalProcessorTime - worked;
         Array.Sort(times);
         Console.WriteLine(FormattableString.Invariant($"first picture    {start:0.00} s after the start of the process"));
         Console.WriteLine(FormattableString.Invariant($"frame            {times[Measured / 2]:0.0} ms median, {times[Measured * 95 / 100]:0.0} ms at 95 %, scene drawn at {window.SceneScale:0.##}"));
+        Console.WriteLine(FormattableString.Invariant($"processors       {worked.TotalMilliseconds / Measured:0} ms a frame, all together"));
         Console.WriteLine(FormattableString.Invariant($"allocated        {allocated / Measured} bytes a frame"));
-        Console.WriteLine(FormattableString.Invariant($"memory           {Process.GetCurrentProcess().WorkingSet64 >> 20} MB"));
+        Console.WriteLine(FormattableString.Invariant($"memory           {process.WorkingSet64 >> 20} MB"));
     }
 }

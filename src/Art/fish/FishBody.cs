@@ -195,7 +195,7 @@ public sealed class FishBody
                     if (k != gap.Length / 2) clay.Tube(Rgb.White, size * 0.5f, size * 0.08f, gap[k], gap[k] - V(0, size * 1.5f));
                 break;
             case Mouth.Small: clay.Tube(line, size * 0.38f, size * 0.38f, Line(0.05f, -0.3f, 0.08f)); break;
-            default: clay.Tube(line, size * 0.36f, size * 0.36f, Line(0.15f, -0.42f, _look.Mouth == Mouth.Frown ? -0.28f : 0.4f)); break;
+            default: clay.Tube(line, size * 0.36f, size * 0.36f, Line(0.13f, -0.34f, _look.Mouth == Mouth.Frown ? -0.25f : 0.36f)); break;
         }
 
         // From one corner round the snout to the other, in parts of the head's depth; the corners go up by so much.
@@ -205,7 +205,7 @@ public sealed class FishBody
             while (Below(front) * 0.97f < -middle) front += 0.002f;
             return [.. Enumerable.Range(-6, 13).Select(k => k / 6f).Select(s =>
             {
-                float t = front + back * MathF.Pow(MathF.Abs(s), 1.7f), y = middle + depth * up * s * s * s * s;
+                float t = front + back * MathF.Pow(MathF.Abs(s), 1.7f), y = middle + depth * up * (s * s * s * s - 0.35f * s * s);
                 return On(t, Math.Clamp(y / (y > 0 ? Above(t) : Below(t)), -0.97f, 0.9f), MathF.Sign(s), 1.004f);
             })];
         }

@@ -47,7 +47,7 @@ static class Face
         c = Rgb.Mix(c, look.HairColour * 0.8f, Smooth(0.028f, 0.016f, MathF.Abs(y - 0.385f + 0.12f * ex + 2.2f * ex * ex)) * Smooth(0.13f, 0.1f, MathF.Abs(ex)));     // brow
 
         c = Rgb.Mix(c, 0xf09a84, 0.8f * Smooth(1.1f, 0.7f, Oval(x, y + 0.32f, 0.03f, 0.02f)));                                                       // nose
-        float bend = y + 0.49f - 2.6f * smile * x * x;
+        float bend = y + 0.50f - 3.4f * smile * x * x;
         if (mouthOpen) c = Rgb.Mix(c, y < -0.52f ? 0xf27a80 : 0x8c2b3b, Smooth(1.05f, 0.95f, Oval(x, y + 0.49f, 0.105f, 0.09f)) * Smooth(-0.43f, -0.45f, y - 0.4f * x * x));
         else c = Rgb.Mix(c, 0xb04048, Smooth(0.028f, 0.015f, MathF.Abs(bend)) * Smooth(0.165f, 0.14f, ax));
         return c;

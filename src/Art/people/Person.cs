@@ -35,7 +35,7 @@ public static class Person
         {
             var clay = new Clay(0.75f);
             model(clay, look);
-            Made[(look, name)] = made = (clay.Build(), face ? new Material(Toon.Still) { Texture = Face.Paint(look) } : Material.Plain);
+            Made[(look, name)] = made = (clay.Build(), face ? new Material(Toon.Textured) { Texture = Face.Paint(look) } : Material.Plain);
         }
         var renderer = part.AddComponent<MeshRenderer>();
         (renderer.Shape, renderer.Material) = made;

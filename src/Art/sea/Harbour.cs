@@ -68,7 +68,7 @@ static class Harbour
         foreach (int s in new[] { -1, 1 })
             for (int k = 0; k + 1 < ribs.Length; k++)
             {
-                Func<float, Vector3> Rib((float Width, float Y, int) rib) => u => { float t = 1 - (1 - u) * (1 - u); return V(s * Width(t) * rib.Width, rib.Y + 0.3f * t * t, t * 3.0f - 1.5f + 0.75f * t * t * t * (rib.Y + 0.1f)); };
+                Func<float, Vector3> Rib((float Width, float Y, int Colour) rib) => u => { float t = 1 - (1 - u) * (1 - u); return V(s * Width(t) * rib.Width, rib.Y + 0.4f * t * t * Math.Clamp(rib.Y + 0.2f, 0, 0.7f), t * 3.0f - 1.5f + 0.75f * t * t * t * (rib.Y + 0.1f) - (rib.Colour == Cream ? 0.16f * t * t : 0)); };
                 c.Band(ribs[k].Colour, 18, Rib(ribs[k]), Rib(ribs[k + 1]));
             }
         for (int i = 0; i < 15; i++)
@@ -100,7 +100,7 @@ static class Harbour
 
     public static void Seabed(Clay c)
     {
-        c.Surface(10, 26, (u, v) => V((v * 2 - 1) * 14, 0.35f * Noise(v * 9, u * 5) + 0.25f * u * u - 0.2f, -4 + 16 * u * u + 3 * u), (u, v) => Rgb.Mix(0xffe9b8, 0xe8c78a, Noise(v * 22, u * 14)), V(0, -50));
+        c.Surface(10, 26, (u, v) => V((v * 2 - 1) * 14, 0.35f * Noise(v * 9, u * 5) + 0.25f * u * u - 0.2f, -4 + 16 * u * u + 3 * u), (u, v) => Rgb.Mix(0xfff2cc, 0xf2d59c, Noise(v * 22, u * 14)), V(0, -50));
         for (int i = 0; i < 9; i++)
         {
             float x = (Hash(i, 1) * 2 - 1) * 6, z = -1.5f + 7 * Hash(i, 2), r = 0.3f + 0.6f * Hash(i, 3);
@@ -114,7 +114,9 @@ static class Harbour
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             float tall = 0.55f + 0.5f * Hash(i, colour), far = 0.12f + 0.3f * Hash(i, 5);
-            c.Tube(t => Rgb.Mix((Rgb)colour * 0.85f, Rgb.Mix(colour, Rgb.White, 0.4f), t), t => 0.09f - 0.02f * t, V(cos * 0.05f, 0, sin * 0.05f), V(cos * far * 0.6f, tall * 0.5f, sin * far * 0.6f), V(cos * far * 1.3f, tall, sin * far * 1.3f));
+            Vector3 fork = V(cos * far * 0.6f, tall * 0.5f, sin * far * 0.6f), tip = V(cos * far * 1.3f, tall, sin * far * 1.3f);
+            Func<float, Rgb> paint = t => Rgb.Mix((Rgb)colour * 0.92f, Rgb.Mix(colour, Rgb.White, 0.45f), t);
+            c.Tube(paint, t => 0.09f - 0.03f * t, V(cos * 0.05f, 0, sin * 0.05f), fork, tip).Tube(t => paint(0.4f + 0.6f * t), t => 0.065f - 0.02f * t, fork, fork + V(-sin * 0.2f + cos * 0.1f, 0.24f + 0.1f * Hash(i, 8), cos * 0.2f));
         }
     }
 

@@ -56,7 +56,7 @@ static class Sea
         const int n = 56;
         Add(sea, Grid(n, n, i => { float t = i * 2f / n - 1; return t * (7 + 293 * t * t * t * t); }, i => { float t = i / (float)n; return 300 * t * t * t * t + 8 * t; }));
         var rim = new SceneObject("Rim", sea).AddComponent<MeshRenderer>();
-        (float Y, Rgb Colour, float Strength)[] bands = [(0.012f, Rgb.White, 1), (-0.035f, Rgb.White, 1), (-0.06f, 0xb8f6ff, 0.75f), (-0.5f, 0x60e0f0, 0.22f), (-1.5f, 0x40c8e8, 0)];
+        (float Y, Rgb Colour, float Strength)[] bands = [(0.012f, Rgb.White, 1), (-0.035f, Rgb.White, 1), (-0.06f, 0xb8f6ff, 0.5f), (-0.5f, 0x60e0f0, 0.14f), (-1.5f, 0x40c8e8, 0)];
         const int columns = 48;
         rim.Shape = new Clay().Net(bands.Length, columns + 1, (i, j) => new Clay.Corner(new Vector3((j * 2f / columns - 1) * 12, bands[i].Y, -0.005f * i), -Vector3.UnitZ, bands[i].Colour, default, bands[i].Strength)).Build();
         (rim.Material, rim.Pass) = (new Material(RimShading) { Blend = Blend.Alpha }, Pass.Clear);

@@ -16,12 +16,12 @@ static class Sky
     static readonly Hour[] Hours =
     [
         new(0x4f9fe6, 0x9fd4f2, 0xffe9cf, 0xffffff, 0xe3d3ea, V(0.5f, 0.2f, 1), 0xfff2c8, 0.5f,
-            new Atmosphere { Light = new(1.12f, 1.04f, 0.95f, 1), Haze = Of(0xffeedd, 0.7f), Water = Of(0x0b7fb4, 0.017f), Shallows = Of(0x22b4c6) }),
+            new Atmosphere { Light = new(1.12f, 1.04f, 0.95f, 1), Haze = Of(0xffeedd, 0.7f), Water = Of(0x0b7fb4), Shallows = Of(0x22b4c6) }),
         new(0x1f86ea, 0x5fb9f6, 0xccf2ff, 0xffffff, 0xc4d9f4, V(-0.6f, 1.3f, 1), 0xffffff, 0.2f, new Atmosphere()),
         new(0x4a5fb8, 0xf59a86, 0xffd98a, 0xfff0d8, 0xe08a9c, V(-0.25f, 0.12f, 1), 0xfff4b8, 1,
-            new Atmosphere { Light = new(1.12f, 0.96f, 0.82f, 1), Shade = new(0.66f, 0.56f, 0.78f, 1), Haze = Of(0xffd2a0, 0.8f), Water = Of(0x2c5c9c, 0.017f), Shallows = Of(0x2f93ac) }),
+            new Atmosphere { Light = new(1.12f, 0.96f, 0.82f, 1), Shade = new(0.66f, 0.56f, 0.78f, 1), Haze = Of(0xffd2a0, 0.8f), Water = Of(0x2c5c9c), Shallows = Of(0x2f93ac) }),
         new(0x0e1c4c, 0x27407f, 0x5a7fb8, 0xa9bde8, 0x4a5f9c, V(0.35f, 0.5f, 1), 0xfff8dc, 0.35f,
-            new Atmosphere { Light = new(0.74f, 0.82f, 1.02f, 1), Shade = new(0.36f, 0.42f, 0.70f, 1), Haze = Of(0x5a7fb8, 0.8f), Water = Of(0x0f2f66, 0.017f), Shallows = Of(0x1d5f94) }),
+            new Atmosphere { Light = new(0.74f, 0.82f, 1.02f, 1), Shade = new(0.36f, 0.42f, 0.70f, 1), Haze = Of(0x5a7fb8, 0.8f), Water = Of(0x0f2f66), Shallows = Of(0x1d5f94) }),
     ];
 
     static readonly Shading Unlit = new("""
@@ -86,14 +86,22 @@ static class Sky
         });
     }
 
-    /// <summary>Puffs on a flat base, lit from above.</summary>
+    /// <summary>Round puffs, flat as cards but shaded like balls. The sky is far, and corners are dear.</summary>
     static void Cloud(Clay clay, Hour hour, int seed)
     {
         int puffs = 4 + (int)(3 * Hash(seed, 9));
+        const int corners = 28;
         for (int k = 0; k < puffs; k++)
         {
-            float t = (k + 0.5f) / puffs * 2 - 1, r = (1 - 0.6f * t * t) * (0.75f + 0.35f * Hash(seed, 20 + k)), x = t * 1.9f, z = 0.25f * (k % 2);
-            clay.Ball(x, r * 0.45f, z, r, r * 0.82f, r * 0.5f, n => Rgb.Mix(hour.CloudShade, hour.CloudLight, Smooth(-0.5f, 0.4f, n.Y - 0.3f * n.X + 0.22f * (r - 0.6f))), 16);
+            float t = (k + 0.5f) / puffs * 2 - 1, r = (1 - 0.6f * t * t) * (0.75f + 0.35f * Hash(seed, 20 + k));
+            var centre = V(t * 1.9f, r * 0.45f, -0.1f * k);
+            clay.Net(3, corners + 1, (i, j) =>
+            {
+                var (sin, cos) = MathF.SinCos(j * MathF.Tau / corners);
+                float far = i == 2 ? 1 : i * 0.62f;
+                var n = V(cos * far, sin * far);
+                return new Clay.Corner(centre + n * V(r, r * 0.82f), -Vector3.UnitZ, Rgb.Mix(hour.CloudShade, hour.CloudLight, Smooth(-0.65f, 0.3f, n.Y - 0.3f * n.X + 0.3f * (r - 0.6f))));
+            });
         }
     }
 }

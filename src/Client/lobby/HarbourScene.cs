@@ -36,7 +36,7 @@ public sealed class HarbourScene : Component
         Put("Island", -30, 0, 75, 20, 1.3f);
         Put("Buoy", -3.2f, 0, 9);
 
-        var boat = Put("Boat", 0.1f, 0.02f, -0.2f, -118, 1.12f);
+        var boat = Put("Boat", 0.1f, -0.02f, -0.2f, -118, 1.12f);
         var wren = Put("Wren", 0, 0.1f, 0.36f, -38, 0.98f, boat);
         Sit(wren);
         Put("Gull", 0, 0.58f, -1.42f, -25, 1, boat);

@@ -14,8 +14,8 @@ public sealed record Atmosphere
     public Vector4 Shade { get; init; } = new(0.70f, 0.68f, 0.86f, 1);
     /// <summary>What far things fade to.</summary>
     public Vector4 Haze { get; init; } = new(0.80f, 0.95f, 1.00f, 0.75f);
-    /// <summary>Deep water, to which things below the surface (y under 0) fade; its strength is for each unit of distance.</summary>
-    public Vector4 Water { get; init; } = new(0.02f, 0.46f, 0.80f, 0.017f);
+    /// <summary>Deep water, to which things below the surface (y under 0) fade; its strength is how murky it is.</summary>
+    public Vector4 Water { get; init; } = new(0.02f, 0.46f, 0.80f, 1);
     /// <summary>Water near the viewer.</summary>
     public Vector4 Shallows { get; init; } = new(0.04f, 0.70f, 0.82f, 1);
 

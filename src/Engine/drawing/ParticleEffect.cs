@@ -15,6 +15,8 @@ public sealed record ParticleKind(Texture Texture)
     public (float From, float To) Size { get; init; } = (0.1f, 0.2f);
     /// <summary>Its size at the end of its life, as a part of that at the start.</summary>
     public float Grow { get; init; } = 1;
+    /// <summary>Height by width.</summary>
+    public float Tall { get; init; } = 1;
     /// <summary>Half the sides of the box in which they start.</summary>
     public Vector3 Box { get; init; }
     public Vector3 Direction { get; init; } = Vector3.UnitY;
@@ -25,6 +27,8 @@ public sealed record ParticleKind(Texture Texture)
     public float Drag { get; init; }
     /// <summary>Degrees in a second, either way.</summary>
     public float Spin { get; init; }
+    /// <summary>Degrees that all of them lean to the left.</summary>
+    public float Tilt { get; init; }
     /// <summary>Width of a sideways swing, as of bubbles.</summary>
     public float Swing { get; init; }
     public Color From { get; init; } = Color.White;
@@ -63,7 +67,7 @@ public sealed class ParticleEffect : Renderer
         set
         {
             _emitters = [.. value.Select(k => new Emitter(k))];
-            _reach = value.Count == 0 ? 0 : value.Max(k => k.Box.Length() + k.Speed.To * k.Life.To + k.Size.To * MathF.Max(1, k.Grow));
+            _reach = value.Count == 0 ? 0 : value.Max(k => k.Box.Length() + k.Speed.To * k.Life.To + k.Size.To * MathF.Max(1, k.Grow) * MathF.Max(1, k.Tall));
         }
     }
 
@@ -125,7 +129,7 @@ public sealed class ParticleEffect : Renderer
         return new Particle
         {
             Position = kind.Box * Anywhere(), Velocity = direction * Between(kind.Speed), Life = Between(kind.Life), Size = Between(kind.Size),
-            Turn = kind.Spin == 0 ? 0 : _random.NextSingle() * MathF.Tau, Spin = kind.Spin * MathF.PI / 180 * (_random.NextSingle() * 2 - 1), Phase = _random.NextSingle() * MathF.Tau,
+            Turn = kind.Spin == 0 ? kind.Tilt * MathF.PI / 180 : _random.NextSingle() * MathF.Tau, Spin = kind.Spin * MathF.PI / 180 * (_random.NextSingle() * 2 - 1), Phase = _random.NextSingle() * MathF.Tau,
         };
     }
 
@@ -160,7 +164,7 @@ public sealed class ParticleEffect : Renderer
                 var at = Vector3.Transform(p.Position + (kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0)), Place);
                 var (sin, cos) = MathF.SinCos(p.Turn);
                 var (x, y) = kind.Flat ? (flatX, flatY) : (view.Right, view.Up);
-                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * half, kind.Fades ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t)) : Quads.Mix(kind.From, kind.To, t));
+                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * kind.Tall), kind.Fades ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t)) : Quads.Mix(kind.From, kind.To, t));
             }
             Quads.End();
         }

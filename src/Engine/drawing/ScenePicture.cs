@@ -10,12 +10,14 @@ namespace Brinecast.Engine;
 sealed class ScenePicture
 {
     static readonly float[] Scales = [0.5f, 0.75f, 1, 2];
+    static readonly Color Background = new(41, 140, 237, 255);
     const int Measured = 60, PatienceAfterSlowness = 45 * 30;        // frames
     const double Slow = 18, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
 
     readonly double[] _times = new double[Measured], _sorted = new double[Measured];
     int _count, _step = Array.IndexOf(Scales, 1), _patience;
     RenderTexture2D _picture;
+    bool _isKept;
 
     public float Scale => Scales[_step];
 
@@ -39,26 +41,36 @@ sealed class ScenePicture
         else if (_patience == 0 && _step + 1 < Scales.Length && median < (Scales[_step] < 1 ? Fast : FastEnoughForDouble)) _step++;
     }
 
-    public void Take(SceneView view, int width, int height)
+    /// <summary>Draws the scene into the window. When it is to be kept, its last picture is shown instead of a new one.</summary>
+    public void Show(SceneView view, int width, int height, bool keep)
     {
-        var (w, h) = ((int)(width * Scales[_step]), (int)(height * Scales[_step]));
-        if (_picture.Texture.Width != w || _picture.Texture.Height != h)
+        // With as many pixels as the window has, the way over a picture is only needed to keep it.
+        if (Scale == 1 && !keep)
         {
-            if (_picture.Id != 0) UnloadRenderTexture(_picture);
-            _picture = LoadRenderTexture(w, h);
-            SetTextureFilter(_picture.Texture, TextureFilter.Bilinear);
+            ClearBackground(Background);
+            view.Draw(width, height);
+            _isKept = false;
+            return;
         }
-        BeginTextureMode(_picture);
-        ClearBackground(new Color(41, 140, 237, 255));               // the depths too
-        view.Draw(w, h);
-        EndTextureMode();
-    }
-
-    public void Show(int width, int height)
-    {
+        if (!keep || !_isKept) Take(view, (int)(width * Scale), (int)(height * Scale));
+        _isKept = true;
         Rlgl.DisableColorBlend();
         DrawTexturePro(_picture.Texture, new Rectangle(0, 0, _picture.Texture.Width, -_picture.Texture.Height), new Rectangle(0, 0, width, height), default, 0, Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
+    }
+
+    void Take(SceneView view, int width, int height)
+    {
+        if (_picture.Texture.Width != width || _picture.Texture.Height != height)
+        {
+            if (_picture.Id != 0) UnloadRenderTexture(_picture);
+            _picture = LoadRenderTexture(width, height);
+            SetTextureFilter(_picture.Texture, TextureFilter.Bilinear);
+        }
+        BeginTextureMode(_picture);
+        ClearBackground(Background);
+        view.Draw(width, height);
+        EndTextureMode();
     }
 }

@@ -20,7 +20,7 @@ public sealed class SceneView
 
     Renderer[] _seen = [];
     float[] _keys = [];
-    Vector4 _eye, _time;
+    Vector4 _eye, _forward, _time;
     Blend _blend;
     bool _twoSided;
     float _unit;                                                     // of 720 x 1280, at distance 1
@@ -58,6 +58,7 @@ public sealed class SceneView
         int count = Choose(camera, view, (float)width / height);
         (Eye, Right, Up) = (camera.Object.Position, camera.Object.Right, camera.Object.Up);
         (_eye, _time) = (new Vector4(Eye, 1), new Vector4((float)(World.Current.GameTime % 3600), 0, 0, 0));
+        _forward = new Vector4(camera.Object.Forward, 0);
         _unit = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / 1280;
         _pictures++;
 
@@ -118,7 +119,7 @@ public sealed class SceneView
 
     internal void Use(Material material, bool fades = false)
     {
-        material.Shading.Begin(_pictures, _eye, _time, Lights);
+        material.Shading.Begin(_pictures, _eye, _forward, _time, Lights);
         Use(material.Blend == Blend.None && fades ? Blend.Alpha : material.Blend, material.TwoSided);
     }
 

@@ -6,27 +6,27 @@ namespace Brinecast.Engine;
 /// </summary>
 public static class Toon
 {
-    static string Fragment(bool gloss) => $$"""
+    static string Fragment(bool gloss, bool textured) => $$"""
         in vec3 normal; in vec3 colour; in vec2 uv; in vec3 world; out vec4 frag;
-        uniform sampler2D texture0; uniform vec4 eye, time, colDiffuse, light, shade, haze, water, shallows;
+        uniform sampler2D texture0; uniform vec4 eye, time, lamp, glint, colDiffuse, light, shade, haze, water, shallows;
+        float wave(float x) { x = fract(x) * 2.0 - 1.0; return 4.0 * x * (1.0 - abs(x)); }      // a cheap sine
         void main() {
-            vec4 c = vec4(colour, 1.0) * texture(texture0, uv);
+            vec4 c = vec4(colour, 1.0){{(textured ? " * texture(texture0, uv)" : "")}};
             vec3 v = eye.xyz - world; float far = length(v); v /= far;
             vec3 n = normalize(normal); n.xz = dot(n, v) < -0.15 ? -n.xz : n.xz;    // sheets are lit on both sides
-            vec3 l = normalize(vec3(v.x, 0.0, v.z) * 0.8 + vec3(-0.35, 0.9, 0.0));
-            float d = dot(n, l), t = smoothstep(-0.12, 0.25, d) * 0.6 + smoothstep(0.1, 0.9, d) * 0.4;
+            float d = dot(n, lamp.xyz), t = smoothstep(-0.12, 0.25, d) * 0.6 + smoothstep(0.1, 0.9, d) * 0.4;
             vec3 s = c.rgb * mix(shade.rgb, light.rgb, t);
             float rim = 1.0 - max(dot(n, v), 0.0); rim *= rim * rim;
             s += rim * vec3(0.20, 0.28, 0.34) * (0.3 + 0.7 * smoothstep(-0.3, 0.6, n.y));
-            {{(gloss ? "s += smoothstep(0.93, 0.975, dot(n, normalize(l + v))) * 0.30;" : "")}}
+            {{(gloss ? "s += smoothstep(0.93, 0.975, dot(n, glint.xyz)) * 0.30;" : "")}}
             s = mix(s, haze.rgb, haze.a * smoothstep(14.0, 90.0, far));
             if (world.y < 0.0) {
-                vec2 p = world.xz * 2.3 + world.y;
-                float web = sin(p.x + sin(p.y * 1.3 + time.x * 1.1)) * sin(p.y - sin(p.x * 1.1 - time.x * 0.9));
-                s += (0.04 + 0.22 * smoothstep(0.72, 0.98, 1.0 - abs(web))) * max(n.y + 0.3, 0.0) * light.rgb;
                 float deep = clamp(-world.y / max(eye.y - world.y, -world.y), 0.0, 1.0) * far;      // of the way to the eye, what lies in the water
+                vec2 p = world.xz * 0.37 + world.y * 0.16;
+                float web = wave(p.x + 0.16 * wave(p.y * 1.3 + time.x * 0.175)) * wave(p.y - 0.16 * wave(p.x * 1.1 - time.x * 0.143));
+                s += 0.24 * (smoothstep(0.72, 0.98, 1.0 - abs(web))) * max(n.y + 0.2, 0.0) * (1.0 - smoothstep(5.0, 16.0, deep)) * light.rgb;
                 vec3 sea = mix(mix(shallows.rgb, vec3(1.0), 0.12), water.rgb * 0.9, smoothstep(0.0, 0.42, v.y));
-                s = mix(s * vec3(0.90, 1.0, 1.04), sea, clamp(deep * water.a * (1.0 + deep * 0.12), 0.0, 1.0));
+                s = mix(s * vec3(0.90, 1.0, 1.04), sea, smoothstep(4.0, 20.0, deep * water.a));
             }
             frag = vec4(s, c.a) * colDiffuse;
         }
@@ -34,9 +34,9 @@ public static class Toon
 
     /// <summary>
     /// The light on shapes that the shader bends: the GLSL text changes a corner's p and n and may use motion and time. Loose, from 0 to
-    /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do.
+    /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do. Reading a texture is dear, so say if there is one.
     /// </summary>
-    public static Shading Moving(string move, bool gloss = true) => new($$"""
+    public static Shading Moving(string move, bool gloss = true, bool textured = false) => new($$"""
         in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec2 vertexTexCoord;
         uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time;
         out vec3 normal; out vec3 colour; out vec2 uv; out vec3 world;
@@ -47,9 +47,9 @@ public static class Toon
             normal = mat3(matModel) * n; colour = vertexColor.rgb; uv = vertexTexCoord;
             world = (matModel * vec4(p, 1.0)).xyz; gl_Position = mvp * vec4(p, 1.0);
         }
-        """, Fragment(gloss));
+        """, Fragment(gloss, textured));
 
-    public static readonly Shading Still = Moving("");
+    public static readonly Shading Still = Moving(""), Textured = Moving("", textured: true);
 
     /// <summary>Without the highlight that makes things look like polished toys: for ground and rock.</summary>
     public static readonly Shading Matte = Moving("", gloss: false);

@@ -124,9 +124,8 @@ public sealed class WindowHost : IDisposable
     void BeginPicture()
     {
         if (IsWindowResized()) _screen.Resize(GetScreenWidth(), GetScreenHeight());
-        if (!_screen.KeepScene) _scene.Take(_world.Get<SceneView>(), _screen.Width, _screen.Height);
         BeginDrawing();
-        _scene.Show(_screen.Width, _screen.Height);
+        _scene.Show(_world.Get<SceneView>(), _screen.Width, _screen.Height, _screen.KeepScene);
         foreach (var layer in _screen.Layers) layer.Draw(_screen.Width, _screen.Height);
         Rlgl.DrawRenderBatchActive();
     }
