@@ -11,5 +11,8 @@ sealed class StartPage : ViewController
         CV_Localization.SetCurrentLanguage(CV_Define.aLanguage[(now + 1) % CV_Define.aLanguage.Length]);
     }
 
-    public override void OnBackKey() => World.Current.Quit();
+    void OnTour() => FlowNavigationHelper.Push(nameof(Demo_Tour), FlowNavigation.UiLayer.Page);
+
+    public override void OnBackKey() =>
+        CV_PopupManager.OpenPopupLobby(ePopupType.ExitPopupType, CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup), "", World.Current.Quit);
 }

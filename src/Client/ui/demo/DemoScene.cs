@@ -2,27 +2,21 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows what the interface can do, until the game's own first scene takes its place.
+// A second place to go to from the tour of the interface.
 public sealed class DemoScene : SceneController
 {
-    const string Morning = "Demo_Morning", Evening = "Demo_Evening";
+    public static bool IsHere => World.Current.Scenes.Active.Name == nameof(DemoScene);
 
-    public static void Start()
+    public static void Leave()
     {
-        World.Current.Scenes.Register(Morning, Build);
-        World.Current.Scenes.Register(Evening, Build);
-        FlowNavigation.Instance.LoadingStepper = CV_UiManager.Instance;
-        Change();
+        if (IsHere) { FlowNavigationHelper.ChangeScene(nameof(StartScene)); return; }
+        World.Current.Scenes.Register(nameof(DemoScene), static () => new SceneObject(nameof(DemoScene)).AddComponent<DemoScene>());
+        FlowNavigationHelper.ChangeScene(nameof(DemoScene));
     }
-
-    static void Build() => new SceneObject(nameof(DemoScene)).AddComponent<DemoScene>();
-
-    public static void Change() =>
-        FlowNavigationHelper.ChangeScene(World.Current.Scenes.Active.Name == Morning ? Evening : Morning);
 
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
-        FlowNavigationHelper.Push(nameof(Demo_Harbour), FlowNavigation.UiLayer.Page);
+        FlowNavigationHelper.Push(nameof(Demo_Tour), FlowNavigation.UiLayer.Page);
     }
 }

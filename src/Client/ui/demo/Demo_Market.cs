@@ -8,15 +8,9 @@ sealed class Demo_Market : TabViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        CV_UiManager.Instance.PostChangeUI(ePageUi.Shop_Ui);
+        CV_UiManager.Instance.PostChangeUI(ePageUi.Max);
         CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetText("Demo_Market", eTextCategory.OnlyEn));
         SetActiveView(0);
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        CV_UiManager.Instance.topInfo.SetActive(false);
     }
 
     public override void ShowSample() => SetActiveView(0);

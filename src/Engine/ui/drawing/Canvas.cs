@@ -11,7 +11,7 @@ namespace Brinecast.Engine;
 public sealed class Canvas : IDisposable
 {
     /// <summary>New pictures take no more of a frame than this and one more; the others come with the next frames.</summary>
-    static readonly TimeSpan PaintTime = TimeSpan.FromMilliseconds(10);
+    static readonly TimeSpan PaintTime = TimeSpan.FromMilliseconds(20);
 
     readonly Stack<Rectangle> _clips = [];
     readonly Dictionary<(string, int), Sprite> _pictures = [];

@@ -1,0 +1,20 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A row of stars, of which the first so many shine.
+public sealed class RatingViewController : View
+{
+    readonly List<Picture> _backgroundImages = [], _checkImages = [];
+
+    public bool VisibleBackground { set => SetBackground(value); }
+
+    public void SetBackground(bool visible) => _backgroundImages.ForEach(image => image.Enabled = visible);
+
+    public void SetCheck(int max)
+    {
+        for (int i = 0; i < _checkImages.Count; i++) _checkImages[i].Enabled = i < max;
+    }
+
+    public override void ShowSample() => SetCheck(3);
+}

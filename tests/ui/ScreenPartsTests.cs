@@ -1,0 +1,77 @@
+#pragma warning disable CS0649, CS8618 // fields of views are set by their templates
+using Brinecast.Client;
+using Brinecast.Engine;
+using static Brinecast.Client.NotifyMessage.eNotifyMessageInvokeType;
+
+namespace Brinecast.Tests;
+
+public class ScreenPartsTests : GameTest
+{
+    readonly SceneObject _overlay;
+
+    public ScreenPartsTests()
+    {
+        Interface.Load();
+        _overlay = new SceneObject("overlay").AddComponent<Overlay>().Object;
+    }
+
+    [Fact]
+    public void A_notice_waits_unseen_comes_once_and_leaves_by_itself()
+    {
+        var banner = CV_UiManager.Instance.notifyMessage;
+        Plan("The cup begins soon", 30);
+        banner.CancelMasterCup();
+        Plan("The cup has been moved", 60);
+        Host.Run(59);
+        Assert.False(banner.Active);
+        Host.Run(2);
+        Assert.Equal("The cup has been moved", banner.Object.GetComponentInChildren<Label>()!.Text);
+        Host.Run(1);
+        banner.Open("It rains");                                     // takes the other's place, not more time
+        Host.Run(banner.duringTime - 1);
+        Assert.False(banner.Active);
+
+        void Plan(string text, float seconds)
+        {
+            (banner.invokeType, banner.invokeTime, banner.dicMasterCup[MasterCup_Start]) = (MasterCup_Start, seconds, text);
+            banner.CheckInvoke();
+        }
+    }
+
+    sealed class Book : TabViewController;
+
+    sealed class Page : TabSheetView
+    {
+        public int Opened;
+        public override void OnActiveSheet() => Opened++;
+    }
+
+    [Fact]
+    public void Each_tab_shows_its_sheet_and_the_chosen_one_lies_on_top()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        File.WriteAllText($"{folder}/styles.xml", "<styles/>");
+        File.WriteAllText($"{folder}/Page.xml", """<Page anchor="fill"/>""");
+        File.WriteAllText($"{folder}/Book.xml", $"""
+            <Book anchor="fill">
+              <Panel name="tabs" anchor="top fill" size="0 50">{string.Concat("ABC".Select((name, i) => $"""<Toggle name="{name}" field="_tabs" anchor="left" at="{i * 100} 0" size="100 50"/>"""))}</Panel>
+              <Page field="_sheets"/><Page field="_sheets"/><Page field="_sheets"/>
+            </Book>
+            """);
+        var book = (Book)new Templates(folder.FullName, typeof(Book).Assembly).Open("Book", _overlay);
+        folder.Delete(recursive: true);
+        book.Show([]);
+        book.SetActiveView(1);
+        Assert.Equal("ACB", string.Concat(book.Object.Find("tabs")!.Children.Select(c => c.Name)));
+        Assert.Equal("010", Seen());
+
+        World.Input.MoveTo(new(250, 25));
+        World.Input.Finger.Press();
+        World.Input.Finger.Release();
+        Host.Run(0.5f);
+        Assert.Equal("001", Seen());
+        Assert.Equal([0, 1, 1], book.TabViews.Select(t => ((Page)t.sheetView).Opened));
+
+        string Seen() => string.Concat(book.TabViews.Select(t => t.sheetView is { Alpha: 1, Touchable: true } && t.tab.On ? 1 : 0));
+    }
+}
