@@ -10,13 +10,13 @@ public static class Gallery
     {
         Directory.CreateDirectory(folder);
         string[] codes = [.. FishLooks.Codes], icons = [.. Pictures.IconNames];
-        Save(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => Photo.Take(thing => FishModel.Build(thing, code), 240, 190, 0.44f, right: 56, up: 9))]);
+        SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => Photo.Take(thing => FishModel.Build(thing, code), 240, 190, 0.44f, right: 56, up: 9))]);
         PersonLook[] people = [PersonLook.Wren, PersonLook.Tamsin, PersonLook.Barnaby];
-        Save(Path.Combine(folder, "people.png"), 3, [.. new[] { 200, 90, 0 }.SelectMany(turn => people.Select(look => Photo.Take(thing => Person.Build(new SceneObject("Person", thing) { LocalPosition = new(0, -0.9f, 0) }, look), 420, 420, 1.0f, right: turn, up: 8)))]);
-        Save(Path.Combine(folder, "icons.png"), 10, [.. icons.Select(name => PictureBook.Paint(name, 128))]);
+        SaveSheet(Path.Combine(folder, "people.png"), 3, [.. new[] { 200, 90, 0 }.SelectMany(turn => people.Select(look => Photo.Take(thing => Person.Build(new SceneObject("Person", thing) { LocalPosition = new(0, -0.9f, 0) }, look), 420, 420, 1.0f, right: turn, up: 8)))]);
+        SaveSheet(Path.Combine(folder, "icons.png"), 10, [.. icons.Select(name => PictureBook.Paint(name, 128))]);
     }
 
-    static void Save(string path, int columns, Pixels[] pictures)
+    public static void SaveSheet(string path, int columns, Pixels[] pictures)
     {
         int width = pictures[0].Width, height = pictures[0].Height, rows = (pictures.Length + columns - 1) / columns;
         var sheet = Raylib.GenImageColor(columns * width, rows * height, new Color(190, 232, 246, 255));

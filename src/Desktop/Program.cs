@@ -32,7 +32,12 @@ catch (InvalidOperationException wrong)
 }
 using var open = window;
 
-if (options.Gallery != null) Gallery.Save(options.Gallery);
+if (options.Gallery != null)
+{
+    Gallery.Save(options.Gallery);
+    Interface.Load();
+    ViewGallery.Save(world, window, options.Gallery);
+}
 else
 {
     Interface.Load();
