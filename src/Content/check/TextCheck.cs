@@ -116,11 +116,24 @@ public sealed partial class TextCheck
         {
             var file = $"texts/{folder}/{key.Replace("/", ".txt: ")}";
             if (!_english.TryGetValue(key, out var english)) _problems.Add($"{file} has no English text. Correct the key, or remove the line.");
-            else if (!Places(text).SetEquals(Places(english))) _problems.Add($"{file} must have the same {{0}}, {{1}} ... as the English \"{english}\".");
+            else if (!Marks(text).SetEquals(Marks(english))) _problems.Add($"{file} must have the same {{0}}, {{1}} ... as the English \"{english}\".");
         }
     }
 
-    static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Groups[1].Value)];
+    // Values that the game fills in, tags, and the places where a letter is cut into lines.
+    static HashSet<string> Marks(string text) => [.. Mark().Matches(text).Select(match => match.Value)];
 
-    [GeneratedRegex(@"\{(\d+)[^}]*\}")] private static partial Regex Place();
+    [GeneratedRegex(@"\{\d+[^}]*\}|<[^>]+>|\|")] private static partial Regex Mark();
+
+    // New screens bring new English texts, so what is untranslated is told but isn't a fault. OnlyEn is the same in all languages.
+    public static IEnumerable<string> Untranslated(string textsFolder)
+    {
+        var english = TextFiles.Read(CV_Enum.eLanguage.English, textsFolder).Keys.Where(key => !key.StartsWith("OnlyEn/")).ToList();
+        foreach (var language in Enumerable.Range(0, (int)CV_Enum.eLanguage.MAX))
+        {
+            var texts = TextFiles.Read((CV_Enum.eLanguage)language, textsFolder);
+            var missing = english.Where(key => !texts.ContainsKey(key)).ToList();
+            if (missing.Count > 0) yield return $"texts/{TextFiles.Folders[language]}: {missing.Count} texts are still shown in English, such as {string.Join(", ", missing.Take(5))}.";
+        }
+    }
 }
