@@ -10,7 +10,7 @@ public static class Gallery
     {
         Directory.CreateDirectory(folder);
         string[] codes = [.. FishLooks.Codes], icons = [.. Pictures.IconNames];
-        SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => Photo.Take(thing => FishModel.Build(thing, code), 240, 190, 0.44f, right: 56, up: 9))]);
+        SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => FishModel.Photograph(code, 240, 190, 1.1f))]);
         PersonLook[] people = [PersonLook.Wren, PersonLook.Tamsin, PersonLook.Barnaby];
         SaveSheet(Path.Combine(folder, "people.png"), 3, [.. new[] { 200, 90, 0 }.SelectMany(turn => people.Select(look => Photo.Take(thing => Person.Build(new SceneObject("Person", thing) { LocalPosition = new(0, -0.9f, 0) }, look), 420, 420, 1.0f, right: turn, up: 8)))]);
         SaveSheet(Path.Combine(folder, "icons.png"), 10, [.. icons.Select(name => PictureBook.Paint(name, 128))]);

@@ -39,7 +39,7 @@ public sealed class FishBody
 
     public Shape Build(float detail = 1)
     {
-        var clay = new Clay();
+        var clay = new Clay(0.95f * detail, unit: 4);
         if (_look.Body is { } body)
         {
             body(_look, clay);
@@ -180,7 +180,7 @@ public sealed class FishBody
     void DrawMouth(Clay clay)
     {
         Rgb line = Rgb.Mix(_look.Back * 0.45f, 0x502030, 0.4f), lip = Rgb.Mix(_look.Side, 0xff8a80, 0.45f), inside = 0xa0303c;
-        float size = MathF.Max(0.012f, (Width(0.08f) + Below(0.08f)) * 0.13f);
+        float size = Math.Clamp((Width(0.08f) + Below(0.08f)) * 0.13f, 0.012f, 0.024f);
         switch (_look.Mouth)
         {
             case Mouth.Open or Mouth.Yawn:
@@ -195,7 +195,7 @@ public sealed class FishBody
                     if (k != gap.Length / 2) clay.Tube(Rgb.White, size * 0.5f, size * 0.08f, gap[k], gap[k] - V(0, size * 1.5f));
                 break;
             case Mouth.Small: clay.Tube(line, size * 0.38f, size * 0.38f, Line(0.05f, -0.3f, 0.08f)); break;
-            default: clay.Tube(line, size * 0.36f, size * 0.36f, Line(0.13f, -0.34f, _look.Mouth == Mouth.Frown ? -0.25f : 0.36f)); break;
+            default: clay.Tube(line, size * 0.36f, size * 0.36f, Line(_shape.Nose > 0.15f && _shape.EyeAt > 0.2f ? 0.24f : 0.13f, -0.34f, _look.Mouth == Mouth.Frown ? -0.25f : 0.36f)); break;
         }
 
         // From one corner round the snout to the other, in parts of the head's depth; the corners go up by so much.

@@ -31,4 +31,24 @@ public static class FishModel
         var wave = fish.AddComponent<BodyWave>();
         (wave.Sideways, wave.Flap) = (0.45f, 0.03f);
     }
+
+    /// <summary>Its best side, filling the picture; room is what is left around it, 1 for none.</summary>
+    public static Pixels Photograph(string code, int width, int height, float room = 1)
+    {
+        var look = FishLooks.Of(code);
+        bool lies = look.Shape.IsFlat, faces = look.Body != null && !lies && look.Body != OddBodies.Squid && look.Body != OddBodies.Seahorse;
+        float right = faces ? 152 : 56, up = lies ? 42 : 9;
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        return Photo.Take(thing =>
+        {
+            Build(thing, code);
+            var turn = Quaternion.Inverse(Photo.Side(right, up));
+            foreach (var point in Made[code].Shape.Points)
+            {
+                var p = Vector3.Transform(point, turn);
+                (low, high) = (Vector2.Min(low, new(p.X, p.Y)), Vector2.Max(high, new(p.X, p.Y)));
+            }
+            thing.Find("Fish_root")!.LocalPosition = -Vector3.Transform(new Vector3((low + high) / 2, 0), Photo.Side(right, up));
+        }, width, height, () => room * 1.06f * MathF.Max((high.Y - low.Y) / 2, (high.X - low.X) / 2 * height / width), right, up);
+    }
 }

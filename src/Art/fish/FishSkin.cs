@@ -17,7 +17,7 @@ static class FishSkin
     /// <summary>x and y from -1 to 1.</summary>
     public static Vector2 EyeUv(float x, float y) => new((EyeX + EyeSide * (0.5f + 0.48f * x)) / Width, EyeSide * (0.5f - 0.48f * y) / Height);
 
-    public static Texture Paint(FishLook look)
+    public static Texture Paint(FishLook look) => new(Width, Height, () =>
     {
         var pixels = new Color[Width * Height];
         Array.Fill(pixels, Color.White);
@@ -28,8 +28,8 @@ static class FishSkin
         });
         for (int j = 0; j < EyeSide; j++)
             for (int i = 0; i < EyeSide; i++) pixels[j * Width + EyeX + i] = Eye(look, (i + 0.5f) / EyeSide * 2 - 1, 1 - (j + 0.5f) / EyeSide * 2).ToColor();
-        return new Texture(pixels, Width, Height);
-    }
+        return pixels;
+    });
 
     static Rgb Body(FishLook look, float t, float y)
     {

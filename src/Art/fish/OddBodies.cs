@@ -47,7 +47,6 @@ static class OddBodies
             });
         clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.018f * (1 - 0.8f * t), V(0, 0.03f, -0.14f), V(0, 0.035f, -0.26f), V(0, 0.03f, -0.4f), V(0, 0.02f, -0.56f));
         Eyes(clay, 0.075f, 0.085f, 0.27f, 0.042f, 0.5f, 0.7f);
-        Smile(clay, look, 0.012f, 0.43f, 0.05f, 0.5f);
     }
 
     public static void Squid(FishLook look, Clay clay)
@@ -111,7 +110,7 @@ static class OddBodies
         clay.Tube(t => Rgb.Mix(look.Side, look.Back, t), t => 0.055f * (1 - 0.78f * t), spine);
         clay.Surface(14, 14, (u, v) =>
         {
-            float r = 0.05f + 0.075f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(u, 0.8f)), 0.9f);
+            float r = 0.05f + 0.075f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(u * 0.98f + 0.01f, 0.8f)), 0.9f);
             r *= 1 + 0.05f * MathF.Cos(u * 34);
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             return V(r * 0.82f * sin, -0.22f + 0.42f * u, -0.05f + 0.07f * MathF.Sin(u * 3) + r * cos);

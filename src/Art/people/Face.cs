@@ -13,15 +13,15 @@ static class Face
     public static Vector2 Uv(float x, float y, bool front) => front ? new(0.5f + 0.48f * x, 0.5f - 0.48f * y) : new(0.5f, 0.03f);
 
     /// <summary>Lids go from 0, open, to 1, shut; smile from -1 to 1.</summary>
-    public static Texture Paint(PersonLook look, float lids = 0, float smile = 1, bool mouthOpen = false)
+    public static Texture Paint(PersonLook look, float lids = 0, float smile = 1, bool mouthOpen = false) => new(Side, Side, () =>
     {
         var pixels = new Raylib_cs.Color[Side * Side];
         Parallel.For(0, Side, j =>
         {
             for (int i = 0; i < Side; i++) pixels[j * Side + i] = (i < 8 && j < 8 ? Rgb.White : Point(look, ((i + 0.5f) / Side - 0.5f) / 0.48f, (0.5f - (j + 0.5f) / Side) / 0.48f, lids, smile, mouthOpen)).ToColor();
         });
-        return new Texture(pixels, Side, Side);
-    }
+        return pixels;
+    });
 
     static Rgb Point(PersonLook look, float x, float y, float lids, float smile, bool mouthOpen)
     {

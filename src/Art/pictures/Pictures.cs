@@ -31,7 +31,7 @@ static class Pictures
         bool rim = name.EndsWith("/rim");
         if (Painted.TryGetValue(plain, out var strength)) return Fill(strength, size);
         float room = rim ? 1.12f : 1;
-        if (IsFish(plain)) return Backed(Photo.Take(thing => FishModel.Build(thing, plain), size, size, 0.52f * room, right: 58, up: 9), rim);
+        if (IsFish(plain)) return Backed(FishModel.Photograph(plain, size, size, room * 1.04f), rim);
         if (!Models.TryGetValue(plain, out var model))
         {
             var clay = new Clay().FacingViewer();

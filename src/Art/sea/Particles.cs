@@ -7,7 +7,7 @@ namespace Brinecast.Art;
 /// <summary>Splashes, bubbles, foam and sparkles.</summary>
 static class Particles
 {
-    static Texture Paint(Func<float, float, (Rgb Colour, float Alpha)> at, int side = 32)
+    static Texture Paint(Func<float, float, (Rgb Colour, float Alpha)> at, int side = 32) => new(side, side, () =>
     {
         var pixels = new Raylib_cs.Color[side * side];
         for (int i = 0; i < pixels.Length; i++)
@@ -15,8 +15,8 @@ static class Particles
             var (colour, alpha) = at((i % side + 0.5f) / side * 2 - 1, 1 - (i / side + 0.5f) / side * 2);
             pixels[i] = colour.ToColor(alpha);
         }
-        return new Texture(pixels, side, side);
-    }
+        return pixels;
+    });
 
     static float Length(float x, float y) => MathF.Sqrt(x * x + y * y);
 

@@ -40,7 +40,7 @@ static class Sea
         }
         """);
 
-    static readonly Lazy<Material> Material = new(() => new Material(Surface) { Texture = Ripples(256) });
+    static readonly Material Material = new(Surface) { Texture = new Texture(256, 256, static () => Ripples(256), repeat: true) };
 
     /// <summary>All around the origin.</summary>
     public static void Build(SceneObject sea)
@@ -73,13 +73,13 @@ static class Sea
     static void Add(SceneObject sea, Shape shape)
     {
         var renderer = sea.AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material, renderer.Pass) = (shape, Material.Value, Pass.Sea);
+        (renderer.Shape, renderer.Material, renderer.Pass) = (shape, Material, Pass.Sea);
     }
 
     static Shape Grid(int columns, int rows, Func<int, float> x, Func<int, float> z) =>
         new Clay().Net(rows + 1, columns + 1, (i, j) => new Clay.Corner(new Vector3(x(j), 0, z(i)), Vector3.UnitY, Rgb.White)).Build();
 
-    static Texture Ripples(int side)
+    static Raylib_cs.Color[] Ripples(int side)
     {
         var random = new Random(7);
         var waves = Enumerable.Range(0, 24).Select(_ => (X: random.Next(-7, 8), Y: random.Next(-7, 8), Phase: random.NextSingle() * MathF.Tau)).Where(w => (w.X, w.Y) != (0, 0)).ToArray();
@@ -110,6 +110,6 @@ static class Sea
                 pixels[row * side + column] = new Rgb(0.5f + sx * 0.09f, 0.5f + sy * 0.09f, web).ToColor();
             }
         });
-        return new Texture(pixels, side, side, repeat: true);
+        return pixels;
     }
 }

@@ -6,9 +6,9 @@ namespace Brinecast.Art;
 
 /// <summary>
 /// Models soft toy-like shapes. Shapes go through the current matrix; angles in degrees; y is up. Below full detail small parts get
-/// fewer corners: these are what a software renderer pays for.
+/// fewer corners: these are what a software renderer pays for. The unit is how large one unit will be seen, in metres.
 /// </summary>
-public sealed class Clay(float detail = 1)
+public sealed class Clay(float detail = 1, float unit = 1)
 {
     readonly List<Vector3> _points = [], _normals = [];
     readonly List<Color> _colours = [];
@@ -21,7 +21,7 @@ public sealed class Clay(float detail = 1)
     int Steps(int count, float size)
     {
         if (detail >= 1) return count;
-        float real = size * new Vector3(_place.M11, _place.M12, _place.M13).Length();
+        float real = unit * size * new Vector3(_place.M11, _place.M12, _place.M13).Length();
         return Math.Max(5, (int)(count * detail * Math.Clamp(1.5f * MathF.Sqrt(real), 0.3f, 1)));
     }
 

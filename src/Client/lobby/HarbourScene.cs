@@ -15,7 +15,16 @@ public sealed class HarbourScene : Component
     SceneObject _tip = null!, _lure = null!, _fish = null!, _head = null!, _body = null!;
     LineRenderer _line = null!;
 
+    SceneObject? _sky;
+
     public static HarbourScene Build() => new SceneObject("Harbour").AddComponent<HarbourScene>();
+
+    /// <summary>1 morning, 2 noon, 3 sunset, 4 night.</summary>
+    public void ShowSky(int number)
+    {
+        _sky?.DestroyNow();
+        _sky = Put($"SkyBox0{number}", 0, 0, 0, folder: "Sky");
+    }
 
     SceneObject Put(string name, float x, float y, float z, float turn = 0, float scale = 1, SceneObject? parent = null, string folder = "Object")
     {
@@ -29,7 +38,7 @@ public sealed class HarbourScene : Component
         var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 2.0f, -12.2f), LocalAngles = new(11, 0, 0) }.AddComponent<Camera>();
         camera.FieldOfView = 44;
 
-        Put("SkyBox02", 0, 0, 0, folder: "Sky");
+        ShowSky(2);
         Put("SeaCut", 0, 0, Front);
         Put("Village", 1.6f, 0, 30, scale: 1.25f);
         Put("Hills", 1.6f, 0, 30, scale: 1.25f);

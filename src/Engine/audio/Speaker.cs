@@ -24,7 +24,9 @@ public sealed unsafe partial class Speaker : IDisposable
         _world = world;
         _mixer = world.Get<Mixer>();
         HushAlsa();
+        SetTraceLogLevel(TraceLogLevel.Error);                     // a machine without a sound card is no fault
         InitAudioDevice();
+        SetTraceLogLevel(TraceLogLevel.Warning);
         if (!IsAudioDeviceReady())
         {
             Log.Info("No sound card: the game stays silent");

@@ -6,7 +6,7 @@ namespace Brinecast.Engine;
 /// <summary>A line through any number of points of the world, such as a fishing line. It keeps its width on the screen.</summary>
 public sealed class LineRenderer : Renderer
 {
-    static readonly Texture White = new([Color.White], 1, 1);
+    static readonly Texture White = new(1, 1, () => [Color.White]);
 
     Vector3[] _points = [];
 

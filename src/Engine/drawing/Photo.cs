@@ -13,7 +13,13 @@ public static class Photo
     /// The builder puts together what is to be seen; it stands at the origin and is seen from the direction (degrees to the right and up),
     /// so that a ball of the radius fills the picture.
     /// </summary>
-    public static Pixels Take(Action<SceneObject> build, int width, int height, float radius = 1, float right = 0, float up = 9)
+    public static Pixels Take(Action<SceneObject> build, int width, int height, float radius = 1, float right = 0, float up = 9) => Take(build, width, height, () => radius, right, up);
+
+    /// <summary>How the camera is turned that sees things from there.</summary>
+    public static Quaternion Side(float right, float up) => Pose.FromAngles(up, -right, 0);
+
+    /// <summary>The radius is asked for when the thing stands.</summary>
+    public static Pixels Take(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
         var view = SceneView.Current;
         var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };     // dry
@@ -21,12 +27,12 @@ public static class Photo
         SetLayer(studio);
         const float distance = 9;
         var stand = new SceneObject("Camera", studio);
-        var turn = Pose.FromAngles(up, -right, 0);
+        var turn = Side(right, up);
         stand.LocalPosition = Vector3.Transform(new Vector3(0, 0, -distance), turn);
         stand.LocalRotation = turn;
         var camera = stand.AddComponent<Camera>();
         camera.Enabled = false;                                      // it isn't one of the scene's
-        (camera.Layers, camera.FieldOfView) = (1 << Layer, 2 * MathF.Atan(radius / distance) * 180 / MathF.PI);
+        (camera.Layers, camera.FieldOfView) = (1 << Layer, 2 * MathF.Atan(radius() / distance) * 180 / MathF.PI);
 
         var target = LoadRenderTexture(width * Oversample, height * Oversample);
         Rlgl.DrawRenderBatchActive();

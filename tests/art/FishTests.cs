@@ -1,0 +1,34 @@
+using Brinecast.Art;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public class FishTests : GameTest
+{
+    public FishTests() => ArtBook.Register();
+
+    static Shape ShapeOf(SceneObject fish) => fish.GetComponentInChildren<MeshRenderer>()!.Shape!;
+
+    [Fact]
+    public void Every_fish_is_whole_and_light_and_can_be_held()
+    {
+        foreach (string code in FishLooks.Codes)
+        {
+            var fish = Blueprints.Find("Prefabs/0_Pool/Fish/" + code)!.Make();
+            var shape = ShapeOf(fish);
+            Assert.True(shape.Points.Concat(shape.Normals).All(p => float.IsFinite(p.X + p.Y + p.Z)), $"{code} has corners that are nowhere");
+            Assert.True(shape.Triangles.Length / 3 is > 500 and < 4000, $"{code} has {shape.Triangles.Length / 3} triangles");
+            foreach (string point in new[] { "Fish_root", "Fish_mouth", "Bone004" }) Assert.True(fish.Find(point) != null, $"{code} lacks {point}");
+            fish.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void An_unknown_code_gives_a_fish_of_its_own_that_stays_the_same()
+    {
+        Assert.Equal(FishLooks.Of("NobodyKnowsMe").Side, FishLooks.Of("NobodyKnowsMe").Side);
+        Assert.NotEqual(FishLooks.Of("NobodyKnowsMe").Side, FishLooks.Of("NorMe").Side);
+        // From another start of the program, too: this is what the code always gave.
+        Assert.Equal(0.260f, FishLooks.Of("NobodyKnowsMe").Side.R, 0.001f);
+    }
+}
