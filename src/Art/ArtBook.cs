@@ -20,6 +20,7 @@ public static class ArtBook
         Pictures.Register();
         Blueprints.RegisterFolder(Pool + "Fish", code => new Blueprint(code, thing => FishModel.Build(thing, code)));
         Blueprints.RegisterFolder(Pool + "Effect", name => Particles.All.ContainsKey(name) ? new Blueprint(name, thing => Particles.Build(thing, name)) : null);
+        Blueprints.RegisterFolder(Pool + "Map", name => name.StartsWith("World_") && int.TryParse(name[6..], out int stage) ? new Blueprint(name, thing => Worlds.Build(thing, stage)) : null);
         for (int hour = 0; hour < Sky.Count; hour++)
         {
             int chosen = hour;

@@ -12,7 +12,7 @@ sealed class Options
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME --shot FILE        shows one view with sample data; several names with commas lie over one another
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another
-          --gallery DIR                  saves contact sheets: fishes, people, icons, skies
+          --gallery DIR                  saves contact sheets: fishes, people, icons, waters, views
           --bench                        prints start-up time, frame times and memory
           --help                         prints this
         """;

@@ -35,14 +35,7 @@ using var open = window;
 if (options.Gallery != null)
 {
     Gallery.Save(options.Gallery);
-    var harbour = HarbourScene.Build();
-    for (int sky = 1; sky <= 4; sky++)
-    {
-        harbour.ShowSky(sky);
-        new HeadlessHost(world).Run(1.5f);
-        window.SavePicture(Path.Combine(options.Gallery, $"harbour-{sky}.png"));
-    }
-    harbour.Object.DestroyNow();
+    SceneGallery.Save(world, window, options.Gallery);
     Interface.Load();
     ViewGallery.Save(world, window, options.Gallery);
 }

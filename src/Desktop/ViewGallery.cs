@@ -13,7 +13,6 @@ static class ViewGallery
         var host = new HeadlessHost(world);
         var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
         var shots = new List<Pixels>();
-        string file = Path.Combine(folder, "view.png");
         foreach (string name in Templates.Current.Names)
         {
             try
@@ -22,17 +21,15 @@ static class ViewGallery
                 view.ShowSample();
                 view.Active = true;
                 host.Run(1);
-                window.SavePicture(file);
-                shots.Add(Half(Pixels.Decode(File.ReadAllBytes(file))!));
+                shots.Add(Half(window.TakePicture()));
             }
             catch (Exception e) { Log.Error($"The view {name} can't be shown alone", e); }
             foreach (var view in stage.Children.ToArray()) view.DestroyNow();
         }
-        File.Delete(file);
         foreach (var (i, sheet) in shots.Chunk(OnSheet).Index()) Gallery.SaveSheet(Path.Combine(folder, $"views-{i + 1}.png"), Columns, sheet);
     }
 
-    static Pixels Half(Pixels from)
+    public static Pixels Half(Pixels from)
     {
         var half = new Pixels(from.Width / 2, from.Height / 2);
         for (int y = Gap; y < half.Height; y++)

@@ -36,7 +36,7 @@ static class Sea
             c = mix(c, haze.rgb, grazing * 0.36);
             c += a.b * b.b * vec3(0.55, 0.60, 0.50) * light.rgb * (1.1 - smoothstep(4.0, 45.0, far));
             c += smoothstep(0.30, 0.42, slope.x - slope.y) * smoothstep(4.0, 14.0, far) * 0.35 * light.rgb;
-            frag = vec4(mix(c, haze.rgb, smoothstep(50.0, 190.0, far)), colDiffuse.a);
+            frag = vec4(mix(c, haze.rgb, smoothstep(30.0, 130.0, far)), colDiffuse.a);
         }
         """);
 

@@ -19,7 +19,7 @@ public static class Toon
             float rim = 1.0 - max(dot(n, v), 0.0); rim *= rim * rim;
             s += rim * vec3(0.20, 0.28, 0.34) * (0.3 + 0.7 * smoothstep(-0.3, 0.6, n.y));
             {{(gloss ? "s += smoothstep(0.93, 0.975, dot(n, glint.xyz)) * 0.30;" : "")}}
-            s = mix(s, haze.rgb, haze.a * smoothstep(14.0, 90.0, far));
+            s = mix(s, haze.rgb, haze.a * smoothstep(16.0, 190.0, far));
             if (world.y < 0.0) {
                 float deep = clamp(-world.y / max(eye.y - world.y, -world.y), 0.0, 1.0) * far;      // of the way to the eye, what lies in the water
                 vec2 p = world.xz * 0.37 + world.y * 0.16;

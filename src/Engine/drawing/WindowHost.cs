@@ -130,8 +130,26 @@ public sealed class WindowHost : IDisposable
         Rlgl.DrawRenderBatchActive();
     }
 
-    /// <summary>Draws once more, as finely as a good graphics card does, and saves what the window shows as PNG.</summary>
+    /// <summary>Draws once more, as finely as a good graphics card does, and gives what the window shows.</summary>
+    public unsafe Pixels TakePicture()
+    {
+        var image = Capture();
+        var picture = new Pixels(image.Width, image.Height);
+        new ReadOnlySpan<byte>(image.Data, picture.Data.Length).CopyTo(picture.Data);
+        UnloadImage(image);
+        return picture;
+    }
+
+    /// <summary>The same into a PNG file.</summary>
     public void SavePicture(string path)
+    {
+        var image = Capture();
+        bool saved = ExportImage(image, path);
+        UnloadImage(image);
+        if (!saved) throw new IOException($"The picture could not be saved as {path}");
+    }
+
+    Image Capture()
     {
         _scene.UseBest();
         for (int tries = 0; tries < MostTries && (tries == 0 || !_screen.Layers.TrueForAll(static l => l.IsComplete)); tries++)
@@ -141,10 +159,8 @@ public sealed class WindowHost : IDisposable
         }
         BeginPicture();
         var image = LoadImageFromScreen();
-        bool saved = ExportImage(image, path);
-        UnloadImage(image);
         EndDrawing();
-        if (!saved) throw new IOException($"The picture could not be saved as {path}");
+        return image;
     }
 
     public void Dispose()
