@@ -14,6 +14,7 @@ public class CV_App : CV_Singleton_SceneUnit<CV_App>
     public string CryptoKey = "", CryptoIV = "";
     public string serverCdnUrl = "", serverCdnVersionName = "";
     public int serverCdnVersionCode;
+    public string marketUrl = "";                        // the page where players get new versions
 
     public int language = (int)eLanguage.None;
     public string countryCode = "";
@@ -44,6 +45,18 @@ public class CV_App : CV_Singleton_SceneUnit<CV_App>
     public float GetGlobal(eGlobal key) => TableData.Instance.GetTbGlobal((int)key);
 
     public void GameQuit() => World.Current.Quit();
+
+    public void RestartApp()
+    {
+        isAppRestart = false;
+        Time.Scale = 1;
+        FlowNavigationHelper.ChangeScene(eScene.Title);
+    }
+
+    public void PopupAppUpdateNoti() =>
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), didOk: GoUpdate, isLockBackKey: true);
+
+    public void GoUpdate() => Web.OpenUrl(marketUrl);
 
     // ---- language and unit ----
 

@@ -1,12 +1,8 @@
-using System.Net.NetworkInformation;
-
 namespace Brinecast.Client;
 
 public static partial class CV_Util
 {
-    // The game's own server runs on this machine and needs no network.
-    public static bool CheckConnectNetwork() =>
-        NetworkInterface.GetIsNetworkAvailable() || Uri.TryCreate(CV_App.Instance.serverUrl, UriKind.Absolute, out var server) && server.IsLoopback;
+    public static bool CheckConnectNetwork() => NetworkService.Instance.IsReachable;
 
     // Tells the player that there is no connection. The answer is 0 for the button, to try again, and 1 for the back key.
     public static WaitForTask<int> SetNetworkErrorResult()

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 
 namespace Brinecast.Client;
 
@@ -11,6 +12,16 @@ public static class CV_SystemInformation
 
     // Without blanks.
     public static string DeviceModel => $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');
+
+    // Proves to the server that the id is ours. Never to be shown.
+    public static string GetInstallSecret()
+    {
+        const string Key = "InstallSecret";
+        if (CV_PlayerPrefs.GetString(Key) is { Length: 64 } known) return known;
+        var secret = RandomNumberGenerator.GetHexString(64);
+        CV_PlayerPrefs.SetString(Key, secret);
+        return secret;
+    }
 
     // Drawn at random once for each installation: 32 hexadecimal digits.
     public static string GetUUID()

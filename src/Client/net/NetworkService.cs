@@ -1,0 +1,242 @@
+using System.Collections;
+using System.Globalization;
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Text;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Carries requests to the game server and their replies back.
+//
+//     var bite = BitingFishService.Spawn();
+//     bite.Context.stage_idx = 501;
+//     bite.Request().OnSuccess(reply => ...);
+public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
+{
+    public enum eServerType { Develop, QA, Live }
+    public delegate void PreSuccess(ResponseContextBase response);
+
+    const int LongestReply = 16 << 20;
+
+    readonly HttpClient _http = new() { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LongestReply };
+    string? _token;
+
+    public eServerType _eServerType;
+    public readonly string[] _serverUrl = ["", "", ""];      // by eServerType; what the server's status tells comes first
+
+    // Raised for each success, before the callbacks of the request.
+    public event PreSuccess? OnPreSuccess;
+
+    public Func<bool> IsNetworkAvailable { private get; set; } = NetworkInterface.GetIsNetworkAvailable;
+
+    public string BaseUrl => CV_App.Instance.serverUrl is { Length: > 0 } told ? told : _serverUrl[(int)_eServerType];
+
+    // A server on this machine needs no network.
+    public bool IsReachable => (Uri.TryCreate(BaseUrl, UriKind.Absolute, out var address) && address.IsLoopback) || IsNetworkAvailable();
+
+    public void DeleteToken() => _token = null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        ProtocolServicePool.Clear();                         // what another world left in it
+    }
+
+    protected override void OnDestroy() => _http.Dispose();
+
+    public static WaitForResponse<TResponse> Request<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, bool showIndicator)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    {
+        var task = new WaitForResponse<TResponse>();
+        Instance.StartRoutine(Instance.CoRequest(service, showIndicator, task));
+        return task;
+    }
+
+    // Ends the task and gives the endpoint object back on every way out, also when a callback throws.
+    IEnumerator CoRequest<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, bool showIndicator, WaitForResponse<TResponse> task)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    {
+        try
+        {
+            var message = new Message(BaseUrl + service.Url, GetRequestMsg(service.Context), Headers(service));
+            if (message.Body == "")
+            {
+                Log.Warning("The request can't be enciphered with this key");
+                yield return null;                           // the caller's callbacks come after this step
+                task.Error(new());
+                yield break;
+            }
+            for (var isResent = false; ;)
+            {
+                while (!CV_Util.CheckConnectNetwork())
+                {
+                    var notice = CV_Util.SetNetworkErrorResult();
+                    yield return notice;
+                    if (notice.ReturnValue != 0) break;
+                }
+                SetIndicator(showIndicator);
+                var exchange = new WaitForTask<Exchange>();
+                using (CV_UiManager.BlockInput())
+                {
+                    Post(message, exchange);
+                    yield return exchange;
+                }
+                SetIndicator(false);
+
+                if (exchange.ReturnValue is not { } answer)
+                {
+                    if (isResent)
+                    {
+                        task.Error(new());
+                        yield break;
+                    }
+                    isResent = true;
+                    continue;
+                }
+                var response = Wire.Read<TResponse>(GetResponseMsg(answer.Body));
+                if (response != null && CV_PoolManager.Instance.bLoaded && response.code is ResultCode.LoginExpired or ResultCode.RestartNeeded or ResultCode.ServiceClosed or ResultCode.UpdateNeeded)
+                {
+                    SetServerResult(response!.code);
+                    yield break;
+                }
+                if (response == null || !answer.IsValid)
+                {
+                    var notice = SetServerResult(ResultCode.TransportFailure)!;
+                    yield return notice;
+                    if (notice.ReturnValue == 0) continue;
+                    task.Error(new());
+                    yield break;
+                }
+                if (answer.Headers.TryGetValue(WireHeader.FFT, out var token)) _token = token;
+                if (response.code == ResultCode.Success)
+                {
+                    ProcessGame(answer.Headers);
+                    OnPreSuccess?.Invoke(response);
+                    task.Success(response);
+                }
+                else if (task.HasErrorCallback) task.Error(response);
+                else DefaultErrorHandler(response);
+                yield break;
+            }
+        }
+        finally
+        {
+            task.Finish();
+            ProtocolServicePool.Despawn(service);
+        }
+    }
+
+    // ---- the exchange ----
+
+    sealed record Message(string Url, string Body, List<(string Name, string Value)> Headers);
+
+    sealed record Exchange(HttpStatusCode Status, Dictionary<string, string> Headers, string Body)
+    {
+        public bool IsValid => (int)Status is >= 200 and < 300 or 304;
+    }
+
+    // Built once for all sends of a request: the server knows by the id that it is the same one.
+    List<(string, string)> Headers(ProtocolServiceBase service)
+    {
+        var headers = new List<(string, string)> { (WireHeader.RequestId, Guid.NewGuid().ToString("N")) };
+        if (_token != null && service is not (GameRunService or CheatGameRunService)) headers.Add((WireHeader.FFT, _token));
+        if (service is GameRunService or NewAccountService) headers.Add((WireHeader.InstallSecret, CV_SystemInformation.GetInstallSecret()));
+        return headers;
+    }
+
+    // Ends with null when there was no reply.
+    void Post(Message message, WaitForTask<Exchange> exchange)
+    {
+        var world = Object.World;
+        var hold = world.HoldTime();
+        Task.Run(async () =>
+        {
+            Exchange? answer = null;
+            try
+            {
+                using var request = new HttpRequestMessage(HttpMethod.Post, message.Url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(message.Body)) };
+                request.Content.Headers.ContentType = new("application/json");
+                foreach (var (name, value) in message.Headers) request.Headers.TryAddWithoutValidation(name, value);
+                using var reply = await _http.SendAsync(request);
+                answer = new(reply.StatusCode, reply.Headers.ToDictionary(header => header.Key, header => header.Value.First(), StringComparer.OrdinalIgnoreCase), Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync()));
+            }
+            catch (Exception e)
+            {
+                Log.Warning($"No reply from {message.Url}: {e.Message}");
+            }
+            world.Post(() =>
+            {
+                hold.Dispose();
+                exchange.Finish(answer!);
+            });
+        });
+    }
+
+    static string GetRequestMsg(RequestContextBase request)
+    {
+        var app = CV_App.Instance;
+        return app.IsEncrypt ? AES.Encode(Wire.Write(request), app.CryptoIV, app.CryptoKey) : Wire.Write(request);
+    }
+
+    static string GetResponseMsg(string text)
+    {
+        var app = CV_App.Instance;
+        return app.IsEncrypt ? AES.Decode(text, app.CryptoIV, app.CryptoKey) : text;
+    }
+
+    static void ProcessGame(Dictionary<string, string> headers)
+    {
+        var player = GameIoc.PlayerViewModel;
+        Read(WireHeader.NTF_GB, player.SetMailCount);
+        Read(WireHeader.NTF_MS, player.SetMissionRewardCount);
+        Read(WireHeader.NTF_CL, player.SetFishCollectionRewardCount);
+        Read(WireHeader.NTF_PF, player.SetPartnerFishingResultCount);
+
+        void Read(string name, Action<int> set)
+        {
+            if (int.TryParse(headers.GetValueOrDefault(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var count)) set(count);
+        }
+    }
+
+    // ---- what the player sees ----
+
+    static void SetIndicator(bool visible) => CV_UiManager.Instance.SetLoading(visible);
+
+    // The notice for a code. Null for the one whose answer nobody may wait for.
+    static WaitForTask<int>? SetServerResult(int code)
+    {
+        SetIndicator(false);
+        var app = CV_App.Instance;
+        switch (code)
+        {
+            case ResultCode.UpdateNeeded:
+                app.PopupAppUpdateNoti();
+                return null;
+            case ResultCode.LoginExpired or ResultCode.RestartNeeded:
+                app.isAppRestart = true;
+                return Open(app.RestartApp, () => app.isAppRestart = false);
+            case ResultCode.ServiceClosed:
+                return Open(app.GameQuit);
+            default:
+                return Open();
+        }
+
+        WaitForTask<int> Open(Action? didOk = null, Action? didCancel = null)
+        {
+            var box = FlowNavigationHelper.PushSystem<BasePopup>("Popup");
+            box.Open2did(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didCancel: didCancel, didOk: didOk);
+            return box.WaitForRun;
+        }
+    }
+
+    public static void DefaultErrorHandler(ResponseContextBase response, Action? didOk = null) => DefaultErrorHandler(response.code, didOk);
+    public static void DefaultErrorHandler(int code, Action? didOk = null) => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk);
+}
+
+public static class ProtocolRequestExtension
+{
+    public static WaitForResponse<TResponse> Request<TRequest, TResponse>(this ProtocolService<TRequest, TResponse> service, bool showIndicator = true)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() => NetworkService.Request(service, showIndicator);
+}

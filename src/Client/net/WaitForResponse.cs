@@ -1,0 +1,68 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The answer to one request, still to come. A routine can wait for it; whoever needs the reply adds callbacks right after Request.
+public abstract class WaitForResponse : Waiting
+{
+    readonly List<Action> _onSuccessContinueWithCallback = [], _onErrorContinueWithCallback = [];
+    bool _isFinished;
+
+    // 0 until a callback was due, and after a failed exchange.
+    public int code { get; private set; }
+    public bool IsSuccess => code == ResultCode.Success;
+    public bool IsError => !IsSuccess;
+    public override bool KeepWaiting => !_isFinished;
+
+    public virtual WaitForResponse OnSuccessContinueWith(Action callback)
+    {
+        _onSuccessContinueWithCallback.Add(callback);
+        return this;
+    }
+
+    public virtual WaitForResponse OnErrorContinueWith(Action callback)
+    {
+        _onErrorContinueWithCallback.Add(callback);
+        return this;
+    }
+
+    internal void Finish() => _isFinished = true;
+
+    protected void Dispatch<T>(T response, List<Action<T>> callbacks) where T : ResponseContextBase
+    {
+        code = response.code;
+        foreach (var callback in callbacks) callback(response);
+        foreach (var callback in IsSuccess ? _onSuccessContinueWithCallback : _onErrorContinueWithCallback) callback();
+    }
+}
+
+public sealed class WaitForResponse<TResponse> : WaitForResponse where TResponse : ResponseContextBase, new()
+{
+    readonly List<Action<TResponse>> _onComplete = [], _onError = [];
+    TResponse? _responseContext;
+
+    public bool HasErrorCallback => _onError.Count > 0;
+
+    // Null unless the request succeeded.
+    public TResponse? GetResponseContext() => _responseContext;
+
+    public WaitForResponse<TResponse> OnSuccess(Action<TResponse> callback)
+    {
+        _onComplete.Add(callback);
+        return this;
+    }
+
+    // Without one, the player is shown the text of the code.
+    public WaitForResponse<TResponse> OnError(Action<TResponse> callback)
+    {
+        _onError.Add(callback);
+        return this;
+    }
+
+    public override WaitForResponse<TResponse> OnSuccessContinueWith(Action callback) => (WaitForResponse<TResponse>)base.OnSuccessContinueWith(callback);
+    public override WaitForResponse<TResponse> OnErrorContinueWith(Action callback) => (WaitForResponse<TResponse>)base.OnErrorContinueWith(callback);
+
+    internal void Success(TResponse response) => Dispatch(_responseContext = response, _onComplete);
+    internal void Error(TResponse response) => Dispatch(response, _onError);
+}

@@ -1,0 +1,51 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Brinecast.Tests;
+
+// Answers each request with the next text of its script, byte for byte, and hangs up. An empty text is no answer at all.
+sealed class ScriptedServer : IDisposable
+{
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    readonly Queue<string> _script = [];
+
+    public List<string> Requests { get; } = [];
+    public string Address { get; }
+
+    public ScriptedServer()
+    {
+        _listener.Start();
+        Address = $"http://{_listener.LocalEndpoint}";
+        Task.Run(async () =>
+        {
+            while (true)
+            {
+                using var client = await _listener.AcceptTcpClientAsync();
+                var stream = client.GetStream();
+                var request = "";
+                for (var part = new byte[4096]; !IsWhole(request);) request += Encoding.UTF8.GetString(part, 0, await stream.ReadAsync(part));
+                Requests.Add(request);
+                await stream.WriteAsync(Encoding.UTF8.GetBytes(_script.TryDequeue(out var reply) ? reply : ""));
+            }
+        });
+    }
+
+    static bool IsWhole(string request)
+    {
+        var end = request.IndexOf("\r\n\r\n");
+        if (end < 0) return false;
+        var length = request.Split("\r\n").First(line => line.StartsWith("Content-Length: ", StringComparison.OrdinalIgnoreCase));
+        return request.Length - end - 4 >= int.Parse(length[16..]);
+    }
+
+    public void Say(params string[] replies)
+    {
+        foreach (var reply in replies) _script.Enqueue(reply);
+    }
+
+    public static string Reply(string body, int status = 200, string headers = "") =>
+        $"HTTP/1.1 {status} x\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n{headers}\r\n{body}";
+
+    public void Dispose() => _listener.Dispose();
+}
