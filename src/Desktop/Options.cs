@@ -8,6 +8,8 @@ sealed class Options
     public const string Help = """
         play                             plays
           --profile DIR                  keeps settings and the local account there
+          --server URL                   talks to another server than the one inside
+          --developer                    lets the developers' tools change the account on the one inside
           --size WIDTHxHEIGHT            opens the window this large
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME --shot FILE        shows one view with sample data; several names with commas lie over one another
@@ -17,11 +19,11 @@ sealed class Options
           --help                         prints this
         """;
 
-    public string? Profile, Shot, View, Gallery;
+    public string? Profile, Server, Shot, View, Gallery;
     public int Fish;
     public float At = 3;
     public (int Width, int Height)? Size;
-    public bool Bench, WantsHelp;
+    public bool Bench, Developer, WantsHelp;
 
     public static Options Read(string[] args)
     {
@@ -32,6 +34,8 @@ sealed class Options
             switch (name)
             {
                 case "--profile": options.Profile = Value(); break;
+                case "--server": options.Server = Uri.TryCreate(Value(), UriKind.Absolute, out var server) && server.Scheme is "http" or "https" ? server.AbsoluteUri.TrimEnd('/') : throw new ArgumentException("--server wants an address, such as http://127.0.0.1:8080"); break;
+                case "--developer": options.Developer = true; break;
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.At = float.TryParse(Value(), CultureInfo.InvariantCulture, out float at) && at is >= 0 and <= 3600 ? at : throw new ArgumentException("--at wants seconds, up to 3600"); break;
                 case "--view": options.View = Value(); break;

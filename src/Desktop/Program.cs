@@ -1,7 +1,9 @@
 using Brinecast.Art;
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Desktop;
 using Brinecast.Engine;
+using Brinecast.Server;
 
 Options options;
 try { options = Options.Read(args); }
@@ -22,6 +24,7 @@ SoundBook.Register();
 ArtBook.Register();
 using var world = new World();
 world.Set(new Profile(options.Profile ?? Profile.DefaultFolder));
+var starting = options.Server == null && options.Gallery == null ? Task.Run(StartServer) : null;     // while the window opens
 bool isPicture = options.Shot != null || options.Gallery != null || options.Bench;
 WindowHost window;
 try { window = new WindowHost(world, "Brinecast", options.Size ?? (isPicture ? (720, 1280) : null)); }
@@ -42,6 +45,8 @@ if (options.Gallery != null)
 else
 {
     Interface.Load();
+    using var server = starting?.GetAwaiter().GetResult();
+    Array.Fill(NetworkService.Instance._serverUrl, options.Server ?? server!.Address);
     if (options.View != null)
     {
         var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
@@ -59,3 +64,8 @@ else
     else window.Run();
 }
 return 0;
+
+GameServer StartServer() => GameServer.Start(new()
+{
+    DataFile = Profile.Current.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = options.Developer,
+});

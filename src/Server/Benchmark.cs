@@ -19,7 +19,7 @@ public static class Benchmark
             var token = Ask(http, new NewAccountService { Context = { id = "BENCHMARK", nickname = "tempName1" } });
             http.DefaultRequestHeaders.Add(WireHeader.FFT, token);
             Ask(http, new CheatService { Context = { coral = int.MaxValue, material = 99 } });
-            foreach (var item in tables.Item.Where(item => item.ItemType != 0).Take(300)) Ask(http, new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 3 } });
+            foreach (var item in tables.Item.Where(item => item.ItemType != 0).Take(100)) Ask(http, new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 5 } });
             foreach (var item in tables.PartnerItem.Take(200)) Ask(http, new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 3 } });
 
             var names = 0;

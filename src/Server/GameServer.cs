@@ -47,7 +47,7 @@ public sealed class GameServer : IDisposable
         });
         _web = builder.Build();
         _web.Run(Answer);
-        try { _web.Start(); }
+        try { Wait(() => _web.StartAsync()); }
         catch
         {
             _store.Dispose();
@@ -82,9 +82,12 @@ public sealed class GameServer : IDisposable
         await http.Response.WriteAsync(isSecret ? AES.Encode(reply.Body, _options.CryptoIV!, _options.CryptoKey!) : reply.Body);
     }
 
+    // Elsewhere than on the caller's thread, which may be the game's and get its own continuations only between two steps.
+    static void Wait(Func<Task> work) => Task.Run(work).GetAwaiter().GetResult();
+
     public void Dispose()
     {
-        _web.StopAsync().GetAwaiter().GetResult();
+        Wait(() => _web.StopAsync());
         ((IDisposable)_web).Dispose();
         _store.Dispose();
     }

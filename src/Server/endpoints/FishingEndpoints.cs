@@ -194,7 +194,7 @@ static class FishingEndpoints
     {
         var all = stage.FishIndex.Select(index => visit.Tables.GetFish(index)).OfType<tb_FishEx>().ToList();
         const int RarestBait = 2;
-        var fish = Draw(visit, stage.Index, all.Where(fish => fish.Predator == 0 && (!isPredatorComing || fish.Rarity <= RarestBait)));
+        var fish = Draw(visit, stage.Index, all.Where(fish => !isPredatorComing || (fish.Predator == 0 && fish.Rarity <= RarestBait)));
         var predator = isPredatorComing ? Draw(visit, stage.Index, all.Where(fish => fish.Predator == 1)) : null;
         return new()
         {
