@@ -133,6 +133,15 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     }
 
     [Fact]
+    public void A_reply_announces_the_missions_it_finished()
+    {
+        _ = CV_DataManager.Instance;
+        _server.Say(Reply("""{"code":1000,"perform_missions":[{"mission_idx":1,"state":1},{"mission_idx":2,"state":2}]}"""));
+        Follow(Ask());
+        Assert.Equal([2], CV_DataManager.Instance.missionData.notifyCompleteMissionList.Select(mission => mission.mission_idx));
+    }
+
+    [Fact]
     public void A_callback_that_throws_ends_only_itself()
     {
         _server.Say(Reply(Good));

@@ -13,6 +13,9 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public readonly MissionData missionData = new();
     public readonly MailData mailData = new();
 
+    // Every reply tells which missions it advanced.
+    public CV_DataManager() => NetworkService.Instance.OnPreSuccess += reply => missionData.SetNotifyCompleteMissionList(reply.perform_missions);
+
     public eUnitType distanceUnitType;                   // lengths are shown in it
 
     // ---- the next or current play ----
