@@ -52,6 +52,29 @@ public class PlayerTests : GameTest
     }
 
     [Fact]
+    public void Whoever_comes_back_to_the_lobby_after_long_is_asked_once_to_start_anew()
+    {
+        Interface.Load();
+        World.Scenes.Register(nameof(eScene.Lobby), () => { });
+        World.Scenes.Load(nameof(eScene.Lobby));
+        _ = CV_App.Instance;
+        Host.Run(1);
+        void Leave(int minutes)
+        {
+            World.SetPaused(true);
+            World.Clock.Advance(TimeSpan.FromMinutes(minutes));
+            World.SetPaused(false);
+        }
+
+        Leave(29);
+        Assert.Empty(FlowNavigation.Instance.History);
+        Leave(31);
+        Leave(31);
+        Assert.Single(FlowNavigation.Instance.History);
+        Assert.True(CV_App.Instance.isAppRestart);
+    }
+
+    [Fact]
     public void The_servers_clock_runs_with_the_game_and_a_broken_one_is_replaced_by_ours()
     {
         var app = CV_App.Instance;

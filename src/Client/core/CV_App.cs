@@ -98,5 +98,14 @@ public class CV_App : CV_Singleton_SceneUnit<CV_App>
         var seconds = (int)Math.Clamp((CV_Time.GetNowUtc() - _suspendTime).TotalSeconds, 0, int.MaxValue);
         _secondsAway += seconds;
         GameIoc.PlayerViewModel.ChargeHooks(seconds);
+        if (World.Current.Scenes.Active.Name is nameof(eScene.Lobby) or nameof(eScene.FishTank) && seconds > GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND) * 60) AskForRestart();
+    }
+
+    // What the lobby shows is too old.
+    void AskForRestart()
+    {
+        if (isAppRestart) return;
+        isAppRestart = true;
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.LoginExpired), didOk: RestartApp, isLockBackKey: true);
     }
 }

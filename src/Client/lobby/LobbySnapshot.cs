@@ -1,0 +1,28 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// What the server tells after each login: all that the player has, but the partners.
+public static class LobbySnapshot
+{
+    public static void Apply(LobbyService.ResponseContext reply)
+    {
+        CV_App.Instance.Parsing_server_time(reply.server_time);
+        GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+        GameIoc.PlayerViewModel.SetWatchIndex(GameIoc.ViewModel.GetInstance<MyProfileViewModel>().GetSelectWatchIndex());
+
+        GameIoc.InventoryViewModel.ClearItem();
+        GameIoc.InventoryViewModel.UpdateItems(reply.items, newMarkCount: 0);
+
+        var fishTanks = GameIoc.ViewModel.GetInstance<FishTankViewModel>();
+        fishTanks.UpdateHaveFishes(reply.fishes);
+        fishTanks.UpdateFishTanks(reply.aquariums);
+
+        var data = CV_DataManager.Instance;
+        data.missionData.ClearAllMissionDataInfo();
+        data.missionData.UpdateMissions(reply.missions);
+        if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);
+
+        GameIoc.ViewModel.GetInstance<ShopViewModel>().DailyPackageList = reply.active_ds_prdcts ?? [];
+    }
+}
