@@ -43,8 +43,8 @@ public static class ArtBook
         Model("Lure", Gear.Lure, detail: 0.8f);
         Model("Seabed", Harbour.Seabed, material: Ground);
         Model("Starfish", Harbour.Starfish);
-        Model("CoralPink", c => Harbour.Coral(c, 0xff7fa6));
-        Model("CoralOrange", c => Harbour.Coral(c, 0xffa04a));
+        Model("CoralPink", c => Harbour.Coral(c, 0xff5a8c));
+        Model("CoralOrange", c => Harbour.Coral(c, 0xff7f1e));
         Model("CoralFan", c => Harbour.Fan(c, 0xa97bff));
         Model("Weed1", c => Harbour.Weed(c, 1), material: Weeds);
         Model("Weed2", c => Harbour.Weed(c, 5), material: Weeds);

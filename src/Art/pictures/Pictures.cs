@@ -23,7 +23,9 @@ static class Pictures
 
     static string Plain(string name) => name.Split('/')[0];
     static bool IsFish(string name) => FishLooks.Codes.Contains(name);
-    static bool Knows(string name) => Plain(name) is var plain && (Icons.All.ContainsKey(plain) || Painted.ContainsKey(plain) || IsFish(plain));
+    static Action<Clay>? ModelOf(string name) => Icons.All.TryGetValue(name, out var icon) ? icon : name.StartsWith("Item_") && int.TryParse(name[5..], out int item) ? ItemModels.Find(item) : null;
+    static int? WaterOf(string name) => name.StartsWith("MapSmall_") && int.TryParse(name[9..], out int stage) ? stage : null;
+    static bool Knows(string name) => Plain(name) is var plain && (WaterOf(plain) != null || ModelOf(plain) != null || Painted.ContainsKey(plain) || IsFish(plain));
 
     static Pixels? Paint(string name, int size)
     {
@@ -32,15 +34,43 @@ static class Pictures
         if (Painted.TryGetValue(plain, out var strength)) return Fill(strength, size);
         float room = rim ? 1.12f : 1;
         if (IsFish(plain)) return Backed(FishModel.Photograph(plain, size, size, room * 1.04f), rim);
+        if (WaterOf(plain) is { } stage) return Medal(stage, size);
         if (!Models.TryGetValue(plain, out var model))
         {
             var clay = new Clay().FacingViewer();
-            Icons.All[plain](clay);
+            ModelOf(plain)!(clay);
             Models[plain] = model = clay.Build();
         }
         var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = model, size, size, 1.16f * room, right: 20, up: 9);
         model.Unload();
         return Backed(picture, rim);
+    }
+
+    static readonly Lazy<Shape> Sea = new(() => new Clay().Net(2, 2, (i, j) => new Clay.Corner(new Vector3(j * 200 - 100, 0, i * 170 - 60), Vector3.UnitY, i == 0 ? 0x0f84b8 : 0x3fa4c4)).Build());
+
+    /// <summary>A water's landmarks between sky and sea, in a round frame.</summary>
+    static Pixels Medal(int stage, int size)
+    {
+        const float scale = 1 / 21f;
+        var front = Photo.Take(thing =>
+        {
+            var world = new SceneObject("World", thing) { LocalScale = new(scale), LocalPosition = new(0, -0.16f, -60 * scale) };
+            Worlds.Build(world, stage);
+            new SceneObject("Sea", world).AddComponent<MeshRenderer>().Shape = Sea.Value;
+        }, size, size, 1, up: 7);
+        var medal = new Pixels(size, size);
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+            {
+                float u = (x + 0.5f) * 2 / size - 1, v = 1 - (y + 0.5f) * 2 / size, r = MathF.Sqrt(u * u + v * v), edge = 2f / size;
+                var back = v > -0.14f ? Rgb.Mix(0xccf2ff, 0x3f9cf0, v + 0.1f) : Rgb.Mix(0x6fd8e8, 0x0f8fc4, -v * 1.3f - 0.1f);
+                int at = (y * size + x) * 4;
+                float under = 1 - front.Data[at + 3] / 255f, inside = Maths.Smooth(0.9f + edge, 0.9f - edge, r);
+                var c = new Rgb(front.Data[at] / 255f + back.R * under, front.Data[at + 1] / 255f + back.G * under, front.Data[at + 2] / 255f + back.B * under);
+                medal.Over(x, y, Color.White, Maths.Smooth(1, 1 - 2 * edge, r));
+                medal.Over(x, y, c.ToColor(), inside);
+            }
+        return medal;
     }
 
     static Pixels Fill(Func<float, float, float> strength, int size)
@@ -83,5 +113,5 @@ static class Pictures
         return back;
     }
 
-    internal static IEnumerable<string> IconNames => Icons.All.Keys;
+    internal static IEnumerable<string> IconNames => [.. Icons.All.Keys, .. Enumerable.Range(1001, 5999).Where(i => ItemModels.Find(i) != null).Select(i => $"Item_{i}"), .. Enumerable.Range(500, 14).Select(i => $"MapSmall_{i}")];
 }

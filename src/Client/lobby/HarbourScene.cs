@@ -98,8 +98,11 @@ public sealed class HarbourScene : Component
         float time = (float)(Time.Now % 3600);
         _body.LocalAngles = new(3 + 1.5f * MathF.Sin(time * 1.8f), 0, 0);
         _head.LocalAngles = new(10 + 2 * MathF.Sin(time * 0.9f), 4 + 9 * MathF.Sin(time * 0.5f), 3 * MathF.Sin(time * 0.7f));
-        _lure.LocalPosition = new(-1.05f, -0.8f + 0.06f * MathF.Sin(time * 1.6f), -3.3f);
-        _fish.LocalPosition = new(0.12f + 0.1f * MathF.Sin(time * 0.8f), -1.05f + 0.05f * MathF.Sin(time * 1.3f), -3.6f);
+        // Every now and then the bream can't help nudging the lure.
+        float nudge = MathF.Pow(MathF.Max(0, MathF.Sin(time * 0.9f)), 9);
+        _lure.LocalPosition = new(-1.05f - 0.1f * nudge, -0.8f + 0.06f * MathF.Sin(time * 1.6f), -3.3f);
+        _lure.LocalAngles = new(0, 0, 25 * nudge * MathF.Sin(time * 14));
+        _fish.LocalPosition = new(0.15f + 0.08f * MathF.Sin(time * 0.8f) - 0.2f * nudge, -1.05f + 0.05f * MathF.Sin(time * 1.3f), -3.6f);
 
         Vector3 from = _tip.Position, to = _lure.Position;
         for (int i = 0; i < _line.Count; i++)
