@@ -36,7 +36,10 @@ static class Bench
         Console.WriteLine(FormattableString.Invariant($"frame            {times[Measured / 2]:0.0} ms median, {times[Measured * 95 / 100]:0.0} ms at 95 %, scene drawn at {window.SceneScale:0.##}"));
         Console.WriteLine(FormattableString.Invariant($"processors       {worked.TotalMilliseconds / Measured:0} ms a frame, all together"));
         Console.WriteLine(FormattableString.Invariant($"allocated        {allocated / Measured} bytes a frame"));
-        var (purchase, lobby) = Benchmark.MedianMilliseconds(TableReader.ReadFolder(ContentFolder.Tables));
+        long reading = Stopwatch.GetTimestamp();
+        var tables = TableReader.ReadFolder(ContentFolder.Tables);
+        Console.WriteLine(FormattableString.Invariant($"tables           {Stopwatch.GetElapsedTime(reading).TotalMilliseconds:0} ms for all of them"));
+        var (purchase, lobby) = Benchmark.MedianMilliseconds(tables);
         Console.WriteLine(FormattableString.Invariant($"server           {purchase:0.0} ms a purchase, {lobby:0.0} ms the lobby of a full account"));
         Console.WriteLine(FormattableString.Invariant($"memory           {process.WorkingSet64 >> 20} MB"));
     }
