@@ -1,0 +1,68 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// The skills of one partner.
+public class PartnerSkillDesc
+{
+    public int PartnerIndex;
+    public PartnerPassiveSkillDesc[] Passive = [];
+    public PartnerCommonSkillDesc Active = new(), Auto = new();
+}
+
+public class PartnerPassiveSkillDesc
+{
+    public int SkillIndex, SkillId, Level;
+    public bool Unlocked;
+    public tb_PartnerSkillPassiveEx Item = new();
+    public tb_PartnerSkillPassiveEx? NextItem;           // null at the top level
+    public PartnerMaterialDesc[] Materials = [];         // what the next step takes
+}
+
+// The skill that a partner uses on the player's word, or the one they use by themselves.
+public class PartnerCommonSkillDesc
+{
+    public int SkillIndex, SkillId, Level;
+    public bool Unlocked;
+    public PartnerSkillDetailDesc Item = new();
+    public PartnerSkillDetailDesc? NextItem;
+    public PartnerSkillBuffDesc[] Buffs = [];
+    public PartnerMaterialDesc[] Materials = [];
+}
+
+// One level of such a skill. Times are seconds between two uses.
+public class PartnerSkillDetailDesc
+{
+    public int SkillIndex, SkillId, SkillLevel, PartnerLevel, CostType, CostAmount, Statuseffect1, Statuseffect2, damage;
+    public float skillTimeMin, skillTimeMax;
+    public float[] Abilities = [];
+    public PartnerStep? Step;
+
+    public PartnerSkillDetailDesc() { }
+
+    public PartnerSkillDetailDesc(tb_PartnerSkillActiveEx row) : this(row.Index, row.Step, row.Ability) =>
+        (Statuseffect1, Statuseffect2, damage) = (row.SkillStatuseffect, row.SkillStatuseffect2, row.Damage);
+
+    public PartnerSkillDetailDesc(tb_PartnerSkillAutoEx row) : this(row.Index, row.Step, row.Ability) =>
+        (Statuseffect1, Statuseffect2, damage, skillTimeMin, skillTimeMax) = (row.SkillStatusEffect, row.SkillStatusEffect2, row.Damage, row.SkillTimeMin, row.SkillTimeMax);
+
+    PartnerSkillDetailDesc(int index, PartnerStep step, float[] abilities) =>
+        (SkillIndex, Step, Abilities, SkillId, SkillLevel, PartnerLevel, CostType, CostAmount) = (index, step, abilities, step.SkillId, step.Level, step.PartnerLevel, step.CostType, step.CostCount);
+}
+
+// An extra that such a skill can get once it has reached a level.
+public class PartnerSkillBuffDesc
+{
+    public int SkillId, ConditionLevel;
+    public bool Unlocked;
+    public float TimeMin, TimeMax;
+    public float[] Abilities = [];
+}
+
+// One material of a step of a skill or cheer. Its row is in one of the two tables.
+public class PartnerMaterialDesc
+{
+    public int ItemType, ItemIndex, NeedAmount;
+    public tb_ItemEx? Item;
+    public tb_PartnerItemEx? PartnerItem;
+}

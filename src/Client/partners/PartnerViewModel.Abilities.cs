@@ -1,0 +1,36 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What partners add to the player's abilities by their levels and by all costumes they own, worn or not.
+partial class PartnerViewModel
+{
+    // The extra value is what the selected partner adds to the sum of all, or what costumes add to the selected partner.
+    public PartnerStatusInfo[] GetStatus(PartnerStatusFilter filter, bool all)
+    {
+        PartnerDesc[] selected = [.. _partners.Where(partner => partner == _selectedPartner)];
+        var partners = filter == PartnerStatusFilter.AllPartner ? [.. _partners] : selected;
+        var (value, extra) = (GetPartnerStatus(partners), GetPartnerDressesStatus(selected));
+        SumAbilities(value, GetPartnerDressesStatus(partners));
+        if (filter == PartnerStatusFilter.AllPartner) SumAbilities(extra, GetPartnerStatus(selected));
+        return [.. (all ? tb_PartnerStatusEx.AllStatus : tb_PartnerStatusEx.DefaultStatus).Select(type => new PartnerStatusInfo(type, CV_Localization.GetAbilityName((int)type), value[(int)type], extra[(int)type]))];
+    }
+
+    public float[] GetPartnerStatus(PartnerDesc[] partners) => Sum(partners.Select(partner => StatusOf(partner.PartnerIndex, partner.Level)?.Ability));
+
+    public float[] GetPartnerDressesStatus(PartnerDesc[] partners) =>
+        Sum(_costumes.Where(costume => costume.Unlocked && partners.Any(partner => partner.PartnerIndex == costume.PartnerIndex)).Select(costume => costume.Item.Ability));
+
+    static float[] Sum(IEnumerable<float[]?> vectors)
+    {
+        var result = new float[(int)eAbilityType.Max];
+        foreach (var vector in vectors) SumAbilities(result, vector ?? []);
+        return result;
+    }
+
+    public static void SumAbilities(float[] result, float[] add)
+    {
+        for (var i = 0; i < add.Length; i++) result[i] += add[i];
+    }
+}

@@ -1,0 +1,66 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+partial class PartnerViewModel
+{
+    readonly List<PartnerCheerDesc> _cheers = [];
+
+    public PartnerCheerDesc[] GetPartnerCheerData() => [.. CheersOf(_selectedPartner.PartnerIndex)];
+    IEnumerable<PartnerCheerDesc> CheersOf(int partnerIndex) => _cheers.Where(cheer => cheer.PartnerIndex == partnerIndex);
+
+    // Takes over the whole list: what it lacks is still to be learned.
+    public void UpdateCheer(List<UserPartnerCheer>? cheers)
+    {
+        _cheers.Clear();
+        foreach (var row in tb_PartnerCheer.Objects.Where(row => row.CheerLv == 0))
+        {
+            var (cheer, learned) = (new PartnerCheerDesc(row), cheers?.Find(cheer => cheer.cheer_id == row.CheerId));
+            SetLevel(cheer, learned?.cheer_lv ?? 0);
+            cheer.Selected = learned is { selected_cheer: true };
+            _cheers.Add(cheer);
+        }
+    }
+
+    static void SetLevel(PartnerCheerDesc cheer, int level)
+    {
+        (cheer.CheerLv, cheer.Unlocked, cheer.NextItem) = (level, level > 0, tb_PartnerCheer.Manager.GetItem(cheer.CheerId, level + 1));
+        cheer.Item = tb_PartnerCheer.Manager.GetItem(cheer.CheerId, level) ?? cheer.Item;
+        cheer.Materials = GetMaterials(cheer.NextItem?.Step);
+    }
+
+    public bool CheckCheerNotifications(PartnerCheerDesc cheer) => CanPay(cheer.NextItem?.Step);
+    public bool IsItCheerUpgradeable() => CheersOf(_selectedPartner.PartnerIndex).Any(CheckCheerNotifications);
+
+    // The pictures of what the selected partner does for the player: the cheer in use and the passive skills.
+    public string[] GetBuffSpriteIdList() =>
+    [
+        .. CheersOf(_selectedPartner.PartnerIndex).Where(cheer => cheer.Selected).Select(cheer => ResourceHelper.GetPartnerBuffName(cheer.CheerId)),
+        .. GetPartnerSkill().Passive.Where(skill => skill.Level > 0).Select(skill => ResourceHelper.GetPartnerPassiveSkillName(skill.SkillId)),
+    ];
+
+    public WaitForResponse RequestCheerEnhance(PartnerCheerDesc cheer)
+    {
+        var service = CheerUpService.Spawn();
+        (service.Context.cheer_idx, service.Context.partner_idx) = (cheer.NextItem?.Index ?? 0, _selectedPartner.PartnerIndex);
+        return service.Request().OnSuccess(reply =>
+        {
+            TakeMaterials(cheer.Materials);
+            SetLevel(cheer, reply.user_cheer.cheer_lv);
+            cheer.Selected = reply.user_cheer.selected_cheer;
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            UpdateItems(reply.partner_inven);
+            if (cheer.CheerLv > 1) LogEvent(eFacebookEventParam.Partner_Cheer_Reinforce, cheer.Item.EventName);
+        });
+    }
+
+    public WaitForResponse RequestChangeCheer(int cheerId)
+    {
+        var (service, partner) = (CheerUseService.Spawn(), _selectedPartner.PartnerIndex);
+        (service.Context.cheer_id, service.Context.partner_idx) = (cheerId, partner);
+        return service.Request().OnSuccess(reply =>
+        {
+            foreach (var cheer in CheersOf(partner)) cheer.Selected = cheer.CheerId == reply.user_cheer.cheer_id;
+        });
+    }
+}

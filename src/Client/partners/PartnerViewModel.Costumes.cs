@@ -1,0 +1,62 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// All costumes of all partners, and which of them the partners own and wear.
+partial class PartnerViewModel
+{
+    readonly List<PartnerCostumeDesc> _costumes = [];
+
+    // Each costume that the list lacks is locked.
+    public void UpdateCostume(List<Costume>? costumes)
+    {
+        _costumes.Clear();
+        _costumes.AddRange(tb_PartnerItem.Objects.Where(row => PartnerRules.IsCostume(row.ItemType)).Select(row => new PartnerCostumeDesc(row)));
+        ReplaceCostumes(costumes);
+    }
+
+    public void ReplaceCostumes(List<Costume>? costumes)
+    {
+        foreach (var costume in costumes ?? [])
+            if (_costumes.Find(known => known.Item.Index == costume.item_idx) is { } known) (known.Unlocked, known.IsEquip) = (true, costume.equip);
+    }
+
+    public bool IsUnlockedPartnerItem(int index) => _costumes.Exists(costume => costume.Item.Index == index && costume.Unlocked);
+
+    public PartnerCostumeDesc[] GetCostumes(PartnerItemType[] types, bool includeLock) =>
+    [
+        .. _costumes.Where(costume => costume.PartnerIndex == _selectedPartner.PartnerIndex && types.Contains(costume.ItemType) && (costume.Unlocked || includeLock) && costume.ViewOnoff == 1),
+    ];
+
+    // Without a partner, of the selected one.
+    IEnumerable<PartnerCostumeDesc> Worn(int? partnerIndex) =>
+        _costumes.Where(costume => costume is { Unlocked: true, IsEquip: true } && costume.PartnerIndex == (partnerIndex ?? _selectedPartner.PartnerIndex));
+
+    public PartnerCostumeDesc[] GetEquipCostumes() => [.. Worn(null)];
+    public int GetEquipCostumeIndex(PartnerItemType type, int? partnerIndex = null) => Worn(partnerIndex).FirstOrDefault(costume => costume.ItemType == type)?.Item.Index ?? 0;
+    public int[] GetEquipsCostumeIndex(PartnerItemType[] excludeTypes, int? partnerIndex = null) => [.. Worn(partnerIndex).Where(costume => !excludeTypes.Contains(costume.ItemType)).Select(costume => costume.Item.Index)];
+
+    public WaitForResponse RequestChnageCostume(int itemIndex, PartnerItemType itemType)
+    {
+        var service = ChangeCostumeService.Spawn();
+        (service.Context.partner_idx, service.Context.item_type, service.Context.item_idx) = (_selectedPartner.PartnerIndex, (int)itemType, itemIndex);
+        return service.Request().OnSuccess(reply =>
+        {
+            UpdateCostume(reply.cur_costum);
+            LogEvent(eFacebookEventParam.Partner_Change_Cloth, TableData.Instance.GetPartnerItem(itemIndex)?.EventName ?? "");
+        });
+    }
+
+    // Gives a costume of the bag to the selected partner.
+    public WaitForResponse RequestUnlockCostume(int itemUId)
+    {
+        var service = RegisterCostumeService.Spawn();
+        (service.Context.partner_idx, service.Context.item_idx) = (_selectedPartner.PartnerIndex, itemUId);
+        return service.Request().OnSuccess(reply =>
+        {
+            RemoveItem(itemUId);
+            ReplaceCostumes([reply.cur_costum]);
+            ReplacePartner(reply.partner_status, isNew: false);
+        });
+    }
+}

@@ -1,0 +1,81 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+
+namespace Brinecast.Client;
+
+partial class PartnerViewModel
+{
+    readonly List<PartnerFishBowlDesc> _fishBowls = [];
+    readonly ReactiveProperty<float> _selectedFishbowlPointNormalize = new();
+
+    // Of the selected partner's bowl in use.
+    public ReadOnlyReactiveProperty<float> SelectedFishbowlPointNormalize => _selectedFishbowlPointNormalize;
+
+    public PartnerFishBowlDesc[] GetFishBowls() => [.. BowlsOf(_selectedPartner.PartnerIndex)];
+    public PartnerFishBowlDesc? GetFishBowlById(int fishBowlId) => BowlsOf(_selectedPartner.PartnerIndex).FirstOrDefault(bowl => bowl.FishBowlId == fishBowlId);
+    // The one in use. Null when there is none.
+    public PartnerFishBowlDesc? GetFishBowlByPartnerIndex(int? partnerIndex = null) => BowlsOf(partnerIndex ?? _selectedPartner.PartnerIndex).FirstOrDefault(bowl => bowl.Selected.Value);
+    public string GetFishBowlName() => GetFishBowlByPartnerIndex() is { } bowl ? CV_Localization.GetFishbowlName(bowl.Item.Index) : "";
+    public bool IsReceiveFishBowlGift() => _selectedFishbowlPointNormalize.Value >= 1;
+
+    IEnumerable<PartnerFishBowlDesc> BowlsOf(int partnerIndex) => _fishBowls.Where(bowl => bowl.PartnerIndex == partnerIndex);
+
+    public void AddFishbowles(List<UserPartnerFishBowl>? fishBowls)
+    {
+        foreach (var bowl in fishBowls ?? []) AddBowl(bowl.fish_bowl_id, bowl.partner_idx, bowl.cur_point, bowl.selected);
+        RefreshFishbowlPointNormalize();
+    }
+
+    void AddBowl(int id, int partnerIndex, int point, bool selected)
+    {
+        if (PartnerRules.FishBowl(TableData.Instance, id, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue) is not { } row)
+        {
+            Log.Warning($"PartnerFishBowl: no row for bowl {id}");
+            return;
+        }
+        var bowl = new PartnerFishBowlDesc(row) { PartnerIndex = partnerIndex };
+        bowl.Set(point, selected);
+        _fishBowls.Add(bowl);
+    }
+
+    public void RefreshFishbowlPointNormalize() => _selectedFishbowlPointNormalize.Value = GetFishBowlByPartnerIndex()?.PointNormalize.Value ?? 0;
+
+    // To be called when the player has reached a new level.
+    public void CheckLevelUpFishbowles()
+    {
+        var old = _fishBowls.ToList();
+        _fishBowls.Clear();
+        foreach (var bowl in old) AddBowl(bowl.FishBowlId, bowl.PartnerIndex, bowl.Point, bowl.Selected.Value);
+        RefreshFishbowlPointNormalize();
+    }
+
+    public void ReplaceFishbowl(UserPartnerFishBowl fishBowl)
+    {
+        if (BowlsOf(fishBowl.partner_idx).FirstOrDefault(bowl => bowl.FishBowlId == fishBowl.fish_bowl_id) is { } known) known.Set(fishBowl.cur_point, fishBowl.selected);
+        else AddBowl(fishBowl.fish_bowl_id, fishBowl.partner_idx, fishBowl.cur_point, fishBowl.selected);
+        RefreshFishbowlPointNormalize();
+    }
+
+    public WaitForResponse RequestChangeFishBowl(int fishBowlId)
+    {
+        var service = PartenrFishBowlChangeService.Spawn();
+        (service.Context.fishbowl_id, service.Context.partner_idx) = (fishBowlId, _selectedPartner.PartnerIndex);
+        return service.Request(showIndicator: false).OnSuccess(reply => Array.ForEach(reply.user_fishbowl ?? [], ReplaceFishbowl));
+    }
+
+    // The popup of rewards reads the reply.
+    public WaitForResponse<PartnerFishBowlRewardService.ResponseContext> RequestFishBowlGift(int fishBowlId)
+    {
+        var service = PartnerFishBowlRewardService.Spawn();
+        (service.Context.fishbowl_id, service.Context.partner_idx) = (fishBowlId, _selectedPartner.PartnerIndex);
+        return service.Request().OnSuccess(reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            GameIoc.InventoryViewModel.UpdateItems(reply.drop_items, newMarkCount: 1);
+            AddItems(reply.drop_partner_invens, isNew: true);
+            ReplaceFishbowl(reply.user_fishbowl);
+            LogEvent(eFacebookEventParam.Partner_Fishbowl_Reward, 0);
+        });
+    }
+}
