@@ -38,16 +38,16 @@ static class ServerTables
             all PartnerMatch=70001 ViewOnOff=1
             Index=7001 ItemType=Clothes
             Index=7002 ItemType=Hair
-            Index=7003 ItemType=Clothes GetExp=30
+            Index=7003 ItemType=Clothes GetExp=30 Atk=5
             Index=7004 ItemType=AccHead SalesCostIndex=6101 SalesCost=40 ItemSalesPossible=1
             all PartnerMatch=70002
-            Index=7011 ItemType=Clothes
+            Index=7011 ItemType=Clothes Atk=7
             Index=7012 ItemType=PartnerUnlock ItemStack=99
             all ItemStack=99
             Index=7301 ItemType=Gift GetExp=60
             """),
-        ("PartnerStatus", "all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp)\nPartnerIdx=70001 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10\nPartnerIdx=70002"),
-        ("PartnerFishBowl", "all CondFishPoint=8 DropTypeMatch=1 LvMin=1 LvMax=20\nIndex=1 FishBowlId=1 MatchPartner=70001\nIndex=2 FishBowlId=2 MatchPartner=70001\nIndex=3 FishBowlId=3 MatchPartner=70002"),
+        ("PartnerStatus", "all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp) Atk=10\nPartnerIdx=70001 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10\nPartnerIdx=70002"),
+        ("PartnerFishBowl", "all CondFishPoint=4 DropTypeMatch=1 LvMin=1 LvMax=20\nIndex=1 FishBowlId=1 MatchPartner=70001\nIndex=2 FishBowlId=2 MatchPartner=70001\nIndex=3 FishBowlId=3 MatchPartner=70002\nIndex=4 FishBowlId=1 MatchPartner=70001 LvMin=21 LvMax=30 CondFishPoint=10"),
         ("ItemDrop", "Index=1 RewardGroupType=1 DropItemIndex=7301 DropItemMinCount=2 DropItemMaxCount=2 DropRate=1"),
         ("PartnerFishing", "Index=1 StageIndex=501 FishId=1 MaxHookMultiple=3"),
         // Learning costs coins and materials of both bags.
