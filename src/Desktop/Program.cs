@@ -61,7 +61,11 @@ else
         new HeadlessHost(world).Run(options.At);
         window.SavePicture(options.Shot);
     }
-    else window.Run();
+    else
+    {
+        window.SetIcon(PictureBook.Paint("fishing", 64));
+        window.Run();
+    }
 }
 return 0;
 

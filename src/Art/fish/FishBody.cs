@@ -177,9 +177,34 @@ public sealed class FishBody
         });
     }
 
+    const float MouthDepth = 0.36f, GrinLength = 0.17f;              // of the head's depth; of the body's length
+
+    /// <summary>Where the snout, from its tip back, first reaches so far down.</summary>
+    float FrontAt(float depth)
+    {
+        float t = 0.002f;
+        while (t < 0.3f && Below(t) * 0.97f < depth) t += 0.002f;
+        return t;
+    }
+
+    /// <summary>How much a place of the skin belongs to the line of a closed mouth, which is painted on.</summary>
+    public Mark MouthLine()
+    {
+        if (_look.Mouth is Mouth.Open or Mouth.Yawn or Mouth.Lips) return (_, _) => 0;
+        float depth = Below(0.1f), middle = depth * MouthDepth, front = FrontAt(middle), rise = _look.Mouth switch { Mouth.Frown => -0.3f, Mouth.Grin => 0.12f, _ => 0.34f };
+        float length = _look.Mouth switch { Mouth.Grin => GrinLength, Mouth.Small => 0.06f, _ => _shape == FishShapes.Whale ? 0.2f : 0.16f }, thick = 0.007f + 0.022f * depth;
+        return (t, height) =>
+        {
+            float s = (t - front) / length;
+            if (s is < -0.1f or > 1.1f) return 0;
+            float line = -middle + depth * rise * s * s * (s > 0 ? s : 0), y = height > 0 ? Above(t) * height : Below(t) * height;
+            return Maths.Smooth(thick, thick * 0.55f, MathF.Abs(y - line)) * Maths.Smooth(1.05f, 0.97f, s);
+        };
+    }
+
     void DrawMouth(Clay clay)
     {
-        Rgb line = Rgb.Mix(_look.Back * 0.45f, 0x502030, 0.4f), lip = Rgb.Mix(_look.Side, 0xff8a80, 0.45f), inside = 0xa0303c;
+        Rgb lip = Rgb.Mix(_look.Side, 0xff8a80, 0.45f), inside = 0xa0303c;
         float size = Math.Clamp((Width(0.08f) + Below(0.08f)) * 0.13f, 0.012f, 0.024f);
         switch (_look.Mouth)
         {
@@ -189,20 +214,16 @@ public sealed class FishBody
                 break;
             case Mouth.Lips: clay.Tube(lip, size, size, Line(0.06f, -0.12f, -0.05f)).Tube(lip, size * 1.1f, size * 1.1f, Line(0.06f, -0.42f, 0.1f)); break;
             case Mouth.Grin:
-                var gap = Line(0.2f, -0.34f, 0.14f);
-                clay.Tube(line, size * 0.4f, size * 0.4f, gap);
+                var gap = Line(GrinLength, -MouthDepth, 0.1f);
                 for (int k = 1; k + 1 < gap.Length; k++)
                     if (k != gap.Length / 2) clay.Tube(Rgb.White, size * 0.5f, size * 0.08f, gap[k], gap[k] - V(0, size * 1.5f));
                 break;
-            case Mouth.Small: clay.Tube(line, size * 0.38f, size * 0.38f, Line(0.05f, -0.3f, 0.08f)); break;
-            default: clay.Tube(line, size * 0.36f, size * 0.36f, Line(_shape.Nose > 0.15f && _shape.EyeAt > 0.2f ? 0.24f : 0.13f, -0.34f, _look.Mouth == Mouth.Frown ? -0.25f : 0.36f)); break;
         }
 
         // From one corner round the snout to the other, in parts of the head's depth; the corners go up by so much.
         Vector3[] Line(float back, float height, float up)
         {
-            float depth = Below(0.1f), middle = depth * height, front = 0.002f;
-            while (Below(front) * 0.97f < -middle) front += 0.002f;
+            float depth = Below(0.1f), middle = depth * height, front = FrontAt(-middle);
             return [.. Enumerable.Range(-6, 13).Select(k => k / 6f).Select(s =>
             {
                 float t = front + back * MathF.Pow(MathF.Abs(s), 1.7f), y = middle + depth * up * (s * s * s * s - 0.35f * s * s);

@@ -20,18 +20,19 @@ static class FishSkin
     public static Texture Paint(FishLook look) => new(Width, Height, () =>
     {
         var pixels = new Color[Width * Height];
+        var mouth = new FishBody(look).MouthLine();
         Array.Fill(pixels, Color.White);
         Parallel.For(0, BodyHeight, j =>
         {
             float height = MathF.Cos((j - 1) / (BodyHeight - 2f) * MathF.Tau);
-            for (int i = 0; i < Width; i++) pixels[(EyeSide + j) * Width + i] = Body(look, i / (Width - 1f), height).ToColor();
+            for (int i = 0; i < Width; i++) pixels[(EyeSide + j) * Width + i] = Body(look, mouth, i / (Width - 1f), height).ToColor();
         });
         for (int j = 0; j < EyeSide; j++)
             for (int i = 0; i < EyeSide; i++) pixels[j * Width + EyeX + i] = Eye(look, (i + 0.5f) / EyeSide * 2 - 1, 1 - (j + 0.5f) / EyeSide * 2).ToColor();
         return pixels;
     });
 
-    static Rgb Body(FishLook look, float t, float y)
+    static Rgb Body(FishLook look, Mark mouth, float t, float y)
     {
         var c = y > 0 ? Rgb.Mix(look.Side, look.Back, Smooth(0.1f, 0.8f, y)) : Rgb.Mix(look.Side, look.Belly, Smooth(0.05f, 0.6f, -y));
         // scales: a hint of light along the flank
@@ -39,7 +40,9 @@ static class FishSkin
         float scale = Smooth(0.25f, 0.55f, MathF.Sqrt(MathF.Pow(cell - MathF.Floor(cell) - 0.5f, 2) + MathF.Pow(row - MathF.Floor(row) - 0.5f, 2)));
         c = Rgb.Mix(c, Rgb.White, (1 - scale) * 0.10f * Smooth(0.28f, 0.4f, t) * Smooth(1, 0.6f, MathF.Abs(y)));
         foreach (var (colour, mark) in look.Marks) c = Rgb.Mix(c, colour, mark(t, y));
-        // gill, and a blush on the cheek
+        if (look.Body != null) return c;
+        // mouth, gill, and a blush on the cheek
+        c = Rgb.Mix(c, Rgb.Mix(look.Back * 0.45f, 0x502030, 0.4f), mouth(t, y));
         float gill = MathF.Abs(t - 0.265f - 0.035f * (1 - y * y));
         if (MathF.Abs(y) < 0.62f) c = Rgb.Mix(Rgb.Mix(c, look.Back * 0.8f, 0.45f), c, Smooth(0.004f, 0.013f, gill));
         float blush = MathF.Pow((t - 0.2f) / 0.035f, 2) + MathF.Pow((y + 0.12f) / 0.16f, 2);

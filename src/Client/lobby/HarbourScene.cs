@@ -45,6 +45,7 @@ public sealed class HarbourScene : Component
         Put("Island", -30, 0, 75, 20, 1.3f);
         Put("Buoy", -3.2f, 0, 9);
 
+        Put("Sparkles", 0, 0.12f, 7, folder: "Effect");
         var boat = Put("Boat", 0.1f, -0.02f, -0.2f, -118, 1.12f);
         var wren = Put("Wren", 0, 0.1f, 0.36f, -38, 0.98f, boat);
         Sit(wren);

@@ -31,12 +31,10 @@ public sealed class SceneView
     internal Vector3 Eye { get; private set; }
     internal float UnitAt(float distance) => _unit * distance;
 
-    public int DrawnLast { get; private set; }
 
     /// <summary>Draws through all cameras, from the lowest order to the highest, into what is being drawn on.</summary>
     public void Draw(int width, int height)
     {
-        DrawnLast = 0;
         Cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         for (int i = 0; i < Cameras.Count; i++)
         {
@@ -80,7 +78,6 @@ public sealed class SceneView
         Rlgl.SetCullFace(1);
         Rlgl.DisableDepthTest();
         Array.Clear(_seen, 0, count);
-        DrawnLast += count;
     }
 
     /// <summary>Collects what the camera sees, in the order to draw it.</summary>

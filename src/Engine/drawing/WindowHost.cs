@@ -45,6 +45,11 @@ public sealed class WindowHost : IDisposable
         ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
+    public unsafe void SetIcon(Pixels icon)
+    {
+        fixed (byte* data = icon.Data) SetWindowIcon(new Image { Data = data, Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+    }
+
     /// <summary>Plays until the window is closed or the world quits.</summary>
     public void Run()
     {

@@ -67,6 +67,7 @@ public sealed class Stage : IScreenLayer, IDisposable
         _canvas.Begin(Scale, width, height);
         for (int i = 0; i < _overlays.Count; i++) _world.Try((Overlay: _overlays[i], Canvas: _canvas), static o => o.Overlay.ToString(), static o => o.Overlay.Draw(o.Canvas));
         _canvas.End();
+        _screen.KeepScene = _canvas.HidesScene;
     }
 
     bool IScreenLayer.IsComplete => _canvas?.IsComplete ?? true;

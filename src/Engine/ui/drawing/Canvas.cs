@@ -27,6 +27,7 @@ public sealed class Canvas : IDisposable
     // So letters and frames are painted once at their natural size, and animations don't fill the atlas.
     Matrix3x2 _place;
     bool _isStraight, _isNatural;
+    Vector2 _window;
 
     /// <summary>Those of this frame from the lowest to the highest, with their opacity.</summary>
     internal List<(Dimmer Dimmer, float Alpha)> Dimmers { get; } = [];
@@ -41,7 +42,7 @@ public sealed class Canvas : IDisposable
     {
         if (scale != _scale) Clear();                                // the window was resized: nothing fits any more
         (_scale, Alpha, _clip) = (scale, 1, new Rectangle(0, 0, width, height));
-        IsComplete = true;
+        (IsComplete, HidesScene, _window) = (true, false, new(width, height));
         _painting.Reset();
         _clips.Clear();                                              // a widget may have failed in the middle
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
@@ -118,7 +119,19 @@ public sealed class Canvas : IDisposable
 
     // ---- what widgets draw: boxes in their own units, y down ----
 
-    public void Fill(in Rectangle box, in Paint paint) => Quad(_dot, Scaled(box), paint);
+    public void Fill(in Rectangle box, in Paint paint)
+    {
+        var to = Scaled(box);
+        if (Alpha >= 0.99f && paint.Bottom.A > 90 && !HidesScene)
+        {
+            var (low, high) = (Vector2.Transform(new(to.X, to.Y), _place), Vector2.Transform(new(to.X + to.Width, to.Y + to.Height), _place));
+            HidesScene = low.X <= 0 && low.Y <= 0 && high.X >= _window.X && high.Y >= _window.Y;
+        }
+        Quad(_dot, to, paint);
+    }
+
+    /// <summary>Whether something covers the whole window, such as a page or what dims all behind a popup.</summary>
+    public bool HidesScene { get; private set; }
 
     public void Frame(string style, in Rectangle box, in Paint tint, bool flat = false)
     {
