@@ -48,14 +48,15 @@ public static class ArtBook
         Model("CoralFan", c => Harbour.Fan(c, 0xa97bff));
         Model("Weed1", c => Harbour.Weed(c, 1), material: Weeds);
         Model("Weed2", c => Harbour.Weed(c, 5), material: Weeds);
+        Model("SunGlasses", Gear.SunGlasses, detail: 0.8f, folder: "Player/Accessories");
         Model("Chest", c => Icons.All["chest"](c));
     }
 
     /// <summary>A model in one piece; one that floats rides the waves along so much of its length.</summary>
-    static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0, Material? material = null)
+    static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0, Material? material = null, string folder = "Object")
     {
         Shape? shape = null;
-        Blueprints.Register($"{Pool}Object/{name}", thing =>
+        Blueprints.Register($"{Pool}{folder}/{name}", thing =>
         {
             if (shape == null)
             {

@@ -14,12 +14,13 @@ sealed class Options
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME --shot FILE        shows one view with sample data; several names with commas lie over one another
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another
+          --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
           --gallery DIR                  saves contact sheets: fishes, people, icons, waters, views
           --bench                        prints start-up time, frame times and memory
           --help                         prints this
         """;
 
-    public string? Profile, Server, Shot, View, Gallery;
+    public string? Profile, Server, Shot, View, Gallery, Album;
     public int Fish;
     public float At = 3;
     public (int Width, int Height)? Size;
@@ -43,6 +44,7 @@ sealed class Options
                     options.Fish = 501;
                     if (rest.TryPeek(out string? stage) && int.TryParse(stage, out int given)) { options.Fish = given; rest.Dequeue(); }
                     break;
+                case "--album": options.Album = Value(); break;
                 case "--gallery": options.Gallery = Value(); break;
                 case "--size":
                     string[] sides = Value().Split('x');
@@ -54,6 +56,7 @@ sealed class Options
                 default: throw new ArgumentException($"'{name}' is no option; --help lists them");
             }
         if (options.View != null && options.Shot == null) throw new ArgumentException("--view needs --shot FILE");
+        if (options.Album != null && options.Fish == 0) throw new ArgumentException("--album needs --fish");
         return options;
 
         string Value() => rest.TryDequeue(out string? value) && !value.StartsWith("--") ? value : throw new ArgumentException($"{name} needs a value");

@@ -25,7 +25,7 @@ ArtBook.Register();
 using var world = new World();
 world.Set(new Profile(options.Profile ?? Profile.DefaultFolder));
 var starting = options.Server == null && options.Gallery == null ? Task.Run(StartServer) : null;     // while the window opens
-bool isPicture = options.Shot != null || options.Gallery != null || options.Bench;
+bool isPicture = options.Shot != null || options.Gallery != null || options.Album != null || options.Bench;
 WindowHost window;
 try { window = new WindowHost(world, "Brinecast", options.Size ?? (isPicture ? (720, 1280) : null)); }
 catch (InvalidOperationException wrong)
@@ -56,6 +56,7 @@ else
     else StartScene.Start();
 
     if (options.Bench) Bench.Run(world, window);
+    else if (options.Album != null) Album.Save(world, window, options.Album);
     else if (options.Shot != null)
     {
         new HeadlessHost(world).Run(options.At);

@@ -1,15 +1,86 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
+using Brinecast.Server;
+using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Tests;
 
-public class PlayTests : GameTest
+// Plays the real game against the real server.
+public sealed class PlayTests : GameTest
 {
-    [Fact]
-    public void The_page_opens_over_its_scene()
+    readonly GameServer _server;
+    LW_InGame_Ui _page = null!;
+
+    public PlayTests()
     {
+        Art.ArtBook.Register();
         Interface.Load();
-        DirectPlay.Start(501);
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.GetStatus() == eInGameStatus.Cast_ready, 10));
+        _server = GameServer.Start(new() { DataFile = Path.Combine(Directory.CreateDirectory(Profile.Folder).FullName, "server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1 });
+        CV_App.Instance.serverUrl = _server.Address;
+    }
+
+    public override void Dispose()
+    {
+        World.Dispose();
+        _server.Dispose();
+        base.Dispose();
+    }
+
+    void Open(bool isIntro = false)
+    {
+        DirectPlay.Start(501, isIntro);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) != null, 10), "The page does not open.");
+        _page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
+    }
+
+    // Every status that the play takes until the last one, with the game time for which it lasted.
+    List<(eInGameStatus Status, double Seconds)> Follow(eInGameStatus last, float limit = 30)
+    {
+        var seen = new List<(eInGameStatus, double)>();
+        double limitAt = World.RealTime + limit;
+        while (_page.GetStatus() != last)
+        {
+            var (status, start) = (_page.GetStatus(), World.GameTime);
+            Assert.True(Host.RunUntil(() => _page.GetStatus() != status, (float)(limitAt - World.RealTime)), $"The play stays at {status}.");
+            seen.Add((status, World.GameTime - start));
+        }
+        return seen;
+    }
+
+    [Fact]
+    public void The_intro_leads_to_the_ready_screen_in_its_time()
+    {
+        Open(isIntro: true);
+        var seen = Follow(Cast_ready);
+        (eInGameStatus, double)[] expected =
+        [
+            (Fishing_Prepare_Delay, 1), (Fishing_Sunglasses_Give, 1.2), (Fishing_Sunglasses, 1), (Fishing_Sunglasses_Info, 1.3), (Fishing_Hifive, 0.8),
+            (Fishing_Hifive_1, 0.5), (Fishing_Hifive_2, 1.5), (Fishing_Hifive_3, 0.8), (Fishing_Hifive_end, 1.2),
+        ];
+        Assert.Equal(expected.Select(turn => turn.Item1), seen.Select(turn => turn.Status));
+        foreach (var ((status, wanted), (_, lasted)) in expected.Zip(seen)) Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
+    }
+
+    // By what the server says to it.
+    [Theory]
+    [InlineData("""{"code":2001}""")]
+    [InlineData("""{"code":1006}""")]
+    [InlineData("")]
+    [InlineData("<html>Welcome to this hotel</html>")]
+    public void A_bite_that_fails_leads_back_to_the_ready_screen(string reply)
+    {
+        Open();
+        using var broken = new ScriptedServer();
+        if (reply != "") broken.Say(ScriptedServer.Reply(reply));
+        CV_App.Instance.serverUrl = broken.Address;
+        _page.SetStatus(Bite_ready);
+        for (int boxes = 0; _page.GetStatus() != Cast_ready; boxes++)
+        {
+            Assert.True(boxes < 3 && Host.RunUntil(() => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true } || _page.GetStatus() == Cast_ready, 20), "The play is stuck.");
+            FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")?.OnBackKey();
+            Host.Run(0.5f);
+        }
+        Assert.True(_page.uiButtons_Ready.Active);
     }
 }

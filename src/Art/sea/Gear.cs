@@ -12,4 +12,10 @@ static class Gear
     public static readonly System.Numerics.Vector3 RodTip = V(0, -0.34f, 2.06f);
 
     public static void Lure(Clay c) => c.Ball(0, -0.1f, 0, 0.07f, 0.075f, 0.07f, n => n.Y > 0 ? 0xff5f5a : 0xffffff, 12).Tube(0xdfe9f7, 0.012f, 0.01f, V(0, -0.17f), V(0, -0.27f), V(0, -0.32f, 0.03f), V(0, -0.33f, 0.075f), V(0, -0.28f, 0.1f));
+
+    public static void SunGlasses(Clay c)
+    {
+        foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.085f, 0, 0, 0.075f, 0.055f, 0.02f, 0x23304f, 14).Ball(s * 0.065f, 0.018f, 0.014f, 0.022f, 0.012f, 0.008f, 0x8fd6ff, 8).Tube(0xff8a2a, 0.011f, 0.011f, V(s * 0.155f, 0.02f), V(s * 0.165f, 0.015f, -0.12f), V(s * 0.16f, -0.03f, -0.2f));
+        c.Tube(0xff8a2a, 0.012f, 0.012f, V(-0.03f, 0.015f), V(0, 0.028f, 0.01f), V(0.03f, 0.015f));
+    }
 }

@@ -4,28 +4,42 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// For developers: goes straight to a fishing play.
+// For developers: logs in and goes straight to a fishing play.
 public sealed class DirectPlay : Component
 {
-    int _stage;
-
-    public static void Start(int stage)
+    public static void Start(int stage, bool isIntro = true)
     {
         InGame_SceneMain.Register();
         var start = new SceneObject(nameof(DirectPlay));
         World.Current.Scenes.KeepOnLoad(start);
-        var play = start.AddComponent<DirectPlay>();
-        play._stage = stage;
-        play.StartRoutine(play.Enter());
+        start.AddComponent<DirectPlay>().StartRoutine(Enter(start, stage, isIntro));
     }
 
-    IEnumerator Enter()
+    static IEnumerator Enter(SceneObject start, int stage, bool isIntro)
     {
         yield return TableData.LoadAsync();
+        yield return LogIn();
         var data = CV_DataManager.Instance;
-        data.inGameType = CV_Enum.eInGameType.Stage;
-        data.playerData.SetStageData(TableData.Instance.GetStage(_stage) ?? throw new ArgumentException($"There is no stage {_stage}"));
+        (data.inGameType, data.isInGameStartSunglasses) = (CV_Enum.eInGameType.Stage, isIntro);
+        data.playerData.SetStageData(TableData.Instance.GetStage(stage) ?? throw new ArgumentException($"There is no stage {stage}"));
         FlowNavigationHelper.ChangeScene(eScene.InGame);
-        Object.Destroy();
+        start.Destroy();
+    }
+
+    static IEnumerator LogIn()
+    {
+        var run = GameRunService.Spawn();
+        run.Context.id = CV_SystemInformation.USER_ID;
+        var login = run.Request().OnError(static _ => { });
+        yield return login;
+        if (login.code == ResultCode.UnknownAccount)
+        {
+            var account = NewAccountService.Spawn();
+            (account.Context.id, account.Context.nickname) = (CV_SystemInformation.USER_ID, "tempName1");
+            yield return account.Request();
+        }
+        yield return LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
+        yield return GameIoc.PartnerViewModel.RequestPartnerRoom();
+        yield return StageSelectService.Spawn().Request().OnSuccess(CV_DataManager.Instance.playerData.UpdateStageExtra);
     }
 }

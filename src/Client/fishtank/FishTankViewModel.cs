@@ -34,4 +34,9 @@ public class FishTankViewModel
         isLock = fish.is_lock, isBoss = TableData.Instance.GetFish(fish.fish_idx)?.IsBoss() == true,
         catchedTime = CV_Util.GetDateTimeCheck(fish.created), startGrowthTime = CV_Util.GetDateTimeCheck(fish.start_time), maxGrowthTime = CV_Util.GetDateTimeCheck(fish.max_time),
     });
+
+    public bool CheckExistEmptyFishTank() => _fishTankList.Exists(tank =>
+        tank.isOpen && TableData.Instance.GetFishTank(tank.index) is { } row && _haveFishList.Count(fish => fish.fishTankIndex == tank.index) < FishTankRules.SlotCount(row, tank.slotExtendCount));
+
+    public bool IsExistMaxGrowthFishForFishTank() => _haveFishList.Exists(fish => fish.maxGrowthTime <= CV_Util.GetNowDateTime());
 }

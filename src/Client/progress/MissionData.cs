@@ -28,6 +28,12 @@ public class MissionData
         else Log.Warning($"The tables don't know mission {mission.mission_idx} of type {mission.type}");
     }
 
+    public MissionDataInfo? GetMissionDataInfoForSudden(int stageIndex) => missionDataList.Find(info => info.missionType == (int)eMissionType.Sudden && info.stageIndex == stageIndex);
+
+    // The one that most wants the player: a waiting reward, then what is under way.
+    public MissionDataInfo? GetMissionDataInfoForNowStage(int stageIndex) => missionDataList.Where(info => info.missionType == (int)eMissionType.Stage && info.stageIndex == stageIndex)
+        .MinBy(info => info.missionStatus switch { Reward => 0, Progress => 1, 0 => 2, _ => 3 });
+
     // Every reply brings the missions that it advanced.
     public void SetNotifyCompleteMissionList(List<Mission>? missions) =>
         notifyCompleteMissionList.AddRange((missions ?? []).Where(mission => mission.state == Reward));

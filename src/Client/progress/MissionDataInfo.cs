@@ -16,6 +16,25 @@ public class MissionDataInfo
     public int[] rewardIndex = [], rewardCount = [];
     public int missionStageInfoImageId;
 
+    // What is to be done, with whom or what and how often.
+    public string GetName()
+    {
+        var tables = TableData.Instance;
+        string? subject = actionIndex switch
+        {
+            3 => tables.GetUserGradeLevel(target_count)?.GetUserGradeName(),
+            22 or 24 or 26 => tables.GetStage(attr1_value)?.GetName(),
+            42 or 62 => tables.GetFish(attr1_value)?.GetName(),
+            43 or 44 or 63 or 83 or 103 => $"{attr2_value}",
+            232 => TableExtension.GetMissionItemName(attr1_value),
+            242 => CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{attr2_value}"),
+            362 or 364 or 366 or 368 or 370 or 372 or 374 or 378 => CV_Localization.GetText($"PartnerName_{attr1_value}", eTextCategory.Partner),
+            _ => null,
+        };
+        object[] values = subject == null ? [target_count] : [subject, target_count];
+        return CV_Localization.Format($"MissionName_{actionIndex}", eTextCategory.MissionName, values);
+    }
+
     // Null when the tables don't know the mission.
     public static MissionDataInfo? From(Mission mission, int stageIndexForSudden)
     {

@@ -7,4 +7,6 @@ public class ShopViewModel
 {
     // The packages that bring something each day, as long as they run.
     public List<DSProductInfo> DailyPackageList { get; set; } = [];
+
+    public WaitForResponse RequestShopInfo() => ShopInfomaitionService.Spawn().Request();
 }

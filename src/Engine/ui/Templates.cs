@@ -258,12 +258,12 @@ public sealed partial class Templates
         else Problem(attribute, $"field '{name}' is no {widget.GetType().Name}", scope);
     }
 
-    /// <summary>Fields of widgets, and lists of them, that aren't nullable.</summary>
+    /// <summary>Fields of widgets, and lists of them, that aren't nullable. What a property holds comes from the code.</summary>
     FieldInfo[] Required(Type type)
     {
         if (_required.TryGetValue(type, out var fields)) return fields;
         var nullability = new NullabilityInfoContext();
-        return _required[type] = [.. Inherited(type).SelectMany(t => t.GetFields(Members | BindingFlags.DeclaredOnly)).Where(f =>
+        return _required[type] = [.. Inherited(type).SelectMany(t => t.GetFields(Members | BindingFlags.DeclaredOnly)).Where(f => f.Name[0] != '<' &&
             (f.FieldType.IsAssignableTo(typeof(Widget)) || (f.FieldType.IsGenericType && f.FieldType.GetGenericTypeDefinition() == typeof(List<>) && f.FieldType.GenericTypeArguments[0].IsAssignableTo(typeof(Widget))))
             && nullability.Create(f).ReadState != NullabilityState.Nullable)];
     }

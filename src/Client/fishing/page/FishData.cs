@@ -27,6 +27,14 @@ public class FishData
         stagePredatorFishList.AddRange(stageFishList.Where(fish => TableData.Instance.GetFish(fish)?.IsPredator() == true));
     }
 
+    public void SetBite(BiteFish bite)
+    {
+        var fish = bite.bite_fish;
+        (serverIsReservePredator, serverBait_FishIndex) = (bite.is_predator == 1, bite.bait_fish_idx);
+        (serverBitingFishIndex, serverBitingFishSize, serverBitingFishExp, serverBitingFishCoin) = (fish.fish_idx, fish.fish_length, fish.exp, fish.coin);
+        IsReservePredator = serverIsReservePredator;
+    }
+
     public void SetTbFish(int fishIndex) => tbFish = TableData.Instance.GetFish(fishIndex);
     public tb_FishEx GetTbFish() => tbFish!;
     public void SetPredatorFish(int fishIndex) => tbPredatorFish = TableData.Instance.GetFish(fishIndex);

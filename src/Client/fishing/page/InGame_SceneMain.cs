@@ -2,24 +2,39 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The scene of a play: it opens the page and hands it the actors.
+// The scene of a play: it shows the waters, opens the page and hands it the actors.
 public sealed class InGame_SceneMain : SceneController
 {
-    public SceneObject mapParent, boat, brakeArrow;
-    public SceneObject? waterRenderer;
+    public SceneObject mapParent, boat, brakeArrow, waterRenderer;
     public WaterSplashOnCamera waterSplashOnCamera;
     public LW_Rod rod;
     public LW_NPC npc;
     public LW_InGameRetryFishContainer retryFishContainer;
     public FishMoveDatumPoint fishMoveDatumPoint;
 
+    SceneObject? map;
+
     public static void Register() => World.Current.Scenes.Register(nameof(eScene.InGame), InGameScene.Build);
 
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
+        var data = CV_DataManager.Instance;
+        map = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Map, $"World_{data.playerData.GetTbStage()!.Index}").SetParentLocalReset(mapParent);
+
         var page = FlowNavigationHelper.PushPage<LW_InGame_Ui>(ePageUi.InGame_Ui);
         page.InitSetting(this);
-        page.StartCastReady();
+        if (data.isInGameStartSunglasses)
+        {
+            data.isInGameStartSunglasses = data.isFromInGamePopupMenu = false;
+            page.Init(eInGameStatus.Fishing_Prepare_Delay);
+        }
+        else page.StartCastReady();
+    }
+
+    public override void Finalized()
+    {
+        base.Finalized();
+        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Map, map);
     }
 }

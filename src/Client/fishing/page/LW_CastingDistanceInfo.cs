@@ -1,11 +1,71 @@
+using System.Numerics;
+using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Flies along with the lure and tells how far it got.
+// Flies along with the lure and tells how far it got. While the player waits for a bite, the water moves it a little.
 public sealed class LW_CastingDistanceInfo : View
 {
-    public void Init(LW_InGame_Ui inGame) { }
+    readonly Label textDistance, textDistanceUnit;
+
+    LW_InGame_Ui inGame { get; set; }
+    float distanceValue;                                 // the lure's place away from the boat
+    float addDistanceTime, addDistanceRandTime;
+    bool isAddDistanceUp, isFallDown;
+
+    public void Init(LW_InGame_Ui inGame)
+    {
+        this.inGame = inGame;
+        (isFallDown, distanceValue, addDistanceTime) = (false, 0, 0);
+        Alpha = 0;                                       // until it has found the lure
+        DrawDrift();
+        SetActive(true);
+    }
+
     public void SetActive(bool isActive) => Active = isActive;
-    public void SetDistance(float depth) { }
+
+    protected override void OnFixedUpdate()
+    {
+        var line = inGame.rod.rodLine;
+        if (!line.isFallDownWater)
+        {
+            if (line.isLineStateCurveDown || inGame.IsGameStatus(eInGameStatus.Bite_ready)) Drift();
+            else if (inGame.IsGameStatus(eInGameStatus.Casting)) Follow(inGame.rod.lure.GetPosition());
+        }
+        else if (!isFallDown)
+        {
+            isFallDown = true;
+            Tween.LocalY(Object, At.Y + 24, 1, Ease.OutElastic);
+            CV_Vibration.LureDown();
+        }
+        SetDistance(distanceValue);
+    }
+
+    void Follow(Vector3 lure)
+    {
+        At = inGame.PlaceOnPage(lure) - new Vector2(0, 44);
+        (distanceValue, Alpha) = (lure.Z, 1);
+    }
+
+    void Drift()
+    {
+        addDistanceTime += Time.Delta;
+        if (addDistanceTime <= addDistanceRandTime) return;
+        addDistanceTime = 0;
+        distanceValue += isAddDistanceUp ? 0.05f : -0.05f;
+        DrawDrift();
+    }
+
+    void DrawDrift() => (isAddDistanceUp, addDistanceRandTime) = (CV_Util.RandomRange(0, 2) == 0, CV_Util.RandomRange(0.5f, 1.5f));
+
+    public void SetDistance(float depth)
+    {
+        float metres = depth * CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE;
+        (textDistance.Text, textDistanceUnit.Text) = DistanceText.Of(metres);
+        inGame?.rod.reelDistanceInfo?.SetDistance(metres);
+    }
+
+    public override void ShowSample() => SetDistance(12);
 }

@@ -1,11 +1,37 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Counts the seconds until something bites.
+// Counts the seconds until something bites, a mark for each. The last one goes on blinking.
 public sealed class LW_InGameBiteTime : View
 {
+    readonly List<Widget> checkCount = [];
+    float flowTime;
+    int cnt;
+
     public void Init(LW_InGame_Ui page) { }
     public void SetActive(bool isActive) => Active = isActive;
-    public void StartTime() { }
+
+    public void StartTime()
+    {
+        (flowTime, cnt) = (0, 0);
+        foreach (var mark in checkCount) mark.Active = false;
+        SetActive(true);
+    }
+
+    protected override void OnFixedUpdate()
+    {
+        flowTime += Time.Delta;
+        if (flowTime < 1 - 1e-4f) return;
+        flowTime = 0;
+        checkCount[cnt].Active = true;
+        Tween.Kill(checkCount[cnt].Object);
+        checkCount[cnt].Object.LocalScale = System.Numerics.Vector3.One;
+        Tween.Punch(checkCount[cnt].Object, new(0.5f, 0.5f, 0), 0.4f);
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Bite_Count);
+        cnt = Math.Min(cnt + 1, checkCount.Count - 1);
+    }
+
+    public override void ShowSample() => checkCount[^1].Active = false;
 }

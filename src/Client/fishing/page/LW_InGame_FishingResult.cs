@@ -8,4 +8,5 @@ public sealed class LW_InGame_FishingResult : View
     public void Init(LW_InGame_Ui page) { }
     public void SetActive(bool isActive) => Active = isActive;
     public void SetResult(bool isSuccess) { }
+    public void OnBackKey() { }
 }

@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -5,6 +6,36 @@ namespace Brinecast.Client;
 // Announces that the play is ready; when it has ended, it is.
 public sealed class LW_InGame_FxReadyButtons : View
 {
-    public void Init(LW_InGame_Ui page) { }
-    public void SetActive(bool isActive) => Active = isActive;
+    static readonly AnimatorStates States = new(
+        new Clip("fx_ready_normal", 1.2f) { Pose = Announce },
+        new Clip("fx_ready_master", 1.8f) { Pose = Announce });
+
+    LW_InGame_Ui inGame { get; set; }
+    Animator ani;
+
+    protected override void OnBuilt()
+    {
+        ani = Object.AddComponent<Animator>();
+        ani.States = States;
+        ani.Ended += _ => CallBackEventFromAni();
+    }
+
+    public void Init(LW_InGame_Ui page) => inGame = page;
+
+    public void SetActive(bool isActive)
+    {
+        Active = isActive;
+        if (isActive) ani.Play(CV_DataManager.Instance.inGameType == CV_Enum.eInGameType.MasterCup ? "fx_ready_master" : "fx_ready_normal");
+    }
+
+    void CallBackEventFromAni() => inGame.SetInvoke(eCoroutineType.InvokeCastReady, 0);
+
+    // Swells up, stands and fades.
+    static void Announce(SceneObject thing, float time)
+    {
+        var banner = thing.Widget!;
+        float swell = MathF.Min(1, time / 0.3f), back = 1 - swell;
+        banner.Scale = new(1 + 2.7f * -back * back * back + 1.7f * back * back);
+        banner.Alpha = MathF.Min(swell * 2, 1);
+    }
 }

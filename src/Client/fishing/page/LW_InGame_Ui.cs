@@ -1,11 +1,16 @@
+using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
+using R3;
 
 namespace Brinecast.Client;
 
 // The page of one fishing play, from the intro to its result.
 public sealed partial class LW_InGame_Ui : IBaseUi
 {
+    // Asks the page to show the item again whose popup was left to mend it.
+    public readonly record struct SelectItemMessage;
+
     public tb_Stage tbStage;
 
     // ---- the scene ----
@@ -15,7 +20,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public LW_InGameRetryFishContainer retryFishContainer;
     public FishMoveDatumPoint fishMoveDatumPoint;
     public SceneObject brakeArrow;
-    public SceneObject? waterRenderer;
     public SceneObject fishParent, originFishParent, predatorParent;     // what moves; the models hang below
     public SceneObject? fishTransform, predatorFishTransform;            // the models
     public LW_Fish? fish, predatorFish;
@@ -41,8 +45,185 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public readonly LW_InGameNotice_Strike noticeStrike;
     public readonly LW_InGameNotice_Predator noticePredator;
 
-    public void InitSetting(InGame_SceneMain scene) { }
-    public void SetPartnerNotice(Widget parent, string text, int emotion, float duration) { }
-    public void DespawnInGamePartnerNotice() { }
-    public void SetFishEscapePartnerNotice(bool _isTensionFail) { }
-}
+    public readonly Widget uiButtons_Ready, uiButtons_Fishing;
+    readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo, uiNeedHookInfo;
+    readonly Button btnReel;
+
+    IDisposable? missionRewardCountDispose;
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+    static bool IsPlayType(CV_Enum.eInGameType type) => Data.inGameType == type;
+    static bool IsStagePlay => IsPlayType(CV_Enum.eInGameType.Stage);
+    static bool IsCupPlay => IsPlayType(CV_Enum.eInGameType.MasterCup);
+
+    // ---- the view ----
+
+    protected override void OnEnable() => SetNewMartMainMenu();
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        missionRewardCountDispose?.Dispose();
+        missionRewardCountDispose = GameIoc.PlayerViewModel.MissionRewardCount.Subscribe(SetNewMarkMissionRewardCount);
+        GameMessenger.Instance.Unregister(this);
+        GameMessenger.Instance.Register<SelectItemMessage>(this, _ => OpenPopupItemInfo());
+        GameMessenger.Instance.Register<Popup_DeviceBiteCheat.BiteCheatMessage>(this, OnMessageBiteCheat);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        missionRewardCountDispose?.Dispose();
+        GameMessenger.Instance.Unregister(this);
+        npc.ReleaseCharacter();
+        DespawnFishMoveWaterEffect();
+        Time.Scale = 1;                                      // a play may be left in slow motion
+    }
+
+    // Makes the page ready for the actors of a newly loaded scene.
+    public void InitSetting(InGame_SceneMain scene)
+    {
+        tbStage = Data.playerData.GetTbStage()!;
+        (waterSplashOnCamera, fishMoveDatumPoint, brakeArrow) = (scene.waterSplashOnCamera, scene.fishMoveDatumPoint, scene.brakeArrow);
+        (fish, predatorFish, fishTransform, predatorFishTransform) = (null, null, null, null);       // they went with their scene
+        var found = scene.Object.Scene;
+        fishParent = originFishParent = found.Find("fishParent")!;
+        predatorParent = found.Find("predatorParent")!;
+        InitPresentation(scene);
+
+        rod = scene.rod;
+        rod.Init(this);
+        npc = scene.npc;
+        npc.inGame = this;
+        npc.SetPartner();
+        retryFishContainer = scene.retryFishContainer;
+        retryFishContainer.Init(this);
+        SetActiveBrakeArrow(false);
+        CV_Camera.Instance.CameraControllerMotos(0, false, 1.5f);
+        tensionDamageLinePosionRate = new float[TableData.Instance.GetTbTensionDamageLineCount()];
+
+        uiPlaceInfo.Active = uiPartnerInfo.Active = uiStartInfo.Active = false;
+        Labels["place_text"].Text = tbStage.GetName();
+        var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
+        Labels["level_label"].Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, partner.Level);
+        Labels["name_label"].Text = partner.NickName is { Length: > 0 } name ? name : CV_Localization.GetText($"PartnerName_{partner.PartnerIndex}", eTextCategory.Partner);
+
+        Data.SetAutoPlay(false);
+        partnerInfo.Init(this);
+        SkyManager.Instance.SetSkyForInGame();
+        foreach (string button in new[] { "Button_mission", "Button_stageMissionInfo", "Button_Pause", "Button_radarSetting" }) Buttons[button].Active = IsStagePlay;
+        var tutorial = TutorialManager.Instance;
+        partnerInfo.SetActive(!tutorial.isTutorial);
+        if (tutorial.isTutorial) Buttons["Button_Pause"].Active = IsPauseAllowedInTutorial;
+        masterCupInfo.Init(this);
+        tutorial.SetInGame(this);
+        tutorialInfo.SetActive(false);
+        highComboEffect.SetActive(false, true);
+    }
+
+    // Not in the very first lesson, nor in one that is the only one.
+    static bool IsPauseAllowedInTutorial => TutorialManager.Instance is var tutorial && (tutorial.nowChapterIndex > 1 || tutorial.nowChapterIndex == 1 && tutorial.lastChapterIndex > 1);
+
+    // Where a point of the sea is seen, counted from the page's middle.
+    public Vector2 PlaceOnPage(Vector3 point)
+    {
+        var place = FromScreen(CV_Camera.Instance.MainCamera.ToScreen(point));
+        return new(place.X - Extent.X / 2, Extent.Y / 2 - place.Y);
+    }
+
+    // ---- what opens and closes above ----
+
+    public override void OnForeground(string closedName)
+    {
+        base.OnForeground(closedName);
+        switch (closedName)
+        {
+            case nameof(ePageUi.Inventory_Ui):
+                SetAllEquipItemInfo();
+                rod.RefreshAll();
+                PlayEffectSeaRipple();
+                break;
+            case nameof(ePageUi.Collection_Ui) or nameof(ePageUi.Shop_Ui):
+                PlayEffectSeaRipple();
+                break;
+            case nameof(ePageUi.Partner_Ui):
+                CV_Sound.Instance.JustStopNowBgm();
+                npc.inGame = this;
+                npc.SetPartner();
+                SetActiveSkyAndWater(true);
+                PlayEffectSeaRipple();
+                SetPartnerSkillInfo();
+                npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
+                break;
+            case nameof(ePopupUi.Popup_PartnerCheer):
+                _partnerViewController.SetOpenButtonInteractable(true);
+                break;
+        }
+        SetPredatorRadar();
+    }
+
+    public override void OnBackground(string foregroundName)
+    {
+        base.OnBackground(foregroundName);
+        if (foregroundName is nameof(ePageUi.Shop_Ui) or nameof(ePageUi.Partner_Ui)) StopAllSound();
+    }
+
+    public override bool IsCloseableAsBackKey() => !CV_App.Instance.isLockBackKey;
+
+    public override void OnBackKey()
+    {
+        if (TutorialManager.Instance.isTutorial)
+        {
+            if (IsPauseAllowedInTutorial) PauseIfOffered();
+            return;
+        }
+        if (partnerViewStatus == eInGamePartnerViewStatus.Moving_View) return;
+        if (partnerViewStatus == eInGamePartnerViewStatus.Partner_View) OnBtnReturnAndViewPartner();
+        else if (nowStatus == eInGameStatus.Cast_ready) OnBtnMenu();
+        else if (nowStatus is eInGameStatus.Fail or eInGameStatus.Landing) fishingResult.OnBackKey();
+        else if (!IsCupPlay) PauseIfOffered();
+
+        void PauseIfOffered()
+        {
+            if (uiButtons_Fishing.Active && Buttons["Button_Pause"].Active) OnBtnPause();
+        }
+    }
+
+    void OnBtnPause() => FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupPause, new() { ["ingame_ui"] = this, ["did_ok"] = (Action)DidCallBack_Pause });
+
+    void DidCallBack_Pause()
+    {
+        fishInfo.SetMaxDistanceInfo();
+        if (nowStatus != eInGameStatus.Cast_ready) CV_UiManager.Instance.topInfo.SetActive(false);
+    }
+
+    void OnBtnMenu()
+    {
+        StopAllSound();
+        FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupMenu, new() { ["ingame_ui"] = this });
+    }
+
+    void CallBackPopupMenu()
+    {
+        ResetTopInfoMode();
+        OnBtnMenu();
+    }
+
+    public void ResetTopInfoMode()
+    {
+        SetAllEquipItemInfo();
+        SetPredatorRadar();
+        rod.RefreshAll();
+    }
+
+    void SetActiveReadyButtons()
+    {
+        uiButtons_Ready.Active = true;
+        masterCupRankingInfo.Init();
+    }
+
+    public void SetViewActiveFishingButtons(bool isView)
+    {
+        uiButtons_Fishing.Active = isView;
+        partnerInfo.SetActivePartnerBuffParent(isView);
+    }}

@@ -5,8 +5,32 @@ namespace Brinecast.Client;
 // The line counter on the reel.
 public sealed class LW_ReelDistanceInfo : Component
 {
-    public void Init(bool isShown) { }
-    public void SetActive(bool isActive) { }
-    public void SetDistance(float metres) { }
-    public void Refresh() { }
+    float distance;                                      // metres
+    bool isActive;
+
+    // What the counter shows; whoever draws the reel asks.
+    public string Text { get; private set; } = "";
+
+    public void Init(bool isShown)
+    {
+        SetActive(isShown);
+        SetDistance(0);
+    }
+
+    public void SetActive(bool isActive)
+    {
+        this.isActive = isActive;
+        Object.SetActive(isActive);
+    }
+
+    public void SetDistance(float metres)
+    {
+        if (!isActive) return;
+        distance = metres;
+        var (number, unit) = DistanceText.Of(metres);
+        Text = $"{number} {unit}";
+    }
+
+    // After the player has chosen another unit.
+    public void Refresh() => SetDistance(distance);
 }

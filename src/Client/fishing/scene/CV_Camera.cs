@@ -7,6 +7,7 @@ namespace Brinecast.Client;
 public sealed class CV_Camera : Component
 {
     public static CV_Camera Instance => World.Current.FindComponent<CV_Camera>()!;
+    public Camera MainCamera => Object.GetComponentInChildren<Camera>()!;
 
     public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed) { }
     public bool IsActiveCameraControllerMotos(int _index) => false;

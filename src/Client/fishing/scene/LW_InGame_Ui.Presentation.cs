@@ -10,6 +10,7 @@ partial class LW_InGame_Ui
     public SceneObject? fishMoveWaterEffect;             // the wake of the fish
     public float fishGroggyCameraTime = 1.5f, fishGroggyCameraFishRemainHpRate = 10;
 
+    void InitPresentation(InGame_SceneMain scene) { }
     public void SetFightingCamera(float transSpeed) { }
     public void InitFightingCameraTargetPosition() { }
     public void SetFightingFishGroggyCamera() { }

@@ -1,0 +1,14 @@
+using System.Globalization;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Distances of a play: metres, or whole yards for players who measure in feet.
+static class DistanceText
+{
+    public static (string Number, string Unit) Of(float metres) => CV_DataManager.Instance.distanceUnitType == eUnitType.ft
+        ? (Write((int)CV_Util.ConvertUnit(metres * 100, eUnitType.yd)), nameof(eUnitType.yd))
+        : (Write(metres), nameof(eUnitType.m));
+
+    static string Write(float number) => number.ToString("F1", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,82 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The way out of a play, with marks where something new waits.
+public sealed class InGame_PopupMenu : PopupViewController
+{
+    readonly Widget btnSelectMap, btnMasterCup, _stageTierLockNewMark, _invenNewMark, _partnerNewMark, _collectionNewMark, _fishTankNewMark;
+    LW_InGame_Ui inGameUi { get; set; }
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        inGameUi = parameters.GetValue<LW_InGame_Ui>("ingame_ui")!;
+        Active = true;
+        var (type, player) = (CV_DataManager.Instance.inGameType, GameIoc.PlayerViewModel);
+        btnSelectMap.Active = type == CV_Enum.eInGameType.Stage;
+        btnMasterCup.Active = type == CV_Enum.eInGameType.MasterCup;
+        _stageTierLockNewMark.Active = btnSelectMap.Active && player.stageTierLock.Value;
+        _collectionNewMark.Active = player.FishCollectionRewardCount.Value > 0;
+        _fishTankNewMark.Active = GameIoc.ViewModel.GetInstance<FishTankViewModel>().IsExistMaxGrowthFishForFishTank();
+        _invenNewMark.Active = GameIoc.InventoryViewModel.IsExistNewHaveItem();
+        _partnerNewMark.Active = GameIoc.PartnerViewModel.CheckPartnerAllNewMark();
+    }
+
+    public override void Hide()
+    {
+        inGameUi.PlayEffectSeaRipple();
+        base.Hide();
+    }
+
+    void OnBtnContinue() => FlowNavigationHelper.Pop(this);
+
+    void OnBtnLobby() => Leave(() => inGameUi.StopGame(true));
+    void OnBtnMasterCup() => Leave(() => GoToLobby(ePageUi.MasterCup_Ui));
+    void OnBtnShop() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["IsPopup"] = true }));
+    void OnBtnPartner() => Leave(() => inGameUi.GoPartner(false));
+    void OnBtnFishBook() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Collection_Ui));
+    void OnBtnFishTank() => Leave(() => inGameUi.GoFishTank(false));
+
+    void OnBtnInventory() => Leave(() =>
+    {
+        CV_DataManager.Instance.selectInventoryListType = 0;
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+    });
+
+    void OnBtnStage()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!CV_App.Instance.IsConnectServer()) return;
+        StageSelectService.Spawn().Request().OnSuccess(reply =>
+        {
+            CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
+            Leave(() => GoToLobby(ePageUi.SelectMap_Ui));
+        });
+    }
+
+    static void GoToLobby(ePageUi page) => FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = page });
+
+    void Leave(Action go)
+    {
+        FlowNavigationHelper.Pop(this);
+        inGameUi.StopAllSound();
+        CV_Sound.Instance.PlayUiButtonSound();
+        go();
+    }
+
+    void OnBtnOption()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["ingame_ui"] = inGameUi, ["did_ok"] = (Action)SetActive });
+        Active = false;
+    }
+
+    void SetActive()
+    {
+        inGameUi.rod.reelDistanceInfo?.Refresh();
+        Active = true;
+    }
+
+    public override void ShowSample() => btnMasterCup.Active = false;
+}

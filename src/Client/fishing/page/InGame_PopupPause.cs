@@ -1,0 +1,74 @@
+using System.Collections;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Holds the play, until the player goes on or lets the fish go.
+public sealed class InGame_PopupPause : ViewController
+{
+    LW_InGame_Ui inGameUi { get; set; }
+    Action? did;
+    float? _heldTimeScale;                               // the play may have been in slow motion
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        (inGameUi, did) = (parameters.GetValue<LW_InGame_Ui>("ingame_ui")!, parameters.GetValueOrDefault<Action>("did_ok"));
+        inGameUi.CheckPauseInGameSound(true);
+        Active = true;
+        // A lesson that is explaining something holds the time itself.
+        if (TutorialManager.Instance.isTutorial && FlowNavigationHelper.HasPopup(ePopupUi.Popup_TutorialChapter)) return;
+        _heldTimeScale ??= Time.Scale;
+        Time.Scale = 0;
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        if (_heldTimeScale is { } scale) Time.Scale = scale;
+        _heldTimeScale = null;
+    }
+
+    public override void OnBackKey()
+    {
+        if (Active) OnBtnContinue();
+    }
+
+    void OnBtnContinue()
+    {
+        inGameUi.CheckPauseInGameSound(false);
+        did?.Invoke();
+        FlowNavigationHelper.Pop(this);
+    }
+
+    void OnBtnGiveup() => CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_GiveUp", eTextCategory.InGame), didOk: CallBackGiveUp);
+
+    void CallBackGiveUp()
+    {
+        if (TutorialManager.Instance.isTutorial)
+        {
+            if (FlowNavigationHelper.GetPopupViewController<ViewController>(ePopupUi.Popup_TutorialChapter) is { } lesson) FlowNavigationHelper.Pop(lesson);
+            TutorialManager.Instance.SetCompleteTutorialChapter(_goToLobby: false);
+            FlowNavigationHelper.Pop(this);
+            return;
+        }
+        if (!CV_App.Instance.IsConnectServer()) return;
+        var service = RetryFishingEndService.Spawn();
+        service.Context.stage_idx = inGameUi.tbStage.Index;
+        service.Request().OnSuccess(_ =>
+        {
+            if (CV_DataManager.Instance.inGameType == CV_Enum.eInGameType.Stage) CV_DataManager.Instance.playerData.SetRetryCount(inGameUi.tbStage.Index, 0);
+            inGameUi.StopGame(false);
+            FlowNavigationHelper.Pop(this);
+        });
+    }
+
+    void OnBtnOption()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["ingame_ui"] = inGameUi, ["did_ok"] = (Action)SetActive });
+        Active = false;
+    }
+
+    void SetActive() => Active = true;
+}

@@ -1,0 +1,38 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A short word of the partner, which pops open: for her own help in the fight, and when the fish is at its end.
+public sealed class LW_InGame_PartnerNotice_Small : View
+{
+    const float autoSkillActiveTime = 2;
+
+    readonly Widget objTransform;
+    readonly Picture iconPartner;
+    readonly Label textParnterName, comment;
+
+    public void OpenAutoSkill()
+    {
+        Open("Auto");
+        Invoke(AniPlayPopOff, autoSkillActiveTime);
+    }
+
+    public void OpenFishDie() => Open("Groggy");
+
+    void Open(string occasion)
+    {
+        LW_InGame_PartnerNotice.Introduce(iconPartner, textParnterName, 0);
+        int partner = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
+        comment.Text = CV_Localization.GetText($"InGame_PartnerNotice_{occasion}_{CV_Util.RandomRange(1, 4)}_{partner}", eTextCategory.InGame);
+        objTransform.Scale = new(1, 0);
+        Tween.ScaleY(objTransform.Object, 1, 0.1f, Ease.OutCubic);
+    }
+
+    public void AniPlayPopOff() => Tween.ScaleY(objTransform.Object, 0, 0.1f, Ease.OutCubic).OnDone(Despawn);
+
+    public void Despawn()
+    {
+        CancelInvoke();
+        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Ui, Object);
+    }
+}

@@ -1,0 +1,58 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+using static Brinecast.Client.eInGameStatus;
+
+namespace Brinecast.Client;
+
+// The play while its window is away, and its sounds while it is paused.
+partial class LW_InGame_Ui
+{
+    DateTime suspendTime;
+
+    protected override void OnPause(bool _bPause)
+    {
+        if (_bPause)
+        {
+            suspendTime = CV_Time.GetNowDateTime();
+            return;
+        }
+        if (nowStatus >= Cast_pinMove && uiButtons_Fishing.Active && Buttons["Button_Pause"].Active && !FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupPause)) OnBtnPause();
+
+        if (suspendTime >= CV_Time.GetNowDateTime().AddMinutes(-CV_App.Instance.GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND))) return;
+        bool isBusy = nowStatus is Bite_action or Biting or Fighting || nowStatus == Landing && FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingFishHandleResult);
+        if (isBusy || CV_App.Instance.isAppRestart) return;
+        StopAllSound();
+        CV_App.Instance.isAppRestart = true;
+        CV_PopupManager.Open2did(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.LoginExpired), didCancel: static () => CV_App.Instance.isAppRestart = false, didOk: CV_App.Instance.RestartApp);
+    }
+
+    public void CheckPauseInGameSound(bool _isPause)
+    {
+        var sound = CV_Sound.Instance;
+        if (nowStatus is >= Fishing_Prepare_Delay and <= Biting or >= Fish_escape and <= Landing)
+            foreach (var ambience in new[] { eSound.FX_Environ_Sea, eSound.FX_Environ_Gull })
+                if (_isPause) sound.StopEffect(ambience);
+                else sound.PlayEffect(ambience);
+
+        if (nowStatus == Fighting && _isPause)
+        {
+            if (sound.nowBgm is eSound.BGM_Fighting or eSound.BGM_Fighting_Boss) sound.PauseNowBgm();
+            sound.StopEffect(eSound.FX_Rod_Spool);
+            sound.StopEffect(eSound.FX_Rod_Unwind);
+        }
+        else if (nowStatus == Fighting)
+        {
+            sound.PlayNowBgm();
+            if (nowFightingEvent == eFightingEvent.None) sound.PlayEffect(eSound.FX_Rod_Unwind);
+        }
+        if (nowStatus == Cast_pinMove) Hold(eSound.FX_UI_Pin_Cast);
+        if (nowFightingEvent is >= eFightingEvent.RunAway_start and <= eFightingEvent.RunAway_brake_arrow) Hold(eSound.FX_Water_Divide);
+        if (nowFightingEvent == eFightingEvent.RunAway_pinMove) Hold(eSound.FX_UI_Skill_Target);
+
+        void Hold(eSound effect)
+        {
+            if (_isPause) sound.PauseEffect(effect);
+            else sound.PlayEffect(effect);
+        }
+    }
+}

@@ -1,0 +1,160 @@
+using System.Collections;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The ways from the play to other screens, and the marks that call there.
+partial class LW_InGame_Ui
+{
+    readonly Widget newMarkMission, newMarkMainMenu, radarOnBgObj;
+    readonly Picture iconRadar, iconRadarCost;
+
+    // ---- bag, shop, partner, aquarium ----
+
+    public void OpenPopupInventory()
+    {
+        StopAllSound();
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
+    }
+
+    public void OpenPopupHookShop()
+    {
+        const int hookTab = 5;
+        StartRoutine(RequestShopInfo(new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = hookTab, ["did_ok"] = (Action)ResetTopInfoMode }));
+    }
+
+    static IEnumerator RequestShopInfo(Parameters parameters)
+    {
+        var request = GameIoc.ViewModel.GetInstance<ShopViewModel>().RequestShopInfo();
+        yield return request;
+        if (request.IsSuccess) FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, parameters);
+    }
+
+    public void GoFishTank(bool isFromInGamePopupMenu)
+    {
+        (Data.isFromInGamePopupMenu, Data.isFromInGame) = (isFromInGamePopupMenu, true);
+        FlowNavigationHelper.ChangeScene(eScene.FishTank);
+    }
+
+    public void GoPartner(bool isFromInGamePopupMenu)
+    {
+        Data.isFromInGamePopupMenu = isFromInGamePopupMenu;
+        FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
+        SetActiveSkyAndWater(false);
+    }
+
+    void OnBtnFishTank()
+    {
+        StopAllSound();
+        GoFishTank(false);
+    }
+
+    public void SetNewMartMainMenu() => newMarkMainMenu.Active = GameIoc.PlayerViewModel.FishCollectionRewardCount.Value > 0
+        || GameIoc.ViewModel.GetInstance<FishTankViewModel>().IsExistMaxGrowthFishForFishTank() || GameIoc.InventoryViewModel.IsExistNewHaveItem()
+        || GameIoc.PartnerViewModel.CheckPartnerAllNewMark() || GameIoc.PlayerViewModel.stageTierLock.Value;
+
+    // ---- the predator radar ----
+
+    // A radar that the player can no longer pay for is switched off.
+    public void SetPredatorRadar()
+    {
+        if (Data.playerData.GetPredatorRadar(tbStage.Index) is not { } radar || TableData.Instance.GetPredationInfo(tbStage.Index, (int)radar.radarType) is not { } row) return;
+        bool isTicket = radar.selectRadarCostType == eRadarCostType.Ticket;
+        var (costIndex, costCount) = isTicket ? (row.TicketIndex, row.TicketCount) : (row.CostIndex, row.CostCount);
+        radar.active &= isTicket ? GameIoc.InventoryViewModel.CompareStackItemCount(costIndex, costCount) >= 0 : GameIoc.PlayerViewModel.CompareConsumeItemCount(costIndex, costCount);
+
+        radarOnBgObj.Active = radar.active;
+        Sprites["Image_Radar_Off"].Active = !radar.active;
+        Labels["Text_RadarOnOff"].Text = CV_Localization.GetTextCommon(radar.active ? "Common_On" : "Common_Off");
+        iconRadar.Source = $"radar_{(int)radar.radarType}";
+        Labels["Text_RadarRateInfo"].Active = radar.active;
+        Labels["Text_RadarRateInfo"].Text = $"{Math.Min(row.MaxRate, Data.playerData.GetRadarRate(tbStage.Index, radar.radarType))}%";
+        iconRadarCost.Source = ResourceHelper.ItemSpriteName(costIndex);
+        Labels["Text_RadarCost"].Text = $"x{costCount}";
+    }
+
+    void OnBtnRadarSetting()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupRadar, new() { ["ingame_ui"] = this, ["did_ok"] = (Action)SetPredatorRadar });
+        TutorialManager.Instance.OnClickTutorialObject();
+    }
+
+    // ---- missions and the cup ----
+
+    MissionDataInfo? StageMission => Data.missionData.GetMissionDataInfoForSudden(tbStage.Index) ?? Data.missionData.GetMissionDataInfoForNowStage(tbStage.Index);
+
+    public void SetBtnStageMissionInfo()
+    {
+        const int inProgress = 1;
+        var mission = IsStagePlay ? StageMission : null;
+        bool isShown = mission != null && (mission.missionType == (int)eMissionType.Sudden || mission.missionStatus == inProgress);
+        Buttons["Button_stageMissionInfo"].Active = isShown;
+        if (!isShown) return;
+        Labels["Text_stageMissionTitle"].Text = TableExtension.GetMissionTitle(mission!.missionIndex);
+        Labels["Text_stageMissionName"].Text = mission.GetName();
+        Labels["Text_stageMissionProgress"].Text = $"({mission.nowCount} / {mission.target_count})";
+    }
+
+    void OnBtnStageMissionInfo()
+    {
+        if (StageMission is { } mission) MissionStageStoryManager.Instance.OpenMissionStageInfo(mission);
+    }
+
+    void OnBtnMission()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!CV_App.Instance.IsConnectServer())
+        {
+            OpenMissions();
+            return;
+        }
+        var service = MissionInfoListService.Spawn();
+        service.Context.mission_type = -1;
+        service.Request().OnSuccess(reply =>
+        {
+            Data.missionData.ClearAllMissionDataInfo();
+            Data.missionData.UpdateMissions(reply.missions);
+            OpenMissions();
+        });
+
+        void OpenMissions() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = 0, ["stage_index"] = tbStage.Index });
+    }
+
+    void SetNewMarkMissionRewardCount(int count) => newMarkMission.Active = count > 0;
+
+    // ---- the partner ----
+
+    readonly Widget partnerNoticeParent, partnerRadarNoticeParent;
+    LW_InGame_PartnerNotice? inGamePartnerNotice;
+
+    static string PartnerText(string key) => CV_Localization.GetText($"{key}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame);
+
+    void SetPartnerSkillInfo()
+    {
+        partnerInfo.SetPartnerSkill();
+        partnerInfo.SetReadyPartnerActiveSkill(false, true);
+        partnerInfo.SetActivePartnerBuffParent(true);
+        partnerInfo.SetPartnerBuffImage();
+    }
+
+    // Without a duration it stays until the next one, or the next turn of the play.
+    public void SetPartnerNotice(string text, int emotion, float duration) => SetPartnerNotice(partnerNoticeParent, text, emotion, duration);
+
+    void SetPartnerNotice(Widget parent, string text, int emotion, float duration)
+    {
+        DespawnInGamePartnerNotice();
+        inGamePartnerNotice = CV_PoolManager.Instance.SpawnUi("PartnerNotice").GetComponent<LW_InGame_PartnerNotice>()!;
+        inGamePartnerNotice.Object.SetParentLocalReset(parent.Object);
+        inGamePartnerNotice.Open(text, emotion, duration);
+    }
+
+    public void DespawnInGamePartnerNotice()
+    {
+        inGamePartnerNotice?.RemoveNotice();
+        inGamePartnerNotice = null;
+    }
+
+    public void SetFishEscapePartnerNotice(bool _isTensionFail) => SetPartnerNotice(PartnerText(_isTensionFail ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailDistance_"), 2, 0);
+}

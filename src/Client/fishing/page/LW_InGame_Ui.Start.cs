@@ -1,0 +1,45 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The start button, and what may keep the player from a cast.
+partial class LW_InGame_Ui
+{
+    public void OnBtnStartFishing()
+    {
+        if (nowStatus != eInGameStatus.Cast_ready) return;
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
+        TutorialManager.Instance.OnClickTutorialObject();
+        if (!CheckStartFishing()) return;
+        SetStatus(eInGameStatus.Cast_pinMove);
+        castBar.SetActive(true);
+    }
+
+    // A cup may ask for more hooks, or for something else than hooks at its entry.
+    int HookCost => IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup ? cup.CostCount : tbStage.CostHook;
+    static tb_Mastercup? RunningCup => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is { } now ? TableData.Instance.GetMastercup(now.MasterCups.MasterCupIndex) : null;
+
+    // Tells the player what is missing and offers the way there.
+    public bool CheckStartFishing()
+    {
+        if (GameIoc.PlayerViewModel.GetHook() < HookCost)
+            return Refuse(CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, ResourceHelper.ItemName(0, (int)eConsumeItem.Hook)), "", OpenPopupHookShop);
+        if (Data.itemData.CheckEquipItemForFishing() is var unfit and > 0)
+            return Refuse(CV_Localization.Format("InGame_Warning_CantUseItem", eTextCategory.InGame, CV_Localization.GetText($"Item_Name_{unfit}", eTextCategory.Item)), "", () =>
+            {
+                Data.selectInventoryListType = unfit - 1;
+                OpenPopupInventory();
+            });
+        if (IsStagePlay && !GameIoc.ViewModel.GetInstance<FishTankViewModel>().CheckExistEmptyFishTank())
+            return Refuse(CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), CV_Localization.GetTextCommon("Common_ShortCut"), OnBtnFishTank);
+        return true;
+    }
+
+    static bool Refuse(string message, string textOk, Action shortCut)
+    {
+        Data.SetAutoPlay(false);
+        CV_PopupManager.OpenOkText(ePopupType.ButtonType2, message, "", textOk, shortCut);
+        return false;
+    }
+}

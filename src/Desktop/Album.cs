@@ -1,0 +1,27 @@
+using Brinecast.Client;
+using Brinecast.Engine;
+
+namespace Brinecast.Desktop;
+
+/// <summary>Lets the game play by itself until the play has an end, and photographs it soon after each turn.</summary>
+static class Album
+{
+    const float LongestTurn = 90, Settled = 0.5f;
+
+    public static void Save(World world, WindowHost window, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var host = new HeadlessHost(world);
+        LW_InGame_Ui? page = null;
+        if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) != null, LongestTurn)) return;
+        CV_DataManager.Instance.SetAutoPlay(true);
+        for (int turn = 0; ; turn++)
+        {
+            var status = page!.GetStatus();
+            double start = world.RealTime;
+            host.RunUntil(() => world.RealTime - start > Settled || page.GetStatus() != status, LongestTurn);
+            window.SavePicture(Path.Combine(folder, $"{turn:00}-{status}.png"));
+            if (status is eInGameStatus.Landing or eInGameStatus.Fail || !host.RunUntil(() => page.GetStatus() != status, LongestTurn)) return;
+        }
+    }
+}
