@@ -28,6 +28,7 @@ public static class ArtBook
         }
         Blueprints.Register(Pool + "Object/Sea", Sea.Build);
         Blueprints.Register(Pool + "Object/SeaCut", Sea.BuildCut);
+        PartnerBlueprints.Register(Pool);
         Blueprints.Register(Pool + "Object/Wren", thing => Person.Build(thing, PersonLook.Wren));
         Blueprints.Register(Pool + "Object/Tamsin", thing => Person.Build(thing, PersonLook.Tamsin));
         Blueprints.Register(Pool + "Object/Barnaby", thing => Person.Build(thing, PersonLook.Barnaby));
