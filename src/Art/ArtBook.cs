@@ -28,10 +28,22 @@ public static class ArtBook
         }
         Blueprints.Register(Pool + "Object/Sea", Sea.Build);
         Blueprints.Register(Pool + "Object/SeaCut", Sea.BuildCut);
-        PartnerBlueprints.Register(Pool);
         Blueprints.Register(Pool + "Object/Wren", thing => Person.Build(thing, PersonLook.Wren));
         Blueprints.Register(Pool + "Object/Tamsin", thing => Person.Build(thing, PersonLook.Tamsin));
         Blueprints.Register(Pool + "Object/Barnaby", thing => Person.Build(thing, PersonLook.Barnaby));
+
+        foreach (var (partner, look) in new[] { (70001, PersonLook.Wren), (70002, PersonLook.Tamsin), (70003, PersonLook.Barnaby) })
+            Blueprints.Register($"{Pool}Partner/Parts/NPC_{partner}", thing => Partner.Build(thing, look));
+        Blueprints.Register(Pool + "Player/Parts/Player_Body", Angler.Build);
+        for (int style = 0; style < ItemModels.Styles.Length; style++)
+        {
+            int chosen = style;
+            Blueprints.Register($"{Pool}Player/Parts/Rod_{style + 1}", thing => Rods.BuildRod(thing, chosen));
+            Blueprints.Register($"{Pool}Player/Parts/Reel_{style + 1}", thing => Rods.BuildReel(thing, chosen));
+        }
+        Blueprints.Register(Pool + "Player/Parts/Reel_206", thing => Rods.BuildReel(thing, 9));
+        for (int lure = 3001; lure <= 3010; lure++) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.8f);
+        Model("Deck", Deck.Build, floats: 5);
 
         Model("Boat", c => c.At(0, 0, 0, Harbour.Boat).At(0, 0, -1.62f, Harbour.Motor), floats: 2.4f);
         Model("Buoy", Harbour.Buoy, floats: 0.8f);

@@ -12,7 +12,7 @@ static class ItemModels
     const int White = 0xffffff, Navy = 0x2b3f6b, Gold = 0xffc62e, Amber = 0xf09a1a, Steel = 0xb8c6da, Wood = 0xc98346, Dark = 0x7a4a2a, Red = 0xff5a5f, Cream = 0xfff1d0;
 
     // Odile's, broom and cotton, toast and egg, wool, lantern, brass, music, ember, frost, Thursday
-    static readonly (int Main, int Second, int Trim)[] Styles =
+    public static readonly (int Main, int Second, int Trim)[] Styles =
     [
         (Red, Wood, Gold), (0xe2b06a, 0x9c6a3c, Cream), (0xd9924a, 0xfff0d0, 0x8a5430), (0x7fc47a, 0xff8fb8, Cream), (0xffb84a, Navy, 0xfff2a0),
         (0xd9b44a, 0x6b5012, 0xfff3c4), (0x3d4f7c, Steel, Gold), (0xff7a2e, 0x5c1420, 0xffd23c), (0x8fd4f5, 0x3c6f99, White), (0x6f5fc8, 0x27406c, 0x7cf0e0),

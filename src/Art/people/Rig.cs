@@ -1,0 +1,45 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Art;
+
+/// <summary>
+/// Moves the joints of somebody to where the present state of the animator wants them, a part of the way each step: so every movement flows into
+/// the next one. What a state doesn't mention goes back to rest.
+/// </summary>
+sealed class Rig : Component
+{
+    sealed class Joint(SceneObject thing)
+    {
+        public readonly SceneObject Object = thing;
+        public readonly Vector3 Rest = thing.LocalPosition;
+        public Vector3 Shift, Turn;
+    }
+
+    readonly Dictionary<string, Joint> _joints = [];
+
+    /// <summary>The part of the way in a step; 1 is at once.</summary>
+    public float Softness { get; set; } = 0.25f;
+
+    public void Turn(string joint, float x, float y = 0, float z = 0) => Of(joint).Turn += new Vector3(x, y, z);
+    public void Shift(string joint, float x, float y, float z) => Of(joint).Shift += new Vector3(x, y, z);
+
+    Joint Of(string name)
+    {
+        if (!_joints.TryGetValue(name, out var joint)) _joints[name] = joint = new(Object.Find(name) ?? throw new ArgumentException($"{Object.Name} has no joint '{name}'"));
+        return joint;
+    }
+
+    public static Clip Act(string state, float seconds, Action<Rig, float> pose, string? next = null, bool loop = false) => new(state, seconds, loop, next) { Pose = (somebody, t) => somebody.GetComponent<Rig>()!.Take(pose, t) };
+
+    void Take(Action<Rig, float> pose, float time)
+    {
+        foreach (var joint in _joints.Values) joint.Shift = joint.Turn = Vector3.Zero;
+        pose(this, time);
+        foreach (var joint in _joints.Values)
+        {
+            joint.Object.LocalPosition = Vector3.Lerp(joint.Object.LocalPosition, joint.Rest + joint.Shift, Softness);
+            joint.Object.LocalRotation = Quaternion.Slerp(joint.Object.LocalRotation, Pose.FromAngles(joint.Turn), Softness);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>Rods and reels as they are held, in the ten styles of the table Item.</summary>
+static class Rods
+{
+    const float Length = 2.3f;
+
+    static readonly Shading Bending = Toon.Moving($$"""
+        float t = max(0.0, p.z) / {{Length:0.0}}, bend = t * t;
+        p.xy += motion.xy * bend; p.z -= dot(motion.xy, motion.xy) * 0.2 * bend;
+        """);
+    static readonly Material Material = new(Bending);
+    static readonly Dictionary<string, Shape> Made = [];
+
+    public static void BuildRod(SceneObject rod, int style)
+    {
+        var renderer = rod.AddComponent<MeshRenderer>();
+        (renderer.Shape, renderer.Material, renderer.Slack) = (Make($"rod {style}", c => Rod(c, style)), Material, 1);
+        for (int i = 1; i <= Rings; i++) new SceneObject($"Rod_Line_Dummy_{i}", rod).LocalPosition = RingAt(i);
+        rod.AddComponent<Bent>();
+    }
+
+    public static void BuildReel(SceneObject reel, int style) => reel.AddComponent<MeshRenderer>().Shape = Make($"reel {style}", c => Reel(c, style));
+
+    static Shape Make(string name, Action<Clay> model)
+    {
+        if (Made.TryGetValue(name, out var shape)) return shape;
+        var clay = new Clay();
+        model(clay);
+        return Made[name] = clay.Build();
+    }
+
+    const int Rings = 7;
+    static float Thickness(float t) => 0.021f - 0.014f * t;
+    static Vector3 RingAt(int i) => V(0, -0.028f - 0.02f * (1 - i / (float)Rings), 0.3f + (Length - 0.3f) * MathF.Pow(i / (float)Rings, 0.85f));
+
+    static void Rod(Clay c, int style)
+    {
+        var (main, second, trim) = ItemModels.Styles[style];
+        c.Tube(second, 0.034f, 0.03f, V(0, 0, -0.3f), V(0, 0, -0.06f), V(0, 0, 0.2f)).Tube(trim, 0.036f, 0.034f, V(0, 0, 0.2f), V(0, 0, 0.225f)).Ball(0, 0, -0.32f, 0.042f, 0.042f, 0.03f, trim, 10);
+        c.Tube(t => t * 6 % 1 < 0.1f ? trim : main, Thickness, [.. Enumerable.Range(0, 25).Select(i => V(0, 0, 0.2f + (Length - 0.2f) * i / 24))]);
+        for (int i = 1; i <= Rings; i++)
+        {
+            float r = 0.03f - 0.0025f * i;
+            c.At(0, RingAt(i).Y, RingAt(i).Z, g => g.Tube(0xdfe9f7, 0.006f, 0.006f, [.. Enumerable.Range(0, 9).Select(k => k / 8f * MathF.Tau).Select(a => V(r * MathF.Cos(a), r * MathF.Sin(a)))]));
+        }
+    }
+
+    static void Reel(Clay c, int style)
+    {
+        var (main, second, trim) = ItemModels.Styles[style];
+        c.Tube(second, 0.018f, 0.022f, V(0, -0.01f), V(0, -0.07f)).At(0, -0.12f, 0, s => s.Turned(second, (0, -0.06f), (0.075f, -0.06f), (0.08f, -0.045f), (0.06f, -0.04f)).Turned(main, (0.06f, -0.04f), (0.064f, 0), (0.06f, 0.04f)).Turned(second, (0.06f, 0.04f), (0.08f, 0.045f), (0.075f, 0.06f), (0, 0.06f)).Turned(trim, (0.03f, 0.06f), (0.025f, 0.075f), (0, 0.075f)), turnZ: 90);
+        c.Tube(0xb8c6da, 0.012f, 0.012f, V(-0.07f, -0.12f), V(-0.13f, -0.12f), V(-0.14f, -0.1f, 0.02f)).Ball(-0.15f, -0.1f, 0.02f, 0.03f, 0.026f, 0.026f, trim, 10);
+    }
+
+    /// <summary>Bends the rod as far as its holder says, by where the joint "Bend" is, and its rings with it.</summary>
+    sealed class Bent : Component
+    {
+        SceneObject? _bend;
+        MeshRenderer _renderer = null!;
+
+        protected override void OnStart() => _renderer = GetComponent<MeshRenderer>()!;
+        protected override void OnEnable() => _bend = null;
+
+        protected override void OnUpdate()
+        {
+            _bend ??= Object.Parent?.Parent?.Find("Bend");
+            if (_bend == null) return;
+            var bend = _bend.LocalPosition;
+            _renderer.Motion = new(bend.X, bend.Y, 0, 0);
+            for (int i = 1; i <= Rings; i++)
+            {
+                var ring = RingAt(i);
+                float part = ring.Z / Length * ring.Z / Length;
+                Object.Children[i - 1].LocalPosition = ring + V(bend.X * part, bend.Y * part, -0.2f * bend.LengthSquared() * part);
+            }
+        }
+    }
+}
