@@ -83,4 +83,35 @@ public sealed class PlayTests : GameTest
         }
         Assert.True(_page.uiButtons_Ready.Active);
     }
+
+    // The falling line, not a picture, starts the wait.
+    [Fact]
+    public void A_cast_ends_in_the_wait_for_a_bite()
+    {
+        Open();
+        _page.SetStatus(Cast_pinMove);
+        _page.castBar.SetActive(true);
+        _page.castBar.StopMovePin();
+        Assert.Equal(Casting, _page.GetStatus());
+        var (_, seconds) = Assert.Single(Follow(Bite_ready));
+        Assert.InRange(seconds, 5.5, 6.3);
+        Assert.InRange(_page.rod.lure.GetPosition().Z, 20, 24);
+        Follow(Bite_action);
+    }
+
+    [Fact]
+    public void The_boat_leans_to_a_fish_that_pulls_from_the_side_and_comes_up_again()
+    {
+        Open();
+        _page.SetReelPress(true);
+        Pull(8, 100);
+        Assert.Equal(360 - 4 * 8 / 35f, _page.boat.LocalAngles.Z, 0.01f);
+        Pull(7.9f, 100);
+        Assert.Equal(0, _page.boat.LocalAngles.Z, 0.01f);
+
+        void Pull(float angle, int steps)
+        {
+            while (steps-- > 0) _page.SetBoatRotation(angle);
+        }
+    }
 }

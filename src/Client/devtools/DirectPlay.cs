@@ -18,6 +18,8 @@ public sealed class DirectPlay : Component
     static IEnumerator Enter(SceneObject start, int stage, bool isIntro)
     {
         yield return TableData.LoadAsync();
+        CV_PoolManager.Instance.Init(new Nobody(), 0, 1);
+        yield return Wait.Until(() => CV_PoolManager.Instance.bLoaded);
         yield return LogIn();
         var data = CV_DataManager.Instance;
         (data.inGameType, data.isInGameStartSunglasses) = (CV_Enum.eInGameType.Stage, isIntro);
@@ -41,5 +43,13 @@ public sealed class DirectPlay : Component
         yield return LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
         yield return GameIoc.PartnerViewModel.RequestPartnerRoom();
         yield return StageSelectService.Spawn().Request().OnSuccess(CV_DataManager.Instance.playerData.UpdateStageExtra);
+    }
+
+    // Who watches the loading.
+    sealed class Nobody : ILoadingStepper
+    {
+        public void StartLoading() { }
+        public void SetLoadingStep(float step) { }
+        public void FinishLoading() { }
     }
 }

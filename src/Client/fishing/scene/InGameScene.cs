@@ -1,22 +1,84 @@
+using System.Numerics;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sets the actors of a play into the scene. The page finds some of them by their names.
+// Sets the actors of a play into the scene, and the cameras around them. The boat looks along +z. The page finds some actors by their names.
 static class InGameScene
 {
+    static readonly Vector3 Player = new(0.02f, 1.74f, -2.0f), Helm = new(0, 0, -3.6f);
+
     public static void Build()
     {
         var main = Put<InGame_SceneMain>("InGame");
-        new SceneObject("Camera").AddComponent<Camera>().Object.AddComponent<CV_Camera>();
-        (main.mapParent, main.boat, main.brakeArrow) = (new("Map"), new("Boat"), new("BrakeArrow"));
-        main.waterRenderer = new("Sea");
-        (main.rod, main.npc) = (Put<LW_Rod>("Rod"), Put<LW_NPC>("Partner"));
+        main.mapParent = new("MapParent");
+        main.waterRenderer = Model("Sea");
+        main.waterRenderer.AddComponent<SeaFlow>();
+
+        main.boat = new("Boat");                                     // leans as the fish pulls
+        var deck = Model("Deck", main.boat);                         // rides the waves, and all on it
+        (main.rod, main.npc) = (Put<LW_Rod>("Rod", deck), Put<LW_NPC>("Partner", deck));
+        main.rod.Object.LocalPosition = Player;
+        var gull = Model("Gull", deck);
+        (gull.LocalPosition, gull.LocalAngles) = (new(-1.32f, 0.93f, 2.12f), new(0, 150, 0));
+        main.brakeArrow = new("BrakeArrow");
+
         main.fishMoveDatumPoint = Put<FishMoveDatumPoint>("FishMoveDatumPoint");
+        main.fishMoveDatumPoint.Object.LocalPosition = Helm;
         main.retryFishContainer = Put<LW_InGameRetryFishContainer>("RetryFish");
         main.waterSplashOnCamera = Put<WaterSplashOnCamera>("WaterSplash");
-        foreach (string name in new[] { "fishParent", "predatorParent", "CameraFightingTarget", "LandingLine", "CameraPosForFishLimitX" }) _ = new SceneObject(name);
+        foreach (string name in new[] { "fishParent", "predatorParent", "CameraPosForFishLimitX" }) _ = new SceneObject(name);
+        var line = Put<LineRenderer>("LandingLine");
+        line.SetCount(2);
+        line[0] = new(0.72f, 6, 2.2f);
+
+        PlaceCameras(deck, new SceneObject("CameraFightingTarget"), main.npc.Object);
     }
 
-    static T Put<T>(string name) where T : Component, new() => new SceneObject(name).AddComponent<T>();
+    static void PlaceCameras(SceneObject deck, SceneObject fightingTarget, SceneObject partner)
+    {
+        var camera = Put<CV_Camera>("CameraRig");
+        new SceneObject("Camera", camera.Object).AddComponent<Camera>().Far = 500;
+        camera.cameraFightingTargetObj = fightingTarget;
+        fightingTarget.LocalPosition = new(0, 0, 60);
+        var closeUp = new SceneObject("PartnerActiveSkillCam").AddComponent<Camera>().Object.AddComponent<LW_InGame_PartnerActiveSkillCam>();
+        (closeUp.partner, camera.PartnerActiveSkillCam) = (partner, closeUp);
+
+        var helm = new SceneObject("Helm", deck) { LocalPosition = Helm };
+        var face = new SceneObject("PartnerFace", deck) { LocalPosition = new(1.1f, 1.62f, 0.2f) };
+        // the intro: eye to eye with the partner, then once around the boat
+        OnBoat(0, new(-0.95f, 1.78f, 3.7f), face);
+        OnBoat(1, new(-3.1f, 3.3f, 1.6f), face);
+        OnBoat(2, new(-1.5f, 6.2f, -5.5f), fightingTarget, new(0, -24, 0));
+        OnBoat(3, new(0.4f, 3.8f, -2.2f), fightingTarget, new(5, -14, 0));
+        // ready and waiting; after the lure
+        OnBoat(4, new(0.36f, 2.72f, 0), fightingTarget, new(5, -10, 0));
+        OnBoat(5, new(-0.5f, 2.6f, 0.6f), null);
+        OnBoat(9, new(-1.4f, 2.4f, 2.4f), null);
+        OnBoat(15, new(-0.21f, 2.45f, 1.08f), fightingTarget, new(0, -2.51f, 0));
+        OnBoat(19, new(0.75f, 1.95f, 2.6f), new SceneObject("PartnerView", deck) { LocalPosition = new(2.03f, 1.5f, 0.72f) });
+
+        // from the side of a fish that hangs in the air
+        foreach (int motor in new[] { 7, 10, 11 }) camera.motors[motor].Angles = new(-4, 0, 0);
+        (camera.motors[11].Distance, camera.motors[11].Offset) = (5, new(0, 0.5f, 0));
+        // over the predator and its prey, from either side
+        foreach (var (motor, side) in new[] { (12, 1), (13, -1) })
+        {
+            var top = camera.motors[motor];
+            (top.Anchor, top.Offset, top.Target) = (deck.Scene.Find("predatorParent"), new(3.2f * side, 3.4f, -3.2f), deck.Scene.Find("predatorParent"));
+        }
+        camera.motors[14].Anchor = new SceneObject("LandingView") { LocalPosition = new(0, 0, 3.1f) };
+        camera.motors[16].Target = deck.Scene.Find("fishParent");
+
+        void OnBoat(int motor, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)
+        {
+            var view = camera.motors[motor];
+            (view.Anchor, view.Offset, view.Target, view.TargetOffset, view.Sway) = (helm, offset, target, targetOffset, 0.4f);
+        }
+    }
+
+    static T Put<T>(string name, SceneObject? parent = null) where T : Component, new() => new SceneObject(name, parent).AddComponent<T>();
+
+    static SceneObject Model(string name, SceneObject? parent = null) =>
+        (Blueprints.Find($"Prefabs/0_Pool/Object/{name}") ?? throw new InvalidOperationException($"There is no model '{name}'")).Make(parent);
 }

@@ -2,12 +2,41 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Plays what a fish does.
+// Plays what a fish does: how fast and how far its body beats.
 public sealed class LW_FishAni : Component
 {
     public enum eFishAni { none, f_swim, Struggle, Landing_Struggle, landing_idle, f_aqua_touch, f_bitten }
 
-    public void SetFishAni(int fishType) { }
-    public void PlayAni(eFishAni ani) { }
-    public string GetAnimatorStateInfo() => "";                     // the name of the state that is playing
+    // By the table's FishType: fishes, whales, sharks.
+    static readonly AnimatorStates[] fishAniList = [States(1), States(0.45f), States(0.7f)];
+
+    Animator fishAni => field ??= Object.GetOrAddComponent<Animator>();
+
+    static AnimatorStates States(float pace)
+    {
+        return new(
+            Beat(eFishAni.f_swim, 1, 1.6f, 0.45f),
+            Beat(eFishAni.Struggle, 1.4f, 4.5f, 0.95f, eFishAni.landing_idle),
+            Beat(eFishAni.Landing_Struggle, 1.1f, 3.6f, 0.8f, eFishAni.landing_idle),
+            Beat(eFishAni.landing_idle, 1, 0.5f, 0.16f),
+            Beat(eFishAni.f_aqua_touch, 0.8f, 3.2f, 0.6f, eFishAni.f_swim),
+            Beat(eFishAni.f_bitten, 1, 3, 0.5f));
+
+        Clip Beat(eFishAni state, float seconds, float beats, float width, eFishAni next = eFishAni.none) =>
+            new(state.ToString(), seconds, Loop: next == eFishAni.none, next == eFishAni.none ? null : next.ToString()) { Pose = (fish, _) => Swim(fish, beats * pace, width) };
+    }
+
+    static void Swim(SceneObject fish, float beats, float width)
+    {
+        if (fish.GetComponent<BodyWave>() is not { } body) return;
+        body.Pace = beats;
+        body.Sideways += (width - body.Sideways) * 0.2f;             // over some steps, or it would jerk
+        body.Flap = 0.02f + 0.06f * width;
+    }
+
+    protected override void OnCreate() => SetFishAni(0);
+
+    public void SetFishAni(int fishType) => fishAni.States = fishAniList[Math.Clamp(fishType, 0, fishAniList.Length - 1)];
+    public void PlayAni(eFishAni ani) => fishAni.Play(ani.ToString());
+    public string GetAnimatorStateInfo() => fishAni.State;
 }

@@ -1,14 +1,79 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
 // A pin that slides to and fro. The nearer to the middle the player stops it, the harder the partner's skill hits.
 public sealed class LW_InGameBrake : View
 {
+    const float MAX_PIN_VALUE = 100, PERFECT_INTERVAL = 20, GOOD_INTERVAL = 50;
+    const float WidthOfValue = 2.4f;                     // units on the bar
+
+    readonly Widget pin;
+    readonly Panel targetPerfect, targetGood;
+    readonly Label pinMoveCount;
+
     public eBrakeResult areaResult;
+    bool isPinMove;
+    float pinValue;                                      // from -100 to 100
+    int pinMoveDirect;
 
     public void Init(LW_InGame_Ui page) { }
-    public void SetActive(bool isActive) => Active = isActive;
-    public void StopMovePin() { }
-    public void SetPinMoveTime(float count) { }
+
+    public void SetActive(bool isActive)
+    {
+        (Active, isPinMove, pinMoveCount.Active) = (isActive, isActive, false);
+        if (!isActive) return;
+        CV_Sound.Instance.PlayEffect(eSound.FX_UI_Skill_Target);
+        int start = CV_Util.RandomRange(-100, 100);
+        (pinValue, pinMoveDirect) = (start, start % 2 == 0 ? 1 : -1);
+        ShowPin();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isPinMove) return;
+        pinValue += CV_Define.BRAKE_PIN_MOVE_SPEED * Time.Delta * pinMoveDirect;
+        if (MathF.Abs(pinValue) >= MAX_PIN_VALUE)
+        {
+            pinValue = MAX_PIN_VALUE * pinMoveDirect;
+            pinMoveDirect = -pinMoveDirect;
+        }
+        ShowPin();
+    }
+
+    void ShowPin()
+    {
+        pin.At = pin.At with { X = pinValue * WidthOfValue };
+        targetPerfect.Tint = targetGood.Tint = Grade(pinValue) switch { eBrakeResult.Perfect => "red", eBrakeResult.Good => "gold", _ => "white" };
+    }
+
+    public static eBrakeResult Grade(float pinValue) => MathF.Abs(pinValue) switch { <= PERFECT_INTERVAL => eBrakeResult.Perfect, <= GOOD_INTERVAL => eBrakeResult.Good, _ => eBrakeResult.Miss };
+
+    public void StopMovePin()
+    {
+        CV_Sound.Instance.StopEffect(eSound.FX_UI_Skill_Target);
+        CV_Sound.Instance.PlayEffect(eSound.FX_UI_Skill_Target_On);
+        isPinMove = pinMoveCount.Active = false;
+        areaResult = Grade(pinValue);
+        CV_Vibration.RunAway_PinStop();
+        Tween.Punch(pin.Object, new(0.4f, 0.4f, 0), 0.3f);
+    }
+
+    // The seconds that are left.
+    public void SetPinMoveTime(float count)
+    {
+        if (count <= 0) return;
+        (pinMoveCount.Active, pinMoveCount.Text, pinMoveCount.Scale) = (true, $"{count:0}", new(3));
+        CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Cool);
+        Tween.Scale(pinMoveCount.Object, 1, 1, Ease.OutBack);
+    }
+
+    public override void ShowSample()
+    {
+        pinValue = 30;
+        ShowPin();
+        pinMoveCount.Text = "3";
+    }
 }

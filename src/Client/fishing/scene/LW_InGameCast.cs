@@ -1,11 +1,87 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Two rings that turn against each other. The nearer to each other the player stops them, the better the cast.
+// Two rings that turn against each other. The nearer their pins are when the player stops them, the better the cast.
 public sealed class LW_InGameCast : View
 {
-    public void Init(LW_InGame_Ui page) { }
-    public void SetActive(bool isActive) => Active = isActive;
-    public void StopMovePin() { }
+    const int PERFECT_INTERVAL = 9, GOOD_INTERVAL = 30;  // degrees between the pins
+
+    readonly Widget insidePin, outsidePin;
+
+    LW_InGame_Ui inGame { get; set; }
+    bool isPinMove;
+    float insidePinValue, outsidePinValue;               // degrees
+    int pinMoveDirect, pinStopValueForAutoPlay;
+
+    public void Init(LW_InGame_Ui page) => inGame = page;
+
+    public void SetActive(bool isActive)
+    {
+        CancelInvoke(InvokeHide);
+        (Active, isPinMove) = (isActive, isActive);
+        if (!isActive) return;
+        (insidePinValue, outsidePinValue) = (CV_Util.RandomRange(0, 360), CV_Util.RandomRange(0, 360));
+        pinMoveDirect = outsidePinValue % 2 == 0 ? 1 : -1;
+        if (CV_DataManager.Instance.CheckAutoPlay())
+            pinStopValueForAutoPlay = CV_DataManager.Instance.autoPlayCastResult switch
+            {
+                eCastResult.Perfect => CV_Util.RandomRange(1, PERFECT_INTERVAL),
+                eCastResult.Good => CV_Util.RandomRange(PERFECT_INTERVAL + 2, GOOD_INTERVAL),
+                eCastResult.Miss => CV_Util.RandomRange(GOOD_INTERVAL + 5, 180),
+                _ => 0
+            };
+        Turn();
+    }
+
+    new void Turn() => (insidePin.Turn, outsidePin.Turn) = (insidePinValue, outsidePinValue);
+
+    protected override void OnUpdate()
+    {
+        if (!isPinMove) return;
+        float way = CV_Define.CAST_PIN_MOVE_SPEED * Time.Delta * pinMoveDirect;
+        insidePinValue += way;
+        outsidePinValue -= way;
+        Turn();
+        if (CV_DataManager.Instance.CheckAutoPlay() && IsTimeForAutoPlay()) StopMovePin();
+    }
+
+    bool IsTimeForAutoPlay()
+    {
+        float apart = AngleBetween(insidePinValue, outsidePinValue);
+        return apart < pinStopValueForAutoPlay && CV_DataManager.Instance.autoPlayCastResult switch
+        {
+            eCastResult.Perfect => true, eCastResult.Good => apart > PERFECT_INTERVAL, eCastResult.Miss => apart > GOOD_INTERVAL, _ => false
+        };
+    }
+
+    static float AngleBetween(float a, float b)
+    {
+        float apart = MathF.Abs(a - b) % 360;
+        return apart > 180 ? 360 - apart : apart;
+    }
+
+    public static eCastResult Grade(float inside, float outside) => AngleBetween(inside, outside) switch { <= PERFECT_INTERVAL => eCastResult.Perfect, <= GOOD_INTERVAL => eCastResult.Good, _ => eCastResult.Miss };
+
+    public void StopMovePin()
+    {
+        if (!isPinMove) return;
+        isPinMove = false;
+        var result = CV_DataManager.Instance.castResult = Grade(insidePinValue, outsidePinValue);
+        CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Stop);
+        if (result != eCastResult.Miss)
+        {
+            CV_Sound.Instance.PlayEffect(result == eCastResult.Perfect ? eSound.FX_Perfect : eSound.FX_Good);
+            inGame.noticeCastResult.SetActive(true, result);
+        }
+        Tween.Punch(Object, new(0.12f, 0.12f, 0), 0.35f);
+        Invoke(InvokeHide, 1);
+        inGame.SetStatus(eInGameStatus.Casting);
+    }
+
+    void InvokeHide() => SetActive(false);
+
+    public override void ShowSample() => (insidePin.Turn, outsidePin.Turn) = (20, 35);
 }

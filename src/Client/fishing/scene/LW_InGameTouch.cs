@@ -1,10 +1,40 @@
+using System.Numerics;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Flashes where the finger holds the reel.
+// Shines where the finger holds the reel, and fades when it lets go.
 public sealed class LW_InGameTouch : View
 {
-    public void SetActive(bool isActive) { }
-    public void SetPosition(System.Numerics.Vector2 place) { }
+    readonly Widget spot;
+    bool isActive;
+
+    public void SetActive(bool isActive)
+    {
+        this.isActive = isActive;
+        if (isActive) Alpha = 1;
+    }
+
+    // Pixels, as the finger's position is given.
+    public void SetPosition(Vector2 place)
+    {
+        var own = FromScreen(place);
+        spot.At = new(own.X - Extent.X / 2, Extent.Y / 2 - own.Y);
+        Tween.Kill(spot.Object);
+        spot.Scale = new(0.4f);
+        Tween.Scale(spot.Object, 1, 0.2f, Ease.OutBack);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!isActive && Alpha > 0) Alpha = MathF.Max(0, Alpha - Time.Delta * 5);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Alpha = 0;
+    }
+
+    public override void ShowSample() => Alpha = 1;
 }

@@ -1,13 +1,55 @@
 using System.Numerics;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What flies out at the end of the line.
+// What flies out at the end of the line, and floats there until something bites.
 public sealed class LW_Lure : Component
 {
-    public float castingDistance;
+    const float SwingTime = 0.45f;                       // until the rod lets it go
+    const float FloatDepth = -0.1f;
+
+    public float castingDistance;                        // metres
+    public bool isThrown;
+
+    LW_Rod rod;
+    LW_InGame_Ui inGame;
+    SceneObject? _model;
+
+    public void Init(LW_Rod _rod, LW_InGame_Ui _inGame) => (rod, inGame) = (_rod, _inGame);
+
+    public void SetModel(int itemIndex)
+    {
+        var pools = CV_PoolManager.Instance;
+        pools.DeSpawn(CV_PoolManager.ePoolMgrCategory.Object, _model);
+        _model = pools.Spawn(CV_PoolManager.ePoolMgrCategory.Object, $"Lure_{itemIndex}").SetParentLocalReset(Object);
+    }
 
     public Vector3 GetPosition() => Object.Position;
     public void SetPosition(Vector3 position) => Object.Position = position;
+    public void SetActive(bool isActive) => Object.SetActive(isActive);
+
+    public void SetCasting()
+    {
+        castingDistance = CV_Util.RandomRange(CV_Define.POINT_CASTING, CV_Define.POINT_CASTING + 10);
+        isThrown = false;
+        var place = new Vector3(1.5f, FloatDepth, castingDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE);
+        Tween.Kill(this);
+        Tween.Sequence(this).Wait(SwingTime).Append(() => isThrown = true).Append(Tween.Jump(Object, place, 10, CV_Define.CASTINT_TIME)).OnDone(FallIntoWater);
+    }
+
+    void FallIntoWater()
+    {
+        if (!inGame.IsGameStatus(eInGameStatus.Casting)) return;
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Water_Plop);
+        var plop = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Effect, "Water_Plop");
+        plop.SetParent(null);
+        plop.Position = Object.Position with { Y = 0 };
+        inGame.LurePlop = plop;
+        rod.rodLine.isFallDownWater = true;
+    }
+
+    // It's small: the further it is, the larger it is drawn.
+    protected override void OnLateUpdate() => Object.LocalScale = new(0.15f * (1 + MathF.Max(0, Object.Position.Z) / 5));
 }

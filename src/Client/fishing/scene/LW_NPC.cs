@@ -1,17 +1,142 @@
+using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
 // The partner on the boat.
 public sealed class LW_NPC : Component
 {
+    public enum eMotion { hiFive, ready, brake, landing, partnerView }
+
+    // Where she stands on the boat, and which way she looks.
+    static readonly (Vector3 Position, Vector3 Angles)[] npcPosRot =
+    [
+        (new(1.1f, 0.329f, 0.2f), new(0, -91.8f, 0)),
+        (new(1.69f, 0.52f, 0.6f), new(0, -131.27f, 0)),
+        (new(1.96f, 0.54f, 0.275f), new(0, 4, 0)),
+        (new(0.93f, 0.52f, 1.15f), new(0, -35, 0)),
+        (new(2.027078f, 0.52f, 0.7162035f), new(0, -123.27f, 0)),
+    ];
+
     public LW_InGame_Ui inGame;
 
-    public void SetPartner() { }
-    public void SetStatus(eInGameStatus status) { }
-    public void SetFightingEvent(eFightingEvent fightingEvent) { }
-    public void NpcAniPlay(CV_Enum.eNpcAniValue value) { }
-    public void SetNpcAniValueFromeFishTouch() { }
-    public void ReleaseCharacter() { }
+    CharacterSystem? _characterSystem;
+    SceneObject? sunGlasses, weapon;
+    PartnerCommonSkillDesc activeSkillInfo;
+    int partnerIndex;
+    eNpcAniValue npcAniValue = eNpcAniValue.None;        // asked for in the next step in which she is seen
+    eInGameStatus nowStatus;
+    float landingTime, landing_fish_touchTime;
+
+    // Fetches the model of the selected partner.
+    public void SetPartner()
+    {
+        ReleaseCharacter();
+        partnerIndex = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
+        _characterSystem = CharacterManager.Instance.GetCharacter(partnerIndex);
+        _characterSystem.Object.SetParentLocalReset(Object);
+        activeSkillInfo = GameIoc.PartnerViewModel.GetPartnerSkill().Active;
+        GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = (eNpcAniValue)message.AniValue);
+    }
+
+    // It is lent: others want it when the play is left.
+    public void ReleaseCharacter()
+    {
+        GameMessenger.Instance.Unregister(this);
+        if (_characterSystem == null) return;
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses);
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
+        CharacterManager.Instance.ReleaseCharacter(_characterSystem);
+        (_characterSystem, sunGlasses, weapon) = (null, null, null);
+    }
+
+    public void SetStatus(eInGameStatus status)
+    {
+        nowStatus = status;
+        switch (status)
+        {
+            case eInGameStatus.Fishing_Prepare_Delay:
+                Stand(eMotion.hiFive);
+                NpcAniPlay(eNpcAniValue.stand_glass);
+                sunGlasses = Hold(ePoolMgrCategory.PlayerAccessories, "SunGlasses", "DM_Arm_Right_Hand");
+                break;
+            case eInGameStatus.Fishing_Sunglasses_Give: npcAniValue = eNpcAniValue.stand_glass_give; break;
+            case eInGameStatus.Fishing_Hifive: CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses); break;
+            case eInGameStatus.Cast_ready:
+                Stand(eMotion.ready);
+                npcAniValue = eNpcAniValue.stand_basic_loop;
+                break;
+            case eInGameStatus.Biting: Object.SetActive(false); break;
+            case eInGameStatus.Landing:
+                Stand(eMotion.landing);
+                DrawLandingTime();
+                NpcAniPlay(eNpcAniValue.result);
+                CV_Sound.Instance.PlayEffect($"VC_Result_{partnerIndex}");
+                break;
+            case eInGameStatus.Partner_View: Stand(eMotion.partnerView); break;
+        }
+    }
+
+    public void SetFightingEvent(eFightingEvent fightingEvent)
+    {
+        switch (fightingEvent)
+        {
+            case eFightingEvent.RunAway_brake_npcAni:
+                Stand(eMotion.brake);
+                CV_Camera.Instance.SetPartnerActiveSkillCam();
+                CV_Sound.Instance.PlayEffect($"VC_Skill_{partnerIndex}");
+                NpcAniPlay(eNpcAniValue.skill);
+                weapon = Hold(ePoolMgrCategory.Weapon, $"NPC_Weapon_{activeSkillInfo.SkillId}", "Weapon_Right");
+                break;
+            case eFightingEvent.RunAway_end:
+                CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
+                weapon = null;
+                Object.SetActive(false);
+                break;
+        }
+    }
+
+    void Stand(eMotion motion)
+    {
+        Object.SetActive(true);
+        (Object.LocalPosition, Object.LocalAngles) = npcPosRot[(int)motion];
+    }
+
+    SceneObject Hold(ePoolMgrCategory category, string name, string bone) =>
+        CV_PoolManager.Instance.Spawn(category, name).SetParentLocalReset(CV_Util.FindObject(Object, bone, includeInactive: true));
+
+    public void NpcAniPlay(eNpcAniValue value) => _characterSystem?.Animator.Play(value.ToString());
+
+    // ---- while the landed fish hangs there, it startles her now and then ----
+
+    void DrawLandingTime() => (landingTime, landing_fish_touchTime) = (0, CV_Util.RandomRange(7.5f, 9.5f));
+
+    public void SetNpcAniValueFromeFishTouch()
+    {
+        DrawLandingTime();
+        npcAniValue = eNpcAniValue.angry;
+        CV_Sound.Instance.PlayEffect($"VC_Angry_{partnerIndex}");
+    }
+
+    void TouchFishStruggle()
+    {
+        CV_Sound.Instance.PlayEffect($"VC_Surprise_{partnerIndex}");
+        inGame.fish?.PlayLandingStruggle(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_characterSystem == null) return;
+        if (nowStatus == eInGameStatus.Landing && (landingTime += Time.Delta) > landing_fish_touchTime)
+        {
+            DrawLandingTime();
+            npcAniValue = eNpcAniValue.surprise;
+            TouchFishStruggle();
+        }
+        if (npcAniValue != eNpcAniValue.None) NpcAniPlay(npcAniValue);
+        npcAniValue = eNpcAniValue.None;
+    }
 }

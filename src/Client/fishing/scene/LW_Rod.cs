@@ -1,20 +1,264 @@
 using System.Numerics;
+using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player with rod and reel.
+// The player with rod and reel. What she does follows the play; during the fight it follows the reel button and the fish.
 public sealed class LW_Rod : Component
 {
-    public readonly LW_Lure lure = null!;
-    public readonly InGame_LineRender rodLine = null!;
-    public readonly LW_ReelDistanceInfo reelDistanceInfo = null!;
+    const float lureLineGap = -0.2f;
+    const float FovResetPace = 30;                       // degrees a second
+    static readonly float[] startTensionShakeTime = [2, 4];      // seconds into the fight: first it shakes hard, then a little
 
-    public void Init(LW_InGame_Ui page) { }
-    public void RefreshAll() { }
-    public void SetStatus(eInGameStatus status) { }
-    public void SetFightingEvent(eFightingEvent fightingEvent) { }
-    public void SetActiveSkinnedMeshRenderers(bool isActive) { }
-    public void SetLineTarget(SceneObject _pos) { }
-    public void InvokeBiteReady(float _delayTime) { }
+    public LW_Lure lure { get; private set; }
+    public InGame_LineRender rodLine { get; private set; }
+    public LW_ReelDistanceInfo? reelDistanceInfo { get; private set; }
+
+    LW_InGame_Ui inGame;
+    PlayerCharacterSystem _playerCharacterSystem;
+    eInGameStatus nowStatus;
+    eFightingEvent nowFightingEvent;
+    float tugShakeFlowTime, startTensionShakeFlowTime, tensionEffectTime, runawayCameraFOV;
+    bool isTensionShakeLeft;
+    Vector3 tensionOriginPos;
+    float tensionPosX;                                   // away from there
+
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        if (_playerCharacterSystem == null)
+        {
+            _playerCharacterSystem = Object.AddComponent<PlayerCharacterSystem>();
+            _playerCharacterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
+            lure = new SceneObject("Lure", Object).AddComponent<LW_Lure>();
+            lure.Object.SetParent(null);
+            rodLine = new SceneObject("RodLine").AddComponent<InGame_LineRender>();
+        }
+        lure.Init(this, page);
+        RefreshAll();
+        tensionOriginPos = page.tensionBar.Object.LocalPosition;
+        rodLine.SetEndPosition(lure.Object);
+    }
+
+    // Takes up what the player has equipped.
+    public void RefreshAll()
+    {
+        var gear = GameIoc.InventoryViewModel;
+        _playerCharacterSystem.RefreshRodAndReel();
+        rodLine.Init(this);
+        rodLine.SetColors(gear.GetEquipItemByType((int)eItemType.Line)?.itemIndex ?? 0);
+        lure.SetModel(gear.GetEquipItemByType((int)eItemType.Lure)?.itemIndex ?? 3001);
+        reelDistanceInfo = CV_Util.FindObject(Object, "Canvas", includeInactive: true)?.GetOrAddComponent<LW_ReelDistanceInfo>();
+        reelDistanceInfo?.Init(gear.GetEquipItemMeshType((int)eItemType.Reel) == 206);
+    }
+
+    public void SetStatus(eInGameStatus status)
+    {
+        nowStatus = status;
+        switch (status)
+        {
+            case eInGameStatus.Fishing_Prepare_Delay: SetActive(false); break;
+            case eInGameStatus.Fishing_Sunglasses:
+                SetActive(true);
+                RodAniPlay(eRodAniValue.h_sunglasses);
+                break;
+            case eInGameStatus.Fishing_Hifive:
+                lure.SetActive(true);
+                RodAniPlay(eRodAniValue.h_enter_hifive);
+                break;
+            case eInGameStatus.Fishing_Hifive_1: SetActiveSkinnedMeshRenderers(false); break;      // seen from outside there is nobody to these hands
+            case eInGameStatus.Fishing_Hifive_end:
+                SetActiveSkinnedMeshRenderers(true);
+                RodAniPlay(eRodAniValue.h_standby_loop);
+                break;
+            case eInGameStatus.Cast_ready:
+                SetActive(true);
+                lure.SetActive(true);
+                rodLine.InitLineInfo();
+                rodLine.ResetLinePositionCount();
+                PlaceTensionBar(0);
+                Object.LocalRotation = Quaternion.Identity;
+                RodAniPlay(inGame.isFromResult ? eRodAniValue.h_failed_standby : eRodAniValue.h_standby_loop);
+                reelDistanceInfo?.SetDistance(0);
+                SetActiveSkinnedMeshRenderers(true);
+                break;
+            case eInGameStatus.Casting:
+                SetActiveSkinnedMeshRenderers(true);
+                RodAniPlay(eRodAniValue.h_casting);
+                lure.SetCasting();
+                Invoke(InvokePlayCastingSound, 0.45f);
+                Invoke(SetCastingCamera, 1);
+                break;
+            case eInGameStatus.Bite_ready:
+                rodLine.ResetLinePositionCount();
+                rodLine.isFallDownWater = false;
+                rodLine.SetEndPosition(lure.Object);
+                RodAniPlay(eRodAniValue.h_casting_loop);
+                break;
+            case eInGameStatus.Bite_action:
+                lure.SetActive(false);
+                RodAniPlay(eRodAniValue.h_bite);
+                break;
+            case eInGameStatus.Fighting: startTensionShakeFlowTime = 0; break;
+            case eInGameStatus.Fish_catch: RodAniPlay(eRodAniValue.h_landing); break;
+            case eInGameStatus.Fish_escape:
+                RodAniPlay(eRodAniValue.h_failed);
+                reelDistanceInfo?.SetDistance(0);
+                break;
+            case eInGameStatus.Landing:
+                RodAniPlay(eRodAniValue.h_standby_loop);
+                SetActiveSkinnedMeshRenderers(false);
+                break;
+        }
+    }
+
+    public void SetFightingEvent(eFightingEvent fightingEvent)
+    {
+        nowFightingEvent = fightingEvent;
+        switch (fightingEvent)
+        {
+            case eFightingEvent.RunAway_end: CV_Camera.Instance.SetInitCamera(); break;
+            case eFightingEvent.RunAway_pinMove:
+                runawayCameraFOV = CV_Define.RUNAWAY_PINMOVE_CAMERA_FOV;
+                CV_Camera.Instance.SetForRunAwayCamera(runawayCameraFOV);
+                RodAniPlay(eRodAniValue.h_drag);
+                break;
+            case eFightingEvent.Fever_start: RodAniPlay(eRodAniValue.h_tug_fever_loop); break;
+        }
+    }
+
+    void SetActive(bool isActive)
+    {
+        Object.SetActive(isActive);
+        rodLine.Object.SetActive(isActive);
+        if (!isActive) lure.SetActive(false);
+    }
+
+    // Hides the player, but not what she does.
+    public void SetActiveSkinnedMeshRenderers(bool isActive)
+    {
+        foreach (var renderer in Object.GetComponentsInChildren<MeshRenderer>()) renderer.Enabled = isActive;
+        rodLine.Object.SetActive(isActive);
+        if (nowStatus < eInGameStatus.Casting) lure.SetActive(isActive);
+    }
+
+    void RodAniPlay(eRodAniValue _aniName) => _playerCharacterSystem.Animator.Play(_aniName.ToString());
+
+    // ---- the cast ----
+
+    void InvokePlayCastingSound()
+    {
+        CV_Sound.Instance.PlayEffect(eSound.FX_Rod_Throw);
+        CV_Vibration.Casting();
+        inGame.castingDistanceInfo.Init(inGame);
+    }
+
+    // Looks after the lure, and then to where it falls.
+    void SetCastingCamera()
+    {
+        CV_Camera.Instance.SetCameraControllerTarget(5, lure.Object);
+        CV_Camera.Instance.CameraControllerMotos(5, true, 0.5f);
+        Invoke(SetBiteReadyCamera, 1);
+    }
+
+    void SetBiteReadyCamera() => CV_Camera.Instance.CameraControllerMotos(4, true, 1);
+
+    public void InvokeBiteReady(float _delayTime) => inGame.SetInvoke(eCoroutineType.InvokeSetBiteReady, _delayTime);
+
+    // ---- every step ----
+
+    protected override void OnUpdate()
+    {
+        if (inGame == null) return;
+        if (nowStatus == eInGameStatus.Fish_escape) ResetCameraFov();
+        if (nowStatus == eInGameStatus.Fighting) Fight();
+    }
+
+    void Fight()
+    {
+        if (nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_warning) Reel();
+        else if (nowFightingEvent == eFightingEvent.RunAway_brake) ResetCameraFov();
+
+        if (startTensionShakeFlowTime <= startTensionShakeTime[1])
+        {
+            startTensionShakeFlowTime += Time.Delta;
+            ShakeTension();
+        }
+        if (inGame.fish is not { } fish) return;
+        var seen = Object.ToLocal(inGame.fishParent.Position);
+        float angle = MathF.Atan2(seen.X, seen.Z) * 180 / MathF.PI * 1.5f;
+        Object.LocalAngles = Object.LocalAngles with { Z = angle };
+        inGame.SetBoatRotation(angle);
+        reelDistanceInfo?.SetDistance(fish.nowDistance);
+    }
+
+    void Reel()
+    {
+        var ani = eRodAniValue.h_unwind;
+        if (inGame.isReelPress)
+        {
+            tugShakeFlowTime += Time.Delta;
+            bool isLong = tugShakeFlowTime >= CV_Define.TUG_CONTINUE_TIME;
+            ani = isLong ? eRodAniValue.h_tug_shake : eRodAniValue.h_tug;
+            if (isLong) ShakeTension();
+        }
+        else
+        {
+            tugShakeFlowTime = 0;
+            PlaceTensionBar(0);
+        }
+        _playerCharacterSystem.Animator.SetInteger(CV_Define.ROD_ACTION, (int)ani);
+    }
+
+    void ShakeTension()
+    {
+        var (speed, interval) = startTensionShakeFlowTime <= startTensionShakeTime[0] ? (120, 0.04f) : (60, 0.07f);
+        if ((tensionEffectTime += Time.Delta) > interval)
+        {
+            (tensionEffectTime, tensionPosX) = (0, 0);
+            isTensionShakeLeft = !isTensionShakeLeft;
+        }
+        PlaceTensionBar(tensionPosX + (isTensionShakeLeft ? -speed : speed) * Time.Delta);
+    }
+
+    void PlaceTensionBar(float x)
+    {
+        tensionPosX = x;
+        inGame.tensionBar.Object.LocalPosition = tensionOriginPos + new Vector3(x, 0, 0);
+    }
+
+    // The view had opened when the fish bolted.
+    void ResetCameraFov()
+    {
+        if (runawayCameraFOV <= CV_Define.INIT_CAMERA_FOV) return;
+        runawayCameraFOV = MathF.Max(CV_Define.INIT_CAMERA_FOV, runawayCameraFOV - FovResetPace * Time.Delta);
+        CV_Camera.Instance.SetTargetFOV(runawayCameraFOV);
+    }
+
+    // ---- the line ----
+
+    // After the animator has moved the rod.
+    protected override void OnLateUpdate()
+    {
+        if (inGame == null) return;
+        if (nowStatus == eInGameStatus.Casting)
+        {
+            if (!lure.isThrown) lure.SetPosition(HangingPoint);
+            rodLine.UpdateLine(lure.GetPosition());
+            return;
+        }
+        rodLine.SetUpdateGuidePosition();
+        if (nowStatus is >= eInGameStatus.Fishing_Hifive and <= eInGameStatus.Cast_pinMove or eInGameStatus.Fish_escape or eInGameStatus.Fail)
+        {
+            lure.SetPosition(HangingPoint);
+            rodLine.SetEndPosition(HangingPoint);
+        }
+    }
+
+    Vector3 HangingPoint => rodLine.Tip + new Vector3(0, lureLineGap, 0);
+
+    // What hangs on the line.
+    public void SetLineTarget(SceneObject _pos) => rodLine.SetEndPosition(_pos);
 }

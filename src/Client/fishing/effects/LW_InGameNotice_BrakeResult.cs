@@ -1,0 +1,30 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Tells how well the partner's skill was aimed, and lets her comment on it.
+public sealed class LW_InGameNotice_BrakeResult : View
+{
+    const float CommentTime = 1.5f;
+
+    readonly Label textResult;
+    LW_InGame_Ui inGame { get; set; }
+
+    public void Init(LW_InGame_Ui page) => (inGame, Active) = (page, false);
+
+    public void SetActive(bool isActive, eBrakeResult _result)
+    {
+        Active = isActive;
+        if (!isActive) return;
+        var (word, comment, emotion) = _result switch { eBrakeResult.Perfect => ("COOL", "Perfect", 1), eBrakeResult.Good => ("NICE", "Good", 1), _ => ("OOPS", "Oops", 2) };
+        textResult.Text = CV_Localization.GetText($"OnlyEn_{word}", eTextCategory.OnlyEn);
+        int partner = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
+        inGame.SetPartnerNotice(CV_Localization.GetText($"InGame_PartnerNotice_{comment}_{partner}", eTextCategory.InGame), emotion, CommentTime);
+        CancelInvoke();
+        Invoke(InvokeHide, 1);
+    }
+
+    void InvokeHide() => Active = false;
+
+    public override void ShowSample() => textResult.Text = "COOL!";
+}

@@ -1,0 +1,16 @@
+namespace Brinecast.Client;
+
+// The card of the predator that took the catch. When it goes, the fight goes on with the predator.
+public sealed class LW_InGameNotice_Predator : FishCard
+{
+    protected override void Fill() => Show(CV_DataManager.Instance.fishData.GetPredatorFish(), isKnown: true);
+
+    protected override void InvokeHide()
+    {
+        inGame.ShowWhiteFadeEffect();
+        CV_Camera.Instance.CameraControllerMotos(15, false, 0.5f);
+        inGame.ApplyPredatorFishData();
+        inGame.SetFightingStatus();
+        Active = false;
+    }
+}

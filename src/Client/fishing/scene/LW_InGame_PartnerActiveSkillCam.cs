@@ -1,0 +1,38 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Shows the partner from near while she uses her skill. Meanwhile the other camera rests.
+public sealed class LW_InGame_PartnerActiveSkillCam : Component
+{
+    const float Duration = 1.25f;                        // a little less than the play waits for her
+
+    public SceneObject partner;
+    Camera ActiveSkillCam => field ??= GetComponent<Camera>()!;
+    float _time;
+
+    protected override void OnStart() => EndPartnerActiveSkillCam();
+
+    public void SetPartnerActiveSkillCam()
+    {
+        (_time, Object.World.FindComponent<CV_Camera>()!.MainCamera.Enabled) = (0, false);
+        ActiveSkillCam.Enabled = true;
+        Invoke(EndPartnerActiveSkillCam, Duration);
+    }
+
+    public void EndPartnerActiveSkillCam()
+    {
+        ActiveSkillCam.Enabled = false;
+        CV_Camera.Instance.MainCamera.Enabled = true;
+    }
+
+    // From before her feet around to her face.
+    protected override void OnLateUpdate()
+    {
+        if (!ActiveSkillCam.Enabled) return;
+        float t = Ease.OutCubic.At((_time += Time.Delta) / Duration);
+        Object.Position = partner.ToWorldPoint(Vector3.Lerp(new(1.6f, 0.5f, 2.4f), new(-0.5f, 1.3f, 2.1f), t));
+        Object.LookAt(partner.ToWorldPoint(new(0, 1.05f + 0.1f * t, 0)));
+    }
+}
