@@ -13,8 +13,15 @@ static class Icons
     static Vector3[] Arc(float x, float y, float radius, float from, float to, float z = 0, int steps = 14) =>
         [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * MathF.PI / 180).Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
 
+    /// <summary>A dish on a stand that listens for what is below.</summary>
+    static void Radar(Clay c, int dish, int rim) => c.Box(0, -0.82f, 0, 1.05f, 0.22f, 0.7f, 0.09f, Navy).Tube(Steel, 0.13f, 0.1f, V(0, -0.75f), V(0, -0.15f))
+        .At(0.05f, 0.12f, 0.05f, d => d.Turned(dish, (0, -0.2f), (0.45f, -0.1f), (0.86f, 0.2f)).Turned(rim, (0.86f, 0.2f), (0.9f, 0.26f), (0.8f, 0.24f)).Turned(White, (0.8f, 0.24f), (0.42f, 0), (0, -0.08f)).Tube(Steel, 0.05f, 0.05f, V(0, -0.05f), V(0, 0.5f)).Ball(0, 0.55f, 0, 0.15f, 0.15f, 0.15f, Red), turnX: 52, turnZ: -24);
+
     public static readonly Dictionary<string, Action<Clay>> All = new()
     {
+        ["radar_0"] = c => Radar(c, 0x7fcdf4, Blue),
+        ["radar_1"] = c => Radar(c, Gold, Amber),
+
         // money
         ["coin"] = c => c.Cushion(Amber, 0.24f, Clay.Round(0.95f), 0.3f).At(0, 0, 0.17f, d => d.Cushion(Gold, 0.14f, Clay.Round(0.76f), 0.25f)).At(0, 0, 0.3f, d => d.Cushion(0xfff0a0, 0.12f, Clay.Star(0.52f, 0.27f), 0.35f)),
         ["pearl"] = c => c.At(0, -0.42f, 0, s => s.Cushion(0xff9cc0, 0.5f, a => 0.98f * (1 - 0.05f * MathF.Cos(a * 14)) / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 4.2f * MathF.Pow(MathF.Sin(a), 2)), 0.6f))

@@ -23,7 +23,10 @@ static class Pictures
 
     static string Plain(string name) => name.Split('/')[0];
     static bool IsFish(string name) => FishLooks.Codes.Contains(name);
-    static Action<Clay>? ModelOf(string name) => Icons.All.TryGetValue(name, out var icon) ? icon : name.StartsWith("Item_") && int.TryParse(name[5..], out int item) ? ItemModels.Find(item) : null;
+    /// <summary>"Item_Rod" is any rod: the icon of that name.</summary>
+    static Action<Clay>? ModelOf(string name) => Icons.All.TryGetValue(name, out var icon) ? icon
+        : !name.StartsWith("Item_") ? null
+        : int.TryParse(name[5..], out int item) ? ItemModels.Find(item) : Icons.All.GetValueOrDefault(name[5..].ToLowerInvariant());
     static int? WaterOf(string name) => name.StartsWith("MapSmall_") && int.TryParse(name[9..], out int stage) ? stage : null;
     static bool Knows(string name) => Plain(name) is var plain && (WaterOf(plain) != null || ModelOf(plain) != null || Painted.ContainsKey(plain) || IsFish(plain));
 

@@ -23,7 +23,7 @@ partial class LW_InGame_Ui
             var item = EquipItemOf(type);
             _equipIcons[type - 1].Source = item == null ? ResourceHelper.DefaultEquipIconSpriteName((eItemType)type) : ResourceHelper.ItemSpriteName(type, item.itemIndex);
             _equipIcons[type - 1].Alpha = item == null ? 0.4f : 1;
-            _equipBgs[type - 1].Frame = $"rarity-{(item?.itemRarity ?? 0) + 1}";
+            if (ItemRules.IsGear(type)) _equipBgs[type - 1].Frame = $"rarity-{(item?.itemRarity ?? 0) + 1}";
             Labels[$"Text_Durability_{type}"].Text = item is not { maxDurability: > 0 } ? ""
                 : ItemRules.IsGear(type) ? $"<color={DurabilityColor(item.durability)}>{item.durability}</color>/{item.maxDurability}"
                 : $"x<color={DurabilityColor(item.durability)}>{item.durability}</color>";

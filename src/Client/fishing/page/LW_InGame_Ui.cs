@@ -58,6 +58,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     // ---- the view ----
 
+    protected override void OnBuilt() => btnReel.Object.AddComponent<ReelKey>();
     protected override void OnEnable() => SetNewMartMainMenu();
 
     public override void Show(Parameters parameters)

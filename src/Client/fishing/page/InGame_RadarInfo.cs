@@ -1,0 +1,76 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// One kind of radar: what it finds, and what it costs.
+public sealed class InGame_RadarInfo : View
+{
+    readonly Label txtRadarName, txtRadarRate, txtDefaultCost, txtTicketCountInfo;
+    readonly Picture iconRadar, iconDefaultCost, iconTicket;
+    readonly Widget btnTicket, tiketCheckMark, btnUse, btnUnuse;
+
+    InGame_PopupRadar popup { get; set; }
+    eRadarType radarType;
+    PredatorRadarData tempPredatorRadarData;
+    tb_PredationInfo? tbPredationInfo;
+
+    public void SetData(InGame_PopupRadar popup, eRadarType type, PredatorRadarData radar)
+    {
+        (this.popup, radarType, tempPredatorRadarData) = (popup, type, radar);
+        tbPredationInfo = TableData.Instance.GetPredationInfo(radar.stageIndex, (int)type);
+        Active = tbPredationInfo != null;
+        if (tbPredationInfo is not { } row) return;
+
+        txtRadarName.Text = CV_Localization.GetText($"InGame_Rader_Name_{(int)type}", eTextCategory.InGame);
+        iconRadar.Source = $"radar_{(int)type}";
+        txtRadarRate.Text = CV_Localization.Format("InGame_Rader_Detection", eTextCategory.InGame, Math.Min(row.MaxRate, CV_DataManager.Instance.playerData.GetRadarRate(radar.stageIndex, type)));
+        iconDefaultCost.Source = ResourceHelper.ItemSpriteName(row.CostIndex);
+        txtDefaultCost.Text = $"<color={(GameIoc.PlayerViewModel.CompareConsumeItemCount(row.CostIndex, row.CostCount) ? "ink" : "red")}>x{row.CostCount}</color>";
+        iconTicket.Source = ResourceHelper.ItemSpriteName(row.TicketIndex);
+        int held = GameIoc.InventoryViewModel.GetStackItemCount(row.TicketIndex);
+        txtTicketCountInfo.Text = $"<color={(held < row.TicketCount ? "red" : "ink")}>{held}</color>/{row.TicketCount}";
+        btnTicket.Active = held >= row.TicketCount;
+        if (held < row.TicketCount) CostType = eRadarCostType.Default;
+        SetRadarType();
+        tiketCheckMark.Active = CostType == eRadarCostType.Ticket;
+    }
+
+    eRadarCostType CostType
+    {
+        get => tempPredatorRadarData.radarCostType[(int)radarType];
+        set => tempPredatorRadarData.radarCostType[(int)radarType] = value;
+    }
+
+    public void SetRadarType()
+    {
+        btnUnuse.Active = tempPredatorRadarData is { active: true } radar && radar.radarType == radarType;
+        btnUse.Active = !btnUnuse.Active;
+    }
+
+    void OnBtnUse()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (CostType == eRadarCostType.Default && !InGame_PopupRadar.CanPay(tbPredationInfo!)) return;
+        (tempPredatorRadarData.active, tempPredatorRadarData.radarType) = (true, radarType);
+        popup.SetRadarType();
+        popup.Save();
+    }
+
+    void BtnUnuse()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        tempPredatorRadarData.active = false;
+        SetRadarType();
+        popup.Save();
+    }
+
+    void OnBtnCheckTicket()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        CostType = CostType == eRadarCostType.Ticket ? eRadarCostType.Default : eRadarCostType.Ticket;
+        tiketCheckMark.Active = CostType == eRadarCostType.Ticket;
+        popup.Save();
+    }
+}
