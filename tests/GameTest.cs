@@ -1,4 +1,5 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 // A world is the current one of its process: tests that run one don't run side by side.
@@ -38,6 +39,7 @@ public abstract class GameTest : IDisposable
     public virtual void Dispose()
     {
         World.Dispose();
+        TableSet.Published = new();                                  // a test may have given the client tables
         if (Directory.Exists(Profile.Folder)) Directory.Delete(Profile.Folder, recursive: true);
         Log.Written -= Listen;
         Assert.Empty(_errors);
