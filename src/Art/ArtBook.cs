@@ -28,12 +28,11 @@ public static class ArtBook
         }
         Blueprints.Register(Pool + "Object/Sea", Sea.Build);
         Blueprints.Register(Pool + "Object/SeaCut", Sea.BuildCut);
+        PartnerBlueprints.Register(Pool);
         Blueprints.Register(Pool + "Object/Wren", thing => Person.Build(thing, PersonLook.Wren));
         Blueprints.Register(Pool + "Object/Tamsin", thing => Person.Build(thing, PersonLook.Tamsin));
         Blueprints.Register(Pool + "Object/Barnaby", thing => Person.Build(thing, PersonLook.Barnaby));
 
-        foreach (var (partner, look) in new[] { (70001, PersonLook.Wren), (70002, PersonLook.Tamsin), (70003, PersonLook.Barnaby) })
-            Blueprints.Register($"{Pool}Partner/Parts/NPC_{partner}", thing => Partner.Build(thing, look));
         Blueprints.Register(Pool + "Player/Parts/Player_Body", Angler.Build);
         for (int style = 0; style < ItemModels.Styles.Length; style++)
         {

@@ -1,27 +1,56 @@
+using System.Numerics;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Keeps one model of each partner. Screens borrow it and give it back.
+// Lends out the models of the partners, one of each, dressed in what the partner wears. A screen that has one places it below itself and gives it back
+// when it closes; whoever asks for the same partner meanwhile takes it away.
 public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
 {
+    static readonly PartnerItemType[] Accessories = [PartnerItemType.Hair, PartnerItemType.AccHead, PartnerItemType.AccFace, PartnerItemType.AccUpperBody, PartnerItemType.AccArm];
+
     readonly Dictionary<int, CharacterSystem> _characterDict = [];
 
-    public CharacterSystem GetCharacter(int partnerIndex)
+    public CharacterSystem GetCharacter(int index)
     {
-        if (!_characterDict.TryGetValue(partnerIndex, out var character) || !character.IsAlive())
-        {
-            _characterDict[partnerIndex] = character = new SceneObject($"Character_{partnerIndex}", Object).AddComponent<CharacterSystem>();
-            character.Load(partnerIndex);
-        }
+        // A scene that ended with a model in its hands took it along.
+        if (GetCharaterAncherTrans(index) is not { } character) _characterDict[index] = character = CreateCharacter(index);
         character.Object.SetActive(true);
+        var (partners, row) = (GameIoc.PartnerViewModel, tb_Partner.Manager.GetItemByIndex(index));
+        foreach (var type in Accessories)
+        {
+            int worn = partners.GetEquipCostumeIndex(type, index);
+            if (worn == 0 && type == PartnerItemType.Hair) worn = row?.BasicHairId ?? 0;
+            if (worn > 0) character.ExchangeAccessories(worn);
+            else character.DeleteAccessories((int)type);
+        }
+        int clothes = partners.GetEquipCostumeIndex(PartnerItemType.Clothes, index);
+        character.ExchangeBody(index, clothes > 0 ? clothes : row?.BasicClothId ?? 0);
         return character;
     }
 
-    public void ReleaseCharacter(CharacterSystem character)
+    // The model as it is, or null before it was first asked for.
+    public CharacterSystem? GetCharaterAncherTrans(int index) => _characterDict.GetValueOrDefault(index) is { IsDestroyed: false } character ? character : null;
+
+    public void ReleaseCharacter(CharacterSystem? character)
     {
         if (!character.IsAlive()) return;
-        character.Object.SetParentLocalReset(Object);
-        character.Object.SetActive(false);
+        character.Object.SetParentLocalReset(Object).SetActive(false);
+    }
+
+    // For another account.
+    public void ClearCharacterDict()
+    {
+        foreach (var character in _characterDict.Values)
+            if (character.IsAlive()) character.Object.Destroy();
+        _characterDict.Clear();
+    }
+
+    CharacterSystem CreateCharacter(int index)
+    {
+        var character = new SceneObject($"Character_{index}", Object).AddComponent<CharacterSystem>();
+        character.CharacterLoad_NPC(CV_Enum.eCharacterType.None, index);
+        return character;
     }
 }

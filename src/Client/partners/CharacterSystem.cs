@@ -4,35 +4,79 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// A model of somebody: a body, and parts that hang on its joints. There is one part of a type at a time.
+// A model of somebody: a base body with bones and an animator, one part of each type on it, such as clothes, and one accessory of each type.
 public class CharacterSystem : Component
 {
-    readonly Dictionary<int, (tb_Parts Row, SceneObject Instance)> _parts = [];
+    readonly Dictionary<int, (int Index, SceneObject Instance)> _parts = [], _accessories = [];
 
     public SceneObject BaseObject { get; private set; }
+    /// <summary>The clothes, which can be touched.</summary>
+    public SceneObject? BodyObject { get; private set; }
+    /// <summary>Its states are named after the members of eNpcAniValue, or of eRodAniValue for the player.</summary>
     public Animator Animator { get; private set; }
 
-    public void Load(int partsId)
+    public SceneObject CharacterLoad_NPC(CV_Enum.eCharacterType characterType, int baseBodyId) => Load(baseBodyId);
+
+    public SceneObject Load(int baseBodyId)
     {
-        foreach (var (row, instance) in _parts.Values) CV_PoolManager.Instance.DeSpawn(PoolOf(row), instance);
-        _parts.Clear();
-        BaseObject = CV_PoolManager.Instance.Spawn(PoolOf(Row(partsId)), Row(partsId).Name).SetParentLocalReset(Object);
-        Animator = BaseObject.GetComponentInChildren<Animator>()!;
+        var row = tb_Parts.Manager.GetItemByIndex(baseBodyId) ?? throw new ArgumentException($"There is no body {baseBodyId}");
+        DeleteAllParts();
+        foreach (int type in _accessories.Keys.ToList()) DeleteAccessories(type);
+        if (BaseObject.IsAlive()) CV_PoolManager.Instance.DeSpawn(PoolOf(row), BaseObject);
+        BaseObject = CV_PoolManager.Instance.Spawn(PoolOf(row), row.Name).SetParentLocalReset(Object);
+        Animator = BaseObject.GetComponentInChildren<Animator>() ?? BaseObject.AddComponent<Animator>();
+        return BaseObject;
     }
 
-    // The joint is named after the part's type.
-    public void ExchangeParts(int partsId)
+    // Without such clothes the partner keeps on what she has.
+    public void ExchangeBody(int partnerIndex, int bodyIndex) => BodyObject = ExchangeParts(bodyIndex) ?? BodyObject;
+
+    // A part sits on the joint that is named after its type, or moves with all bones of the body.
+    public SceneObject? ExchangeParts(int partsId)
     {
-        var row = Row(partsId);
-        if (_parts.TryGetValue(row.Type, out var worn))
+        if (tb_Parts.Manager.GetItemByIndex(partsId) is not { } row)
         {
-            if (worn.Row == row) return;
-            CV_PoolManager.Instance.DeSpawn(PoolOf(worn.Row), worn.Instance);
+            Log.Warning($"There is no part {partsId} for {Object.Name}");
+            return null;
         }
-        var joint = BaseObject.Find(((CV_Enum.ePartsType)row.Type).ToString());
-        _parts[row.Type] = (row, CV_PoolManager.Instance.Spawn(PoolOf(row), row.Name).SetParentLocalReset(joint ?? BaseObject));
+        if (_parts.TryGetValue(row.Type, out var worn) && worn.Index == partsId) return worn.Instance;
+        DeleteParts(row.Type);
+        var part = CV_PoolManager.Instance.Spawn(PoolOf(row), row.Name).SetParentLocalReset(BaseObject.Find($"{(CV_Enum.ePartsType)row.Type}") ?? BaseObject);
+        Put(_parts, row.Type, partsId, part);
+        return part;
     }
 
-    static tb_Parts Row(int partsId) => tb_Parts.Manager.GetItemByIndex(partsId) ?? throw new ArgumentException($"There is no part {partsId}");
+    public void ExchangeAccessories(int accessoriesId)
+    {
+        if (TableData.Instance.GetPartnerItem(accessoriesId) is not { } row) return;
+        int type = (int)row.ItemType;
+        if (_accessories.TryGetValue(type, out var worn) && worn.Index == accessoriesId) return;
+        DeleteAccessories(type);
+        var bone = BaseObject.Find($"{(CV_Enum.eAccessoriesBone)row.ItemPartsType}") ?? BaseObject;
+        Put(_accessories, type, accessoriesId, CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PartnerAccessories, $"NPC_Item_{accessoriesId}").SetParentLocalReset(bone));
+    }
+
+    void Put(Dictionary<int, (int, SceneObject)> worn, int type, int index, SceneObject thing)
+    {
+        worn[type] = (index, thing);
+        foreach (var skin in thing.GetComponentsInChildren<SkinRenderer>()) skin.Bind(BaseObject);
+    }
+
+    public void DeleteAllParts()
+    {
+        foreach (int type in _parts.Keys.ToList()) DeleteParts(type);
+    }
+
+    // Not back to the pool: what screens add to a part ends with it.
+    public void DeleteParts(int partsType)
+    {
+        if (_parts.Remove(partsType, out var worn)) worn.Instance.Destroy();
+    }
+
+    public void DeleteAccessories(int type)
+    {
+        if (_accessories.Remove(type, out var worn)) CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PartnerAccessories, worn.Instance);
+    }
+
     static ePoolMgrCategory PoolOf(tb_Parts row) => row.Name.Contains("NPC") ? ePoolMgrCategory.PartnerParts : ePoolMgrCategory.PlayerParts;
 }

@@ -14,15 +14,17 @@ public sealed class Shape
     public Color[] Colours { get; }
     public Vector2[] Uvs { get; }
     public ushort[] Triangles { get; }
+    /// <summary>For bodies that bend.</summary>
+    public Skin? Skin { get; }
     public Vector3 Centre { get; }
     public float Radius { get; }
 
     Mesh _mesh;
 
     /// <summary>Without uvs all corners use the texture's middle.</summary>
-    public Shape(Vector3[] points, Vector3[] normals, Color[] colours, Vector2[]? uvs, ushort[] triangles)
+    public Shape(Vector3[] points, Vector3[] normals, Color[] colours, Vector2[]? uvs, ushort[] triangles, Skin? skin = null)
     {
-        (Points, Normals, Colours, Uvs, Triangles) = (points, normals, colours, uvs ?? [], triangles);
+        (Points, Normals, Colours, Uvs, Triangles, Skin) = (points, normals, colours, uvs ?? [], triangles, skin);
         if (points.Length > ushort.MaxValue) throw new ArgumentException($"a shape has at most {ushort.MaxValue} corners, not {points.Length}");
         if (points.Length == 0) return;
         var (low, high) = (points[0], points[0]);
@@ -53,8 +55,26 @@ public sealed class Shape
             _mesh.AllocTexCoords();
             Uvs.CopyTo(_mesh.TexCoordsAs<Vector2>());
         }
+        if (Skin != null) UploadSkin(Skin);
         Raylib.UploadMesh(ref _mesh, false);
     }
+
+    unsafe void UploadSkin(Skin skin)
+    {
+        _mesh.BoneCount = skin.Bones.Count;
+        _mesh.BoneIds = (byte*)Raylib.MemAlloc((uint)Points.Length * 4);         // raylib frees all three with the mesh
+        _mesh.BoneWeights = (float*)Raylib.MemAlloc((uint)Points.Length * 16);
+        _mesh.BoneMatrices = (Matrix4x4*)Raylib.MemAlloc((uint)skin.Bones.Count * 64);
+        for (int i = 0; i < Points.Length; i++)
+        {
+            var (first, second, weight) = skin.Corners[i];
+            (_mesh.BoneIds[i * 4], _mesh.BoneIds[i * 4 + 1], _mesh.BoneIds[i * 4 + 2], _mesh.BoneIds[i * 4 + 3]) = (first, second, 0, 0);
+            (_mesh.BoneWeights[i * 4], _mesh.BoneWeights[i * 4 + 1], _mesh.BoneWeights[i * 4 + 2], _mesh.BoneWeights[i * 4 + 3]) = (1 - weight, weight, 0, 0);
+        }
+    }
+
+    /// <summary>The places of the bones for the next drawing.</summary>
+    internal unsafe Span<Matrix4x4> BoneMatrices => new(Mesh.BoneMatrices, Mesh.BoneCount);
 
     /// <summary>Frees the graphics card's copy; the next drawing makes a new one.</summary>
     public void Unload()

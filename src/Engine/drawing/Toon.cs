@@ -36,7 +36,8 @@ public static class Toon
     /// The light on shapes that the shader bends: the GLSL text changes a corner's p and n and may use motion and time. Loose, from 0 to
     /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do. Reading a texture is dear, so say if there is one.
     /// </summary>
-    public static Shading Moving(string move, bool gloss = true, bool textured = false) => new($$"""
+    public static Shading Moving(string move, bool gloss = true, bool textured = false, string declare = "") => new($$"""
+        {{declare}}
         in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec2 vertexTexCoord;
         uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time;
         out vec3 normal; out vec3 colour; out vec2 uv; out vec3 world;
@@ -50,6 +51,15 @@ public static class Toon
         """, Fragment(gloss, textured));
 
     public static readonly Shading Still = Moving(""), Textured = Moving("", textured: true);
+
+    const string Bones = "in vec4 vertexBoneIds; in vec4 vertexBoneWeights; uniform mat4 boneMatrices[32];";
+    const string Bend = """
+        mat4 bone = vertexBoneWeights.x * boneMatrices[int(vertexBoneIds.x)] + vertexBoneWeights.y * boneMatrices[int(vertexBoneIds.y)];
+        p = (bone * vec4(p, 1.0)).xyz; n = mat3(bone) * n;
+        """;
+
+    /// <summary>For shapes with a skin.</summary>
+    public static readonly Shading Bending = Moving(Bend, declare: Bones), BendingTextured = Moving(Bend, textured: true, declare: Bones);
 
     /// <summary>Without the highlight that makes things look like polished toys: for ground and rock.</summary>
     public static readonly Shading Matte = Moving("", gloss: false);

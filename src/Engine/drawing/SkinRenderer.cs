@@ -1,0 +1,36 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>Draws a shape that bends with the bones of a body.</summary>
+public sealed class SkinRenderer : Renderer
+{
+    SceneObject[] _bones = [];
+
+    public Shape? Shape { get; set; }
+    public Material Material { get; set; } = Bending;
+    public Color Tint { get; set; } = Color.White;
+    /// <summary>Four numbers for the shader, such as which face to show.</summary>
+    public Vector4 Motion { get; set; }
+
+    public static readonly Material Bending = new(Toon.Bending);
+
+    /// <summary>Follows the bones of that body from now on, found by their names. Where it lacks one its root serves.</summary>
+    public void Bind(SceneObject body) => _bones = Shape?.Skin is { } skin ? [.. skin.Bones.Select(bone => body.Find(bone.Name) ?? body)] : [];
+
+    // Limbs reach further than at rest.
+    internal override (Vector3 Centre, float Radius) Bounds => Shape == null || _bones.Length == 0 ? default : (Shape.Centre, Shape.Radius * 1.5f);
+    internal override Matrix4x4 FindPlace() => _bones.Length == 0 ? Object.ToWorld : Matrix4x4.CreateTranslation(-Shape!.Skin!.Bones[0].Joint) * _bones[0].ToWorld;
+
+    internal override void Draw(SceneView view)
+    {
+        if (Shape == null || _bones.Length == 0 || Tint.A == 0) return;
+        view.Use(Material, fades: Tint.A < 255);
+        Material.Shading.Set("motion", Motion);
+        var skin = Shape.Skin!;
+        var matrices = Shape.BoneMatrices;
+        for (int i = 0; i < _bones.Length; i++) matrices[i] = Matrix4x4.Transpose(Matrix4x4.CreateTranslation(-skin.Bones[i].Joint) * _bones[i].ToWorld);
+        Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Tint), Matrix4x4.Identity);
+    }
+}

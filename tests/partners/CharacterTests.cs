@@ -1,0 +1,46 @@
+using Brinecast.Art;
+using Brinecast.Client;
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+public sealed class CharacterTests : GameTest
+{
+    const int Wren = 70001;
+
+    static CharacterManager Characters => CharacterManager.Instance;
+
+    public CharacterTests()
+    {
+        ArtBook.Register();
+        TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
+        GameIoc.PartnerViewModel.UpdateCostume([new() { item_idx = 7101, equip = true }, new() { item_idx = 7111, equip = true }, new() { item_idx = 7121, equip = true }]);
+    }
+
+    [Fact]
+    public void A_partner_is_one_model_that_always_wears_what_is_equipped()
+    {
+        var wren = Characters.GetCharacter(Wren);
+        var (body, hat) = (wren.BodyObject, wren.BaseObject.Find("NPC_Item_7121"));
+        Characters.ReleaseCharacter(wren);
+        Assert.Same(wren, Characters.GetCharacter(Wren));
+        Assert.Equal((body, hat), (wren.BodyObject, wren.BaseObject.Find("NPC_Item_7121")));
+
+        GameIoc.PartnerViewModel.UpdateCostume([new() { item_idx = 7102, equip = true }, new() { item_idx = 7111, equip = true }]);
+        Characters.GetCharacter(Wren);
+        Host.Run(0.1f);
+        Assert.True(body!.IsDestroyed);
+        Assert.Equal("NPC_Clothes_7102", wren.BodyObject!.Name);
+        Assert.Null(wren.BaseObject.Find("NPC_Item_7121"));          // put down, and not replaced
+        Assert.NotNull(wren.BaseObject.Find("NPC_Item_7111"));
+    }
+
+    [Fact]
+    public void A_model_that_ended_with_its_scene_is_made_again()
+    {
+        var lost = Characters.GetCharacter(Wren);
+        lost.Object.DestroyNow();
+        Characters.ReleaseCharacter(lost);
+        Assert.NotSame(lost, Characters.GetCharacter(Wren));
+    }
+}
