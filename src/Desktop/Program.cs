@@ -53,7 +53,7 @@ else
         foreach (string name in options.View.Split(',')) Templates.Current.Open(name, stage).ShowSample();
     }
     else if (options.Fish != 0) DirectPlay.Start(options.Fish);
-    else StartScene.Start();
+    else EntrySceneController.Start();
 
     if (options.Bench) Bench.Run(world, window);
     else if (options.Album != null) Album.Save(world, window, options.Album);

@@ -27,7 +27,6 @@ public class SavedStateTests : GameTest
         Interface.Load();
         TableSet.Published = ServerTables.Read();
         CV_App.Instance.serverUrl = server.Address;
-        CV_DataManager.Instance.Init();
         var id = CV_SystemInformation.USER_ID;
         var login = new GameRunService { Context = { id = id } }.Request().OnError(_ => { });
         Assert.True(host.RunUntil(() => !login.KeepWaiting));

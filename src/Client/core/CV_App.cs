@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // The root of the game: it is there from the first scene to the end, and knows the language, the servers and the time.
-public class CV_App : CV_Singleton_SceneUnit<CV_App>
+public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 {
     public eNetworkMode NetworkMode = eNetworkMode.Only_Server;
     public string serverUrl = "";

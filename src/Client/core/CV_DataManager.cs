@@ -37,16 +37,6 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public int reserveOpenEquipItemInfoType = -1;        // the fishing play opens this kind's popup when it shows again
     public bool isItemInfoOpen = true, isFromInGame, isFromInGamePopupMenu;
 
-    public bool bInit { get; private set; }
-
-    public void Init()
-    {
-        if (bInit) return;
-        CV_Vibration.LoadOnOff();
-        NetworkService.Instance.OnPreSuccess += reply => missionData.SetNotifyCompleteMissionList(reply.perform_missions);
-        bInit = true;
-    }
-
     public bool CheckAutoPlay() => isAutoPlay;
     public void SetAutoPlay(bool _isAutoPlay) => isAutoPlay = _isAutoPlay;
 

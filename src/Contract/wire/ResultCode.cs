@@ -4,6 +4,7 @@ namespace Brinecast.Contract;
 public static class ResultCode
 {
     public const int TransportFailure = 0;
+    public const int ServerFailure = 500;
     public const int Success = 1000;
     public const int PlayIsOver = 1006;
     public const int ServiceClosed = 1083;

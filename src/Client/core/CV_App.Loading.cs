@@ -1,0 +1,26 @@
+using System.Collections;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+public partial class CV_App
+{
+    // Makes all that the game needs, once the tables are there. Each arrival at the title runs it; what is made already stays.
+    public IEnumerator LoadDataAsync(ILoadingStepper loadingStepper)
+    {
+        _ = MissionStageStoryManager.Instance;
+        _ = TutorialManager.Instance;
+        CV_UiManager.Instance.SetLoading(false);
+        loadingStepper.SetLoadingStep(0.1f);
+        CV_PoolManager.Instance.Init(loadingStepper, 0.2f, 0.8f);
+        yield return Wait.Until(() => CV_PoolManager.Instance.bLoaded);
+        loadingStepper.SetLoadingStep(0.82f);
+        CV_Vibration.LoadOnOff();
+        loadingStepper.SetLoadingStep(0.84f);
+        CV_Sound.Instance.Init();
+        loadingStepper.SetLoadingStep(0.88f);
+        CV_Platform.Instance.LoadPushOnOff();
+        loadingStepper.SetLoadingStep(1);
+        loadingStepper.FinishLoading();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Brinecast.Client;
+
+// The harbour, where every trip begins and ends.
+public sealed class LobbySceneController : SceneController
+{
+    protected override void OnCreate() => HarbourScene.Build();
+
+    // "sub_page" and "sub_popup" name what opens over the lobby at once.
+    public override void Initialize(Parameters parameters)
+    {
+        base.Initialize(parameters);
+        var (page, popup) = (parameters.GetValueOrDefault("sub_page", ePageUi.Null), parameters.GetValueOrDefault("sub_popup", ePopupUi.Null));
+        FlowNavigationHelper.PushPage<LobbyViewController>(ePageUi.Lobby_Ui);
+        if (page != ePageUi.Null) FlowNavigationHelper.PushPage(page);
+        if (popup != ePopupUi.Null) FlowNavigationHelper.PushPopup(popup);
+    }
+}

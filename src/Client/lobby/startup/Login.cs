@@ -1,0 +1,60 @@
+using System.Collections;
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// Brings the player in without a question: signs in, makes the account at the first start, and takes over all that the player has.
+sealed class Login(TitleViewController title)
+{
+    const string FirstNickname = "tempName1";            // the player chooses a name later
+
+    static PlatformService Platform => PlatformService.Instance;
+
+    public IEnumerator Steps()
+    {
+        yield return SignIn();
+
+        var isKnown = false;
+        yield return title.Ask(LogIn(), reply => isKnown = reply.code == ResultCode.Success, ResultCode.UnknownAccount);
+        if (!isKnown) yield return title.Ask(Register(FirstNickname), _ => { });
+
+        yield return title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
+        var partners = GameIoc.PartnerViewModel.RequestPartnerRoom();
+        yield return partners;
+        if (partners.IsError) title.GiveUp();
+    }
+
+    // An installation whose platform doesn't know it any more goes on as a guest.
+    static IEnumerator SignIn()
+    {
+        if (Platform is { UID: not "", Game.IsGuestUser: false })
+        {
+            var signIn = new WaitForTask<bool>();
+            Platform.Game.Login(signIn.Finish);
+            yield return signIn;
+            if (!signIn.ReturnValue) Platform.DeleteUID();
+        }
+        if (Platform.UID == "") Platform.Game.LoginGuest(CV_SystemInformation.USER_ID);
+    }
+
+    GameRunService LogIn()
+    {
+        var service = GameRunService.Spawn();
+        var context = service.Context;
+        (context.id, context.device_id) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID);
+        (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
+        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Platform.Game.PlayerId, Platform.Game.PlayerImageUrl);
+        (context.ver_name, context.ver_code) = (title.Build.BundleVersion, title.Build.BundleCode);
+        return service;
+    }
+
+    static NewAccountService Register(string nickname)
+    {
+        var service = NewAccountService.Spawn();
+        var context = service.Context;
+        (context.id, context.device_id, context.nickname) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID, nickname);
+        (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
+        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Platform.Game.PlayerId, Platform.Game.PlayerImageUrl);
+        return service;
+    }
+}

@@ -1,0 +1,140 @@
+using System.Collections;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Leads from the start of the game to the lobby: the server's greeting, all that has to be loaded, the login. Whatever goes wrong ends in a notice
+// that tells how to go on, and behind it waits a button to try again.
+public sealed class TitleViewController : View, ILoadingStepper
+{
+    readonly Label _versionLbl;
+    readonly Bar loadingBar;
+    readonly Button _retryButton;
+    readonly Popup_UpdateData popupUpdateData;
+    Routine _start;
+
+    public void Initialize()
+    {
+        GameIoc.InstallViewModel();
+        CV_UiManager.Instance.PostChangeUI(ePageUi.Title_Ui);
+        CV_App.Instance.displayVersion = Build.GetDisplayVersion();
+        _versionLbl.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : Build.GetDisplayBuildVersion();
+        _start = StartRoutine(CoStart());
+    }
+
+    internal CV_ProjectInformation Build { get; } = CV_ProjectInformation.Load();
+
+    IEnumerator CoStart()
+    {
+        var isInLobby = false;
+        try
+        {
+            var tables = TableData.LoadAsync();
+            yield return null;                                       // so that _start is known to whatever fails
+            yield return CheckNetwork();
+            if (NetworkService.Instance._eServerType == NetworkService.eServerType.Live) yield return CheckServiceStatusService();
+            yield return CheckClientInitService();
+            yield return CoTitle(tables);
+            yield return new Login(this).Steps();
+            FlowNavigationHelper.ChangeScene(eScene.Lobby);
+            isInLobby = true;
+        }
+        finally
+        {
+            if (!isInLobby && !IsDestroyed) _retryButton.Active = true;
+        }
+    }
+
+    static IEnumerator CheckNetwork()
+    {
+        while (!CV_Util.CheckConnectNetwork())
+        {
+            var answer = new WaitForTask<int>();
+            CV_UiManager.Instance.popupNetworkConnectError.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.TransportFailure), didOk: answer.Finish, isLockBackKey: true);
+            yield return answer;
+        }
+    }
+
+    // Tells where the game's server is.
+    IEnumerator CheckServiceStatusService()
+    {
+        var app = CV_App.Instance;
+        app.serverUrl = "";
+        var service = ServiceStatusService.Spawn();
+        (service.Context.lang, service.Context.device) = (CV_DeviceLocale.GetCountry(), PlatformService.GetDeviceTag());
+        (service.Context.ver_name, service.Context.ver_code) = (Build.BundleVersion, Build.BundleCode);
+        return Ask(service, reply =>
+        {
+            if (reply.status != 0) Fail(ResultCode.ServiceClosed);
+            else if (!string.IsNullOrEmpty(reply.gs_host)) app.serverUrl = $"{reply.gs_host}:{reply.gs_port}";
+        });
+    }
+
+    IEnumerator CheckClientInitService()
+    {
+        var service = ClientInitService.Spawn();
+        (service.Context.device, service.Context.ver_name, service.Context.ver_code) = (PlatformService.GetDeviceTag(), Build.BundleVersion, Build.BundleCode);
+        return Ask(service, reply =>
+        {
+            var app = CV_App.Instance;
+            (app.serverCdnUrl, app.serverCdnVersionName, app.serverCdnVersionCode) = (reply.gd_cdn_url ?? "", reply.gd_ver_name ?? "", reply.gd_ver_code);
+        });
+    }
+
+    IEnumerator CoTitle(Task tables)
+    {
+        StartLoading();
+        yield return tables;
+        if (tables.IsFaulted) Fail(ResultCode.ServerFailure);
+        else yield return CV_App.Instance.LoadDataAsync(this);
+    }
+
+    // ---- requests of the start ----
+
+    // Hands over a success, or a refusal that the caller expects. Any other answer ends the start.
+    internal IEnumerator Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action<TResponse> answered, params int[] expected)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    {
+        TResponse? reply = null;
+        yield return service.Request().OnSuccess(success => reply = success).OnError(refusal => reply = refusal);
+        if (reply == null) GiveUp();                                 // the network has told the player already
+        else if (reply.code != ResultCode.Success && !expected.Contains(reply.code)) Fail(reply.code);
+        else
+            try { answered(reply); }
+            catch (Exception e)
+            {
+                Log.Warning($"The server's answer to {service.Url} makes no sense: {e}");
+                Fail(ResultCode.ServerFailure);
+            }
+    }
+
+    internal void Fail(int code)
+    {
+        var app = CV_App.Instance;
+        CV_UiManager.Instance.SetLoading(false);
+        popupUpdateData.OpenPopup(CV_Localization.GetProtocolResult(code), code switch
+        {
+            ResultCode.UpdateNeeded => app.GoUpdate,
+            ResultCode.RestartNeeded or ResultCode.WrongSecret or ResultCode.Blocked or ResultCode.InWithdrawal => app.GameQuit,
+            _ => app.RestartApp
+        });
+        GiveUp();
+    }
+
+    internal void GiveUp() => _start.Stop();
+    void OnRetry() => CV_App.Instance.RestartApp();
+
+    // ---- the loading bar ----
+
+    public void StartLoading() => loadingBar.Active = true;
+    public void SetLoadingStep(float progress) => loadingBar.Value = progress;
+    public void FinishLoading() => loadingBar.Active = false;
+
+    public override void ShowSample()
+    {
+        _versionLbl.Text = Build.GetDisplayBuildVersion();
+        StartLoading();
+        SetLoadingStep(0.6f);
+    }
+}

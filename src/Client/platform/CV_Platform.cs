@@ -1,0 +1,13 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// Whether the player wants to be reminded.
+public sealed class CV_Platform : CV_Singleton<CV_Platform>
+{
+    bool _isActivePush;
+
+    public bool IsActivePush() => _isActivePush;
+    public bool LoadPushOnOff() => _isActivePush = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_PUSH, true);
+    public void SavePushOnOff(bool isActivePush) => CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_PUSH, _isActivePush = isActivePush);
+}

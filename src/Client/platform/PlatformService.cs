@@ -1,0 +1,17 @@
+namespace Brinecast.Client;
+
+// What the game asks of the platform on which it runs.
+public sealed class PlatformService : CV_Singleton<PlatformService>
+{
+    const string UidKey = "UID";
+
+    public IGameService Game { get; } = new LocalGameService();
+
+    // The account that this installation plays with, "" before the first login.
+    public string UID { get; private set; } = CV_PlayerPrefs.GetString(UidKey);
+
+    public void SetNewUID(string uid) => CV_PlayerPrefs.SetString(UidKey, UID = uid);
+    public void DeleteUID() => SetNewUID("");
+
+    public static string GetDeviceTag() => "a";
+}

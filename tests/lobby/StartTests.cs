@@ -1,0 +1,44 @@
+using Brinecast.Client;
+using Brinecast.Engine;
+using Brinecast.Server;
+
+namespace Brinecast.Tests;
+
+// The whole way from the start of the program to the lobby.
+public class StartTests : GameTest
+{
+    GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1 });
+
+    static void Begin(string serverUrl)
+    {
+        Art.ArtBook.Register();
+        Interface.Load();
+        Array.Fill(NetworkService.Instance._serverUrl, serverUrl);
+        EntrySceneController.Start();
+    }
+
+    static bool IsInLobby => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui);
+
+    [Fact]
+    public void A_new_player_comes_to_the_lobby_without_a_question_and_the_second_start_finds_the_same_account()
+    {
+        string account;
+        using (var server = StartServer(World.Clock))
+        {
+            Begin(server.Address);
+            Assert.True(Host.RunUntil(() => IsInLobby));
+            Assert.Equal((true, 3000), (PlatformService.Instance.Game.IsGuestUser, GameIoc.PlayerViewModel.GetCoin()));
+            Assert.NotEmpty(GameIoc.PartnerViewModel.GetPartners());
+            account = PlatformService.Instance.UID;
+        }
+
+        using var next = new World(new GameClock(World.Clock.GetUtcNow().AddHours(1))) { Random = new(2) };
+        next.Set(Profile);
+        using (var server = StartServer(next.Clock))
+        {
+            Begin(server.Address);
+            Assert.True(new HeadlessHost(next).RunUntil(() => IsInLobby));
+            Assert.Equal(account, PlatformService.Instance.UID);
+        }
+    }
+}
