@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brinecast.Contract;
 
 namespace Brinecast.Desktop;
 
@@ -11,6 +12,7 @@ sealed class Options
           --server URL                   talks to another server than the one inside
           --developer                    lets the developers' tools change the account on the one inside
           --size WIDTHxHEIGHT            opens the window this large
+          --language NAME                speaks Korean, German, Japanese ...
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME --shot FILE        shows one view with sample data; several names with commas lie over one another
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another
@@ -21,6 +23,7 @@ sealed class Options
         """;
 
     public string? Profile, Server, Shot, View, Gallery, Album;
+    public int? Language;
     public int Fish;
     public float At = 3;
     public (int Width, int Height)? Size;
@@ -50,6 +53,10 @@ sealed class Options
                     string[] sides = Value().Split('x');
                     options.Size = sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height) && width is >= 90 and <= 4096 && height is >= 160 and <= 4096
                         ? (width, height) : throw new ArgumentException("--size wants pixels, such as 720x1280");
+                    break;
+                case "--language":
+                    string language = Value();
+                    options.Language = Array.FindIndex(CV_Define.aLanguage, known => known.StartsWith(language, StringComparison.OrdinalIgnoreCase)) is >= 0 and var index ? index : throw new ArgumentException($"--language wants one of {string.Join(", ", CV_Define.aLanguage)}");
                     break;
                 case "--bench": options.Bench = true; break;
                 case "--help" or "-h": options.WantsHelp = true; break;

@@ -40,6 +40,7 @@ if (options.Gallery != null)
     Gallery.Save(options.Gallery);
     SceneGallery.Save(world, window, options.Gallery);
     Interface.Load();
+    LoadTables();
     ViewGallery.Save(world, window, options.Gallery);
 }
 else
@@ -47,8 +48,14 @@ else
     Interface.Load();
     using var server = starting?.GetAwaiter().GetResult();
     Array.Fill(NetworkService.Instance._serverUrl, options.Server ?? server!.Address);
+    if (options.Language is { } language)
+    {
+        CV_App.Instance.SaveLanguage(language);
+        CV_App.Instance.SetLanguage();
+    }
     if (options.View != null)
     {
+        LoadTables();
         var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
         foreach (string name in options.View.Split(',')) Templates.Current.Open(name, stage).ShowSample();
     }
@@ -69,6 +76,12 @@ else
     }
 }
 return 0;
+
+void LoadTables()
+{
+    var tables = TableData.LoadAsync();
+    new HeadlessHost(world).RunUntil(() => tables.IsCompleted);
+}
 
 GameServer StartServer() => GameServer.Start(new()
 {
