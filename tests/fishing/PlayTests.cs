@@ -1,39 +1,12 @@
 using Brinecast.Client;
-using Brinecast.Contract;
 using Brinecast.Engine;
-using Brinecast.Server;
 using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Tests;
 
 // Plays the real game against the real server.
-public sealed class PlayTests : GameTest
+public sealed class PlayTests : FishingTest
 {
-    readonly GameServer _server;
-    LW_InGame_Ui _page = null!;
-
-    public PlayTests()
-    {
-        Art.ArtBook.Register();
-        Interface.Load();
-        _server = GameServer.Start(new() { DataFile = Path.Combine(Directory.CreateDirectory(Profile.Folder).FullName, "server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1 });
-        CV_App.Instance.serverUrl = _server.Address;
-    }
-
-    public override void Dispose()
-    {
-        World.Dispose();
-        _server.Dispose();
-        base.Dispose();
-    }
-
-    void Open(bool isIntro = false)
-    {
-        DirectPlay.Start(501, isIntro);
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) != null, 10), "The page does not open.");
-        _page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
-    }
-
     // Every status that the play takes until the last one, with the game time for which it lasted.
     List<(eInGameStatus Status, double Seconds)> Follow(eInGameStatus last, float limit = 30)
     {

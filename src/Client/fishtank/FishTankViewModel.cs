@@ -39,4 +39,19 @@ public class FishTankViewModel
         tank.isOpen && TableData.Instance.GetFishTank(tank.index) is { } row && _haveFishList.Count(fish => fish.fishTankIndex == tank.index) < FishTankRules.SlotCount(row, tank.slotExtendCount));
 
     public bool IsExistMaxGrowthFishForFishTank() => _haveFishList.Exists(fish => fish.maxGrowthTime <= CV_Util.GetNowDateTime());
+
+    // ---- what a fully grown fish will bring ----
+
+    bool IsBuffSpecialCurrency() => OwnedBuffs(FishTankBuffType.SpecialCurrency).Any();
+    float GetBuffGainCurrencyIncrease() => OwnedBuffs(FishTankBuffType.GainCurrencyIncrease).Sum(tank => tank.FishtankBuffValue) / 100f;
+    IEnumerable<tb_FishTank> OwnedBuffs(FishTankBuffType type) => _fishTankList.Where(tank => tank.isOpen).Select(tank => TableData.Instance.GetFishTank(tank.index)).OfType<tb_FishTank>().Where(row => row.FishtankBuffType == type);
+
+    public int GetFishMaxGrowthCurrencyType(int fishIndex) =>
+        IsBuffSpecialCurrency() && TableData.Instance.GetFish(fishIndex) is { MaxGrowthType: not 0 } row ? row.MaxGrowthType : (int)CV_Enum.eConsumeItem.Coin;
+
+    public int GetFishMaxGrowthCurrencyPrice(int fishIndex, int maxGrowthCoin)
+    {
+        int coins = maxGrowthCoin + (int)(maxGrowthCoin * MathF.Max(0, GetBuffGainCurrencyIncrease()));
+        return IsBuffSpecialCurrency() && TableData.Instance.GetFish(fishIndex) is { MaxGrowthType: not 0, MaxGrowthNumber: >= 1, MaxGrowthCoin: > 0 } row ? (int)(row.MaxGrowthNumber * ((float)coins / row.MaxGrowthCoin)) : coins;
+    }
 }

@@ -1,4 +1,5 @@
 using Brinecast.Contract;
+using Brinecast.Engine;
 using R3;
 
 namespace Brinecast.Client;
@@ -8,6 +9,8 @@ public class MyProfileViewModel
 {
     readonly ReactiveProperty<int> _level = new(1);
     int _totalExp, _nowExp, _targetExp;
+
+    public Pixels? PlayerThumbnail;                      // the player's own picture, once it is loaded
 
     public ReadOnlyReactiveProperty<int> Level => _level;
     public int GetGradeLevel() => _level.Value;

@@ -1,4 +1,38 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+
 namespace Brinecast.Client;
 
-// The player's unopened supply boxes.
-public class SupplyBoxViewModel;
+// The player's unopened supply boxes, one entry a kind.
+public class SupplyBoxViewModel
+{
+    readonly List<SupplyBoxDesc> _haveSupplyBoxDesc = [];
+
+    public readonly ReactiveProperty<bool> IsNewSupplyBox = new();
+
+    public List<SupplyBoxDesc> GetHaveSupplyBoxAll() => _haveSupplyBoxDesc;
+
+    public WaitForResponse RequestSupplyBoxInfo() => ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
+
+    // Kinds that were there keep their marks.
+    public void UpdateHaveSupplybox(List<SupplyBox>? boxes)
+    {
+        if (boxes == null) return;
+        var old = _haveSupplyBoxDesc.ToList();
+        _haveSupplyBoxDesc.Clear();
+        foreach (var box in boxes) AddSupplyBox(box, true);
+        foreach (var kind in _haveSupplyBoxDesc)
+            if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew;
+    }
+
+    // The count is what was gained.
+    public void AddSupplyBox(SupplyBox box, bool isNew)
+    {
+        if (_haveSupplyBoxDesc.Find(kind => kind.ShopItemIndex == box.item_idx) is { } known) (known.Count, known.IsNew) = (known.Count + box.count, true);
+        else if (TableData.Instance.GetItem(box.item_idx) is { } row) _haveSupplyBoxDesc.Add(new() { Idx = box.idx, ShopItemIndex = box.item_idx, Rarity = row.Rarity, Count = box.count, IsNew = isNew });
+        else Log.Warning($"Item: no row for supply box {box.item_idx}");
+    }
+
+    public void CheckSupplyBoxNotification() => IsNewSupplyBox.Value = _haveSupplyBoxDesc.Exists(kind => kind.IsNew);
+}

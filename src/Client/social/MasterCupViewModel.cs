@@ -1,8 +1,12 @@
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
 // The cups: when they take place and who leads.
 public class MasterCupViewModel
 {
+    public List<Ranking> InGameRankings = [];            // as the last play of the cup told them
+
     // The one that is running, if any.
     public MasterCupScheduleDesc? GetNowMasterCupDesc() => null;
 }

@@ -23,6 +23,11 @@ public sealed class Screen
     /// <summary>Set while a popup covers the whole scene: its last picture then stays instead of being drawn again.</summary>
     public bool KeepScene { get; set; }
 
+    internal Action<Pixels>? PictureWanted { get; set; }
+
+    /// <summary>Hands over what the window shows next. Without a window that never comes.</summary>
+    public void TakePicture(Action<Pixels> taken) => PictureWanted = taken;
+
     /// <summary>The window does this, and tests of layouts.</summary>
     public void Resize(int width, int height) => (Width, Height) = (width, height);
 }

@@ -117,6 +117,11 @@ public sealed class WindowHost : IDisposable
 
     public void Draw()
     {
+        if (_screen.PictureWanted is { } taken)
+        {
+            _screen.PictureWanted = null;
+            taken(TakePicture());
+        }
         long start = Stopwatch.GetTimestamp();
         BeginPicture();
         EndDrawing();

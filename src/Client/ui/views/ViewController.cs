@@ -1,4 +1,5 @@
 using System.Collections;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -28,18 +29,46 @@ public abstract class ViewController : View
         if (IsVisible) return;
         IsVisible = true;
         WaitForRun = new();
+        Next = parameters.TryGetValue("did_ok", out var next) ? next as Action : null;
         Alpha = 1;
         GetComponent<ViewControllerEffector>()?.Show();
     }
 
+    // Also ends the delayed calls of the view itself, or they would reach whoever it serves next.
     public virtual void Hide()
     {
         IsVisible = false;
+        CancelInvoke();
         if (GetComponent<ViewControllerEffector>() is { } effector) effector.Hide(CompleteHide);
         else CompleteHide();
     }
 
     protected virtual void OnHideComplete() => Alpha = 0;
+
+    // What follows when the player is done here: whoever opened the view may give it as "did_ok". A change of the scene closes the view without it.
+    protected Action? Next { get; set; }
+
+    protected void GoOn()
+    {
+        if (!IsVisible) return;                                      // it is closing already
+        var next = Next;
+        FlowNavigationHelper.Pop(this);
+        next?.Invoke();
+    }
+
+    // In auto play nobody presses the button. While something lies above the view, it waits.
+    protected void PressUnattended(Action button, CV_Enum.eGlobal seconds) => PressUnattended(button, CV_App.Instance.GetGlobal(seconds));
+
+    protected void PressUnattended(Action button, float seconds)
+    {
+        if (CV_DataManager.Instance.CheckAutoPlay()) Invoke(Press, seconds);
+
+        void Press()
+        {
+            if (FlowNavigation.Instance.History is [.., { uiEntity: { } top }] && Object.IsWithin(top.Object)) button();
+            else PressUnattended(button, seconds);
+        }
+    }
 
     public virtual bool IsCloseableAsBackKey() => true;
     public virtual void OnBackKey() => FlowNavigationHelper.Pop(this);

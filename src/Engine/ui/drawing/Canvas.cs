@@ -252,12 +252,13 @@ public sealed class Canvas : IDisposable
         Emit(sprite.Page, [new(left, top), new(left, bottom), new(right, bottom), new(right, top)], [new(u0, v0), new(u0, v1), new(u1, v1), new(u1, v0)], paint);
     }
 
-    /// <summary>A render texture, which stands upside down.</summary>
-    internal void Texture(Texture2D texture, in Rectangle box)
+    /// <summary>A render texture stands upside down, others don't.</summary>
+    internal void Texture(Texture2D texture, in Rectangle box, bool upright = false)
     {
         var r = Scaled(box);
+        float top = upright ? 0 : 1;
         Emit(texture.Id, 1, [Turned(new(r.X, r.Y)), Turned(new(r.X, r.Y + r.Height)), Turned(new(r.X + r.Width, r.Y + r.Height)), Turned(new(r.X + r.Width, r.Y))],
-            [new(0, 1), new(0, 0), new(1, 0), new(1, 1)], Paint.White);
+            [new(0, top), new(0, 1 - top), new(1, 1 - top), new(1, top)], Paint.White);
     }
 
     void Emit(int page, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint) => Emit(_atlas.TextureOf(page), _atlas.Side, at, uv, paint);

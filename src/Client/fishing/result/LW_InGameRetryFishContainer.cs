@@ -1,0 +1,46 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Holds the fish that got away, in a place of its own, while the player may try for it again. Its camera serves the screen that shows it.
+public sealed class LW_InGameRetryFishContainer : Component
+{
+    const float Distance = 9, TurnTime = 9;
+
+    LW_InGame_Ui inGame { get; set; }
+    SceneObject fishParent { get; set; }
+
+    public Camera Camera { get; private set; }
+
+    protected override void OnCreate()
+    {
+        Object.LocalPosition = new(0, 1000, 0);
+        fishParent = new("RetryFishParent", Object);
+        Camera = new SceneObject("RetryFishCamera", Object) { LocalPosition = new(0, 0, -Distance) }.AddComponent<Camera>();
+        (Camera.Enabled, Camera.Far, Camera.FieldOfView) = (false, 2 * Distance, 5);
+    }
+
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        Object.SetActive(false);
+    }
+
+    public void SetRetryFish()
+    {
+        Object.SetActive(true);
+        if (inGame.fishTransform is not { } fish) return;
+        Tween.Kill(fish);
+        fish.SetParent(fishParent);
+        (fish.LocalPosition, fish.LocalRotation, fish.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Tween.Kill(fishParent);
+        Tween.Spin(fishParent, new(0, 360, 0), TurnTime).Loop();
+    }
+
+    public void DestroyFish()
+    {
+        Tween.Kill(fishParent);
+        Object.SetActive(false);
+    }
+}

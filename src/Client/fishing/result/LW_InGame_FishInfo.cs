@@ -1,0 +1,179 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What floats beside the hooked fish: its hit points, how far it is, its mood and what holds it. A fish that has pulled out all of the line is lost here.
+public sealed class LW_InGame_FishInfo : View
+{
+    const float cautionDistanceRate = 70, warningDistanceRate = 90;      // percent of the line
+    const float warningFishInfoScale = 1.2f, dieFishInfoScale = 1.3f;
+    const float SideOffset = 150;                        // how far beside the fish
+
+    public readonly Widget fishIconObj, fishEventParent;                 // its mood, or what it is up to
+    public readonly Picture iconFishEvent;
+    public readonly Bar fishEventTimeBar;
+    readonly Widget canvasGroupHpInfo, canvasGroupDistanceInfo, canvasGroupMasterCupDamageInfo, fishInfoObjTransform, fishEventIconEffectObj;
+    readonly Widget statusDamageParent, recoveryParent, iconfishPosition, fishPositionLine;
+    readonly Bar hpBar;
+    readonly Label nowDistance, nowDistanceUnit, maxDistance, maxDistanceUnit, nowDamage, maxDamage;
+    readonly List<Widget> fishIcons = [];                // by eFishIcon
+    readonly List<Widget> fishStatusIcon = [];           // by eFishStatusType, from Bleeding on
+
+    LW_InGame_Ui inGame { get; set; }
+    float maxDistanceValue;                              // metres
+
+    // Where the numbers rise.
+    public SceneObject fishStatusDamageParent => statusDamageParent.Object;
+    public SceneObject fishRecoveryParent => recoveryParent.Object;
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+    static bool IsDamageRace => Data is { inGameType: eInGameType.MasterCup, masterCupType: eMasterCupType.QKX };
+
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        fishEventIconEffectObj.Active = false;
+        SetActive(false);
+    }
+
+    public void SetActive(bool _active)
+    {
+        Active = _active;
+        InitFishInfoObjScale();
+        canvasGroupMasterCupDamageInfo.Active = IsDamageRace;
+        canvasGroupHpInfo.Active = canvasGroupDistanceInfo.Active = !IsDamageRace;
+        if (_active && !IsDamageRace) SetMaxDistanceInfo();
+    }
+
+    public void UpdateInfo()
+    {
+        if (!Active) return;
+        SetNowDistance();
+        Follow(inGame.fishMoveWaterEffect);
+    }
+
+    // ---- distance ----
+
+    public void SetMaxDistanceInfo()
+    {
+        maxDistanceValue = inGame.GetTotalPlayerAbility(eAbilityType.LineLength);
+        (maxDistance.Text, maxDistanceUnit.Text) = DistanceText.Of(maxDistanceValue);
+    }
+
+    void SetNowDistance()
+    {
+        float distance = inGame.fish!.nowDistance, share = distance / maxDistanceValue * 100;
+        (nowDistance.Text, nowDistanceUnit.Text) = DistanceText.Of(distance);
+        nowDistance.Colour = share >= warningDistanceRate ? "red" : share >= cautionDistanceRate ? "orange" : "white";
+        if (share >= warningDistanceRate) SetFishInfoObjScale(warningFishInfoScale);
+        else if (!inGame.fish.IsDie()) InitFishInfoObjScale();
+        if (distance >= maxDistanceValue) CheckMaxLineDistance();
+    }
+
+    void CheckMaxLineDistance()
+    {
+        if (IsDamageRace) return;
+        inGame.SetStatus(eInGameStatus.Fish_escape);
+        if (Data.inGameType != eInGameType.Tutorial) inGame.SetFishEscapePartnerNotice(false);
+    }
+
+    public void SetNowDistanceFontSize(int _size) => nowDistance.Font = _size;
+
+    // ---- place ----
+
+    // Only sideways: the height stays where it doesn't cover the fish.
+    void Follow(SceneObject? wake)
+    {
+        if (!wake.IsAlive()) return;
+        var place = inGame.PlaceOnPage(wake.Position);
+        var reach = MathF.Max(0, (inGame.Extent.X - Extent.X) / 2);
+        var target = place.X > 0 ? place.X - SideOffset : place.X + SideOffset;
+        At = At with { X = float.Lerp(At.X, Math.Clamp(target, -reach, reach), MathF.Min(1, Time.Delta * 10)) };
+
+        var from = fishPositionLine.At;
+        var to = iconfishPosition.At = place - At;
+        (fishPositionLine.Size, fishPositionLine.Turn) = (new((to - from).Length(), fishPositionLine.Size.Y), MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
+    }
+
+    public void InitFishInfoObjScale() => SetFishInfoObjScale(1);
+
+    void SetFishInfoObjScale(float scale)
+    {
+        Tween.Kill(fishInfoObjTransform.Object);
+        fishInfoObjTransform.Scale = new(scale);
+    }
+
+    public void SetFishInfoObjChangeScale(bool _isDie)
+    {
+        InitFishInfoObjScale();
+        Tween.Scale(fishInfoObjTransform.Object, _isDie ? dieFishInfoScale : warningFishInfoScale, 0.1f, Ease.OutCubic);
+    }
+
+    // ---- hit points, mood, effects ----
+
+    public void SetHp()
+    {
+        hpBar.Value = inGame.fish!.nowHp / inGame.fish.maxHp;
+        hpBar.FillColours = [hpBar.Value <= 0.25f ? "gold" : "white"];
+    }
+
+    public void SetFishStatus()
+    {
+        if (inGame.fish?.IsDie() == true) SetFishIcon(eFishIcon.die);
+        else if (inGame.GetFightingEvent() is eFightingEvent.None or eFightingEvent.RunAway_pinMove) SetFishIcon(eFishIcon.normal);
+        else if (inGame.GetFightingEvent() == eFightingEvent.Fever_start) SetFishIcon(eFishIcon.confusion);
+    }
+
+    void SetFishIcon(eFishIcon icon)
+    {
+        for (int i = 0; i < fishIcons.Count; i++) fishIcons[i].Active = i == (int)icon;
+    }
+
+    public void SetStatusInfo(eFishStatusType type, bool _isActive, float time) => fishStatusIcon[(int)type - 1].Active = _isActive;
+
+    public void SetDamageEffect(float maxHp, int _damage, int _addDamage, bool _isCri) { }
+
+    // ---- the damage race ----
+
+    public void SetQkxDamage(float damage)
+    {
+        if (Data.masterCupType != eMasterCupType.QKX) return;
+        nowDamage.Text = $"{(int)damage}";
+        if (damage > inGame.masterCupInfo.maxScore) inGame.masterCupInfo.SetMaxQkxDamage(damage);
+    }
+
+    public void SetMaxQkxDamage(float damage) => maxDamage.Text = $"{(int)damage}";
+
+    // ---- what the fish is up to ----
+
+    public void SetFishEventIconExpand()
+    {
+        fishEventIconEffectObj.Active = true;
+        CancelInvoke(SetHideFishEventIconEffectObj);
+        Invoke(SetHideFishEventIconEffectObj, 1.5f);
+    }
+
+    void SetHideFishEventIconEffectObj() => fishEventIconEffectObj.Active = false;
+
+    public void OnCompleteFishEventIconDeduction()
+    {
+        var events = Data.fishEventData;
+        if (events.fishEventType == eFishEventType.Angry && events.angryStackCount < Data.fishData.GetTbFish().AngryCount) events.angryStackCount++;
+        events.InitFishEvent();
+    }
+
+    public void CancelInvokeFishEventIconDeduction()
+    {
+        fishEventParent.Scale = Vector2.One;
+        CancelInvoke(OnCompleteFishEventIconDeduction);
+    }
+
+    public override void ShowSample()
+    {
+        (nowDistance.Text, nowDistanceUnit.Text, maxDistance.Text, maxDistanceUnit.Text, hpBar.Value) = ("42.7", "m", "100.0", "m", 0.6f);
+        iconfishPosition.At = new(150, -90);
+    }
+}

@@ -1,0 +1,169 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What the player does with a caught or lost fish. Whatever it is, a new cast follows.
+partial class LW_InGame_FishingResult
+{
+    // No second choice until the first one has failed.
+    void BeginChoice()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        CancelInvoke();
+        resultButtons.Interactable = false;
+    }
+
+    // ---- sell, keep, give ----
+
+    public void OnBtnSellFish()
+    {
+        BeginChoice();
+        int coin = Data.fishData.serverBitingFishCoin;
+        if (!CV_App.Instance.IsConnectServer())
+        {
+            GameIoc.PlayerViewModel.AddConsumeItem(eConsumeItem.Coin, coin);
+            PopupResultSellFish();
+            return;
+        }
+        if (stagePenaltyRate.CoinDec > 0) coin = afterLandingInfo.coin;
+        Ask(CaughtFishSellService.Spawn().Request(), reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            PopupResultSellFish();
+        }, ErrorConnectServer);
+
+        void PopupResultSellFish() => CheckStageMissionInfo(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = coin });
+    }
+
+    public void OnBtnContainFishTank()
+    {
+        BeginChoice();
+        Ask(CaughtFishPutService.Spawn().Request(), reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            GameIoc.ViewModel.GetInstance<FishTankViewModel>().AddHaveFish(reply.fish);
+            CheckStageMissionInfo(new(eLandingFishHandleType.Contain, CV_Localization.GetText("InGame_PopupAddFishTankInfo", eTextCategory.InGame)));
+        }, ErrorConnectServer);
+    }
+
+    public void OnBtnPartnerGift()
+    {
+        BeginChoice();
+        var partners = GameIoc.PartnerViewModel;
+        oldPartnerLevel = partners.GetPartnerLevel();
+        var bowl = partners.GetFishBowlByPartnerIndex(partnerDataInfo.PartnerIndex);
+        int oldPoint = bowl?.Point ?? 0, oldRewards = (int)(bowl?.PointNormalize.Value ?? 0);
+        var fish = Data.fishData.GetTbFish();
+
+        var service = PresentPartnerFishService.Spawn();
+        (service.Context.fishbowl_id, service.Context.fish_idx, service.Context.partner_idx) = (bowl?.FishBowlId ?? 0, fish.Index, partnerDataInfo.PartnerIndex);
+        Ask(service.Request(), reply =>
+        {
+            partners.UpdatePartnerInfo(reply.partner_status);
+            if (reply.user_fishbowl != null) partners.ReplaceFishbowl(reply.user_fishbowl);
+            CheckStageMissionInfo(new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, partnerDataInfo.Item.GetName(), fish.GetName()))
+            {
+                OldPartnerLevel = oldPartnerLevel, PartnerExp = afterLandingInfo.present_partner_exp, OldBowlRewards = oldRewards, OldBowlPoint = oldPoint,
+            });
+        }, ErrorConnectServer);
+    }
+
+    void ErrorConnectServer(int? code) => Tell(code, code == ResultCode.NoFishToSettle ? GetFishList : () => resultButtons.Interactable = true);
+
+    // The server knows nothing of the fish: the client may have missed what became of it.
+    void GetFishList()
+    {
+        var service = FishListService.Spawn();
+        service.Context.aquarium_idx = 0;
+        Ask(service.Request(), reply =>
+        {
+            GameIoc.ViewModel.GetInstance<FishTankViewModel>().UpdateHaveFishes(reply.fishes);
+            GoRestart();
+        }, _ => GoRestart());
+    }
+
+    // A mission of these waters may have moved on. That it can't be asked for is no reason to stop here.
+    void CheckStageMissionInfo(LandingFishHandleResult result)
+    {
+        if ((Data.missionData.GetMissionDataInfoForSudden(StageIndex) ?? Data.missionData.GetMissionDataInfoForNowStage(StageIndex)) is not { } mission || !CV_App.Instance.IsConnectServer())
+        {
+            OpenLandingFishHandleResult();
+            return;
+        }
+        var service = MissionInfoService.Spawn();
+        service.Context.mission_idx = mission.missionIndex;
+        Ask(service.Request(), reply =>
+        {
+            Data.missionData.SetMissionDataInfo(reply.mission, StageIndex);
+            OpenLandingFishHandleResult();
+        }, _ => OpenLandingFishHandleResult());
+
+        void OpenLandingFishHandleResult()
+        {
+            CV_PopupManager.OpenLandingFishHandleResult(result, GoRestart);
+            CheckPartnerLevelUp();
+        }
+    }
+
+    // ---- try again, or let it go ----
+
+    void OnBtnRetry()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!GameIoc.PlayerViewModel.CompareConsumeItemCount(retryCostIndex, retryCost))
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ResourceHelper.ItemName(0, retryCostIndex)));
+        else CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_Retry", eTextCategory.InGame), didOk: CallBackRetry);
+    }
+
+    void CallBackRetry()
+    {
+        if (!CV_App.Instance.IsConnectServer()) return;
+        var service = RetryFishingService.Spawn();
+        service.Context.stage_idx = StageIndex;
+        Ask(service.Request(), reply =>
+        {
+            Data.playerData.SetRetryCount(StageIndex, reply.retry_info.count);
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            Leave(isRetrySameFish: true);
+        }, code => Tell(code, static () => { }));
+    }
+
+    void OnBtnGiveUp()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!CV_App.Instance.IsConnectServer()) return;
+        var service = RetryFishingEndService.Spawn();
+        service.Context.stage_idx = StageIndex;
+        Ask(service.Request(), _ => GoRestart(), code => Tell(code, GoRestart));
+    }
+
+    void OnBtnRestart()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        GoRestart();
+    }
+
+    void OnBtnUpgrade()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupFailUpgrade, new() { ["ingame_ui"] = inGame });
+    }
+
+    public void GoRestart()
+    {
+        if (IsStagePlay) Data.playerData.SetRetryCount(StageIndex, 0);
+        if (isSuccess && IsStagePlay) inGame.SetNewMartMainMenu();
+        inGame.npc.CancelInvoke();
+        Leave(isRetrySameFish: false);
+    }
+
+    void Leave(bool isRetrySameFish)
+    {
+        inGame.retryFishContainer.DestroyFish();
+        DespawnPartnerNotice();
+        RemoveMarks();
+        Close();
+        inGame.Restart(eInGameStatus.Cast_ready, fromFail: !isSuccess, isRetrySameFish);
+    }
+}

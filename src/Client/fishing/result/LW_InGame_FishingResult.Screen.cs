@@ -1,0 +1,245 @@
+using System.Collections;
+using System.Globalization;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The screens of a caught and of a lost fish. A catch is celebrated first; then the choices come, and what the player gained.
+partial class LW_InGame_FishingResult
+{
+    const float CelebrationTime = 1.4f, CountTime = 0.8f, markGapTime = 0.3f;
+    const int markGapY = -50;
+
+    readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, markParent;
+    readonly Widget popupFail, partnerNoticeParent, predatorRadarInfo;
+    readonly LW_InGame_FishingResult_Record worldRecordInfo, friendRecordInfo;
+    readonly Picture maxPriceIcon, iconRetryCost;
+    readonly Viewport retryFishView;
+    readonly List<Widget> successRarityIcon = [], failRarityIcon = [], resultStageObj = [], resultMasterCupObj = [];
+
+    readonly List<SceneObject> markTrans = [];
+    LW_InGame_PartnerNotice? partnerNotice;
+    Routine? marks;
+    int retryCostIndex, retryCost;
+    bool isEnjoy;                                        // the player only looks at the fish
+
+    static string UnitName => Data.distanceUnitType.ToString();
+    static string Length(float size) => CV_Util.ConvertUnitFishSize(size).ToString("F2", CultureInfo.InvariantCulture);
+    static string CupText(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
+
+    void InvokeResult()
+    {
+        Active = true;
+        CV_UiManager.Instance.topInfo.SetActive(true);
+        markParent.Active = popupSuccess.Active = popupFail.Active = false;
+        var fish = Data.fishData.GetTbFish();
+        if (isSuccess) ShowSuccess(fish);
+        else if (IsCupPlay) CV_PopupManager.Open2did(ePopupType.ButtonType0, CupText("MasterCup_Ingame_Fail"), didCancel: GoRestart, didOk: GoRestart);
+        else ShowFail(fish);
+    }
+
+    static void ShowRarity(List<Widget> stars, tb_Fish fish)
+    {
+        for (int i = 0; i < stars.Count; i++) stars[i].Active = i < fish.Rarity;
+    }
+
+    // ---- caught ----
+
+    void ShowSuccess(tb_FishEx fish)
+    {
+        popupSuccess.Active = true;
+        SetEnjoy(false);
+        resultButtons.Active = false;
+        resultButtons.Interactable = true;
+        marks = StartRoutine(CreateMark(fish));
+
+        float size = Data.fishData.serverBitingFishSize;
+        Labels["fish_name_landing"].Text = fish.GetName();
+        CountUp(Labels["fish_length_label"], size, Length);
+        Labels["fish_cm_label"].Text = Labels["my_sizeUnit"].Text = UnitName;
+        Labels["my_length_label"].Text = Length(playerRecordeFishSize);
+        RectTransforms["icon_fish_ponit"].Active = !IsCupPlay;
+        SetValue("fish_ponit_label", fish.RankPoint, stagePenaltyRate.RankpointDec);
+        ShowRarity(successRarityIcon, fish);
+        for (int i = 0; i < fish.Rarity && i < successRarityIcon.Count; i++)
+        {
+            successRarityIcon[i].Scale = default;
+            Tween.Scale(successRarityIcon[i].Object, 1, 0.35f, Ease.OutBack).After(0.25f + i * 0.12f);
+        }
+        foreach (var part in resultStageObj) part.Active = IsStagePlay;
+        foreach (var part in resultMasterCupObj) part.Active = !IsStagePlay;
+        if (IsStagePlay) ShowStageGains(fish);
+        else ShowCupResult(size);
+        worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
+        friendRecordInfo.SetMyImage();
+        Invoke(OfferChoices, CelebrationTime);
+    }
+
+    static void CountUp(Label label, float to, Func<float, string> write)
+    {
+        Tween.Kill(label);
+        Tween.Value(label, 0, to, CountTime, value => label.Text = write(value));
+    }
+
+    // Red where the waters pay less to a player who has outgrown them.
+    void SetValue(string name, int value, int penalty)
+    {
+        Labels[name].Colour = penalty > 0 ? "red" : "white";
+        CountUp(Labels[name], value, static shown => CV_Util.GetThousandCommaText((long)shown));
+    }
+
+    void ShowStageGains(tb_FishEx fish)
+    {
+        var tanks = GameIoc.ViewModel.GetInstance<FishTankViewModel>();
+        SetValue("Text_ResultValueXp", Data.fishData.serverBitingFishExp, 0);
+        SetPenalty("Text_ResultValueXpPenalty", stagePenaltyRate.XpDec);
+        SetValue("Text_ResultValuePartner", gainPartnerExp, 0);
+        SetPenalty("Text_ResultValuePartnerPenalty", stagePenaltyRate.FightingAffectionDec);
+        SetValue("Text_ResultValueSellPrice", afterLandingInfo.coin, stagePenaltyRate.CoinDec);
+        SetValue("Text_ResultValueMax", tanks.GetFishMaxGrowthCurrencyPrice(fish.Index, afterLandingInfo.max_growth_coin), stagePenaltyRate.CoinDec);
+        maxPriceIcon.Source = ResourceHelper.ItemSpriteName(tanks.GetFishMaxGrowthCurrencyType(fish.Index));
+        SetValue("Text_ResultValueGift", afterLandingInfo.present_partner_exp, stagePenaltyRate.FishPresentAffectionDec);
+
+        void SetPenalty(string name, int rate)
+        {
+            Labels[name].Active = rate > 0;
+            Labels[name].Text = $"({-rate}%)";
+        }
+    }
+
+    void ShowCupResult(float size)
+    {
+        Labels["Text_ResultName1"].Text = CupText("MasterCup_Result_Rank");
+        Labels["Text_ResultValue1"].Text = myMasterCupRanking > 0 ? $"{myMasterCupRanking}" : "-";
+        (Labels["Text_ResultName2"].Text, Labels["Text_ResultValue2"].Text) = Data.masterCupType switch
+        {
+            eMasterCupType.TIME_ATTACK => (CupText("MasterCup_Result_Time"), inGame.fightingTime.ToString("F2", CultureInfo.InvariantCulture)),
+            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), Length(size) + UnitName),
+            eMasterCupType.QKX => (CupText("MasterCup_Result_Dmg"), $"{(int)inGame.totalFishDamage}"),
+            _ => ("", ""),
+        };
+    }
+
+    void OfferChoices()
+    {
+        resultButtons.Active = !isEnjoy;
+        PressUnattended(OnBtnContainFishTank, eGlobal.AUTO_LANDING_CLOSE_TIME);
+        if (Data.playerData.PlayerLevel.CurrentValue > oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(oldPlayerLevel, oldTier, CheckLandingReward);
+        else CheckLandingReward();
+    }
+
+    // ---- the marks of a special catch ----
+
+    IEnumerator CreateMark(tb_Fish fish)
+    {
+        markParent.Active = true;
+        foreach (var (isSet, text) in new[] { (isNew, "new"), (isBest, "new r."), (fish.IsBoss(), "boss"), (fish.IsPredator(), "predt") })
+        {
+            if (!isSet) continue;
+            CV_Sound.Instance.PlayEffect(eSound.FX_UI_Mark);
+            var mark = CV_PoolManager.Instance.SpawnUi("InGame_Result_Mark").SetParentLocalReset(markParent.Object);
+            mark.LocalPosition = new(0, markTrans.Count * markGapY, 0);
+            mark.GetComponent<InGame_Result_Mark>()!.Init(text);
+            markTrans.Add(mark);
+            yield return Wait.Seconds(markGapTime);
+        }
+    }
+
+    void RemoveMarks()
+    {
+        marks?.Stop();
+        foreach (var mark in markTrans) CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Ui, mark);
+        markTrans.Clear();
+    }
+
+    // ---- looking and showing around ----
+
+    void SetEnjoy(bool isEnjoy)
+    {
+        this.isEnjoy = isEnjoy;
+        Sprites["Icon_enjoyOn"].Active = !isEnjoy;
+        Sprites["Icon_enjoyOff"].Active = isEnjoy;
+        fishInfo.Active = recordInfo.Active = resultObj.Active = markParent.Active = resultButtons.Active = !isEnjoy;
+        CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);
+    }
+
+    void OnBtnEnjoy()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        SetEnjoy(!isEnjoy);
+    }
+
+    void OnBtnShare()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        CV_App.Instance.ActiveShare(0);
+    }
+
+    public override void OnBackKey()
+    {
+        if (!isSuccess) GoRestart();
+        else if (isEnjoy) OnBtnEnjoy();
+    }
+
+    // ---- what follows a landing: the player's new level, what came up with the fish, the partner's new level ----
+
+    void CheckLandingReward()
+    {
+        if (landingDropItemList.Count > 0) FlowNavigationHelper.PushPopup(ePopupUi.Popup_LandingReward_Effect, new() { ["did_ok"] = (Action)ViewLandingReward });
+    }
+
+    void ViewLandingReward() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_LandingReward, new() { ["lw_ingame_fishingresult"] = this, ["did_ok"] = (Action)CheckPartnerLevelUp });
+
+    void CheckPartnerLevelUp()
+    {
+        int level = GameIoc.PartnerViewModel.GetPartnerLevel();
+        if (level <= oldPartnerLevel) return;
+        oldPartnerLevel = level;
+        CV_PopupManager.PopupPartnerLevelUp();
+    }
+
+    // ---- lost ----
+
+    void ShowFail(tb_FishEx fish)
+    {
+        inGame.DespawnInGamePartnerNotice();
+        popupFail.Active = true;
+        Labels["fish_name_fail"].Text = fish.GetName();
+        ShowRarity(failRarityIcon, fish);
+        if (TableData.Instance.GetRetry(fish.RetryType) is { } row) (retryCostIndex, retryCost) = FishingRules.RetryPrice(row, Data.playerData.GetRetryCount(StageIndex));
+        iconRetryCost.Source = ResourceHelper.ItemSpriteName(retryCostIndex);
+        Labels["Text_retry_cost_count"].Text = $"{retryCost}";
+        inGame.retryFishContainer.SetRetryFish();
+        retryFishView.Camera = inGame.retryFishContainer.Camera;
+        predatorRadarInfo.Active = Data.fishData.IsReservePredator || Data.fishData.isPredator;
+        SetPartnerNotice();
+        PressUnattended(GoRestart, eGlobal.AUTO_RETRY_CLOSE_TIME);
+    }
+
+    void SetPartnerNotice()
+    {
+        DespawnPartnerNotice();
+        partnerNotice = CV_PoolManager.Instance.SpawnUi("PartnerNotice").SetParentLocalReset(partnerNoticeParent.Object).GetComponent<LW_InGame_PartnerNotice>()!;
+        partnerNotice.Open(CV_Localization.GetText($"InGame_PartnerNotice_Retry_{partnerDataInfo.PartnerIndex}", eTextCategory.InGame), 0, 0);
+    }
+
+    void DespawnPartnerNotice()
+    {
+        partnerNotice?.RemoveNotice();
+        partnerNotice = null;
+    }
+
+    public override void ShowSample()
+    {
+        popupFail.Active = false;
+        foreach (var part in resultMasterCupObj) part.Active = false;
+        foreach (string penalty in new[] { "Text_ResultValueXpPenalty", "Text_ResultValuePartnerPenalty" }) Labels[penalty].Active = false;
+        foreach (var (name, text) in new[]
+        {
+            ("fish_name_landing", "Giant red seabream"), ("fish_length_label", "63.42"), ("fish_cm_label", "cm"), ("fish_ponit_label", "120"), ("my_length_label", "63.42"), ("my_sizeUnit", "cm"),
+            ("Text_ResultValueXp", "85"), ("Text_ResultValuePartner", "14"), ("Text_ResultValueSellPrice", "1,280"), ("Text_ResultValueMax", "3,840"), ("Text_ResultValueGift", "60"),
+        }) Labels[name].Text = text;
+    }
+}

@@ -1,0 +1,186 @@
+using System.Collections;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What a play ends with: the landed fish and what may become of it, or the lost one. It tells the server first, and whatever that answers, the player gets on.
+public sealed partial class LW_InGame_FishingResult : IBaseUi
+{
+    public readonly List<LandingDropItemInfo> landingDropItemList = [];
+
+    LW_InGame_Ui inGame { get; set; }
+    PartnerDesc partnerDataInfo = new();                 // who was there
+    AfterLandingInfo afterLandingInfo = new();           // what the fish brings, by what becomes of it
+    tb_StagePenality stagePenaltyRate = new();           // by how many percent the waters pay less; it is only shown
+    int oldPlayerLevel, oldTier, oldPartnerLevel, gainPartnerExp, myMasterCupRanking;
+    float playerRecordeFishSize;
+    string? worldRecordPlayerImageUrl;
+    bool isSuccess, isNew, isBest;
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+    static bool IsStagePlay => Data.inGameType == eInGameType.Stage;
+    static bool IsCupPlay => Data.inGameType == eInGameType.MasterCup;
+    int StageIndex => inGame.tbStage.Index;
+
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        Close();
+    }
+
+    // What would still press a button by itself ends with the screen.
+    void Close()
+    {
+        CancelInvoke();
+        Active = false;
+    }
+
+    public void SetResult(bool isSuccess)
+    {
+        this.isSuccess = isSuccess;
+        partnerDataInfo = GameIoc.PartnerViewModel.GetSelectedPartner();
+        (oldPlayerLevel, oldTier) = (Data.playerData.PlayerLevel.CurrentValue, Data.playerData.GetPlayerTier());
+        var tutorial = TutorialManager.Instance;
+        if (!CV_App.Instance.IsConnectServer()) OnCompleteFishingResult();
+        else if (tutorial is { isTutorial: true, nowChapterIndex: 3 })
+            tutorial.CheckTutorialCondition(isSuccess ? eTutorialNextConditionType.InGame_Success : eTutorialNextConditionType.InGame_Fail, 1);
+        else if (isSuccess) ReportLanding();
+        else ReportEscape();
+    }
+
+    void ReportLanding()
+    {
+        var service = FishingSuccService.Spawn();
+        service.Context.fish_deal = (int)inGame.totalFishDamage;
+        if (IsCupPlay) service.Context.fgt_dur = (int)(inGame.fightingTime * 1000);
+        Ask(service.Request(), CallBackServerFishingSucc, code =>
+        {
+            if (code == ResultCode.PlayIsOver) RestartApp();
+            else Tell(code, GoRestart);
+        });
+    }
+
+    void ReportEscape()
+    {
+        var service = FishingFailService.Spawn();
+        (service.Context.predator_seen, service.Context.remain_hp) = (Data.fishData.isPredator ? 1 : 0, Data.fishData.remainFishHp);
+        Ask(service.Request(), reply =>
+        {
+            if (reply.retry_info != null) Data.playerData.SetRetryCount(StageIndex, reply.retry_info.count);
+            Data.playerData.SetRadarRate(StageIndex, reply.predator_rate);
+            OnCompleteFishingResult();
+        }, code => Tell(code, GoRestart));
+    }
+
+    // ---- requests ----
+
+    // One of the two is called, always. The code is null when the player has been told already.
+    void Ask<TReply>(WaitForResponse<TReply> request, Action<TReply> onSuccess, Action<int?> onFailure) where TReply : ResponseContextBase, new()
+    {
+        inGame.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            int? failure = null;
+            yield return request.OnError(reply => failure = reply.code);
+            if (request.GetResponseContext() is { } reply) onSuccess(reply);
+            else onFailure(failure);
+        }
+    }
+
+    static void Tell(int? code, Action next)
+    {
+        if (code is { } known) CV_PopupManager.Open2did(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(known), didCancel: next, didOk: next);
+        else next();
+    }
+
+    void RestartApp()
+    {
+        inGame.StopAllSound();
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.PlayIsOver), didOk: CV_App.Instance.RestartApp, isLockBackKey: true);
+    }
+
+    // ---- what the server tells of a landing ----
+
+    void CallBackServerFishingSucc(FishingSuccService.ResponseContext reply)
+    {
+        GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+        stagePenaltyRate = FishingRules.StagePenalty(TableData.Instance, inGame.tbStage, oldPlayerLevel) ?? new();
+        (isNew, isBest) = (reply.player_biting_is_new, reply.player_biting_is_best);
+        afterLandingInfo = new();
+        landingDropItemList.Clear();
+        if (IsStagePlay) ApplyStage(reply);
+        else if (IsCupPlay) ApplyCup(reply);
+        OnCompleteFishingResult();
+    }
+
+    void ApplyStage(FishingSuccService.ResponseContext reply)
+    {
+        SetDropItem(reply);
+        worldRecordInfo.SetData(reply.world_record);
+        friendRecordInfo.SetData(reply.friend_record);
+        worldRecordPlayerImageUrl = reply.world_record?.pf_img;
+        playerRecordeFishSize = reply.player_max_length;
+        (oldPartnerLevel, gainPartnerExp) = (partnerDataInfo.Level, reply.partner_exp);
+        if (reply.partner_status != null) GameIoc.PartnerViewModel.UpdatePartnerInfo(reply.partner_status);
+        afterLandingInfo = reply.after_landing ?? new();
+        Data.playerData.SetRadarRate(StageIndex, reply.predator_rate);
+        if (reply is { sudden_mission_active: true, sudden_mission: { } mission }) Data.missionData.SetMissionDataInfo(mission, StageIndex);
+    }
+
+    void ApplyCup(FishingSuccService.ResponseContext reply)
+    {
+        GameIoc.MasterCupViewModel.InGameRankings = reply.mc_rankings ?? [];
+        worldRecordInfo.SetDataMasterCup(reply.mc_ranking_wr);
+        worldRecordPlayerImageUrl = reply.mc_ranking_wr?.pf_img;
+        var mine = GameIoc.MasterCupViewModel.InGameRankings.Find(row => row.nickname == Data.playerData.nickName);
+        friendRecordInfo.SetDataMasterCup(mine);
+        myMasterCupRanking = mine?.rank ?? 0;
+        if (mine != null && Data.masterCupType == eMasterCupType.QKX) inGame.masterCupInfo.maxScore = Math.Max(inGame.masterCupInfo.maxScore, mine.score);
+    }
+
+    void SetDropItem(FishingSuccService.ResponseContext reply)
+    {
+        foreach (var item in reply.drop_items ?? [])
+        {
+            GameIoc.InventoryViewModel.AddItem(item, 1);
+            Add(item.item_idx, item.count);
+        }
+        foreach (var item in reply.drop_partner_invens ?? [])
+        {
+            GameIoc.PartnerViewModel.AddItem(item, true);
+            Add(item.item_idx, item.count);
+        }
+        foreach (var box in reply.drop_supply_boxes ?? [])
+        {
+            GameIoc.SupplyBoxViewModel.AddSupplyBox(box, true);
+            Add(box.item_idx, box.count);
+        }
+        if (reply.drop_currencies is { } money)                          // the purse came with the player
+        {
+            Add((int)eConsumeItem.Coin, money.coin);
+            Add((int)eConsumeItem.Coral, money.coral);
+            Add((int)eConsumeItem.Pearl, money.pearl);
+            Add((int)eConsumeItem.Hook, money.hook);
+        }
+        foreach (var gift in reply.drop_gifts ?? []) Add(gift.item_idx, gift.item_count);
+        if (reply.perform_missions?.Find(mission => TableData.Instance.MissionItem.Any(item => item.MissionGroupIndex == mission.group_idx)) is { } performed)
+            Add(TableData.Instance.GetMissionGroup(performed.group_idx)?.Attr1Value ?? 0, 1);
+
+        void Add(int index, int count)
+        {
+            if (index == 0 || count <= 0) return;
+            if (landingDropItemList.Find(drop => drop.dropItemIndex == index) is { } known) known.dropItemCount += count;
+            else landingDropItemList.Add(new(index, count));
+        }
+    }
+
+    void OnCompleteFishingResult()
+    {
+        if (IsStagePlay && isSuccess) Data.playerData.ResetPredatorRadarFailCount(StageIndex);
+        else if (IsStagePlay) Data.playerData.AddPredatorRadarFailCount(StageIndex);
+        Invoke(InvokeResult, isSuccess ? 0 : 1);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+using System.Globalization;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// A record of this fish, or a place in the running cup, with whose it is.
+public sealed class LW_InGame_FishingResult_Record : View
+{
+    readonly PixelPicture playerImage;
+    readonly Picture iconFlag;
+    readonly Label playerName, textRankValue, textRankUnit;
+
+    Routine? _loading;
+
+    public void SetData(FishRecordFull? _record) => SetRecord(_record is { fish_length: > 0 } ? (_record.nickname, _record.lang, _record.fish_length) : null);
+    public void SetDataMasterCup(Ranking? _record) => SetRecord(_record == null ? null : (_record.nickname, _record.lang, _record.score));
+
+    void SetRecord((string Name, string? Country, int Value)? record)
+    {
+        iconFlag.Active = record is { Country.Length: > 0 };
+        (playerName.Text, textRankValue.Text, textRankUnit.Text) = ("-", "-", "");
+        if (record is not var (name, country, value)) return;
+        iconFlag.Source = $"Icon/flag/{country?.ToLowerInvariant()}";
+        playerName.Text = name;
+        (textRankValue.Text, textRankUnit.Text) = Write(value);
+    }
+
+    static (string Value, string Unit) Write(int value)
+    {
+        var data = CV_DataManager.Instance;
+        return (data.inGameType, data.masterCupType) switch
+        {
+            (eInGameType.Stage, _) or (eInGameType.MasterCup, eMasterCupType.BIG_FISH) =>
+                (CV_Util.ConvertUnitFishSize(value).ToString("F2", CultureInfo.InvariantCulture), data.distanceUnitType.ToString()),
+            (eInGameType.MasterCup, eMasterCupType.TIME_ATTACK) => (TimeSpan.FromMilliseconds(value) is var time ? $"{time.Minutes}:{time.Seconds:D2}:{time.Milliseconds:D3}" : "", ""),
+            (eInGameType.MasterCup, eMasterCupType.QKX) => ($"{value}", ""),
+            _ => ("", ""),
+        };
+    }
+
+    // ---- the picture of whose it is ----
+
+    public void SetPlayerImage(string? address)
+    {
+        Show(null);
+        if (!string.IsNullOrEmpty(address)) _loading = StartRoutine(Load(address));
+    }
+
+    public void SetMyImage() => Show(GameIoc.ViewModel.GetInstance<MyProfileViewModel>().PlayerThumbnail);
+
+    // One that is still being loaded belongs to somebody else.
+    void Show(Pixels? picture)
+    {
+        _loading?.Stop();
+        playerImage.Pixels = picture;
+    }
+
+    IEnumerator Load(string address)
+    {
+        var picture = Web.DownloadPicture(address);
+        yield return picture;
+        playerImage.Pixels = picture.Result;
+    }
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Tells what became of the fish, and is the way to the next cast. After a gift it shows what that did to the partner and her fish bowl.
+public sealed class Popup_LandingFishHandleResult : ViewController
+{
+    const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;
+
+    readonly Label textInfo, price, textPartnerLevel, textPartnerExp, textAddPartnerExp, textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
+    readonly Widget priceInfo, partnerInfoObj, fishbowlInfo;
+    readonly Picture icon;
+    readonly Bar partnerExpBar, fishbowlExpBar;
+
+
+    public void Open(LandingFishHandleResult result, Action? didOk)
+    {
+        Next = didOk;
+        textInfo.Text = result.Info;
+        icon.Source = result.Type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
+        priceInfo.Active = result.Type == eLandingFishHandleType.Sell;
+        partnerInfoObj.Active = result.Type == eLandingFishHandleType.Gift;
+        Tween.Value(this, 0, result.Price, FillTime, coins => price.Text = CV_Util.GetThousandCommaText((long)coins));
+        if (result.Type == eLandingFishHandleType.Gift)
+        {
+            ShowPartner(GameIoc.PartnerViewModel.GetSelectedPartner(), result);
+            ShowFishbowl(GameIoc.PartnerViewModel.GetFishBowlByPartnerIndex(), result);
+        }
+        PressUnattended(BtnOk, AutoCloseTime);
+    }
+
+    // ---- what a gift does ----
+
+    void ShowPartner(PartnerDesc partner, LandingFishHandleResult result)
+    {
+        int last = tb_PartnerStatus.Manager.GetMaxLevel(partner.PartnerIndex);
+        Fill(partner.Exp - result.PartnerExp, partner.Exp, result.OldPartnerLevel >= last ? null : textAddPartnerExp, exp =>
+        {
+            int level = result.OldPartnerLevel;
+            while (level < partner.Level && tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, level + 1)?.TotalExp <= exp) level++;
+            var row = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, level);
+            textPartnerLevel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level);
+            if (level >= last || row is not { Exp: > 0 }) (partnerExpBar.Value, textPartnerExp.Text) = (1, CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn));
+            else Show(partnerExpBar, textPartnerExp, (exp - row.TotalExp) / row.Exp);
+        });
+    }
+
+    void ShowFishbowl(PartnerFishBowlDesc? bowl, LandingFishHandleResult result)
+    {
+        fishbowlInfo.Active = bowl is { MaxPoint: > 0 };
+        if (bowl is not { MaxPoint: > 0 and var most }) return;
+        Fill(result.OldBowlPoint, bowl.Point, textAddPartnerFishbowlExp, point =>
+        {
+            textFishbowlRewardCount.Text = $"x{result.OldBowlRewards + (int)point / most - result.OldBowlPoint / most}";
+            Show(fishbowlExpBar, textFishbowlExp, point % most / most);
+        });
+    }
+
+    // Moves from the old value to the new one while the gain rises beside it.
+    void Fill(int from, int to, Label? gain, Action<float> show)
+    {
+        show(from);
+        Tween.Value(this, from, to, FillTime, show, Ease.Linear).After(Pause);
+        if (gain == null) return;
+        (gain.Text, gain.At) = ("", default);
+        Tween.Value(this, 0, 20, FillTime, y => gain.At = new(0, y)).After(Pause).OnStart(() => gain.Text = to > from ? $"+{to - from}" : "").OnDone(() => gain.Text = "");
+    }
+
+    static void Show(Bar bar, Label text, float share)
+    {
+        bar.Value = Math.Clamp(share, 0, 1);
+        text.Text = $"{(bar.Value * 100).ToString("F1", CultureInfo.InvariantCulture)}%";
+    }
+
+    // ---- close ----
+
+    public void BtnOk()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        GoOn();
+    }
+
+    public override void OnBackKey() => BtnOk();
+
+    public override void Hide()
+    {
+        base.Hide();
+        Tween.Kill(this);
+    }
+
+    public override void ShowSample() => Open(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = 1280 }, null);
+}

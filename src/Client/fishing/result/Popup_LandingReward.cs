@@ -1,0 +1,32 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Lists what came up with the fish.
+public sealed class Popup_LandingReward : PopupViewController
+{
+    readonly ScrollList _rewards;
+    readonly Widget whiteFadeEffect;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
+        _rewards.Show([.. parameters.GetValue<LW_InGame_FishingResult>("lw_ingame_fishingresult")!.landingDropItemList]);
+        whiteFadeEffect.Active = true;
+        whiteFadeEffect.Alpha = 1;
+        Tween.Fade(whiteFadeEffect, 0, 0.4f).OnDone(() => whiteFadeEffect.Active = false);
+        PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+    }
+
+    void OnBtnOk() => GoOn();
+
+    void OnBtnCancel() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample()
+    {
+        whiteFadeEffect.Active = false;
+        _rewards.Show([new LandingDropItemInfo(6101, 1200), new LandingDropItemInfo(5101, 3), new LandingDropItemInfo(3001, 1), new LandingDropItemInfo(7301, 2)]);
+    }
+}

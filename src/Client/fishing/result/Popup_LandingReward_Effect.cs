@@ -1,0 +1,29 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Something came up with the fish. A tap opens it.
+public sealed class Popup_LandingReward_Effect : PopupViewController
+{
+    readonly Widget _chest;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Tween.Kill(_chest.Object);
+        _chest.Turn = 0;
+        Tween.Shake(_chest.Object, 7, 0.5f).After(0.4f).Loop();
+        PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+    }
+
+    void OnBtnOk() => GoOn();
+
+    public override void Hide()
+    {
+        base.Hide();
+        Tween.Kill(_chest.Object);
+    }
+
+    public override bool IsCloseableAsBackKey() => false;
+}

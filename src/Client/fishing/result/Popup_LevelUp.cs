@@ -1,0 +1,84 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The player has reached a new level. Then it tells, one after the other, what that opens.
+public sealed class Popup_LevelUp : PopupViewController
+{
+    readonly Label textNowLevel;
+    readonly Widget _badge, _rays;
+    readonly Button btnTrans;
+
+    int oldPlayerLevel, nowplayerlevel;
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+
+    public void Open(int oldPlayerLevel, int oldTier, Action? didOk)
+    {
+        (this.oldPlayerLevel, nowplayerlevel, Next) = (oldPlayerLevel, Data.playerData.PlayerLevel.CurrentValue, didOk);
+        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Level, eFacebookEventParam.Achieve_Level, nowplayerlevel);
+        GameIoc.PartnerViewModel.CheckLevelUpFishbowles();
+        if (TableData.Instance.GetTier(Data.playerData.GetPlayerTier()) is { } tier && nowplayerlevel >= tier.UnlockLv && oldTier < tier.Index) GameIoc.PlayerViewModel.SetStageTierLock(true);
+        Celebrate();
+        PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
+    }
+
+    // The old level gives way to the new one, and only then does the button work.
+    void Celebrate()
+    {
+        CV_Sound.Instance.PlayEffect(eSound.Jingle_Levelup_Player);
+        btnTrans.Interactable = false;
+        Tween.Kill(_badge.Object);
+        Tween.Kill(_rays.Object);
+        (_badge.Scale, textNowLevel.Text) = (System.Numerics.Vector2.One, $"{oldPlayerLevel}");
+        Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
+        Tween.Sequence(_badge.Object).Wait(0.5f).Append(Tween.Scale(_badge.Object, 0.4f, 0.15f, Ease.InQuad).OnDone(() => textNowLevel.Text = $"{nowplayerlevel}"))
+            .Append(Tween.Scale(_badge.Object, 1, 0.7f, Ease.OutElastic)).OnDone(() => btnTrans.Interactable = true);
+    }
+
+    void BtnOk()
+    {
+        var unlocked = TableData.Instance.Contentsunlock.Where(row => row.ContentsUnlockCondType == 1 && oldPlayerLevel < row.ContentsUnlockCondCount && row.ContentsUnlockCondCount <= nowplayerlevel)
+            .OrderBy(row => row.ContentsUnlockCondCount).ToList();
+        var didOk = Next;
+        if (unlocked.Count > 0) Next = () => OpenUnLockContents(unlocked, 0, didOk);
+        else if (nowplayerlevel == CV_Define.REVIEW_LEVEL) Next += AskForReview;
+        GoOn();
+    }
+
+    // The last one stays to be shown in the harbour.
+    static void OpenUnLockContents(List<tb_Contentsunlock> unlocked, int next, Action? didOk)
+    {
+        bool isLast = next == unlocked.Count - 1;
+        if (isLast) Data.unlockContentsType = unlocked[next].ContentsCode;
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_MissionRewardReceiveNotify, new()
+        {
+            ["popup_type"] = "UnlockContents", ["body"] = CV_Localization.GetText($"Contents_Unlock_{unlocked[next].ContentsCode}", eTextCategory.ContentsUnlock),
+            ["did_ok"] = isLast ? didOk : () => OpenUnLockContents(unlocked, next + 1, didOk),
+        });
+    }
+
+    // Where the game has a page on which to leave one.
+    static void AskForReview()
+    {
+        if (CV_App.Instance.marketUrl == "") return;
+        CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType2, CV_Localization.GetText("Popup_Review_Info", eTextCategory.Popup), CV_Localization.GetText("Popup_Review_Title", eTextCategory.Popup),
+            CV_App.Instance.GoUpdate);
+    }
+
+    public override void OnBackKey()
+    {
+        if (btnTrans.Interactable) BtnOk();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Tween.Kill(_badge.Object);
+        Tween.Kill(_rays.Object);
+    }
+
+    public override void ShowSample() => textNowLevel.Text = "12";
+}

@@ -1,0 +1,47 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The partner has reached a new level. Then she says something about it.
+public sealed class Popup_PartnerLevelUp : PopupViewController
+{
+    readonly Picture iconPartner;
+    readonly Label textNowLevel;
+    readonly Widget _rays;
+
+    // A new level may bring a supply box. That the boxes can't be asked for is no reason to tell nothing.
+    public void Open(Action? didOk)
+    {
+        Next = didOk;
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.Jingle_Levelup_Player);
+        var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
+        iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex);
+        textNowLevel.Text = $"{partner.Level}";
+        Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
+        GameIoc.SupplyBoxViewModel.RequestSupplyBoxInfo().OnSuccessContinueWith(GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification);
+        PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
+    }
+
+    void OnBtnOk()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        var didOk = Next;
+        Next = () => FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerLevelUpNoti, new() { ["did_ok"] = didOk });
+        GoOn();
+    }
+
+    public override void OnBackKey() => OnBtnOk();
+
+    public override void Hide()
+    {
+        base.Hide();
+        Tween.Kill(_rays.Object);
+    }
+
+    public override void ShowSample()
+    {
+        iconPartner.Source = "partner";
+        textNowLevel.Text = "7";
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// How the hooked fish feels.
+public enum eFishIcon { normal, angry, confusion, die }

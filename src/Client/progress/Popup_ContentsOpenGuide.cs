@@ -1,0 +1,44 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Offers the way to what a new level has opened in the harbour.
+public sealed class Popup_ContentsOpenGuide : PopupViewController
+{
+    readonly Label txtGuide;
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Guide(Data.unlockContentsType);
+        PressUnattended(OnBtnCancel, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+    }
+
+    void Guide(int content)
+    {
+        int level = TableData.Instance.Contentsunlock.FirstOrDefault(row => row.ContentsCode == content)?.ContentsUnlockCondCount ?? 0;
+        txtGuide.Text = CV_Localization.Format($"Contents_Lock_MoveGuide_{content}", eTextCategory.ContentsUnlock, level);
+    }
+
+    void OnBtnOk()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (World.Current.Scenes.Active.Name == nameof(eScene.InGame)) CV_Sound.Instance.StopEverything();
+        FlowNavigationHelper.Pop(this);
+        FlowNavigationHelper.ChangeScene(eScene.Lobby);
+    }
+
+    void OnBtnCancel()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Data.unlockContentsType = 0;
+        GoOn();
+    }
+
+    public override void OnBackKey() => OnBtnCancel();
+
+    public override void ShowSample() => Guide(1);
+}

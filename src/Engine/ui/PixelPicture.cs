@@ -1,0 +1,36 @@
+using Raylib_cs;
+
+namespace Brinecast.Engine;
+
+/// <summary>Fills its box with a picture that no name stands for, such as one from the net.</summary>
+public class PixelPicture : Widget
+{
+    Texture2D _texture;
+    Pixels? _loaded;
+
+    public Pixels? Pixels { get; set; }
+
+    protected override unsafe void DrawSelf(Canvas canvas)
+    {
+        if (Pixels != _loaded)
+        {
+            Unload();
+            _loaded = Pixels;
+            if (Pixels == null) return;
+            Canvas.Pause();
+            fixed (byte* data = Pixels.Data)
+                _texture = Raylib.LoadTextureFromImage(new Image { Data = data, Width = Pixels.Width, Height = Pixels.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            Raylib.SetTextureFilter(_texture, TextureFilter.Bilinear);
+            Canvas.Resume();
+        }
+        if (_loaded != null) canvas.Texture(_texture, Box, upright: true);
+    }
+
+    void Unload()
+    {
+        if (_texture.Id != 0 && Raylib.IsWindowReady()) Raylib.UnloadTexture(_texture);
+        (_texture, _loaded) = (default, null);
+    }
+
+    protected internal override void OnDisable() => Unload();
+}

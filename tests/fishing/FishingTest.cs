@@ -1,0 +1,39 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using Brinecast.Server;
+
+namespace Brinecast.Tests;
+
+// The real game at a fishing play, with the real server.
+public abstract class FishingTest : GameTest
+{
+    readonly GameServer _server;
+    protected LW_InGame_Ui _page = null!;
+
+    protected FishingTest()
+    {
+        Art.ArtBook.Register();
+        Interface.Load();
+        _server = GameServer.Start(new() { DataFile = Path.Combine(Directory.CreateDirectory(Profile.Folder).FullName, "server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1 });
+        ReachServer();
+    }
+
+    protected void ReachServer() => CV_App.Instance.serverUrl = _server.Address;
+
+    public override void Dispose()
+    {
+        World.Dispose();
+        _server.Dispose();
+        base.Dispose();
+    }
+
+    protected void Open(bool isIntro = false)
+    {
+        DirectPlay.Start(501, isIntro);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) != null, 10), "The page does not open.");
+        _page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
+    }
+
+    protected void WaitFor(string what, Func<bool> condition, float limit = 20) => Assert.True(Host.RunUntil(condition, limit), $"The play is stuck at {_page.GetStatus()}: {what} does not come.");
+}

@@ -1,0 +1,177 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Client.eInGameStatus;
+
+namespace Brinecast.Tests;
+
+// The end of a play, from the landed or lost fish to the next cast.
+public sealed class ResultTests : FishingTest
+{
+    const string Sell = "Text_ResultValueSellPrice", Keep = "Text_ResultValueMax", Give = "Text_ResultValueGift", GiveUp = "Button_GiveUp", Retry = "Text_retry_cost_count";
+
+    record Saved(int Coins, int Fishes, int PartnerExp);
+
+    Saved Ask()
+    {
+        var (lobby, fishes, partners) = (new LobbyService().Request(), new FishListService().Request(), new ReadPartnerInfoAllService().Request());
+        Assert.True(Host.RunUntil(() => !lobby.KeepWaiting && !fishes.KeepWaiting && !partners.KeepWaiting, 10));
+        return new(lobby.GetResponseContext()!.player.coin, fishes.GetResponseContext()!.fishes.Count, partners.GetResponseContext()!.partner_status[0].exp);
+    }
+
+    void Hook()
+    {
+        Open();
+        _page.SetStatus(Bite_ready);
+        WaitFor("the bite", () => _page.GetStatus() == Biting);
+    }
+
+    Button Find(string label) => World.FindObject(label)!.GetComponentInParents<Button>()!;
+    int ValueOf(string label) => int.Parse(World.FindObject(label)!.GetComponent<Label>()!.Text.Replace(",", ""));
+
+    void Choose(string label)
+    {
+        WaitFor("the choice", () => World.FindObject(label) is { IsActive: true });
+        Find(label).Tap();
+    }
+
+    // Closes whatever lies over the play, until the next cast can begin.
+    void GoOn()
+    {
+        for (int popups = 0; _page.GetStatus() != Cast_ready; popups++)
+        {
+            WaitFor("a way on", () => _page.GetStatus() == Cast_ready || FlowNavigation.Instance.History is [.., { uiEntity: { IsVisible: true } top }] && top != _page);
+            Assert.True(popups < 5, "Popups without end");
+            if (_page.GetStatus() != Cast_ready) Top().OnBackKey();
+            Host.Run(0.5f);
+        }
+        WaitFor("the ready screen", () => _page.uiButtons_Ready.Active && Top() == _page, 2);
+    }
+
+    [Theory]
+    [InlineData(Sell)]
+    [InlineData(Keep)]
+    [InlineData(Give)]
+    public void A_choice_changes_what_is_saved_once_and_leads_to_the_next_cast(string choice)
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        WaitFor("the choice", () => World.FindObject(choice) is { IsActive: true });
+        var (before, worth) = (Ask(), ValueOf(choice));
+        Assert.True(worth > 0);
+        Choose(choice);
+        Find(choice).Tap();
+        GoOn();
+
+        var expected = choice switch
+        {
+            Sell => before with { Coins = before.Coins + worth },
+            Keep => before with { Fishes = before.Fishes + 1 },
+            _ => before with { PartnerExp = before.PartnerExp + worth },
+        };
+        Assert.Equal(expected, Ask());
+        Assert.Equal(expected, new(GameIoc.PlayerViewModel.GetCoin(), GameIoc.ViewModel.GetInstance<FishTankViewModel>().GetHaveFishList().Count, GameIoc.PartnerViewModel.GetSelectedPartner().Exp));
+    }
+
+    [Theory]
+    [InlineData(Landing, "", """{"code":2004}""")]
+    [InlineData(Landing, "", "")]                                                                  // no answer at all
+    [InlineData(Fail, "", """{"code":1006}""")]
+    [InlineData(Fail, GiveUp, """{"code":2004}""")]
+    [InlineData(Landing, Keep, """{"code":1390}""", """{"code":2004}""")]                          // then it can't tell which fishes there are
+    [InlineData(Landing, Sell, """{"code":1000,"player":{"level":1}}""", """{"code":2004}""")]     // then not how the mission stands
+    public void A_failed_request_leads_to_the_next_cast(eInGameStatus end, string choice, params string[] replies)
+    {
+        Hook();
+        CV_DataManager.Instance.missionData.SetMissionDataInfo(new() { type = (int)eMissionType.Stage, mission_idx = TableData.Instance.MissionStage.First(row => row.StageIndex == 501).Index }, 0);
+        using var broken = new ScriptedServer();
+        broken.Say([.. replies.Select(reply => reply == "" ? "" : ScriptedServer.Reply(reply))]);
+        if (choice == "") Break();
+        _page.SetStatus(end);
+        if (choice != "")
+        {
+            WaitFor("the choice", () => World.FindObject(choice) is { IsActive: true });
+            Break();
+            Choose(choice);
+        }
+        GoOn();
+        Assert.Equal(Math.Max(replies.Length, replies[0] == "" ? 2 : 0), broken.Requests.Count);
+
+        void Break() => CV_App.Instance.serverUrl = broken.Address;
+    }
+
+    [Fact]
+    public void A_choice_that_failed_can_be_made_again()
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        WaitFor("the choice", () => World.FindObject(Sell) is { IsActive: true });
+        using var broken = new ScriptedServer();
+        broken.Say(ScriptedServer.Reply("""{"code":2004}"""));
+        CV_App.Instance.serverUrl = broken.Address;
+        Choose(Sell);
+        WaitFor("the message", () => Top() is BasePopup { IsVisible: true });
+        Top().OnBackKey();
+        ReachServer();
+        int coins = Ask().Coins;
+        Choose(Sell);
+        GoOn();
+        Assert.True(Ask().Coins > coins);
+    }
+
+    [Fact]
+    public void A_lost_fish_can_be_paid_for_and_bites_again()
+    {
+        Hook();
+        int fish = CV_DataManager.Instance.fishData.serverBitingFishIndex;
+        _page.SetStatus(Fish_escape);
+        _page.SetStatus(Fail);
+        WaitFor("the price", () => World.FindObject(Retry) is { IsActive: true });
+        var (before, price) = (Ask(), ValueOf(Retry));
+        Choose(Retry);
+        WaitFor("the question", () => Top() is BasePopup { IsVisible: true });
+        ((BasePopup)Top()).BtnOk();
+        GoOn();
+        Assert.Equal(before with { Coins = before.Coins - price }, Ask());
+        Assert.Equal(1, _page.retryCount);
+
+        _page.SetStatus(Bite_ready);
+        WaitFor("the bite", () => _page.GetStatus() == Biting);
+        Assert.Equal(fish, CV_DataManager.Instance.fishData.serverBitingFishIndex);
+    }
+
+    [Fact]
+    public void All_that_new_levels_open_is_told_before_the_play_goes_on()
+    {
+        Open();
+        Host.Run(1);
+        CV_DataManager.Instance.playerData.SetPlayerLevel(8);
+        List<string> told = [];
+        CV_PopupManager.PopupPlayerLevelUp(4, 1, () => told.Add("done"));
+        Top().OnBackKey();                                       // too early
+        for (int i = 0; i < 3; i++)
+        {
+            Host.Run(2);
+            if (World.FindObject("Popup_MissionRewardReceiveNotify")?.GetComponentsInChildren<Label>().First().Text is { } text) told.Add(text);
+            Top().Object.GetComponentsInChildren<Button>().Last().Tap();
+        }
+        Assert.Equal([CV_Localization.GetText("Contents_Unlock_1", eTextCategory.ContentsUnlock), CV_Localization.GetText("Contents_Unlock_2", eTextCategory.ContentsUnlock), "done"], told);
+        Assert.Equal(2, CV_DataManager.Instance.unlockContentsType);
+    }
+
+    [Fact]
+    public void What_the_player_does_by_hand_is_not_done_again_by_auto_play()
+    {
+        Hook();
+        CV_DataManager.Instance.SetAutoPlay(true);
+        _page.SetStatus(Landing);
+        Choose(Sell);
+        CV_DataManager.Instance.SetAutoPlay(false);
+        GoOn();
+        Host.Run(10);
+        Assert.Equal(Cast_ready, _page.GetStatus());
+        Assert.Equal(0, Ask().Fishes);
+    }
+
+    static ViewController Top() => FlowNavigation.Instance.History[^1].uiEntity!;
+}
