@@ -29,9 +29,9 @@ public static class ArtBook
         Blueprints.Register(Pool + "Object/Sea", Sea.Build);
         Blueprints.Register(Pool + "Object/SeaCut", Sea.BuildCut);
         PartnerBlueprints.Register(Pool);
-        Blueprints.Register(Pool + "Object/Wren", thing => Person.Build(thing, PersonLook.Wren));
-        Blueprints.Register(Pool + "Object/Tamsin", thing => Person.Build(thing, PersonLook.Tamsin));
-        Blueprints.Register(Pool + "Object/Barnaby", thing => Person.Build(thing, PersonLook.Barnaby));
+        Blueprints.Register(Pool + "Object/Wren", thing => PartnerBlueprints.BuildDressed(thing, 70001, 7101, 7111, 7121));
+        Blueprints.Register(Pool + "Object/Tamsin", thing => PartnerBlueprints.BuildDressed(thing, 70002, 7201, 7211, 7221));
+        Blueprints.Register(Pool + "Object/Barnaby", thing => PartnerBlueprints.BuildDressed(thing, 70003, 7301, 7311, 7321));
 
         Blueprints.Register(Pool + "Player/Parts/Player_Body", Angler.Build);
         for (int style = 0; style < ItemModels.Styles.Length; style++)

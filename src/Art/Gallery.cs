@@ -11,10 +11,37 @@ public static class Gallery
         Directory.CreateDirectory(folder);
         string[] codes = [.. FishLooks.Codes], icons = [.. Pictures.IconNames];
         SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => FishModel.Photograph(code, 240, 190, 1.1f))]);
-        PersonLook[] people = [PersonLook.Wren, PersonLook.Tamsin, PersonLook.Barnaby];
-        SaveSheet(Path.Combine(folder, "people.png"), 3, [.. new[] { 200, 90, 0 }.SelectMany(turn => people.Select(look => Photo.Take(thing => Person.Build(new SceneObject("Person", thing) { LocalPosition = new(0, -0.9f, 0) }, look), 420, 420, 1.0f, right: turn, up: 8)))]);
+        SavePeople(folder);
         SaveSheet(Path.Combine(folder, "icons.png"), 10, [.. icons.Select(name => PictureBook.Paint(name, 128))]);
     }
+
+    public static void SavePeople(string folder)
+    {
+        (int Partner, int[] Worn)[] people = [(70001, [7101, 7111, 7121]), (70002, [7201, 7211, 7221]), (70003, [7301, 7311, 7321])];
+        SaveSheet(Path.Combine(folder, "people.png"), 6, [.. new[] { 180, 215, 270, 0 }.SelectMany(turn => people.Select(p => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
+        (string, float)[] poses = [("greet", 0.5f), ("listen", 2), ("habit 70001", 1.1f), ("habit 70002", 2.4f), ("habit 70003", 1.6f), ("peer", 1.4f), ("sit", 2), ("model", 2), ("fists", 0.5f), ("fists", 1.55f), ("heart", 0.8f), ("gun", 0.7f), ("kiss", 0.6f), ("kiss", 1.4f), ("glasses", 1), ("give", 0.7f), ("high five", 0.45f), ("brake", 0.8f), ("jump", 0.38f), ("wow", 0.8f), ("throw", 0.9f), ("throw", 1.15f), ("present", 0.7f), ("startled", 0.2f)];
+        SaveSheet(Path.Combine(folder, "poses.png"), 6, [.. poses.Select((pose, i) => Person(people[pose.Item1.EndsWith("1") ? 0 : pose.Item1.EndsWith("2") ? 1 : pose.Item1.EndsWith("3") ? 2 : i % 3], 280, 330, 1f, 1.13f, 200, Acting.Find(pose.Item1), pose.Item2))]);
+        string[] motions = [.. Acting.Names];
+        float[] moments = [0.1f, 0.25f, 0.4f, 0.6f, 0.9f, 1.3f, 1.8f, 2.4f, 3.2f];
+        for (int sheet = 0; sheet * 13 < motions.Length; sheet++)
+            SaveSheet(Path.Combine(folder, $"motions{sheet + 1}.png"), moments.Length, [.. motions.Skip(sheet * 13).Take(13).SelectMany((name, i) => moments.Select(at =>
+                Person(people[name.EndsWith("2") ? 1 : name.EndsWith("3") ? 2 : name.EndsWith("1") ? 0 : i % 3], 170, 190, 1f, 1.2f, 200, Acting.Find(name), at)))]);
+        (int, int[])[] wardrobe = [.. from i in new[] { 1, 2, 3 } from set in new[] { (1, 1, 1), (2, 2, 2), (3, 2, 3) } select (70000 + i, Wear(i, set))];
+        SaveSheet(Path.Combine(folder, "wardrobe.png"), 6, [.. wardrobe.SelectMany(p => new[] { 200, 340 }.Select(turn => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
+        SaveSheet(Path.Combine(folder, "faces.png"), 12, [.. people.SelectMany(p => Enumerable.Range(0, 12).Select(face => Person(p, 200, 200, 1.32f, 0.5f, 195, Acting.Face((Eyes)face, (Lips)face), 0)))]);
+    }
+
+    static int[] Wear(int partner, (int Clothes, int Hair, int Extra) set)
+    {
+        int first = 7000 + partner * 100;
+        return [first + set.Clothes, first + 10 + set.Hair, .. set.Extra == 1 ? [first + 21] : set.Extra == 2 ? [first + 22, first + 41, first + 51] : new[] { first + 31 }];
+    }
+
+    static Pixels Person((int Partner, int[] Worn) person, int width, int height, float middle, float radius, float turn, Motion motion, float seconds) => Photo.Take(studio =>
+    {
+        var thing = new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) };
+        PartnerBlueprints.BuildDressed(thing, person.Partner, person.Worn).GetComponent<Figure>()!.Rehearse(motion, seconds, Acting.Find("stand"));
+    }, width, height, radius, right: turn, up: 6);
 
     public static void SaveSheet(string path, int columns, Pixels[] pictures)
     {

@@ -4,54 +4,156 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Paints a face for the front of a head. The corner at 0, 0 stays white for parts coloured by their corners.</summary>
+enum Eyes { Calm, Blink, Happy, Wide, Worried, Proud, Angry, Left, Right, Down, Sparkling, Wink }
+enum Lips { Smile, Grin, Gape, Say, Tell, Flat, Wobble, Smirk, Pout, Kiss, Teeth, Laugh }
+
+/// <summary>
+/// The faces of somebody in one texture: all eyes, then all mouths, of which a head shows one each. The two halves of a face meet at the
+/// seam below the eyes, where there is only skin.
+/// </summary>
 static class Face
 {
-    const int Side = 256;
+    // How open the lids are; how large the pupils; where they look; the brows' height and tilt, inner ends up.
+    readonly record struct EyeLook(float Lid = 0.06f, float Lower = 0, float Iris = 1, float X = 0, float Y = 0, float Brow = 0, float Tilt = 0, int Shut = 0, float Droop = 0);
 
-    /// <summary>x to the face's own left and y up, from -1 to 1; the back of the head is plain skin.</summary>
-    public static Vector2 Uv(float x, float y, bool front) => front ? new(0.5f + 0.48f * x, 0.5f - 0.48f * y) : new(0.5f, 0.03f);
+    static readonly EyeLook[] EyeLooks =
+    [
+        new(X: 0), new(Shut: -1, Brow: -0.015f), new(Shut: 1, Brow: 0.05f), new(Lid: -0.1f, Iris: 0.66f, Brow: 0.11f), new(Lid: 0.14f, Iris: 0.9f, Y: 0.02f, Brow: 0.05f, Tilt: 0.42f),
+        new(Lid: 0.32f, Lower: 0.1f, Brow: 0.08f, Droop: 0.1f), new(Lid: 0.26f, Iris: 0.85f, Brow: -0.05f, Tilt: -0.5f), new(X: -0.062f), new(X: 0.062f), new(Lid: 0.26f, Y: -0.075f, Brow: 0.01f, Tilt: 0.12f, Droop: 0.2f),
+        new(Lid: -0.04f, Lower: 0.16f, Iris: 1.12f, Brow: 0.09f), new(Shut: 2, Brow: 0.04f),
+    ];
 
-    /// <summary>Lids go from 0, open, to 1, shut; smile from -1 to 1.</summary>
-    public static Texture Paint(PersonLook look, float lids = 0, float smile = 1, bool mouthOpen = false) => new(Side, Side, () =>
+    const int Columns = 4, Scale = 200, Width = 328, UpperHeight = 192, LowerHeight = 120;
+    const int SheetWidth = Columns * Width, SheetHeight = 3 * UpperHeight + 3 * LowerHeight;
+    const float Side = 0.5f * Width / Scale, Top = 0.62f;
+    /// <summary>Where the halves meet, on a ball of radius 1.</summary>
+    public const float Seam = Top - UpperHeight / (float)Scale;
+
+    /// <summary>The texture's place for a point of the face, x to the right as one sees it and y up; beyond the face there is skin.</summary>
+    public static Vector2 Uv(float x, float y, bool upper)
     {
-        var pixels = new Raylib_cs.Color[Side * Side];
-        Parallel.For(0, Side, j =>
+        x = (Math.Clamp(x, -Side + 0.01f, Side - 0.01f) + Side) * Scale;
+        y = upper ? (Top - Math.Clamp(y, Seam + 0.01f, Top - 0.01f)) * Scale : 3 * UpperHeight + (Seam - Math.Clamp(y, Seam - 0.59f, Seam - 0.01f)) * Scale;
+        return new(x / SheetWidth, y / SheetHeight);
+    }
+
+    /// <summary>What the shader moves the halves by.</summary>
+    public static Vector4 Show(Eyes eyes, Lips mouth) => new(
+        (int)eyes % Columns * Width / (float)SheetWidth, (int)eyes / Columns * UpperHeight / (float)SheetHeight,
+        (int)mouth % Columns * Width / (float)SheetWidth, (int)mouth / Columns * LowerHeight / (float)SheetHeight);
+
+    public static Texture Paint(PersonLook look) => new(SheetWidth, SheetHeight, () =>
+    {
+        var pixels = new Raylib_cs.Color[SheetWidth * SheetHeight];
+        Parallel.For(0, SheetHeight, j =>
         {
-            for (int i = 0; i < Side; i++) pixels[j * Side + i] = (i < 8 && j < 8 ? Rgb.White : Point(look, ((i + 0.5f) / Side - 0.5f) / 0.48f, (0.5f - (j + 0.5f) / Side) / 0.48f, lids, smile, mouthOpen)).ToColor();
+            for (int i = 0; i < SheetWidth; i++)
+            {
+                float x = (i % Width + 0.5f) / Scale - Side;
+                int column = i / Width, below = j - 3 * UpperHeight;
+                var c = below < 0 ? Upper(look, EyeLooks[j / UpperHeight * Columns + column], x, Top - (j % UpperHeight + 0.5f) / Scale)
+                    : Lower(look, (Lips)(below / LowerHeight * Columns + column), x, Seam - (below % LowerHeight + 0.5f) / Scale);
+                pixels[j * SheetWidth + i] = c.ToColor();
+            }
         });
         return pixels;
     });
 
-    static Rgb Point(PersonLook look, float x, float y, float lids, float smile, bool mouthOpen)
+    static float Oval(float x, float y, float rx, float ry) => MathF.Sqrt(x * x / (rx * rx) + y * y / (ry * ry));
+    static float Line(float distance, float half) => Smooth(half + 0.006f, half - 0.006f, MathF.Abs(distance));
+
+    const int Ink = 0x33202c;
+
+    static Rgb Upper(PersonLook look, EyeLook eye, float x, float y)
     {
-        Rgb c = look.Skin, dark = 0x2a1c2c;
-        float side = MathF.Sign(x), ax = MathF.Abs(x);
-        c = Rgb.Mix(c, 0xff9a94, 0.75f * Smooth(1, 0.35f, Oval(ax - 0.60f, y + 0.42f, 0.16f, 0.09f)));
-
-        // eyes; the glints are on the same side in both
-        float ex = ax - 0.385f, ey = y + 0.10f;
-        if (lids < 0.95f)
+        var c = look.Skin;
+        if (x is < -0.78f or > 0.78f) return c;
+        float side = MathF.Sign(x), ax = MathF.Abs(x), ex = ax - look.EyesApart, ey = y + 0.045f;
+        c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xe8604c, 0.55f), 0.85f * Smooth(1.15f, 0.6f, Oval(x, y + 0.262f, 0.038f, 0.026f)));      // nose
+        float rx = 0.178f * look.EyeSize, ry = 0.235f * look.EyeSize;
+        bool shut = eye.Shut == 2 ? x > 0 : eye.Shut != 0;
+        if (shut)
         {
-            float shape = Oval(ex, ey, 0.185f, 0.27f);
-            var eye = Rgb.Mix(dark, Rgb.Mix(look.Eyes * 0.62f, Rgb.Mix(look.Eyes, Rgb.White, 0.45f), Smooth(0.12f, -0.2f, ey)), Smooth(1, 0.9f, Oval(ex, ey + 0.015f, 0.152f, 0.225f)));
-            eye = Rgb.Mix(eye, 0x1a1426, Smooth(1.05f, 0.9f, Oval(ex, ey + 0.01f, 0.08f, 0.125f)));
-            eye = Rgb.Mix(eye, Rgb.White, Smooth(1.1f, 0.85f, Oval(ex - 0.055f * side, ey - 0.105f, 0.064f, 0.08f)));
-            eye = Rgb.Mix(eye, Rgb.White, 0.9f * Smooth(1.1f, 0.8f, Oval(ex + 0.06f * side, ey + 0.135f, 0.034f, 0.038f)));
-            float lid = 0.29f - 0.56f * lids;
-            c = Rgb.Mix(c, eye, Smooth(1.04f, 0.96f, shape) * Smooth(lid + 0.012f, lid - 0.012f, ey));
-            // upper lash, drawn out at the outer corner
-            c = Rgb.Mix(c, dark, Smooth(0.030f, 0.018f, MathF.Abs(ey - MathF.Min(lid, 0.262f) + 2.6f * ex * ex)) * Smooth(0.215f, 0.18f, MathF.Abs(ex - 0.012f)));
+            float bend = (eye.Shut < 0 ? 1.9f : -2.9f) * ex * ex, at = eye.Shut < 0 ? -0.085f : 0.045f;
+            c = Rgb.Mix(c, Ink, Line((ey - at - bend) / MathF.Sqrt(1 + 20 * ex * ex), 0.019f) * Smooth(rx + 0.012f, rx - 0.012f, MathF.Abs(ex)));
+            if (look.Lashes > 0 && eye.Shut < 0) c = Rgb.Mix(c, Ink, Lash(ex - rx * 0.8f, ey - at - 1.9f * rx * rx * 0.7f, -0.5f, look.Lashes));
         }
-        else c = Rgb.Mix(c, dark, Smooth(0.032f, 0.018f, MathF.Abs(ey + 0.05f - 2.2f * ex * ex)) * Smooth(0.17f, 0.14f, MathF.Abs(ex)));
-        c = Rgb.Mix(c, look.HairColour * 0.8f, Smooth(0.028f, 0.016f, MathF.Abs(y - 0.385f + 0.12f * ex + 2.2f * ex * ex)) * Smooth(0.13f, 0.1f, MathF.Abs(ex)));     // brow
+        else
+        {
+            float lidNow = MathF.Max(eye.Lid, look.Lids + eye.Lid * (1 - look.Lids));
+            float upper = ry - 2 * ry * lidNow - eye.Tilt * ex * (eye.Tilt < 0 ? 0.5f : 0.25f) - look.Lids * ex * 0.9f - (lidNow > 0.1f ? 1.8f * ex * ex + eye.Droop * ex : 0), lower = -ry + 2 * ry * eye.Lower;
+            float shape = Oval(ex, ey, rx, ry);
+            float ix = ex - eye.X * side, iy = ey - eye.Y, size = eye.Iris * look.EyeSize;
+            var white = Rgb.Mix(0xffffff, 0xc9d6ea, Smooth(upper - 0.1f, upper, ey));
+            var iris = Rgb.Mix(look.Eyes * 0.45f, Rgb.Mix(look.Eyes, Rgb.White, 0.35f), Smooth(0.14f, -0.19f, iy));
+            float round = Oval(ix + 0.006f, iy + 0.004f, 0.155f * size, 0.212f * size);
+            iris = Rgb.Mix(iris, look.Eyes * 0.3f, Smooth(0.8f, 0.96f, round));
+            iris = Rgb.Mix(iris, 0x1c1222, Smooth(1.08f, 0.9f, Oval(ix + 0.008f, iy - 0.01f, 0.078f * size, 0.115f * size)));
+            var ball = Rgb.Mix(white, iris, Smooth(1.03f, 0.97f, round));
+            ball = Rgb.Mix(ball, Rgb.White, Smooth(1.1f, 0.85f, Oval(ix - 0.048f * side, iy - 0.085f * size, 0.052f, 0.062f)));
+            ball = Rgb.Mix(ball, Rgb.White, 0.85f * Smooth(1.1f, 0.8f, Oval(ix + 0.05f * side, iy + 0.09f * size, 0.028f, 0.032f)));
+            if (eye.Iris > 1) ball = Rgb.Mix(ball, Rgb.White, 0.9f * Smooth(1.1f, 0.8f, Oval(ix + 0.02f * side, iy + 0.12f, 0.02f, 0.022f)));
+            c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xd07a5c, 0.45f), 0.8f * Line(shape - 1, 0.07f) * Smooth(upper, upper - 0.06f, ey));           // the lower rim
+            c = Rgb.Mix(c, ball, Smooth(1.02f, 0.96f, shape) * Smooth(upper + 0.008f, upper - 0.008f, ey) * Smooth(lower - 0.008f, lower + 0.008f, ey));
+            // The upper lash follows the lid or the eye's own edge, whichever is lower, and is thicker outwards.
+            float edge = MathF.Min(upper, ry * MathF.Sqrt(MathF.Max(0, 1 - ex * ex / (rx * rx))));
+            float thick = 0.019f + 0.05f * MathF.Max(0, ex) * look.Lashes;
+            if (edge > lower) c = Rgb.Mix(c, Ink, Line((ey - edge - thick * 0.3f) * MathF.Min(1, 0.35f + 1.2f * (1 - MathF.Abs(ex) / (rx + 0.02f))), thick) * Smooth(rx + 0.016f, rx - 0.002f, MathF.Abs(ex)));
+            if (look.Lashes > 0) c = Rgb.Mix(c, Ink, Lash(ex - rx * 0.9f, ey - MathF.Min(upper, ry * 0.4f), 0.75f, look.Lashes));
+        }
+        float by = y - look.BrowHeight - eye.Brow + look.Lids * 0.6f * (ax - look.EyesApart), bx = ax - look.EyesApart - 0.01f;
+        float brow = by + eye.Tilt * bx * 0.8f + 2.0f * bx * bx - 0.02f * bx;
+        return Rgb.Mix(c, look.HairColour * 0.72f, Line(brow, look.Brows * (1 - 0.35f * Smooth(0, 0.15f, bx))) * Smooth(0.15f, 0.12f, MathF.Abs(bx)));
+    }
 
-        c = Rgb.Mix(c, 0xf09a84, 0.8f * Smooth(1.1f, 0.7f, Oval(x, y + 0.32f, 0.03f, 0.02f)));                                                       // nose
-        float bend = y + 0.50f - 3.4f * smile * x * x;
-        if (mouthOpen) c = Rgb.Mix(c, y < -0.52f ? 0xf27a80 : 0x8c2b3b, Smooth(1.05f, 0.95f, Oval(x, y + 0.49f, 0.105f, 0.09f)) * Smooth(-0.43f, -0.45f, y - 0.4f * x * x));
-        else c = Rgb.Mix(c, 0xb04048, Smooth(0.028f, 0.015f, MathF.Abs(bend)) * Smooth(0.165f, 0.14f, ax));
-        return c;
+    static float Lash(float x, float y, float slope, float strength) => strength * Line(y - slope * x, 0.016f * Math.Clamp(1 - x / 0.075f, 0, 1)) * Smooth(-0.02f, 0, x) * Smooth(0.075f, 0.06f, x);
 
-        static float Oval(float x, float y, float rx, float ry) => MathF.Sqrt(x * x / (rx * rx) + y * y / (ry * ry));
+    static Rgb Lower(PersonLook look, Lips mouth, float x, float y)
+    {
+        var c = look.Skin;
+        float ax = MathF.Abs(x);
+        c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xff6a64, 0.55f), 0.8f * Smooth(1, 0.25f, Oval(ax - 0.565f, y + 0.445f, 0.15f, 0.085f)));          // blush
+        if (look.Freckles)
+            foreach (var (fx, fy) in new[] { (0.50f, -0.41f), (0.565f, -0.445f), (0.63f, -0.405f) }) c = Rgb.Mix(c, 0xc87a4a, 0.75f * Smooth(1.2f, 0.7f, Oval(ax - fx, y - fy, 0.013f, 0.012f)));
+        x *= 0.78f;
+        ax *= 0.78f;
+        float m = (y + look.MouthHeight) * 0.78f;                    // 0 in the middle of the mouth
+        Rgb inside = 0x8a2638, tongue = 0xf47a7e, lip = Rgb.Mix(look.Skin, 0x9c2c34, 0.8f);
+        return mouth switch
+        {
+            Lips.Smile => Stroke(m - 3.4f * x * x + 0.04f, 0.165f),
+            Lips.Smirk => Stroke(m - 1.2f * x * x - 0.35f * x + 0.01f, 0.125f),
+            Lips.Flat => Stroke(m, 0.1f),
+            Lips.Pout => Stroke(m + 4.5f * x * x - 0.03f, 0.095f),
+            Lips.Wobble => Stroke(m - 0.018f * MathF.Sin(x * 45), 0.13f),
+            Lips.Kiss => Rgb.Mix(c, 0xe05a68, Smooth(1.1f, 0.9f, MathF.Min(Oval(x, m - 0.022f, 0.045f, 0.028f), Oval(x, m + 0.022f, 0.045f, 0.028f)))),
+            Lips.Grin => Open(0.165f, 0.0f, 0.125f, teeth: true),
+            Lips.Laugh => Open(0.19f, 0.02f, 0.17f, teeth: true),
+            Lips.Say => Open(0.085f, 0.03f, 0.06f),
+            Lips.Tell => Open(0.12f, 0.012f, 0.04f),
+            Lips.Gape => Open(0.075f, 0.075f, 0.085f),
+            _ => Clenched(),
+        };
+
+        Rgb Stroke(float distance, float reach) => Rgb.Mix(c, lip, Line(distance / MathF.Sqrt(1 + 40 * x * x), 0.0165f) * Smooth(reach + 0.012f, reach - 0.012f, ax));
+
+        // A mouth of that half width, with so much above and below its corners.
+        Rgb Open(float half, float above, float below, bool teeth = false)
+        {
+            float across = MathF.Max(0, 1 - x * x / (half * half)), roof = above * MathF.Sqrt(across) - (above < 0.015f ? 0.02f * across : 0), floor = -below * MathF.Sqrt(across);
+            float within = Smooth(roof + 0.008f, roof - 0.008f, m) * Smooth(floor - 0.008f, floor + 0.008f, m) * Smooth(half + 0.006f, half - 0.006f, ax);
+            var deep = Rgb.Mix(inside, tongue, Smooth(1.08f, 0.92f, Oval(x, m + below + 0.005f, half * 0.66f, below * 0.52f)));
+            if (teeth) deep = Rgb.Mix(deep, Rgb.White, Smooth(roof - 0.042f, roof - 0.03f, m));
+            float rim = MathF.Min(MathF.Abs(m - roof), MathF.Abs(m - floor));
+            return Rgb.Mix(Rgb.Mix(c, deep, within), lip, 0.9f * Line(rim, 0.009f) * Smooth(half + 0.016f, half, ax));
+        }
+
+        Rgb Clenched()
+        {
+            float box = Oval(x, m, 0.13f, 0.052f);
+            c = Rgb.Mix(c, lip, Smooth(1.3f, 1.2f, box));
+            c = Rgb.Mix(c, Rgb.White, Smooth(1.02f, 0.94f, box));
+            return Rgb.Mix(c, 0xb8c4d4, Smooth(1, 0.94f, box) * MathF.Max(Line(m, 0.003f), Line(MathF.Abs((x + 10) % 0.062f - 0.031f), 0.002f)));
+        }
     }
 }

@@ -1,19 +1,29 @@
 namespace Brinecast.Art;
 
-public enum Hair { Bob, Ponytail, Curls }
-public enum Hat { None, Straw, Rain, Cook }
-
-/// <summary>One row of parameters: how somebody of the village looks.</summary>
-public sealed record PersonLook(Hair Hair, Rgb HairColour, Rgb Eyes, Hat Hat, Rgb Band)
+/// <summary>How somebody of the village looks, without what they wear.</summary>
+sealed record PersonLook(BodyPlan Plan, Rgb HairColour, Rgb Eyes, Temper Temper)
 {
     public Rgb Skin { get; init; } = 0xffdcc2;
-    public Rgb Shirt { get; init; } = 0xffffff;
-    public Rgb Vest { get; init; } = 0xff9140;
-    public Rgb Trousers { get; init; } = 0x3f6fc0;
-    public Rgb Boots { get; init; } = 0xff7a3c;
+
+    // The face, on a head of radius 1
+    public float EyesApart { get; init; } = 0.375f;
+    public float EyeSize { get; init; } = 1.14f;
+    /// <summary>How far the lids always hang.</summary>
+    public float Lids { get; init; }
+    public float Lashes { get; init; }
+    public float Brows { get; init; } = 0.015f;
+    public float BrowHeight { get; init; } = 0.315f;
+    public float MouthHeight { get; init; } = 0.53f;
+    public bool Freckles { get; init; }
+    public bool Moustache { get; init; }
 
     public static readonly PersonLook
-        Wren = new(Hair.Bob, 0x8a5430, 0x3f9a68, Hat.Straw, 0xff6f5e),
-        Tamsin = new(Hair.Ponytail, 0x4a6fd0, 0x4a78d8, Hat.Rain, 0xffffff) { Shirt = 0xfff3dc, Vest = 0x5cbcf0, Trousers = 0x35507f, Boots = 0xffd04a },
-        Barnaby = new(Hair.Curls, 0xd97a3a, 0x4fa86a, Hat.Cook, 0xffffff) { Shirt = 0xffffff, Vest = 0x2fa8a0, Trousers = 0x5a4a6a, Boots = 0x8a5430 };
+        Wren = new(new(Legs: 0.50f, Torso: 0.46f, Shoulders: 0.185f, Arms: 0.50f, Stance: 0.095f, Girth: 0.185f, Limbs: 0.072f), 0x8a5430, 0x3f9a68, new(1.12f, 1.1f))
+            { Freckles = true, Lashes = 0.55f },
+        Tamsin = new(new(Legs: 0.64f, Torso: 0.50f, Shoulders: 0.175f, Arms: 0.57f, Stance: 0.085f, Girth: 0.165f, Limbs: 0.066f, Head: 0.95f), 0x5f92ec, 0x4a82e0, new(0.82f, 0.85f, "head 4 0 3, chest 3"))
+            { Skin = 0xffe4d2, Lids = 0.25f, Lashes = 0.9f, BrowHeight = 0.325f },
+        Barnaby = new(new(Legs: 0.46f, Torso: 0.62f, Shoulders: 0.31f, Arms: 0.64f, Stance: 0.14f, Girth: 0.31f, Limbs: 0.10f, Belly: 0.07f), 0xd9662a, 0x3fa05a, new(0.92f, 1, "chest -3"))
+            { Skin = 0xffd2b0, EyeSize = 0.88f, EyesApart = 0.34f, Brows = 0.036f, BrowHeight = 0.275f, MouthHeight = 0.60f, Moustache = true };
+
+    public static PersonLook Of(int partner) => partner switch { 70002 => Tamsin, 70003 => Barnaby, _ => Wren };
 }

@@ -14,9 +14,13 @@ public sealed class Clay(float detail = 1, float unit = 1)
     readonly List<Color> _colours = [];
     readonly List<Vector2> _uvs = [];
     readonly List<ushort> _triangles = [];
+    readonly List<Tie> _ties = [];
     Matrix4x4 _place = Matrix4x4.Identity;
+    Func<Vector3, Tie>? _tie;
+    Func<Vector3, float>? _loose;
 
-    public Shape Build() => new([.. _points], [.. _normals], [.. _colours], [.. _uvs], [.. _triangles]);
+    public Shape Build(IReadOnlyList<(string, Vector3)>? bones = null) =>
+        new([.. _points], [.. _normals], [.. _colours], [.. _uvs], [.. _triangles], bones == null ? null : new Skin(bones, [.. _ties]));
 
     int Steps(int count, float size)
     {
@@ -32,6 +36,23 @@ public sealed class Clay(float detail = 1, float unit = 1)
         _place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Pose.FromAngles(turnX, turnY, turnZ)) * Matrix4x4.CreateTranslation(x, y, z) * before;
         part(this);
         _place = before;
+        return this;
+    }
+
+    /// <summary>Ties a part of the model to bones, asked for places in the model.</summary>
+    public Clay Tied(Func<Vector3, Tie> tie, Action<Clay> part)
+    {
+        var before = _tie;
+        _tie = tie;
+        part(this);
+        _tie = before;
+        return this;
+    }
+
+    /// <summary>Tells of all that follows how freely it moves, by its place in the model.</summary>
+    public Clay Loosen(Func<Vector3, float> loose)
+    {
+        _loose = loose;
         return this;
     }
 
@@ -55,8 +76,9 @@ public sealed class Clay(float detail = 1, float unit = 1)
             {
                 var c = corner(i, j);
                 _points.Add(Vector3.Transform(c.Point, _place));
+                if (_tie != null) _ties.Add(_tie(_points[^1]));
                 _normals.Add(Vector3.Normalize(Vector3.TransformNormal(c.Normal, _place)));
-                _colours.Add(c.Colour.ToColor(c.Loose));
+                _colours.Add(c.Colour.ToColor(_loose?.Invoke(_points[^1]) ?? c.Loose));
                 _uvs.Add(c.Uv);
             }
         for (int i = 0; i + 1 < rows; i++)

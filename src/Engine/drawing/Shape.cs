@@ -67,9 +67,9 @@ public sealed class Shape
         _mesh.BoneMatrices = (Matrix4x4*)Raylib.MemAlloc((uint)skin.Bones.Count * 64);
         for (int i = 0; i < Points.Length; i++)
         {
-            var (first, second, weight) = skin.Corners[i];
-            (_mesh.BoneIds[i * 4], _mesh.BoneIds[i * 4 + 1], _mesh.BoneIds[i * 4 + 2], _mesh.BoneIds[i * 4 + 3]) = (first, second, 0, 0);
-            (_mesh.BoneWeights[i * 4], _mesh.BoneWeights[i * 4 + 1], _mesh.BoneWeights[i * 4 + 2], _mesh.BoneWeights[i * 4 + 3]) = (1 - weight, weight, 0, 0);
+            var tie = skin.Corners[i];
+            new Span<byte>([tie.First, tie.Second, tie.Third, 0]).CopyTo(new(_mesh.BoneIds + i * 4, 4));
+            new Span<float>([1 - tie.OfSecond - tie.OfThird, tie.OfSecond, tie.OfThird, 0]).CopyTo(new(_mesh.BoneWeights + i * 4, 4));
         }
     }
 

@@ -2,9 +2,8 @@ using System.Numerics;
 
 namespace Brinecast.Engine;
 
-/// <summary>Ties each corner of a shape to two bones, the second by a weight from 0 to 1. Bones stand upright where the shape was modelled.</summary>
-public sealed record Skin(IReadOnlyList<(string Name, Vector3 Joint)> Bones, IReadOnlyList<(byte First, byte Second, float Weight)> Corners)
-{
-    /// <summary>What the shader has room for.</summary>
-    public const int MaxBones = 32;
-}
+/// <summary>Which bones a corner follows, the second and the third by a part of 1, the first with the rest.</summary>
+public readonly record struct Tie(byte First, byte Second = 0, float OfSecond = 0, byte Third = 0, float OfThird = 0);
+
+/// <summary>Ties each corner of a shape to bones, which stood upright at these joints when the shape was modelled.</summary>
+public sealed record Skin(IReadOnlyList<(string Name, Vector3 Joint)> Bones, IReadOnlyList<Tie> Corners);

@@ -6,15 +6,15 @@ namespace Brinecast.Engine;
 /// <summary>Draws a shape that bends with the bones of a body.</summary>
 public sealed class SkinRenderer : Renderer
 {
+    static readonly Material Plain = new(Toon.Bending);
+
     SceneObject[] _bones = [];
 
     public Shape? Shape { get; set; }
-    public Material Material { get; set; } = Bending;
+    public Material Material { get; set; } = Plain;
     public Color Tint { get; set; } = Color.White;
     /// <summary>Four numbers for the shader, such as which face to show.</summary>
     public Vector4 Motion { get; set; }
-
-    public static readonly Material Bending = new(Toon.Bending);
 
     /// <summary>Follows the bones of that body from now on, found by their names. Where it lacks one its root serves.</summary>
     public void Bind(SceneObject body) => _bones = Shape?.Skin is { } skin ? [.. skin.Bones.Select(bone => body.Find(bone.Name) ?? body)] : [];

@@ -33,7 +33,7 @@ public static class Toon
         """;
 
     /// <summary>
-    /// The light on shapes that the shader bends: the GLSL text changes a corner's p and n and may use motion and time. Loose, from 0 to
+    /// The light on shapes that the shader bends: the GLSL text changes a corner's p and n, may slide its texture, and may use motion and time. Loose, from 0 to
     /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do. Reading a texture is dear, so say if there is one.
     /// </summary>
     public static Shading Moving(string move, bool gloss = true, bool textured = false, string declare = "") => new($$"""
@@ -41,11 +41,12 @@ public static class Toon
         in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec2 vertexTexCoord;
         uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time;
         out vec3 normal; out vec3 colour; out vec2 uv; out vec3 world;
+        vec2 slide = vec2(0.0);
         void move(inout vec3 p, inout vec3 n, float loose) { {{move}} }
         void main() {
             vec3 p = vertexPosition, n = vertexNormal;
             move(p, n, vertexColor.a);
-            normal = mat3(matModel) * n; colour = vertexColor.rgb; uv = vertexTexCoord;
+            normal = mat3(matModel) * n; colour = vertexColor.rgb; uv = vertexTexCoord + slide;
             world = (matModel * vec4(p, 1.0)).xyz; gl_Position = mvp * vec4(p, 1.0);
         }
         """, Fragment(gloss, textured));
@@ -54,12 +55,12 @@ public static class Toon
 
     const string Bones = "in vec4 vertexBoneIds; in vec4 vertexBoneWeights; uniform mat4 boneMatrices[32];";
     const string Bend = """
-        mat4 bone = vertexBoneWeights.x * boneMatrices[int(vertexBoneIds.x)] + vertexBoneWeights.y * boneMatrices[int(vertexBoneIds.y)];
+        mat4 bone = vertexBoneWeights.x * boneMatrices[int(vertexBoneIds.x)] + vertexBoneWeights.y * boneMatrices[int(vertexBoneIds.y)] + vertexBoneWeights.z * boneMatrices[int(vertexBoneIds.z)];
         p = (bone * vec4(p, 1.0)).xyz; n = mat3(bone) * n;
         """;
 
-    /// <summary>For shapes with a skin.</summary>
-    public static readonly Shading Bending = Moving(Bend, declare: Bones), BendingTextured = Moving(Bend, textured: true, declare: Bones);
+    /// <summary>For shapes with a skin, and for clothes, which don't shine.</summary>
+    public static readonly Shading Bending = Moving(Bend, declare: Bones), Clothes = Moving(Bend, gloss: false, textured: true, declare: Bones);
 
     /// <summary>Without the highlight that makes things look like polished toys: for ground and rock.</summary>
     public static readonly Shading Matte = Moving("", gloss: false);

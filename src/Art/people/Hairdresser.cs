@@ -1,0 +1,94 @@
+using System.Numerics;
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>Hair, modelled around the middle of a head. What hangs free is loose.</summary>
+sealed class Hairdresser(Clay c, Rgb colour)
+{
+    readonly Rgb _deep = Rgb.Mix(colour * 0.72f, 0x4a2a60, 0.12f), _shine = Rgb.Mix(colour, 0xfff0d8, 0.34f);
+
+    Rgb Shade(float depth) => Rgb.Mix(colour, _deep, depth);
+
+    /// <summary>
+    /// A cap from the crown down to some degrees below the horizon, open for the face. Full is how far it stands off; ends, how much that grows
+    /// towards the ends.
+    /// </summary>
+    public Hairdresser Cap(float down, float brow = 33, float full = 1.09f, float ends = 0.05f, float temples = 48)
+    {
+        c.Surface(12, 36, (u, v) =>
+        {
+            float around = v * 360 - 180, side = MathF.Abs(around);
+            float last = brow + (-down - brow) * Smooth(temples - 12, temples + 26, side);
+            float up = 90 + (last - 90) * u;
+            return Head.At(around, up, full + ends * u * u + 0.012f * MathF.Sin(around * 15 * Degree) * u) + V(0, 0.012f, -0.012f);
+        }, (u, v) => Rgb.Mix(Rgb.Mix(colour, _deep, 0.75f * u * u), _shine, 0.85f * Smooth(0.07f, 0.0f, MathF.Abs(u - 0.42f - 0.02f * MathF.Sin(v * 60)))), Vector3.Zero);
+        return this;
+    }
+
+    /// <summary>A lock along points given as degrees right, degrees up and lift; thick in the middle, pointed at its end.</summary>
+    public Hairdresser Lock(float thick, float depth, params (float Right, float Up, float Lift)[] points)
+    {
+        Vector3[] path = [.. Smoothed(points.Select(p => Head.At(p.Right, p.Up, p.Lift)).ToArray(), 7)];
+        c.Tube(t => Rgb.Mix(Shade(depth + 0.45f * t), _shine, 0.5f * Smooth(0.14f, 0, MathF.Abs(t - 0.35f))), t => thick * (0.55f + 0.45f * MathF.Sin(MathF.Min(1, t * 2) * MathF.PI / 2)) * MathF.Sqrt(MathF.Max(0.02f, 1 - t * t * t)), path);
+        return this;
+    }
+
+    /// <summary>A strand that leaves the head, in its own space.</summary>
+    public Hairdresser Strand(Func<float, float> thick, float depth, params Vector3[] points)
+    {
+        c.Tube(t => Shade(depth + 0.35f * t), thick, [.. Smoothed(points, 9)]);
+        return this;
+    }
+
+    /// <summary>Long hair down the back in waves: a soft cape around the neck, so long below the middle of the head.</summary>
+    public Hairdresser Fall(float length, float wide, float thick)
+    {
+        const int locks = 7;
+        c.Net(15, 41, (i, j) =>
+        {
+            float u = i / 14f, around = j / 40f * MathF.Tau, wave = 0.035f * MathF.Sin(u * 9 + 0.6f) * u;
+            float across = wide * (0.92f + 0.14f * MathF.Sin(u * 3.1f) - 0.35f * MathF.Pow(u, 5)), sin = MathF.Sin(around), cos = MathF.Cos(around);
+            float groove = 1 + 0.16f * MathF.Abs(MathF.Cos(sin * locks * 0.5f * MathF.PI)) * (cos < 0 ? 1 : 0.2f);
+            float end = u * (1 + 0.07f * MathF.Cos(sin * locks * MathF.PI) * u * u);
+            float deep = thick * (2.1f - 1.1f * Smooth(0, 0.6f, u)) * groove * (1 - 0.6f * MathF.Pow(u, 6));
+            var p = V(across * sin + wave, 0.06f - length * end, -0.20f - 0.09f * Smooth(0, 0.5f, u) + deep * cos + 0.10f * sin * sin * (1 - u));
+            var n = V(sin / across, -0.2f + u * u * u * -2, cos / thick);
+            var tone = Rgb.Mix(Shade(0.5f * (1.16f - groove) * 6), _shine, 0.55f * Smooth(0.09f, 0, MathF.Abs(u - 0.3f - 0.05f * MathF.Cos(sin * 22))) + 0.35f * Smooth(0.07f, 0, MathF.Abs(u - 0.72f)));
+            return new Clay.Corner(p, n, Rgb.Mix(tone, _deep, 0.35f * u));
+        });
+        return this;
+    }
+
+    /// <summary>A head full of round curls: what one sees of many balls from inside out.</summary>
+    public Hairdresser Curls(params (float Right, float Up, float Size)[] curls)
+    {
+        var balls = curls.Select(curl => (At: Head.At(curl.Right, curl.Up, 1.06f), curl.Size)).ToArray();
+        c.Net(27, 53, (i, j) =>
+        {
+            var (sin, cos) = MathF.SinCos(j * MathF.Tau / 52);
+            float down = 0.02f + i / 26f * 2.15f;
+            var ray = V(MathF.Sin(down) * sin, MathF.Cos(down), MathF.Sin(down) * cos);
+            float far = 0.3f;
+            var (normal, tone) = (ray, 0.6f);
+            for (int k = 0; k < balls.Length; k++)
+            {
+                float along = Vector3.Dot(balls[k].At, ray), rest = balls[k].Size * balls[k].Size - (balls[k].At - ray * along).LengthSquared();
+                if (rest < 0 || along + MathF.Sqrt(rest) is var hit && hit <= far) continue;
+                (far, normal, tone) = (hit, Vector3.Normalize(ray * hit - balls[k].At), 0.3f * Hash(k, 3));
+            }
+            return new Clay.Corner(ray * far, normal, Rgb.Mix(Shade(tone + 0.4f * (0.5f - 0.5f * normal.Y)), _shine, 0.4f * Smooth(0.6f, 0.95f, Vector3.Dot(normal, ray))));
+        });
+        return this;
+    }
+
+    static IEnumerable<Vector3> Smoothed(Vector3[] points, int steps)
+    {
+        float[] x = [.. points.Select(p => p.X)], y = [.. points.Select(p => p.Y)], z = [.. points.Select(p => p.Z)];
+        for (int i = 0; i < steps; i++)
+        {
+            float t = i / (steps - 1f);
+            yield return V(Curve(x, t), Curve(y, t), Curve(z, t));
+        }
+    }
+}

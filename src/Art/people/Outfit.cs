@@ -1,0 +1,184 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>
+/// One set of clothes with the body that shows under it. Lengths are parts of the limb. The cloth paints what hangs from the shoulders: asked for -1 to 1
+/// around from the back over the front, 0, and for 0 at the hem to 1 at the neck.
+/// </summary>
+sealed record Outfit(Rgb Top, Rgb Trousers, Rgb Shoes)
+{
+    public Func<float, float, Rgb>? Cloth { get; init; }
+    public Func<float, Rgb>? SleeveCloth { get; init; }
+    public Rgb? Sleeves { get; init; }
+    public Rgb? Cuffs { get; init; }
+    public float SleeveLength { get; init; } = 1;
+    public float SleeveWidth { get; init; } = 1.25f;
+    /// <summary>How far the top reaches down the legs, and how wide it swings there.</summary>
+    public float Hem { get; init; } = 0.06f;
+    public float Flare { get; init; } = 1.08f;
+    public float TrouserLength { get; init; } = 0.92f;
+    public float TrouserWidth { get; init; } = 1.35f;
+    public float BootHeight { get; init; } = 0.45f;
+    public Rgb Soles { get; init; } = 0xfff3dc;
+    public Rgb? BootTops { get; init; }
+    /// <summary>What is sewn on: modelled on the standing body, and tied as the rest of the top is.</summary>
+    public Action<Clay, Tailor>? Extras { get; init; }
+}
+
+/// <summary>Makes the clothes for somebody's build.</summary>
+sealed class Tailor(PersonLook look, Outfit outfit)
+{
+    const int ClothSize = 256, White = 8;
+
+    readonly BodyPlan _plan = look.Plan;
+
+    public BodyPlan Plan => _plan;
+    public float HemY => _plan.Legs * (1 - outfit.Hem) - 0.05f;
+
+    public (Shape, Material) Make()
+    {
+        var clay = new Clay(0.8f);
+        clay.Tied(TieTop, Top);
+        foreach (int s in new[] { -1, 1 })
+        {
+            Arm(clay, s);
+            Hand(clay, s);
+            Leg(clay, s);
+        }
+        return (clay.Build(_plan.Bones), new Material(Toon.Clothes) { Texture = Weave(outfit.Cloth ?? ((_, _) => outfit.Top)) });
+    }
+
+    /// <summary>The corner at 0, 0 stays white, for all that is coloured by its corners.</summary>
+    static Texture Weave(Func<float, float, Rgb> cloth) => new(ClothSize, ClothSize, () =>
+    {
+        var pixels = new Raylib_cs.Color[ClothSize * ClothSize];
+        Parallel.For(0, ClothSize, j =>
+        {
+            for (int i = 0; i < ClothSize; i++)
+                pixels[j * ClothSize + i] = i < White ? Raylib_cs.Color.White : cloth((i - White + 0.5f) / (ClothSize - White) * 2 - 1, 1 - (j + 0.5f) / ClothSize).ToColor();
+        });
+        return pixels;
+    });
+
+    // ---- what follows which bones ----
+
+    /// <summary>The top bends in the waist, and its skirt goes most of the way with the legs.</summary>
+    Tie TieTop(Vector3 p)
+    {
+        float waist = _plan[Joint.Chest].Y;
+        if (p.Y > _plan.Legs) return new((byte)Joint.Hips, (byte)Joint.Chest, Smooth(waist - 0.10f, waist + 0.06f, p.Y));
+        float legs = 0.8f * Smooth(_plan.Legs, _plan.Legs * 0.5f, p.Y), right = Smooth(-0.1f, 0.1f, p.X);
+        return new((byte)Joint.Hips, (byte)Joint.LegL, legs * (1 - right), (byte)Joint.LegR, legs * right);
+    }
+
+    static Func<Vector3, Tie> TieBend(Joint upper, Joint lower, float y) => p => new((byte)upper, (byte)lower, Smooth(y + 0.05f, y - 0.05f, p.Y));
+
+    // ---- the parts ----
+
+    /// <summary>A place on the top: turned around from the front in degrees, at that height, and so far outside.</summary>
+    public Vector3 On(float around, float y, float lift = 0)
+    {
+        var (sin, cos) = MathF.SinCos(around * Degree);
+        var (across, deep) = Reach(y);
+        float belly = _plan.Belly * MathF.Exp(-MathF.Pow((y - _plan.Legs - 0.3f * _plan.Torso) / (0.33f * _plan.Torso), 2)) * MathF.Max(0, cos);
+        return V(sin * (across + lift), y, cos * (deep + lift) + belly);
+    }
+
+    (float Across, float Deep) Reach(float y)
+    {
+        float legs = _plan.Legs, t = (y - legs) / _plan.Torso, girth = _plan.Girth;
+        if (t < 0)
+        {
+            float down = (legs - y) / MathF.Max(0.02f, legs - HemY), wide = girth * (1 + (outfit.Flare - 1) * down + 0.02f);
+            return (wide, wide * 0.92f);
+        }
+        // hips, waist, chest, shoulders, neck
+        float[] across = [1.02f, 1.0f, 1.0f, 0.99f, MathF.Min(1.0f, _plan.Shoulders / girth), 0.66f, 0.40f], deep = [0.94f, 0.96f, 0.97f, 0.90f, 0.76f, 0.56f, 0.38f];
+        return (girth * Curve(across, t), girth * Curve(deep, t));
+    }
+
+    void Top(Clay c)
+    {
+        float low = HemY, high = _plan.Neck - 0.005f;
+        int rows = 12 + (int)(outfit.Hem * 10);
+        c.Surface(rows, 24, (u, v) => On(v * 360 - 180, low + (high - low) * u), (_, _) => Rgb.White, V(0, (low + high) / 2, 0),
+            sheet: outfit.Hem > 0.2f, uv: (u, v) => new((White + 1 + v * (ClothSize - White - 2)) / ClothSize, 1 - u * 0.99f - 0.005f));
+        c.Tube(look.Skin, 0.062f * _plan.Limbs / 0.07f, 0.06f * _plan.Limbs / 0.07f, V(0, high - 0.05f), V(0, high + 0.05f, 0.01f));
+        // what closes the body between the legs
+        c.Ball(0, _plan.Legs - 0.03f, 0, _plan.Girth * 0.96f, 0.075f, _plan.Girth * 0.86f, outfit.Trousers, 12);
+        outfit.Extras?.Invoke(c, this);
+    }
+
+    /// <summary>A sleeve or a leg of some cloth: open, with its edge turned in.</summary>
+    static void Pipe(Clay c, Func<float, Rgb> colour, Func<float, float> radius, params Vector3[] path)
+    {
+        const int around = 12;
+        int last = path.Length - 1;
+        c.Net(path.Length + 1, around + 1, (i, j) =>
+        {
+            int k = Math.Min(i, last);
+            var along = Vector3.Normalize(path[Math.Min(k + 1, last)] - path[Math.Max(k - 1, 0)]);
+            var side = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitZ));
+            var (sin, cos) = MathF.SinCos(j * MathF.Tau / around);
+            var n = side * cos + Vector3.Cross(side, along) * sin;
+            float t = k / (float)last, r = radius(t);
+            return i > last ? new Clay.Corner(path[k] + n * r * 0.5f, along, colour(1) * 0.6f) : new Clay.Corner(path[k] + n * r, n, colour(t));
+        });
+    }
+
+    static Vector3[] Down(float x, float from, float to, int steps) => [.. Enumerable.Range(0, steps).Select(i => V(x, from + (to - from) * i / (steps - 1f)))];
+
+    void Arm(Clay c, int s)
+    {
+        var (arm, fore, hand) = s < 0 ? (Joint.ArmL, Joint.ForeL, Joint.HandL) : (Joint.ArmR, Joint.ForeR, Joint.HandR);
+        Vector3 a = _plan[arm], b = _plan[fore], d = _plan[hand];
+        float r = _plan.Limbs, wide = r * outfit.SleeveWidth, end = a.Y + (d.Y - a.Y) * outfit.SleeveLength;
+        Rgb sleeve = outfit.Sleeves ?? outfit.Top;
+        Func<float, Rgb> cloth = outfit.SleeveCloth ?? (_ => sleeve);
+        var bend = TieBend(arm, fore, b.Y);
+        c.Tied(bend, x =>
+        {
+            Pipe(x, _ => look.Skin, t => r * (0.84f - 0.16f * t), Down(a.X, MathF.Min(b.Y + 0.05f, end + 0.05f), d.Y - 0.01f, 5));
+            if (outfit.Cuffs is { } cuff) Pipe(x, _ => cuff, t => wide * (1.02f + 0.08f * MathF.Sin(t * 3.1f)), Down(a.X, end + 0.045f, end - 0.008f, 3));
+        });
+        // The sleeve comes out of the chest, so that the shoulder stays round whatever the arm does.
+        Vector3[] path = [V(a.X * 0.45f, a.Y + 0.012f), V(a.X * 0.8f, a.Y + 0.01f), .. Down(a.X, a.Y - 0.035f, end, 7)];
+        c.Tied(p => p.Y > a.Y - 0.07f ? new((byte)Joint.Chest, (byte)arm, Smooth(0.5f, 0.95f, p.X / a.X)) : bend(p),
+            x => Pipe(x, cloth, t => wide * (t < 0.2f ? 0.86f + 0.7f * t : 1) * (1 + 0.06f * MathF.Sin(t * 3.1f)), path));
+    }
+
+    void Hand(Clay c, int s)
+    {
+        var (hand, fingers) = s < 0 ? (Joint.HandL, Joint.FingersL) : (Joint.HandR, Joint.FingersR);
+        var at = _plan[hand];
+        float k = _plan.Hands;
+        c.Tied(_ => new((byte)(hand)), x => x.Ball(at.X, at.Y - 0.04f * k, 0.004f * k, 0.036f * k, 0.056f * k, 0.056f * k, look.Skin, 12));
+        foreach (var (joint, z, length) in new[] { (fingers, -0.012f, 0.05f), (fingers, 0.022f, 0.055f), (fingers + 2, 0, 0.055f) })
+        {
+            var f = _plan[joint];
+            if (joint == fingers) f.Z += (z - 0.005f) * k;
+            c.Tied(_ => new((byte)(joint)), x => x.Tube(look.Skin, 0.0235f * k, 0.019f * k, f + V(0, 0.012f * k), f - V(0, length * k)));
+        }
+        var thumb = _plan[fingers + 4];
+        c.Tied(_ => new((byte)(fingers + 4)), x => x.Tube(look.Skin, 0.024f * k, 0.02f * k, thumb, thumb + V(0, -0.055f * k, 0.012f * k)));
+    }
+
+    void Leg(Clay c, int s)
+    {
+        var (leg, shin, foot) = s < 0 ? (Joint.LegL, Joint.ShinL, Joint.FootL) : (Joint.LegR, Joint.ShinR, Joint.FootR);
+        Vector3 a = _plan[leg], b = _plan[shin], d = _plan[foot];
+        float r = _plan.Limbs, boot = d.Y + (b.Y - d.Y) * outfit.BootHeight, end = MathF.Max(boot - 0.01f, a.Y + (d.Y - a.Y) * outfit.TrouserLength);
+        c.Tied(TieBend(leg, shin, b.Y), x =>
+        {
+            if (end > boot + 0.01f) Pipe(x, _ => look.Skin, t => r * (0.98f - 0.14f * t), Down(a.X, end + 0.03f, boot - 0.01f, 5));
+            Pipe(x, _ => outfit.Trousers, t => r * (outfit.TrouserWidth + (1.16f - outfit.TrouserWidth) * t), Down(a.X, a.Y + 0.04f, end, 7));
+            Pipe(x, _ => outfit.Shoes, t => r * (1.36f - 0.2f * t), Down(a.X, boot, d.Y - 0.03f, 4));
+            if (outfit.BootHeight > 0.3f) Pipe(x, _ => outfit.BootTops ?? Rgb.Mix(outfit.Shoes, Rgb.White, 0.4f), _ => r * 1.43f, Down(a.X, boot + 0.012f, boot - 0.022f, 2));
+        });
+        float size = r / 0.072f;
+        c.Tied(_ => new((byte)(foot)), x => x.Ball(a.X, 0.058f * size, 0.045f * size, 0.092f * size, 0.062f * size, 0.142f * size, outfit.Shoes, 13).Ball(a.X, 0.022f, 0.045f * size, 0.096f * size, 0.024f, 0.148f * size, outfit.Soles, 12));
+    }
+}
