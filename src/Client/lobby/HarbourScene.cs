@@ -12,7 +12,7 @@ public sealed class HarbourScene : Component
 {
     const float Front = -2.1f;                                       // where the sea is cut
 
-    SceneObject _tip = null!, _lure = null!, _fish = null!, _head = null!, _body = null!;
+    SceneObject _tip = null!, _lure = null!, _fish = null!;
     LineRenderer _line = null!;
 
     SceneObject? _sky;
@@ -47,31 +47,17 @@ public sealed class HarbourScene : Component
 
         Put("Sparkles", 0, 0.12f, 7, folder: "Effect");
         var boat = Put("Boat", 0.1f, -0.02f, -0.2f, -118, 1.12f);
-        var wren = Put("Wren", 0, 0.1f, 0.36f, -38, 0.98f, boat);
-        Sit(wren);
+        var wren = Put("Wren", 0, 0.31f, 0.36f, -38, 0.98f, boat);
+        wren.GetComponent<Animator>()!.Play("w_sit_standby");
+        var rod = Put("Rod", 0, 0, 0, parent: wren.Find("Weapon_Right"));
+        rod.LocalAngles = new(42, 30, 0);
         Put("Gull", 0, 0.58f, -1.42f, -25, 1, boat);
-        _tip = new SceneObject("Tip", wren.Find("Rod")) { LocalPosition = new(0, -0.34f, 2.06f) };
+        _tip = new SceneObject("Tip", rod) { LocalPosition = new(0, -0.34f, 2.06f) };
         _line = new SceneObject("Line", Object).AddComponent<LineRenderer>();
         _line.SetCount(14);
         (_line.Width, _line.From, _line.To) = (2.2f, Color.White, new Color(255, 255, 255, 170));
 
         UnderWater();
-    }
-
-    void Sit(SceneObject person)
-    {
-        (_body, _head) = (person.Find("Body")!, person.Find("Head")!);
-        _body.LocalPosition -= new Vector3(0, 0.02f, 0);
-        foreach (string side in new[] { "_L", "_R" })
-        {
-            person.Find("Leg" + side)!.LocalAngles = new(-82, 0, 0);
-            person.Find("Foot" + side)!.LocalAngles = new(78, 0, 0);
-            person.Find("Arm" + side)!.LocalAngles = new(-38, side == "_L" ? 12 : -12, 0);
-            person.Find("Hand" + side)!.LocalAngles = new(-48, side == "_L" ? 22 : -22, 0);
-        }
-        var rod = Put("Rod", 0, -0.22f, 0.03f, parent: person.Find("Hand_R"));
-        rod.Name = "Rod";
-        rod.LocalAngles = new(52, 44, 0);
     }
 
     void UnderWater()
@@ -97,8 +83,6 @@ public sealed class HarbourScene : Component
     protected override void OnLateUpdate()
     {
         float time = (float)(Time.Now % 3600);
-        _body.LocalAngles = new(3 + 1.5f * MathF.Sin(time * 1.8f), 0, 0);
-        _head.LocalAngles = new(10 + 2 * MathF.Sin(time * 0.9f), 4 + 9 * MathF.Sin(time * 0.5f), 3 * MathF.Sin(time * 0.7f));
         // Every now and then the bream can't help nudging the lure.
         float nudge = MathF.Pow(MathF.Max(0, MathF.Sin(time * 0.9f)), 9);
         _lure.LocalPosition = new(-1.05f - 0.1f * nudge, -0.8f + 0.06f * MathF.Sin(time * 1.6f), -3.3f);

@@ -1,0 +1,50 @@
+using Brinecast.Art;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public class PeopleTests : GameTest
+{
+    const string Parts = "Prefabs/0_Pool/Partner/Parts/", Accessories = "Prefabs/0_Pool/Partner/Accessories/";
+
+    public PeopleTests() => ArtBook.Register();
+
+    [Fact]
+    public void Partners_know_every_state_and_stay_whole_in_all_of_them()
+    {
+        foreach (int partner in new[] { 70001, 70002, 70003 })
+        {
+            var body = Blueprints.Find($"{Parts}NPC_{partner}")!.Make();
+            var animator = body.GetComponent<Animator>()!;
+            foreach (var state in Enum.GetValues<CV_Enum.eNpcAniValue>().Where(state => state != CV_Enum.eNpcAniValue.None))
+            {
+                animator.SetInteger(CV_Define.NPC_ACTION, (int)state);
+                Host.Run(0.5f);
+                Assert.Equal(state.ToString(), animator.State);
+                foreach (string joint in new[] { "Head", "HandL", "HandR", "FootL", "FootR" })
+                {
+                    var at = body.Find(joint)!.Position;
+                    Assert.True(MathF.Abs(at.X) + MathF.Abs(at.Z) < 1.5f && at.Y is > -0.3f and < 2.5f, $"{state}: the {joint} of {partner} is at {at}");
+                }
+            }
+            body.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Whatever_partners_can_wear_is_there_and_light_enough()
+    {
+        TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
+        foreach (var row in tb_PartnerItem.Objects.Where(row => PartnerRules.IsCostume(row.ItemType)))
+        {
+            var thing = Blueprints.Find(row.ItemType == PartnerItemType.Clothes ? $"{Parts}NPC_Clothes_{row.Index}" : $"{Accessories}NPC_Item_{row.Index}")!.Make();
+            var shape = thing.GetComponent<SkinRenderer>()?.Shape ?? thing.GetComponent<MeshRenderer>()!.Shape!;
+            Assert.True(shape.Points.Concat(shape.Normals).All(p => float.IsFinite(p.X + p.Y + p.Z)), $"{row.EventName} has corners that are nowhere");
+            Assert.True(shape.Triangles.Length / 3 is > 60 and < 5500, $"{row.EventName} has {shape.Triangles.Length / 3} triangles");
+        }
+    }
+
+    [Fact]
+    public void Clothes_that_nobody_knows_are_plain_ones() => Assert.NotNull(Blueprints.Find(Parts + "NPC_Clothes_7999")!.Make().GetComponent<SkinRenderer>()!.Shape);
+}
