@@ -38,7 +38,10 @@ public static class Photo
         Rlgl.DrawRenderBatchActive();
         BeginTextureMode(target);
         ClearBackground(Color.Blank);
+        Daylight[] lights = [.. view.Lights];
+        view.Lights.Clear();                                         // the picture will be shown at any time of day
         view.Draw(camera, width * Oversample, height * Oversample);
+        view.Lights.AddRange(lights);
         EndTextureMode();
         var image = LoadImageFromTexture(target.Texture);
         var picture = Reduce(image, width, height);
