@@ -117,7 +117,7 @@ public sealed class LW_InGame_FishInfo : View
     public void SetHp()
     {
         hpBar.Value = inGame.fish!.nowHp / inGame.fish.maxHp;
-        hpBar.FillColours = [hpBar.Value <= 0.25f ? "gold" : "white"];
+        hpBar.FillColours = [hpBar.Value <= 0.25f ? "gold" : "#ff6f68"];
     }
 
     public void SetFishStatus()
@@ -174,6 +174,7 @@ public sealed class LW_InGame_FishInfo : View
     public override void ShowSample()
     {
         (nowDistance.Text, nowDistanceUnit.Text, maxDistance.Text, maxDistanceUnit.Text, hpBar.Value) = ("42.7", "m", "100.0", "m", 0.6f);
+        hpBar.FillColours = ["#ff6f68"];
         iconfishPosition.At = new(150, -90);
     }
 }
