@@ -40,6 +40,9 @@ public sealed class World : IDisposable
     /// <summary>Steps of engine parts that aren't components, run after the updates: tweens, observable streams.</summary>
     public event Action? Stepped;
 
+    /// <summary>What the player does in this step is known, and nothing of the step has run: so all of it can answer.</summary>
+    public event Action? InputRead;
+
     public World(GameClock? clock = null)
     {
         _current?.Dispose();
@@ -93,6 +96,7 @@ public sealed class World : IDisposable
         GameTime += Time.Delta;
         if (TimeScale > 0) UnslowedTime += Time.Step;
         Input.Step();
+        InputRead?.Invoke();
         Scenes.Step();
         while (_starting.Count > 0) StartNew();
         DelayedCalls.Step();

@@ -26,7 +26,7 @@ public sealed class Stage : IScreenLayer, IDisposable
 
     public Stage()
     {
-        _world.Stepped += Touch;
+        _world.InputRead += Touch;
         _screen.Layers.Add(this);
     }
 
