@@ -1,17 +1,205 @@
 using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the hooked fish is up to in the fight.
+// What the hooked fish is up to in the fight. Every few seconds it may start something: by one of its own conditions, which fires once each time its
+// value comes into range, or else by chance from its group.
 public class FishEventData
 {
+    readonly Dictionary<eFishAbilityType, float> _abilities = [], _angryAbilities = [];       // in percent
+    readonly HashSet<tb_FishEventConditionEx> _fired = [];                                    // and still in range
+    List<tb_FishEventConditionEx> _conditions = [];
+    List<tb_FishEventGroupCondition> _groupConditions = [];
+    int[] _weights = [];
+    LW_InGame_Ui _inGame;
+    float _checkTime, _flowTime, _tickTime, _tickValue;
+    int _resurrectionCount;
+    bool _isConditionEvent, _mayJump;
+
     public eFishEventType fishEventType;
+    public float maxEventTime;                           // seconds
     public int angryStackCount;
 
-    public void Init(LW_InGame_Ui page) { }
-    public void InitFishEvent(tb_Fish _tbFish) { }
-    public void InitFishEvent() { }
-    public void UpdateFishEvent() { }
-    public float GetFishEventAbility(CV_Enum.eFishAbilityType type) => 0;
-    public float GetFishEventAngryAbility(CV_Enum.eFishAbilityType type) => 0;
+    static FishData Fish => CV_DataManager.Instance.fishData;
+    static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
+    static float TickPeriod => Global(eGlobal.FISH_STATUS_BLEEDING_OR_HPRECOVERY_CHECK_DURING_TIME);
+
+    public void Init(LW_InGame_Ui page) => _inGame = page;
+
+    // A new fish.
+    public void InitFishEvent(tb_Fish _tbFish)
+    {
+        InitFishEvent();
+        _fired.Clear();
+        _conditions = [.. _tbFish.ConditionEventGroup.Distinct().Select(index => tb_FishEventCondition.Manager.GetItemByIndex(index)).OfType<tb_FishEventConditionEx>()];
+        _groupConditions = [.. _tbFish.EventRateChange.Select(index => tb_FishEventGroupCondition.Manager.GetItemByIndex(index)).OfType<tb_FishEventGroupCondition>()];
+        _angryAbilities.Clear();
+        (angryStackCount, _resurrectionCount) = (0, 0);
+    }
+
+    // Ends what it is up to.
+    public void InitFishEvent()
+    {
+        fishEventType = eFishEventType.None;
+        _abilities.Clear();
+        Array.Clear(_weights);
+        (_checkTime, _flowTime, maxEventTime, _isConditionEvent, _mayJump) = (0, 0, 0, false, false);
+        if (!_inGame.IsAlive()) return;
+        _inGame.fishInfo.fishIconObj.Active = true;
+        _inGame.fishInfo.fishEventParent.Active = false;
+    }
+
+    // The changes that the running event and each fit of anger make to the fish.
+    public float GetFishEventAbility(eFishAbilityType type) => _abilities.GetValueOrDefault(type) / 100;
+    public float GetFishEventAngryAbility(eFishAbilityType type) => fishEventType == eFishEventType.None ? 0 : _angryAbilities.GetValueOrDefault(type) / 100;
+
+    // The leap that some events begin with. There is one.
+    public bool TakeJump()
+    {
+        var may = _mayJump;
+        _mayJump = false;
+        return may;
+    }
+
+    // ---- each step of the fight ----
+
+    public void UpdateFishEvent()
+    {
+        if (!_isConditionEvent) CheckUpdateFishEventCondition();
+        if (fishEventType == eFishEventType.None) return;
+        _flowTime += Time.Delta;
+        if (fishEventType is eFishEventType.HpRecovery or eFishEventType.Runaway && _tickValue > 0 && (_tickTime += Time.Delta) > TickPeriod) Tick();
+        if (fishEventType == eFishEventType.None) return;                            // that was too much for the fish
+        _inGame.fishInfo.fishEventTimeBar.Value = _flowTime / maxEventTime;
+        if (_flowTime > maxEventTime) _inGame.fishInfo.OnCompleteFishEventIconDeduction();
+    }
+
+    void Tick()
+    {
+        _tickTime = 0;
+        var fish = _inGame.fish!;
+        if (fishEventType == eFishEventType.HpRecovery)
+        {
+            LW_InGame_EffectRise.ShowRecovery(_inGame, (int)_tickValue);
+            fish.addHp = _tickValue;
+            fish.AddFishHpNew();
+        }
+        else
+        {
+            LW_InGame_EffectRise.ShowEventDamage(_inGame, (int)_tickValue);
+            fish.TakeDamage(_tickValue);
+            _tickValue = Global(eGlobal.FISH_HAVE_HP_DEC_RATE_FOR_FISH_EVENT_RUN_AWAY) * fish.nowHp;
+        }
+    }
+
+    void CheckUpdateFishEventCondition()
+    {
+        if (_inGame.GetFightingEvent() != eFightingEvent.None || CV_DataManager.Instance.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return;
+        _checkTime += Time.Delta;
+        if (_checkTime <= Global(eGlobal.FISH_EVENT_CHECK_TIME)) return;
+        _checkTime = 0;
+        if (!CheckConditions()) return;
+        if (_inGame.fish!.IsDie() && fishEventType is not (eFishEventType.None or eFishEventType.Resurrection)) InitFishEvent();
+        else if (!_inGame.fish.IsDie() && fishEventType == eFishEventType.None) CheckGroup();
+    }
+
+    // ---- how events begin ----
+
+    float ValueOf(int conditionType, bool hpInPercent)
+    {
+        var fish = _inGame.fish!;
+        return (eFishEventConditionType)conditionType switch
+        {
+            eFishEventConditionType.FishHp => hpInPercent ? fish.nowHp / fish.maxHp * 100 : fish.nowHp,
+            eFishEventConditionType.Distance => fish.nowDistance,
+            _ => _inGame.tensionBar.nowTensionValue
+        };
+    }
+
+    // False when nothing else may begin: a condition that has fired holds all else back while its value stays in range.
+    bool CheckConditions()
+    {
+        foreach (var condition in _conditions)
+        {
+            var value = ValueOf(condition.CondType, hpInPercent: true);
+            if (value < condition.MinValue || value > condition.MaxValue)
+            {
+                _fired.Remove(condition);
+                continue;
+            }
+            if (!_fired.Add(condition)) return false;
+            if (tb_FishEventList.Manager.GetItemByIndex(condition.FishEventIndex) is not { } row) continue;
+            var isResurrection = (eFishEventType)row.EventType == eFishEventType.Resurrection;
+            var chance = condition.FishEventRate;
+            if (isResurrection) chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate) - _inGame.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
+            if (CV_Util.RandomRange(0f, 1f) >= chance || condition.MaxTime <= 0) continue;
+            if (isResurrection && _resurrectionCount++ >= Fish.GetTbFish().ResurrectionCount) return false;
+            _inGame.fishInfo.CancelInvokeFishEventIconDeduction();
+            InitFishEvent();
+            SetFishEvent(row, CV_Util.RandomRange(condition.MinTime, condition.MaxTime), isCondition: true);
+            return true;
+        }
+        return true;
+    }
+
+    void CheckGroup()
+    {
+        if (tb_FishEventGroup.Manager.GetItemByIndex(Fish.GetFishGroupEventIndex()) is not { } group) return;
+        var count = new[] { group.FishEventIndex.Length, group.FishEventRate.Length, group.MinTime.Length, group.MaxTime.Length }.Min();
+        if (_weights.Length != count) _weights = new int[count];
+        if (_groupConditions.Find(row => ValueOf(row.CondType, hpInPercent: false) is var value && value >= row.MinValue && value <= row.MaxValue) is { } raised)
+            for (var i = 0; i < count; i++) _weights[i] = raised.AddRate.ElementAtOrDefault(i);
+        for (var i = 0; i < count; i++) _weights[i] = Math.Max(0, _weights[i] + group.FishEventRate[i]);
+
+        var drawn = CV_Util.RandomRange(0, _weights.Sum());
+        for (int i = 0, total = 0; i < count; i++)
+        {
+            total += _weights[i];
+            if (drawn >= total || group.MaxTime[i] <= 0 || tb_FishEventList.Manager.GetItemByIndex(group.FishEventIndex[i]) is not { } row) continue;
+            SetFishEvent(row, CV_Util.RandomRange(group.MinTime[i], group.MaxTime[i]), isCondition: false);
+            return;
+        }
+    }
+
+    void SetFishEvent(tb_FishEventListEx row, float seconds, bool isCondition)
+    {
+        (maxEventTime, _isConditionEvent, _flowTime, _tickTime, _tickValue) = (seconds, isCondition, 0, 0, 0);
+        fishEventType = (eFishEventType)row.EventType;
+        AddAbilities(_abilities);
+        switch (fishEventType)
+        {
+            case eFishEventType.ResetCombo:
+                _mayJump = true;
+                _inGame.tensionBar.SetComboCount(0);
+                break;
+            case eFishEventType.Jumping:
+                _mayJump = true;
+                break;
+            case eFishEventType.HpRecovery:
+                _tickValue = Fish.GetTotalFishAbility(eFishAbilityType.HpRecovery) * (1 - _inGame.GetTotalPlayerAbility(eAbilityType.HpRecoveryDec)) / (seconds / TickPeriod);
+                break;
+            case eFishEventType.Runaway:
+                _tickValue = Global(eGlobal.FISH_HAVE_HP_DEC_RATE_FOR_FISH_EVENT_RUN_AWAY) * _inGame.fish!.nowHp;
+                break;
+            case eFishEventType.Resurrection:
+                _inGame.SetFishResurrection(_inGame.fish!.maxHp * GetFishEventAbility(eFishAbilityType.HpRecovery));
+                break;
+            case eFishEventType.Angry when _angryAbilities.Count == 0:
+                AddAbilities(_angryAbilities);
+                break;
+        }
+
+        var info = _inGame.fishInfo;
+        (info.fishIconObj.Active, info.fishEventParent.Active, info.fishEventParent.Scale) = (false, true, System.Numerics.Vector2.One);
+        info.iconFishEvent.Source = $"fishEvent_{(int)fishEventType}";
+        info.SetFishEventIconExpand();
+
+        void AddAbilities(Dictionary<eFishAbilityType, float> to)
+        {
+            foreach (var (type, value) in row.AbilityType_Normalized.Zip(row.AbilityValue_Normalized))
+                if (type != eFishAbilityType.None) to.TryAdd(type, value);
+        }
+    }
 }

@@ -1,11 +1,85 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
 namespace Brinecast.Client;
 
-// Which effects hold the hooked fish.
+// Which effects hold the hooked fish, one of each kind at most. The partner's skills put them on it.
 public class FishStatusData
 {
-    public void Init(LW_InGame_Ui page) { }
-    public void InitFishStatus() { }
-    public void UpdateFishStatus() { }
-    public bool IsPlayFishStatusType(eFishStatusType type) => false;
-    public void SetReserveFishStatus(int index, eFishStatusBuffType buffType) { }
+    sealed record Kind(eFishAbilityType Chance, eAbilityType ChanceResist, eFishAbilityType Time, eAbilityType TimeResist);
+
+    sealed class Slot
+    {
+        public int StatusIndex, Damage;
+        public float TickTime, FlowTime, MaxTime;        // seconds
+    }
+
+    static readonly Dictionary<eFishStatusType, Kind> Kinds = new()
+    {
+        [eFishStatusType.Bleeding] = new(eFishAbilityType.BleedingRateDec, eAbilityType.BleedingRateDecResit, eFishAbilityType.BleedingTimeDec, eAbilityType.BleedingTimeDecResit),
+        [eFishStatusType.Stun] = new(eFishAbilityType.StunRateDec, eAbilityType.StunRateDecResit, eFishAbilityType.StunTimeDec, eAbilityType.StunTimeDecResit),
+        [eFishStatusType.Slow] = new(eFishAbilityType.SlowRateDec, eAbilityType.SlowRateDecResit, eFishAbilityType.SlowTimeDec, eAbilityType.SlowTimeDecResit),
+        [eFishStatusType.Weak] = new(eFishAbilityType.WeakRateDec, eAbilityType.WeakRateDecResit, eFishAbilityType.WeakTimeDec, eAbilityType.WeakTimeDecResit),
+    };
+
+    readonly Dictionary<eFishStatusType, Slot> _slots = Kinds.Keys.ToDictionary(type => type, _ => new Slot());
+    LW_InGame_Ui _inGame;
+
+    public void Init(LW_InGame_Ui page) => _inGame = page;
+
+    public void InitFishStatus()
+    {
+        foreach (var type in Kinds.Keys) InitFishStatus(type);
+    }
+
+    void InitFishStatus(eFishStatusType type)
+    {
+        _slots[type] = new();
+        if (_inGame.IsAlive()) _inGame.fishInfo.SetStatusInfo(type, false, 0);
+    }
+
+    public bool IsPlayFishStatusType(eFishStatusType type) => _slots.TryGetValue(type, out var slot) && slot.StatusIndex > 0;
+
+    public void UpdateFishStatus()
+    {
+        foreach (var type in Kinds.Keys)
+        {
+            if (_slots[type] is not { StatusIndex: > 0 } slot) continue;
+            if (type == eFishStatusType.Bleeding && (slot.TickTime += Time.Delta) >= CV_App.Instance.GetGlobal(eGlobal.FISH_STATUS_BLEEDING_OR_HPRECOVERY_CHECK_DURING_TIME))
+            {
+                slot.TickTime = 0;
+                Hit(slot);
+            }
+            if ((slot.FlowTime += Time.Delta) >= slot.MaxTime && slot == _slots[type]) InitFishStatus(type);      // a deadly hit has cleared them all
+        }
+    }
+
+    // Tries to put an effect on the fish. One that it has already goes on from its first beginning; a failed try leaves that as it is.
+    public void SetReserveFishStatus(int index, eFishStatusBuffType buffType)
+    {
+        if (_inGame.fish!.IsDie() || TableData.Instance.GetStatusEffectDef(index) is not { } row || !Kinds.TryGetValue((eFishStatusType)row.StatusEffectType, out var kind)) return;
+        var type = (eFishStatusType)row.StatusEffectType;
+        var buffs = _inGame.GetSkillBuffs(buffType);
+        var chance = (row.Ratio + row.Ratio * buffs.Sum(buff => buff.Chance) / 100f) * Weakened(kind.Chance, kind.ChanceResist);
+        if (chance <= CV_Util.RandomRange(0f, 100f)) return;
+
+        var slot = _slots[type];
+        slot.StatusIndex = index;
+        slot.Damage = row.Damage + buffs.Sum(buff => buff.Damage) * row.Damage / 100;
+        slot.MaxTime = (row.Time + buffs.Sum(buff => buff.Time)) * Weakened(kind.Time, kind.TimeResist);
+        _inGame.fishInfo.SetStatusInfo(type, true, 0);
+        if (type != eFishStatusType.Bleeding) Hit(slot);
+        foreach (var buff in buffs)
+            if (buff.AddId > 0) SetReserveFishStatus(buff.AddId, eFishStatusBuffType.None);
+    }
+
+    float Weakened(eFishAbilityType resists, eAbilityType breaks) => 1 - (CV_DataManager.Instance.fishData.GetTotalFishAbility(resists) - _inGame.GetTotalPlayerAbility(breaks));
+
+    void Hit(Slot slot)
+    {
+        if (_inGame.fish!.IsDie()) return;
+        LW_InGame_EffectRise.ShowStatusDamage(_inGame, slot.Damage);
+        _inGame.fish.TakeDamage(slot.Damage);
+    }
 }

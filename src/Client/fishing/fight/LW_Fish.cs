@@ -1,28 +1,154 @@
+using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The fish that was hooked, or the predator that comes for it.
-public sealed class LW_Fish : Component
+// The fish that was hooked, or the predator that comes for it: its strength, its way through the water and how its fight ends.
+public sealed partial class LW_Fish : Component
 {
+    public enum eFishMoveDirect { None = -10, Left = -1, Far, Right, Jump, MAX }
+    public enum eJumpType { None, Bite, Catch, Escape, Predation_prey, Predation_predator, Normal }
+
+    const float DIE_MOVE_SPEED = 0.5f, NORMAL_MOVE_SPEED = 2, STUN_MOVE_SPEED = 2, INIT_FISH_POS_Y = -1, biteJumpHeight = 3, bitePredatorJumpHeight = 3;
+    const int LargeFish = 17000;                         // from this length on it sounds large
+
     public tb_FishEx tbFish;
-    public SceneObject fishParent;                       // carries the position, the model below it the jumps
+    public SceneObject fishParent;                       // carries the position; the model below it turns as it jumps
     public float nowHp, addHp, maxHp;                    // set the change and call AddFishHpNew
     public float nowDistance, maxDistance;               // metres
+    public eFishMoveDirect moveDirect = eFishMoveDirect.None;
     public bool isBeforeMoveLeft;
+    public eJumpType jumpType;
 
-    public void Init(LW_InGame_Ui _inGame, bool _isPredator) { }
-    public void SetStatus(eInGameStatus _status) { }
-    public void SetFightingEvent(eFightingEvent fightingEvent) { }
-    public bool IsDie() => nowHp <= 0;
-    public void AddFishHpNew() { }
-    public void SetFishDie() { }
-    public void SetResurrection(float _fishHp) { }
-    public float GetNormalDamage() => 0;
+    LW_InGame_Ui inGame;
+    LW_FishAni fishAni;
+    SceneObject? fishMouthObj;
+    eInGameStatus status;
+    eFightingEvent fightingEvent;
+    Vector3 initFishPos, fishPos;                        // x sideways, z away from the boat
+    float moveSpeed, limitFishMoveLRCheckTime, maxEventTime;
+    int waterParticleIndex;
+    bool enableMove, isPredator, isWhale, isRunAway, isCheckLimitX, isActiveFishInfo, isGroggyReelPress, isReservedGroggy;
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+    static bool IsDamageRace => Data is { inGameType: eInGameType.MasterCup, masterCupType: eMasterCupType.QKX };
+    static bool IsLarge => Data.fishData.serverBitingFishSize >= LargeFish;
+    static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
+    static float FishTotal(eFishAbilityType type) => Data.fishData.GetTotalFishAbility(type);
+    float PlayerTotal(eAbilityType type) => inGame.GetTotalPlayerAbility(type);
+
+    public void Init(LW_InGame_Ui _inGame, bool _isPredator)
+    {
+        (inGame, isPredator) = (_inGame, _isPredator);
+        fishAni = Object.GetOrAddComponent<LW_FishAni>();
+        Data.fishData.isPredator = _isPredator;
+    }
+
+    public void SetStatus(eInGameStatus _status)
+    {
+        status = _status;
+        switch (_status)
+        {
+            case eInGameStatus.Bite_action: SetBiteAction(); break;
+            case eInGameStatus.Biting: maxDistance = PlayerTotal(eAbilityType.LineLength); break;
+            case eInGameStatus.Fighting:
+                if (isPredator) CompleteBitePredatorJumpTop();
+                else CompleteBiteJumpTop();
+                inGame.fishInfo.SetHp();
+                break;
+            case eInGameStatus.Fish_catch: SetFishCatch(); break;
+            case eInGameStatus.Fish_escape: SetFishEscape(); break;
+            case eInGameStatus.Landing: SetLanding(); break;
+            case eInGameStatus.Predation: SetPredation(); break;
+        }
+        CancelInvokeSetGroggyReelPress();
+    }
+
+    void SetBiteAction()
+    {
+        var fishData = Data.fishData;
+        isReservedGroggy = false;
+        tbFish = fishData.GetTbFish();
+        maxHp = nowHp = tbFish.Ability[(int)eFishAbilityType.Hp];
+        if (inGame.retryCount != 0) nowHp = fishData.remainFishHp;
+        if (nowHp <= 0) nowHp = maxHp * Global(eGlobal.RETRY_FISH_HP_VALUE);
+
+        nowDistance = inGame.rod.lure.castingDistance;
+        SetFishMouthObj();
+        PutIntoWater(tbFish, inGame.fishParent, new(0, INIT_FISH_POS_Y, nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE));
+        SetFishScale(!CV_App.Instance.IsConnectServer() ? tbFish.MinLength : TutorialManager.Instance.isTutorial ? 10000
+            : fishData.IsReservePredator ? 8000 : fishData.serverBitingFishSize, true);
+        StartJump(eJumpType.Bite);
+        inGame.fishInfo.SetFishStatus();
+    }
+
+    // What the hooked fish and the predator have in common when they appear.
+    void PutIntoWater(tb_FishEx row, SceneObject parent, Vector3 position)
+    {
+        isWhale = row.IsWhale();
+        fishAni.SetFishAni(row.FishType);
+        fishParent = parent;
+        Object.SetParent(parent);
+        (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        initFishPos = fishPos = position;
+        (parent.Position, parent.Rotation) = (position, Quaternion.Identity);
+        Data.fishEventData.InitFishEvent(row);
+        Data.fishStatusData.InitFishStatus();
+        (enableMove, isRunAway, isActiveFishInfo) = (true, false, false);
+        SetMoveSpeed(NORMAL_MOVE_SPEED);
+    }
+
+    public void SetFightingEvent(eFightingEvent _fightingEvent)
+    {
+        fightingEvent = _fightingEvent;
+        switch (_fightingEvent)
+        {
+            case eFightingEvent.None or eFightingEvent.Fever_end:
+                SetMoveSpeed(NORMAL_MOVE_SPEED);
+                inGame.fishInfo.SetFishStatus();
+                break;
+            case eFightingEvent.Fever_start:
+                SetMoveSpeed(STUN_MOVE_SPEED);
+                inGame.fishInfo.SetFishStatus();
+                break;
+            case eFightingEvent.RunAway_start:
+                isRunAway = true;
+                BreakOffJump();
+                HideFishInfo();
+                moveSpeed = 0;
+                moveDirect = eFishMoveDirect.Far;
+                ChangeDirect();
+                break;
+            case eFightingEvent.RunAway_pinStop:
+                inGame.fishInfo.SetActive(false);
+                break;
+            case eFightingEvent.RunAway_end:
+                (isActiveFishInfo, isRunAway) = (true, false);
+                ChangeDirect();
+                SetMoveSpeed(NORMAL_MOVE_SPEED);
+                if (isReservedGroggy) Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));
+                isReservedGroggy = false;
+                break;
+        }
+    }
+
+    void HideFishInfo()
+    {
+        inGame.fishInfo.SetActive(false);
+        isActiveFishInfo = false;
+    }
+
+    public SceneObject? GetFishMouthObj() => CV_Util.FindObject(Object, "Fish_mouth");
+    public SceneObject? GetFishRootObj() => CV_Util.FindObject(Object, "Fish_root");
+    public void SetFishMouthObj() => fishMouthObj = GetFishMouthObj();
+
     public float GetFishScale() => Object.LocalScale.X;
-    public void SetMoveSpeed(float _speed) { }
-    public void SetFishMouthObj() { }
-    public void SetDestroyTouchComponents() { }
-    public void PlayLandingStruggle(bool _isPlayerTouch) { }
+
+    void SetFishScale(float _fishLength, bool _isFighting)
+    {
+        Object.LocalScale = new(TableData.Instance.GetFishScale(_fishLength, _isFighting));
+        if (_isFighting) waterParticleIndex = TableData.Instance.GetFishWaterParticleIndex(_fishLength);
+    }
 }

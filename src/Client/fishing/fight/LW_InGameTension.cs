@@ -1,18 +1,256 @@
+using System.Numerics;
+using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How hard the line is pulled, with the lines that hurt the fish, the final pin, the combo and the fever.
-public sealed class LW_InGameTension : View
+// How hard the line is pulled, with the lines that hurt the fish when the tension rises past them. Held too long at the top, or left at nothing, the
+// line is lost.
+public sealed partial class LW_InGameTension : View
 {
-    public float nowTensionValue, addTensionUpValue;
-    public float FillAmount => 0;                        // from 0 to 1
+    enum eTensionBarShakeType { Normal, Hold, Die }
 
-    public void Init(LW_InGame_Ui page) { }
-    public void SetActive(bool isActive, bool isFeverReset) => Active = isActive;
-    public void InitFever() { }
-    public void SetTensionBarMoveType(eTensionBarMoveType type) { }
-    public void CheckFinalPin() { }
-    public void SetComboCount(int count) { }
-    public void AddFeverValue(float value) { }
+    const float ShakeTurnTime = 0.1f, NormalShake = 2, HoldShake = 200, LineLightTime = 0.2f, LowZone = 0.2f, HighZone = 0.8f;
+
+    readonly Bar tensionBar;
+    readonly List<Widget> tensionDamageBaseLine = [], tensionDamageLine = [];        // each line, and its light
+    readonly Widget imageLow, imageHigh, textStackInfoObj;
+    readonly Label textDamageLineStackCount;
+
+    LW_InGame_Ui inGame { get; set; }
+    eTensionBarMoveType barMoveDirect = eTensionBarMoveType.Down;
+    bool isActive, tensionFail, isTensionBarPlusShake, isWarning;
+    float G_MAX_TENSION, tensionBarShakeTime, tensionLowFlowTime, tensionHighFlowTime;
+    int arrCheckedDamageLine, damageLineStackCount;
+
+    public float nowTensionValue;
+    public float addTensionUpValue;                      // how much it rose in the last step with the reel held
+
+    public Paint[] ComboColours { get; set; } = [];      // of the bar, by the combo's level
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+    static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
+
+    float Limit => G_MAX_TENSION * (1 + Global(eGlobal.FAIL_MAX_TENSION_RATE));
+    public float FillAmount => Math.Clamp(nowTensionValue / G_MAX_TENSION, 0, 1);
+
+    public void Init(LW_InGame_Ui page)
+    {
+        if (inGame != page)
+        {
+            inGame = page;
+            G_MAX_TENSION = Global(eGlobal.MAX_TENSION);
+            var lines = TableData.Instance.GetTbTensionDamageLineCount();
+            for (var i = 0; i < tensionDamageBaseLine.Count; i++) tensionDamageBaseLine[i].Active = i < lines;
+            InitFinalPinResult();
+        }
+        InitFinalPin();
+    }
+
+    public void SetActive(bool _isActive, bool isFeverReset)
+    {
+        Active = isActive = _isActive;
+        if (isFeverReset) InitFever();
+        if (!_isActive) return;
+        barMoveDirect = eTensionBarMoveType.Down;
+        nowTensionValue = 0.5f * G_MAX_TENSION;
+        (tensionFail, tensionLowFlowTime, tensionHighFlowTime) = (false, 0, 0);
+        foreach (var light in tensionDamageLine) light.Active = false;
+        SetTensionBar();
+        inGame.checkedTensionDamageArr = -1;
+        inGame.nextTensionDamageArr = inGame.GetNextTensionDamageArr(nowTensionValue);
+    }
+
+    public void SetTensionBarMoveType(eTensionBarMoveType type) => barMoveDirect = type;
+
+    // ---- each step of the fight ----
+
+    // Lessons let the player see one thing at a time.
+    static bool IsLessonAbout(eTutorialNextConditionType condition) =>
+        Data.inGameType == eInGameType.Tutorial && TutorialManager.Instance.nextTbTutorialChapter is { } next && (eTutorialNextConditionType)next.NextStepConditionType == condition;
+
+    // The page calls it before the fish moves, so that this answers the finger at once.
+    public void Step()
+    {
+        if (!isActive) return;
+        if (barMoveDirect == eTensionBarMoveType.Up) Rise();
+        else Sink();
+        if (!isActive) return;                                           // the line has snapped
+        CoolFinalPin();
+        if (nowTensionValue <= 0)
+        {
+            nowTensionValue = 0;
+            tensionLowFlowTime += Time.Delta;
+            if (tensionLowFlowTime >= Global(eGlobal.FAIL_MIN_TENSION_DELAY_TIME)) SetFail(-1);
+        }
+        else tensionLowFlowTime = 0;
+        if (isActive) SetTensionBar();
+    }
+
+    void Rise()
+    {
+        var fishEvent = Data.fishEventData.fishEventType;
+        var speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED) * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
+        speed = Math.Clamp(speed, Global(eGlobal.MIN_TENSION_UP_SPEED), Global(eGlobal.MAX_TENSION_UP_SPEED));
+        if (!IsLessonAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin))
+            switch (fishEvent)
+            {
+                case eFishEventType.Jumping: speed *= 1 + Global(eGlobal.TENSION_UP_FOR_FISH_EVENT_JUMPING); break;
+                case eFishEventType.Reverse:
+                    inGame.nextTensionDamageArr = inGame.GetNextTensionDamageArr(nowTensionValue);
+                    speed = -speed;
+                    break;
+                case eFishEventType.Runaway: speed *= 1 - Global(eGlobal.TENSION_RATE_FOR_FISH_EVENT_RUNAWAY); break;
+                case eFishEventType.Hold: speed = Global(eGlobal.HOLD_EVENT_TENSION_UP_SPEED); break;
+            }
+
+        if (inGame.fish!.IsDie()) SetTensionBarShake(eTensionBarShakeType.Die);
+        else
+        {
+            SetTensionBarShake(fishEvent == eFishEventType.Hold ? eTensionBarShakeType.Hold : eTensionBarShakeType.Normal);
+            addTensionUpValue = speed * Time.Delta;
+            nowTensionValue += addTensionUpValue;
+            CheckTotalTensionValueForFever(addTensionUpValue);
+        }
+
+        if (nowTensionValue < Limit) tensionHighFlowTime = 0;
+        else
+        {
+            nowTensionValue = Limit;
+            tensionHighFlowTime += Time.Delta;
+            if (tensionHighFlowTime >= Global(eGlobal.FAIL_MAX_TENSION_DELAY_TIME)) SetFail(G_MAX_TENSION);
+        }
+    }
+
+    void Sink()
+    {
+        tensionHighFlowTime = 0;
+        var fishEvent = Data.fishEventData.fishEventType;
+        var speed = Global(eGlobal.DEFAULT_TENSION_DOWN_SPEED);
+        if (inGame.fish!.IsDie()) speed *= 0.7f;
+        else if (fishEvent == eFishEventType.Reverse)
+        {
+            inGame.nextTensionDamageArr = inGame.GetNextTensionDamageArr(nowTensionValue);
+            speed = -speed;
+        }
+        else if (fishEvent == eFishEventType.Hold) speed *= 1 + Global(eGlobal.HOLD_EVENT_TENSION_DOWN_SPEED);
+
+        if (IsLessonAbout(eTutorialNextConditionType.InGame_Up_5thDamagePin)) return;
+        if (fishEvent is eFishEventType.Jumping or eFishEventType.Runaway) SetTensionBarShake(eTensionBarShakeType.Hold);
+        else nowTensionValue = MathF.Min(nowTensionValue - speed * Time.Delta, Limit);
+    }
+
+    void SetTensionBarShake(eTensionBarShakeType type)
+    {
+        tensionBarShakeTime += Time.Delta;
+        if (tensionBarShakeTime > ShakeTurnTime) (tensionBarShakeTime, isTensionBarPlusShake) = (0, !isTensionBarPlusShake);
+        var shake = type == eTensionBarShakeType.Normal ? NormalShake : Time.Delta * HoldShake;
+        nowTensionValue += isTensionBarPlusShake ? shake : -shake;
+    }
+
+    void SetTensionBar()
+    {
+        tensionBar.Value = FillAmount;
+        CheckAutoPlay();
+
+        var (isLow, isHigh) = (FillAmount <= LowZone, FillAmount >= HighZone);
+        var glow = 0.55f + 0.45f * MathF.Sin((float)Time.Now * 12);
+        (imageLow.Alpha, imageHigh.Alpha) = (isLow ? glow : 0, isHigh ? glow : 0);
+        if (isWarning != (isLow || isHigh)) inGame.SetWarningEffect(isWarning = !isWarning);
+    }
+
+    void SetFail(float _tension)
+    {
+        if (Data.inGameType == eInGameType.Tutorial && TutorialManager.Instance.nowChapterIndex != 3)
+        {
+            nowTensionValue = 0.5f * G_MAX_TENSION;
+            TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_TensionLimit, 1);
+            return;
+        }
+        (nowTensionValue, tensionFail) = (_tension, true);
+        inGame.SetWarningEffect(isWarning = false);
+        inGame.SetStatus(eInGameStatus.Fish_escape);
+        if (Data.inGameType != eInGameType.Tutorial) inGame.SetFishEscapePartnerNotice(true);
+    }
+
+    // ---- holds the reel between two tensions, each drawn anew ----
+
+    public float GetAutoPlayCheckTensionValue(bool isPress) => isPress
+        ? CV_Util.RandomRange(Global(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE), Global(eGlobal.AUTO_HIGH_TENSION_MAX_VALUE))
+        : CV_Util.RandomRange(Global(eGlobal.AUTO_LOW_TENSION_MIN_VALUE), Global(eGlobal.AUTO_LOW_TENSION_MAX_VALUE));
+
+    void CheckAutoPlay()
+    {
+        if (!Data.CheckAutoPlay()) return;
+        switch (Data.eAutoPlayTensionCheck)
+        {
+            case eAutoPlayTensionCheck.None: Data.eAutoPlayTensionCheck = eAutoPlayTensionCheck.Low; break;
+            case eAutoPlayTensionCheck.Low when nowTensionValue >= Data.autoPlayCheckTensionValue:
+                (Data.eAutoPlayTensionCheck, Data.autoPlayCheckTensionValue) = (eAutoPlayTensionCheck.High, GetAutoPlayCheckTensionValue(false));
+                inGame.AutoPlayControlReelRelease();
+                break;
+            case eAutoPlayTensionCheck.High when nowTensionValue <= Data.autoPlayCheckTensionValue:
+                (Data.eAutoPlayTensionCheck, Data.autoPlayCheckTensionValue) = (eAutoPlayTensionCheck.Low, GetAutoPlayCheckTensionValue(true));
+                inGame.AutoPlayControlReelPress();
+                break;
+        }
+    }
+
+    // ---- damage lines ----
+
+    void SetDamageLinePosition(int combo)
+    {
+        foreach (var (row, i) in TableData.Instance.GetTbTensionDamageList(combo).Take(tensionDamageBaseLine.Count).Select((row, i) => (row, i)))
+            foreach (var line in new[] { tensionDamageBaseLine[i], tensionDamageLine[i] })
+            {
+                Tween.Kill(line.Object);
+                Tween.LocalMove(line.Object, new Vector3(row.LinePositionX, row.LinePositionY, 0), Object.IsActive ? 0.3f : 0, Ease.OutBack);
+                line.Turn = row.LineRotationZ;
+            }
+    }
+
+    public void CheckedDamageLineEffect(int line)
+    {
+        CancelInvoke(UnCheckDamageLineEffect);
+        UnCheckDamageLineEffect();
+        if (line >= tensionDamageLine.Count) return;
+        arrCheckedDamageLine = line;
+        tensionDamageLine[line].Active = true;
+        Invoke(UnCheckDamageLineEffect, LineLightTime);
+    }
+
+    void UnCheckDamageLineEffect()
+    {
+        if (arrCheckedDamageLine < tensionDamageLine.Count) tensionDamageLine[arrCheckedDamageLine].Active = false;
+    }
+
+    public void AddDamageLineStackCount()
+    {
+        SetDamageLineStackCount(damageLineStackCount + 1);
+        Bump(textDamageLineStackCount);
+    }
+
+    void SetDamageLineStackCount(int count)
+    {
+        damageLineStackCount = count;
+        textDamageLineStackCount.Text = $"{count}";
+    }
+
+    static void Bump(Widget widget)
+    {
+        Tween.Kill(widget.Object);
+        widget.Scale = new(1.4f);
+        Tween.Scale(widget.Object, 1, 0.25f, Ease.OutBack);
+    }
+
+    public override void ShowSample()
+    {
+        tensionBar.Value = 0.7f;
+        tensionBar.FillColours = [ComboColours[1]];
+        foreach (var (line, i) in tensionDamageBaseLine.Select((line, i) => (line, i))) line.At = new(-208 + 104 * i, 0);
+        var zone = finalPinResultRange.Add<Fill>();
+        (zone.Anchor, zone.Colour) = (new(new(0.82f, 0), new(0.92f, 1)), ZoneColours[2]);
+        finalPinResultObj[2].Active = btnFever.Active = true;
+    }
 }

@@ -1,5 +1,6 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -7,14 +8,58 @@ namespace Brinecast.Client;
 public sealed class LW_InGame_PartnerInfo : View
 {
     public readonly LW_InGame_PartnerActiveSkill activeSkillInfo;
+    readonly Widget activeSkillInfoObj, partnerBuffParent;
 
-    public void Init(LW_InGame_Ui page) { }
+    readonly float[] partnerBaseAbility = new float[(int)eAbilityType.Max], partnerBuffAbility = new float[(int)eAbilityType.Max];
+
+    static PartnerViewModel Partner => GameIoc.PartnerViewModel;
+
+    public void Init(LW_InGame_Ui page)
+    {
+        Active = true;
+        activeSkillInfoObj.Active = false;
+        activeSkillInfo.Init(page);
+        Array.Clear(partnerBaseAbility);
+        Array.Clear(partnerBuffAbility);
+    }
+
     public void SetActive(bool isActive) => Active = isActive;
-    public void SetPartnerSkill() { }
-    public float GetBaseAbility(CV_Enum.eAbilityType type) => 0;
-    public float GetBuffAbility(CV_Enum.eAbilityType type) => 0;
-    public void SetReadyPartnerActiveSkill(bool isActive, bool enablePress) { }
-    public void CheckActiveSkillForFever(float nowFever) { }
-    public void SetActivePartnerBuffParent(bool isActive) { }
+
+    public void SetPartnerSkill()
+    {
+        SetBaseAbility();
+        SetBuffAbility();
+        activeSkillInfo.SetPartnerSkill(Partner.GetPartnerSkill().Active);
+    }
+
+    void SetBaseAbility()
+    {
+        Array.Clear(partnerBaseAbility);
+        foreach (var status in Partner.GetStatus(PartnerStatusFilter.AllPartner, true)) partnerBaseAbility[(int)status.Type] = status.Value;
+    }
+
+    void SetBuffAbility()
+    {
+        Array.Clear(partnerBuffAbility);
+        foreach (var skill in Partner.GetPartnerSkill().Passive) Add(skill.Item.Ability);
+        Add(Partner.GetPartnerCheerData().FirstOrDefault(cheer => cheer.Selected)?.Item.Ability);
+
+        void Add(float[]? abilities)
+        {
+            for (var i = 0; i < (abilities?.Length ?? 0); i++) partnerBuffAbility[i] += abilities![i];
+        }
+    }
+
+    public float GetBaseAbility(eAbilityType type) => partnerBaseAbility[(int)type];
+    public float GetBuffAbility(eAbilityType type) => partnerBuffAbility[(int)type];
+
+    public void SetReadyPartnerActiveSkill(bool isActive, bool enablePress)
+    {
+        activeSkillInfoObj.Active = isActive;
+        activeSkillInfo.SetBtnEnablePress(enablePress);
+    }
+
+    public void CheckActiveSkillForFever(float nowFever) => activeSkillInfo.CheckActiveSkillActiveForFever(nowFever);
+    public void SetActivePartnerBuffParent(bool isActive) => partnerBuffParent.Active = isActive;
     public void SetPartnerBuffImage() { }
 }

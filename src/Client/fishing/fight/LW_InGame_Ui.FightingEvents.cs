@@ -1,12 +1,192 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
 namespace Brinecast.Client;
 
-// What interrupts the fight.
+// What interrupts the fight. For the partner's active skill the fish bolts, a pin sweeps over the brake bar, the player stops it, and the partner's shot hits
+// the harder the nearer the pin was to the middle.
 partial class LW_InGame_Ui
 {
+    const float ArrowTime = 0.5f, FeverNoticeTime = 1.2f;
+    static readonly Vector3 ArrowStart = new(1.121f, 0.361f, 1.546f);
+
+    readonly Widget runAwayEffectCanvasGroup;
+    readonly LW_InGameFeverActiveInfo feverActiveInfo;
+
     public eFightingEvent nowFightingEvent;
     public float runawayPinMoveFlowTime, runawayPinMoveMaxTime;
 
+    static eSound VoiceOf(string kind) => Enum.TryParse<eSound>($"VC_{kind}_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", out var sound) ? sound : eSound.None;
+
     public eFightingEvent GetFightingEvent() => nowFightingEvent;
-    public void SetFightingEvent(eFightingEvent fightingEvent) => nowFightingEvent = fightingEvent;
-    public void SetActiveBrakeArrow(bool isActive) { }
+
+    public void SetFightingEvent(eFightingEvent fightingEvent)
+    {
+        nowFightingEvent = fightingEvent;
+        EnterFightingEvent(fightingEvent);
+        fish?.SetFightingEvent(fightingEvent);
+        rod.SetFightingEvent(fightingEvent);
+        npc.SetFightingEvent(fightingEvent);
+        if (fightingEvent is not (eFightingEvent.Fever_end or eFightingEvent.RunAway_end)) return;
+        CV_Camera.Instance.SetIsActiveFightingFov(true);
+        SetFightingEvent(eFightingEvent.None);
+        partnerInfo.SetReadyPartnerActiveSkill(true, true);
+    }
+
+    void EnterFightingEvent(eFightingEvent fightingEvent)
+    {
+        var sound = CV_Sound.Instance;
+        switch (fightingEvent)
+        {
+            case eFightingEvent.None:
+                if (nowStatus == eInGameStatus.Fighting) AutoPlayControlReelPress();
+                break;
+
+            case eFightingEvent.Fever_notice:
+                tensionBar.SetActive(false, true);
+                SetWarningEffect(false);
+                partnerInfo.SetReadyPartnerActiveSkill(false, true);
+                SetPartnerNotice(partnerNoticeParent, CV_Localization.GetText("InGame_PartnerNotice_FeverTouchScreen", eTextCategory.InGame), 0, 0);
+                Invoke(StartFever, FeverNoticeTime);
+                break;
+            case eFightingEvent.Fever_start:
+                DespawnInGamePartnerNotice();
+                InitBoatRotation();
+                SetReelPress(false);
+                ShowWhiteFadeEffect();
+                feverActiveInfo.SetActive(true);
+                break;
+            case eFightingEvent.Fever_result:
+                SetInvoke(eCoroutineType.InvokeCompleteFeverResult, 0);
+                break;
+            case eFightingEvent.Fever_end:
+                feverActiveInfo.SetActive(false);
+                CV_Camera.Instance.SetInitCamera();
+                CV_Camera.Instance.InitFightingFov();
+                ShowWhiteFadeEffect();
+                tensionBar.SetActive(true, true);
+                break;
+
+            case eFightingEvent.RunAway_warning:
+                SetPartnerNotice(partnerNoticeParent, CV_Localization.GetText("InGame_PartnerNotice_RunAwayWarning", eTextCategory.InGame), 0, 2);
+                SetInvoke(eCoroutineType.InvokeCompleteRunAwayWarning, 3);
+                break;
+            case eFightingEvent.RunAway_start:
+                sound.StopEffect(eSound.FX_Rod_Spool);
+                sound.StopEffect(eSound.FX_Rod_Unwind);
+                sound.PlayEffect(eSound.FX_Water_Divide);
+                masterCupInfo.SetActive(false);
+                SetViewActiveFishingButtons(false);
+                partnerInfo.SetReadyPartnerActiveSkill(false, true);
+                InitBoatRotation();
+                SetReelPress(false);
+                ShowWhiteFadeEffect();
+                tensionBar.SetActive(false, false);
+                SetWarningEffect(false);
+                highComboEffect.SetActive(false, false);
+                SetRunAwayWater(true);
+                (runAwayEffectCanvasGroup.Active, runAwayEffectCanvasGroup.Alpha) = (true, 1);
+                SetInvoke(eCoroutineType.InvokeCompleteRunAwayStart, 0);
+                break;
+            case eFightingEvent.RunAway_pinMove:
+                SetViewActiveFishingButtons(true);
+                partnerInfo.SetReadyPartnerActiveSkill(false, true);
+                Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
+                brakeBar.SetActive(true);
+                AutoPlayControlReelPress();
+                break;
+            case eFightingEvent.RunAway_pinStop:
+                Buttons["Button_Pause"].Active = false;
+                SetInvoke(eCoroutineType.InvokeCompleteRunAwayPinStop, 0.3f);
+                break;
+            case eFightingEvent.RunAway_brake_npcAni:
+                rod.SetActiveSkinnedMeshRenderers(false);
+                brakeBar.SetActive(false);
+                SetInvoke(eCoroutineType.InvokeCompleteRunAwayBrakeNpcAni, 1.3f);
+                break;
+            case eFightingEvent.RunAway_brake_arrow:
+                rod.SetActiveSkinnedMeshRenderers(true);
+                CV_Camera.Instance.CameraControllerMotos(15, false, 0);
+                ShootArrow(OnCompleteRunAwayBrakeArrow);
+                sound.PlayEffect(eSound.FX_Skill_Shot);
+                break;
+            case eFightingEvent.RunAway_brake:
+                SetRunAwayWater(false);
+                break;
+            case eFightingEvent.RunAway_end when nowStatus is not (eInGameStatus.Fish_escape or eInGameStatus.Fail):
+                ShowWhiteFadeEffect();
+                fishInfo.SetNowDistanceFontSize(DistanceFontSize);
+                runAwayEffectCanvasGroup.Active = false;
+                tensionBar.SetActive(true, false);
+                highComboEffect.SetActive(true, false);
+                if (Data.inGameType != eInGameType.MasterCup) Buttons["Button_Pause"].Active = true;
+                else if (Data.masterCupType != eMasterCupType.BIG_FISH) masterCupInfo.SetActive(true);
+                sound.PlayEffect(eSound.FX_Rod_Unwind);
+                break;
+        }
+    }
+
+    void StartFever()
+    {
+        if (nowFightingEvent == eFightingEvent.Fever_notice) SetFightingEvent(eFightingEvent.Fever_start);
+    }
+
+    // ---- the brake ----
+
+    void UpdateRunAway()
+    {
+        if (nowFightingEvent == eFightingEvent.RunAway_brake)
+        {
+            runAwayEffectCanvasGroup.Alpha -= Time.Delta;
+            if (runAwayEffectCanvasGroup.Alpha <= 0) SetFightingEvent(eFightingEvent.RunAway_end);
+        }
+        if (nowFightingEvent != eFightingEvent.RunAway_pinMove) return;
+        runawayPinMoveFlowTime += Time.Delta;
+        if (runawayPinMoveFlowTime < 1) return;
+        runawayPinMoveFlowTime = 0;
+        brakeBar.SetPinMoveTime(runawayPinMoveMaxTime--);
+        if (runawayPinMoveMaxTime <= -1) StopMovePinForRunAway();
+    }
+
+    void StopMovePinForRunAway()
+    {
+        brakeBar.StopMovePin();
+        SetFightingEvent(eFightingEvent.RunAway_pinStop);
+    }
+
+    // ---- the partner's arrow ----
+
+    public void SetActiveBrakeArrow(bool isActive)
+    {
+        brakeArrow.SetActive(isActive);
+        if (isActive) brakeArrow.Position = ArrowStart;
+    }
+
+    void ShootArrow(Action arrived)
+    {
+        Tween.Kill(brakeArrow);
+        SetActiveBrakeArrow(true);
+        brakeArrow.LookAt(fishParent.Position);
+        Tween.Move(brakeArrow, fishParent.Position, ArrowTime).OnDone(() =>
+        {
+            CV_PoolManager.Instance.SpawnEffect("Water_BrakeEffect", 3, brakeArrow.Position, Quaternion.Identity, null);
+            SetActiveBrakeArrow(false);
+            arrived();
+        });
+    }
+
+    void OnCompleteRunAwayBrakeArrow()
+    {
+        if (nowStatus != eInGameStatus.Fighting) return;
+        var result = brakeBar.areaResult;
+        CV_Camera.Instance.SetImpactShake(0.3f);
+        CV_Sound.Instance.StopEffect(eSound.FX_Water_Divide);
+        if (result == eBrakeResult.Perfect) CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Stop);
+        CV_Sound.Instance.PlayEffect(VoiceOf(result switch { eBrakeResult.Perfect => "Cool", eBrakeResult.Good => "Nice", _ => "Oops" }));
+        SetBrakeResult(result);
+        CV_Vibration.RunAway_Brake(result);
+        SetFightingEvent(eFightingEvent.RunAway_brake);
+    }
 }

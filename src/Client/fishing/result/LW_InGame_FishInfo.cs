@@ -134,7 +134,11 @@ public sealed class LW_InGame_FishInfo : View
 
     public void SetStatusInfo(eFishStatusType type, bool _isActive, float time) => fishStatusIcon[(int)type - 1].Active = _isActive;
 
-    public void SetDamageEffect(float maxHp, int _damage, int _addDamage, bool _isCri) { }
+    public void SetDamageEffect(float maxHp, int _damage, int _addDamage, bool _isCri) => SpawnDamage().Init(inGame, maxHp, _damage, _addDamage, _isCri);
+    public void SetMiss() => SpawnDamage().SetMiss(inGame);
+
+    static LW_InGame_EffectDamage SpawnDamage() =>
+        CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Effect, "Effect_Damage").GetComponent<LW_InGame_EffectDamage>()!;
 
     // ---- the damage race ----
 

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The number that pops beside the fish when it is hit, or tells that the blow went wide. It takes no notice of slow motion.
+public sealed class LW_InGame_EffectDamage : View
+{
+    const Ease aniEaseType = Ease.OutElastic;
+
+    readonly Widget imageMiss, imageMaxDamage;
+    readonly Label textNormalDamage, textCriDamage, textAddDamage;
+
+    public void Init(LW_InGame_Ui _inGame, float _fishMaxHp, int _damage, int _addDamage, bool _isCri)
+    {
+        var most = CV_App.Instance.GetGlobal(CV_Enum.eGlobal.LIMIT_MAX_FISH_DAMAGE) * _fishMaxHp;
+        var isMost = most <= _damage + _addDamage;
+        if (isMost) (_damage, _addDamage) = ((int)most, 0);
+
+        Place(_inGame, new(CV_Util.RandomRange(-50, 50), CV_Util.RandomRange(0, 50)));
+        if (isMost) Pop(imageMaxDamage, 1.5f, 0.8f);
+        if (_addDamage >= 1) Pop(textAddDamage, 2, 0.8f);
+        textAddDamage.Text = $"+{_addDamage}";
+        var text = _isCri ? textCriDamage : textNormalDamage;
+        text.Text = $"{_damage}";
+        Pop(text, 2, 1).OnDone(OnCompleteAni);
+    }
+
+    public void SetMiss(LW_InGame_Ui _inGame)
+    {
+        Place(_inGame, default);
+        Pop(imageMiss, 1.5f, 0.8f).OnDone(OnCompleteAni);
+    }
+
+    void Place(LW_InGame_Ui page, Vector2 at)
+    {
+        foreach (var widget in new[] { imageMiss, imageMaxDamage, textNormalDamage, textCriDamage, textAddDamage }) widget.Active = false;
+        page.fishDamageParent.At = page.fishInfo.At;
+        Object.SetParentLocalReset(page.fishDamageParent.Object);
+        At = at;
+    }
+
+    static Tween Pop(Widget widget, float from, float seconds)
+    {
+        (widget.Active, widget.Scale) = (true, new(from));
+        return Tween.Scale(widget.Object, 1, seconds, aniEaseType).Unscaled();
+    }
+
+    void OnCompleteAni() => CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Effect, Object);
+}

@@ -1,0 +1,139 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+partial class LW_Fish
+{
+    public bool IsDie() => nowHp <= 0;
+
+    // Each damage line that the rising tension passes hurts the fish; at most one a step.
+    void CheckTensionDamage()
+    {
+        var (lines, fill) = (inGame.tensionDamageLinePosionRate, inGame.tensionBar.FillAmount);
+        if (inGame.isReelPress)
+        {
+            if (inGame.nextTensionDamageArr >= lines.Length || fill < lines[inGame.nextTensionDamageArr]) return;
+            var line = inGame.nextTensionDamageArr++;
+            if (line == inGame.checkedTensionDamageArr) return;                  // or one could saw at a single line
+            inGame.checkedTensionDamageArr = line;
+            Hit(line);
+        }
+        else if (inGame.nextTensionDamageArr >= 1 && fill < lines[inGame.nextTensionDamageArr - 1] && --inGame.nextTensionDamageArr == 0)
+            TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Down_1stDamagePin, 1);
+    }
+
+    void Hit(int line)
+    {
+        var damage = GetNormalDamage();
+        inGame.tensionBar.CheckedDamageLineEffect(line);
+        var isCritical = CV_Util.RandomRange(0f, 1f) <= PlayerTotal(eAbilityType.CriRate) - FishTotal(eFishAbilityType.CriRateDec);
+        if (isCritical) damage *= Global(eGlobal.CRI_MULTIPLE) + PlayerTotal(eAbilityType.CriDamage) - FishTotal(eFishAbilityType.CriDamageDec);
+        if (!IsApplyDamage()) damage = 0;
+        if (damage < 0) damage = 1;
+        if (damage > 0)
+        {
+            CV_Vibration.DamageTensionLine();
+            CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_On);
+            inGame.tensionBar.AddDamageLineStackCount();
+            var bonus = PlayerTotal(eAbilityType.AddDamage);
+            inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, (int)bonus, isCritical);
+            TakeDamage(damage + bonus);
+        }
+        else inGame.fishInfo.SetMiss();
+
+        if (!TutorialManager.Instance.isTutorial) return;
+        if (line == 4) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Up_5thDamagePin, 1);
+        TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Up_DamagePin, 1);
+    }
+
+    // Below 0 for a player who is too weak for the fish.
+    public float GetNormalDamage() => (1 - FishTotal(eFishAbilityType.DamageDec)) * (PlayerTotal(eAbilityType.Atk) - FishTotal(eFishAbilityType.Dp))
+        * (1 - Data.fishData.GetTbFish().Ability[(int)eFishAbilityType.DpPer]) * (1 + PlayerTotal(eAbilityType.DamageInc));
+
+    bool IsApplyDamage() => CV_Util.RandomRange(0f, 100f) < (1 - (FishTotal(eFishAbilityType.EvasionRate) - PlayerTotal(eAbilityType.AccuracyRate))) * 100;
+
+    // No single blow takes more than a set part of the fish's strength.
+    public void TakeDamage(float damage)
+    {
+        addHp = -MathF.Min(damage, maxHp * Global(eGlobal.LIMIT_MAX_FISH_DAMAGE));
+        AddFishHpNew();
+    }
+
+    // A skill's blow, which no scale and no dodge stops altogether.
+    public void TakeSkillDamage(float power)
+    {
+        var damage = (1 - Data.fishData.GetTbFish().Ability[(int)eFishAbilityType.DpPer]) * (power - FishTotal(eFishAbilityType.Dp));
+        if (damage <= 0) damage = 1;
+        inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, true);
+        TakeDamage(damage);
+    }
+
+    // Each tap in the fever is one.
+    public int HitInFever()
+    {
+        if (IsDie()) return 0;
+        var damage = MathF.Max(1, GetNormalDamage()) * Global(eGlobal.FEVER_NORMAL_DAMAGE_MULTIPLE) * (1 + PlayerTotal(eAbilityType.FeverDamage) - FishTotal(eFishAbilityType.FeverDamageDec));
+        CV_Vibration.DamageTensionLine();
+        CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_On);
+        inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, false);
+        TakeDamage(damage);
+        return (int)damage;
+    }
+
+    public void AddFishHpNew()
+    {
+        if (IsDie() && addHp <= 0) return;
+        var isLesson = TutorialManager.Instance is { isTutorial: true, nowChapterIndex: not 3 };
+        if (!isLesson && !IsDamageRace) nowHp = MathF.Min(nowHp + addHp, maxHp);
+        if (addHp < 0)
+        {
+            inGame.totalFishDamage -= addHp;
+            inGame.masterCupInfo.SetQkxDamage(inGame.totalFishDamage);
+        }
+
+        var isWeak = nowHp <= maxHp * inGame.fishGroggyCameraFishRemainHpRate / 100;
+        if (isWeak && !CV_Camera.Instance.IsActiveCameraControllerMotos(16)) inGame.SetFightingFishGroggyCamera();
+        else if (!isWeak && !CV_Camera.Instance.IsActiveCameraControllerMotos(15)) inGame.SetFightingCamera(0);
+
+        if (IsDie()) SetFishDie();
+        inGame.fishInfo.SetHp();
+    }
+
+    // The fish has no strength left and can soon be reeled in quickly.
+    public void SetFishDie()
+    {
+        nowHp = 0;
+        if (inGame.GetFightingEvent() != eFightingEvent.None) isReservedGroggy = true;
+        else Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));
+        inGame.fishInfo.SetFishStatus();
+        Data.fishEventData.InitFishEvent();
+        SetMoveSpeed(DIE_MOVE_SPEED);
+        if (moveDirect != eFishMoveDirect.Jump)                  // else once it is down
+        {
+            moveDirect = eFishMoveDirect.None;
+            ChangeDirect();
+        }
+        inGame.partnerInfo.activeSkillInfo.SetInteractableActiveSkillButton(false);
+        inGame.SetFishDieNoti(true);
+        Data.fishStatusData.InitFishStatus();
+    }
+
+    void SetGroggyReelPress() => isGroggyReelPress = true;
+
+    void CancelInvokeSetGroggyReelPress()
+    {
+        CancelInvoke(SetGroggyReelPress);
+        isGroggyReelPress = false;
+    }
+
+    public void SetResurrection(float _fishHp)
+    {
+        addHp = _fishHp;
+        AddFishHpNew();
+        SetMoveSpeed(NORMAL_MOVE_SPEED);
+        CancelInvokeSetGroggyReelPress();
+        isReservedGroggy = false;
+    }
+}

@@ -1,0 +1,167 @@
+using System.Collections;
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+partial class LW_Fish
+{
+    const float SlowMotion = 0.1f, CatchViewTime = 2;
+    static readonly Vector3 LandingPosition = new(0.634f, 2.914f, 2.626f), LandingAngles = new(-90, 0, 25);
+
+    // ---- reeled in: a leap in slow motion, then it lies on the deck ----
+
+    void SetFishCatch()
+    {
+        CV_Sound.Instance.PlayEffect(eSound.Jingle_Landing);
+        BreakOffJump();
+        StartJump(eJumpType.Catch);
+        HideFishInfo();
+    }
+
+    void CatchJump()
+    {
+        fishParent.LocalRotation = Quaternion.Identity;
+        Object.LocalAngles = isWhale ? new(-30, -90, 60) : new(-45, -90, 0);
+        var jump = Tween.Sequence(Object).Append(Tween.Move(fishParent, fishParent.Position with { Y = CV_Util.RandomRange(5f, 5.5f) }, 1, Ease.OutCirc));
+        if (isWhale) jump.Insert(0, Tween.Turn(Object, new(-30, -90, 20), 1));
+        jump.OnDone(() =>
+        {
+            Time.Scale = SlowMotion;
+            if (isWhale) Tween.Turn(Object, new(0, -90, 0), 2);
+            StartRoutine(ViewCatch());
+        });
+    }
+
+    IEnumerator ViewCatch()
+    {
+        yield return Wait.UnslowedSeconds(CatchViewTime);
+        inGame.SetStatus(eInGameStatus.Landing);
+    }
+
+    void SetLanding()
+    {
+        Tween.Kill(Object);
+        jumpType = eJumpType.None;
+        (fishParent.Position, fishParent.Rotation) = (Vector3.Zero, Quaternion.Identity);
+        (Object.Position, Object.LocalAngles) = (LandingPosition, LandingAngles);
+        SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : tbFish.MinLength, false);
+        var touch = Object.GetOrAddComponent<TouchBox>();
+        (touch.Tapped, touch.Dragged) = (PlayLandingStruggleFromTouch, PlayLandingFishSwipe);
+        PlayLandingStruggle(false);
+    }
+
+    public void PlayLandingStruggle(bool _isPlayerTouch)
+    {
+        CV_Vibration.Struggle();
+        CV_Sound.Instance.PlayEffect(tbFish.IsWhale() ? eSound.FX_Fish_Whale_Struggle : tbFish.IsShark() ? eSound.FX_Fish_Shark_Struggle
+            : IsLarge ? eSound.FX_Fish_Struggle_Big : eSound.FX_Fish_Struggle);
+        fishAni.PlayAni(_isPlayerTouch ? LW_FishAni.eFishAni.Struggle : LW_FishAni.eFishAni.Landing_Struggle);
+    }
+
+    void PlayLandingStruggleFromTouch()
+    {
+        if (fishAni.GetAnimatorStateInfo() != nameof(LW_FishAni.eFishAni.landing_idle)) return;          // one struggle after the other
+        inGame.ActiveWaterSplashOnCamera();
+        PlayLandingStruggle(true);
+        inGame.npc.SetNpcAniValueFromeFishTouch();
+    }
+
+    void PlayLandingFishSwipe(Vector2 by) => Object.LocalAngles -= new Vector3(0, by.X / 3, 0);
+
+    public void SetDestroyTouchComponents()
+    {
+        if (GetComponent<TouchBox>() is { } touch) Object.Remove(touch);
+    }
+
+    // ---- got away: a last leap, then it is gone ----
+
+    void SetFishEscape()
+    {
+        if (Data.inGameType == eInGameType.Stage) Data.fishData.remainFishHp = (int)nowHp;
+        BreakOffJump();
+        enableMove = false;
+        StartJump(eJumpType.Escape);
+        HideFishInfo();
+    }
+
+    void EscapeJump()
+    {
+        if (!isWhale)
+        {
+            fishParent.LocalRotation = Quaternion.Identity;
+            Object.LocalAngles = new(-45, -90, 0);
+        }
+        Tween.Sequence(Object).Append(Tween.MoveY(fishParent, 2, 0.5f, Ease.OutCirc)).Append(Tween.MoveY(fishParent, isWhale ? -1.1f : -0.5f, 0.5f, Ease.InCirc))
+            .Insert(0, Tween.Turn(Object, isWhale ? new(-15, 0, -120) : new(45, -90, 0), 1)).OnDone(CompleteJumpDown);
+    }
+
+    // ---- taken by a predator, with which the fight goes on ----
+
+    // True while a predator lurks: then the fish doesn't leap for other reasons.
+    bool CheckPredation()
+    {
+        if (status != eInGameStatus.Fighting || inGame.GetFightingEvent() != eFightingEvent.None || IsDie() || !Data.fishData.IsReservePredator || tbFish.Rarity > 2) return false;
+        var stage = inGame.tbStage.Index;
+        if (Data.playerData.GetPredatorRadar(stage) is not { } radar || TableData.Instance.GetPredationInfo(stage, (int)radar.radarType) is not { } predation) return false;
+        if (nowHp > predation.HpCondition / 100f * maxHp) return true;
+
+        Data.fishEventData.InitFishEvent();
+        jumpType = eJumpType.Predation_prey;
+        HideFishInfo();
+        inGame.SetStatus(eInGameStatus.Predation);
+        StartJump(eJumpType.Predation_prey);
+        return true;
+    }
+
+    void SetPredation()
+    {
+        var row = Data.fishData.GetPredatorFish();
+        nowDistance = inGame.fish!.nowDistance;
+        maxDistance = PlayerTotal(eAbilityType.LineLength);
+        nowHp = maxHp = row.Ability[(int)eFishAbilityType.Hp];
+        var prey = CV_Util.FindObject(inGame.fishParent, "Bone004")?.Position ?? inGame.fishParent.Position;
+        PutIntoWater(row, inGame.predatorParent, new(prey.X, INIT_FISH_POS_Y - 2, prey.Z + 0.1f));
+        SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : row.MinLength, true);
+        StartJump(eJumpType.Predation_predator);
+        inGame.fishInfo.SetFishStatus();
+    }
+
+    void PredatorJump() => Tween.Sequence(Object).Append(Tween.MoveY(fishParent, bitePredatorJumpHeight, 0.5f, Ease.OutCirc))
+        .After(0.5f).OnStart(() => Object.LocalAngles = new(-40, -180, 0)).OnUpdate(CheckPreyPosition).OnDone(OnCompletePredatorJumpBite);
+
+    void CheckPreyPosition()
+    {
+        if (inGame.fishTransform is not { Parent.Name: not "Fish_root" } prey || GetFishRootObj() is not { } root) return;
+        if (CV_Util.FindObject(inGame.fishParent, "Bone004") is not { Position.Y: > 1 } bone || root.Position.Y < bone.Position.Y) return;
+        prey.Position = prey.Position with { Y = Object.Position.Y };
+        BitePredatorFish(prey, root);
+    }
+
+    void BitePredatorFish(SceneObject prey, SceneObject root)
+    {
+        CV_Vibration.BitePredator();
+        var scale = prey.LocalScale;
+        prey.SetParent(root, keepWorldPose: true);
+        prey.LocalScale = scale / GetFishScale();
+        prey.LocalAngles = inGame.fish!.isBeforeMoveLeft ? new(0, 0, 100) : new(0, 180, -100);
+        inGame.fish.fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
+        fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
+        CV_Camera.Instance.SetCameraControllerAnchor(11, inGame.predatorParent);
+    }
+
+    void OnCompletePredatorJumpBite()
+    {
+        CV_Sound.Instance.PlayEffect(eSound.Jingle_Bite_Predator);
+        inGame.SetPredationCameraMove();
+        Tween.Sequence(Object).Append(Tween.MoveY(fishParent, 2, 5, Ease.OutCirc));
+    }
+
+    void CompleteBitePredatorJumpTop()
+    {
+        Tween.Kill(Object);
+        Tween.Sequence(Object).Append(Tween.Move(fishParent, initFishPos, 0.5f)).OnDone(CompleteJumpDown);
+    }
+}

@@ -1,0 +1,199 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+partial class LW_Fish
+{
+    const float LimitCheckTime = 0.3f, WaterEffectTime = 3;
+
+    // The page calls it in each step of the game.
+    public void Step()
+    {
+        if (!enableMove || status is eInGameStatus.Fish_escape or eInGameStatus.Fail or eInGameStatus.Predation) return;
+        if (status == eInGameStatus.Landing)
+        {
+            if (fishMouthObj.IsAlive()) inGame.SetLandingLinePosition(1, fishMouthObj.Position);
+            return;
+        }
+        if (moveDirect == eFishMoveDirect.Jump)
+        {
+            if (jumpType == eJumpType.Normal) fishPos = fishParent.Position += fishParent.Forward * moveSpeed * 0.5f * Time.Delta;
+        }
+        else Swim();
+
+        if (fishMouthObj.IsAlive()) inGame.rod.SetLineTarget(fishMouthObj);
+        inGame.fishInfo.UpdateInfo();
+        if (status == eInGameStatus.Fighting) FollowWithCamera();        // reaching the boat, or the end of the line, has ended it
+    }
+
+    void Swim()
+    {
+        if (fightingEvent == eFightingEvent.RunAway_start) SwimToMiddle();
+        else
+        {
+            fishPos += fishParent.Forward * moveSpeed * Time.Delta;
+            CheckLimits();
+            if (fightingEvent == eFightingEvent.RunAway_pinMove) SwimToMiddle();
+            CheckTensionDamage();
+            UpdateDistance();
+        }
+        fishParent.Position = fishPos with { Y = INIT_FISH_POS_Y };
+        if (isActiveFishInfo)
+        {
+            isActiveFishInfo = false;
+            inGame.fishInfo.SetActive(true);
+        }
+        if (fishParent.Position.Z <= CV_Define.POINT_ZERO)
+        {
+            inGame.SetStatus(eInGameStatus.Fish_catch);
+            return;
+        }
+        inGame.SetMoveWaterEffectPos(Object.Position with { Y = -0.5f });
+        if (jumpType == eJumpType.None && !CheckPredation()) CheckEventJump();
+    }
+
+    void SwimToMiddle() => fishPos.X -= MathF.CopySign(MathF.Min(MathF.Abs(fishPos.X), moveSpeed * Time.Delta), fishPos.X);
+
+    void CheckLimits()
+    {
+        limitFishMoveLRCheckTime += Time.Delta;
+        if (limitFishMoveLRCheckTime < LimitCheckTime || isCheckLimitX || IsDie()) return;
+        limitFishMoveLRCheckTime = 0;
+        var side = inGame.fishMoveDatumPoint.CheckLimitPos(fishPos);
+        if (side == 0) return;
+        isCheckLimitX = true;
+        moveDirect = side < 0 ? eFishMoveDirect.Right : eFishMoveDirect.Left;
+        ChangeDirect();
+    }
+
+    void CheckEventJump()
+    {
+        var fishEvent = Data.fishEventData;
+        if (!fishEvent.TakeJump()) return;
+        maxEventTime = fishEvent.maxEventTime;
+        StartJump(eJumpType.Normal);
+    }
+
+    public void SetMoveSpeed(float _speed) => moveSpeed = isWhale ? _speed / 2 : _speed;
+
+    // Turns to where it is to swim, and changes sides again some seconds later.
+    void ChangeDirect()
+    {
+        CancelInvoke(ChangeDirect);
+        if (moveDirect == eFishMoveDirect.Jump)
+        {
+            Jump();
+            return;
+        }
+        fishParent.LocalAngles = new(0, moveDirect switch { eFishMoveDirect.Right => 90, eFishMoveDirect.Left => -90, eFishMoveDirect.None => 180, _ => 0 }, 0);
+        if (moveDirect != eFishMoveDirect.None) isBeforeMoveLeft = moveDirect == eFishMoveDirect.Left;
+        if (isRunAway || IsDie()) return;
+        Invoke(ChangeDirect, CV_Util.RandomRange(2, 5));
+        if (isCheckLimitX) isCheckLimitX = false;                        // away from the limit it swims twice as long
+        else moveDirect = moveDirect == eFishMoveDirect.Right ? eFishMoveDirect.Left : eFishMoveDirect.Right;
+    }
+
+    // ---- jumps: the parent rises and falls, the model turns ----
+
+    void StartJump(eJumpType type)
+    {
+        (jumpType, moveDirect) = (type, eFishMoveDirect.Jump);
+        ChangeDirect();
+    }
+
+    void Jump()
+    {
+        if (jumpType == eJumpType.Predation_predator)
+        {
+            CV_Sound.Instance.PlayEffect(eSound.FX_Water_Jump_Large);
+            fishAni.PlayAni(LW_FishAni.eFishAni.landing_idle);
+        }
+        else
+        {
+            if (status != eInGameStatus.Fish_catch)
+            {
+                CV_Sound.Instance.PlayEffect(IsLarge ? eSound.FX_Water_Jump_Large : eSound.FX_Water_Jump);
+                if (isWhale) CV_Sound.Instance.PlayEffect(eSound.FX_Fish_Whale);
+            }
+            fishAni.PlayAni(isWhale ? LW_FishAni.eFishAni.landing_idle : LW_FishAni.eFishAni.Struggle);
+        }
+        inGame.SetActiveMoveWaterEffect(false);
+        SpawnWaterEffect("Water_Jumping_");
+        switch (jumpType)
+        {
+            case eJumpType.Bite: BiteJump(); break;
+            case eJumpType.Normal: EventJump(); break;
+            case eJumpType.Catch: CatchJump(); break;
+            case eJumpType.Escape: EscapeJump(); break;
+            case eJumpType.Predation_prey: Tween.Sequence(Object).Append(Tween.MoveY(fishParent, 1.5f, 0.5f, Ease.OutCirc)); break;
+            case eJumpType.Predation_predator: PredatorJump(); break;
+        }
+    }
+
+    void SpawnWaterEffect(string kind) => CV_PoolManager.Instance.SpawnEffect(kind + waterParticleIndex, WaterEffectTime, Object.Position with { Y = 0 }, Quaternion.Identity, null);
+
+    // Up into the air, where it hangs until the fight begins.
+    void BiteJump()
+    {
+        Object.LocalAngles = new(isWhale ? -30 : -45, -90, 0);
+        var jump = Tween.Sequence(Object).Append(Tween.Move(fishParent, fishParent.Position with { Y = biteJumpHeight }, 0.5f));
+        if (isWhale) jump.Insert(0, Tween.Turn(Object, new(-30, -90, -60), 0.5f));
+        jump.OnDone(() =>
+        {
+            if (!isWhale) Tween.Turn(Object, new(-30, -90, 0), 0.5f);
+            Tween.Sequence(Object).Append(Tween.Move(fishParent, initFishPos with { X = initFishPos.X - 0.1f, Y = 2.9f }, 0.5f));
+        });
+    }
+
+    void CompleteBiteJumpTop()
+    {
+        Tween.Kill(Object);
+        if (!isWhale) Tween.Turn(Object, new(45, -90, 0), 0.3f);
+        Tween.Sequence(Object).Append(Tween.Move(fishParent, initFishPos, 0.3f)).OnDone(CompleteJumpDown);
+    }
+
+    void EventJump()
+    {
+        CV_Camera.Instance.SetInstanceZoom(0.1f);
+        var half = maxEventTime * 0.5f;
+        Tween.Sequence(Object).Append(Tween.MoveY(fishParent, 2, half, Ease.OutCirc)).Append(Tween.MoveY(fishParent, -2.5f, half, Ease.InCirc))
+            .Insert(0, Tween.Turn(Object, isWhale ? new(-15, 0, -120) : new(15, 0, 0), 1)).OnDone(CompleteJumpDown);
+    }
+
+    // For who needs the fish in the water at once.
+    void BreakOffJump()
+    {
+        if (moveDirect != eFishMoveDirect.Jump) return;
+        Tween.Kill(Object);
+        (jumpType, Object.LocalRotation) = (eJumpType.None, Quaternion.Identity);
+        fishAni.PlayAni(LW_FishAni.eFishAni.f_swim);
+        inGame.SetActiveMoveWaterEffect(true);
+    }
+
+    void CompleteJumpDown()
+    {
+        var (jump, scale) = (jumpType, GetFishScale());
+        jumpType = eJumpType.None;
+        CV_Sound.Instance.PlayEffect(IsLarge ? eSound.FX_Water_Splash_Large : eSound.FX_Water_Splash);
+        Object.LocalRotation = Quaternion.Identity;
+        fishAni.PlayAni(LW_FishAni.eFishAni.f_swim);
+        SpawnWaterEffect("Water_Splash_");
+        if (scale >= 2) CV_Camera.Instance.CameraControllerShake(scale < 3 ? 0.1f : 0.2f, 0, 0.5f, 0.1f);
+        if (jump == eJumpType.Escape)
+        {
+            Object.LocalPosition = Object.LocalPosition with { Y = -5 };
+            inGame.SetStatus(eInGameStatus.Fail);
+            return;
+        }
+        if (jump == eJumpType.Bite) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_CompleteBiting, 1);
+        if (jump == eJumpType.Predation_predator) fishParent.LocalRotation = Quaternion.Identity;
+        if (jump != eJumpType.Normal) isActiveFishInfo = true;
+        inGame.SetActiveMoveWaterEffect(true);
+        var goesLeft = jump == eJumpType.Bite ? CV_Util.RandomRange(0, 100) % 2 == 0 : isBeforeMoveLeft;
+        moveDirect = IsDie() ? eFishMoveDirect.None : goesLeft ? eFishMoveDirect.Left : eFishMoveDirect.Right;
+        ChangeDirect();
+    }
+}

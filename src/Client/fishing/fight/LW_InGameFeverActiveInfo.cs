@@ -1,0 +1,48 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The fever runs out while the player taps, and counts what the taps have done.
+public sealed class LW_InGameFeverActiveInfo : View
+{
+    const float Seconds = 4;
+
+    readonly Bar feverBar;
+    readonly Label textTotalDamage;
+
+    LW_InGame_Ui inGame { get; set; }
+    int totalDamage;
+
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        SetActive(false);
+    }
+
+    public void SetActive(bool isActive)
+    {
+        Active = isActive;
+        if (!isActive) return;
+        totalDamage = 0;
+        AddDamage(0);
+        feverBar.Value = 1;
+        var fishEvent = CV_DataManager.Instance.fishEventData;
+        if (fishEvent.fishEventType is eFishEventType.Angry or eFishEventType.Runaway) fishEvent.InitFishEvent();
+    }
+
+    public void AddDamage(int damage)
+    {
+        textTotalDamage.Text = $"{totalDamage += damage}";
+        Tween.Kill(textTotalDamage.Object);
+        textTotalDamage.Scale = new Vector2(1.2f);
+        Tween.Scale(textTotalDamage.Object, 1, 0.1f);
+    }
+
+    protected override void OnFixedUpdate()
+    {
+        feverBar.Value -= Time.Delta / Seconds;
+        if (feverBar.Value <= 0 && inGame.GetFightingEvent() == eFightingEvent.Fever_start) inGame.SetFightingEvent(eFightingEvent.Fever_result);
+    }
+}

@@ -1,0 +1,53 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Reeling fills the fever; high tension fills it faster. When it is full, the player spends it on the partner's active skill or on some seconds of tapping.
+partial class LW_InGameTension
+{
+    readonly Button btnFever;
+
+    float nowFeverValue, totalNormalTensionUpValue, totalHighTensionUpValue;
+
+    public void InitFever()
+    {
+        (nowFeverValue, totalNormalTensionUpValue, totalHighTensionUpValue) = (0, 0, 0);
+        btnFever.Active = false;
+    }
+
+    void OnBtnActiveFever()
+    {
+        if (nowFeverValue < CV_Define.MAX_FEVER || inGame.GetFightingEvent() != eFightingEvent.None || inGame.fish!.IsDie()) return;
+        AddFeverValue(-CV_Define.MAX_FEVER);
+        inGame.SetFightingEvent(eFightingEvent.Fever_notice);
+    }
+
+    void CheckTotalTensionValueForFever(float rise)
+    {
+        float Gain(eAbilityType player, eFishAbilityType fish) => 1 + inGame.GetTotalPlayerAbility(player) - Data.fishData.GetTotalFishAbility(fish);
+        if (nowTensionValue <= Global(eGlobal.MAX_NORMAL_TENSION))
+        {
+            totalNormalTensionUpValue += rise;
+            if (totalNormalTensionUpValue < Global(eGlobal.NORMAL_TENSION_AMOUNT_FOR_FEVER)) return;
+            totalNormalTensionUpValue = 0;
+            AddFeverValue(Global(eGlobal.NORMAL_FEVER_DEFAULT_INC) * Gain(eAbilityType.NormalFeverInc, eFishAbilityType.NormalFeverDec));
+        }
+        else
+        {
+            totalHighTensionUpValue += rise;
+            if (totalHighTensionUpValue < Global(eGlobal.HIGH_TENSION_AMOUNT_FOR_FEVER)) return;
+            totalHighTensionUpValue = 0;
+            AddFeverValue(Global(eGlobal.HIGH_FEVER_DEFAULT_INC) * Gain(eAbilityType.NormalFeverInc, eFishAbilityType.NormalFeverDec) * Gain(eAbilityType.HighFeverInc, eFishAbilityType.HighFeverDec));
+        }
+    }
+
+    public void AddFeverValue(float value)
+    {
+        if (value == 0 || value > 0 && nowFeverValue >= CV_Define.MAX_FEVER || inGame.fish!.IsDie() || tensionFail) return;
+        nowFeverValue = Math.Clamp(nowFeverValue + value, 0, CV_Define.MAX_FEVER);
+        btnFever.Active = nowFeverValue >= CV_Define.MAX_FEVER;
+        inGame.partnerInfo.CheckActiveSkillForFever(nowFeverValue);
+    }
+}
