@@ -19,12 +19,13 @@ sealed class Options
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
           --gallery DIR                  saves contact sheets: fishes, people, icons, waters, views
           --bench                        prints start-up time, frame times and memory
+          --fights [COUNT]               lets made-up players fight every fish so many times, without a window, and prints how they did
           --help                         prints this
         """;
 
     public string? Profile, Server, Shot, View, Gallery, Album;
     public int? Language;
-    public int Fish;
+    public int Fish, Fights;
     public float At = 3;
     public (int Width, int Height)? Size;
     public bool Bench, Developer, WantsHelp;
@@ -48,6 +49,10 @@ sealed class Options
                     if (rest.TryPeek(out string? stage) && int.TryParse(stage, out int given)) { options.Fish = given; rest.Dequeue(); }
                     break;
                 case "--album": options.Album = Value(); break;
+                case "--fights":
+                    options.Fights = 5;
+                    if (rest.TryPeek(out string? count) && int.TryParse(count, out int fights)) { options.Fights = fights; rest.Dequeue(); }
+                    break;
                 case "--gallery": options.Gallery = Value(); break;
                 case "--size":
                     string[] sides = Value().Split('x');

@@ -22,8 +22,14 @@ Log.Least = LogLevel.Warning;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 SoundBook.Register();
 ArtBook.Register();
-using var world = new World();
+using var world = new World { Random = options.Fights > 0 ? new(1) : new() };
 world.Set(new Profile(options.Profile ?? Profile.DefaultFolder));
+if (options.Fights > 0)
+{
+    Interface.Load();
+    new FightTrials(world).Run(options.Fights, Console.WriteLine);
+    return 0;
+}
 var starting = options.Server == null && options.Gallery == null ? Task.Run(StartServer) : null;     // while the window opens
 bool isPicture = options.Shot != null || options.Gallery != null || options.Album != null || options.Bench;
 WindowHost window;

@@ -7,20 +7,21 @@ namespace Brinecast.Client;
 // For developers: logs in and goes straight to a fishing play.
 public sealed class DirectPlay : Component
 {
-    public static void Start(int stage, bool isIntro = true)
+    // Who doesn't log in has to see to a partner and gear, and nothing bites by itself.
+    public static void Start(int stage, bool isIntro = true, bool logsIn = true)
     {
         InGame_SceneMain.Register();
         var start = new SceneObject(nameof(DirectPlay));
         World.Current.Scenes.KeepOnLoad(start);
-        start.AddComponent<DirectPlay>().StartRoutine(Enter(start, stage, isIntro));
+        start.AddComponent<DirectPlay>().StartRoutine(Enter(start, stage, isIntro, logsIn));
     }
 
-    static IEnumerator Enter(SceneObject start, int stage, bool isIntro)
+    static IEnumerator Enter(SceneObject start, int stage, bool isIntro, bool logsIn)
     {
         yield return TableData.LoadAsync();
         CV_PoolManager.Instance.Init(new Nobody(), 0, 1);
         yield return Wait.Until(() => CV_PoolManager.Instance.bLoaded);
-        yield return LogIn();
+        if (logsIn) yield return LogIn();
         var data = CV_DataManager.Instance;
         (data.inGameType, data.isInGameStartSunglasses) = (CV_Enum.eInGameType.Stage, isIntro);
         data.playerData.SetStageData(TableData.Instance.GetStage(stage) ?? throw new ArgumentException($"There is no stage {stage}"));

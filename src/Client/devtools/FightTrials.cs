@@ -1,0 +1,105 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// For who tunes the fight: made-up players fight the fishes of all stages in the real game, without a window, and a table tells how they did.
+public sealed class FightTrials
+{
+    sealed record Fight(bool IsCaught, float Seconds);
+
+    // Holds and lets go of the reel as somebody would who looks at the tension bar.
+    sealed record Angler(string Name, Func<Random, float> LetsGoAt, Func<Random, float> ReelsAt, float Reaction, float LapsesASecond);
+
+    static readonly Angler[] Anglers =
+    [
+        new("beginner", random => Around(random, 0.72f, 0.10f), random => Around(random, 0.35f, 0.12f), 0.25f, 0.03f),
+        new("skilled", random => Around(random, 0.865f, 0.02f), random => Around(random, 0.5f, 0.05f), 0.05f, 0),
+        new("always holds", _ => float.MaxValue, _ => float.MaxValue, 0, 0),
+        new("never presses", _ => 0, _ => -1, 0, 0),
+    ];
+
+    static float Around(Random random, float middle, float spread) => middle + spread * (random.NextSingle() + random.NextSingle() - 1) * 2;
+
+    readonly World _world;
+    readonly HeadlessHost _host;
+    readonly Random _random = new(1);
+
+    public FightTrials(World world) => (_world, _host) = (world, new(world));
+
+    LW_InGame_Ui Page => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
+
+    public void Run(int fightsPerFish, Action<string> write)
+    {
+        _host.RunUntil(() => TableData.LoadAsync().IsCompleted);
+        write($"{"",-22}{string.Join("", Anglers.Select(angler => $"{angler.Name,-22}"))}");
+        foreach (var stage in TableData.Instance.Stage.Where(stage => stage.UpdateType == 0))
+        {
+            Enter(stage);
+            var results = Anglers.Select(angler => Result(stage.FishIndex.SelectMany(fish => Enumerable.Range(0, fightsPerFish).Select(_ => Play(fish, angler))).ToList()));
+            write($"{$"{stage.Index} {stage.StageName}",-22}{string.Join("", results.Select(result => $"{result,-22}"))}");
+        }
+    }
+
+    static string Result(List<Fight> fights)
+    {
+        var caught = fights.Where(fight => fight.IsCaught).Select(fight => fight.Seconds).Order().ToList();
+        return $"{caught.Count * 100 / fights.Count,3} %" + (caught.Count > 0 ? $" {caught[caught.Count / 2],4:0} s ({caught[caught.Count / 10]:0}-{caught[caught.Count * 9 / 10]:0})" : "");
+    }
+
+    void Enter(tb_Stage stage)
+    {
+        EquipFor(stage);
+        DirectPlay.Start(stage.Index, isIntro: false, logsIn: false);
+        if (!_host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.tbStage?.Index == stage.Index && page.GetStatus() == eInGameStatus.Cast_ready))
+            throw new TimeoutException($"Stage {stage.Index} did not open");
+    }
+
+    // Somebody who has just reached the stage: at its tier's level, with the gear of the tier before.
+    static void EquipFor(tb_Stage stage)
+    {
+        var tier = TableData.Instance.GetTier(stage.TierMatch)!;
+        var level = Math.Max(1, tier.UnlockLv);
+        CV_DataManager.Instance.playerData.SetPlayerLevel(level);
+        var partner = tb_Partner.Objects[0].Index;
+        GameIoc.PartnerViewModel.UpdatePartnerList([new() { partner_idx = partner, level = Math.Min((level + 1) / 2, tb_PartnerStatus.Manager.GetMaxLevel(partner)), selected = true }]);
+        var bag = GameIoc.InventoryViewModel;
+        bag.ClearItem();
+        foreach (var kind in TableData.Instance.Item.Where(item => ItemRules.IsGear(item.ItemType) && item.TierMatch < tier.Index).GroupBy(item => item.ItemType))
+            bag.AddItem(new() { idx = kind.Last().Index, item_idx = kind.Last().Index, item_type = kind.Key, count = 1, durability = 100, is_equip = true }, 0);
+    }
+
+    Fight Play(int fishIndex, Angler angler)
+    {
+        var (page, fishData, reel) = (Page, CV_DataManager.Instance.fishData, _world.Input.Reel);
+        page.Init(eInGameStatus.Cast_ready);
+        var fish = TableData.Instance.GetFish(fishIndex)!;
+        (fishData.serverBait_FishIndex, fishData.serverBitingFishIndex, fishData.serverBitingFishSize) = (fishIndex, fishIndex, (fish.MinLength + fish.MaxLength) / 2f);
+        page.rod.lure.castingDistance = CV_Util.RandomRange(50f, 60f);
+        page.SetStatus(eInGameStatus.Bite_action);
+        page.SetInvoke(eCoroutineType.InvokeSetBiting, 0.3f);
+        _host.RunUntil(() => page.GetStatus() == eInGameStatus.Fighting);
+
+        var (start, decides, at) = (Time.Now, 0.0, angler.ReelsAt(_random));
+        while (page.GetStatus() == eInGameStatus.Fighting && Time.Now - start < 300)
+        {
+            var tension = page.tensionBar.FillAmount;
+            if (Time.Now >= decides && (reel.Held ? tension >= at : tension <= at))
+            {
+                // What one sees is a moment old; and now and then one looks at a gull.
+                decides = Time.Now + angler.Reaction;
+                _host.Run(angler.Reaction * _random.NextSingle());
+                if (reel.Held) reel.Release();
+                else reel.Press();
+                at = reel.Held ? angler.ReelsAt(_random) : angler.LetsGoAt(_random);
+            }
+            if (_random.NextSingle() < angler.LapsesASecond * Time.Step) _host.Run(0.5f + _random.NextSingle());
+            _host.Step();
+        }
+        var result = new Fight(page.GetStatus() == eInGameStatus.Fish_catch, (float)(Time.Now - start));
+        reel.Release();
+        _host.Step();
+        return result;
+    }
+}
