@@ -18,4 +18,18 @@ static class Gear
         foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.085f, 0, 0, 0.075f, 0.055f, 0.02f, 0x23304f, 14).Ball(s * 0.065f, 0.018f, 0.014f, 0.022f, 0.012f, 0.008f, 0x8fd6ff, 8).Tube(0xff8a2a, 0.011f, 0.011f, V(s * 0.155f, 0.02f), V(s * 0.165f, 0.015f, -0.12f), V(s * 0.16f, -0.03f, -0.2f));
         c.Tube(0xff8a2a, 0.012f, 0.012f, V(-0.03f, 0.015f), V(0, 0.028f, 0.01f), V(0.03f, 0.015f));
     }
+
+    /// <summary>Tea. It stands on its bottom, and one holds it by the middle.</summary>
+    public static void Mug(Clay c) => c.Turned(0xff7a4a, (0.02f, -0.1f), (0.075f, -0.1f), (0.088f, -0.06f), (0.088f, 0.09f), (0.078f, 0.1f), (0.07f, 0.07f)).Turned(0xb5652f, (0.075f, 0.07f), (0, 0.07f))
+        .Turned(0xffffff, (0.0895f, -0.01f), (0.0895f, 0.03f)).Tube(0xff7a4a, 0.014f, 0.014f, V(-0.08f, 0.06f), V(-0.135f, 0.05f), V(-0.145f, 0), V(-0.12f, -0.045f), V(-0.08f, -0.05f));
+
+    /// <summary>The colours of strap and face, by the player's grade.</summary>
+    public static readonly (int Strap, int Face)[] Watches =
+        [(0x8a5430, 0xffffff), (0x2b3f6b, 0xbfe8ff), (0x36ab5e, 0xfff3dc), (0xff5f5a, 0xffffff), (0x9a6fe0, 0xffd0d8), (0xdfe9f7, 0x2b3f6b), (0xffd04a, 0xffffff), (0x23304f, 0xffd04a)];
+
+    public static void Watch(Clay c, int grade)
+    {
+        var (strap, face) = Watches[grade];
+        c.Turned(strap, (0.054f, -0.014f), (0.06f, 0), (0.054f, 0.014f)).At(0, 0, 0.058f, w => w.Turned(strap, (0.034f, 0), (0.036f, 0.012f), (0.028f, 0.016f)).Turned(face, (0.028f, 0.016f), (0, 0.017f)), turnX: 90);
+    }
 }

@@ -22,5 +22,6 @@ public partial class CV_App
         CV_Platform.Instance.LoadPushOnOff();
         loadingStepper.SetLoadingStep(1);
         loadingStepper.FinishLoading();
+        CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
     }
 }

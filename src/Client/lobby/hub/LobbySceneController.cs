@@ -1,9 +1,15 @@
+using Brinecast.Engine;
+
 namespace Brinecast.Client;
 
 // The harbour, where every trip begins and ends.
 public sealed class LobbySceneController : SceneController
 {
-    protected override void OnCreate() => HarbourScene.Build();
+    public Camera view;
+    public Lobby_Boat boat;
+    public LW_RodLobby rod;
+    public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
+    public SceneObject waterRenderer;
 
     // "sub_page" and "sub_popup" name what opens over the lobby at once.
     public override void Initialize(Parameters parameters)

@@ -1,31 +1,145 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
+using R3;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The page from which every other one opens.
+// The page in the harbour, from which every other one opens.
 public sealed partial class LobbyViewController : ViewController
 {
-    void OnBtnFishing()
+    readonly Widget SubMenuObj;
+    readonly Widget _newMarkMenu, _newMenuFishCollection, _newMarkMail, _newMarkMission, _newMarkFishTank, _newMarkTackle, _newMarkPartnerFishing, _newMarkPartnerRoom;
+
+    LobbySceneController sceneMain;
+
+    static PlayerViewModel Player => GameIoc.PlayerViewModel;
+
+    public override void Show(Parameters parameters)
     {
-        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Start);
-        StageSelectService.Spawn().Request().OnSuccess(reply =>
-        {
-            CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
-            if (Templates.Current.Has(nameof(ePageUi.SelectMap_Ui))) FlowNavigationHelper.PushPage(ePageUi.SelectMap_Ui);
-            else GoFishing();
-        });
+        base.Show(parameters);
+        sceneMain = World.Current.FindComponent<LobbySceneController>()!;
+        sceneMain.rod.Init();
+        SubMenuObj.Active = false;
+        SkyManager.Instance.SetSkyForLobby();
+        SetActiveForOptimize(true);
+        InitLobbyPartner();
+        PlayTheme();
+        WatchMarks();
     }
 
-    // Until there is a page to choose from.
-    static void GoFishing()
+    public override void Hide()
     {
-        var data = CV_DataManager.Instance;
-        data.inGameType = CV_Enum.eInGameType.Stage;
+        base.Hide();
+        DisposableManager.Dispose(this);
+        foreach (var partner in sceneMain.npc) partner.RelaseCharacter();
+    }
+
+    static void PlayTheme() => CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
+
+    // ---- marks for news ----
+
+    void WatchMarks()
+    {
+        DisposableManager.Dispose(this);
+        Mark(Player.MailCount, _newMarkMail);
+        Mark(Player.MissionRewardCount, _newMarkMission);
+        Mark(Player.PartnerFishingResultCount, _newMarkPartnerFishing);
+        Mark(Player.FishCollectionRewardCount, _newMarkMenu);        // the fish book is in the menu
+        Mark(Player.FishCollectionRewardCount, _newMenuFishCollection);
+        CheckNewMark();
+
+        void Mark(Observable<int> count, Widget mark) => DisposableManager.Add(this, count.Subscribe(news => mark.Active = news > 0));
+    }
+
+    // Those that nobody announces.
+    void CheckNewMark()
+    {
+        _newMarkFishTank.Active = GameIoc.ViewModel.GetInstance<FishTankViewModel>().IsExistMaxGrowthFishForFishTank();
+        _newMarkTackle.Active = GameIoc.InventoryViewModel.IsExistNewHaveItem();
+        _newMarkPartnerRoom.Active = GameIoc.PartnerViewModel.CheckPartnerAllNewMark();
+    }
+
+    // ---- what lies above ----
+
+    public override void OnBackground(string foregroundName)
+    {
+        if (foregroundName == nameof(ePageUi.Partner_Ui)) SetActiveForOptimize(false);
+    }
+
+    public override void OnForeground(string closedName)
+    {
+        CheckNewMark();
+        if (closedName != nameof(ePageUi.Partner_Ui)) return;
+        SetActiveForOptimize(true);
+        InitLobbyPartner();                                          // the room has borrowed the models
+    }
+
+    // The partners' room covers the harbour, which need not be drawn then.
+    void SetActiveForOptimize(bool isActive)
+    {
+        SkyManager.Instance.SetActive(isActive);
+        sceneMain.waterRenderer.SetActive(isActive);
+        sceneMain.boat.SetActive(isActive);
+    }
+
+    public override void OnBackKey()
+    {
+        if (SubMenuObj.Active) OnBtnMenuType(eLobbyMenu.Menu);
+        else CV_PopupManager.OpenPopupLobby(ePopupType.ExitPopupType, CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup), "", CV_App.Instance.GameQuit);
+    }
+
+    // ---- the buttons ----
+
+    public void OnBtnMenuType(eLobbyMenu _type)
+    {
+        CV_Sound.Instance.PlayEffect(_type == eLobbyMenu.Fishing ? eSound.FX_BT_Start : _type < eLobbyMenu.Option ? eSound.FX_BT_Main : eSound.FX_BT_Sub);
+        OnBtnNpc(touchedPartnerArrIndex);
+        switch (_type)
+        {
+            case eLobbyMenu.Menu: SubMenuObj.Active = !SubMenuObj.Active; break;
+            case eLobbyMenu.Mail: FlowNavigationHelper.PushPage(ePageUi.Mail_Ui); break;
+            case eLobbyMenu.Mission: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission); break;
+            case eLobbyMenu.FishTank: FlowNavigationHelper.ChangeScene(eScene.FishTank); break;
+            case eLobbyMenu.Tackle:
+                CV_DataManager.Instance.selectInventoryListType = 0;
+                FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+                break;
+            case eLobbyMenu.Shop: FlowNavigationHelper.PushPage(ePageUi.Shop_Ui); break;
+            case eLobbyMenu.GradeShop: FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop); break;
+            case eLobbyMenu.MasterCup: FlowNavigationHelper.PushPage(ePageUi.MasterCup_Ui); break;
+            case eLobbyMenu.Fishing: GoFishing(); break;
+            case eLobbyMenu.Partner: FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui); break;
+            case eLobbyMenu.PartnerFishing: FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing); break;
+            case eLobbyMenu.Option: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Option); break;
+            case eLobbyMenu.Help: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Help); break;
+            case eLobbyMenu.Attendance: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Attendance); break;
+            case eLobbyMenu.FishBook: FlowNavigationHelper.PushPage(ePageUi.Collection_Ui); break;
+            case eLobbyMenu.Ranking: FlowNavigationHelper.PushPage(ePageUi.Ranking_Ui); break;
+            case eLobbyMenu.ItemTrade: FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade); break;
+            case eLobbyMenu.SupplyBox: FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox); break;
+            case eLobbyMenu.DailyPackage: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily); break;
+            case eLobbyMenu.ItemPackage:
+                var parameters = FlowNavigationHelper.SpawnParam();
+                parameters["shop_type"] = ShopType.Package;
+                FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, parameters);
+                break;
+            default: FlowNavigationHelper.SayNotYet(); break;
+        }
+    }
+
+    static void GoFishing() => StageSelectService.Spawn().Request().OnSuccess(reply =>
+    {
+        TutorialManager.Instance.OnClickTutorialObject();
+        CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
+        if (Templates.Current.Has(nameof(ePageUi.SelectMap_Ui)))
+        {
+            FlowNavigationHelper.PushPage(ePageUi.SelectMap_Ui);
+            return;
+        }
+        var data = CV_DataManager.Instance;                          // until there is a page to choose from
+        data.inGameType = eInGameType.Stage;
         data.playerData.SetStageData(TableData.Instance.GetStage(CV_Define.FIRST_MAP_INDEX)!);
         FlowNavigationHelper.ChangeScene(eScene.InGame);
-    }
-
-    public override void OnBackKey() =>
-        CV_PopupManager.OpenPopupLobby(ePopupType.ExitPopupType, CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup), "", CV_App.Instance.GameQuit);
+    });
 }

@@ -10,7 +10,7 @@ public sealed class EntrySceneController : SceneController
     {
         Register<EntrySceneController>(eScene.Entry);
         Register<TitleSceneController>(eScene.Title);
-        Register<LobbySceneController>(eScene.Lobby);
+        World.Current.Scenes.Register(nameof(eScene.Lobby), LobbyScene.Build);
         InGame_SceneMain.Register();
 
         NetworkService.Instance._eServerType = (NetworkService.eServerType)CV_ProjectInformation.Load().ServerType;

@@ -6,17 +6,18 @@ namespace Brinecast.Client;
 public sealed class LW_TopInfo : View
 {
     readonly Label _titleLabel;
-    readonly Widget _lobbyObject, _contentsObject, _inSceneObject, _blindImage;
+    readonly Widget _contentsObject, _blindImage;
+    readonly StatusBarViewController _statusBar;
 
+    public StatusBarViewController StatusBar => _statusBar;
     public string nowTopMenuTitle { get; private set; } = "";
 
     public void SetActive(bool active) => Active = active;
 
     public void SetMode(eTopInfoMode mode)
     {
-        _lobbyObject.Active = mode == eTopInfoMode.Lobby;
         _contentsObject.Active = mode == eTopInfoMode.Contents;
-        _inSceneObject.Active = mode == eTopInfoMode.InGame;
+        _statusBar.SetActiveProfile(mode is eTopInfoMode.Lobby or eTopInfoMode.InGame);
     }
 
     public void SetTopMenuTitle(string title) => _titleLabel.Text = nowTopMenuTitle = title;
@@ -33,5 +34,6 @@ public sealed class LW_TopInfo : View
     {
         SetMode(eTopInfoMode.Contents);
         SetTopMenuTitle("Old Pier");
+        _statusBar.ShowSample();
     }
 }

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// A partner in the harbour: looks around, and up when the player touches her.
+public sealed class LW_NPCLobby : Component
+{
+    const float timeBetweenTouchs = 0.2f;
+
+    public PartnerDesc partnerInfo { get; private set; }
+    public SceneObject npcHeadDummy { get; private set; }
+
+    LobbyViewController lobby;
+    CharacterSystem? _characterSystem;
+    int arrIndex;
+    float lobbyFlowTime, aniIdleTime;
+
+    public void Init(LobbyViewController _lobby, PartnerDesc _partnerInfo, int _arrIndex)
+    {
+        lobby = _lobby;
+        RefreshInfo(_partnerInfo, _arrIndex);
+        RelaseCharacter();
+        _characterSystem = CharacterManager.Instance.GetCharacter(partnerInfo.PartnerIndex);
+        _characterSystem.Object.SetParentLocalReset(Object);
+        npcHeadDummy = CV_Util.FindObject(_characterSystem.Object, nameof(eAccessoriesBone.DM_Head_Top), includeInactive: true)!;
+        InitNpcAniPlay();
+        SetRandomAniIdleTime();
+    }
+
+    public void RefreshInfo(PartnerDesc _partnerInfo, int _arrIndex) => (partnerInfo, arrIndex) = (_partnerInfo, _arrIndex);
+
+    // The model is lent.
+    public void RelaseCharacter()
+    {
+        CharacterManager.Instance.ReleaseCharacter(_characterSystem);
+        _characterSystem = null;
+    }
+
+    public void InitNpcAniPlay() => NpcAniPlay(TutorialManager.Instance.isTutorial ? eNpcAniValue.lobby_look_start : eNpcAniValue.lobby_basic_loop);
+    public void NpcAniPlay(eNpcAniValue _aniName) => _characterSystem?.Animator.Play(_aniName.ToString());
+    void SetRandomAniIdleTime() => (lobbyFlowTime, aniIdleTime) = (0, CV_Util.RandomRange(20, 28));
+
+    protected override void OnUpdate()
+    {
+        if (_characterSystem == null || (lobbyFlowTime += Time.Delta) < aniIdleTime) return;
+        SetRandomAniIdleTime();
+        if (_characterSystem.Animator.State == nameof(eNpcAniValue.lobby_basic_loop)) NpcAniPlay(eNpcAniValue.lobby_basic_idle);
+    }
+
+    // ---- touch ----
+
+    // Whether a place on the screen is on her.
+    public bool IsAt(Camera camera, Vector2 pixels)
+    {
+        if (_characterSystem == null) return false;
+        Vector2 feet = camera.ToScreen(Object.Position), head = camera.ToScreen(npcHeadDummy.Position);
+        return pixels.Y > head.Y && pixels.Y < feet.Y && MathF.Abs(pixels.X - head.X) < (feet.Y - head.Y) * 0.28f;
+    }
+
+    // A second touch right after the first takes it back.
+    public void OnTouchNpc()
+    {
+        if (IsInvoking(SingleTouchNpc)) CancelInvoke(SingleTouchNpc);
+        else Invoke(SingleTouchNpc, timeBetweenTouchs);
+    }
+
+    void SingleTouchNpc()
+    {
+        switch (_characterSystem?.Animator.State)
+        {
+            case nameof(eNpcAniValue.lobby_basic_loop) or nameof(eNpcAniValue.lobby_basic_idle):
+                NpcAniPlay(eNpcAniValue.lobby_look_start);
+                lobby.OnBtnNpc(arrIndex);
+                CV_Sound.Instance.PlayEffect($"VC_Touch_{partnerInfo.PartnerIndex}");
+                break;
+            case nameof(eNpcAniValue.lobby_look_loop) or nameof(eNpcAniValue.lobby_look_start):
+                NpcAniPlay(eNpcAniValue.lobby_basic_loop);
+                lobby.OnBtnNpc(arrIndex);
+                break;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Sets up the harbour: the player sits in the boat, which lies before the village, and the partners are on board.
+static class LobbyScene
+{
+    // Where the partners stand, in their order, and which way they look.
+    static readonly (Vector3 Position, float Turn)[] Places = [(new(0, 0.33f, 0.2f), 180), (new(-1.3f, 0.52f, 0.5f), 160), (new(1.35f, 0.52f, 0.4f), 200)];
+
+    public static void Build()
+    {
+        var main = new SceneObject("Lobby").AddComponent<LobbySceneController>();
+        var harbour = new SceneObject("MapParent");
+        main.waterRenderer = Put("Sea");
+        Put("Village", harbour, new(1.6f, 0, 19), scale: 1.25f);
+        Put("Hills", harbour, new(1.6f, 0, 19), scale: 1.25f);
+        Put("Island", harbour, new(-30, 0, 75), 20, 1.3f);
+        Put("Buoy", harbour, new(-4.2f, 0, 9));
+
+        var boat = Put("Deck");
+        main.boat = boat.AddComponent<Lobby_Boat>();
+        Put("Gull", boat, new(-1.32f, 0.93f, 2.12f), 150);
+        main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
+        main.view = new SceneObject("Camera", boat) { LocalPosition = new(0, 2.45f, -5.4f), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
+        main.view.FieldOfView = 44;
+        main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(-0.1f, 0.28f, 0.6f) }.AddComponent<LW_RodLobby>();
+    }
+
+    static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, float scale = 1)
+    {
+        var thing = (Blueprints.Find($"Prefabs/0_Pool/Object/{name}") ?? throw new InvalidOperationException($"There is no model '{name}'")).Make(parent);
+        (thing.LocalPosition, thing.LocalAngles, thing.LocalScale) = (position, new(0, turn, 0), new(scale));
+        return thing;
+    }
+}

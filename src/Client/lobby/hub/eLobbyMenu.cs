@@ -1,0 +1,8 @@
+namespace Brinecast.Client;
+
+// The buttons of the lobby. Those from Option on lead to smaller things, and sound so.
+public enum eLobbyMenu
+{
+    Menu, Mail, Mission, FishTank, Tackle, Shop, GradeShop, MasterCup, Fishing, Partner, PartnerFishing,
+    Option = 100, Help, Attendance, FishBook, Ranking, Friends, Platform, More = 108, ItemTrade, SupplyBox, DailyPackage, ItemPackage, AdReward
+}

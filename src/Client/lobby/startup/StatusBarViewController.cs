@@ -1,0 +1,126 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What the player has and is, above every page. It counts down to the next hook, and then brings it.
+public sealed class StatusBarViewController : View
+{
+    const int LeastToRoll = 61;                          // smaller gains are shown at once
+    const float RollTime = 1;
+
+    readonly Widget _profile;
+    readonly Label _playerLevelLabel, _expLabel, _pearlLabel, _coinLabel, _coralLabel, _hookMeLabel, _hookLimitLabel, _hookTimeLabel, _vipLevelLabel;
+    readonly Bar _expGaugeImage;
+
+    static PlayerViewModel Player => GameIoc.PlayerViewModel;
+
+    // Each login brings new view models.
+    public void BindingReactive()
+    {
+        var data = CV_DataManager.Instance.playerData;
+        DisposableManager.Dispose(this);
+        Watch(data.PlayerLevel, level => _playerLevelLabel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level));
+        Roll(eConsumeItem.Pearl, _pearlLabel);
+        Roll(eConsumeItem.Coin, _coinLabel);
+        Roll(eConsumeItem.Coral, _coralLabel);
+        Watch(Player.GetConsumeItemReactive(eConsumeItem.Hook)!, _ => RefreshHook());
+        Watch(Player.MaxHook, _ => RefreshHook());
+        Watch(data.PlayerExp, _ => RefreshPlayerExp());
+        Watch(data.PlayerMaxExp, _ => RefreshPlayerExp());
+        Watch(GameIoc.ViewModel.GetInstance<MyProfileViewModel>().Level, RefreshVip);
+
+        void Watch<T>(Observable<T> value, Action<T> show) => DisposableManager.Add(this, value.Subscribe(show));
+
+        void Roll(eConsumeItem currency, Label label)
+        {
+            int shown = 0;
+            Watch(Player.GetConsumeItemReactive(currency)!, amount =>
+            {
+                SetAnimatingNumber(label, shown, amount);
+                shown = amount;
+            });
+        }
+    }
+
+    public void SetActiveProfile(bool isActive) => _profile.Active = isActive;
+
+    void SetAnimatingNumber(Label label, int from, int to)
+    {
+        Tween.Kill(label);                               // or an older change would have the last word
+        if (to - (long)from < LeastToRoll || !Object.IsActive) label.Text = $"{to}";
+        else Tween.Value(label, 0, 1, RollTime, t => label.Text = $"{from + (long)((to - (double)from) * t)}").Unscaled();
+    }
+
+    // At the last level there is nothing left to gain.
+    void RefreshPlayerExp()
+    {
+        var data = CV_DataManager.Instance.playerData;
+        float share = data.PlayerMaxExp.CurrentValue > 0 ? Math.Clamp(data.PlayerExp.CurrentValue / (float)data.PlayerMaxExp.CurrentValue, 0, 1) : 1;
+        _expGaugeImage.Value = share;
+        _expLabel.Text = data.PlayerMaxExp.CurrentValue > 0 ? FormattableString.Invariant($"{share * 100:F1}%") : Max;
+    }
+
+    void RefreshVip(int gradeLevel)
+    {
+        var grades = TableData.Instance.UserGradeLevel;
+        _vipLevelLabel.Text = (grades.GetItemByGradeLevel(gradeLevel) ?? grades.Objects.FirstOrDefault())?.GetUserGradeNumber() ?? "";
+    }
+
+    static string Max => CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
+
+    // ---- hooks ----
+
+    public void RefreshHook()
+    {
+        (_hookMeLabel.Text, _hookLimitLabel.Text) = ($"{Player.GetHook()}", $"/{Player.MaxHook.Value}");
+        CancelInvoke(UpdateHookCharge);
+        if (Player.IsMaxHook() || CV_Define.HOOK_CHARGE_TIME < 1) _hookTimeLabel.Text = Max;
+        else
+        {
+            ShowHookChargeTime();
+            Invoke(UpdateHookCharge, 1);
+        }
+    }
+
+    void ShowHookChargeTime() => _hookTimeLabel.Text = $"{Player.hookChargeRemainTime / 60}:{Player.hookChargeRemainTime % 60:D2}";
+
+    void UpdateHookCharge()
+    {
+        if (--Player.hookChargeRemainTime > 0)
+        {
+            ShowHookChargeTime();
+            Invoke(UpdateHookCharge, 1);
+            return;
+        }
+        Player.hookChargeRemainTime = CV_Define.HOOK_CHARGE_TIME - 1;
+        Player.AddConsumeItem(eConsumeItem.Hook, 1);     // which shows it
+    }
+
+    // ---- buttons ----
+
+    enum ShopTab { Coral = 2, Coin, Pearl, Hook }
+
+    void GotoShop(ShopTab tab)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        var parameters = FlowNavigationHelper.SpawnParam();
+        (parameters["shop_type"], parameters["tab_type"]) = (ShopType.Currency, (int)tab);
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, parameters);
+    }
+
+    void OnBtnVip()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_MyProfile);
+    }
+
+    public override void ShowSample()
+    {
+        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = ("Lv.27", "62.3%", 0.623f, "Friend of Thursday");
+        (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = ("128450", "1280", "640");
+        (_hookMeLabel.Text, _hookLimitLabel.Text, _hookTimeLabel.Text) = ("7", "/10", "3:12");
+    }
+}
