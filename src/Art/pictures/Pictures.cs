@@ -51,7 +51,7 @@ static class Pictures
 
     static readonly Lazy<Shape> Sea = new(() => new Clay().Net(2, 2, (i, j) => new Clay.Corner(new Vector3(j * 200 - 100, 0, i * 170 - 60), Vector3.UnitY, i == 0 ? 0x0f84b8 : 0x3fa4c4)).Build());
 
-    /// <summary>A water's landmarks between sky and sea, in a round frame.</summary>
+    /// <summary>A water in its own light, in a round frame.</summary>
     static Pixels Medal(int stage, int size)
     {
         const float scale = 1 / 21f;
@@ -59,6 +59,7 @@ static class Pictures
         {
             var world = new SceneObject("World", thing) { LocalScale = new(scale), LocalPosition = new(0, -0.16f, -60 * scale) };
             Worlds.Build(world, stage);
+            WaterLight.Build(new SceneObject("Sky", world), stage);
             new SceneObject("Sea", world).AddComponent<MeshRenderer>().Shape = Sea.Value;
         }, size, size, 1, up: 7);
         var medal = new Pixels(size, size);
@@ -66,12 +67,9 @@ static class Pictures
             for (int x = 0; x < size; x++)
             {
                 float u = (x + 0.5f) * 2 / size - 1, v = 1 - (y + 0.5f) * 2 / size, r = MathF.Sqrt(u * u + v * v), edge = 2f / size;
-                var back = v > -0.14f ? Rgb.Mix(0xccf2ff, 0x3f9cf0, v + 0.1f) : Rgb.Mix(0x6fd8e8, 0x0f8fc4, -v * 1.3f - 0.1f);
                 int at = (y * size + x) * 4;
-                float under = 1 - front.Data[at + 3] / 255f, inside = Maths.Smooth(0.9f + edge, 0.9f - edge, r);
-                var c = new Rgb(front.Data[at] / 255f + back.R * under, front.Data[at + 1] / 255f + back.G * under, front.Data[at + 2] / 255f + back.B * under);
                 medal.Over(x, y, Color.White, Maths.Smooth(1, 1 - 2 * edge, r));
-                medal.Over(x, y, c.ToColor(), inside);
+                medal.Over(x, y, new Color(front.Data[at], front.Data[at + 1], front.Data[at + 2]), Maths.Smooth(0.9f + edge, 0.9f - edge, r));
             }
         return medal;
     }

@@ -19,6 +19,9 @@ public static class ResourceHelper
     public static string GetPartnerFishBowlName(int index) => $"Partner_FishBowl_{index}";
     public static string GetMapSmallName(int stageIndex) => $"MapSmall_{stageIndex}";
 
+    // Of a country, which may be any text that another player sent, or of a water.
+    public static string FlagName(string? code) => code is { Length: > 0 } && code.All(char.IsAsciiLetter) ? $"Icon/flag/{code.ToLowerInvariant()}" : "";
+
     public static string ItemSpriteName(int itemType, int itemIndex) =>
         IsInItemTable(itemType) ? ItemSpriteName(itemIndex) : IsPartnerItemType(itemType) ? PartnerItemSpriteName(itemIndex) : "";
 

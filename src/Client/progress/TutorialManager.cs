@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 {
     public bool isTutorial, isTutorialChapter, isTutorialPredatorRadar;
-    public int nowChapterIndex, lastChapterIndex;
+    public int nowChapterIndex, nowStepGroupIndex, lastChapterIndex;
     public tb_TutorialChapter? nextTbTutorialChapter;
 
     // Lessons go on when what they wait for has happened so many times.

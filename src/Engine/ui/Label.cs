@@ -59,7 +59,7 @@ public class Label : Widget
         float wrap = Wrap && room.X > 0 ? room.X : float.MaxValue;
         float font = Font, spacing = Bold + 0.15f * Outline;         // heavier letters need more air
         _block = new TextBlock(text, face, font, wrap, spacing);
-        while (MinFont > 0 && font > MinFont && ((room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
+        while (MinFont > 0 && font > MinFont && (_block.BreaksWord || (room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
             _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing);
         return _block;
     }

@@ -15,6 +15,8 @@ sealed class TextBlock
     public readonly List<Placed> Letters = [];
     public readonly List<float> Widths = [];
     public float Width { get; private set; }
+    /// <summary>A word was longer than the line.</summary>
+    public bool BreaksWord { get; private set; }
     public float Height => Widths.Count * Line;
     public float Line => Font * LineHeight;
 
@@ -37,7 +39,7 @@ sealed class TextBlock
             float width = face.Advance(code) * font + spacing;
             if (x + width > maxWidth && code != ' ' && Letters.Count > start)
             {
-                if (breakAt <= start) breakAt = Letters.Count;       // one long word: break inside it
+                if (breakAt <= start) (breakAt, BreaksWord) = (Letters.Count, true);
                 float shift = breakAt < Letters.Count ? Letters[breakAt].X : x;
                 EndLine(breakAt > 0 && Letters[breakAt - 1].Code == ' ' ? Letters[breakAt - 1].X : shift);
                 for (int k = breakAt; k < Letters.Count; k++) Letters[k] = Letters[k] with { X = Letters[k].X - shift, Line = Widths.Count };

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A fish of a water, a shadow until the player has caught it, and whose longest one is the world's.
+public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
+{
+    readonly RatingViewController rarity;
+    readonly Picture iconFish, iconRecordPlayerCountryFlag;
+    readonly Label textFishName, recordPlayerNickName, textFishLength;
+    readonly Widget bossMark, predatorMark;
+
+    protected override void Show(FishWRPInfo fish)
+    {
+        var row = TableData.Instance.GetFish(fish.fish_idx);
+        bool isBlindFish = fish.player_max_length == 0;
+        (bossMark.Active, predatorMark.Active) = (row?.IsBoss() == true, row?.IsPredator() == true);
+        textFishName.Text = row?.GetName() ?? "";
+        rarity.SetCheck(row?.Rarity ?? 0);
+        iconFish.Source = row?.Code ?? "";
+        iconFish.Tint = isBlindFish ? "#16305a" : "white";
+
+        var record = fish.world_record;
+        iconRecordPlayerCountryFlag.Active = recordPlayerNickName.Active = record != null;
+        iconRecordPlayerCountryFlag.Source = ResourceHelper.FlagName(record?.lang);
+        recordPlayerNickName.Text = record?.nickname;
+        var unit = CV_DataManager.Instance.distanceUnitType;
+        textFishLength.Text = record == null ? $"- {unit}" : string.Create(CultureInfo.InvariantCulture, $"{CV_Util.ConvertUnitFishSize(record.fish_length):F2}{unit}");
+    }
+
+    public override void ShowSample() => Show(StageSample.Fish(50106, 12345));
+}

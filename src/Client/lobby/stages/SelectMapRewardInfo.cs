@@ -1,0 +1,59 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What a water gives once to those who have all of its stars.
+public sealed class SelectMapRewardInfo : View
+{
+    const int AllStars = 3;
+
+    readonly Button btnReward;
+    readonly List<Widget> starObj = [];
+    readonly Picture rewardIcon;
+    readonly Label rewardCount;
+    readonly Widget rewardEffect, imageRewardComplete;
+
+    tb_Stage _stage;
+    int _stars;
+
+    static PlayerData Player => CV_DataManager.Instance.playerData;
+
+    public void SetData(int _stageIndex)
+    {
+        _stage = TableData.Instance.GetStage(_stageIndex)!;
+        _stars = Player.GetStageAchieveStartCount(_stageIndex);
+        rewardIcon.Source = ResourceHelper.ItemSpriteName(_stage.RewardType, _stage.RewardIndex);
+        rewardCount.Text = $"{_stage.RewardCount}";
+        for (int i = 0; i < starObj.Count; i++) starObj[i].Active = i < _stars;
+        RefreshRewardStatus();
+    }
+
+    void RefreshRewardStatus()
+    {
+        bool isRewardComplete = Player.IsStageRewardComplete(_stage.Index);
+        btnReward.Interactable = !isRewardComplete;
+        imageRewardComplete.Active = isRewardComplete;
+        rewardEffect.Active = !isRewardComplete && _stars == AllStars;
+    }
+
+    void OnBtnSelect()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (Player.IsStageRewardComplete(_stage.Index)) return;
+        if (_stars < AllStars)
+        {
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("tb_Stage_Reward", eTextCategory.tb_Stage, ResourceHelper.ItemName(_stage.RewardType, _stage.RewardIndex), _stage.RewardCount));
+            return;
+        }
+        var service = StageClearRewardService.Spawn();
+        int stage = service.Context.stage_idx = _stage.Index;
+        service.Request().OnSuccess(reply =>
+        {
+            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
+                .SetData(reply.player, reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp);
+            Player.SetStageRewardComplete(stage);
+            RefreshRewardStatus();
+        });
+    }
+}

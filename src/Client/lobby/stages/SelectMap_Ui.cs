@@ -1,0 +1,162 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Here the player falls for the next water, and sets off.
+public sealed class SelectMap_Ui : IBaseUi
+{
+    const float CellStep = 135;
+
+    readonly ScrollList scrollRect;
+    readonly List<Picture> AchieveStar = [], helpStar = [];
+    readonly SelectMapFishInfo selectMapFishInfo;
+    readonly SelectMapTutorialInfo selectMapTutorialInfo;
+    readonly SelectMapRewardInfo selectMapRewardInfo;
+    readonly Widget helpObj;
+    readonly Picture _flag;
+    readonly Label _mapName, _mapInfo, _consumeHook;
+    readonly Button _achieveHelp, _start;
+    StagePlace? _place;
+
+    List<SelectMapListUnit.Stage> _stages = [];
+
+    static PlayerData Player => CV_DataManager.Instance.playerData;
+
+    public int nowSelectStageListIndex { get; private set; }
+    public bool isActiveHelp { get; private set; }
+
+    // ---- open and close ----
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        SetUiTitle();
+        SetData();
+        TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.Select_Map_Ui, 1);
+        GameIoc.PlayerViewModel.SetStageTierLock(false);
+    }
+
+    public override void Hide()
+    {
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
+        base.Hide();
+    }
+
+    protected override void OnHideComplete()
+    {
+        base.OnHideComplete();
+        _place?.Leave();
+        _place = null;
+    }
+
+    public override void OnForeground(string closedName)
+    {
+        base.OnForeground(closedName);
+        SetUiTitle();
+    }
+
+    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_SelectMap"));
+
+    // ---- the list ----
+
+    void SetData()
+    {
+        _place ??= StagePlace.Enter();
+        _stages = [.. TableData.Instance.GetStageToList().Select((stage, i) => new SelectMapListUnit.Stage(stage, i))];
+        nowSelectStageListIndex = ChooseFirst();
+        SetMapInfo();
+        scrollRect.Show(_stages);
+        scrollRect.Scroll = nowSelectStageListIndex < 3 ? 0 : (nowSelectStageListIndex - 2) * CellStep;
+    }
+
+    // What another screen asks for, else where the last play was; but only a water that the player may visit.
+    int ChooseFirst()
+    {
+        var data = CV_DataManager.Instance;
+        var index = data.shortCutSelectMapListIndex > 0 ? data.shortCutSelectMapListIndex : Player.LoadLastPlayStageListIndex();
+        data.shortCutSelectMapListIndex = 0;
+        return index >= 0 && index < _stages.Count && Player.GetPlayerTier() >= _stages[index].Row.TierMatch ? index : 0;
+    }
+
+    void OnPick(SelectMapListUnit.Stage stage) => OnBtnStageInfoFromSlot(stage.Count);
+
+    public void OnBtnStageInfoFromSlot(int _slotIndex)
+    {
+        nowSelectStageListIndex = _slotIndex;
+        SetMapInfo();
+        scrollRect.Update();
+    }
+
+    // ---- the chosen water ----
+
+    void SetMapInfo()
+    {
+        for (int i = 0; i < _stages.Count; i++) _stages[i].IsSelected = i == nowSelectStageListIndex;
+        if (_stages.Count == 0) return;
+        var stage = _stages[nowSelectStageListIndex].Row;
+        bool isNormal = stage.Index != CV_Define.TUTORIAL_STAGE_INDEX;
+        _place?.Show(stage);
+        _flag.Active = isNormal;
+        _flag.Source = ResourceHelper.FlagName(stage.Flag);
+        (_mapName.Text, _mapInfo.Text) = (stage.GetName(), stage.GetInfo());
+        _consumeHook.Text = $"{CV_Localization.GetText("tb_Stage_Hook", eTextCategory.tb_Stage)} {stage.CostHook}";
+
+        var stars = StageStars.Of(stage);
+        for (int i = 0; i < AchieveStar.Count; i++) AchieveStar[i].Active = i < stars.Count;
+        for (int i = 0; i < helpStar.Count; i++) helpStar[i].Active = stars.Reasons[i];
+
+        selectMapTutorialInfo.SetActive(!isNormal, stage);
+        selectMapFishInfo.SetInfo(stage);
+        _start.Active = selectMapFishInfo.Active = selectMapRewardInfo.Active = _achieveHelp.Active = isNormal;
+        SetActiveHelp(false);
+        if (isNormal) selectMapRewardInfo.SetData(stage.Index);
+    }
+
+    void OnBtnHelp()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        SetActiveHelp(!isActiveHelp);
+    }
+
+    void SetActiveHelp(bool _isActive) => helpObj.Active = isActiveHelp = _isActive;
+
+    // ---- off to sea ----
+
+    void OnBtnStartGame()
+    {
+        var (data, stage) = (CV_DataManager.Instance, _stages[nowSelectStageListIndex].Row);
+        CV_Sound.Instance.StopNowBgm();
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
+        data.isInGameStartSunglasses = nowSelectStageListIndex != data.beforeSelectMapListIndex;
+        data.beforeSelectMapListIndex = nowSelectStageListIndex;
+        if (!TutorialManager.Instance.isTutorial) FacebookWrapper.Instance.LogEvent(eFacebookEventType.Stage, eFacebookEventParam.Play_Stage, stage.EventName);
+        SetOff(eInGameType.Stage, stage);
+    }
+
+    internal void StartTutorial(tb_Stage stage)
+    {
+        CV_Sound.Instance.StopNowBgm();
+        CV_Sound.Instance.PlayUiButtonSound();
+        CV_DataManager.Instance.isInGameStartSunglasses = true;
+        SetOff(eInGameType.Tutorial, stage);
+    }
+
+    void SetOff(eInGameType type, tb_Stage stage)
+    {
+        CV_DataManager.Instance.inGameType = type;
+        Player.SetStageData(stage);
+        Player.SaveLastPlayStageListIndex(nowSelectStageListIndex);
+        FlowNavigationHelper.ChangeScene(eScene.InGame);
+    }
+
+    public override void ShowSample()
+    {
+        Player.SetPlayerTier(4);
+        TutorialManager.Instance.lastChapterIndex = 2;
+        Player.UpdateStageExtra(StageSample.Make());
+        CV_DataManager.Instance.shortCutSelectMapListIndex = 3;
+        SetData();
+    }
+}

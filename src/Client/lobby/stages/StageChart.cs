@@ -1,0 +1,40 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The chart of the sea with all waters and the way between them. A pin stands in the chosen one.
+public sealed class StageChart : View
+{
+    readonly Widget _sea;
+    readonly Widget _pin;
+
+    public void Show(tb_Stage chosen)
+    {
+        if (_sea.Object.Children.Count == 0) Draw([.. TableData.Instance.Stage.Select(stage => (stage.Index, Place(stage)))]);
+        _pin.At = Place(chosen);
+    }
+
+    // The chart is flatter than the table's.
+    static Vector2 Place(tb_Stage stage) => stage.MapPointPosition is [var x, var y, ..] ? new((float)x * 1.05f, (float)y * 0.82f) : default;
+
+    void Draw((int Stage, Vector2 At)[] waters)
+    {
+        for (int i = 1; i < waters.Length; i++)
+        {
+            var (from, to) = (waters[i - 1].At, waters[i].At);
+            int dots = (int)(Vector2.Distance(from, to) / 15);
+            for (int k = 1; k < dots; k++) Add("glow", Vector2.Lerp(from, to, (float)k / dots), 16);
+        }
+        foreach (var (stage, at) in waters) Add(ResourceHelper.GetMapSmallName(stage), at, 54);
+
+        void Add(string picture, Vector2 at, float size)
+        {
+            var mark = _sea.Add<Picture>();
+            (mark.Source, mark.At, mark.Size) = (picture, at, new(size));
+        }
+    }
+
+    public override void ShowSample() => Show(TableData.Instance.GetStage(CV_Define.FIRST_MAP_INDEX)!);
+}

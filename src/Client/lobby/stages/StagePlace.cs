@@ -1,0 +1,81 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using Raylib_cs;
+
+namespace Brinecast.Client;
+
+// The water that the player may go to next, as a place behind the stage page: its coast in its own light, the sea cut open, and who lives below.
+// Fishes that were never caught are shadows.
+public sealed class StagePlace : Component
+{
+    const float Pace = 0.35f;                            // metres a second
+    const int Layer = 30;                                // the harbour goes on in the others
+
+    sealed record Swimmer(SceneObject Fish, float Depth, float Speed, float Start);
+
+    readonly List<Swimmer> _swimmers = [];
+    SceneObject? _water;
+    Camera? _harbour;
+
+    public static StagePlace Enter() => new SceneObject("StagePlace").AddComponent<StagePlace>();
+
+    public void Leave()
+    {
+        Object.DestroyNow();
+        _harbour?.Enabled = true;
+        SkyManager.Instance.SetActive(true);
+    }
+
+    protected override void OnCreate()
+    {
+        _harbour = Object.World.FindComponent<Camera>();
+        _harbour?.Enabled = false;
+        SkyManager.Instance.SetActive(false);
+        var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 0.8f, -15), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
+        (camera.FieldOfView, camera.Layers) = (44, 1 << Layer);
+    }
+
+    public void Show(tb_Stage stage)
+    {
+        var fishes = CV_DataManager.Instance.playerData.GetStageFishRecord(stage.Index) ?? [];
+        _water?.DestroyNow();
+        _water = new SceneObject(stage.Index.ToString(), Object);
+        _swimmers.Clear();
+        Put($"Sky/Water_{stage.Index}");
+        Put($"Map/World_{stage.Index}", new(0, 0, 30), 0.7f);
+        Put("Object/SeaCut");
+        Put("Object/Seabed", new(0, -4, 0));
+        Put("Effect/Sunbeams", new(0, -1.5f, 1));
+        for (int i = 0; i < fishes.Count; i++) AddFish(fishes[i], i);
+    }
+
+    void AddFish(FishWRPInfo info, int place)
+    {
+        if (TableData.Instance.GetFish(info.fish_idx) is not { } row) return;
+        var fish = Put($"Fish/{row.Code}", scale: row.IsBoss() ? 1.9f : row.IsPredator() ? 1.4f : 0.95f);
+        if (info.player_max_length == 0)
+            foreach (var renderer in fish.GetComponentsInChildren<MeshRenderer>()) renderer.Tint = new Color(10, 40, 80, 190);
+        _swimmers.Add(new(fish, -0.4f - 0.14f * place, Pace * (place % 2 == 0 ? 1 : -1) * (1.2f - 0.12f * place), place * 3.1f));
+    }
+
+    SceneObject Put(string name, Vector3 position = default, float scale = 1)
+    {
+        var thing = Blueprints.Find($"Prefabs/0_Pool/{name}")!.Make(_water);
+        (thing.LocalPosition, thing.LocalScale) = (position, new(scale));
+        foreach (var renderer in thing.GetComponentsInChildren<Renderer>()) renderer.Object.Layer = Layer;
+        return thing;
+    }
+
+    protected override void OnUpdate()
+    {
+        const float width = 8;
+        float time = (float)(Time.Now % 3600);
+        foreach (var (fish, depth, speed, start) in _swimmers)
+        {
+            float x = (start + time * speed) % width;
+            fish.LocalPosition = new((x < 0 ? x + width : x) - width / 2, depth + 0.06f * MathF.Sin(time + start), 0.4f);
+            fish.LocalAngles = new(0, speed > 0 ? 90 : -90, 0);
+        }
+    }
+}

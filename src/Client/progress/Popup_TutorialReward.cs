@@ -1,0 +1,38 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What a lesson pays.
+public sealed class Popup_TutorialReward : PopupViewController
+{
+    readonly Label textInfo;
+    readonly List<Widget> tutorialRewardList = [];
+    readonly List<Picture> iconItem = [];
+    readonly List<Label> textRewradInfo = [];
+    Action? m_didOk;
+
+    public void Open(int chapterIndex, string info, Action? didOk = null)
+    {
+        m_didOk = didOk;
+        textInfo.Text = $"<color=orange>{CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex)}</color> {info}";
+        var row = TableData.Instance.TutorialReward.GetItemByIndex(chapterIndex);
+        for (int i = 0; i < tutorialRewardList.Count; i++)
+        {
+            int count = row?.RewardCount.ElementAtOrDefault(i) ?? 0;
+            tutorialRewardList[i].Active = count > 0;
+            if (count < 1) continue;
+            iconItem[i].Source = ResourceHelper.GetRewardItemTuple(row!.RewardIndex[i]).Sprite;
+            textRewradInfo[i].Text = $"x {count}";
+        }
+    }
+
+    public override bool IsCloseableAsBackKey() => !TutorialManager.Instance.isTutorial;
+
+    void OnBtnOk()
+    {
+        m_didOk?.Invoke();
+        FlowNavigationHelper.Pop(this);
+    }
+
+    public override void ShowSample() => Open(3, CV_Localization.GetText("Tutorial_Popup_RewardInfo", eTextCategory.Tutorial));
+}

@@ -1,0 +1,96 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+
+namespace Brinecast.Client;
+
+// Lies over a cell whose content needs a higher tier, and sells the tier when it is the next one.
+public sealed class ListUnitTierLocked : View
+{
+    public enum OwnerType { Shop, Stage, Supplybox, Itemtrade }
+    public enum State { Unlocked, Unlockable, Locked, LastLocked }
+    public readonly record struct TierUpMessage;
+
+    readonly Picture _currencyIcon;
+    readonly Label _currencyAmount, _needLv, _needTier;
+
+    readonly ReactiveProperty<State> _state = new();
+    tb_Tier? _nextTierRecord;
+    OwnerType _ownerType;
+    int _currencyAmountValue;
+
+    // Watched by the cell, whose button works only while it is Unlocked.
+    public ReadOnlyReactiveProperty<State> CurrentState => _state;
+
+    static PlayerData Player => CV_DataManager.Instance.playerData;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        GameMessenger.Instance.Register<TierUpMessage>(this, _ => Refresh());
+    }
+
+    protected override void OnDestroy() => GameMessenger.Instance.Unregister(this);
+
+    public void Setup(int nextTier, OwnerType ownerType)
+    {
+        (_nextTierRecord, _ownerType) = (TableData.Instance.GetTier(nextTier), ownerType);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (_nextTierRecord is not { } next || Player.GetPlayerTier() >= next.Index)
+        {
+            Active = false;
+            _state.Value = State.Unlocked;
+            return;
+        }
+        Active = true;
+        bool isForSale = TierRules.IsForSale(next);
+        _currencyAmountValue = TierRules.Price(TableData.Instance, next.Index, Player.GetPlayerTier(), Player.PlayerLevel.CurrentValue);
+        _needLv.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, next.UnlockLv);
+        _needTier.Text = NameOf(next);
+        _currencyIcon.Source = ResourceHelper.ItemSpriteName(next.UnlockCostIndex);
+        _currencyAmount.Text = $"{_currencyAmountValue}";
+        _currencyAmount.Colour = GameIoc.PlayerViewModel.CompareConsumeItemCount(next.UnlockCostIndex, _currencyAmountValue) ? "white" : "red";
+        _currencyIcon.Parent!.Active = isForSale;
+        _state.Value = isForSale && Player.GetPlayerTier() + 1 == next.Index ? State.Unlockable : State.Locked;
+    }
+
+    static string NameOf(tb_Tier tier) => Text($"Tier_{tier.Index}");
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Tier);
+
+    void OnClickUnlock()
+    {
+        if (_nextTierRecord is not { } next) return;
+        if (_state.Value != State.Unlockable)
+        {
+            CV_PopupManager.Open(ePopupType.ButtonType1, Text(TierRules.IsForSale(next) ? "Tier_Error_Unlock_1" : "Tier_Unlock_Ban"));
+            return;
+        }
+        var parameters = FlowNavigationHelper.SpawnParam();
+        parameters["desc"] = CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, NameOf(next));
+        parameters["ok"] = Text("Tier_Button_Unlock");
+        parameters["cancel"] = CV_Localization.GetTextCommon("Common_Cancel");
+        (parameters["currency_index"], parameters["currency_amount"]) = (next.UnlockCostIndex, _currencyAmountValue);
+        parameters["did_ok"] = (Action)OnConfirmConsumption;
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, parameters);
+    }
+
+    void OnConfirmConsumption()
+    {
+        var tier = _nextTierRecord!.Index;
+        TierUpService.Spawn().Request().OnSuccess(reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            GameMessenger.Instance.Send(new TierUpMessage());
+            var parameters = FlowNavigationHelper.SpawnParam();
+            parameters["popup_type"] = "UnlockTier";
+            (parameters["close"], parameters["body"]) = (Text($"Tier_Unlock_Popup_Title_{tier}"), Text($"Tier_Unlock_Popup_Effect_Desc_{tier}"));
+            FlowNavigationHelper.PushPopup(ePopupUi.Popup_MissionRewardReceiveNotify, parameters);
+        });
+    }
+
+    public override void ShowSample() => Setup(5, OwnerType.Stage);
+}

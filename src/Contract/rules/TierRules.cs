@@ -1,0 +1,16 @@
+namespace Brinecast.Contract;
+
+// Tiers come with the level, and the next one can be bought before its time.
+public static class TierRules
+{
+    // Falls from the full price at the level of the tier before to nothing at the tier's own level.
+    public static int Price(TableSet tables, int tier, int playerTier, int playerLevel)
+    {
+        if (tables.GetTier(tier) is not { } next) return 0;
+        int from = tables.GetTier(Math.Max(playerTier, tier - 1))?.UnlockLv ?? 0;
+        return playerLevel < from || next.UnlockLv <= from ? next.UnlockCostCount
+            : Math.Max(0, (int)MathF.Floor((float)(next.UnlockLv - playerLevel) / (next.UnlockLv - from) * next.UnlockCostCount));
+    }
+
+    public static bool IsForSale(tb_Tier tier) => tier.UnlockBan != 1;
+}
