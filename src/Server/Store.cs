@@ -23,6 +23,7 @@ sealed class Store : IDisposable
         Run("""
             CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, secret TEXT NOT NULL, token TEXT UNIQUE, nickname TEXT NOT NULL, state TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS account_nickname ON account (nickname);
+            CREATE TABLE IF NOT EXISTS platform (name TEXT NOT NULL, id TEXT NOT NULL, account INTEGER NOT NULL, PRIMARY KEY (name, id));
             CREATE TABLE IF NOT EXISTS reply (account INTEGER NOT NULL, request TEXT NOT NULL, time INTEGER NOT NULL, headers TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (account, request));
             CREATE INDEX IF NOT EXISTS reply_time ON reply (time);
             CREATE TABLE IF NOT EXISTS world (id INTEGER PRIMARY KEY CHECK (id = 1), state TEXT NOT NULL);
@@ -40,8 +41,13 @@ sealed class Store : IDisposable
     public long AddAccount(string login, string secret, Account account) =>
         (long)Read("INSERT INTO account (login, secret, nickname, state) VALUES ($1, $2, $3, $4) RETURNING id", login, secret, account.player.nickname, Text(account))!;
 
+    // Accounts of the platforms on which the game runs.
+    public long? FindAccountByPlatform(string name, string id) => Read("SELECT account FROM platform WHERE name = $1 AND id = $2", name, id) as long?;
+    public void LinkPlatform(string name, string id, long account) => Run("INSERT OR REPLACE INTO platform (name, id, account) VALUES ($1, $2, $3)", name, id, account);
+
     public void DeleteAccount(long account)
     {
+        Run("DELETE FROM platform WHERE account = $1", account);
         Run("DELETE FROM account WHERE id = $1", account);
         Run("DELETE FROM reply WHERE account = $1", account);
     }

@@ -21,6 +21,7 @@ public static class LobbySnapshot
         var data = CV_DataManager.Instance;
         data.missionData.ClearAllMissionDataInfo();
         data.missionData.UpdateMissions(reply.missions);
+        TutorialManager.Instance.lastChapterIndex = reply.tutorial?.current_step ?? 0;
         if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);
 
         GameIoc.ViewModel.GetInstance<ShopViewModel>().DailyPackageList = reply.active_ds_prdcts ?? [];

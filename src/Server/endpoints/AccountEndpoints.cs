@@ -48,6 +48,27 @@ static class AccountEndpoints
         return new() { player = visit.Player };
     }
 
+    public static LinkPlatformService.ResponseContext LinkPlatform(Visit visit, LinkPlatformService.RequestContext request)
+    {
+        if (request is not { platform: { Length: > 0 and <= 64 } platform, platform_id: { Length: > 0 and <= 256 } id }) throw new Refusal(ResultCode.NotAllowed, "Guests have no account to connect.");
+        if (visit.Store.FindAccountByPlatform(platform, id) is { } owner && owner != visit.Id)
+        {
+            var player = Store.Parse<Account>(visit.Store.ReadAccount(owner)).player;
+            return new() { code = ResultCode.PlatformInUse, level = player.level, nickname = player.nickname };
+        }
+        visit.Store.LinkPlatform(platform, id, visit.Id);
+        return new();
+    }
+
+    public static TierUpService.ResponseContext TierUp(Visit visit, TierUpService.RequestContext _)
+    {
+        var player = visit.Player;
+        if (visit.Tables.GetTier(player.tier + 1) is not { } next || !TierRules.IsForSale(next)) throw new Refusal(ResultCode.LimitReached, "There is no tier to buy.");
+        visit.Pay(next.UnlockCostIndex, TierRules.Price(visit.Tables, next.Index, player.tier, player.level));
+        player.tier++;
+        return new() { player = player };
+    }
+
     public static WithdrawAccountService.ResponseContext Withdraw(Visit visit, WithdrawAccountService.RequestContext _)
     {
         visit.Store.DeleteAccount(visit.Id);

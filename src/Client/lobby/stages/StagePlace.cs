@@ -17,21 +17,27 @@ public sealed class StagePlace : Component
     readonly List<Swimmer> _swimmers = [];
     SceneObject? _water;
     Camera? _harbour;
+    SkyManager _sky = null!;
 
     public static StagePlace Enter() => new SceneObject("StagePlace").AddComponent<StagePlace>();
 
     public void Leave()
     {
-        Object.DestroyNow();
-        _harbour?.Enabled = true;
-        SkyManager.Instance.SetActive(true);
+        if (this.IsAlive()) Object.DestroyNow();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_harbour.IsAlive()) _harbour.Enabled = true;
+        if (_sky.IsAlive()) _sky.SetActive(true);
     }
 
     protected override void OnCreate()
     {
         _harbour = Object.World.FindComponent<Camera>();
         _harbour?.Enabled = false;
-        SkyManager.Instance.SetActive(false);
+        _sky = SkyManager.Instance;
+        _sky.SetActive(false);
         var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 0.8f, -15), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
         (camera.FieldOfView, camera.Layers) = (44, 1 << Layer);
     }

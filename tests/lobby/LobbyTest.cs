@@ -1,0 +1,37 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using Brinecast.Server;
+
+namespace Brinecast.Tests;
+
+// A new player in the lobby, with the real server.
+public abstract class LobbyTest : GameTest
+{
+    readonly GameServer _server;
+
+    protected LobbyTest()
+    {
+        _server = GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1 });
+        Art.ArtBook.Register();
+        Interface.Load();
+        Array.Fill(NetworkService.Instance._serverUrl, _server.Address);
+        EntrySceneController.Start();
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Host.Run(1);
+    }
+
+    public override void Dispose()
+    {
+        World.Dispose();
+        _server.Dispose();
+        base.Dispose();
+    }
+
+    protected T WaitFor<T>(ePopupUi popup) where T : ViewController
+    {
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(popup)), $"{popup} does not open.");
+        Host.Run(1);
+        return FlowNavigationHelper.GetPopupViewController<T>(popup)!;
+    }
+}
