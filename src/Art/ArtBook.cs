@@ -43,7 +43,8 @@ public static class ArtBook
             Blueprints.Register($"{Pool}Player/Parts/Reel_{style + 1}", thing => Rods.BuildReel(thing, chosen));
         }
         Blueprints.Register(Pool + "Player/Parts/Reel_206", thing => Rods.BuildReel(thing, 9));
-        for (int lure = 3001; lure <= 3010; lure++) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.8f);
+        for (int lure = 3001; lure <= 3010; lure++) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.6f, unit: 0.2f);
+        foreach (var (skill, weapon) in Weapons.All) Model($"NPC_Weapon_{skill}", weapon, detail: 0.9f, folder: "Partner/Weapon");
         Model("Deck", Deck.Build, floats: 5);
 
         Model("Boat", c => c.At(0, 0, 0, Harbour.Boat).At(0, 0, -1.62f, Harbour.Motor), floats: 2.4f);
@@ -73,14 +74,14 @@ public static class ArtBook
     }
 
     /// <summary>A model in one piece; one that floats rides the waves along so much of its length.</summary>
-    static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0, Material? material = null, string folder = "Object")
+    static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0, Material? material = null, string folder = "Object", float unit = 1)
     {
         Shape? shape = null;
         Blueprints.Register($"{Pool}{folder}/{name}", thing =>
         {
             if (shape == null)
             {
-                var clay = new Clay(detail);
+                var clay = new Clay(detail, unit);
                 model(clay);
                 shape = clay.Build();
             }

@@ -44,7 +44,7 @@ static class Angler
 
     static Shape Model(Action<Clay> model)
     {
-        var clay = new Clay();
+        var clay = new Clay(0.9f, 2);
         model(clay);
         return clay.Build();
     }
@@ -68,8 +68,8 @@ static class Angler
     /// <summary>The rod so many degrees up, pulled back, and bent at its tip by so many units.</summary>
     static void Hold(Rig rig, float up, float bend, float back = 0, float aside = 0)
     {
-        rig.Turn("Grip", -up, aside);
-        rig.Shift("Bend", 0, -bend, 0);
+        rig.Turn("Grip", -up, aside - 13);
+        rig.Shift("Bend", -0.25f * bend, -bend, 0);
         foreach (string joint in new[] { "Grip", "Hand_R", "Hand_L" }) rig.Shift(joint, 0, back * 0.3f, -back);
     }
 
@@ -83,7 +83,7 @@ static class Angler
     static void Greet(Rig rig, Vector3 hand)
     {
         rig.Turn("Body", 0, 92);
-        rig.Shift("Body", -0.42f, -0.72f, 1.95f);
+        rig.Shift("Body", -0.57f, -0.84f, 1.25f);
         rig.Turn("Grip", -78, 0, 8);
         rig.Shift("Grip", -0.62f, 0, 0.15f);
         rig.Shift("Hand_L", -0.45f, 0.1f, 0.02f);

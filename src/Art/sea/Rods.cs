@@ -29,19 +29,19 @@ static class Rods
     static Shape Make(string name, Action<Clay> model)
     {
         if (Made.TryGetValue(name, out var shape)) return shape;
-        var clay = new Clay();
+        var clay = new Clay(0.9f, 2);
         model(clay);
         return Made[name] = clay.Build();
     }
 
     const int Rings = 7;
-    static float Thickness(float t) => 0.021f - 0.014f * t;
+    static float Thickness(float t) => 0.017f - 0.011f * t;
     static Vector3 RingAt(int i) => V(0, -0.028f - 0.02f * (1 - i / (float)Rings), 0.3f + (Length - 0.3f) * MathF.Pow(i / (float)Rings, 0.85f));
 
     static void Rod(Clay c, int style)
     {
         var (main, second, trim) = ItemModels.Styles[style];
-        c.Tube(second, 0.034f, 0.03f, V(0, 0, -0.3f), V(0, 0, -0.06f), V(0, 0, 0.2f)).Tube(trim, 0.036f, 0.034f, V(0, 0, 0.2f), V(0, 0, 0.225f)).Ball(0, 0, -0.32f, 0.042f, 0.042f, 0.03f, trim, 10);
+        c.Tube(second, 0.03f, 0.026f, V(0, 0, -0.3f), V(0, 0, -0.06f), V(0, 0, 0.2f)).Tube(trim, 0.03f, 0.028f, V(0, 0, 0.2f), V(0, 0, 0.225f)).Ball(0, 0, -0.32f, 0.042f, 0.042f, 0.03f, trim, 10);
         c.Tube(t => t * 6 % 1 < 0.1f ? trim : main, Thickness, [.. Enumerable.Range(0, 25).Select(i => V(0, 0, 0.2f + (Length - 0.2f) * i / 24))]);
         for (int i = 1; i <= Rings; i++)
         {

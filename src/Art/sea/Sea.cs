@@ -24,11 +24,12 @@ static class Sea
             world.y += y; gl_Position = mvp * vec4(vertexPosition + vec3(0.0, y, 0.0), 1.0);
         }
         """, """
-        in vec3 world; out vec4 frag; uniform vec4 eye, time, light, haze, water, shallows, colDiffuse; uniform sampler2D texture0;
+        in vec3 world; out vec4 frag; uniform vec4 eye, time, light, haze, water, shallows, colDiffuse, motion; uniform sampler2D texture0;
         void main() {
             vec3 v = eye.xyz - world; float far = length(v); v /= far;
-            vec4 a = texture(texture0, world.xz * 0.085 + vec2(time.x * 0.010, time.x * 0.014));
-            vec4 b = texture(texture0, world.zx * 0.052 - vec2(time.x * 0.012, time.x * 0.006) + a.xy * 0.06);
+            vec2 at = world.xz + motion.xy;                          // where the water came from that runs here
+            vec4 a = texture(texture0, at * 0.085 + vec2(time.x * 0.010, time.x * 0.014));
+            vec4 b = texture(texture0, at.yx * 0.052 - vec2(time.x * 0.012, time.x * 0.006) + a.xy * 0.06);
             vec2 slope = (a.xy + b.xy - 1.0) / (1.0 + far * 0.03);
             float grazing = 1.0 - clamp(v.y, 0.0, 1.0); grazing *= grazing; grazing *= grazing;
             vec3 c = mix(shallows.rgb, water.rgb, smoothstep(6.0, 60.0, far));

@@ -21,7 +21,7 @@ static class Sky
         new(0x4a5fb8, 0xf59a86, 0xffd98a, 0xfff0d8, 0xe08a9c, V(-0.25f, 0.12f, 1), 0xfff4b8, 1,
             new Atmosphere { Light = new(1.12f, 0.96f, 0.82f, 1), Shade = new(0.66f, 0.56f, 0.78f, 1), Haze = Of(0xffd2a0, 0.8f), Water = Of(0x2c5c9c), Shallows = Of(0x2f93ac) }),
         new(0x0e1c4c, 0x27407f, 0x5a7fb8, 0xa9bde8, 0x4a5f9c, V(0.35f, 0.5f, 1), 0xfff8dc, 0.35f,
-            new Atmosphere { Light = new(0.74f, 0.82f, 1.02f, 1), Shade = new(0.36f, 0.42f, 0.70f, 1), Haze = Of(0x5a7fb8, 0.8f), Water = Of(0x0f2f66), Shallows = Of(0x1d5f94) }),
+            new Atmosphere { Light = new(0.88f, 0.88f, 1.02f, 1), Shade = new(0.44f, 0.46f, 0.72f, 1), Haze = Of(0x5a7fb8, 0.8f), Water = Of(0x0f2f66), Shallows = Of(0x1d5f94) }),
     ];
 
     static readonly Shading Unlit = new("""

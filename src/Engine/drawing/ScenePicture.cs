@@ -45,7 +45,7 @@ sealed class ScenePicture
     public void Show(SceneView view, int width, int height, bool keep)
     {
         // With as many pixels as the window has, the way over a picture is only needed to keep it.
-        if (Scale == 1 && !keep)
+        if (Scale == 1 && !keep && view.Lens == null)
         {
             ClearBackground(Background);
             view.Draw(width, height);
@@ -55,7 +55,8 @@ sealed class ScenePicture
         if (!keep || !_isKept) Take(view, (int)(width * Scale), (int)(height * Scale));
         _isKept = true;
         Rlgl.DisableColorBlend();
-        DrawTexturePro(_picture.Texture, new Rectangle(0, 0, _picture.Texture.Width, -_picture.Texture.Height), new Rectangle(0, 0, width, height), default, 0, Color.White);
+        if (view.Lens != null) view.Lens.Show(_picture, width, height);
+        else DrawTexturePro(_picture.Texture, new Rectangle(0, 0, _picture.Texture.Width, -_picture.Texture.Height), new Rectangle(0, 0, width, height), default, 0, Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }

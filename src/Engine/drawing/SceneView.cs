@@ -17,6 +17,7 @@ public sealed class SceneView
     internal List<Camera> Cameras { get; } = [];
     internal List<Renderer> Renderers { get; } = [];
     internal List<Daylight> Lights { get; } = [];
+    internal WetLens? Lens { get; set; }
 
     Renderer[] _seen = [];
     float[] _keys = [];

@@ -228,6 +228,7 @@ partial class LW_InGame_Ui
         Data.fishData.SetTbFish(fishId);
         (fishTransform, fish) = SpawnFish(isPredator: false);
         fish.SetStatus(Bite_action);
+        Drip(3);
         tensionBar.InitFever();
     }
 
@@ -294,6 +295,7 @@ partial class LW_InGame_Ui
         SetWarningEffect(false);
         DespawnFishMoveWaterEffect();
         fish!.SetStatus(Fish_catch);
+        Drip(6);
 
         if (CV_App.Instance.isNewFishCatchCamera)
         {

@@ -20,7 +20,7 @@ public sealed class CV_Camera : Component
     float _time, _duration;                              // of the way from the last view
     CameraPose _from;
     Quaternion _turn = Quaternion.Identity;
-    float _targetFov = CV_Define.INIT_CAMERA_FOV, _zoom;
+    float _targetFov = CV_Define.INIT_CAMERA_FOV, _fov = CV_Define.INIT_CAMERA_FOV, _zoom;
     bool _isZoomActive;
 
     bool isActiveFightingFov, isUpFightingFov;
@@ -38,7 +38,7 @@ public sealed class CV_Camera : Component
 
     public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed)
     {
-        _from = new(Object.Position, Object.Rotation);
+        _from = new(Object.Position, Object.Rotation, MainCamera.FieldOfView);
         (_active, _time, _duration) = (_index, 0, _smouth ? _transSpeed : 0);
     }
 
@@ -117,10 +117,10 @@ public sealed class CV_Camera : Component
     public void SetForLandingCamera(float _fishScale)
     {
         (isActiveFightingFov, _isZoomActive, _zoom) = (false, false, 0);
-        _targetFov = MainCamera.FieldOfView = CV_Define.LANDING_CAMERA_FOV;
-        var (pitch, yaw, height) = _fishScale switch { <= 1 => (5f, 126f, 2.4f), <= 2 => (3f, 117f, 2.3f), <= 3 => (2.2f, 108f, 2.2f), <= 4 => (0f, 102f, 2.1f), _ => (-5f, 93.5f, 2.0f) };
+        _targetFov = _fov = CV_Define.LANDING_CAMERA_FOV;
+        var (pitch, yaw) = _fishScale switch { <= 1 => (5f, 126f), <= 2 => (3f, 117f), <= 3 => (2.2f, 108f), <= 4 => (0f, 102f), _ => (-5f, 93.5f) };
         _turn = Pose.FromAngles(pitch, yaw, 0);
-        motors[LandingMotor].Offset = new(-1.98f, height, 0.49f);
+        motors[LandingMotor].Distance = Math.Clamp(2.1f * _fishScale, 1.2f, 9);
     }
 
     public void SetInitCamera()
@@ -135,12 +135,12 @@ public sealed class CV_Camera : Component
         float dt = Time.Delta;
         if (isActiveFightingFov) UpdateFightingFov(dt);
         if (_isZoomActive) _zoom = Math.Clamp(_zoom + 3 * Input.Current.Wheel, 0, MostZoom);
-        MainCamera.FieldOfView += (_targetFov - _zoom - MainCamera.FieldOfView) * MathF.Min(1, FovPace * Time.Step);
+        _fov += (_targetFov - _zoom - _fov) * MathF.Min(1, FovPace * Time.Step);
 
         _time += dt;
-        var pose = motors[_active].Find(_turn);
+        var pose = motors[_active].Find(_turn, _fov, MainCamera.Aspect);
         if (_time < _duration) pose = CameraPose.Between(_from, pose, Ease.InOutQuad.At(_time / _duration));
-        (Object.Position, Object.Rotation) = pose;
+        (Object.Position, Object.Rotation, MainCamera.FieldOfView) = pose;
         Shake(dt);
     }
 

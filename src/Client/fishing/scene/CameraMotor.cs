@@ -6,24 +6,38 @@ namespace Brinecast.Client;
 // One way to place the camera: at an offset from its anchor, looking where it is turned or at its target.
 public sealed class CameraMotor
 {
+    const float Widest = 60, Narrowest = 16;             // degrees
+
     public SceneObject? Anchor, Target;
     public Vector3 AnchorOffset, Offset, TargetOffset, Angles;
     public float Distance;                               // further back along its view
     public float Sway;                                   // how much of its anchor's tilt it takes over, from 0 to 1
+    public Vector2 Frame;                                // where in the picture its target or anchor is, from -1 to 1; otherwise in the middle
+    public float Fill;                                   // how much of the picture's width a fish there takes; 0 leaves the lens alone
 
     Vector3 _held;                                       // who loses its anchor stays where it was
 
-    internal CameraPose Find(Quaternion turn)
+    internal CameraPose Find(Quaternion turn, float lens, float aspect)
     {
         if (Anchor.IsAlive()) _held = Anchor.Position;
         var place = _held + AnchorOffset + Offset;
         var view = Target.IsAlive() ? Pose.Looking(Target.Position + TargetOffset - place, Vector3.UnitY) : turn * Pose.FromAngles(Angles);
+        place -= Vector3.Transform(Vector3.UnitZ, view) * Distance;
+
+        var subject = Target.IsAlive() ? Target : Anchor;
+        if (Fill > 0 && subject?.GetComponentInChildren<LW_Fish>() is { } fish)
+            lens = Math.Clamp(Degrees(fish.GetFishScale() / Fill / aspect / 2 / Vector3.Distance(subject.Position, place)) * 2, Narrowest, Widest);
+        float height = MathF.Tan(lens * MathF.PI / 360);
+        view *= Pose.FromAngles(Degrees(Frame.Y * height), -Degrees(Frame.X * height * aspect), 0);
         if (Sway > 0 && Anchor.IsAlive()) view = Quaternion.Slerp(Quaternion.Identity, Anchor.Rotation, Sway) * view;
-        return new(place - Vector3.Transform(Vector3.UnitZ, view) * Distance, view);
+        return new(place, view, lens);
     }
+
+    static float Degrees(float tangent) => MathF.Atan(tangent) * 180 / MathF.PI;
 }
 
-readonly record struct CameraPose(Vector3 Position, Quaternion Rotation)
+readonly record struct CameraPose(Vector3 Position, Quaternion Rotation, float Lens)
 {
-    public static CameraPose Between(CameraPose from, CameraPose to, float t) => new(Vector3.Lerp(from.Position, to.Position, t), Quaternion.Slerp(from.Rotation, to.Rotation, t));
+    public static CameraPose Between(CameraPose from, CameraPose to, float t) =>
+        new(Vector3.Lerp(from.Position, to.Position, t), Quaternion.Slerp(from.Rotation, to.Rotation, t), float.Lerp(from.Lens, to.Lens, t));
 }

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // Sets the actors of a play into the scene, and the cameras around them. The boat looks along +z. The page finds some actors by their names.
 static class InGameScene
 {
-    static readonly Vector3 Player = new(0.02f, 1.74f, -2.0f), Helm = new(0, 0, -3.6f);
+    static readonly Vector3 Player = new(0.17f, 1.86f, -1.3f), Helm = new(0, 0, -3.6f);
 
     public static void Build()
     {
@@ -52,22 +52,25 @@ static class InGameScene
         OnBoat(2, new(-1.5f, 6.2f, -5.5f), fightingTarget, new(0, -24, 0));
         OnBoat(3, new(0.4f, 3.8f, -2.2f), fightingTarget, new(5, -14, 0));
         // ready and waiting; after the lure
-        OnBoat(4, new(0.36f, 2.72f, 0), fightingTarget, new(5, -10, 0));
-        OnBoat(5, new(-0.5f, 2.6f, 0.6f), null);
-        OnBoat(9, new(-1.4f, 2.4f, 2.4f), null);
+        OnBoat(4, new(0.04f, 2.62f, 0.4f), fightingTarget, new(11, -11, 0));
+        OnBoat(5, new(-0.6f, 4.6f, -0.8f), null);
+        camera.motors[5].Frame = new(0, 0.5f);
         OnBoat(15, new(-0.21f, 2.45f, 1.08f), fightingTarget, new(0, -2.51f, 0));
         OnBoat(19, new(0.75f, 1.95f, 2.6f), new SceneObject("PartnerView", deck) { LocalPosition = new(2.03f, 1.5f, 0.72f) });
 
-        // from the side of a fish that hangs in the air
-        foreach (int motor in new[] { 7, 10, 11 }) camera.motors[motor].Angles = new(-4, 0, 0);
-        (camera.motors[11].Distance, camera.motors[11].Offset) = (5, new(0, 0.5f, 0));
-        // over the predator and its prey, from either side
+        // fishes in the air: at the strike, when they are caught, and when a predator comes
+        foreach (int motor in new[] { 7, 10, 11 }) (camera.motors[motor].Angles, camera.motors[motor].Frame, camera.motors[motor].Fill) = (new(-4, 0, 0), new(0, 0.35f), 0.62f);
+        camera.motors[11].Distance = 5;
+        OnBoat(9, new(-1.4f, 2.4f, 2.4f), null);
+        (camera.motors[9].Frame, camera.motors[9].Fill) = (new(0, 0.12f), 0.62f);
         foreach (var (motor, side) in new[] { (12, 1), (13, -1) })
         {
             var top = camera.motors[motor];
-            (top.Anchor, top.Offset, top.Target) = (deck.Scene.Find("predatorParent"), new(3.2f * side, 3.4f, -3.2f), deck.Scene.Find("predatorParent"));
+            (top.Anchor, top.Offset, top.Target) = (deck.Scene.Find("predatorParent"), new(2.4f * side, 1.6f, -3.6f), deck.Scene.Find("predatorParent"));
+            (top.Frame, top.Fill) = (new(0, 0.4f), 0.6f);
         }
-        camera.motors[14].Anchor = new SceneObject("LandingView") { LocalPosition = new(0, 0, 3.1f) };
+        // the landed fish, with the partner behind it
+        (camera.motors[14].Anchor, camera.motors[14].Frame) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(-0.42f, 0.14f));
         camera.motors[16].Target = deck.Scene.Find("fishParent");
 
         void OnBoat(int motor, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)

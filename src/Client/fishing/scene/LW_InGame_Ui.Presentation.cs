@@ -93,14 +93,22 @@ partial class LW_InGame_Ui
 
     public void SetActiveMoveWaterEffect(bool isActive) => fishMoveWaterEffect?.SetActive(isActive);
 
-    // On the surface, however deep the fish is.
-    public void SetMoveWaterEffectPos(Vector3 position) => fishMoveWaterEffect?.LocalPosition = position with { Y = 0 };
+    // On the surface, however deep the fish is, and large enough to be seen from afar.
+    public void SetMoveWaterEffectPos(Vector3 position)
+    {
+        if (fishMoveWaterEffect == null) return;
+        fishMoveWaterEffect.LocalPosition = position with { Y = 0 };
+        fishMoveWaterEffect.LocalScale = new((0.7f + 0.3f * fish!.GetFishScale()) * (1 + position.Z / 10));
+    }
 
     public void DespawnFishMoveWaterEffect()
     {
         CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Effect, fishMoveWaterEffect);
         fishMoveWaterEffect = null;
     }
+
+    // A fish that leaps out of the water.
+    void Drip(float seconds) => CV_PoolManager.Instance.SpawnEffect("Water_Drips", seconds, default, System.Numerics.Quaternion.Identity, fishTransform);
 
     public void ActiveWaterSplashOnCamera() => waterSplashOnCamera.ActiveSplash();
 

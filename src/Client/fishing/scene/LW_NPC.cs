@@ -24,7 +24,7 @@ public sealed class LW_NPC : Component
     public LW_InGame_Ui inGame;
 
     CharacterSystem? _characterSystem;
-    SceneObject? sunGlasses, weapon;
+    SceneObject? sunGlasses, weapon, arrow;
     PartnerCommonSkillDesc activeSkillInfo;
     int partnerIndex;
     eNpcAniValue npcAniValue = eNpcAniValue.None;        // asked for in the next step in which she is seen
@@ -39,6 +39,7 @@ public sealed class LW_NPC : Component
         _characterSystem = CharacterManager.Instance.GetCharacter(partnerIndex);
         _characterSystem.Object.SetParentLocalReset(Object);
         activeSkillInfo = GameIoc.PartnerViewModel.GetPartnerSkill().Active;
+        arrow = Weapon().SetParentLocalReset(inGame.brakeArrow);     // what she lets fly
         GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = (eNpcAniValue)message.AniValue);
     }
 
@@ -49,8 +50,9 @@ public sealed class LW_NPC : Component
         if (_characterSystem == null) return;
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses);
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, arrow);
         CharacterManager.Instance.ReleaseCharacter(_characterSystem);
-        (_characterSystem, sunGlasses, weapon) = (null, null, null);
+        (_characterSystem, sunGlasses, weapon, arrow) = (null, null, null, null);
     }
 
     public void SetStatus(eInGameStatus status)
@@ -61,10 +63,11 @@ public sealed class LW_NPC : Component
             case eInGameStatus.Fishing_Prepare_Delay:
                 Stand(eMotion.hiFive);
                 NpcAniPlay(eNpcAniValue.stand_glass);
-                sunGlasses = Hold(ePoolMgrCategory.PlayerAccessories, "SunGlasses", "DM_Arm_Right_Hand");
+                sunGlasses = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "SunGlasses").SetParentLocalReset(Bone("DM_Arm_Right_Hand"));
                 break;
             case eInGameStatus.Fishing_Sunglasses_Give: npcAniValue = eNpcAniValue.stand_glass_give; break;
-            case eInGameStatus.Fishing_Hifive: CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses); break;
+            case eInGameStatus.Fishing_Sunglasses: CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses); break;
+            case eInGameStatus.Fishing_Hifive: npcAniValue = eNpcAniValue.w_enter_hifive; break;
             case eInGameStatus.Cast_ready:
                 Stand(eMotion.ready);
                 npcAniValue = eNpcAniValue.stand_basic_loop;
@@ -89,7 +92,7 @@ public sealed class LW_NPC : Component
                 CV_Camera.Instance.SetPartnerActiveSkillCam();
                 CV_Sound.Instance.PlayEffect($"VC_Skill_{partnerIndex}");
                 NpcAniPlay(eNpcAniValue.skill);
-                weapon = Hold(ePoolMgrCategory.Weapon, $"NPC_Weapon_{activeSkillInfo.SkillId}", "Weapon_Right");
+                weapon = Weapon().SetParentLocalReset(Bone("Weapon_Right"));
                 break;
             case eFightingEvent.RunAway_end:
                 CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
@@ -105,8 +108,8 @@ public sealed class LW_NPC : Component
         (Object.LocalPosition, Object.LocalAngles) = npcPosRot[(int)motion];
     }
 
-    SceneObject Hold(ePoolMgrCategory category, string name, string bone) =>
-        CV_PoolManager.Instance.Spawn(category, name).SetParentLocalReset(CV_Util.FindObject(Object, bone, includeInactive: true));
+    SceneObject? Bone(string name) => CV_Util.FindObject(Object, name, includeInactive: true);
+    SceneObject Weapon() => CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"NPC_Weapon_{activeSkillInfo.SkillId}");
 
     public void NpcAniPlay(eNpcAniValue value) => _characterSystem?.Animator.Play(value.ToString());
 

@@ -70,8 +70,8 @@ public sealed class LW_Rod : Component
                 break;
             case eInGameStatus.Fishing_Hifive_1: SetActiveSkinnedMeshRenderers(false); break;      // seen from outside there is nobody to these hands
             case eInGameStatus.Fishing_Hifive_end:
-                SetActiveSkinnedMeshRenderers(true);
                 RodAniPlay(eRodAniValue.h_standby_loop);
+                Invoke(ComeBack, 0.7f);
                 break;
             case eInGameStatus.Cast_ready:
                 SetActive(true);
@@ -135,6 +135,8 @@ public sealed class LW_Rod : Component
         rodLine.Object.SetActive(isActive);
         if (!isActive) lure.SetActive(false);
     }
+
+    void ComeBack() => SetActiveSkinnedMeshRenderers(true);
 
     // Hides the player, but not what she does.
     public void SetActiveSkinnedMeshRenderers(bool isActive)

@@ -2,8 +2,30 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Makes the whole picture look wet for some seconds.
+// Makes the whole picture look wet for some seconds. Another splash meanwhile changes nothing.
 public sealed class WaterSplashOnCamera : Component
 {
-    public void ActiveSplash() { }
+    const float duringTime = 5, WetTime = 0.7f;          // seconds: in all, and until it begins to dry
+
+    WetLens? _lens;
+    float waitTimer;
+
+    public void ActiveSplash()
+    {
+        if (_lens != null) return;
+        waitTimer = 0;
+        _lens = Object.AddComponent<WetLens>();
+        Invoke(DestroySplash, duringTime);
+    }
+
+    void DestroySplash()
+    {
+        Object.Remove(_lens!);
+        _lens = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_lens != null) _lens.Dryness = MathF.Max(0, ((waitTimer += Time.Delta) - WetTime) / (duringTime - WetTime));
+    }
 }

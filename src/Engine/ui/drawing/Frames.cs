@@ -19,8 +19,8 @@ sealed class Frames(Atlas atlas)
     public Baked Get(string name, Vector2 size, float scale, bool flat, bool whole)
     {
         var style = Styles.Current.Frames.GetValueOrDefault(name) ?? throw new ArgumentException($"no frame '{name}'");
-        int height = (int)MathF.Round(MathF.Min(size.Y, TallestExact * scale));
         int radius = (int)MathF.Round(MathF.Min(style.Radius * scale, MathF.Min(size.X, size.Y) / 2));
+        int height = (int)MathF.Round(MathF.Min(size.Y, MathF.Max(TallestExact * scale, 2 * radius)));        // or large circles would get corners
         int width = whole ? (int)MathF.Round(size.X) : 2 * (radius + 2);
         var key = (name, height, radius, width, flat);
         return _baked.TryGetValue(key, out var baked) ? baked : _baked[key] = Bake(style, width, height, radius, scale, flat);
@@ -32,6 +32,7 @@ sealed class Frames(Atlas atlas)
         int pad = (int)MathF.Ceiling(shadow * 2) + 1;
         var pixels = new Pixels(width + 2 * pad, height + 2 * pad);
         var inner = radius - rim;
+        bool isHollow = style.Face is { Top.A: 0, Bottom.A: 0 };
         for (int y = 0; y < pixels.Height; y++)
             for (int x = 0; x < pixels.Width; x++)
             {
@@ -43,8 +44,8 @@ sealed class Frames(Atlas atlas)
                     float soft = Math.Clamp(0.5f - far / (shadow * 1.6f), 0, 1);
                     pixels.Over(x, y, style.ShadowColour.Top, soft * soft);
                 }
-                if (rim > 0) pixels.Over(x, y, Mix(style.RimColour, t), 0.5f - Distance(p, 0, 0, width, height, radius));
-                float body = 0.5f - Distance(p, rim, rim, width - rim, height - rim, inner);
+                float body = 0.5f - Distance(p, rim, rim, width - rim, height - rim, inner), whole = 0.5f - Distance(p, 0, 0, width, height, radius);
+                if (rim > 0) pixels.Over(x, y, Mix(style.RimColour, t), isHollow ? MathF.Min(whole, 1 - body) : whole);
                 if (body <= 0) continue;
                 if (lip > 0) pixels.Over(x, y, Mix(style.LipColour, t), body);
                 float edge = Distance(p, rim, rim, width - rim, height - rim - lip, inner), face = 0.5f - edge;
