@@ -35,6 +35,21 @@ public sealed class PlayTests : FishingTest
         foreach (var ((status, wanted), (_, lasted)) in expected.Zip(seen)) Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
     }
 
+    [Fact]
+    public void A_cast_leads_to_the_strike()
+    {
+        Open();
+        Host.Run(1);
+        _page.OnBtnStartFishing();
+        Host.Run(1);
+        _page.castBar.StopMovePin();
+        var seen = Follow(Biting);
+        Assert.Equal([Casting, Bite_ready, Bite_action], seen.Select(turn => turn.Status));
+        Assert.InRange(seen[0].Seconds, 4, 7);
+        Assert.InRange(seen[1].Seconds, 1, 4.1);
+        Assert.InRange(seen[2].Seconds, 0.29, 0.35);
+    }
+
     // By what the server says to it.
     [Theory]
     [InlineData("""{"code":2001}""")]
