@@ -16,6 +16,7 @@ sealed class Options
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME --shot FILE        shows one view with sample data; several names with commas lie over one another
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another
+          --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
           --gallery DIR                  saves contact sheets: fishes, people, icons, waters, views
           --bench                        prints start-up time, frame times and memory
@@ -25,7 +26,7 @@ sealed class Options
 
     public string? Profile, Server, Shot, View, Gallery, Album;
     public int? Language;
-    public int Fish, Fights;
+    public int Fish, Auto, Fights;
     public float At = 3;
     public (int Width, int Height)? Size;
     public bool Bench, Developer, WantsHelp;
@@ -48,6 +49,7 @@ sealed class Options
                     options.Fish = 501;
                     if (rest.TryPeek(out string? stage) && int.TryParse(stage, out int given)) { options.Fish = given; rest.Dequeue(); }
                     break;
+                case "--auto": options.Auto = int.TryParse(Value(), out int casts) && casts is >= 1 and <= 10000 ? casts : throw new ArgumentException("--auto wants a number of casts"); break;
                 case "--album": options.Album = Value(); break;
                 case "--fights":
                     options.Fights = 5;

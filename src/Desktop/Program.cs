@@ -23,7 +23,7 @@ Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 SoundBook.Register();
 ArtBook.Register();
 using var world = new World { Random = options.Fights > 0 ? new(1) : new() };
-world.Set(new Profile(options.Profile ?? Profile.DefaultFolder));
+world.Set(new Profile(options.Auto > 0 ? Directory.CreateTempSubdirectory("brinecast").FullName : options.Profile ?? Profile.DefaultFolder));
 if (options.Fights > 0)
 {
     Interface.Load();
@@ -31,6 +31,18 @@ if (options.Fights > 0)
     return 0;
 }
 var starting = options.Server == null && options.Gallery == null ? Task.Run(StartServer) : null;     // while the window opens
+if (options.Auto > 0)
+{
+    bool isWell;
+    Interface.Load();
+    using (var server = starting?.GetAwaiter().GetResult())
+    {
+        Array.Fill(NetworkService.Instance._serverUrl, options.Server ?? server!.Address);
+        isWell = AutoCasts.Run(world, options.Fish == 0 ? 501 : options.Fish, options.Auto);
+    }
+    Directory.Delete(Profile.Current.Folder, recursive: true);
+    return isWell ? 0 : 1;
+}
 bool isPicture = options.Shot != null || options.Gallery != null || options.Album != null || options.Bench;
 WindowHost window;
 try { window = new WindowHost(world, "Brinecast", options.Size ?? (isPicture ? (720, 1280) : null)); }
@@ -91,5 +103,5 @@ void LoadTables()
 
 GameServer StartServer() => GameServer.Start(new()
 {
-    DataFile = Profile.Current.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = options.Developer,
+    DataFile = Profile.Current.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = options.Developer || options.Auto > 0,
 });

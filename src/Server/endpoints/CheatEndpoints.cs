@@ -19,12 +19,14 @@ static class CheatEndpoints
 
         var player = visit.Player;
         if (visit.Tables.GetCharacterInfo(request.level) is { } level) (player.level, player.exp) = (level.Index, level.TotalExp);
-        if (visit.Tables.UserGradeLevel.GetItemByGradeLevel(request.grade) is { } grade) (player.grade, player.grade_exp) = (request.grade, grade.TotalExp);
+        if (request.grade > 0 && visit.Tables.UserGradeLevel.GetItemByGradeLevel(request.grade) is { } grade) (player.grade, player.grade_exp) = (request.grade, grade.TotalExp);
         Set(ref player.tier, request.tier);
         Set(ref player.coin, request.coin);
         Set(ref player.pearl, request.pearl);
         Set(ref player.coral, request.coral);
         Set(ref player.hook, request.hook);
+        if (request.max_fish > 0 && visit.Account.Aquariums is [var tank, ..] && visit.Tables.GetFishTank(tank.aquarium_idx) is { } row)
+            while (tank.slot_count < request.max_fish) tank.slot_count = FishTankRules.SlotCount(row, ++tank.extend);
         if (request.material > 0)
             foreach (var material in visit.Tables.Item.Where(item => item.ItemType == (int)CV_Enum.eItemType.Material)) visit.Give(material.Index, request.material, new());
         return new() { player = player };
