@@ -20,9 +20,9 @@ sealed class AutoCasts : Component
         if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.GetStatus() == Cast_ready, LongestWay)) return Stop("The play does not open.");
 
         var runner = new SceneObject(nameof(AutoCasts)).AddComponent<AutoCasts>();
-        Do(runner.Provide(casts));
+        Do(runner.Provide(page!.tbStage, casts));
         CV_DataManager.Instance.SetAutoPlay(true);
-        page!.AutoPlayControlReelPress();
+        page.AutoPlayControlReelPress();
         int landed = 0;
         for (int cast = 1; cast <= casts; cast++)
         {
@@ -51,17 +51,19 @@ sealed class AutoCasts : Component
 
     static bool Stop(string reason)
     {
-        Console.Error.WriteLine(reason);
+        var box = FlowNavigation.Instance.History.Select(entry => entry.uiEntity).OfType<BasePopup>().LastOrDefault();
+        Console.Error.WriteLine(box == null ? reason : $"{reason} A box says: {box.Info}");
         return false;
     }
 
     static string State() => $"{GameIoc.PlayerViewModel.GetCoin()} coins, {GameIoc.PlayerViewModel.GetHook()} hooks, {CV_DataManager.Instance.playerData.GetTotalPlayerExp()} experience and {GameIoc.ViewModel.GetInstance<FishTankViewModel>().GetHaveFishList().Count} kept fishes";
 
-    // Hooks and room for every fish.
-    IEnumerator Provide(int casts)
+    // The right to fish there, hooks, and room for every fish.
+    IEnumerator Provide(tb_Stage stage, int casts)
     {
         var gifts = CheatService.Spawn();
-        (gifts.Context.hook, gifts.Context.max_fish) = (casts * 5, casts + 1);
+        (gifts.Context.tier, gifts.Context.level) = (stage.TierMatch, TableData.Instance.GetTier(stage.TierMatch)?.UnlockLv ?? 1);
+        (gifts.Context.hook, gifts.Context.max_fish) = (casts * Math.Max(1, stage.CostHook) + 1, casts + 1);
         yield return gifts.Request();
         yield return Refresh();
     }

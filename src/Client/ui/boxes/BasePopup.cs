@@ -12,6 +12,7 @@ public class BasePopup : PopupViewController
     bool isLockBackKey;
 
     public ePopupType popupType { get; private set; }
+    public string Info => textInfo.Text;
     public string strTextOk { get; set; } = ""; // for one opening; empty means "OK"
 
     public void Open(ePopupType type, string info, string title = "", Action? didOk = null, bool isLockBackKey = false)
