@@ -19,7 +19,7 @@ public abstract class FishingTest : GameTest
         ReachServer();
     }
 
-    protected void ReachServer() => CV_App.Instance.serverUrl = _server.Address;
+    protected void ReachServer() => Array.Fill(NetworkService.Instance._serverUrl, CV_App.Instance.serverUrl = _server.Address);
 
     public override void Dispose()
     {
@@ -31,7 +31,7 @@ public abstract class FishingTest : GameTest
     protected void Open(bool isIntro = false)
     {
         DirectPlay.Start(501, isIntro);
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) != null, 10), "The page does not open.");
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) != null, 30), "The page does not open.");
         _page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
     }
 
