@@ -20,27 +20,30 @@ sealed class AutoCasts : Component
         if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.GetStatus() == Cast_ready, LongestWay)) return Stop("The play does not open.");
 
         var runner = new SceneObject(nameof(AutoCasts)).AddComponent<AutoCasts>();
-        Do(runner.Provide(page!.tbStage, casts));
+        Do(Provide(page!.tbStage, casts));
         CV_DataManager.Instance.SetAutoPlay(true);
         page.AutoPlayControlReelPress();
-        int landed = 0;
+        var (landed, records) = (0, new Dictionary<int, int>());
         for (int cast = 1; cast <= casts; cast++)
         {
-            double start = 0;
-            int coins = GameIoc.PlayerViewModel.GetCoin();
             if (!host.RunUntil(() => page.GetStatus() == Fighting, LongestCast)) return Stop($"Cast {cast} stays at {page.GetStatus()}.");
-            start = world.GameTime;
+            double start = world.GameTime;
             if (!host.RunUntil(() => page.GetStatus() is Landing or Fail, LongestCast)) return Stop($"Cast {cast} stays at {page.GetStatus()}.");
-            var (status, fish, seconds) = (page.GetStatus(), CV_DataManager.Instance.fishData.GetTbFish(), world.GameTime - start);
+            var (status, fishData, seconds) = (page.GetStatus(), CV_DataManager.Instance.fishData, world.GameTime - start);
+            var (fish, length) = (fishData.GetTbFish(), (int)fishData.serverBitingFishSize);
             if (!host.RunUntil(() => page.GetStatus() is Cast_ready or Cast_pinMove, LongestCast)) return Stop($"Nothing follows cast {cast}, which ended with {status}.");
-            if (status == Landing) landed++;
-            Console.WriteLine(FormattableString.Invariant($"{cast,4}  {fish.GetName(),-28}{(status == Landing ? "landed" : "lost"),-8}{seconds,5:0} s  {GameIoc.PlayerViewModel.GetCoin() - coins,+5:+0;-0;0} coins"));
+            Console.WriteLine(FormattableString.Invariant($"{cast,4}  {fish.GetName(),-28}{length / 100f,8:0.0} cm  {(status == Landing ? "landed" : "lost")} after {seconds:0} s"));
+            if (status != Landing) continue;
+            landed++;
+            records[fish.Index] = Math.Max(length, records.GetValueOrDefault(fish.Index));
         }
         Console.WriteLine($"{landed} of {casts} landed.");
         CV_DataManager.Instance.SetAutoPlay(false);
         string known = State();
-        Do(runner.Refresh());
-        return known == State() || Stop($"The game knows {known}, the server {State()}.");
+        Do(Refresh());
+        if (known != State()) return Stop($"The game knows {known}, the server {State()}.");
+        var kept = CV_DataManager.Instance.playerData.GetStageFishRecord(stage)!.ToDictionary(record => record.fish_idx, record => record.player_max_length);
+        return records.All(record => kept.GetValueOrDefault(record.Key) == record.Value) || Stop("The server has other records.");
 
         void Do(IEnumerator steps)
         {
@@ -59,7 +62,7 @@ sealed class AutoCasts : Component
     static string State() => $"{GameIoc.PlayerViewModel.GetCoin()} coins, {GameIoc.PlayerViewModel.GetHook()} hooks, {CV_DataManager.Instance.playerData.GetTotalPlayerExp()} experience and {GameIoc.ViewModel.GetInstance<FishTankViewModel>().GetHaveFishList().Count} kept fishes";
 
     // The right to fish there, hooks, and room for every fish.
-    IEnumerator Provide(tb_Stage stage, int casts)
+    static IEnumerator Provide(tb_Stage stage, int casts)
     {
         var gifts = CheatService.Spawn();
         (gifts.Context.tier, gifts.Context.level) = (stage.TierMatch, TableData.Instance.GetTier(stage.TierMatch)?.UnlockLv ?? 1);
@@ -68,8 +71,9 @@ sealed class AutoCasts : Component
         yield return Refresh();
     }
 
-    IEnumerator Refresh()
+    static IEnumerator Refresh()
     {
         yield return LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
+        yield return StageSelectService.Spawn().Request().OnSuccess(CV_DataManager.Instance.playerData.UpdateStageExtra);
     }
 }

@@ -35,19 +35,34 @@ public sealed class PlayTests : FishingTest
         foreach (var ((status, wanted), (_, lasted)) in expected.Zip(seen)) Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
     }
 
-    [Fact]
-    public void A_cast_leads_to_the_strike()
+    // With the space bar alone. Who reels until the line is taut and then gives way lands the fish; who never reels loses it.
+    [Theory]
+    [InlineData(true, Fish_catch, Landing)]
+    [InlineData(false, Fish_escape, Fail)]
+    public void A_play_goes_from_the_cast_to_its_end(bool reels, eInGameStatus turn, eInGameStatus end)
     {
         Open();
         Host.Run(1);
+        var reel = World.Input.Reel;
         _page.OnBtnStartFishing();
         Host.Run(1);
-        _page.castBar.StopMovePin();
-        var seen = Follow(Biting);
-        Assert.Equal([Casting, Bite_ready, Bite_action], seen.Select(turn => turn.Status));
-        Assert.InRange(seen[0].Seconds, 4, 7);
-        Assert.InRange(seen[1].Seconds, 1, 4.1);
-        Assert.InRange(seen[2].Seconds, 0.29, 0.35);
+        reel.Press();
+        Host.Run(0.1f);
+        reel.Release();
+        var seen = Follow(Fighting).Select(turn => turn.Status).ToList();
+        Assert.Equal([Casting, Bite_ready, Bite_action, Biting], seen);
+        Assert.Equal(1, Time.Scale);
+
+        WaitFor("the end of the fight", () =>
+        {
+            if (reels && _page.tensionBar.FillAmount > 0.85f) reel.Release();
+            else if (reels && _page.tensionBar.FillAmount < 0.45f) reel.Press();
+            return _page.GetStatus() != Fighting;
+        }, 180);
+        reel.Release();
+        Assert.Equal(turn, _page.GetStatus());
+        Follow(end);
+        Assert.Equal(1, Time.Scale);
     }
 
     // By what the server says to it.
