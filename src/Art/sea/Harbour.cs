@@ -40,11 +40,12 @@ static class Harbour
         c.At(0, 1.5f, 0, g => g.Cushion(wall, 0.55f, Clay.Star(0.85f, 0.44f, 3), 0.15f, around: 24)).Box(0.42f, 2.25f, 0.2f, 0.22f, 0.6f, 0.22f, 0.03f, 0xc9705a);
     }
 
-    /// <summary>White and red, with its lamp at 5 units.</summary>
+    /// <summary>White and red, with its lamp at 5 units. It whistles like a kettle when fog is coming, and looks like one.</summary>
     public static void Lighthouse(Clay c)
     {
         for (int i = 0; i < 5; i++) c.Turned(i % 2 == 0 ? White : Red, (0.86f - i * 0.09f, i * 0.85f), (0.77f - i * 0.09f, (i + 1) * 0.85f));
         c.Turned(Navy, (0.4f, 4.25f), (0.66f, 4.3f), (0.66f, 4.42f), (0.3f, 4.42f)).Turned(0xfff2a0, (0.32f, 4.42f), (0.32f, 5)).Turned(Red, (0.5f, 5), (0, 5.5f)).Ball(0, 5.55f, 0, 0.09f, 0.09f, 0.09f, Yellow, 8);
+        c.Tube(Red, 0.15f, 0.08f, V(0.28f, 4.52f), V(0.58f, 4.62f), V(0.74f, 4.95f), V(0.9f, 5.08f)).Tube(Navy, 0.045f, 0.045f, [.. Enumerable.Range(0, 9).Select(i => i / 8f * MathF.PI).Select(a => V(-0.52f * MathF.Cos(a), 5 + 0.85f * MathF.Sin(a)))]);
         foreach (float y in new[] { 1.3f, 2.9f }) c.Ball(0, y, -0.84f + 0.105f * y, 0.13f, 0.19f, 0.06f, 0x6fc8f4, 8);
         c.Box(0, 0.4f, -0.84f, 0.46f, 0.84f, 0.12f, 0.05f, Dark);
     }

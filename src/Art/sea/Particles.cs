@@ -22,6 +22,7 @@ static class Particles
 
     public static readonly Texture
         Drop = Paint((x, y) => (Rgb.Mix(0xa8e4f8, Rgb.White, Smooth(-0.7f, 0.3f, y)), Smooth(0.95f, 0.82f, Length(x, y)))),
+        Puff = Paint((x, y) => (Rgb.Mix(0xc4c4e0, Rgb.White, Smooth(-0.8f, 0.5f, y - 0.4f * x)), 0.85f * Smooth(1, 0.2f, Length(x, y))), 64),
         Soft = Paint((x, y) => (Rgb.White, Smooth(1, 0, Length(x, y)))),
         Bubble = Paint((x, y) => (Rgb.White, Smooth(0.97f, 0.88f, Length(x, y)) * MathF.Min(1, 0.16f + 0.65f * MathF.Pow(Length(x, y), 4) + Smooth(0.3f, 0.18f, Length(x + 0.35f, y - 0.38f)))), 48),
         Ring = Paint((x, y) => (Rgb.White, Smooth(0.14f, 0.05f, MathF.Abs(Length(x, y) - 0.82f))), 64),

@@ -24,7 +24,7 @@ static class Sea
             world.y += y; gl_Position = mvp * vec4(vertexPosition + vec3(0.0, y, 0.0), 1.0);
         }
         """, """
-        in vec3 world; out vec4 frag; uniform vec4 eye, time, light, haze, water, shallows, colDiffuse, motion; uniform sampler2D texture0;
+        in vec3 world; out vec4 frag; uniform vec4 eye, time, light, haze, water, shallows, sun, glitter, colDiffuse, motion; uniform sampler2D texture0;
         void main() {
             vec3 v = eye.xyz - world; float far = length(v); v /= far;
             vec2 at = world.xz + motion.xy;                          // where the water came from that runs here
@@ -34,10 +34,11 @@ static class Sea
             float grazing = 1.0 - clamp(v.y, 0.0, 1.0); grazing *= grazing; grazing *= grazing;
             vec3 c = mix(shallows.rgb, water.rgb, smoothstep(6.0, 60.0, far));
             c += (slope.x + slope.y) * vec3(0.10, 0.16, 0.14);
-            c = mix(c, haze.rgb, grazing * 0.36);
+            c = mix(c, haze.rgb, grazing * 0.46);
             c += a.b * b.b * vec3(0.55, 0.60, 0.50) * light.rgb * (1.1 - smoothstep(4.0, 45.0, far));
-            c += smoothstep(0.30, 0.42, slope.x - slope.y) * smoothstep(4.0, 14.0, far) * 0.35 * light.rgb;
-            frag = vec4(mix(c, haze.rgb, smoothstep(30.0, 130.0, far)), colDiffuse.a);
+            float way = max(-dot(v.xz, sun.xz), 0.0); way *= way; way *= way; way *= way; way *= way; way *= glitter.a;     // the sun's, over the water
+            c += smoothstep(0.30 - 0.24 * way, 0.42, slope.x - slope.y) * smoothstep(4.0, 14.0, far) * (0.35 * light.rgb + way * glitter.rgb);
+            frag = vec4(mix(c, haze.rgb, 0.92 * smoothstep(24.0, 190.0, far)), colDiffuse.a);
         }
         """);
 

@@ -9,99 +9,125 @@ static class Sky
 {
     const float Far = 300;
 
-    sealed record Hour(Rgb Top, Rgb Middle, Rgb Low, Rgb CloudLight, Rgb CloudShade, Vector3 Sun, Rgb SunColour, float Glow, Atmosphere Air);
+    sealed record Hour(Rgb Top, Rgb Middle, Rgb Low, Rgb Cloud, Rgb CloudShade, Vector3 Sun, Rgb SunColour, float Glow, Atmosphere Air);
 
     static Vector4 Of(Rgb c, float strength = 1) => new(c.R, c.G, c.B, strength);
 
     static readonly Hour[] Hours =
     [
-        new(0x4f9fe6, 0x9fd4f2, 0xffe9cf, 0xffffff, 0xe3d3ea, V(0.5f, 0.2f, 1), 0xfff2c8, 0.5f,
-            new Atmosphere { Light = new(1.12f, 1.04f, 0.95f, 1), Haze = Of(0xffeedd, 0.7f), Water = Of(0x0b7fb4), Shallows = Of(0x22b4c6) }),
-        new(0x1f86ea, 0x5fb9f6, 0xccf2ff, 0xffffff, 0xc4d9f4, V(-0.6f, 1.3f, 1), 0xffffff, 0.2f, new Atmosphere()),
-        new(0x4a5fb8, 0xf59a86, 0xffd98a, 0xfff0d8, 0xe08a9c, V(-0.25f, 0.12f, 1), 0xfff4b8, 1,
-            new Atmosphere { Light = new(1.12f, 0.96f, 0.82f, 1), Shade = new(0.66f, 0.56f, 0.78f, 1), Haze = Of(0xffd2a0, 0.8f), Water = Of(0x2c5c9c), Shallows = Of(0x2f93ac) }),
-        new(0x0e1c4c, 0x27407f, 0x5a7fb8, 0xa9bde8, 0x4a5f9c, V(0.35f, 0.5f, 1), 0xfff8dc, 0.35f,
-            new Atmosphere { Light = new(0.88f, 0.88f, 1.02f, 1), Shade = new(0.44f, 0.46f, 0.72f, 1), Haze = Of(0x5a7fb8, 0.8f), Water = Of(0x0f2f66), Shallows = Of(0x1d5f94) }),
+        new(0x4f9fe6, 0x9fd4f2, 0xffe9cf, 0xfffaf2, 0xd9cbe4, V(0.35f, 0.2f, 1), 0xfff2c8, 0.5f, new Atmosphere
+        {
+            Light = new(1.12f, 1.04f, 0.95f, 1), Haze = Of(0xffeedd, 0.7f), Water = Of(0x0b7fb4), Shallows = Of(0x22b4c6), Glitter = Of(0xfff0c8, 0.7f), Hour = new(1.03f, 0.98f, 0.95f, 1),
+        }),
+        new(0x1f86ea, 0x5fb9f6, 0xccf2ff, 0xffffff, 0xb9d2f2, V(-0.6f, 1.3f, 1), 0xffffff, 0.2f, new Atmosphere()),
+        new(0x5a5fb8, 0xf59a86, 0xffd98a, 0xfff0d8, 0xd9849c, V(-0.25f, 0.1f, 1), 0xfff4b8, 1, new Atmosphere
+        {
+            Light = new(1.12f, 0.96f, 0.82f, 1), Shade = new(0.66f, 0.56f, 0.78f, 1), Haze = Of(0xffd2a0, 0.8f), Water = Of(0x7c48b4), Shallows = Of(0x5a74dc),
+            Lantern = new(1.14f, 1.00f, 0.88f, 0.6f), Glitter = Of(0xff9a50, 1.2f), Hour = new(1.0f, 0.80f, 0.80f, 0.4f),
+        }),
+        new(0x0e1c4c, 0x27407f, 0x5a7fb8, 0xa9bde8, 0x4a5f9c, V(0.35f, 0.42f, 1), 0xfff8dc, 0.35f, new Atmosphere
+        {
+            Light = new(0.88f, 0.84f, 1.00f, 1), Shade = new(0.48f, 0.45f, 0.74f, 1), Haze = Of(0x5a7fb8, 0.8f), Water = Of(0x0f2f66), Shallows = Of(0x1d5f94),
+            Lantern = new(1.08f, 0.97f, 0.84f, 0.85f), Glitter = Of(0xe8f0ff, 1.2f), Hour = new(0.36f, 0.46f, 0.74f, 0.7f),
+        }),
     ];
 
-    static readonly Shading Unlit = new("""
-        in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec3 colour;
-        void main() { colour = vertexColor.rgb; gl_Position = mvp * vec4(vertexPosition, 1.0); }
+    // The alpha of a corner's colour is how much haze lies before it, so that sky, sea and coast meet in one colour.
+    static readonly Shading Dome = new("""
+        in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 haze; out vec3 colour;
+        void main() { colour = mix(vertexColor.rgb, haze.rgb, vertexColor.a); gl_Position = mvp * vec4(vertexPosition, 1.0); }
         """, "in vec3 colour; out vec4 frag; uniform vec4 colDiffuse; void main() { frag = vec4(colour, 1.0) * colDiffuse; }");
 
-    static readonly Material Material = new(Unlit) { TwoSided = true };
-    static readonly Shape?[] Made = new Shape?[Hours.Length];
+    static readonly Shading Hanging = new("""
+        in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp; uniform vec4 haze, dark; out vec3 lit; out vec3 unlit; out vec2 uv;
+        void main() { lit = mix(vertexColor.rgb, haze.rgb, vertexColor.a); unlit = mix(vertexColor.rgb * dark.rgb, haze.rgb, vertexColor.a); uv = vertexTexCoord; gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        """, "in vec3 lit; in vec3 unlit; in vec2 uv; out vec4 frag; uniform vec4 colDiffuse; uniform sampler2D texture0; void main() { vec4 t = texture(texture0, uv); frag = vec4(mix(unlit, lit, t.r), t.a) * colDiffuse; }");
+
+    static readonly Material DomeMaterial = new(Dome) { TwoSided = true };
+    static readonly (Shape Dome, Shape Clouds, Material Material)?[] Made = new (Shape, Shape, Material)?[Hours.Length];
 
     public static int Count => Hours.Length;
 
     public static void Build(SceneObject sky, int hour)
     {
+        var (dome, clouds, material) = Made[hour] ??= (DomeOf(Hours[hour], night: hour == 3), CloudsOf(Hours[hour], hour), CloudMaterial(Hours[hour]));
         var renderer = sky.AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material, renderer.Pass) = (Made[hour] ??= Model(Hours[hour], night: hour == 3), Material, Pass.Sky);
-        sky.AddComponent<Daylight>().Atmosphere = Hours[hour].Air;
+        (renderer.Shape, renderer.Material, renderer.Pass) = (dome, DomeMaterial, Pass.Sky);
+        var light = sky.AddComponent<Daylight>();
+        (light.Atmosphere, light.Sun) = (Hours[hour].Air, Vector3.Normalize(Hours[hour].Sun));
+        var hanging = new SceneObject("Clouds", sky).AddComponent<MeshRenderer>();
+        (hanging.Shape, hanging.Material, hanging.Pass) = (clouds, material, Pass.Clear);
+        hanging.Object.AddComponent<FadesWithSky>();
     }
 
-    static Shape Model(Hour hour, bool night)
+    /// <summary>Clouds are as clear as their dome.</summary>
+    sealed class FadesWithSky : Component
+    {
+        MeshRenderer _own = null!, _dome = null!;
+        protected override void OnCreate() => (_own, _dome) = (GetComponent<MeshRenderer>()!, Object.Parent!.GetComponent<MeshRenderer>()!);
+        protected override void OnLateUpdate() => _own.Tint = _dome.Tint;
+    }
+
+    static Shape DomeOf(Hour hour, bool night)
     {
         var clay = new Clay();
         var sun = Vector3.Normalize(hour.Sun);
         Rgb deep = new(hour.Air.Water.X, hour.Air.Water.Y, hour.Air.Water.Z), shallow = new(hour.Air.Shallows.X, hour.Air.Shallows.Y, hour.Air.Shallows.Z);
         // closer rings at the horizon, where the colours change
-        clay.Net(25, 41, (i, j) =>
+        clay.Net(29, 41, (i, j) =>
         {
-            float t = i / 12f - 1, up = MathF.Sign(t) * MathF.Pow(MathF.Abs(t), 1.7f) * MathF.PI / 2;
+            float t = i / 14f - 1, up = MathF.Sign(t) * MathF.Pow(MathF.Abs(t), 1.7f) * MathF.PI / 2;
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 40);
             var d = V(MathF.Cos(up) * sin, MathF.Sin(up), MathF.Cos(up) * cos);
             Rgb c = d.Y < 0 ? Rgb.Mix(Rgb.Mix(shallow, Rgb.White, 0.12f), deep * 0.9f, Smooth(0, 0.42f, -d.Y)) : Rgb.Mix(Rgb.Mix(hour.Low, hour.Middle, Smooth(0, 0.16f, d.Y)), hour.Top, Smooth(0.1f, 0.6f, d.Y));
             if (d.Y >= 0) c = Rgb.Mix(c, hour.SunColour, hour.Glow * 0.75f * MathF.Pow(MathF.Max(0, Vector3.Dot(d, sun)), 9));
-            return new Clay.Corner(d * Far, -d, c);
+            return new Clay.Corner(d * Far, -d, c, default, d.Y > 0 ? Smooth(0.2f, -0.02f, d.Y) : Smooth(-0.06f, -0.03f, d.Y));
         });
-        Disc(clay, sun, hour.SunColour, night ? 13 : 17);
-        if (night)
+        for (int i = 0; night && i < 130; i++)
         {
-            Disc(clay, Vector3.Normalize(sun + V(0.022f, 0.012f)), Rgb.Mix(hour.Top, hour.Middle, 0.45f), 11);     // a crescent
-            for (int i = 0; i < 110; i++)
-            {
-                float a = Hash(i, 1) * MathF.Tau, y = 0.12f + 0.85f * Hash(i, 2), r = MathF.Sqrt(1 - y * y);
-                Disc(clay, V(r * MathF.Cos(a), y, r * MathF.Sin(a)), Rgb.Mix(0xfff4c8, 0xd8e6ff, Hash(i, 3)), 0.35f + 0.65f * Hash(i, 4), 5);
-            }
-        }
-        for (int i = 0; i < 17; i++)
-        {
-            float a = (i + 0.55f * Hash(i, 5)) * MathF.Tau / 17, low = i % 3 == 0 ? 0.5f : 1, far = 235, y = far * (0.08f + 0.30f * Hash(i, 6)) * low, size = (8 + 8 * Hash(i, 7)) * (0.7f + 0.3f * low);
-            clay.At(far * MathF.Sin(a), y, far * MathF.Cos(a), c => Cloud(c, hour, i), turnY: a / Degree, scale: size);
+            float a = Hash(i, 1) * MathF.Tau, y = 0.1f + 0.87f * Hash(i, 2), r = MathF.Sqrt(1 - y * y);
+            Star(clay, V(r * MathF.Cos(a), y, r * MathF.Sin(a)), Rgb.Mix(0xfff4c8, 0xd8e6ff, Hash(i, 3)), 0.35f + 0.75f * MathF.Pow(Hash(i, 4), 2));
         }
         return clay.Build();
     }
 
-    static void Disc(Clay clay, Vector3 direction, Rgb colour, float radius, int corners = 24)
+    static void Star(Clay clay, Vector3 direction, Rgb colour, float radius)
     {
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, direction));
         var up = Vector3.Cross(direction, side);
-        float far = Far * (radius > 11 ? 0.97f : 0.95f);
-        clay.Net(2, corners + 1, (i, j) =>
+        clay.Net(2, 9, (i, j) =>
         {
-            var (sin, cos) = MathF.SinCos(j * MathF.Tau / corners);
-            return new Clay.Corner(direction * far + (side * cos + up * sin) * (radius * i), -direction, colour);
+            var (sin, cos) = MathF.SinCos(j * MathF.Tau / 8);
+            return new Clay.Corner(direction * (Far * 0.96f) + (side * cos + up * sin) * (radius * i * (j % 2 == 0 ? 1.5f : 0.6f)), -direction, colour);
         });
     }
 
-    /// <summary>Round puffs, flat as cards but shaded like balls. The sky is far, and corners are dear.</summary>
-    static void Cloud(Clay clay, Hour hour, int seed)
+    static Material CloudMaterial(Hour hour) =>
+        new(Hanging) { Texture = SkyPaint.Texture, Blend = Blend.Alpha, TwoSided = true, ["dark"] = new(hour.CloudShade.R / hour.Cloud.R, hour.CloudShade.G / hour.Cloud.G, hour.CloudShade.B / hour.Cloud.B, 1) };
+
+    static Shape CloudsOf(Hour hour, int seed)
     {
-        int puffs = 4 + (int)(3 * Hash(seed, 9));
-        const int corners = 28;
-        for (int k = 0; k < puffs; k++)
-        {
-            float t = (k + 0.5f) / puffs * 2 - 1, r = (1 - 0.6f * t * t) * (0.75f + 0.35f * Hash(seed, 20 + k));
-            var centre = V(t * 1.9f, r * 0.45f, -0.1f * k);
-            clay.Net(3, corners + 1, (i, j) =>
-            {
-                var (sin, cos) = MathF.SinCos(j * MathF.Tau / corners);
-                float far = i == 2 ? 1 : i * 0.62f;
-                var n = V(cos * far, sin * far);
-                return new Clay.Corner(centre + n * V(r, r * 0.82f), -Vector3.UnitZ, Rgb.Mix(hour.CloudShade, hour.CloudLight, Smooth(-0.65f, 0.3f, n.Y - 0.3f * n.X + 0.3f * (r - 0.6f))));
-            });
-        }
+        var clay = new Clay();
+        bool night = seed == 3;
+        var sun = Vector3.Normalize(hour.Sun);
+        float size = night ? 60 : 95;
+        Card(clay, MathF.Atan2(sun.X, sun.Z), MathF.Asin(sun.Y), size, size, night ? SkyPaint.Moon : SkyPaint.Sun, hour.SunColour, 0);
+        // from the highest and farthest to the nearest
+        for (int i = 0; i < 7; i++) Card(clay, (i + 0.6f * Hash(i, 60 + seed)) * MathF.Tau / 7, 0.35f + 0.3f * Hash(i, 61), 190, 80, SkyPaint.Veils[i % 2], hour.Cloud, 0.1f);
+        for (int i = 0; i < 12; i++) Heap(i + 0.5f * Hash(i, 62 + seed), 12, 0.012f + 0.02f * Hash(i, 63), 70 + 50 * Hash(i, 64), 0.42f, 0.55f, i);
+        for (int i = 0; i < 9; i++) Heap(i + 0.6f * Hash(i, 65 + seed), 9, 0.12f + 0.2f * Hash(i, 66), 50 + 65 * Hash(i, 67), 0.55f, 0.12f, i + 1);
+        return clay.Build();
+
+        void Heap(float place, int of, float up, float wide, float tall, float haze, int kind) =>
+            Card(clay, place * MathF.Tau / of, up, wide, wide * tall, SkyPaint.Heaps[(kind + seed) % 4], hour.Cloud, haze, kind % 3 == 0);
+    }
+
+    /// <summary>A picture that stands in the sky, looking at the middle; its lower edge is so high up.</summary>
+    static void Card(Clay clay, float around, float up, float wide, float tall, SkyPaint.Part part, Rgb colour, float haze, bool mirrored = false)
+    {
+        const float far = Far * 0.9f;
+        var (sin, cos) = MathF.SinCos(around);
+        clay.Net(2, 2, (i, j) => new Clay.Corner(V(sin, 0, cos) * (far * MathF.Cos(up)) + V(cos, 0, -sin) * ((j - 0.5f) * wide) + V(0, far * MathF.Sin(up) + (0.5f - i) * tall), V(-sin, 0, -cos), colour,
+            new(part.X + part.W * (mirrored ? 1 - j : j), part.Y + part.H * i), haze), sheet: true);
     }
 }

@@ -163,7 +163,7 @@ public sealed class Clay(float detail = 1, float unit = 1)
     /// <summary>Colour and radius are asked for 0 to 1 along the path.</summary>
     public Clay Tube(Func<float, Rgb> colour, Func<float, float> radius, params Vector3[] path)
     {
-        int around = Steps(14, radius(0) * 1.5f), caps = detail < 1 ? 2 : 4, last = path.Length - 1;
+        int around = Steps(14, MathF.Max(radius(0), radius(0.5f)) * 1.5f), caps = detail < 1 ? 2 : 4, last = path.Length - 1;
         var sides = new (Vector3 Side, Vector3 Other, Vector3 Along)[path.Length];
         for (int i = 0; i <= last; i++)
         {

@@ -36,7 +36,7 @@ public sealed class HarbourScene : Component
     protected override void OnCreate()
     {
         var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 2.0f, -12.2f), LocalAngles = new(11, 0, 0) }.AddComponent<Camera>();
-        camera.FieldOfView = 44;
+        (camera.FieldOfView, camera.SeesUnderWater) = (44, true);
 
         ShowSky(2);
         Put("SeaCut", 0, 0, Front);

@@ -18,24 +18,46 @@ public sealed record Atmosphere
     public Vector4 Water { get; init; } = new(0.02f, 0.46f, 0.80f, 1);
     /// <summary>Water near the viewer.</summary>
     public Vector4 Shallows { get; init; } = new(0.04f, 0.70f, 0.82f, 1);
+    /// <summary>A lamp that the viewer carries, for what is near: so that nobody loses his colours at night.</summary>
+    public Vector4 Lantern { get; init; }
+    /// <summary>The sun's or the moon's way over the water.</summary>
+    public Vector4 Glitter { get; init; } = new(1, 1, 1, 0.25f);
+    /// <summary>What this hour makes of a <see cref="Climate"/>'s colours, and how much of them it leaves.</summary>
+    public Vector4 Hour { get; init; } = Vector4.One;
 
-    static readonly Func<Atmosphere, Vector4>[] Parts = [a => a.Light, a => a.Shade, a => a.Haze, a => a.Water, a => a.Shallows];
-    static readonly string[] Names = ["light", "shade", "haze", "water", "shallows"];
+    static readonly Func<Atmosphere, Vector4>[] Parts = [a => a.Light, a => a.Shade, a => a.Haze, a => a.Water, a => a.Shallows, a => a.Lantern, a => a.Glitter, a => a.Hour];
+    static readonly string[] Names = ["light", "shade", "haze", "water", "shallows", "lantern", "glitter", "hour"];
 
-    /// <summary>Hands a mixture to a shader.</summary>
-    internal static void Set(Shading shading, List<Daylight> lights)
+    /// <summary>The mixture of all lights, in the place's own colours.</summary>
+    internal static void Mix(List<Daylight> lights, Climate? climate, Span<Vector4> mixed)
     {
-        for (int part = 0; part < Parts.Length; part++)
+        float weight = 0;
+        mixed.Clear();
+        foreach (var light in lights)
         {
-            var (sum, weight) = (Vector4.Zero, 0f);
-            foreach (var light in lights)
-            {
-                sum += Parts[part](light.Atmosphere) * light.Strength;
-                weight += light.Strength;
-            }
-            shading.Set(Names[part], weight > 0 ? sum / weight : Parts[part](Default));
+            weight += light.Strength;
+            for (int part = 0; part < Parts.Length; part++) mixed[part] += Parts[part](light.Atmosphere) * light.Strength;
+        }
+        for (int part = 0; part < Parts.Length; part++) mixed[part] = weight > 0 ? mixed[part] / weight : Parts[part](Default);
+        if (climate == null) return;
+        var hour = mixed[^1];
+        Tint(ref mixed[2], climate.Haze);
+        Tint(ref mixed[3], climate.Water, climate.Glow);
+        Tint(ref mixed[4], climate.Shallows, climate.Glow);
+
+        void Tint(ref Vector4 colour, Vector4 own, float glow = 0)
+        {
+            var now = Vector4.Lerp(hour, Vector4.One, glow);
+            colour = Vector4.Lerp(colour, own * now, own.W * now.W) with { W = colour.W };
         }
     }
+
+    internal static void Set(Shading shading, ReadOnlySpan<Vector4> mixed)
+    {
+        for (int part = 0; part < Names.Length; part++) shading.Set(Names[part], mixed[part]);
+    }
+
+    internal static int Count => Names.Length;
 
     static readonly Atmosphere Default = new();
 }
@@ -46,6 +68,8 @@ public sealed class Daylight : Component
     MeshRenderer? _sky;
 
     public Atmosphere Atmosphere { get; set; } = new();
+    /// <summary>Towards the sun or the moon, which turns with the sky.</summary>
+    public Vector3 Sun { get; set; } = Vector3.UnitZ;
     internal float Strength => (_sky?.Tint.A ?? 255) / 255f;
 
     protected internal override void OnEnable()
@@ -55,4 +79,17 @@ public sealed class Daylight : Component
     }
 
     protected internal override void OnDisable() => SceneView.Current.Lights.Remove(this);
+}
+
+/// <summary>The colours that air and water have in a place at noon. Their fourth number says how much they cover the sky's own.</summary>
+public sealed class Climate : Component
+{
+    public Vector4 Haze { get; set; }
+    public Vector4 Water { get; set; }
+    public Vector4 Shallows { get; set; }
+    /// <summary>How far the water shines by itself, from 0 to 1.</summary>
+    public float Glow { get; set; }
+
+    protected internal override void OnEnable() => SceneView.Current.Climates.Add(this);
+    protected internal override void OnDisable() => SceneView.Current.Climates.Remove(this);
 }

@@ -14,6 +14,9 @@ public sealed class Camera : Component
     /// <summary>Bit n shows the objects of layer n.</summary>
     public int Layers { get; set; } = ~0;
 
+    /// <summary>For views over water that is cut open. From below the surface one always does.</summary>
+    public bool SeesUnderWater { get; set; }
+
     /// <summary>Width by height of what it shows: the screen's, unless set.</summary>
     public float Aspect { get => _aspect > 0 ? _aspect : (float)Screen.Current.Width / Screen.Current.Height; set => _aspect = value; }
     float _aspect;

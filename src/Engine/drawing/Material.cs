@@ -37,9 +37,9 @@ public sealed class Material(Shading shading)
         if (_native.Maps == null)
         {
             _native = Raylib.LoadMaterialDefault();
-            _native.Shader = Shading.Handle;
             if (Texture != null) _native.Maps[0].Texture = Texture.Handle;
         }
+        _native.Shader = Shading.Handle;
         _native.Maps[0].Color = tint;
         foreach (var (name, value) in _values) Shading.Set(name, value);
         return _native;

@@ -21,6 +21,13 @@ public static class Photo
     /// <summary>The radius is asked for when the thing stands.</summary>
     public static Pixels Take(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
+        Pixels picture = null!;
+        SceneView.Current.Apart(() => picture = TakeIt(build, width, height, radius, right, up));
+        return picture;
+    }
+
+    static Pixels TakeIt(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
+    {
         var view = SceneView.Current;
         var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };     // dry
         build(studio);

@@ -12,18 +12,21 @@ public sealed class SceneView
     public static SceneView Current => World.Current.Get<SceneView>();
 
     static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(1, 1, -1);
+    const float CloseToWater = 0.3f;
     static int _pictures;
 
     internal List<Camera> Cameras { get; } = [];
     internal List<Renderer> Renderers { get; } = [];
-    internal List<Daylight> Lights { get; } = [];
+    internal List<Daylight> Lights { get; private set; } = [];
+    internal List<Climate> Climates { get; private set; } = [];
     internal WetLens? Lens { get; set; }
 
     Renderer[] _seen = [];
     float[] _keys = [];
-    Vector4 _eye, _forward, _time;
+    Vector4 _eye, _forward, _time, _sun;
+    readonly Vector4[] _air = new Vector4[Atmosphere.Count];
     Blend _blend;
-    bool _twoSided;
+    bool _twoSided, _isDry;
     float _unit;                                                     // of 720 x 1280, at distance 1
 
     /// <summary>The axes of the camera that draws, for what turns towards it.</summary>
@@ -31,7 +34,6 @@ public sealed class SceneView
     internal Vector3 Up { get; private set; }
     internal Vector3 Eye { get; private set; }
     internal float UnitAt(float distance) => _unit * distance;
-
 
     /// <summary>Draws through all cameras, from the lowest order to the highest, into what is being drawn on.</summary>
     public void Draw(int width, int height)
@@ -58,6 +60,8 @@ public sealed class SceneView
         (Eye, Right, Up) = (camera.Object.Position, camera.Object.Right, camera.Object.Up);
         (_eye, _time) = (new Vector4(Eye, 1), new Vector4((float)(World.Current.GameTime % 3600), 0, 0, 0));
         _forward = new Vector4(camera.Object.Forward, 0);
+        Atmosphere.Mix(Lights, Climates.LastOrDefault(), _air);
+        (_sun, _isDry) = (FindSun(), Eye.Y > CloseToWater && !camera.SeesUnderWater);
         _unit = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / 1280;
         _pictures++;
 
@@ -104,6 +108,24 @@ public sealed class SceneView
         return count;
     }
 
+    /// <summary>Its length over the ground is 1.</summary>
+    Vector4 FindSun()
+    {
+        var sum = Vector3.Zero;
+        foreach (var light in Lights) sum += light.Strength * Vector3.Transform(light.Sun, light.Object.Rotation);
+        float along = MathF.Sqrt(sum.X * sum.X + sum.Z * sum.Z);
+        return along < 1e-3f ? default : new Vector4(sum / along, 0);
+    }
+
+    /// <summary>Does something that has no part in the scene's light, and the scene none in its.</summary>
+    internal void Apart(Action action)
+    {
+        var (lights, climates) = (Lights, Climates);
+        (Lights, Climates) = ([], []);
+        try { action(); }
+        finally { (Lights, Climates) = (lights, climates); }
+    }
+
     static float Stretch(in Matrix4x4 m) =>
         MathF.Sqrt(MathF.Max(new Vector3(m.M11, m.M12, m.M13).LengthSquared(), MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
 
@@ -117,7 +139,7 @@ public sealed class SceneView
 
     internal void Use(Material material, bool fades = false)
     {
-        material.Shading.Begin(_pictures, _eye, _forward, _time, Lights);
+        material.Shading.Begin(_pictures, _isDry, _eye, _forward, _time, _sun, _air);
         Use(material.Blend == Blend.None && fades ? Blend.Alpha : material.Blend, material.TwoSided);
     }
 

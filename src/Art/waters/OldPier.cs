@@ -1,0 +1,62 @@
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>Teakettle Harbour with its forty chimneys, its one street and the pier where everyone learns to fish.</summary>
+static class OldPier
+{
+    static readonly int[] Walls = [0xfff3dc, 0xffe0a8, 0xffd0d8, 0xcfe8ff, 0xe4f4c8], Roofs = [0xff6f5e, 0x3a86d8, 0xff9140, 0x9a6fe0, 0x3fa88a];
+
+    public static void Build(Scenery s)
+    {
+        (s.Water, s.Shallows, s.WaterShare) = (0x0f86c4, 0x2cc4cf, 0.5f);
+        var land = s.Ground;
+        land.Hill(-10, 78, 30, 14, 16, Land.Green(0x6cc763), 3);
+        land.Hill(18, 84, 26, 10, 16, Land.Green(0x84d672), 5);
+        land.Hill(3, 66, 24, 6.5f, 13, Land.Green(0x9adf7c), 8, 0.1f);
+        land.Ridge(40, 140, 170, Land.Rolling(6, 22, 2), 0x7cc88a);
+        land.Ridge(140, 320, 190, Land.Rolling(4, 15, 4, 9), 0x8fd0a0);
+        s.Shore(3, 62, 22, 9);
+
+        s.Things.Brick(3, 0.4f, 53.5f, 27, 1.7f, 5, 0xf3dfb8).Brick(3, 1.2f, 50.9f, 27.2f, 0.35f, 0.3f, 0xfff6e0);
+        int house = 0;
+        foreach (var (row, count) in new[] { (0, 8), (1, 7), (2, 6), (3, 4) })
+            for (int i = 0; i < count; i++, house++)
+            {
+                float x = 3 + (i - (count - 1) / 2f) * (3.05f - 0.1f * row) + 0.5f * Hash(house, 3), y = 1.2f + row * 1.75f + 0.4f * Hash(house, 4) * row, z = 53.5f + row * 3.6f, size = 1.55f + 0.3f * Hash(house, 5);
+                if (row == 0 && i == 2) continue;                    // for the lighthouse
+                s.Things.Cottage(x, y, z, size, Walls[house % 5], Roofs[(house * 3 + row) % 5], 24 * Hash(house, 6) - 12);
+                s.Lights.Brick(x - 0.28f * size, y + 0.55f * size, z - 0.6f * size, 0.2f * size, 0.2f * size, 0.06f, 0xffe9a0);
+                if (house % 3 == 0) s.Smoke(x + 0.36f * size, y + 1.9f * size, z, 5, 1.3f, 0xffffff, 4, 0.7f);
+            }
+        s.Things.At(-2.6f, 1, 52, Harbour.Lighthouse, scale: 1.9f);
+        s.Smoke(-0.9f, 10.8f, 52, 4, 1.5f, 0xffffff, 6, 0.9f);
+        s.Shine(-2.6f, 10, 51.4f, 5, 0xffe9a0);
+        s.Lighthouse = V(-2.6f, 10, 52);
+        foreach (var (x, z, size) in new[] { (-12f, 56f, 3f), (-9.4f, 59f, 3.6f), (16f, 54f, 2.8f), (18.6f, 57f, 3.6f), (-4f, 68f, 3.4f), (9f, 70f, 4f), (12f, 69f, 3f) }) land.Tree(x, 1.4f + (z - 54) * 0.33f, z, size, 0x5fbf62, (int)x);
+        Pier(s);
+        s.Things.At(12, 0, 27, Harbour.Buoy, turnZ: 6);
+        s.Ground.At(50, 0, -8, Harbour.Island, turnY: 90, scale: 1.1f);
+        s.Shore(50, -8, 8, 9);
+    }
+
+    static void Pier(Scenery s)
+    {
+        var c = s.Things;
+        for (int i = 0; i < 27; i++)
+        {
+            float z = 24 + i, x = 0.4f + (z - 24) * 0.05f;
+            c.Brick(x, 1.15f, z, 3.1f, 0.2f, 0.86f, i % 3 == 0 ? 0xd79a5c : i % 3 == 1 ? 0xe8b67a : 0xc98a50);
+            if (i % 6 == 0)
+                foreach (int side in new[] { -1, 1 }) c.Tube(0x8a5430, 0.2f, 0.2f, V(x + side * 1.45f, -1, z), V(x + side * 1.45f, 2.0f, z)).Tube(0xffffff, 0.23f, 0.23f, V(x + side * 1.45f, 1.85f, z), V(x + side * 1.45f, 2.05f, z));
+        }
+        // on the first post hangs the boot that nobody has lost
+        c.At(1.85f, 2.1f, 23.95f, b => b.Tube(0x7a5a3c, 0.17f, 0.15f, V(0, 0.62f), V(0, 0.1f)).Ball(0.16f, 0.06f, 0, 0.26f, 0.13f, 0.14f, 0x7a5a3c, 10).Turned(0xd8b48a, (0.18f, 0.55f), (0.2f, 0.7f)), turnZ: 12, scale: 1.2f);
+        c.Brick(-0.1f, 1.75f, 27, 1.6f, 0.14f, 0.6f, 0x4fa8e0).Brick(-0.1f, 2.15f, 27.3f, 1.6f, 0.6f, 0.12f, 0x4fa8e0).Brick(-0.7f, 1.45f, 27, 0.14f, 0.6f, 0.5f, 0x2b3f6b).Brick(0.5f, 1.45f, 27, 0.14f, 0.6f, 0.5f, 0x2b3f6b);
+        c.At(1.2f, 1.25f, 25, b => b.Turned(0xff6f5e, (0.26f, 0), (0.34f, 0.55f)).Turned(0xffffff, (0.36f, 0.5f), (0.36f, 0.6f), (0.1f, 0.5f)));
+        // a lamp at its end
+        c.Tube(0x2b3f6b, 0.08f, 0.06f, V(-1.05f, 1.2f, 24), V(-1.05f, 4.4f, 24), V(-0.6f, 4.7f, 24), V(-0.2f, 4.4f, 24));
+        s.Lights.Ball(-0.2f, 4.1f, 24, 0.26f, 0.3f, 0.26f, 0xffefb0, 9);
+        s.Shine(-0.2f, 4.1f, 23.8f, 2.6f, 0xffd88a);
+    }
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>
+/// What stands around the boat in one water. The boat is at the origin and looks towards +z; what is to be seen while the player waits lies
+/// between x = -5 and 16 at z = 50, and a catch is shown before what lies towards +x. Each kind of surface is one shape.
+/// </summary>
+sealed class Scenery
+{
+    const float Detail = 0.6f;
+
+    /// <summary>Rock, sand and grass; and all that may have a highlight.</summary>
+    public readonly Clay Ground = new(Detail), Things = new(Detail);
+    /// <summary>Windows and lamps, which no night darkens.</summary>
+    public readonly Clay Lights = new(Detail);
+    readonly Clay _shine = new(), _shore = new(), _smoke = new();
+
+    public Rgb Haze = 0xffffff, Water = 0x0575b3, Shallows = 0x0ab2d1;
+    public float HazeShare = 0.3f, WaterShare, WaterGlow;
+    public Vector3 Lighthouse = V(-60, 9, 120);
+
+    readonly List<(string Name, Vector3 At, Clay Model, Action<SceneObject, float> Move)> _moving = [];
+
+    /// <summary>Something that moves by itself; the time is in seconds.</summary>
+    public void Moving(string name, Vector3 at, Action<Clay> model, Action<SceneObject, float> move)
+    {
+        var clay = new Clay(Detail);
+        model(clay);
+        _moving.Add((name, at, clay, move));
+    }
+
+    /// <summary>A glow around a lamp, which shows the better the darker it is.</summary>
+    public void Shine(float x, float y, float z, float radius, Rgb colour, float strength = 1)
+    {
+        var centre = V(x, y, z);
+        var (side, up) = Facing(centre);
+        _shine.Net(3, 17, (i, j) =>
+        {
+            var (sin, cos) = MathF.SinCos(j * MathF.Tau / 16);
+            return new Clay.Corner(centre + (side * cos + up * sin) * (radius * i * i / 4), -Vector3.UnitZ, colour, default, strength * (i == 0 ? 0.9f : i == 1 ? 0.38f : 0));
+        });
+    }
+
+    /// <summary>A slanting ray of light.</summary>
+    public void Ray(Vector3 from, Vector3 to, float narrow, float wide, Rgb colour, float strength)
+    {
+        var side = Vector3.Normalize(Vector3.Cross(to - from, from - Viewer));
+        _shine.Net(4, 3, (i, j) => new Clay.Corner(Vector3.Lerp(from, to, i / 3f) + side * ((j - 1) * float.Lerp(narrow, wide, i / 3f)), -Vector3.UnitZ, colour, default, j != 1 ? 0 : strength * (1 - i / 3f)));
+    }
+
+    static readonly Vector3 Viewer = V(0, 2.7f, -3.6f);
+
+    static (Vector3 Side, Vector3 Up) Facing(Vector3 centre)
+    {
+        var towards = Vector3.Normalize(Viewer - centre);
+        var side = Vector3.Normalize(Vector3.Cross(towards, Vector3.UnitY));
+        return (side, Vector3.Cross(side, towards));
+    }
+
+    /// <summary>Where something round stands in the water: its reflection, the shallows around it and a line of foam.</summary>
+    public void Shore(float x, float z, float rx, float rz, float tall = 0, Rgb? colour = null)
+    {
+        if (tall > 0)
+        {
+            var away = Vector3.Normalize(V(Viewer.X - x, 0, Viewer.Z - z));
+            var side = V(-away.Z, 0, away.X);
+            float length = MathF.Min(tall * 2.2f, 0.5f * V(x, 0, z).Length());
+            _shore.Net(4, 5, (i, j) => new Clay.Corner(V(x, 0.05f, z) + away * (rz * 0.8f + length * i / 3f) + side * ((j / 2f - 1) * rx * (1 - 0.12f * i)), Vector3.UnitY, colour ?? 0x3f7f5c, default, j is 0 or 4 ? 0 : 0.42f * (1 - i / 3f)));
+        }
+        (float Far, Rgb Colour, float Strength, float Wave)[] rings = [(0.9f, Rgb.White, 0.95f, 0), (1 + 0.25f / rx, Rgb.White, 0.9f, 0), (1 + 0.5f / rx, 0xc8fff4, 0.5f, 0), (1 + 2.4f / rx, 0xa0f4ec, 0.32f, 1), (1 + 5f / rx, 0x80e8e8, 0, 2)];
+        _shore.Net(rings.Length, 33, (i, j) =>
+        {
+            var (sin, cos) = MathF.SinCos(j * MathF.Tau / 32);
+            float far = rings[i].Far + (i is 0 or 4 ? 0 : 0.35f / rx * MathF.Sin(j * MathF.Tau / 32 * 7 + x));
+            return new Clay.Corner(V(x + rx * far * cos, 0.06f, z + (rx * (far - 1) + rz) * sin), Vector3.UnitY, rings[i].Colour, new(rings[i].Wave, 0), rings[i].Strength);
+        });
+    }
+
+    /// <summary>Puffs that rise from a place and get lost in the wind.</summary>
+    public void Smoke(float x, float y, float z, float tall, float size, Rgb colour, int count = 5, float strength = 0.8f)
+    {
+        for (int k = 0; k < count; k++)
+        {
+            float phase = (k + 0.4f * Hash(k, (int)(x * 7))) / count;
+            _smoke.Net(2, 2, (i, j) => new Clay.Corner(V(x + 0.02f * j, y - 0.02f * i, z), Vector3.UnitY, colour * (0.92f + 0.08f * Hash(k, 3)), new(j + 2 * (MathF.Floor(phase * 64) + 64 * MathF.Floor(tall * 4)), i + 2 * MathF.Floor(size * 8)), strength));
+        }
+    }
+
+    // ---- putting it together ----
+
+    // Light that is added to what is there, and the stronger, the darker the hour.
+    static readonly Shading Glowing = new("""
+        in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 hour; out vec4 colour;
+        void main() { colour = vertexColor; colour.a *= clamp(1.45 - 1.1 * hour.g, 0.0, 1.0); gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        """, "in vec4 colour; out vec4 frag; void main() { frag = colour; }");
+
+    static readonly Shading Bright = new("""
+        in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec3 colour;
+        void main() { colour = vertexColor.rgb; gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        """, "in vec3 colour; out vec4 frag; void main() { frag = vec4(colour, 1.0); }");
+
+    // Waves lap at the shore.
+    static readonly Shading Wet = new("""
+        in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp, matModel; uniform vec4 light, haze, eye; out vec4 colour; out float wave;
+        void main() {
+            float far = distance((matModel * vec4(vertexPosition, 1.0)).xyz, eye.xyz);
+            colour = vec4(mix(vertexColor.rgb * min(light.rgb, vec3(1.0)), haze.rgb, smoothstep(30.0, 200.0, far)), vertexColor.a * (1.0 - smoothstep(80.0, 170.0, far)));
+            wave = vertexTexCoord.x; gl_Position = mvp * vec4(vertexPosition, 1.0);
+        }
+        """, "in vec4 colour; in float wave; out vec4 frag; uniform vec4 time; void main() { frag = vec4(colour.rgb, colour.a * (wave == 0.0 ? 1.0 : 0.75 + 0.25 * sin(wave * 9.0 - time.x * 1.3))); }");
+
+    static readonly Shading Rising = new("""
+        in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp; uniform vec4 time, light, haze; out vec4 colour; out vec2 uv;
+        void main() {
+            vec2 data = floor(vertexTexCoord / 2.0);                 // above the texture's own numbers: when it starts, how high it gets, how large it is
+            uv = vertexTexCoord - 2.0 * data;
+            float phase = mod(data.x, 64.0) / 64.0, tall = floor(data.x / 64.0) / 4.0, t = fract(time.x * 0.055 + phase);
+            vec3 right = normalize(vec3(mvp[0][0], mvp[1][0], mvp[2][0])), up = normalize(vec3(mvp[0][1], mvp[1][1], mvp[2][1]));
+            vec2 corner = (uv - 0.5) * data.y / 8.0 * (0.45 + 1.3 * t);
+            vec3 p = vertexPosition + vec3(0.35 * tall * t * t + 0.06 * tall * sin(t * 9.0 + phase * 20.0), tall * t, 0.0) + right * corner.x - up * corner.y;
+            colour = vec4(mix(vertexColor.rgb * min(light.rgb, vec3(1.0)), haze.rgb, 0.2), vertexColor.a * smoothstep(0.0, 0.12, t) * (1.0 - t * t));
+            gl_Position = mvp * vec4(p, 1.0);
+        }
+        """, "in vec4 colour; in vec2 uv; out vec4 frag; uniform sampler2D texture0; void main() { vec4 t = texture(texture0, uv); frag = vec4(colour.rgb * t.rgb, colour.a * t.a); }");
+
+    static readonly Material Matte = new(Toon.Matte), Lit = new(Bright), Glow = new(Glowing) { Blend = Blend.Add, TwoSided = true }, Beach = new(Wet) { Blend = Blend.Alpha, TwoSided = true },
+        Cloudy = new(Rising) { Blend = Blend.Alpha, TwoSided = true, Texture = Particles.Puff };
+
+    /// <summary>How to set it up, as often as one likes.</summary>
+    public Action<SceneObject> Finish()
+    {
+        (string Name, Shape Shape, Material Material, Pass Pass)[] still =
+        [
+            ("Ground", Ground.Build(), Matte, Pass.Solid), ("Things", Things.Build(), Material.Plain, Pass.Solid), ("Lights", Lights.Build(), Lit, Pass.Solid),
+            ("Shore", _shore.Build(), Beach, Pass.Clear), ("Smoke", _smoke.Build(), Cloudy, Pass.Clear), ("Shine", _shine.Build(), Glow, Pass.Clear),
+        ];
+        var moving = _moving.Select(m => (m.Name, m.At, Shape: m.Model.Build(), m.Move)).ToArray();
+        return world =>
+        {
+            foreach (var (name, shape, material, pass) in still)
+                if (shape.Points.Length > 0) Add(name, default, shape, material, pass);
+            foreach (var (name, at, shape, move) in moving) Add(name, at, shape, Material.Plain, Pass.Solid).AddComponent<Moves>().Move = move;
+            var climate = world.AddComponent<Climate>();
+            (climate.Haze, climate.Water, climate.Shallows, climate.Glow) = (Of(Haze, HazeShare), Of(Water, WaterShare), Of(Shallows, WaterShare), WaterGlow);
+
+            SceneObject Add(string name, Vector3 at, Shape shape, Material material, Pass pass)
+            {
+                var renderer = new SceneObject(name, world) { LocalPosition = at }.AddComponent<MeshRenderer>();
+                (renderer.Shape, renderer.Material, renderer.Pass) = (shape, material, pass);
+                return renderer.Object;
+            }
+        };
+
+        static Vector4 Of(Rgb c, float share) => new(c.R, c.G, c.B, share);
+    }
+
+    sealed class Moves : Component
+    {
+        public Action<SceneObject, float> Move = null!;
+        protected override void OnUpdate() => Move(Object, (float)(Time.Now % 3600));
+    }
+}
