@@ -21,7 +21,7 @@ public static class Photo
     /// <summary>The radius is asked for when the thing stands.</summary>
     public static Pixels Take(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
-        Pixels picture = null!;
+        Pixels picture = null!;                                      // it will be shown at any time of day
         SceneView.Current.Apart(() => picture = TakeIt(build, width, height, radius, right, up));
         return picture;
     }
@@ -45,10 +45,7 @@ public static class Photo
         Rlgl.DrawRenderBatchActive();
         BeginTextureMode(target);
         ClearBackground(Color.Blank);
-        Daylight[] lights = [.. view.Lights];
-        view.Lights.Clear();                                         // the picture will be shown at any time of day
         view.Draw(camera, width * Oversample, height * Oversample);
-        view.Lights.AddRange(lights);
         EndTextureMode();
         var image = LoadImageFromTexture(target.Texture);
         var picture = Reduce(image, width, height);

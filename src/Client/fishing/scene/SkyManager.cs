@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Engine;
 using Raylib_cs;
 
@@ -6,20 +7,26 @@ namespace Brinecast.Client;
 // The sky of the lobby and of the play: one of four, which turns slowly. Over a play it goes over into the next one now and then.
 public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
 {
-    const int Skies = 4;
-    const float TurnTime = 200, changeSkyTime = 10, changeSkyPlayTime = 480;     // seconds
+    public enum eSky_Cloud { Sky_Now, Sky_Next, Max }
 
+    const int Skies = 4, FirstEvening = 2;
+
+    public SceneObject skyRotObj;
+    public float changeSkyTime = 10, changeSkyPlayTime = 480, SkyMoveTime = 100;     // seconds
+    public Vector3 SkyRotDirection = new(0, -180, 0);    // in each SkyMoveTime
+
+    readonly SceneObject?[] m_pSky = new SceneObject?[(int)eSky_Cloud.Max];
+    bool isFlowTime, m_flagSkyChange;
+    float m_fSkyTime, m_fSkyChangeTime;
     int m_nSkyNum;
-    SceneObject? _now, _next;
-    SceneObject _turning;
-    bool isFlowTime;
-    float m_fSkyTime;                                    // since the last change was over
+
+    int m_nNextSkyNum => (m_nSkyNum + 1) % Skies;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        _turning = new SceneObject("Turning", Object);
-        Tween.Spin(_turning, new(0, -360, 0), TurnTime).Loop();
+        skyRotObj ??= new SceneObject("Turning", Object);
+        Tween.Spin(skyRotObj, 2 * SkyRotDirection, 2 * SkyMoveTime).Loop();          // a whole turn, so that it never jumps back
     }
 
     public void SetActive(bool isActive) => Object.SetActive(isActive);
@@ -28,48 +35,48 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
 
     void SetSky(bool flows)
     {
-        (isFlowTime, m_fSkyTime) = (flows, 0);
-        Clear(ref _now);
-        Clear(ref _next);
-        m_nSkyNum = CV_Util.RandomRange(0, Skies);
-        _now = Spawn(m_nSkyNum, 1);
+        (isFlowTime, m_nSkyNum) = (flows, CV_Util.RandomRange(0, Skies));
+        Spawn(eSky_Cloud.Sky_Now, m_nSkyNum);
+        Spawn(eSky_Cloud.Sky_Next, m_nNextSkyNum);
+        Show();
         SetLight();
     }
 
-    SceneObject Spawn(int sky, float strength)
+    void Spawn(eSky_Cloud place, int sky)
     {
-        var dome = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Sky, $"SkyBox0{sky + 1}").SetParentLocalReset(_turning);
-        Show(dome, strength);
-        return dome;
+        var pool = CV_PoolManager.Instance;
+        if (m_pSky[(int)place] is { } old) pool.DeSpawn(CV_PoolManager.ePoolMgrCategory.Sky, old);
+        m_pSky[(int)place] = pool.Spawn(CV_PoolManager.ePoolMgrCategory.Sky, $"SkyBox0{sky + 1}").SetParentLocalReset(skyRotObj);
     }
 
-    static void Clear(ref SceneObject? dome)
+    void Show()
     {
-        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Sky, dome);
-        dome = null;
-    }
+        float change = Math.Clamp(m_fSkyChangeTime / changeSkyTime, 0, 1);
+        Tint(eSky_Cloud.Sky_Now, 1 - change);
+        Tint(eSky_Cloud.Sky_Next, change);
 
-    static void Show(SceneObject dome, float strength) => dome.GetComponent<MeshRenderer>()!.Tint = new Color(255, 255, 255, (int)(255 * Math.Clamp(strength, 0, 1)));
+        void Tint(eSky_Cloud place, float alpha) => m_pSky[(int)place]!.GetComponent<MeshRenderer>()!.Tint = new Color(255, 255, 255, (int)(255 * alpha));
+    }
 
     // Lighthouses are lit in the evening and at night.
-    void SetLight()
-    {
-        if (Object.World.Scenes.Active.Find("MapParent")?.Find("LongBeam") is { } beam) beam.SetActive(m_nSkyNum >= 2);
-    }
+    void SetLight() => Object.World.Scenes.Active.Find("MapParent")?.Find("LongBeam")?.SetActive(m_nSkyNum >= FirstEvening);
 
     protected override void OnUpdate()
     {
-        if (!isFlowTime && _next == null) return;
-        m_fSkyTime += Time.Delta;
-        float change = (m_fSkyTime - changeSkyPlayTime) / changeSkyTime;
-        if (change < 0) return;
-        _next ??= Spawn((m_nSkyNum + 1) % Skies, 0);
-        Show(_now!, 1 - change);
-        Show(_next, change);
-        if (change < 1) return;
+        if (m_flagSkyChange) Change();
+        else if (isFlowTime && (m_fSkyTime += Time.Delta) >= changeSkyPlayTime) (m_fSkyTime, m_flagSkyChange) = (0, true);
+    }
 
-        Clear(ref _now);
-        (_now, _next, m_nSkyNum, m_fSkyTime) = (_next, null, (m_nSkyNum + 1) % Skies, 0);
-        SetLight();
+    void Change()
+    {
+        m_fSkyChangeTime += Time.Delta;
+        if (m_fSkyChangeTime >= changeSkyTime)
+        {
+            (m_fSkyChangeTime, m_flagSkyChange, m_nSkyNum) = (0, false, m_nNextSkyNum);
+            (m_pSky[0], m_pSky[1]) = (m_pSky[1], m_pSky[0]);
+            Spawn(eSky_Cloud.Sky_Next, m_nNextSkyNum);
+            SetLight();
+        }
+        Show();
     }
 }
