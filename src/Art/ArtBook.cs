@@ -19,6 +19,7 @@ public static class ArtBook
     {
         Pictures.Register();
         Flags.Register();
+        PartnerPictures.Register();
         Blueprints.RegisterFolder(Pool + "Fish", code => new Blueprint(code, thing => FishModel.Build(thing, code)));
         Blueprints.RegisterFolder(Pool + "Effect", name => Particles.All.ContainsKey(name) ? new Blueprint(name, thing => Particles.Build(thing, name)) : null);
         Blueprints.RegisterFolder(Pool + "Map", name => name.StartsWith("World_") && int.TryParse(name[6..], out int stage) ? new Blueprint(name, thing => Worlds.Build(thing, stage)) : null);
@@ -31,9 +32,6 @@ public static class ArtBook
         Blueprints.Register(Pool + "Object/Sea", Sea.Build);
         Blueprints.Register(Pool + "Object/SeaCut", Sea.BuildCut);
         PartnerBlueprints.Register(Pool);
-        Blueprints.Register(Pool + "Object/Wren", thing => PartnerBlueprints.BuildDressed(thing, 70001, 7101, 7111, 7121));
-        Blueprints.Register(Pool + "Object/Tamsin", thing => PartnerBlueprints.BuildDressed(thing, 70002, 7201, 7211, 7221));
-        Blueprints.Register(Pool + "Object/Barnaby", thing => PartnerBlueprints.BuildDressed(thing, 70003, 7301, 7311, 7321));
 
         Blueprints.Register(Pool + "Player/Parts/Player_Body", Angler.Build);
         for (int style = 0; style < ItemModels.Styles.Length; style++)

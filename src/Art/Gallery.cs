@@ -21,6 +21,11 @@ public static class Gallery
         SaveSheet(Path.Combine(folder, "people.png"), 6, [.. new[] { 180, 215, 270, 0 }.SelectMany(turn => people.Select(p => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
         (string, float)[] poses = [("greet", 0.5f), ("listen", 2), ("habit 70001", 1.1f), ("habit 70002", 2.4f), ("habit 70003", 1.6f), ("peer", 1.4f), ("sit", 2), ("model", 2), ("fists", 0.5f), ("fists", 1.55f), ("heart", 0.8f), ("gun", 0.7f), ("kiss", 0.6f), ("kiss", 1.4f), ("glasses", 1), ("give", 0.7f), ("high five", 0.45f), ("brake", 0.8f), ("jump", 0.38f), ("wow", 0.8f), ("throw", 0.9f), ("throw", 1.15f), ("present", 0.7f), ("startled", 0.2f)];
         SaveSheet(Path.Combine(folder, "poses.png"), 6, [.. poses.Select((pose, i) => Person(people[pose.Item1.EndsWith("1") ? 0 : pose.Item1.EndsWith("2") ? 1 : pose.Item1.EndsWith("3") ? 2 : i % 3], 280, 330, 1f, 1.13f, 200, Acting.Find(pose.Item1), pose.Item2))]);
+        int[] faces = [70001, 70002, 70003, .. Enumerable.Range(2, 8)];
+        SaveSheet(Path.Combine(folder, "portraits.png"), 11, [.. Enumerable.Range(1, 5).SelectMany(mood => faces.Select(who => PictureBook.Paint($"storyCharacterFace_{who}_{mood}", 160)))]);
+        SaveSheet(Path.Combine(folder, "story.png"), 11, [.. faces.Select(who => PictureBook.Paint($"storyCharacter_{who}", 200))]);
+        string[] things = [.. Accessories.All.Keys.Concat(Wardrobe.Known).Concat([7001, 7002, 7003, 7012, 7013]).Order().Select(i => $"Partner_Item_{i}"), .. from p in new[] { 1, 2, 3 } from i in new[] { 1, 2, 3, 11, 12, 13, 14, 21, 22, 23 } select $"Partner_Active_{p}{i:00}", .. from p in new[] { 1, 2, 3 } from i in new[] { 51, 52, 53, 54 } select $"Partner_Buff_{p}{i}", .. new[] { 11, 12, 21, 22, 31, 32 }.Select(i => $"Partner_FishBowl_{i}")];
+        SaveSheet(Path.Combine(folder, "partner-icons.png"), 12, [.. things.Select(name => PictureBook.Paint(name, 128))]);
         string[] motions = [.. Acting.Names];
         float[] moments = [0.1f, 0.25f, 0.4f, 0.6f, 0.9f, 1.3f, 1.8f, 2.4f, 3.2f];
         for (int sheet = 0; sheet * 13 < motions.Length; sheet++)
@@ -40,7 +45,7 @@ public static class Gallery
     static Pixels Person((int Partner, int[] Worn) person, int width, int height, float middle, float radius, float turn, Motion motion, float seconds) => Photo.Take(studio =>
     {
         var thing = new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) };
-        PartnerBlueprints.BuildDressed(thing, person.Partner, person.Worn).GetComponent<Figure>()!.Rehearse(motion, seconds, Acting.Find("stand"));
+        PartnerBlueprints.BuildDressed(thing, person.Partner, person.Worn).Rehearse(motion, seconds, Acting.Find("stand"));
     }, width, height, radius, right: turn, up: 6);
 
     public static void SaveSheet(string path, int columns, Pixels[] pictures)

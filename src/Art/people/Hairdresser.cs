@@ -16,7 +16,7 @@ sealed class Hairdresser(Clay c, Rgb colour)
     /// </summary>
     public Hairdresser Cap(float down, float brow = 33, float full = 1.09f, float ends = 0.05f, float temples = 48)
     {
-        c.Surface(12, 36, (u, v) =>
+        c.Surface(14, 48, (u, v) =>
         {
             float around = v * 360 - 180, side = MathF.Abs(around);
             float last = brow + (-down - brow) * Smooth(temples - 12, temples + 26, side);
@@ -29,7 +29,7 @@ sealed class Hairdresser(Clay c, Rgb colour)
     /// <summary>A lock along points given as degrees right, degrees up and lift; thick in the middle, pointed at its end.</summary>
     public Hairdresser Lock(float thick, float depth, params (float Right, float Up, float Lift)[] points)
     {
-        Vector3[] path = [.. Smoothed(points.Select(p => Head.At(p.Right, p.Up, p.Lift)).ToArray(), 7)];
+        Vector3[] path = [.. Smoothed(points.Select(p => Head.At(p.Right, p.Up, p.Lift)).ToArray(), 12)];
         c.Tube(t => Rgb.Mix(Shade(depth + 0.45f * t), _shine, 0.5f * Smooth(0.14f, 0, MathF.Abs(t - 0.35f))), t => thick * (0.55f + 0.45f * MathF.Sin(MathF.Min(1, t * 2) * MathF.PI / 2)) * MathF.Sqrt(MathF.Max(0.02f, 1 - t * t * t)), path);
         return this;
     }

@@ -41,7 +41,8 @@ static class Head
             float cheek = n.Y < 0 ? 1 - 0.06f * n.Y - 0.20f * n.Y * n.Y : 1;      // round cheeks over a small chin
             bool front = n.Z > -0.02f;
             var uv = Face.Uv(-n.X * Reach, front ? n.Y * Reach : upper ? 9 : -9, upper);
-            return new Clay.Corner(n * Size * V(cheek, 1, cheek), n / Size, Rgb.White, uv, upper ? 1 : 0);
+            // Light falls softly on faces: they are lit as if they looked a little up.
+            return new Clay.Corner(n * Size * V(cheek, 1, cheek), n + V(0, 0.32f, front ? 0.1f : 0), Rgb.White, uv, upper ? 1 : 0);
         });
         var skin = Face.Uv(9, 9, true);
         foreach (int s in new[] { -1, 1 })

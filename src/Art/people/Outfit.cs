@@ -40,7 +40,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
 
     public (Shape, Material) Make()
     {
-        var clay = new Clay(0.8f);
+        var clay = new Clay(0.75f);
         clay.Tied(TieTop, Top);
         foreach (int s in new[] { -1, 1 })
         {
@@ -70,7 +70,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
     {
         float waist = _plan[Joint.Chest].Y;
         if (p.Y > _plan.Legs) return new((byte)Joint.Hips, (byte)Joint.Chest, Smooth(waist - 0.10f, waist + 0.06f, p.Y));
-        float legs = 0.8f * Smooth(_plan.Legs, _plan.Legs * 0.5f, p.Y), right = Smooth(-0.1f, 0.1f, p.X);
+        float legs = 0.85f * Smooth(_plan.Legs + 0.02f, _plan.Legs * 0.72f, p.Y), right = Smooth(-0.1f, 0.1f, p.X);
         return new((byte)Joint.Hips, (byte)Joint.LegL, legs * (1 - right), (byte)Joint.LegR, legs * right);
     }
 
@@ -104,7 +104,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
     {
         float low = HemY, high = _plan.Neck - 0.005f;
         int rows = 12 + (int)(outfit.Hem * 10);
-        c.Surface(rows, 24, (u, v) => On(v * 360 - 180, low + (high - low) * u), (_, _) => Rgb.White, V(0, (low + high) / 2, 0),
+        c.Surface(rows, 32, (u, v) => On(v * 360 - 180, low + (high - low) * u), (_, _) => Rgb.White, V(0, (low + high) / 2, 0),
             sheet: outfit.Hem > 0.2f, uv: (u, v) => new((White + 1 + v * (ClothSize - White - 2)) / ClothSize, 1 - u * 0.99f - 0.005f));
         c.Tube(look.Skin, 0.062f * _plan.Limbs / 0.07f, 0.06f * _plan.Limbs / 0.07f, V(0, high - 0.05f), V(0, high + 0.05f, 0.01f));
         // what closes the body between the legs
@@ -115,7 +115,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
     /// <summary>A sleeve or a leg of some cloth: open, with its edge turned in.</summary>
     static void Pipe(Clay c, Func<float, Rgb> colour, Func<float, float> radius, params Vector3[] path)
     {
-        const int around = 12;
+        const int around = 14;
         int last = path.Length - 1;
         c.Net(path.Length + 1, around + 1, (i, j) =>
         {

@@ -1,81 +1,89 @@
-using Brinecast.Contract;
 using Brinecast.Engine;
-using Material = Brinecast.Engine.Material;
 
 namespace Brinecast.Art;
 
-/// <summary>The parts that partners are put together from, by the names in the tables.</summary>
+/// <summary>What partners are put together from, wear and hold, by the names in the tables.</summary>
 static class PartnerBlueprints
 {
-    static readonly Dictionary<int, (Shape, Material)> Heads = [], Clothes = [];
-    static readonly Dictionary<int, Shape> Worn = [];
+    static readonly Dictionary<int, Outfit> Outfits = [];
+    static readonly Dictionary<string, Shape> Shapes = [];
 
     public static void Register(string pool)
     {
-        Blueprints.RegisterFolder(pool + "Partner/Parts", name => new Blueprint(name, thing => Build(thing, name)));
-        Blueprints.RegisterFolder(pool + "Partner/Accessories", name => new Blueprint(name, thing => BuildAccessory(thing, NumberIn(name))));
-    }
-
-    static int NumberIn(string name) => int.Parse(name[(name.LastIndexOf('_') + 1)..]);
-
-    static void Build(SceneObject thing, string name)
-    {
-        int number = NumberIn(name);
-        if (name.Contains("Clothes")) BuildClothes(thing, number);
-        else BuildBody(thing, number);
-    }
-
-    public static void BuildBody(SceneObject body, int partner)
-    {
-        var look = PersonLook.Of(partner);
-        var joints = look.Plan.Assemble(body);
-        if (!Heads.TryGetValue(partner, out var head)) Heads[partner] = head = Head.Build(look);
-        var renderer = joints[(int)Joint.Head].AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material) = head;
-        body.AddComponent<Figure>().Set(look.Plan, look.Temper, joints, renderer);
-        body.AddComponent<Animator>().States = Acting.StatesOf(partner);
-    }
-
-    public static void BuildClothes(SceneObject thing, int index)
-    {
-        var renderer = thing.AddComponent<SkinRenderer>();
-        if (!Clothes.TryGetValue(index, out var made)) Clothes[index] = made = new Tailor(LookOf(index), Wardrobe.Find(index)).Make();
-        (renderer.Shape, renderer.Material) = made;
-    }
-
-    public static void BuildAccessory(SceneObject thing, int index)
-    {
-        float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;     // hair and the scarf are loose from there down
-        if (!Worn.TryGetValue(index, out var shape))
+        Folder("Partner/Parts", (thing, name, number) =>
         {
-            var (clay, look) = (new Clay(0.8f), LookOf(index));
-            if (top > 0) clay.Loosen(p => Maths.Smooth(-top, -1.1f, p.Y));
-            if (Accessories.All.TryGetValue(index, out var model)) clay.At(0, 0, 0, c => model(c, look), scale: index / 10 % 10 is 4 or 5 ? look.Plan.Hands : look.Plan.Head);
-            Worn[index] = shape = clay.Build();
+            if (name.Contains("Clothes")) BuildClothes(thing, number);
+            else BuildBody(thing, number);
+        });
+        Folder("Partner/Accessories", (thing, _, number) => BuildAccessory(thing, number));
+        // The partner room only shows what is thrown at sea.
+        Folder("Partner/Weapon", (thing, name, number) =>
+        {
+            if (PartnerThings.Held(number) is { } held) Put(thing, $"held {number}", () => new Clay(0.8f), held);
+            var missile = new SceneObject("Missile", thing);
+            Put(missile, $"missile {number}", () => new Clay(0.8f), PartnerThings.Missile(number));
+            if (name.StartsWith("NPC")) missile.AddComponent<Thrown>();
+        });
+        foreach (var (size, large) in new[] { ("S", false), ("L", true) })
+            Blueprints.Register($"{pool}Partner/Accessories/PresentBox_{size}", thing => Put(thing, size, () => new Clay(0.8f), c => PartnerThings.Present(c, large)));
+        foreach (int bowl in new[] { 11, 12, 21, 22, 31, 32 })
+            Blueprints.Register($"{pool}Object/FishBowl_{bowl}", thing => Put(thing, $"bowl {bowl}", () => new Clay(0.8f), c => c.At(0, 0.25f, 0, b => PartnerThings.FishBowl(b, bowl), scale: 0.25f)));
+        Blueprints.Register(pool + "Object/Wren", thing => BuildDressed(thing, 70001, 7101, 7111, 7121));
+        Blueprints.Register(pool + "Object/Tamsin", thing => BuildDressed(thing, 70002, 7201, 7211, 7221));
+        Blueprints.Register(pool + "Object/Barnaby", thing => BuildDressed(thing, 70003, 7301, 7311, 7321));
+
+        // names that end in "_" and a number
+        void Folder(string folder, Action<SceneObject, string, int> build) =>
+            Blueprints.RegisterFolder(pool + folder, name => int.TryParse(name[(name.LastIndexOf('_') + 1)..], out int number) ? new Blueprint(name, thing => build(thing, name, number)) : null);
+    }
+
+    static void Put(SceneObject thing, string name, Func<Clay> clay, Action<Clay> model)
+    {
+        if (!Shapes.TryGetValue(name, out var shape))
+        {
+            var made = clay();
+            model(made);
+            Shapes[name] = shape = made.Build();
         }
         thing.AddComponent<MeshRenderer>().Shape = shape;
-        if (top > 0) thing.AddComponent<Dangle>().Ends = new(0, -1, 0);
     }
 
     static PersonLook LookOf(int item) => PersonLook.Of(70000 + item / 100 % 10);
 
+    static Figure BuildBody(SceneObject body, int partner)
+    {
+        var figure = People.BuildBody(body, PersonLook.Of(partner));
+        body.AddComponent<Animator>().States = Acting.StatesOf(partner);
+        return figure;
+    }
+
+    public static SkinRenderer BuildClothes(SceneObject thing, int index)
+    {
+        if (!Outfits.TryGetValue(index, out var outfit)) Outfits[index] = outfit = Wardrobe.Find(index);
+        return People.BuildClothes(thing, LookOf(index), outfit);
+    }
+
+    /// <summary>One that nobody knows is nothing to be seen.</summary>
+    public static void BuildAccessory(SceneObject thing, int index)
+    {
+        float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;     // hair and the scarf are loose from there down
+        Put(thing, $"{index}", () => top > 0 ? new Clay(0.95f).Loosen(p => Maths.Smooth(-top, -1.1f, p.Y)) : new Clay(0.95f), clay =>
+        {
+            var look = LookOf(index);
+            if (Accessories.All.TryGetValue(index, out var model)) clay.At(0, 0, 0, c => model(c, look), scale: index / 10 % 10 is 4 or 5 ? look.Plan.Hands : look.Plan.Head);
+        });
+        if (top > 0) thing.AddComponent<Dangle>().Ends = new(0, -1, 0);
+    }
+
     static readonly Dictionary<int, string> Hooks = new() { [7141] = "DM_Top_Left_Shoulder", [7151] = "DM_Arm_Left_Wrist", [7241] = "DM_Top_Neck_Upper", [7251] = "DM_Arm_Right_Wrist", [7341] = "DM_Top_Breast", [7351] = "DM_Arm_Right_Hand" };
 
-    /// <summary>Somebody dressed, for pictures.</summary>
-    public static SceneObject BuildDressed(SceneObject person, int partner, params int[] worn)
+    /// <summary>A partner in these things, for pictures and scenes of their own.</summary>
+    public static Figure BuildDressed(SceneObject person, int partner, params int[] worn)
     {
-        BuildBody(person, partner);
+        var figure = BuildBody(person, partner);
         foreach (int index in worn)
-        {
-            if (index % 100 >= 10)
-            {
-                BuildAccessory(new SceneObject($"{index}", person.Find(Hooks.GetValueOrDefault(index, "DM_Head_Top"))), index);
-                continue;
-            }
-            var thing = new SceneObject($"{index}", person);
-            BuildClothes(thing, index);
-            thing.GetComponent<SkinRenderer>()!.Bind(person);
-        }
-        return person;
+            if (index % 100 < 10) BuildClothes(new SceneObject($"{index}", person), index).Bind(person);
+            else BuildAccessory(new SceneObject($"{index}", person.Find(Hooks.GetValueOrDefault(index, "DM_Head_Top"))), index);
+        return figure;
     }
 }

@@ -83,7 +83,7 @@ static class Pictures
     }
 
     /// <summary>Lays a soft shadow, and a white rim if wanted, behind the picture.</summary>
-    static Pixels Backed(Pixels front, bool rim)
+    public static Pixels Backed(Pixels front, bool rim)
     {
         int size = front.Width;
         float reach = rim ? MathF.Max(2, size * 0.045f) : 0, soft = size * 0.05f;

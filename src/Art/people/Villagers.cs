@@ -1,0 +1,108 @@
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>Somebody with all that they wear; hair and hats are modelled around the middle of the head.</summary>
+sealed record Villager(PersonLook Look, Outfit Outfit, params Action<Clay, PersonLook>[] Worn);
+
+/// <summary>Who lives in Teakettle Harbour, by their numbers in the stories.</summary>
+static class Villagers
+{
+    const int Gold = 0xffc62e, Cream = 0xfff0d6, White = 0xf6f8fa;
+
+    static readonly BodyPlan Slim = PersonLook.Tamsin.Plan, Stout = PersonLook.Barnaby.Plan, Small = PersonLook.Wren.Plan;
+    static readonly Temper Even = new();
+
+    public static readonly Dictionary<int, Villager> All = new()
+    {
+        // Hesper Knot, harbour master
+        [3] = new(new(Slim, 0x4a4454, 0x7a5230, Even) { Skin = 0xc68a62, Lashes = 0.6f, Lids = 0.06f, Brows = 0.02f }, new(0x2f4a78, 0x2a3654, 0x2a2030)
+        {
+            Cloth = (x, y) => MathF.Abs(x) < 0.05f + 0.16f * y * y ? White : MathF.Abs(x) < 0.075f + 0.16f * y * y ? Gold : 0x2f4a78, Cuffs = Gold, Hem = 0.3f,
+        }, Accessories.All[7112], Accessories.All[7122], Accessories.All[7131]),
+        // Dr. Peach
+        [4] = new(new(Small, 0xff9a6a, 0x8a6ad0, Even) { Lashes = 0.7f, Brows = 0.014f }, new(White, 0x6a8ab0, 0x8a5430)
+        {
+            Cloth = (x, y) => MathF.Abs(x) < 0.06f + 0.14f * y * y ? 0xffc0a0 : MathF.Abs(x) < 0.07f + 0.14f * y * y ? 0xd0d8e4 : White, Hem = 0.4f,
+        }, Curly(0.12f), Accessories.All[7131]),
+        // Grandpa Moss
+        [5] = new(new(Stout, 0xe8ecf0, 0x5a8ac0, Even) { Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f, MouthHeight = 0.60f, Moustache = true }, new(0xf0c030, 0x4a5a3a, 0x3a4a34)
+        {
+            Cloth = (x, _) => MathF.Abs(x) < 0.012f ? 0xb08a10 : 0xf0c030, Hem = 0.3f,
+        }, Beard, (c, _) => c.At(0, 0.11f, -0.03f, h => { for (int i = 0; i < 5; i++) h.Turned(i % 2 == 0 ? 0x6f9a4a : 0x86b45c, (0.445f - 0.012f * i * i, 0.02f + 0.07f * i), (0.455f - 0.012f * i * i, 0.055f + 0.07f * i), (0.435f - 0.016f * i * i, 0.09f + 0.07f * i)); h.Ball(0, 0.34f, 0, 0.3f, 0.1f, 0.3f, 0x6f9a4a).Ball(0, 0.47f, 0, 0.1f, 0.1f, 0.1f, Cream); }, turnX: -10)),
+        // Sterling Vane
+        [6] = new(new(Slim, 0xf2dc9a, 0x6a7a90, Even) { EyeSize = 0.98f, Brows = 0.02f, Lids = 0.14f }, new(0x7a5ac8, 0xe8eaf4, 0xf6f8fa)
+        {
+            Cloth = (x, y) => MathF.Abs(x) < 0.05f + 0.2f * y * y ? White : MathF.Abs(x) < 0.08f + 0.2f * y * y ? 0xd8dcf8 : 0x7a5ac8, Cuffs = 0xd8dcf8,
+        }, Accessories.All[7312]),
+        // Pim, aged nine
+        [7] = new(new(Small, 0x2c2430, 0x7a4a28, Even) { Skin = 0xa86a44, EyeSize = 1.2f, Freckles = true }, new(0xf6e04a, 0x3f6fc0, 0xff5f5a)
+        {
+            Cloth = (x, y) => y < 0.62f && MathF.Abs(x) < 0.3f || MathF.Abs(MathF.Abs(x) - 0.2f) < 0.05f || y < 0.3f ? 0x3f6fc0 : (int)(y * 12) % 2 == 0 ? 0xf6e04a : Cream, SleeveLength = 0.4f,
+        }, Accessories.All[7111], (c, _) => c.At(0, 0.19f, -0.04f, h => h.Lathe(t => Rgb.Mix(0xe83f4a, 0xff7a70, t), 9, (0.46f, -0.02f), (0.45f, 0.1f), (0.36f, 0.22f), (0.2f, 0.27f), (0, 0.28f)).Ball(0, 0.28f, 0, 0.05f, 0.03f, 0.05f, Cream)
+            .Band(0xc82f3a, 10, u => V(0.40f * MathF.Sin((u - 0.5f) * 1.9f), 0.02f, 0.42f * MathF.Cos((u - 0.5f) * 1.9f)), u => V(0.44f * MathF.Sin((u - 0.5f) * 1.9f), 0.05f, 0.44f * MathF.Cos((u - 0.5f) * 1.9f) + 0.22f * MathF.Sin(u * MathF.PI))), turnX: -10, turnZ: 8)),
+        // Great-Aunt Odile
+        [9] = new(new(Small, 0xe6e2f2, 0x4a90b8, Even) { Skin = 0xffd8c0, Lashes = 0.8f, Lids = 0.08f }, new(0x8a5aa8, 0x5a4a7a, 0x5a3a6a)
+        {
+            Cloth = (x, y) => MathF.Abs(x) < 0.04f + 0.12f * y * y ? Cream : MathF.Abs(x) < 0.06f + 0.12f * y * y ? Gold : 0x8a5aa8, Cuffs = Cream, Hem = 0.5f,
+        }, Curly(0.15f), (c, _) => { for (int i = -4; i <= 4; i++) c.Ball(i * 0.045f, -0.42f - 0.03f * MathF.Cos(i * 0.4f), 0.2f - 0.006f * i * i, 0.026f, 0.026f, 0.026f, White, 8); c.At(0, 0.36f, 0, h => h.Ball(0, 0.04f, -0.06f, 0.24f, 0.2f, 0.24f, 0xe6e2f2).Ball(0.16f, 0.02f, 0.16f, 0.07f, 0.07f, 0.05f, 0xff6f9f)); }),
+    };
+
+    static Action<Clay, PersonLook> Curly(float size) => (c, look) =>
+    {
+        var curls = new List<(float, float, float)> { (-38, 44, size * 0.8f), (-14, 49, size * 0.85f), (12, 49, size * 0.85f), (37, 44, size * 0.8f) };
+        for (int i = 0; i < 36; i++)
+        {
+            float up = 86 - 118 * MathF.Pow((i + 0.5f) / 36, 0.8f), around = i * 137.5f % 360 - 180;
+            if (MathF.Abs(around) > 54 || up > 56) curls.Add((around, up, size));
+        }
+        new Hairdresser(c, look.HairColour).Curls([.. curls]);
+    };
+
+    static void Beard(Clay c, PersonLook look)
+    {
+        new Hairdresser(c, look.HairColour).Cap(down: 20, brow: 44, full: 1.05f, ends: 0.02f);
+        for (int i = -3; i <= 3; i++) c.Ball(i * 0.095f, -0.34f - 0.03f * (3 - MathF.Abs(i)), 0.27f - 0.022f * i * i, 0.10f, 0.13f, 0.085f, look.HairColour * (0.95f + 0.05f * (i & 1)), 12);
+        foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.36f, -0.2f, 0.12f, 0.07f, 0.14f, 0.09f, look.HairColour, 11);
+    }
+
+    // ---- two birds, looking along z, about 1 high ----
+
+    public static void Pelican(Clay c, int mood)
+    {
+        c.Ball(0, -0.55f, -0.05f, 0.5f, 0.48f, 0.5f, White).Tube(White, 0.2f, 0.16f, V(0, -0.35f, 0.05f), V(0, 0.0f, -0.02f), V(0, 0.3f, 0.0f)).Ball(0, 0.42f, 0, 0.27f, 0.26f, 0.28f, White).Ball(0, 0.68f, -0.12f, 0.06f, 0.13f, 0.08f, Cream);
+        float open = mood is 2 or 3 ? 0.12f : 0;
+        c.Tube(0xffa830, 0.12f, 0.05f, V(0, 0.36f, 0.2f), V(0, 0.28f + open, 0.62f), V(0, 0.14f + open, 0.98f)).Ball(0, 0.13f - open * 0.6f, 0.52f, 0.17f, 0.24f, 0.42f, 0xffc868);
+        BirdEyes(c, mood, 0.14f, 0.5f, 0.215f, 0.075f);
+        // the chain of office
+        for (int i = 0; i < 11; i++) { float a = (i - 5) * 0.27f; c.Ball(0.42f * MathF.Sin(a), -0.28f - 0.16f * MathF.Cos(a), 0.42f * MathF.Cos(a), 0.045f, 0.045f, 0.03f, Gold, 9); }
+        c.At(0, -0.56f, 0.5f, m => m.Cushion(Gold, 0.06f, Clay.Star(0.14f, 0.09f, 8), 0.5f));
+    }
+
+    public static void Gull(Clay c, int mood)
+    {
+        c.Ball(0, -0.5f, -0.08f, 0.46f, 0.42f, 0.52f, White).Ball(-0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc).Ball(0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc).Ball(0, 0.12f, 0.05f, 0.42f, 0.4f, 0.4f, White);
+        float open = mood is 2 or 3 ? 0.1f : 0;
+        c.Tube(0xffa020, 0.09f, 0.03f, V(0, 0.08f, 0.38f), V(0, 0.06f + open, 0.62f), V(0, 0.0f + open, 0.72f)).Tube(0xe88a10, 0.07f, 0.03f, V(0, 0.02f, 0.36f), V(0, -0.03f - open * 0.6f, 0.58f));
+        BirdEyes(c, mood, 0.2f, 0.2f, 0.35f, 0.085f);
+    }
+
+    static void BirdEyes(Clay c, int mood, float x, float y, float z, float size)
+    {
+        const int dark = 0x1c2440;
+        foreach (int s in new[] { -1, 1 })
+        {
+            if (mood == 2)
+            {
+                c.Tube(dark, 0.02f, 0.02f, V(s * x - size, y - 0.02f, z), V(s * x, y + size * 0.8f, z + 0.03f), V(s * x + size, y - 0.02f, z));
+                continue;
+            }
+            float big = mood == 3 ? 1.4f : 1;
+            c.Ball(s * x, y, z, size * big, size * 1.15f * big, 0.05f, mood == 3 ? White : dark, 13);
+            if (mood == 3) c.Ball(s * x, y, z + 0.05f, size * 0.6f, size * 0.7f, 0.03f, dark, 11);
+            else c.Ball(s * x + 0.025f, y + 0.03f, z + 0.045f, size * 0.32f, size * 0.35f, 0.02f, White, 8);
+            if (mood == 4) c.Tube(0x6a7488, 0.018f, 0.018f, V(s * (x + size), y + size * 1.3f, z), V(s * (x - size * 0.8f), y + size * 2, z));
+            if (mood == 5) c.Ball(s * x, y + size * 0.75f, z + 0.012f, size * 1.1f, size * 0.6f, 0.055f, 0xdfe6ee, 11);
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Brinecast.Engine;
+
+namespace Brinecast.Art;
+
+/// <summary>
+/// Portraits of partners and villagers in their five moods, and icons of all that has to do with partners. The names may have folders before
+/// them and "/rim" behind.
+/// </summary>
+static partial class PartnerPictures
+{
+    [GeneratedRegex(@"(?:^|/)(PartnerThumbnail_Small|storyCharacterFace|storyCharacter|Partner_[A-Za-z]+)_(\d+)(?:_(\d))?(/rim)?$")]
+    private static partial Regex Name();
+
+    // The middle of what is seen and its radius; what they do, for so long.
+    readonly record struct Mood(string Motion, float Seconds, Eyes Eyes, Lips Mouth, string Head);
+
+    static readonly Mood[] Moods =
+    [
+        new("stand", 0.5f, Eyes.Calm, Lips.Smile, "head 0 0 3"),
+        new("greet", 0.6f, Eyes.Happy, Lips.Laugh, "head -3 0 -6"),
+        new("wow", 0.6f, Eyes.Wide, Lips.Gape, "head -5 0 0"),
+        new("startled", 1.2f, Eyes.Worried, Lips.Wobble, "head 7 0 6"),
+        new("glasses", 1, Eyes.Proud, Lips.Smirk, "head -7 6 -5"),
+    ];
+
+    public static readonly string[] Cheers = ["fists", "heart", "dance", "kiss", "fists", "gun", "heart", "dance", "fists", "dance", "kiss", "gun"];
+
+    public static void Register() => PictureBook.Register(name => Find(name) != null, (name, size) => Find(name)!(size));
+
+    static Func<int, Pixels>? Find(string name)
+    {
+        if (Name().Match(name) is not { Success: true } match) return null;
+        int number = int.Parse(match.Groups[2].Value, CultureInfo.InvariantCulture), mood = match.Groups[3].Success ? match.Groups[3].Value[0] - '0' : 0;
+        bool rim = match.Groups[4].Success;
+        var photograph = match.Groups[1].Value switch
+        {
+            "PartnerThumbnail_Small" or "storyCharacterFace" => Portrait(number, mood, whole: false),
+            "storyCharacter" => Portrait(number, mood, whole: true),
+            "Partner_Item" => Item(number),
+            "Partner_Buff" => Cheer(number),
+            "Partner_FishBowl" => Model(c => PartnerThings.FishBowl(c, number)),
+            "Partner_Active" or "Partner_ActiveBuff" or "Partner_Auto" or "Partner_AutoBuff" or "Partner_Passive" => PartnerThings.Skill(number) is { } skill ? Model(skill) : null,
+            _ => null,
+        };
+        return photograph == null ? null : size => Pictures.Backed(photograph(size, rim ? 1.12f : 1.04f), rim);
+    }
+
+    /// <summary>A photograph of that size, with so much room around.</summary>
+    delegate Pixels Photograph(int size, float room);
+
+    static Photograph? Portrait(int who, int mood, bool whole)
+    {
+        var act = Moods[Math.Clamp(mood, 1, Moods.Length) - 1];
+        if (who is 2 or 8) return Model(c => c.At(0, 0.12f, 0, b => { if (who == 2) Villagers.Pelican(b, mood); else Villagers.Gull(b, mood); }, turnY: who == 2 ? -48 : -28, scale: 1.15f));
+        if (who is < 70001 or > 70003 && !Villagers.All.ContainsKey(who)) return null;
+        var look = who > 70000 ? PersonLook.Of(who) : Villagers.All[who].Look;
+        float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = who is 70003 or 5 ? 0.09f : 0;      // hats
+        return (size, room) => Photo.Take(studio => Stand(studio, whole ? head - 0.22f + tall : head + 0.03f + tall, person => Dress(person, who))
+            .Rehearse(whole ? Acting.Find(act.Motion) : Acting.Face(act.Eyes, act.Mouth, act.Head), act.Seconds, Acting.Find("stand")), size, size, ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
+    }
+
+    static Figure Stand(SceneObject studio, float middle, Func<SceneObject, Figure> build) => build(new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) });
+
+    static Figure Dress(SceneObject person, int who)
+    {
+        if (who < 70000) return People.BuildVillager(person, Villagers.All[who]);
+        int first = (who - 70000) * 100 + 7000;
+        return PartnerBlueprints.BuildDressed(person, who, first + 1, first + 11, first + 21);
+    }
+
+    static Photograph? Cheer(int cheer)
+    {
+        int partner = cheer / 100, which = cheer % 10 - 1;
+        if (partner is < 1 or > 3 || which is < 0 or > 3) return null;
+        return (size, room) => Photo.Take(studio => Stand(studio, PersonLook.Of(70000 + partner).Plan.Neck + 0.05f, person => Dress(person, 70000 + partner))
+            .Rehearse(Acting.Find(Cheers[(partner - 1) * 4 + which]), 0.62f, Acting.Find("stand")), size, size, 0.85f * room, right: 197, up: 5);
+    }
+
+    static Photograph? Item(int item) => item switch
+    {
+        7012 or 7013 => Portrait(70000 + item % 10, 2, whole: false),
+        < 7100 => PartnerThings.Gift(item) is { } gift ? Model(gift) : null,
+        _ when item % 100 < 10 => Fitted(thing => PartnerBlueprints.BuildClothes(new SceneObject("Clothes", thing), item).Bind(BodyFor(thing, item))),
+        _ when item / 10 % 10 == 1 && Accessories.All.ContainsKey(item) => Haircut(item),
+        _ when Accessories.All.ContainsKey(item) => Fitted(thing => PartnerBlueprints.BuildAccessory(new SceneObject("Worn", thing), item)),
+        _ => null,
+    };
+
+    static Photograph Haircut(int item)
+    {
+        int partner = 70000 + item / 100 % 10;
+        return (size, room) => Photo.Take(studio => Stand(studio, PersonLook.Of(partner).Plan.Neck + 0.22f, person => PartnerBlueprints.BuildDressed(person, partner, item / 100 * 100 + 1, item))
+            .Rehearse(Acting.Face(Eyes.Blink, Lips.Smile), 0), size, size, 0.66f * room, right: 215, up: 5);
+    }
+
+    /// <summary>Clothes hang on bones without a body.</summary>
+    static SceneObject BodyFor(SceneObject thing, int item)
+    {
+        var bones = new SceneObject("Bones", thing);
+        PersonLook.Of(70000 + item / 100 % 10).Plan.Assemble(bones);
+        return bones;
+    }
+
+    static Photograph Model(Action<Clay> model) => (size, room) =>
+    {
+        var clay = new Clay().FacingViewer();
+        model(clay);
+        var shape = clay.Build();
+        var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = shape, size, size, 1.16f * room, right: 20, up: 9);
+        shape.Unload();
+        return picture;
+    };
+
+    /// <summary>Moves the thing to the middle, and takes it as large as it is.</summary>
+    static Photograph Fitted(Action<SceneObject> build) => (size, room) =>
+    {
+        float radius = 1;
+        return Photo.Take(studio =>
+        {
+            var stand = new SceneObject("Stand", studio);
+            build(stand);
+            var shape = stand.GetComponentInChildren<SkinRenderer>()?.Shape ?? stand.GetComponentInChildren<MeshRenderer>()!.Shape!;
+            radius = shape.Radius * 0.95f * room;
+            stand.LocalPosition = -shape.Centre;
+        }, size, size, () => radius, 200, 8);
+    };
+}
