@@ -103,8 +103,8 @@ sealed class Tailor(PersonLook look, Outfit outfit)
     void Top(Clay c)
     {
         float low = HemY, high = _plan.Neck - 0.005f;
-        int rows = 12 + (int)(outfit.Hem * 10);
-        c.Surface(rows, 32, (u, v) => On(v * 360 - 180, low + (high - low) * u), (_, _) => Rgb.White, V(0, (low + high) / 2, 0),
+        int rows = 10 + (int)(outfit.Hem * 8);
+        c.Surface(rows, 28, (u, v) => On(v * 360 - 180, low + (high - low) * u), (_, _) => Rgb.White, V(0, (low + high) / 2, 0),
             sheet: outfit.Hem > 0.2f, uv: (u, v) => new((White + 1 + v * (ClothSize - White - 2)) / ClothSize, 1 - u * 0.99f - 0.005f));
         c.Tube(look.Skin, 0.062f * _plan.Limbs / 0.07f, 0.06f * _plan.Limbs / 0.07f, V(0, high - 0.05f), V(0, high + 0.05f, 0.01f));
         // what closes the body between the legs

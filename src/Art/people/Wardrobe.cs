@@ -105,7 +105,7 @@ static class Wardrobe
                 foreach (int s in new[] { -1, 1 })
                 {
                     for (int i = 0; i < 3; i++) Round(c, t, s * 36, 0.2f + 0.2f * i, 0.022f, Gold, 0xfff0a8);
-                    for (int i = 0; i < 7; i++) c.Tube(i % 2 == 0 ? Gold : 0xe8a018, 0.017f, 0.014f, V(s * (t.Plan.Shoulders + 0.03f), t.Plan.Neck + 0.005f, -0.09f + 0.03f * i), V(s * (t.Plan.Shoulders + 0.13f), t.Plan.Neck - 0.045f, -0.105f + 0.035f * i));
+                    for (int i = 0; i < 6; i++) c.Tube(i % 2 == 0 ? Gold : 0xe8a018, 0.017f, 0.014f, V(s * (t.Plan.Shoulders + 0.03f), t.Plan.Neck + 0.005f, -0.09f + 0.03f * i), V(s * (t.Plan.Shoulders + 0.13f), t.Plan.Neck - 0.045f, -0.105f + 0.035f * i));
                 }
                 for (int i = 0; i < 3; i++) c.Ball(0, t.Plan.Neck - 0.06f - 0.05f * i, t.On(0, t.Plan.Neck - 0.06f - 0.05f * i).Z + 0.015f, 0.075f - 0.012f * i, 0.035f, 0.035f, Rgb.White, 10);
             },
