@@ -9,7 +9,7 @@ namespace Brinecast.Client;
 // The screens of a caught and of a lost fish. A catch is celebrated first; then the choices come, and what the player gained.
 partial class LW_InGame_FishingResult
 {
-    const float CelebrationTime = 1.4f, CountTime = 0.8f, markGapTime = 0.3f;
+    const float CelebrationTime = 1.4f, CountTime = 0.8f, markGapTime = 0.3f, TurnPace = 36;
     const int markGapY = -50;
 
     readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, markParent;
@@ -75,6 +75,12 @@ partial class LW_InGame_FishingResult
         worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
         friendRecordInfo.SetMyImage();
         Invoke(OfferChoices, CelebrationTime);
+    }
+
+    // The fish turns on the line, so that it is seen from all sides.
+    protected override void OnUpdate()
+    {
+        if (popupSuccess.Active && inGame.fish.IsAlive()) inGame.fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
     }
 
     static void CountUp(Label label, float to, Func<float, string> write)

@@ -1,0 +1,28 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Client.eInGameStatus;
+
+namespace Brinecast.Tests;
+
+public sealed class FishInfoTests : FishingTest
+{
+    // Metres decide, whatever the player measures in.
+    [Theory]
+    [InlineData(CV_Enum.eInGameType.Stage, CV_Enum.eUnitType.cm, 0.999f, Fighting)]
+    [InlineData(CV_Enum.eInGameType.Stage, CV_Enum.eUnitType.ft, 0.999f, Fighting)]
+    [InlineData(CV_Enum.eInGameType.Stage, CV_Enum.eUnitType.ft, 1, Fish_escape)]
+    [InlineData(CV_Enum.eInGameType.MasterCup, CV_Enum.eUnitType.cm, 1.2f, Fighting)]        // in the damage race no line is too long
+    public void A_fish_that_has_pulled_out_the_whole_line_is_gone(CV_Enum.eInGameType play, CV_Enum.eUnitType unit, float share, eInGameStatus expected)
+    {
+        Open();
+        _page.SetStatus(Cast_pinMove);
+        _page.castBar.SetActive(true);
+        _page.castBar.StopMovePin();
+        WaitFor("the fight", () => _page.fishInfo is { Active: true } && _page.GetStatus() == Fighting);
+        (CV_DataManager.Instance.inGameType, CV_DataManager.Instance.masterCupType, CV_DataManager.Instance.distanceUnitType) = (play, CV_Enum.eMasterCupType.QKX, unit);
+        _page.fish!.nowDistance = share * _page.GetTotalPlayerAbility(CV_Enum.eAbilityType.LineLength);
+        _page.fishInfo.UpdateInfo();
+        Assert.Equal(expected, _page.GetStatus());
+    }
+}
