@@ -9,7 +9,8 @@ namespace Brinecast.Client;
 // The screens of a caught and of a lost fish. A catch is celebrated first; then the choices come, and what the player gained.
 partial class LW_InGame_FishingResult
 {
-    const float CelebrationTime = 1.4f, CountTime = 0.8f, markGapTime = 0.3f, TurnPace = 36;
+    const float CelebrationTime = 1.4f, CountTime = 0.8f, markGapTime = 0.3f;
+    const float TurnPace = 36;                           // degrees a second
     const int markGapY = -50;
 
     readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, markParent;
@@ -80,7 +81,7 @@ partial class LW_InGame_FishingResult
     // The fish turns on the line, so that it is seen from all sides.
     protected override void OnUpdate()
     {
-        if (popupSuccess.Active && inGame.fish.IsAlive()) inGame.fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
+        if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish) fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
     }
 
     static void CountUp(Label label, float to, Func<float, string> write)
@@ -167,7 +168,8 @@ partial class LW_InGame_FishingResult
         this.isEnjoy = isEnjoy;
         Sprites["Icon_enjoyOn"].Active = !isEnjoy;
         Sprites["Icon_enjoyOff"].Active = isEnjoy;
-        fishInfo.Active = recordInfo.Active = resultObj.Active = markParent.Active = resultButtons.Active = !isEnjoy;
+        fishInfo.Active = recordInfo.Active = resultObj.Active = markParent.Active = !isEnjoy;
+        resultButtons.Active = !isEnjoy && !IsInvoking(OfferChoices);
         CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);
     }
 
