@@ -32,15 +32,18 @@ static class Sky
         }),
     ];
 
+    // Whatever is seen stands before the sky, however far it is.
+    const string Behind = "vec4 p = mvp * vec4(vertexPosition, 1.0); gl_Position = vec4(p.xy, p.w * 0.99999, p.w);";
+
     // The alpha of a corner's colour is how much haze lies before it, so that sky, sea and coast meet in one colour.
-    static readonly Shading Dome = new("""
+    static readonly Shading Dome = new($$"""
         in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 haze; out vec3 colour;
-        void main() { colour = mix(vertexColor.rgb, haze.rgb, vertexColor.a); gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        void main() { colour = mix(vertexColor.rgb, haze.rgb, vertexColor.a); {{Behind}} }
         """, "in vec3 colour; out vec4 frag; uniform vec4 colDiffuse; void main() { frag = vec4(colour, 1.0) * colDiffuse; }");
 
-    static readonly Shading Hanging = new("""
+    static readonly Shading Hanging = new($$"""
         in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp; uniform vec4 haze, dark; out vec3 lit; out vec3 unlit; out vec2 uv;
-        void main() { lit = mix(vertexColor.rgb, haze.rgb, vertexColor.a); unlit = mix(vertexColor.rgb * dark.rgb, haze.rgb, vertexColor.a); uv = vertexTexCoord; gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        void main() { lit = mix(vertexColor.rgb, haze.rgb, vertexColor.a); unlit = mix(vertexColor.rgb * dark.rgb, haze.rgb, vertexColor.a); uv = vertexTexCoord; {{Behind}} }
         """, "in vec3 lit; in vec3 unlit; in vec2 uv; out vec4 frag; uniform vec4 colDiffuse; uniform sampler2D texture0; void main() { vec4 t = texture(texture0, uv); frag = vec4(mix(unlit, lit, t.r), t.a) * colDiffuse; }");
 
     static readonly Material DomeMaterial = new(Dome) { TwoSided = true };

@@ -42,16 +42,16 @@ static class BreakfastBay
         Pancakes(s, 17.5f, 66);
 
         // a fried egg with a palm on the yolk, and a cup that somebody left
-        s.Ground.Surface(5, 26, (u, v) => { var (sin, cos) = MathF.SinCos(v * MathF.Tau); float r = u * (4 + 0.7f * MathF.Sin(v * MathF.Tau * 3) + 0.4f * MathF.Sin(v * MathF.Tau * 5)); return V(0.5f + r * cos, 0.5f - 0.5f * u * u * u, 38 + r * sin * 0.8f); }, (_, _) => 0xfffdf4, V(0.5f, -9, 38));
-        s.Things.Ball(0.2f, 0.4f, 38, 1.7f, 1.1f, 1.5f, 0xffbe32, 16);
-        s.Ground.At(0, 1.2f, 38, Harbour.Palm, scale: 1.3f);
-        s.Shore(0.5f, 38, 4.2f, 3.4f);
-        s.Things.At(-3.4f, 0, 31, c =>
+        s.Ground.Surface(5, 26, (u, v) => { var (sin, cos) = MathF.SinCos(v * MathF.Tau); float r = u * (4 + 0.7f * MathF.Sin(v * MathF.Tau * 3) + 0.4f * MathF.Sin(v * MathF.Tau * 5)); return V(0.5f + r * cos, 0.5f - 0.5f * u * u * u, 45 + r * sin * 0.8f); }, (_, _) => 0xfffdf4, V(0.5f, -9, 45));
+        s.Things.Ball(0.2f, 0.4f, 45, 1.7f, 1.1f, 1.5f, 0xffbe32, 16);
+        s.Ground.At(0, 1.2f, 45, Harbour.Palm, scale: 1.3f);
+        s.Shore(0.5f, 45, 4.2f, 3.4f);
+        s.Things.At(-6.4f, 0, 43, c =>
         {
             c.Lathe(t => t > 0.82f ? Blue : Cream, 9, (0.6f, -0.1f), (1, 0.2f), (1.3f, 0.8f), (1.35f, 1.4f)).Turned(0xb8743a, (1.28f, 1.2f), (0, 1.22f)).Tube(Cream, 0.14f, 0.12f, V(-1.25f, 1.1f), V(-1.85f, 1.1f), V(-1.8f, 0.5f), V(-1.15f, 0.45f));
-        });
-        s.Shore(-3.4f, 31, 1.1f, 1.1f);
-        s.Smoke(-3.4f, 1.4f, 31, 3, 0.9f, 0xffffff, 5, 0.7f);
+        }, scale: 1.4f);
+        s.Shore(-6.4f, 43, 1.5f, 1.5f);
+        s.Smoke(-6.4f, 1.9f, 43, 4, 0.9f, 0xffffff, 5, 0.7f);
         s.Ground.Hill(46, -6, 10, 2, 12, (h, _) => Rgb.Mix(Land.Sand, 0xfff2cc, h), 5);
         s.Shore(46, -6, 9, 11);
         s.Things.At(46, 6.4f, -8, t => Toast(t, 5.4f, true), turnY: -74, turnZ: 6).At(48, 5.8f, 2, t => Toast(t, 4.6f, false), turnY: -96, turnZ: -10);

@@ -15,8 +15,8 @@ static class EdgeOfTheMap
         Cookie(s, 4.5f, 66);
         Pencil(s, -8.2f, 55, 5);
         Compass(s, 17.5f, 68);
-        Boat(s, 12, 40, -30);
-        Boat(s, -2, 34, 20);
+        Boat(s, 13, 45, -30);
+        Boat(s, -2.6f, 44, 20);
         Boat(s, 38, 0, 80);
         // the way here, in dashes
         for (int i = 0; i < 9; i++)

@@ -18,13 +18,13 @@ static class IceboxNarrows
         Fridge(s, 1.6f, 60);
         Shelf(s, 13.8f, 53);
 
-        foreach (var (x, z, r) in new[] { (-5.6f, 46f, 3.2f), (6f, 40f, 2f), (-1f, 33f, 1.4f), (19f, 44f, 3f), (1.6f, 59f, 6f), (13.8f, 53f, 4.4f) })
+        foreach (var (x, z, r) in new[] { (-5.6f, 46f, 3.2f), (7f, 44f, 2.3f), (-1f, 43f, 1.6f), (19f, 44f, 3f), (1.6f, 59f, 6f), (13.8f, 53f, 4.4f) })
         {
             s.Ground.Hill(x, z, r, 0.75f, r * 0.7f, (h, _) => Rgb.Mix(Deep, Snow, 0.3f + h), (int)x, 0.1f, 0.3f, 7);
             s.Shore(x, z, r, r * 0.7f);
         }
         Snowman(s, -6.2f, 46);
-        foreach (var (x, z, turn) in new[] { (-4.2f, 45.4f, 190f), (5.6f, 39.8f, 160f), (6.5f, 40.2f, 215f) }) s.Things.At(x, 0.6f, z, Penguin, turnY: turn, scale: 0.85f);
+        foreach (var (x, z, turn) in new[] { (-4.2f, 45.4f, 190f), (6.6f, 43.8f, 160f), (7.6f, 44.2f, 215f) }) s.Things.At(x, 0.6f, z, Penguin, turnY: turn, scale: 0.85f);
     }
 
     /// <summary>Blue below, with flat faces that catch the light, and snow on its shoulders.</summary>

@@ -21,12 +21,12 @@ static class MittenShoals
         Mitten(s, 4.5f, 55);
 
         int shoal = 0;
-        foreach (var (x, z, r) in new[] { (4.5f, 55f, 6.5f), (-6f, 44f, 4.2f), (12f, 43f, 3.8f), (2f, 35f, 2.3f), (-1f, 72f, 5f), (28f, 66f, 6f), (-20f, 50f, 6f), (9f, 29f, 1.5f), (34f, 8f, 5f), (42f, -14f, 7f), (30f, -32f, 4f) })
+        foreach (var (x, z, r) in new[] { (4.5f, 55f, 6.5f), (-6f, 44f, 4.2f), (12f, 43f, 3.8f), (1f, 43f, 2.5f), (-1f, 72f, 5f), (28f, 66f, 6f), (-20f, 50f, 6f), (17f, 45f, 2.6f), (34f, 8f, 5f), (42f, -14f, 7f), (30f, -32f, 4f) })
         {
             Woolly(s.Ground, x, z, r, ++shoal);
             s.Shore(x, z, r * 1.12f, r * 0.75f);
         }
-        foreach (var (x, y, z, turn) in new[] { (-6.8f, 1.6f, 43.4f, 200f), (-4.6f, 1.5f, 44, 150f), (12.6f, 1.45f, 42.6f, 230f), (2.2f, 0.95f, 34.8f, 160f), (35f, 1.9f, 8f, 90f), (43f, 2.6f, -14f, 60f) }) s.Things.At(x, y, z, Sheep, turnY: turn, scale: 1.15f);
+        foreach (var (x, y, z, turn) in new[] { (-6.8f, 1.6f, 43.4f, 200f), (-4.6f, 1.5f, 44, 150f), (12.6f, 1.45f, 42.6f, 230f), (1.2f, 1f, 42.8f, 160f), (35f, 1.9f, 8f, 90f), (43f, 2.6f, -14f, 60f) }) s.Things.At(x, y, z, Sheep, turnY: turn, scale: 1.15f);
         Line(s);
     }
 

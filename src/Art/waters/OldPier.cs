@@ -42,21 +42,24 @@ static class OldPier
 
     static void Pier(Scenery s)
     {
+        const float x = 2.4f, front = 40.5f, top = 1.75f;
         var c = s.Things;
-        for (int i = 0; i < 27; i++)
+        for (int i = 0; i < 10; i++)
         {
-            float z = 24 + i, x = 0.4f + (z - 24) * 0.05f;
-            c.Brick(x, 1.15f, z, 3.1f, 0.2f, 0.86f, i % 3 == 0 ? 0xd79a5c : i % 3 == 1 ? 0xe8b67a : 0xc98a50);
-            if (i % 6 == 0)
-                foreach (int side in new[] { -1, 1 }) c.Tube(0x8a5430, 0.2f, 0.2f, V(x + side * 1.45f, -1, z), V(x + side * 1.45f, 2.0f, z)).Tube(0xffffff, 0.23f, 0.23f, V(x + side * 1.45f, 1.85f, z), V(x + side * 1.45f, 2.05f, z));
+            float z = front + i * 1.2f;
+            c.Brick(x, top - 0.15f, z, 4.6f, 0.3f, 1.08f, i % 3 == 0 ? 0xd79a5c : i % 3 == 1 ? 0xe8b67a : 0xc98a50);
+            if (i % 4 == 0)
+                foreach (int side in new[] { -1, 1 }) c.Tube(0x8a5430, 0.32f, 0.32f, V(x + side * 2.15f, -1, z), V(x + side * 2.15f, 2.9f, z)).Tube(0xffffff, 0.36f, 0.36f, V(x + side * 2.15f, 2.75f, z), V(x + side * 2.15f, 3, z));
         }
-        // on the first post hangs the boot that nobody has lost
-        c.At(1.85f, 2.1f, 23.95f, b => b.Tube(0x7a5a3c, 0.17f, 0.15f, V(0, 0.62f), V(0, 0.1f)).Ball(0.16f, 0.06f, 0, 0.26f, 0.13f, 0.14f, 0x7a5a3c, 10).Turned(0xd8b48a, (0.18f, 0.55f), (0.2f, 0.7f)), turnZ: 12, scale: 1.2f);
-        c.Brick(-0.1f, 1.75f, 27, 1.6f, 0.14f, 0.6f, 0x4fa8e0).Brick(-0.1f, 2.15f, 27.3f, 1.6f, 0.6f, 0.12f, 0x4fa8e0).Brick(-0.7f, 1.45f, 27, 0.14f, 0.6f, 0.5f, 0x2b3f6b).Brick(0.5f, 1.45f, 27, 0.14f, 0.6f, 0.5f, 0x2b3f6b);
-        c.At(1.2f, 1.25f, 25, b => b.Turned(0xff6f5e, (0.26f, 0), (0.34f, 0.55f)).Turned(0xffffff, (0.36f, 0.5f), (0.36f, 0.6f), (0.1f, 0.5f)));
-        // a lamp at its end
-        c.Tube(0x2b3f6b, 0.08f, 0.06f, V(-1.05f, 1.2f, 24), V(-1.05f, 4.4f, 24), V(-0.6f, 4.7f, 24), V(-0.2f, 4.4f, 24));
-        s.Lights.Ball(-0.2f, 4.1f, 24, 0.26f, 0.3f, 0.26f, 0xffefb0, 9);
-        s.Shine(-0.2f, 4.1f, 23.8f, 2.6f, 0xffd88a);
+        s.Shore(x - 2.15f, front, 0.5f, 0.5f);
+        s.Shore(x + 2.15f, front, 0.5f, 0.5f);
+        c.At(x, top, front + 2, b => b.Brick(0, 0.5f, 0, 1.7f, 0.14f, 0.6f, 0x4fa8e0).Brick(0, 0.9f, 0.3f, 1.7f, 0.6f, 0.12f, 0x4fa8e0).Brick(-0.6f, 0.2f, 0, 0.14f, 0.6f, 0.5f, 0x2b3f6b).Brick(0.6f, 0.2f, 0, 0.14f, 0.6f, 0.5f, 0x2b3f6b), scale: 1.35f);
+        c.At(x + 1.5f, top, front, b => b.Turned(0xff6f5e, (0.26f, 0), (0.34f, 0.55f)).Turned(0xffffff, (0.36f, 0.5f), (0.36f, 0.6f), (0.1f, 0.5f)), scale: 1.4f);
+        // on a post hangs the boot that nobody has lost
+        c.At(x + 2.15f, 3, front, b => b.Tube(0x7a5a3c, 0.17f, 0.15f, V(0, 0.62f), V(0, 0.1f)).Ball(0.16f, 0.06f, 0, 0.26f, 0.13f, 0.14f, 0x7a5a3c, 10).Turned(0xd8b48a, (0.18f, 0.55f), (0.2f, 0.7f)), turnZ: 12, scale: 1.7f);
+        // and a lamp at the end, for those who stay until late
+        c.Tube(0x2b3f6b, 0.13f, 0.1f, V(x - 2.15f, 2.8f, front), V(x - 2.15f, 6, front), V(x - 1.5f, 6.5f, front), V(x - 0.9f, 6, front));
+        s.Lights.Ball(x - 0.9f, 5.6f, front, 0.36f, 0.42f, 0.36f, 0xffefb0, 12);
+        s.Shine(x - 0.9f, 5.6f, front - 0.4f, 3.4f, 0xffb050, 0.8f);
     }
 }

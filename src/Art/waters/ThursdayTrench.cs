@@ -23,8 +23,8 @@ static class ThursdayTrench
             s.Shore(x, z, r * 1.25f, r * 1.25f, tall, Slate);
         }
         Tail(s, 10.5f, 78);
-        Tea(s, 1.8f, 44);
-        foreach (var (x, z, turn) in new[] { (11.5f, 46f, -10f), (-6.5f, 40f, 9f) }) Lamp(s, x, z, turn);
+        Tea(s, 1.8f, 47);
+        foreach (var (x, z, turn) in new[] { (11.5f, 46f, -10f), (-6.5f, 44f, 9f) }) Lamp(s, x, z, turn);
     }
 
     /// <summary>Old Thursday, or as much of him as has been seen.</summary>

@@ -39,7 +39,7 @@ static class WhistlingChannel
         Kite(s, V(4, 15, 50), Red, 0xffd04a, 0);
         Kite(s, V(11.5f, 19, 62), 0x5ab8f0, White, 2);
         foreach (var (x, y, z, size) in new[] { (-9.4f, 10.6f, 61f, 2.2f), (-12f, 14.6f, 54f, 2.6f), (-6f, 7.6f, 76f, 2.6f) }) s.Ground.Tree(x, y, z, size, 0x5fbf62, (int)x);
-        s.Things.At(3.5f, 0, 33, Harbour.Buoy, turnZ: -9);
+        s.Things.At(3.5f, 0, 44, Harbour.Buoy, turnZ: -9, scale: 1.4f);
     }
 
     static void Windmill(Scenery s, Vector3 at, float size, float speed)

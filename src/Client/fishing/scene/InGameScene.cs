@@ -32,6 +32,8 @@ static class InGameScene
         line.SetCount(2);
         line[0] = new(0.72f, 6, 2.2f);
 
+        main.mapParent.AddComponent<Fairway>().fish = main.mapParent.Scene.Find("fishParent")!;
+
         PlaceCameras(deck, new SceneObject("CameraFightingTarget"), main.npc.Object);
     }
 

@@ -14,10 +14,7 @@ static class LobbyScene
         var main = new SceneObject("Lobby").AddComponent<LobbySceneController>();
         var harbour = new SceneObject("MapParent");
         main.waterRenderer = Put("Sea");
-        Put("Village", harbour, new(1.6f, 0, 19), scale: 1.25f);
-        Put("Hills", harbour, new(1.6f, 0, 19), scale: 1.25f);
-        Put("Island", harbour, new(-30, 0, 75), 20, 1.3f);
-        Put("Buoy", harbour, new(-4.2f, 0, 9));
+        Put("World_500", harbour, new(-1, 0, -6), folder: "Map");
 
         var boat = Put("Deck");
         main.boat = boat.AddComponent<Lobby_Boat>();
@@ -28,10 +25,10 @@ static class LobbyScene
         main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(-0.1f, 0.28f, 0.6f) }.AddComponent<LW_RodLobby>();
     }
 
-    static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, float scale = 1)
+    static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, string folder = "Object")
     {
-        var thing = (Blueprints.Find($"Prefabs/0_Pool/Object/{name}") ?? throw new InvalidOperationException($"There is no model '{name}'")).Make(parent);
-        (thing.LocalPosition, thing.LocalAngles, thing.LocalScale) = (position, new(0, turn, 0), new(scale));
+        var thing = (Blueprints.Find($"Prefabs/0_Pool/{folder}/{name}") ?? throw new InvalidOperationException($"There is no model '{name}'")).Make(parent);
+        (thing.LocalPosition, thing.LocalAngles) = (position, new(0, turn, 0));
         return thing;
     }
 }
