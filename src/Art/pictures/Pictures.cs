@@ -25,6 +25,7 @@ static class Pictures
     static bool IsFish(string name) => FishLooks.Codes.Contains(name);
     /// <summary>"Item_Rod" is any rod: the icon of that name.</summary>
     static Action<Clay>? ModelOf(string name) => Icons.All.TryGetValue(name, out var icon) || FightSigns.All.TryGetValue(name, out icon) ? icon
+        : name.StartsWith("Watch_") && int.TryParse(name[6..], out int grade) && grade > 0 && grade <= Gear.Watches.Length ? c => c.At(0, 0, 0, watch => Gear.Watch(watch, grade - 1), turnX: 10, turnY: 26, scale: 16)
         : !name.StartsWith("Item_") ? null
         : int.TryParse(name[5..], out int item) ? ItemModels.Find(item) : Icons.All.GetValueOrDefault(name[5..].ToLowerInvariant());
     static int? WaterOf(string name) => name.StartsWith("MapSmall_") && int.TryParse(name[9..], out int stage) ? stage : null;
@@ -114,5 +115,5 @@ static class Pictures
         return back;
     }
 
-    internal static IEnumerable<string> IconNames => [.. Icons.All.Keys, .. FightSigns.All.Keys, .. Enumerable.Range(1001, 5999).Where(i => ItemModels.Find(i) != null).Select(i => $"Item_{i}"), .. Enumerable.Range(500, 14).Select(i => $"MapSmall_{i}")];
+    internal static IEnumerable<string> IconNames => [.. Icons.All.Keys, .. FightSigns.All.Keys, .. Enumerable.Range(1001, 5999).Where(i => ItemModels.Find(i) != null).Select(i => $"Item_{i}"), .. Enumerable.Range(500, 14).Select(i => $"MapSmall_{i}"), .. Enumerable.Range(1, Gear.Watches.Length).Select(i => $"Watch_{i}")];
 }

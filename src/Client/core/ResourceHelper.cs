@@ -19,6 +19,8 @@ public static class ResourceHelper
     public static string GetPartnerFishBowlName(int index) => $"Partner_FishBowl_{index}";
     public static string GetMapSmallName(int stageIndex) => $"MapSmall_{stageIndex}";
 
+    public static string WatchName(int watchIndex) => $"Watch_{watchIndex}";
+
     // Of a country, which may be any text that another player sent, or of a water.
     public static string FlagName(string? code) => code is { Length: > 0 } && code.All(char.IsAsciiLetter) ? $"Icon/flag/{code.ToLowerInvariant()}" : "";
 

@@ -1,21 +1,33 @@
+using System.Collections;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Remembers what the player wants to be reminded of, and when.
+// Reminds the player at the right time, while the game runs. Those who want no reminders get none, but may change their minds until then.
 public class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
 {
     public record LocalPushData(string Message, DateTime PushTime);
 
-    readonly Dictionary<ePushId, LocalPushData> _localPushes = [];
+    readonly Dictionary<ePushId, (LocalPushData Data, Routine Wait)> _localPushes = [];
 
     public void RegisterLocalPush(string message, int second, ePushId pushId)
     {
-        if (second > 0) _localPushes[pushId] = new(message, CV_Time.GetNowDateTime().AddSeconds(second));
+        UnregisterLocalPush(pushId);
+        if (second > 0) _localPushes[pushId] = (new(message, CV_Time.GetNowDateTime().AddSeconds(second)), CV_App.Instance.StartRoutine(Remind(pushId, message, second)));
     }
 
-    public void UnregisterLocalPush(ePushId pushId) => _localPushes.Remove(pushId);
+    IEnumerator Remind(ePushId pushId, string message, int second)
+    {
+        yield return Wait.RealSeconds(second);
+        _localPushes.Remove(pushId);
+        if (CV_Platform.Instance.IsActivePush()) CV_UiManager.Instance.notifyMessage.Open(message);
+    }
 
-    public LocalPushData? GetLocalPushData(ePushId pushId) => _localPushes.GetValueOrDefault(pushId);
+    public void UnregisterLocalPush(ePushId pushId)
+    {
+        if (_localPushes.Remove(pushId, out var push)) push.Wait.Stop();
+    }
+
+    public LocalPushData? GetLocalPushData(ePushId pushId) => _localPushes.GetValueOrDefault(pushId).Data;
 }

@@ -5,6 +5,7 @@ public sealed class LocalGameService : IGameService
 {
     const string GuestKey = "GUEST_LOGIN";
 
+    public bool IsAvailable => false;
     public string PlayerId => "";
     public string PlayerImageUrl => "";
     public string PlatformTag => "";

@@ -12,6 +12,9 @@ public sealed class CV_ProjectInformation
 
     public static CV_ProjectInformation Load() => JsonSerializer.Deserialize<CV_ProjectInformation>(CV_Util.ReadTextFile("ProjectInformation"))!;
 
+    public string SupportUrl { get; init; } = "";       // where players get help; "" where there is no such page
+    public string SupportUrlKorean { get; init; } = "";
+
     public string GetDisplayVersion() => $"Ver {BundleVersion}";
     public string GetDisplayBuildVersion() => $"Ver {BundleVersion}.{BundleCode}.{ServerType switch { 0 => "D", 1 => "Q", 2 => "L", _ => "" }}";
 }

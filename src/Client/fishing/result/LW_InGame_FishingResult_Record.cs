@@ -23,7 +23,7 @@ public sealed class LW_InGame_FishingResult_Record : View
         iconFlag.Active = record is { Country.Length: > 0 };
         (playerName.Text, textRankValue.Text, textRankUnit.Text) = ("-", "-", "");
         if (record is not var (name, country, value)) return;
-        iconFlag.Source = $"Icon/flag/{country?.ToLowerInvariant()}";
+        iconFlag.Source = ResourceHelper.FlagName(country);
         playerName.Text = name;
         (textRankValue.Text, textRankUnit.Text) = Write(value);
     }

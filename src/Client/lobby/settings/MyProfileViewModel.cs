@@ -41,4 +41,25 @@ public class MyProfileViewModel
         var chosen = CV_PlayerPrefs.GetInt(CV_Define.KEY_PLAYER_SELECT_WATCH_INDEX, first);
         return watches.GetItemByIndex(chosen) is { } watch && watch.UsergradeLv <= _level.Value ? chosen : first;
     }
+
+    public void SetSelectWatchIndex(int _watchIndex)
+    {
+        CV_PlayerPrefs.SetInt(CV_Define.KEY_PLAYER_SELECT_WATCH_INDEX, _watchIndex);
+        GameIoc.PlayerViewModel.SetWatchIndex(_watchIndex);
+    }
+
+    // ---- in words ----
+
+    bool IsMaxExp => _targetExp == 0;                    // the last grade leads nowhere
+
+    public string GetUserGradeName() => RowOf(_level.Value)?.GetUserGradeName() ?? "";
+    public string GetUserGradeExp() => IsMaxExp ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : $"{_nowExp}/{_targetExp}";
+    public float GetUserGradeExpPercent() => IsMaxExp ? 1 : (float)_nowExp / _targetExp;
+
+    public WaitForResponse<NicknameChangeService.ResponseContext> RequestChangeNickname(string nickname)
+    {
+        var service = NicknameChangeService.Spawn();
+        service.Context.nickname = nickname;
+        return service.Request();
+    }
 }

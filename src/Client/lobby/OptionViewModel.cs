@@ -1,4 +1,0 @@
-namespace Brinecast.Client;
-
-// What the options screen switches.
-public class OptionViewModel;

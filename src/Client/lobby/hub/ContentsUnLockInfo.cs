@@ -1,0 +1,36 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Lies over the button of something that opens at a level, tells which, and keeps touches away until then.
+public sealed class ContentsUnLockInfo : View
+{
+    readonly Label textLimitInfo;
+
+    public eContentsUnlockCode ContentsCode { get; set; }
+
+    tb_Contentsunlock? Row => TableData.Instance.Contentsunlock.FirstOrDefault(row => row.ContentsCode == (int)ContentsCode && row.ContentsUnlockCondType == (int)eContentsUnlockCondType.PlayerLevel);
+
+    // What has no row is open.
+    public void SetData()
+    {
+        Active = !CV_App.Instance.isLockContentsOpen && Row is { } row && CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < row.ContentsUnlockCondCount;
+        textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, Row?.ContentsUnlockCondCount ?? 0);
+    }
+
+    void OnBtnSelect()
+    {
+        string name = ContentsCode switch
+        {
+            eContentsUnlockCode.PartnerFishing => CV_Localization.GetTextCommon("Common_PartnerFishing"),
+            eContentsUnlockCode.ItemTrade => CV_Localization.GetTextCommon("Common_TradeItem"),
+            eContentsUnlockCode.GradeShop => CV_Localization.GetTextCommon("Common_GradeShop"),
+            _ => CV_Localization.GetText("InGame_Menu_MasterCup", eTextCategory.InGame),
+        };
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock, name, Row?.ContentsUnlockCondCount ?? 0));
+    }
+
+    public override void ShowSample() => textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, 10);
+}

@@ -1,0 +1,33 @@
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What level, gear and partners add up to. Abilities that the player doesn't have are left out.
+public sealed class MyProfileStatusViewController : View
+{
+    readonly ScrollList statusList;
+
+    public void Set()
+    {
+        var (data, partners) = (CV_DataManager.Instance, GameIoc.PartnerViewModel);
+        var values = new float[(int)eAbilityType.Max];
+        foreach (var status in partners.GetStatus(PartnerStatusFilter.AllPartner, all: true)) values[(int)status.Type] = status.Value;
+        foreach (var skill in partners.GetPartnerSkill().Passive) PartnerViewModel.SumAbilities(values, skill.Item.Ability);
+        if (Array.Find(partners.GetPartnerCheerData(), cheer => cheer.Selected) is { } used) PartnerViewModel.SumAbilities(values, used.Item.Ability);
+        data.itemData.SetItemSetAbility();
+        statusList.Show([.. Enumerable.Range(1, values.Length - 1).Select(i => (Type: (eAbilityType)i, Value: values[i] + data.playerData.GetTotalAbility((eAbilityType)i)))
+            .Where(ability => ability.Value > 0).Select(ability => new Ability(CV_Localization.GetAbilityName((int)ability.Type), data.itemData.GetDisplayAbility(ability.Type, ability.Value)))]);
+    }
+
+    public sealed record Ability(string Name, string Value);
+}
+
+public sealed class MyProfileStatusScrollItemViewController : Cell<MyProfileStatusViewController.Ability>
+{
+    readonly Label textStatusName, textStatusValue;
+
+    protected override void Show(MyProfileStatusViewController.Ability ability) => (textStatusName.Text, textStatusValue.Text) = (ability.Name, ability.Value);
+
+    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(1), "128"));
+}

@@ -1,0 +1,87 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Who the player is: name and level, and on two tabs the grade with its watches, and all abilities.
+public sealed class MyProfileViewController : PopupViewController
+{
+    readonly Label textPlayerNickName, textPlayerLevel, textPlayerExp;
+    readonly Bar imgagePlayerExpBar;
+    readonly PixelPicture imagePlayerThumbnail;
+    readonly Button buttonNickNameChange;
+    readonly Toggle _gradeTab;
+    readonly MyProfileUserGradeViewController vcUserGrade;
+    readonly MyProfileStatusViewController vcStatus;
+
+    static PlayerData Player => CV_DataManager.Instance.playerData;
+    static MyProfileViewModel Profile => GameIoc.ViewModel.GetInstance<MyProfileViewModel>();
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        SetDefault();
+    }
+
+    void SetDefault()
+    {
+        textPlayerNickName.Text = Player.nickName;
+        int level = Player.PlayerLevel.CurrentValue, exp = Player.GetNowPlayerExp(), needed = TableData.Instance.GetCharacterInfo(level)?.Exp ?? 0;
+        textPlayerLevel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level);
+        textPlayerExp.Text = needed > 0 ? $"{exp}/{needed}" : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
+        imgagePlayerExpBar.Value = needed > 0 ? (float)exp / needed : 1;
+        imagePlayerThumbnail.Pixels = Profile.PlayerThumbnail;
+        buttonNickNameChange.Interactable = !CV_App.Instance.isObt;
+        _gradeTab.On = true;
+        OnGrade();
+    }
+
+    void OnGrade()
+    {
+        (vcUserGrade.Active, vcStatus.Active) = (true, false);
+        vcUserGrade.SetGrade();
+    }
+
+    void OnStatus()
+    {
+        (vcUserGrade.Active, vcStatus.Active) = (false, true);
+        vcStatus.Set();
+    }
+
+    // ---- another name ----
+
+    void PopupEditName() => FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(true, CheckNickName);
+
+    void CheckNickName(string name)
+    {
+        if (!CV_App.Instance.IsConnectServer())
+        {
+            Player.SetUserNickName(name);
+            SuccessEditNickName();
+            return;
+        }
+        Profile.RequestChangeNickname(name).OnSuccess(reply =>
+        {
+            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Edit, "Success");
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            SuccessEditNickName();
+        }).OnError(reply =>
+        {
+            if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply, PopupEditName);
+        });
+    }
+
+    void SuccessEditNickName()
+    {
+        textPlayerNickName.Text = Player.nickName;
+        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetText("Popup_ChangeNickName_Complete", eTextCategory.Popup));
+    }
+
+    void OnClose() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample()
+    {
+        GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Odile", level = 12, exp = TableData.Instance.GetCharacterInfo(12)!.TotalExp + 200, grade = 8, grade_exp = tb_UserGradeLevel.Manager.GetItemByGradeLevel(8)!.TotalExp + 90 });
+        SetDefault();
+    }
+}

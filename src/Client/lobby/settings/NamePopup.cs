@@ -1,0 +1,37 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Asks for a name and hands over only one that keeps the rules. Whoever asked sends the request.
+public abstract class NamePopup : PopupViewController
+{
+    protected readonly InputField input;
+    protected readonly Label guideText, textCost;
+    protected Action<string>? didOk;
+
+    protected abstract (int Shortest, int Longest) Limits { get; }
+
+    protected static string Text(string key, params object[] values) => CV_Localization.Format(key, eTextCategory.Popup, values);
+
+    bool IsApplyInputNickName()
+    {
+        var (name, (shortest, longest)) = (input.Text, Limits);
+        var refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
+            : name.Length > longest ? Text("Popup_InputNickName_ErrorTooLong", longest)
+            : !NameRules.CheckHangul(name) || NameRules.ExistSpecialChar(name) ? Text("Popup_InputNickName_ErrorNotAllowWord")
+            : null;
+        if (refusal != null) CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType1, refusal);
+        return refusal == null;
+    }
+
+    protected void OnBtnOk()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!IsApplyInputNickName()) return;
+        FlowNavigationHelper.Pop(this);
+        didOk?.Invoke(input.Text);
+    }
+
+    protected void OnBtnClose() => FlowNavigationHelper.Pop(this);
+}

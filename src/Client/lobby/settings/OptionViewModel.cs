@@ -1,0 +1,72 @@
+using System.Globalization;
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What the options screen does: reminders, support, and the way from a guest to an account of the platform.
+public class OptionViewModel
+{
+    static IGameService Game => PlatformService.Instance.Game;
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Option);
+
+    public void SetPushEnable(bool isOn)
+    {
+        if (CV_Platform.Instance.LoadPushOnOff() == isOn) return;
+        if (CV_App.Instance.IsKorean())                              // the law wants the time told
+        {
+            var now = CV_Util.GetNowDateTime().ToString("g", CultureInfo.CurrentCulture);
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format(isOn ? "Option_Popup_PushSelect_On" : "Option_Popup_PushSelect_Off", eTextCategory.Option, now, CV_Localization.GetText("Title_AppName", eTextCategory.Title)));
+        }
+        CV_Platform.Instance.SavePushOnOff(isOn);
+    }
+
+    public void SetDistanceUnit(eUnitType type)
+    {
+        CV_DataManager.Instance.distanceUnitType = type;
+        CV_App.Instance.SaveDistanceUnitType();
+    }
+
+    public string SupportUrl => CV_ProjectInformation.Load() is var build && CV_App.Instance.IsKorean() ? build.SupportUrlKorean : build.SupportUrl;
+    public void KestruneCsUrl() => CV_Util.OpenUrl(SupportUrl);
+
+    // ---- from a guest to an account of the platform ----
+
+    public void LinkPlatform() => CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType2, Text("Option_Login_Warning"), "", GoLogin);
+
+    void GoLogin()
+    {
+        CV_UiManager.Instance.SetLoading(true);
+        Game.Login(isSignedIn =>
+        {
+            CV_UiManager.Instance.SetLoading(false);
+            if (isSignedIn) OnCompletePlatformLogin();
+        });
+    }
+
+    // The player stays a guest until the server has connected the account, or nothing would lead back to what he has.
+    void OnCompletePlatformLogin()
+    {
+        var service = LinkPlatformService.Spawn();
+        (service.Context.platform, service.Context.platform_id, service.Context.pf_img) = (Game.PlatformTag, Game.PlayerId, Game.PlayerImageUrl);
+        service.Request().OnSuccess(_ => OnCompleteLinkPlatform()).OnError(reply =>
+        {
+            if (reply.code == ResultCode.PlatformInUse)
+            {
+                CV_PopupManager.Open2did(ePopupType.ButtonType2, CV_Localization.Format("Option_Login_Warning_Error", eTextCategory.Option, reply.level, reply.nickname), "", CancelLinkPlatform, OnCompleteLinkPlatform);
+                return;
+            }
+            CancelLinkPlatform();
+            if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply);       // the network has told of that already
+        });
+    }
+
+    static void OnCompleteLinkPlatform()
+    {
+        Game.SetGuestUser(false);
+        CV_App.Instance.isAppRestart = true;
+        CV_PopupManager.Open(ePopupType.ButtonType0, Text("Option_Login_GooglePlay"), didOk: CV_App.Instance.RestartApp);
+    }
+
+    static void CancelLinkPlatform() => Game.LoginGuest(CV_SystemInformation.USER_ID);
+}

@@ -1,0 +1,26 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A name for the selected partner. The first one is free.
+public sealed class Popup_InputPartnerName : NamePopup
+{
+    const int PriceRow = 1;
+
+    readonly Button BtnOk;
+
+    protected override (int, int) Limits => (CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);
+
+    public void Open(Action<string> did)
+    {
+        didOk = did;
+        guideText.Text = Text("Popup_InputPartnerName_Guide", CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);
+        int cost = GameIoc.PartnerViewModel.GetSelectedPartner().NameCheck ? TableData.Instance.GetDefinedvalue(PriceRow)?.Field2 ?? 0 : 0;
+        textCost.Text = $"{cost}";
+        BtnOk.Interactable = GameIoc.PlayerViewModel.GetCoral() >= cost;
+        input.Text = "";
+    }
+
+    public override void ShowSample() => Open(_ => { });
+}

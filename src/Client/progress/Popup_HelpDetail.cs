@@ -1,0 +1,82 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// One thing explained, a page a tab. The way back leads to the list of all.
+public sealed class Popup_HelpDetail : PopupViewController
+{
+    public sealed record Page(tb_Help Help, int Number) { public bool IsShown; }
+
+    readonly ScrollList helpDetailTabListUnitList;
+    readonly Label _titleLbl, _helpInfoLbl;
+    readonly Scroller _text;
+    List<Page> _pages = [];
+
+    public static void Open(int help, int page)
+    {
+        var parameters = FlowNavigationHelper.SpawnParam();
+        (parameters["type"], parameters["detail_type"]) = (help, page);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_HelpDetail, parameters);
+    }
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Fill(parameters.GetValueOrDefault("type", 0), parameters.GetValueOrDefault("detail_type", 1));
+    }
+
+    void Fill(int index, int page)
+    {
+        if (TableData.Instance.GetHelp(index) is not { } help) return;
+        _titleLbl.Text = help.GetName();
+        _pages = [.. Enumerable.Range(1, help.HelpDetailCount).Select(number => new Page(help, number))];
+        helpDetailTabListUnitList.Show(_pages);
+        SetHelpInfo(page);
+        helpDetailTabListUnitList.ScrollTo(page - 1);
+    }
+
+    void SetHelpInfo(int number)
+    {
+        foreach (var page in _pages) page.IsShown = page.Number == number;
+        _helpInfoLbl.Text = _pages.Find(page => page.IsShown) is { } shown ? CV_Localization.GetText($"Help_Info_{shown.Help.Index}_{number}", eTextCategory.Help) : "";
+        _text.Scroll = 0;
+        helpDetailTabListUnitList.Update();
+    }
+
+    void OnSelectFromTabSlot(Page page)
+    {
+        if (page.IsShown) return;
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+        SetHelpInfo(page.Number);
+    }
+
+    public override void OnBackKey()
+    {
+        OnBtnClose();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Help);
+    }
+
+    void OnBtnClose() => FlowNavigationHelper.Pop(this);
+    public override void ShowSample() => Fill(1, 2);
+}
+
+public sealed class HelpDetailTabListUnit : Cell<Popup_HelpDetail.Page>
+{
+    readonly Toggle _tab;
+    readonly Label txtName;
+
+    protected override void Show(Popup_HelpDetail.Page page)
+    {
+        txtName.Text = CV_Localization.GetText($"Help_Detail_name_{page.Help.Index}_{page.Number}", eTextCategory.Help);
+        _tab.On = page.IsShown;
+    }
+
+    void OnBtnSelect()
+    {
+        _tab.On = true;                                              // a tap doesn't turn the shown page off
+        Pick();
+    }
+
+    public override void ShowSample() => Show(new(TableData.Instance.GetHelpList()[0], 1) { IsShown = true });
+}

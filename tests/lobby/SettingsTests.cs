@@ -1,0 +1,94 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+// Options, the player's name and his accounts.
+public class SettingsTests : LobbyTest
+{
+    static Button[] ButtonsOf(ViewController view) => [.. view.Object.GetComponentsInChildren<Button>(includeInactive: false)];
+    static string TextOf(Button button) => button.Object.GetComponentInChildren<Label>()?.Text ?? "";
+
+    [Fact]
+    public void A_language_is_spoken_at_once_and_after_the_next_start()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Option);
+        var options = WaitFor<OptionViewController>(ePopupUi.Popup_Option);
+        Array.Find(ButtonsOf(options), button => TextOf(button) == "English")!.Tap();
+        var languages = ButtonsOf(WaitFor<ViewController>(ePopupUi.Popup_Language)).Where(button => CV_Define.aLanguageName.Contains(TextOf(button))).ToArray();
+        Assert.Equal(["English"], languages.Where(button => !button.Interactable).Select(TextOf));
+        languages[5].Tap();
+        Host.Run(1);
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_Language));
+        Assert.Contains("Deutsch", ButtonsOf(options).Select(TextOf));
+        Assert.Equal(("Abbrechen", 5), (CV_Localization.GetTextCommon("Common_Cancel"), CV_App.Instance.LoadLanguage()));
+    }
+
+    [Theory]
+    [InlineData("A", "At least 2")]
+    [InlineData("12345678901#x", "At most 12")]                      // the length comes first
+    [InlineData("Moss_", "a sign in it")]
+    [InlineData("\u3131\u3131", "a sign in it")]
+    public void A_name_that_breaks_a_rule_stays_in_its_field(string name, string refusal)
+    {
+        string? accepted = null;
+        var popup = Ask(name, given => accepted = given);
+        Assert.Contains(refusal, string.Concat(WaitFor<ViewController>(ePopupUi.Popup_Lobby).Object.GetComponentsInChildren<Label>().Select(label => label.Text)));
+        Assert.Equal((null, name), (accepted, popup.Object.GetComponentInChildren<InputField>()!.Text));
+    }
+
+    [Fact]
+    public void The_first_name_is_given_free_and_the_next_one_costs()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_MyProfile);
+        var profile = WaitFor<MyProfileViewController>(ePopupUi.Popup_MyProfile);
+        var rename = profile.Object.GetComponentsInChildren<Button>().Single(button => button.Object.GetComponentInChildren<Picture>()?.Source == "pen");
+        int coral = GameIoc.PlayerViewModel.GetCoral(), price = TableData.Instance.GetDefinedvalue(16)!.Field2;
+        foreach (var (name, paid) in new[] { ("Grandpa Moss", 0), ("모스 할아버지", price) })
+        {
+            rename.Tap();
+            var popup = WaitFor<Popup_InputNickName>(ePopupUi.Popup_InputNickName);
+            popup.Object.GetComponentInChildren<InputField>()!.Text = name;
+            ButtonsOf(popup).Last().Tap();
+            Assert.True(Host.RunUntil(() => CV_DataManager.Instance.playerData.nickName == name, 5));
+            Assert.Equal(coral -= paid, GameIoc.PlayerViewModel.GetCoral());
+            FlowNavigationHelper.Pop(FlowNavigation.UiLayer.System);
+            Host.Run(1);
+        }
+    }
+
+    // A platform on which everybody can sign in.
+    sealed class Harbourmaster(string player) : IGameService
+    {
+        public bool IsAvailable => true;
+        public string PlayerId => player;
+        public string PlayerImageUrl => "";
+        public string PlatformTag => player == "" ? "" : "harbour";
+        public bool IsGuestUser { get; private set; } = true;
+        public void Login(Action<bool> callback) => callback(true);
+        public void LoginGuest(string uid) => IsGuestUser = true;
+        public void SetGuestUser(bool isGuest) => IsGuestUser = isGuest;
+        public void ShowAchievementsUi() { }
+    }
+
+    [Theory, InlineData("moss", false), InlineData("", true)]        // the server refuses an account without a name
+    public void Only_an_account_that_the_server_has_connected_makes_a_guest_a_member(string account, bool isGuest)
+    {
+        PlatformService.Instance.Game = new Harbourmaster(account);
+        GameIoc.OptionViewModel.LinkPlatform();
+        ButtonsOf(WaitFor<ViewController>(ePopupUi.Popup_Lobby)).Last().Tap();
+        Host.Run(2);
+        Assert.Equal(isGuest, PlatformService.Instance.Game.IsGuestUser);
+    }
+
+    Popup_InputNickName Ask(string name, Action<string> accepted)
+    {
+        var popup = FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName);
+        popup.Open(false, accepted);
+        popup.Object.GetComponentInChildren<InputField>()!.Text = name;
+        Host.Run(1);
+        ButtonsOf(popup).Last().Tap();
+        return popup;
+    }
+}
