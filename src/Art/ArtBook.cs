@@ -40,7 +40,7 @@ public static class ArtBook
             Blueprints.Register($"{Pool}Player/Parts/Rod_{style + 1}", thing => Rods.BuildRod(thing, chosen));
             Blueprints.Register($"{Pool}Player/Parts/Reel_{style + 1}", thing => Rods.BuildReel(thing, chosen));
         }
-        Blueprints.Register(Pool + "Player/Parts/Reel_206", thing => Rods.BuildReel(thing, 9));
+        Blueprints.Register(Pool + "Player/Parts/Reel_206", Rods.BuildCountingReel);
         for (int lure = 3001; lure <= 3010; lure++) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.6f, unit: 0.2f);
         foreach (var (skill, weapon) in Weapons.All) Model($"NPC_Weapon_{skill}", weapon, detail: 0.9f, folder: "Partner/Weapon");
         Model("Deck", Deck.Build, floats: 5);

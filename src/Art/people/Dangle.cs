@@ -7,8 +7,7 @@ namespace Brinecast.Art;
 sealed class Dangle : Component
 {
     const float Pace = MathF.Tau * 1.5f, Calm = 0.28f, Most = 0.3f;
-    public static readonly Shading Swaying = Toon.Moving("p += motion.xyz * loose;");
-    static readonly Material Hair = new(Swaying);
+    static readonly Material Hair = new(Toon.Moving("p += motion.xyz * loose;"));
 
     /// <summary>Where the ends are, seen from the object.</summary>
     public Vector3 Ends { get; set; }

@@ -24,7 +24,18 @@ static class Rods
         rod.AddComponent<Bent>();
     }
 
-    public static void BuildReel(SceneObject reel, int style) => reel.AddComponent<MeshRenderer>().Shape = Make($"reel {style}", c => Reel(c, style));
+    /// <summary>The line on it takes the colour that it is tinted with.</summary>
+    public static void BuildReel(SceneObject reel, int style)
+    {
+        reel.AddComponent<MeshRenderer>().Shape = Make($"reel {style}", c => Reel(c, style));
+        new SceneObject("Lines", reel).AddComponent<MeshRenderer>().Shape = Make("line on the reel", c => c.At(0, -0.12f, 0, s => s.Turned(Rgb.White, (0.066f, -0.036f), (0.071f, 0), (0.066f, 0.036f)), turnZ: 90));
+    }
+
+    /// <summary>Reels that count the metres share a model with a look for each, named after the item.</summary>
+    public static void BuildCountingReel(SceneObject reel)
+    {
+        foreach (int item in new[] { 2005, 2009, 2010 }) BuildReel(new SceneObject($"Reel_{item}", reel), item - 2001);
+    }
 
     static Shape Make(string name, Action<Clay> model)
     {

@@ -18,12 +18,21 @@ public sealed class PlayerCharacterSystem : CharacterSystem
         return BaseObject;
     }
 
-    public void ExchangePlayerParts(int meshType, int partsType) => ExchangeParts(GetPartsIndex(meshType, partsType));
+    public SceneObject? ExchangePlayerParts(int meshType, int partsType) => ExchangeParts(GetPartsIndex(meshType, partsType));
 
+    // Takes up what the player has equipped; the first rod and reel for who has none.
     public void RefreshRodAndReel()
     {
-        foreach (int type in new[] { (int)eItemType.Rod, (int)eItemType.Reel })
-            if (GameIoc.InventoryViewModel.GetEquipItemByType(type) is { } item) ExchangePlayerParts(item.itemMeshType, item.itemPartsType);
-            else ExchangePlayerParts(1, type + 1);                   // the first one, for who has none
+        var gear = GameIoc.InventoryViewModel;
+        Take(eItemType.Rod);
+        if (Take(eItemType.Reel) is not { } reel) return;
+        // Some reels share a model, which has a look for each of them.
+        int index = gear.GetEquipItemByType((int)eItemType.Reel)?.itemIndex ?? 0;
+        foreach (var look in reel.Children.Where(child => child.Name.StartsWith("Reel_"))) look.SetActive(look.Name == $"Reel_{index}");
+
+        if (TableData.Instance.GetItem(gear.GetEquipItemByType((int)eItemType.Line)?.itemIndex ?? 0)?.LineColor is not [_, _, var colour, ..] || InGame_LineRender.ReadColour(colour) is not { } tint) return;
+        foreach (var line in CV_Util.FindObjectAll(reel, "Lines", includeInactive: true) ?? []) line.GetComponent<MeshRenderer>()!.Tint = tint;
+
+        SceneObject? Take(eItemType type) => gear.GetEquipItemByType((int)type) is { } item ? ExchangePlayerParts(item.itemMeshType, item.itemPartsType) : ExchangePlayerParts(1, (int)type + 1);
     }
 }

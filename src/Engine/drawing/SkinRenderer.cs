@@ -13,8 +13,6 @@ public sealed class SkinRenderer : Renderer
     public Shape? Shape { get; set; }
     public Material Material { get; set; } = Plain;
     public Color Tint { get; set; } = Color.White;
-    /// <summary>Four numbers for the shader, such as which face to show.</summary>
-    public Vector4 Motion { get; set; }
 
     /// <summary>Follows the bones of that body from now on, found by their names. Where it lacks one its root serves.</summary>
     public void Bind(SceneObject body) => _bones = Shape?.Skin is { } skin ? [.. skin.Bones.Select(bone => body.Find(bone.Name) ?? body)] : [];
@@ -27,7 +25,6 @@ public sealed class SkinRenderer : Renderer
     {
         if (Shape == null || _bones.Length == 0 || Tint.A == 0) return;
         view.Use(Material, fades: Tint.A < 255);
-        Material.Shading.Set("motion", Motion);
         var skin = Shape.Skin!;
         var matrices = Shape.BoneMatrices;
         for (int i = 0; i < _bones.Length; i++) matrices[i] = Matrix4x4.Transpose(Matrix4x4.CreateTranslation(-skin.Bones[i].Joint) * _bones[i].ToWorld);

@@ -49,15 +49,15 @@ public sealed class InGame_LineRender : Component
     public void SetColors(int itemIndex)
     {
         if (TableData.Instance.GetItem(itemIndex)?.LineColor is not [var start, var end, ..]) return;
-        From = Read(start) ?? From;
-        To = Read(end) ?? To;
+        From = ReadColour(start) ?? From;
+        To = ReadColour(end) ?? To;
         (lineRender.From, lineRender.To) = (From, To);
+    }
 
-        static Color? Read(string text)
-        {
-            try { return Paint.Parse(text).Top; }
-            catch (FormatException) { return null; }
-        }
+    public static Color? ReadColour(string text)
+    {
+        try { return Paint.Parse(text).Top; }
+        catch (FormatException) { return null; }
     }
 
     public void SetUpdateGuidePosition()
