@@ -1,4 +1,5 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Client.eInGameStatus;
 
@@ -33,6 +34,26 @@ public sealed class PlayTests : FishingTest
         ];
         Assert.Equal(expected.Select(turn => turn.Item1), seen.Select(turn => turn.Status));
         foreach (var ((status, wanted), (_, lasted)) in expected.Zip(seen)) Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
+    }
+
+    // Hooks that are missing beside the cost, the wear of the line, fishes in the only tank, and the message that keeps the player from a cast.
+    [Theory]
+    [InlineData(0, 1, 0, null)]
+    [InlineData(1, 1, 0, "Common/Common_X_Lack_Question_Buy")]
+    [InlineData(0, 0, 0, "InGame/InGame_Warning_CantUseItem")]
+    [InlineData(0, 1, 4, "InGame/InGame_Warning_FullFishTank")]
+    public void A_cast_needs_hooks_gear_and_room_for_the_fish(int missingHooks, int durability, int fishes, string? message)
+    {
+        Open();
+        Host.Run(0.5f);
+        GameIoc.PlayerViewModel.SetConsumeItem(CV_Enum.eConsumeItem.Hook, _page.tbStage.CostHook - missingHooks);
+        GameIoc.InventoryViewModel.AddItem(new() { idx = 77, item_type = (int)CV_Enum.eItemType.Line, item_idx = 4002, is_equip = true, durability = durability }, 0);
+        for (int i = 0; i < fishes; i++) GameIoc.ViewModel.GetInstance<FishTankViewModel>().AddHaveFish(new() { idx = i + 1, aquarium_idx = TableData.Instance.FishTank.Objects[0].Index, fish_idx = 50101 });
+        _page.OnBtnStartFishing();
+        Assert.Equal(message == null ? Cast_pinMove : Cast_ready, _page.GetStatus());
+        if (message == null) return;
+        string start = CV_Localization.GetText(message, eTextCategory.Null).Split('{')[0];
+        Assert.StartsWith(start, FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.Info);
     }
 
     // With the space bar alone. Who reels until the line is taut and then gives way lands the fish; who never reels loses it.
@@ -85,6 +106,39 @@ public sealed class PlayTests : FishingTest
             Host.Run(0.5f);
         }
         Assert.True(_page.uiButtons_Ready.Active);
+    }
+
+    [Fact]
+    public void A_window_that_comes_back_finds_the_fight_held_and_the_fish_can_be_let_go()
+    {
+        Open();
+        Host.Run(1);
+        _page.OnBtnStartFishing();
+        _page.castBar.StopMovePin();
+        Follow(Fighting);
+        Host.Run(0.5f);
+        World.SetPaused(true);
+        World.SetPaused(false);
+        WaitFor("the pause", () => Time.Scale == 0);
+        var (tension, distance) = (_page.tensionBar.nowTensionValue, _page.fish!.nowDistance);
+        World.Input.Reel.Press();
+        Host.Run(10);
+        World.Input.Reel.Release();
+        Assert.Equal((Fighting, tension, distance), (_page.GetStatus(), _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
+
+        FlowNavigationHelper.BackKey();
+        Host.Run(0.5f);
+        Assert.Equal(1, Time.Scale);
+        Assert.NotEqual(distance, _page.fish.nowDistance);
+
+        _page.OnBackKey();
+        WaitFor("the pause", () => Time.Scale == 0);
+        Host.Run(0.5f);
+        ((Button)World.FindObject("GiveUp")!.Widget!).Tap();
+        WaitFor("the question", () => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true });
+        FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
+        WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.GetStatus() == Cast_ready);
+        Assert.Equal(1, Time.Scale);
     }
 
     // The falling line, not a picture, starts the wait.

@@ -42,7 +42,6 @@ partial class LW_InGame_Ui
     {
         Data.isFromInGamePopupMenu = isFromInGamePopupMenu;
         FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
-        SetActiveSkyAndWater(false);
     }
 
     void OnBtnFishTank()

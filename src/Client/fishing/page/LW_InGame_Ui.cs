@@ -47,7 +47,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     public readonly Widget uiButtons_Ready, uiButtons_Fishing;
     readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo, uiNeedHookInfo;
-    readonly Button btnReel;
+    readonly Button btnReel, reelFace;                   // all of the page is the reel; its face only shows it
 
     IDisposable? missionRewardCountDispose;
 
@@ -58,7 +58,13 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     // ---- the view ----
 
-    protected override void OnBuilt() => btnReel.Object.AddComponent<ReelKey>();
+    protected override void OnBuilt()
+    {
+        btnReel.Object.AddComponent<ReelKey>();
+        btnReel.Press += reelFace.HoldDown;
+        btnReel.Release += () => reelFace.LetGo();
+    }
+
     protected override void OnEnable() => SetNewMartMainMenu();
 
     public override void Show(Parameters parameters)
@@ -167,6 +173,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     {
         base.OnBackground(foregroundName);
         if (foregroundName is nameof(ePageUi.Shop_Ui) or nameof(ePageUi.Partner_Ui)) StopAllSound();
+        if (foregroundName == nameof(ePageUi.Partner_Ui)) SetActiveSkyAndWater(false);           // her room has its own
     }
 
     public override bool IsCloseableAsBackKey() => !CV_App.Instance.isLockBackKey;
