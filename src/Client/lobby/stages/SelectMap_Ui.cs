@@ -155,7 +155,7 @@ public sealed class SelectMap_Ui : IBaseUi
 
     public override void ShowSample()
     {
-        Player.SetPlayerTier(4);
+        Player.SetPlayerTier(9);
         TutorialManager.Instance.lastChapterIndex = 2;
         Player.UpdateStageExtra(StageSample.Make());
         CV_DataManager.Instance.shortCutSelectMapListIndex = 3;

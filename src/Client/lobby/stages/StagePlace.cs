@@ -38,7 +38,7 @@ public sealed class StagePlace : Component
         _harbour?.Enabled = false;
         _sky = SkyManager.Instance;
         _sky.SetActive(false);
-        var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 0.8f, -15), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
+        var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 0.7f, -15), LocalAngles = new(8, 0, 0) }.AddComponent<Camera>();
         (camera.FieldOfView, camera.Layers) = (44, 1 << Layer);
     }
 
@@ -49,9 +49,8 @@ public sealed class StagePlace : Component
         _water = new SceneObject(stage.Index.ToString(), Object);
         _swimmers.Clear();
         Put($"Sky/Water_{stage.Index}");
-        Put($"Map/World_{stage.Index}", new(0, 0, 30), 0.7f);
+        Put($"Map/World_{stage.Index}", new(0, 0, 30), 0.56f);
         Put("Object/SeaCut");
-        Put("Object/Seabed", new(0, -4, 0));
         Put("Effect/Sunbeams", new(0, -1.5f, 1));
         for (int i = 0; i < fishes.Count; i++) AddFish(fishes[i], i);
     }
@@ -62,7 +61,7 @@ public sealed class StagePlace : Component
         var fish = Put($"Fish/{row.Code}", scale: row.IsBoss() ? 1.9f : row.IsPredator() ? 1.4f : 0.95f);
         if (info.player_max_length == 0)
             foreach (var renderer in fish.GetComponentsInChildren<MeshRenderer>()) renderer.Tint = new Color(10, 40, 80, 190);
-        _swimmers.Add(new(fish, -0.4f - 0.14f * place, Pace * (place % 2 == 0 ? 1 : -1) * (1.2f - 0.12f * place), place * 3.1f));
+        _swimmers.Add(new(fish, -0.36f - 0.12f * place, Pace * (place % 2 == 0 ? 1 : -1) * (1.2f - 0.12f * place), place * 3.1f));
     }
 
     SceneObject Put(string name, Vector3 position = default, float scale = 1)
