@@ -5,13 +5,54 @@ namespace Brinecast.Client;
 // The partners on the boat.
 public sealed partial class LobbyViewController
 {
+    readonly Lobby_PartnerMenu partnerMenu;
+    readonly Widget partnerSelectedMark;
+
     int touchedPartnerArrIndex = -1;                     // by the order of the partners
+    int selectedPartnerArrIndex;
 
     void InitLobbyPartner()
     {
         touchedPartnerArrIndex = -1;
         var partners = GameIoc.PartnerViewModel.GetPartners();
         for (int i = 0; i < partners.Length && i < sceneMain.npc.Length; i++) sceneMain.npc[i].Init(this, partners[i], i);
+        SetPartnerSelectedMark();
+    }
+
+    void SetPartnerSelectedMark()
+    {
+        var partners = GameIoc.PartnerViewModel.GetPartners();
+        for (int i = 0; i < partners.Length && i < sceneMain.npc.Length; i++) sceneMain.npc[i].RefreshInfo(partners[i], i);
+        selectedPartnerArrIndex = Math.Max(0, Array.FindLastIndex(partners, partner => partner.Selected));
+        partnerSelectedMark.Active = partners.Length > 1;            // or there is nobody else whom it could be
+        SetPartnerMenu();
+    }
+
+    // The one who comes along already needs no asking.
+    void SetPartnerMenu()
+    {
+        if (touchedPartnerArrIndex >= 0 && touchedPartnerArrIndex != selectedPartnerArrIndex) partnerMenu.SetData(this, sceneMain.npc[touchedPartnerArrIndex]);
+        else partnerMenu.Active = false;
+    }
+
+    internal void OnPartnerChanged()
+    {
+        SetPartnerSelectedMark();
+        CV_Sound.Instance.JustStopNowBgm();
+        PlayTheme();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (partnerSelectedMark.Active) PutOverHead(partnerSelectedMark, selectedPartnerArrIndex, 8 + 6 * MathF.Sin((float)(Time.RealNow * 3 % MathF.Tau)));
+        if (partnerMenu.Active) PutOverHead(partnerMenu, touchedPartnerArrIndex, 16);
+    }
+
+    void PutOverHead(Widget widget, int partner, float above)
+    {
+        if (!sceneMain.npc[partner].npcHeadDummy.IsAlive()) return;
+        var place = FromScreen(sceneMain.view.ToScreen(sceneMain.npc[partner].npcHeadDummy.Position));
+        widget.At = new(Math.Clamp(place.X, 130, Extent.X - 130), above - place.Y);
     }
 
     void OnTouchScene()
@@ -27,5 +68,6 @@ public sealed partial class LobbyViewController
         for (int i = 0; i < sceneMain.npc.Length; i++)
             if (i != touchedPartnerArrIndex) sceneMain.npc[i].InitNpcAniPlay();
         if (touchedPartnerArrIndex >= 0) SubMenuObj.Active = false;
+        SetPartnerMenu();
     }
 }

@@ -11,6 +11,8 @@ public sealed partial class LobbyViewController : ViewController
     readonly Widget SubMenuObj;
     readonly Widget _newMarkMenu, _newMenuFishCollection, _newMarkMail, _newMarkMission, _newMarkFishTank, _newMarkTackle, _newMarkPartnerFishing, _newMarkPartnerRoom;
 
+    readonly List<ContentsUnLockInfo> contentsUnLockInfos = [];
+
     LobbySceneController sceneMain;
 
     static PlayerViewModel Player => GameIoc.PlayerViewModel;
@@ -55,6 +57,7 @@ public sealed partial class LobbyViewController : ViewController
     // Those that nobody announces.
     void CheckNewMark()
     {
+        contentsUnLockInfos.ForEach(badge => badge.SetData());
         _newMarkFishTank.Active = GameIoc.ViewModel.GetInstance<FishTankViewModel>().IsExistMaxGrowthFishForFishTank();
         _newMarkTackle.Active = GameIoc.InventoryViewModel.IsExistNewHaveItem();
         _newMarkPartnerRoom.Active = GameIoc.PartnerViewModel.CheckPartnerAllNewMark();

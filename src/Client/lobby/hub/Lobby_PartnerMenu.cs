@@ -1,0 +1,28 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Opens over a partner who doesn't come along yet, and asks her to.
+public sealed class Lobby_PartnerMenu : View
+{
+    readonly Label _name;
+
+    LobbyViewController? _lobby;
+    PartnerDesc _partner;
+
+    public void SetData(LobbyViewController lobby, LW_NPCLobby npc)
+    {
+        (_lobby, _partner) = (lobby, npc.partnerInfo);
+        _name.Text = _partner.NickName != "" ? _partner.NickName : TableData.Instance.GetPartner(_partner.PartnerIndex)?.GetName() ?? "";
+        Active = true;
+    }
+
+    void OnChange()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        GameIoc.PartnerViewModel.RequestPartnerChange(_partner.PartnerIndex).OnSuccessContinueWith(_lobby!.OnPartnerChanged);
+    }
+
+    public override void ShowSample() => _name.Text = "Tamsin";
+}
