@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using Brinecast.Server;
@@ -10,11 +11,15 @@ static class Bench
 {
     const int WarmUp = 90, Measured = 360;                           // frames
 
+    static double Age => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+
     public static void Run(World world, WindowHost window)
     {
         world.Step();
         window.Draw();
-        double start = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+        double first = Age;
+        window.Run(() => !FlowNavigation.Instance.IsChangingScene && World.Current.Scenes.Active.Name is not ("" or nameof(eScene.Entry) or nameof(eScene.Title)));
+        double start = Age;
 
         var times = new double[Measured];
         long allocated = 0;
@@ -32,7 +37,7 @@ static class Bench
         process.Refresh();
         worked = process.TotalProcessorTime - worked;
         Array.Sort(times);
-        Console.WriteLine(FormattableString.Invariant($"first picture    {start:0.00} s after the start of the process"));
+        Console.WriteLine(FormattableString.Invariant($"start            {first:0.00} s to the first picture, {start:0.00} s until the player can begin"));
         Console.WriteLine(FormattableString.Invariant($"frame            {times[Measured / 2]:0.0} ms median, {times[Measured * 95 / 100]:0.0} ms at 95 %, scene drawn at {window.SceneScale:0.##}"));
         Console.WriteLine(FormattableString.Invariant($"processors       {worked.TotalMilliseconds / Measured:0} ms a frame, all together"));
         Console.WriteLine(FormattableString.Invariant($"allocated        {allocated / Measured} bytes a frame"));

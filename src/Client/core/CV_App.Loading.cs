@@ -22,6 +22,5 @@ public partial class CV_App
         CV_Platform.Instance.LoadPushOnOff();
         loadingStepper.SetLoadingStep(1);
         loadingStepper.FinishLoading();
-        CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
     }
 }

@@ -50,12 +50,12 @@ public sealed class WindowHost : IDisposable
         fixed (byte* data = icon.Data) SetWindowIcon(new Image { Data = data, Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
-    /// <summary>Plays until the window is closed or the world quits.</summary>
-    public void Run()
+    /// <summary>Plays until the window is closed, the world quits or the condition holds.</summary>
+    public void Run(Func<bool>? until = null)
     {
         var last = RealClock.Now;
         var due = StepTime;                                          // the first picture doesn't wait
-        while (!_world.IsQuitting)
+        while (!_world.IsQuitting && until?.Invoke() != true)
         {
             if (WindowShouldClose()) { _world.Quit(); break; }
             if (IsWindowMinimized()) WaitWhileMinimised();

@@ -70,7 +70,8 @@ public sealed class Stage : IScreenLayer, IDisposable
         _screen.KeepScene = _canvas.HidesScene;
     }
 
-    bool IScreenLayer.IsComplete => _canvas?.IsComplete ?? true;
+    /// <summary>False while letters or pictures that should be seen are still to be painted.</summary>
+    public bool IsComplete => _canvas?.IsComplete ?? true;
 
     // ---- touch ----
 

@@ -12,6 +12,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     readonly Bar loadingBar;
     readonly Button _retryButton;
     readonly Popup_UpdateData popupUpdateData;
+    readonly Popup_AgreeInfoObj agreeInfoObj;
     Routine _start;
 
     public void Initialize()
@@ -32,11 +33,13 @@ public sealed class TitleViewController : View, ILoadingStepper
         {
             var tables = TableData.LoadAsync();
             yield return null;                                       // so that _start is known to whatever fails
+            yield return CoPrivacyAndTerms();
             yield return CheckNetwork();
             if (NetworkService.Instance._eServerType == NetworkService.eServerType.Live) yield return CheckServiceStatusService();
             yield return CheckClientInitService();
             yield return CoTitle(tables);
             yield return new Login(this).Steps();
+            CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
             FlowNavigationHelper.ChangeScene(eScene.Lobby);
             isInLobby = true;
         }
@@ -44,6 +47,15 @@ public sealed class TitleViewController : View, ILoadingStepper
         {
             if (!isInLobby && !IsDestroyed) _retryButton.Active = true;
         }
+    }
+
+    IEnumerator CoPrivacyAndTerms()
+    {
+        if (!CV_App.Instance.IsKorean() || CV_PlayerPrefs.GetBool(CV_Define.KEY_AGREE)) yield break;
+        yield return agreeInfoObj.Open();
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_AGREE, true);
+        var (time, game) = ($"{CV_Util.GetNowDateTime():yyyy-MM-dd HH:mm}", CV_Localization.GetText("Title_AppName", eTextCategory.Title));
+        CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("Option_Popup_PushSelect_On", eTextCategory.Option, time, game));
     }
 
     static IEnumerator CheckNetwork()

@@ -24,7 +24,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     // The order of all overlays of the game. The top bar lies between the pages and the popups.
     public const int PageOrder = 0, CustomOrder = 5, TopBarOrder = 10, PopupOrder = 20, SystemOrder = 30, RootOrder = 40, BlindOrder = 50;
-    const float BlindTime = 0.1f, ActivationProgress = 0.8f;
+    const float BlindTime = 0.1f, PaintTime = 2, ActivationProgress = 0.8f;
 
     readonly List<PathDescription> _history = [];
     Overlay _pageGroup = null!, _popupGroup = null!, _systemGroup = null!, _blindCanvasGroup = null!;
@@ -171,6 +171,8 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     // ---- scenes ----
 
+    public bool IsChangingScene => _sceneChange is { IsDone: false };
+
     public void ChangeScene(FlowNavigationConfiguration configuration) => _sceneChange = StartRoutine(ChangeSteps(configuration, _sceneChange));
 
     IEnumerator ChangeSteps(FlowNavigationConfiguration configuration, Routine? earlier)
@@ -183,7 +185,9 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
             Tween.Fade(_blindCanvasGroup, 1, BlindTime).Unscaled();
             yield return Wait.RealSeconds(BlindTime);
             yield return LoadSteps(configuration);
+            double latest = Time.RealNow + PaintTime;
             yield return Wait.RealSeconds(0.1f);
+            yield return Wait.Until(() => Stage.Current.IsComplete || Time.RealNow > latest);
             Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
             _blindCanvasGroup.Solid = false;
             yield return Wait.RealSeconds(BlindTime);
