@@ -41,4 +41,33 @@ public class StartTests : GameTest
             Assert.Equal(account, PlatformService.Instance.UID);
         }
     }
+
+    [Theory]
+    [InlineData("/status", "Silent")]
+    [InlineData("/ci", "Babbling")]
+    [InlineData("/gameRun", "Refusing")]
+    [InlineData("/user/at/reg", "Silent")]
+    [InlineData("/lobby", "Babbling")]
+    [InlineData("/partner/partnerinfoAll", "Refusing")]
+    public void Whatever_fails_on_the_way_is_told_and_can_be_tried_again(string path, string mood)
+    {
+        using var server = StartServer(World.Clock);
+        using var moody = new MoodyServer(server.Address, path, Enum.Parse<MoodyServer.Mood>(mood), times: 3);
+        Begin(moody.Address);
+        int notices = 0;
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (PressNotice()) notices++;
+            return IsInLobby;
+        }));
+        Assert.InRange(notices, 1, 4);
+    }
+
+    static bool PressNotice()
+    {
+        if (World.Current.FindComponent<Popup_UpdateData>() is { } notice) notice.OnBtnOk();
+        else if (World.Current.FindComponent<BasePopup>() is { IsVisible: true } box) box.BtnOk();
+        else return false;
+        return true;
+    }
 }

@@ -110,7 +110,7 @@ public partial class PartnerViewModel
     // ---- requests ----
 
     // Each login asks for everything. Skills are built for the partners who are there, so those come first.
-    public WaitForResponse RequestPartnerRoom() => ReadPartnerInfoAllService.Spawn().Request().OnSuccess(reply =>
+    public WaitForResponse<ReadPartnerInfoAllService.ResponseContext> RequestPartnerRoom() => ReadPartnerInfoAllService.Spawn().Request().OnSuccess(reply =>
     {
         UpdatePartnerList(reply.partner_status);
         UpdateItems(reply.partner_inven);

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 static class LobbyScene
 {
     // Where the partners stand, in their order, and which way they look.
-    static readonly (Vector3 Position, float Turn)[] Places = [(new(0, 0.33f, 0.2f), 180), (new(-1.3f, 0.52f, 0.5f), 160), (new(1.35f, 0.52f, 0.4f), 200)];
+    static readonly (Vector3 Position, float Turn)[] Places = [(new(0, 0.33f, 0.3f), 180), (new(-0.9f, 0.52f, 2.0f), 168), (new(0.88f, 0.52f, 1.9f), 192)];
 
     public static void Build()
     {
@@ -18,7 +18,7 @@ static class LobbyScene
 
         var boat = Put("Deck");
         main.boat = boat.AddComponent<Lobby_Boat>();
-        Put("Gull", boat, new(-1.32f, 0.93f, 2.12f), 150);
+        Put("Gull", boat, new(0.92f, 0.33f, 0.4f), 200);
         main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
         main.view = new SceneObject("Camera", boat) { LocalPosition = new(0, 2.45f, -5.4f), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
         main.view.FieldOfView = 44;

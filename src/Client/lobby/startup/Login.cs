@@ -19,7 +19,7 @@ sealed class Login(TitleViewController title)
         if (!isKnown) yield return title.Ask(Register(FirstNickname), _ => { });
 
         yield return title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
-        var partners = GameIoc.PartnerViewModel.RequestPartnerRoom();
+        var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => title.Fail(refusal.code));
         yield return partners;
         if (partners.IsError) title.GiveUp();
     }

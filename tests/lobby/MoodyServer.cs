@@ -1,0 +1,64 @@
+using System.Net;
+
+namespace Brinecast.Tests;
+
+// Stands before the real server, and is in a bad mood the first few times that it is asked for one of its paths.
+sealed class MoodyServer : IDisposable
+{
+    public enum Mood { Silent, Babbling, Refusing }
+
+    readonly HttpClient _http = new();
+    readonly HttpListener _listener = new();
+    readonly string _server, _path;
+    readonly Mood _mood;
+    int _timesLeft;
+
+    public string Address { get; }
+
+    public MoodyServer(string server, string path, Mood mood, int times)
+    {
+        (_server, _path, _mood, _timesLeft) = (server, path, mood, times);
+        using (var free = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            Address = $"http://{free.LocalEndpoint}";
+        }
+        _listener.Prefixes.Add(Address + "/");
+        _listener.Start();
+        Task.Run(async () =>
+        {
+            while (_listener.IsListening) await Answer(await _listener.GetContextAsync());
+        });
+    }
+
+    async Task Answer(HttpListenerContext http)
+    {
+        if (http.Request.Url!.AbsolutePath != _path || _timesLeft-- <= 0) await PassOn(http);
+        else if (_mood == Mood.Silent) http.Response.Abort();
+        else Say(http, _mood == Mood.Babbling ? "Hronk."u8.ToArray() : """{"code":2004,"message":"No."}"""u8.ToArray());
+    }
+
+    async Task PassOn(HttpListenerContext http)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, _server + http.Request.Url!.AbsolutePath) { Content = new StreamContent(http.Request.InputStream) };
+        foreach (string name in http.Request.Headers)
+            if (name is not ("Host" or "Content-Length" or "Content-Type")) request.Headers.TryAddWithoutValidation(name, http.Request.Headers[name]);
+        using var reply = await _http.SendAsync(request);
+        foreach (var (name, value) in reply.Headers)
+            if (name != "Transfer-Encoding" && name != "Date") http.Response.Headers[name] = value.First();
+        string body = await reply.Content.ReadAsStringAsync();
+        Say(http, System.Text.Encoding.UTF8.GetBytes(body.Replace($":{new Uri(_server).Port}", $":{new Uri(Address).Port}")));      // the status tells where to go on
+    }
+
+    static void Say(HttpListenerContext http, byte[] body)
+    {
+        http.Response.OutputStream.Write(body);
+        http.Response.Close();
+    }
+
+    public void Dispose()
+    {
+        _listener.Close();
+        _http.Dispose();
+    }
+}
