@@ -22,7 +22,7 @@ static class LobbyScene
         main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
         main.view = new SceneObject("Camera", boat) { LocalPosition = new(0, 2.45f, -5.4f), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
         main.view.FieldOfView = 44;
-        main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(-0.1f, 0.28f, 0.6f) }.AddComponent<LW_RodLobby>();
+        main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(-0.02f, 0.42f, 0.85f) }.AddComponent<LW_RodLobby>();
     }
 
     static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, string folder = "Object")
