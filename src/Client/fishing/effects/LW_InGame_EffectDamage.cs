@@ -36,7 +36,7 @@ public sealed class LW_InGame_EffectDamage : View
     void Place(LW_InGame_Ui page, Vector2 at)
     {
         foreach (var widget in new[] { imageMiss, imageMaxDamage, textNormalDamage, textCriDamage, textAddDamage }) widget.Active = false;
-        page.fishDamageParent.At = page.fishInfo.At;
+        page.fishDamageParent.At = page.fishInfo.At + new Vector2(30, 80);
         Object.SetParentLocalReset(page.fishDamageParent.Object);
         At = at;
     }

@@ -8,6 +8,7 @@ namespace Brinecast.Client;
 partial class LW_Fish
 {
     const float LimitCheckTime = 0.3f, WaterEffectTime = 3;
+    const float SwimLift = 0.92f;                        // the model swims so far above its parent, with its back out of the water
 
     // The page calls it in each step of the game.
     public void Step()
@@ -122,6 +123,7 @@ partial class LW_Fish
         }
         inGame.SetActiveMoveWaterEffect(false);
         SpawnWaterEffect("Water_Jumping_");
+        Tween.LocalY(Object, 0, 0.1f);
         switch (jumpType)
         {
             case eJumpType.Bite: BiteJump(); break;
@@ -188,6 +190,7 @@ partial class LW_Fish
             inGame.SetStatus(eInGameStatus.Fail);
             return;
         }
+        Tween.LocalY(Object, SwimLift, 0.5f);
         if (jump == eJumpType.Bite) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_CompleteBiting, 1);
         if (jump == eJumpType.Predation_predator) fishParent.LocalRotation = Quaternion.Identity;
         if (jump != eJumpType.Normal) isActiveFishInfo = true;

@@ -372,6 +372,7 @@ partial class LW_InGame_Ui
         castBar.Init(this);
         BiteTimeBar.Init(this);
         tensionBar.Init(this);
+        feverActiveInfo.Init(this);
         brakeBar.Init(this);
         SetStatus(status);
         SetFightingEvent(eFightingEvent.None);
