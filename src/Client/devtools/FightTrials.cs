@@ -14,7 +14,7 @@ public sealed class FightTrials
 
     static readonly Angler[] Anglers =
     [
-        new("beginner", random => Around(random, 0.72f, 0.10f), random => Around(random, 0.35f, 0.12f), 0.25f, 0.03f),
+        new("beginner", random => Around(random, 0.78f, 0.12f), random => Around(random, 0.35f, 0.12f), 0.3f, 0.06f),
         new("skilled", random => Around(random, 0.865f, 0.02f), random => Around(random, 0.5f, 0.05f), 0.05f, 0),
         new("always holds", _ => float.MaxValue, _ => float.MaxValue, 0, 0),
         new("never presses", _ => 0, _ => -1, 0, 0),
@@ -34,7 +34,7 @@ public sealed class FightTrials
     {
         _host.RunUntil(() => TableData.LoadAsync().IsCompleted);
         write($"{"",-22}{string.Join("", Anglers.Select(angler => $"{angler.Name,-22}"))}");
-        foreach (var stage in TableData.Instance.Stage.Where(stage => stage.UpdateType == 0))
+        foreach (var stage in TableData.Instance.Stage.Where(stage => stage.UpdateType == 0)
         {
             Enter(stage);
             var results = Anglers.Select(angler => Result(stage.FishIndex.SelectMany(fish => Enumerable.Range(0, fightsPerFish).Select(_ => Play(fish, angler))).ToList()));

@@ -94,7 +94,7 @@ public sealed class LW_InGame_FishInfo : View
         At = At with { X = float.Lerp(At.X, Math.Clamp(target, -reach, reach), MathF.Min(1, Time.Delta * 10)) };
 
         var from = fishPositionLine.At;
-        var to = iconfishPosition.At = place - At;
+        var to = iconfishPosition.At = place - At + new Vector2(0, 30);        // or it would hide the fish
         (fishPositionLine.Size, fishPositionLine.Turn) = (new((to - from).Length(), fishPositionLine.Size.Y), MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
     }
 

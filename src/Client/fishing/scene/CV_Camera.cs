@@ -30,9 +30,11 @@ public sealed class CV_Camera : Component
     float _shakeTime, _shakeDuration;
     Vector2 _shake;
 
-    public static CV_Camera Instance => World.Current.FindComponent<CV_Camera>()!;
+    public static CV_Camera Instance => World.Current.Find<CV_Camera>()!;
 
     public Camera MainCamera => field ??= Object.GetComponentInChildren<Camera>()!;
+
+    protected override void OnEnable() => World.Current.Set(this);
 
     // ---- views ----
 
