@@ -30,12 +30,6 @@ static class FightSigns
         ["fishEvent_12"] = c => c.Tube(Steel, 0.11f, 0.11f, V(0, 0.5f), V(0, -0.75f)).Tube(Steel, 0.08f, 0.08f, [.. Enumerable.Range(0, 13).Select(i => V(0, 0.7f) + Around(0.19f, i * 30))]).Tube(Steel, 0.1f, 0.1f, V(-0.4f, 0.25f), V(0.4f, 0.25f))
             .Tube(Steel, 0.11f, 0.06f, [.. Enumerable.Range(0, 9).Select(i => V(0, -0.1f) + Around(0.68f, 270 + i * 9))]).Tube(Steel, 0.11f, 0.06f, [.. Enumerable.Range(0, 9).Select(i => V(0, -0.1f) + Around(0.68f, 270 - i * 9))]),
 
-        // active skills of partners: paper dart, lighthouse beam, flying pancake
-        ["Partner_Active_111"] = c => c.At(0, 0, 0, d => d.Band(0xffffff, 2, _ => V(0.95f, 0.45f), t => V(-0.85f, 0.5f - t * 0.75f, t * 0.5f)).Band(0xcfe6ff, 2, _ => V(0.95f, 0.45f), t => V(-0.45f - t * 0.4f, -0.75f + t * 0.5f, 0.5f * t)).Band(0x9fc4ea, 2, _ => V(0.95f, 0.45f), t => V(-0.45f + t * 0.1f, -0.75f + t * 0.6f, -0.3f * t))),
-        ["Partner_Active_211"] = c => c.Turned(White, (0, -0.9f), (0.42f, -0.9f), (0.3f, 0.2f), (0, 0.2f)).Turned(Red, (0.39f, -0.6f), (0.36f, -0.3f)).Turned(Red, (0.42f, 0.2f), (0.42f, 0.28f), (0, 0.28f)).Turned(Yellow, (0.22f, 0.28f), (0.22f, 0.6f)).Turned(Red, (0.36f, 0.6f), (0, 0.92f))
-            .Band(0xfff3a8, 4, t => V(0.2f, 0.55f - t * 0.22f, 0.2f), t => V(1.05f, 0.95f - t * 0.9f, 0.3f)),
-        ["Partner_Active_311"] = c => c.Turned(0xe0a050, (0, -0.12f), (0.8f, -0.12f), (0.86f, 0), (0.8f, 0.1f)).Turned(0xffd98a, (0.8f, 0.1f), (0, 0.12f)).Box(0.05f, 0.2f, 0.05f, 0.4f, 0.16f, 0.4f, 0.05f, Yellow).Ball(0.3f, 0.12f, 0.3f, 0.3f, 0.05f, 0.22f, 0xc9701e),
-
         // by eFishStatusType
         ["fishStatus_1"] = c => c.Cushion(Red, 0.34f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow(MathF.Max(0, (MathF.Sin(a) - 0.2f) / 0.8f), 4), 0.6f),
         ["fishStatus_2"] = c => c.Tube(Yellow, 0.12f, 0.1f, [.. Enumerable.Range(0, 34).Select(i => Around(0.12f + i * 0.022f, i * 24))]),

@@ -28,15 +28,15 @@ public sealed class FightTrials
 
     public FightTrials(World world) => (_world, _host) = (world, new(world));
 
-    LW_InGame_Ui Page => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
+    public LW_InGame_Ui Page => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
 
     public void Run(int fightsPerFish, Action<string> write)
     {
-        _host.RunUntil(() => TableData.LoadAsync().IsCompleted);
+        LoadTables();
         write($"{"",-22}{string.Join("", Anglers.Select(angler => $"{angler.Name,-22}"))}");
-        foreach (var stage in TableData.Instance.Stage.Where(stage => stage.UpdateType == 0)
+        foreach (var stage in TableData.Instance.Stage.Where(stage => stage.UpdateType == 0))
         {
-            Enter(stage);
+            Open(stage);
             var results = Anglers.Select(angler => Result(stage.FishIndex.SelectMany(fish => Enumerable.Range(0, fightsPerFish).Select(_ => Play(fish, angler))).ToList()));
             write($"{$"{stage.Index} {stage.StageName}",-22}{string.Join("", results.Select(result => $"{result,-22}"))}");
         }
@@ -48,7 +48,9 @@ public sealed class FightTrials
         return $"{caught.Count * 100 / fights.Count,3} %" + (caught.Count > 0 ? $" {caught[caught.Count / 2],4:0} s ({caught[caught.Count / 10]:0}-{caught[caught.Count * 9 / 10]:0})" : "");
     }
 
-    void Enter(tb_Stage stage)
+    public void LoadTables() => _host.RunUntil(() => TableData.LoadAsync().IsCompleted);
+
+    public void Open(tb_Stage stage)
     {
         EquipFor(stage);
         DirectPlay.Start(stage.Index, isIntro: false, logsIn: false);
@@ -70,9 +72,10 @@ public sealed class FightTrials
             bag.AddItem(new() { idx = kind.Last().Index, item_idx = kind.Last().Index, item_type = kind.Key, count = 1, durability = 100, is_equip = true }, 0);
     }
 
-    Fight Play(int fishIndex, Angler angler)
+    // Until the fight begins.
+    public void Hook(int fishIndex)
     {
-        var (page, fishData, reel) = (Page, CV_DataManager.Instance.fishData, _world.Input.Reel);
+        var (page, fishData) = (Page, CV_DataManager.Instance.fishData);
         page.Init(eInGameStatus.Cast_ready);
         var fish = TableData.Instance.GetFish(fishIndex)!;
         (fishData.serverBait_FishIndex, fishData.serverBitingFishIndex, fishData.serverBitingFishSize) = (fishIndex, fishIndex, (fish.MinLength + fish.MaxLength) / 2f);
@@ -80,7 +83,12 @@ public sealed class FightTrials
         page.SetStatus(eInGameStatus.Bite_action);
         page.SetInvoke(eCoroutineType.InvokeSetBiting, 0.3f);
         _host.RunUntil(() => page.GetStatus() == eInGameStatus.Fighting);
+    }
 
+    Fight Play(int fishIndex, Angler angler)
+    {
+        Hook(fishIndex);
+        var (page, reel) = (Page, _world.Input.Reel);
         var (start, decides, at) = (Time.Now, 0.0, angler.ReelsAt(_random));
         while (page.GetStatus() == eInGameStatus.Fighting && Time.Now - start < 300)
         {

@@ -20,6 +20,8 @@ partial class LW_InGameTension
 
     public Paint[] ZoneColours { get; set; } = [];       // Miss, Cool, Perfect
 
+    public bool IsFinalPinReady => finalPinCoolTime <= 0;
+
     void InitFinalPin()
     {
         foreach (var zone in finalPinResultRange.Object.Children.ToArray()) zone.DestroyNow();
@@ -37,7 +39,7 @@ partial class LW_InGameTension
 
     public void CheckFinalPin()
     {
-        if (finalPinCoolTime > 0 || TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch, nowTensionValue / G_MAX_TENSION) is not { Result: > 0 } row) return;
+        if (!IsFinalPinReady || TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch, nowTensionValue / G_MAX_TENSION) is not { Result: > 0 } row) return;
         tbFinalPinInfo = row;
         nowTensionValue -= nowTensionValue * row.TensionDecRate;
         finalPinCoolTime = row.CoolTime;
@@ -87,7 +89,7 @@ partial class LW_InGameTension
 
     void CoolFinalPin()
     {
-        if (finalPinCoolTime <= 0) return;
+        if (IsFinalPinReady) return;
         finalPinCoolTime = MathF.Max(0, finalPinCoolTime - Time.Delta);
         finalPinBar.Value = 1 - finalPinCoolTime / tbFinalPinInfo!.CoolTime;
     }

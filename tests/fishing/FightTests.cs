@@ -1,0 +1,162 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+// The fight alone: no server, and the fish that is wanted bites at once.
+public sealed class FightTests : GameTest
+{
+    const int Anchovy = 50101, Barracuda = 50105;
+
+    FightTrials _trials = null!;
+    LW_InGame_Ui Page => _trials.Page;
+    static CV_DataManager Data => CV_DataManager.Instance;
+
+    public FightTests()
+    {
+        Art.ArtBook.Register();
+        Begin(World);
+    }
+
+    void Begin(World world, int fish = Anchovy)
+    {
+        Interface.Load();
+        _trials = new(world);
+        _trials.LoadTables();
+        _trials.Open(TableData.Instance.GetStage(501)!);
+        _trials.Hook(fish);
+    }
+
+    void WaitFor(string what, Func<bool> condition, float limit = 30) => Assert.True(Host.RunUntil(condition, limit), $"No {what}: {Page.GetStatus()}, {Page.GetFightingEvent()}");
+
+    // Holds the reel until the tension is there, or lets it fall.
+    int HitsUntil(float tension)
+    {
+        var (hits, damage) = (0, Page.totalFishDamage);
+        Page.SetReelPress(tension > Page.tensionBar.nowTensionValue);
+        Page.tensionBar.SetTensionBarMoveType(Page.isReelPress ? eTensionBarMoveType.Up : eTensionBarMoveType.Down);
+        WaitFor("tension", () =>
+        {
+            if (Page.totalFishDamage > damage) (hits, damage) = (hits + 1, Page.totalFishDamage);
+            return Page.isReelPress ? Page.tensionBar.nowTensionValue >= tension : Page.tensionBar.nowTensionValue <= tension;
+        });
+        return hits;
+    }
+
+    [Fact]
+    public void Each_line_hits_on_the_way_up_but_none_twice_in_a_row()
+    {
+        Host.Run(0.4f);                                          // the fish comes down from its leap
+        HitsUntil(150);
+        Assert.Equal(3, HitsUntil(700));                         // 20, 40 and 60 %
+        Assert.Equal(0, HitsUntil(550));
+        Assert.Equal(0, HitsUntil(700));
+        Assert.Equal(0, HitsUntil(350));
+        Assert.Equal(2, HitsUntil(700));                         // 40 %, and so 60 % again
+    }
+
+    [Fact]
+    public void Nothing_of_the_fight_passes_while_the_game_is_held()
+    {
+        Host.Run(1);
+        World.Input.Reel.Press();
+        Host.Run(0.5f);
+        var before = (Page.tensionBar.nowTensionValue, Page.fish!.nowDistance, Page.fish.fishParent.Position, Page.shakePlusDistanceTime);
+        Time.Scale = 0;
+        Host.Run(20);
+        Assert.Equal(before, (Page.tensionBar.nowTensionValue, Page.fish.nowDistance, Page.fish.fishParent.Position, Page.shakePlusDistanceTime));
+        Time.Scale = 1;
+        Host.Run(0.1f);
+        Assert.NotEqual(before.nowTensionValue, Page.tensionBar.nowTensionValue);
+    }
+
+    [Fact]
+    public void The_same_play_gives_the_same_fight_in_any_window()
+    {
+        Assert.Equal(Fight(720, 1280), Fight(1600, 900));
+
+        string Fight(int width, int height)
+        {
+            using var world = new World(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero))) { Random = new(7) };
+            world.Set(Profile);
+            Screen.Current.Resize(width, height);
+            Begin(world, Barracuda);
+            var (host, seen) = (new HeadlessHost(world), new List<string>());
+            for (int i = 0; i < 150 && Page.GetStatus() == eInGameStatus.Fighting; i++)
+            {
+                seen.Add($"{Page.fish!.nowHp} {Page.fish.nowDistance} {Page.fish.fishParent.Position} {Page.tensionBar.nowTensionValue}");
+                if (Page.tensionBar.FillAmount > 0.8f) world.Input.Reel.Release();
+                else if (Page.tensionBar.FillAmount < 0.45f) world.Input.Reel.Press();
+                host.Run(0.1f);
+            }
+            Assert.True(seen.Count > 100);
+            return string.Join("\n", seen);
+        }
+    }
+
+    [Fact]
+    public void Perfects_in_a_row_count_on_while_their_level_has_an_end()
+    {
+        var bar = Page.tensionBar;
+        var labels = bar.Object.GetComponentsInChildren<Label>();
+        for (int perfects = 1; perfects <= 6; perfects++)
+        {
+            Page.fish!.nowHp = Page.fish.maxHp;
+            bar.nowTensionValue = 870;
+            bar.CheckFinalPin();
+            bar.nowTensionValue = 870;
+            bar.CheckFinalPin();                                 // too soon to count
+            Assert.Contains(labels, label => label.Text == $"{perfects}");
+            WaitFor("next judgement", () => { bar.nowTensionValue = 500; return bar.IsFinalPinReady; });
+        }
+        Assert.Equal(TableData.Instance.GetTbTensionDamageList(TableData.Instance.GetFinalPinComboCount()).Select(row => row.PositionRate / 100f), Page.tensionDamageLinePosionRate);
+
+        bar.nowTensionValue = 550;
+        bar.CheckFinalPin();
+        Assert.Equal(TableData.Instance.GetTbTensionDamageList(0).Select(row => row.PositionRate / 100f), Page.tensionDamageLinePosionRate);
+    }
+
+    // Full fever is for the partner's skill or for tapping; either way the fight goes on.
+    [Theory]
+    [InlineData(eFightingEvent.RunAway_pinMove)]
+    [InlineData(eFightingEvent.Fever_start)]
+    public void Fever_is_spent_on_hits_and_leads_back_to_the_fight(eFightingEvent heart)
+    {
+        Host.Run(1);
+        Page.tensionBar.nowTensionValue = 900;
+        Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
+        Button button = null!;
+        WaitFor("button", () => (button = ((View)(heart == eFightingEvent.Fever_start ? Page.tensionBar : Page.partnerInfo)).Object.GetComponentInChildren<Button>()!) is { IsInteractable: true, Object.IsActive: true }, 1.5f);
+        button.Tap();
+        WaitFor("interruption", () => Page.GetFightingEvent() == heart);
+        float hp = Page.fish!.nowHp, distance = Page.fish.nowDistance;
+        Host.Run(0.5f);
+        World.Input.Reel.Press();
+        Host.Step();
+        World.Input.Reel.Release();
+        WaitFor("end", () => Page.GetFightingEvent() == eFightingEvent.None);
+        Assert.True(Page.fish.nowHp < hp);
+        Assert.Equal(distance, Page.fish.nowDistance, 0.5f);
+        Assert.True(Page.tensionBar.Active);
+        Assert.False(button.IsInteractable && button.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_predator_takes_the_weakened_fish_and_its_place()
+    {
+        (Data.fishData.IsReservePredator, Data.fishData.serverBitingFishIndex) = (true, Barracuda);
+        Host.Run(0.5f);
+        var prey = Page.fish!;
+        prey.nowHp = prey.maxHp * 0.5f;
+        WaitFor("predator", () => Page.GetStatus() == eInGameStatus.Predation, 2);
+        WaitFor("bite", () => Page.fishTransform!.Parent?.Name == "Fish_root", 3);
+        WaitFor("fight", () => Page.GetStatus() == eInGameStatus.Fighting);
+        Assert.Equal((Barracuda, Barracuda), (Page.fish!.tbFish.Index, Data.fishData.GetTbFish().Index));
+        Assert.Equal(Page.fish.maxHp, Page.fish.nowHp);
+        Assert.True(prey.IsDestroyed);
+        Assert.Equal(1, Time.Scale);
+        Host.Run(1.5f);
+        Assert.Equal(-1, Page.fish.fishParent.Position.Y);       // it swims
+    }
+}
