@@ -171,4 +171,22 @@ public sealed class PlayTests : FishingTest
             while (steps-- > 0) _page.SetBoatRotation(angle);
         }
     }
+
+    // It closes by itself although the game is slowed, but not behind the pause.
+    [Fact]
+    public void The_strike_card_leads_into_the_fight_and_waits_while_the_game_is_paused()
+    {
+        Open();
+        _page.SetStatus(Bite_ready);
+        Follow(Biting);
+        Host.RunUntil(() => _page.noticeStrike.Active, 2);
+        double shown = World.RealTime;
+        (float slow, Time.Scale) = (Time.Scale, 0);
+        Host.Run(5);
+        Assert.Equal(Biting, _page.GetStatus());
+        Time.Scale = slow;
+        Follow(Fighting);
+        Assert.Equal(5 + _page.noticeStrike.Seconds, World.RealTime - shown, 0.1);
+        Assert.Equal(1, Time.Scale);
+    }
 }

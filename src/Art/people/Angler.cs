@@ -35,10 +35,10 @@ static class Angler
             var hand = new SceneObject(name, body) { LocalPosition = at };
             hand.AddComponent<MeshRenderer>().Shape = _hand ??= Model(c => c.Ball(0, 0, 0, 0.062f, 0.055f, 0.068f, Skin, 16).Ball(0.03f, 0.035f, 0.03f, 0.024f, 0.024f, 0.04f, Skin, 9).Ball(-0.03f, -0.03f, 0.035f, 0.05f, 0.022f, 0.03f, Skin, 9).Ball(-0.03f, 0.005f, 0.045f, 0.05f, 0.022f, 0.03f, Skin, 9));
             new SceneObject(name[^1] + "_Hand_Dummy", hand).LocalPosition = V(0, 0.07f, 0.05f);
-            if (name[^1] == 'L') new SceneObject("Watch_Root", hand);
             var arm = new SceneObject("Arm", hand).AddComponent<Forearm>();
+            if (name == "Hand_L") _ = new SceneObject("Watch_Root", arm.Object) { LocalPosition = V(0, 0, 0.1f), LocalAngles = new(90, 0, 0) };
             arm.Elbow = new SceneObject("Elbow" + name[^2..], body) { LocalPosition = elbow };
-            arm.Object.AddComponent<MeshRenderer>().Shape = _arm ??= Model(c => c.Tube(Skin, 0.042f, 0.05f, V(0, 0), V(0, 0, 0.16f)).Tube(Cuff, 0.066f, 0.07f, V(0, 0, 0.14f), V(0, 0, 0.2f)).Tube(t => Rgb.Mix(Sleeve, 0xdfe9f7, t), t => 0.062f + 0.03f * t, V(0, 0, 0.2f), V(0, 0, 0.6f), V(0, 0, 1)));
+            arm.Object.AddComponent<MeshRenderer>().Shape = _arm ??= Model(c => c.Tube(Skin, 0.042f, 0.05f, V(0, 0), V(0, 0, 0.16f)).Tube(Cuff, 0.066f, 0.07f, V(0, 0, 0.14f), V(0, 0, 0.2f)).Tube(t => t * 9 % 2 < 1 ? Sleeve : 0x5a9be6, t => 0.054f + 0.022f * t, [.. Enumerable.Range(0, 28).Select(i => V(0, 0, 0.2f + 0.8f * i / 27))]));
         }
     }
 

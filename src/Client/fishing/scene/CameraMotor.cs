@@ -14,6 +14,7 @@ public sealed class CameraMotor
     public float Sway;                                   // how much of its anchor's tilt it takes over, from 0 to 1
     public Vector2 Frame;                                // where in the picture its target or anchor is, from -1 to 1; otherwise in the middle
     public float Fill;                                   // how much of the picture's width a fish there takes; 0 leaves the lens alone
+    public float Size;                                   // of that fish, unless it hangs below the target or anchor
 
     Vector3 _held;                                       // who loses its anchor stays where it was
 
@@ -25,8 +26,8 @@ public sealed class CameraMotor
         place -= Vector3.Transform(Vector3.UnitZ, view) * Distance;
 
         var subject = Target.IsAlive() ? Target : Anchor;
-        if (Fill > 0 && subject?.GetComponentInChildren<LW_Fish>() is { } fish)
-            lens = Math.Clamp(Degrees(fish.GetFishScale() / Fill / aspect / 2 / Vector3.Distance(subject.Position, place)) * 2, Narrowest, Widest);
+        float size = Size > 0 || Fill == 0 ? Size : subject?.GetComponentInChildren<LW_Fish>()?.GetFishScale() ?? 0;
+        if (size > 0) lens = Math.Clamp(Degrees(size / Fill / aspect / 2 / Vector3.Distance(subject!.Position, place)) * 2, Narrowest, Widest);
         float height = MathF.Tan(lens * MathF.PI / 360);
         view *= Pose.FromAngles(Degrees(Frame.Y * height), -Degrees(Frame.X * height * aspect), 0);
         if (Sway > 0 && Anchor.IsAlive()) view = Quaternion.Slerp(Quaternion.Identity, Anchor.Rotation, Sway) * view;

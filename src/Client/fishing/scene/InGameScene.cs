@@ -14,6 +14,7 @@ static class InGameScene
         main.mapParent = new("MapParent");
         main.waterRenderer = Model("Sea");
         main.waterRenderer.AddComponent<SeaFlow>();
+        main.waterRenderer.GetComponent<MeshRenderer>()!.Tint = new(255, 255, 255, 50);         // one sees into it
 
         main.boat = new("Boat");                                     // leans as the fish pulls
         var deck = Model("Deck", main.boat);                         // rides the waves, and all on it
@@ -72,8 +73,10 @@ static class InGameScene
             (top.Frame, top.Fill) = (new(0, 0.4f), 0.6f);
         }
         // the landed fish, with the partner behind it
-        (camera.motors[14].Anchor, camera.motors[14].Frame) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(-0.42f, 0.14f));
-        camera.motors[16].Target = deck.Scene.Find("fishParent");
+        var landing = camera.motors[14];
+        (landing.Anchor, landing.Angles, landing.Frame, landing.Fill) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(9, 0, 0), new(-0.46f, 0.27f), 0.38f);
+        (camera.motors[16].Target, camera.motors[16].Offset) = (deck.Scene.Find("fishParent"), new(0.9f, 0.3f, -7.4f));
+        (camera.motors[16].Frame, camera.motors[16].Fill) = (new(0, 0.05f), 0.3f);
 
         void OnBoat(int motor, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)
         {

@@ -16,7 +16,7 @@ public sealed class LW_InGame_PartnerActiveSkillCam : Component
 
     public void SetPartnerActiveSkillCam()
     {
-        (_time, Object.World.FindComponent<CV_Camera>()!.MainCamera.Enabled) = (0, false);
+        (_time, CV_Camera.Instance.MainCamera.Enabled) = (0, false);
         ActiveSkillCam.Enabled = true;
         Invoke(EndPartnerActiveSkillCam, Duration);
     }

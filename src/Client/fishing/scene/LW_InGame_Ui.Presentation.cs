@@ -15,7 +15,8 @@ partial class LW_InGame_Ui
     public SceneObject? fishMoveWaterEffect;             // the wake of the fish
     public float fishGroggyCameraTime = 1.5f, fishGroggyCameraFishRemainHpRate = 10;
 
-    readonly Widget whiteFadeEffect, warningEffect, partnerNoticeSmallParent;
+    readonly Widget whiteFadeEffect, warningEffect, partnerNoticeSmallParent, reelDistance;
+    readonly Label reelDistanceText;
     SceneObject waterRenderer;
     LineRenderer landingLine;
     LW_InGame_PartnerNotice_Small? partnerNoticeSmall;
@@ -98,7 +99,7 @@ partial class LW_InGame_Ui
     {
         if (fishMoveWaterEffect == null) return;
         fishMoveWaterEffect.LocalPosition = position with { Y = 0 };
-        fishMoveWaterEffect.LocalScale = new((0.7f + 0.3f * fish!.GetFishScale()) * (1 + position.Z / 10));
+        fishMoveWaterEffect.LocalScale = new(fish!.IsDie() ? 0.4f : (0.7f + 0.3f * fish.GetFishScale()) * (1 + position.Z / 10));
     }
 
     public void DespawnFishMoveWaterEffect()
@@ -133,6 +134,15 @@ partial class LW_InGame_Ui
 
     public void HideWhiteFadeEffect() => whiteFadeEffect.Active = false;
     public void SetWarningEffect(bool isActive) => warningEffect.Active = isActive;
+
+    // What the reel's counter says, where the reel is seen.
+    public void ShowReelDistance(LW_ReelDistanceInfo? counter)
+    {
+        reelDistance.Active = counter != null;
+        if (counter == null) return;
+        reelDistance.At = PlaceOnPage(counter.Object.Position);
+        reelDistanceText.Text = counter.Text;
+    }
 
     // ---- the line on which the landed fish hangs ----
 

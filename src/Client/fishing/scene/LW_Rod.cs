@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
+using R3;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -20,6 +21,9 @@ public sealed class LW_Rod : Component
     PlayerCharacterSystem _playerCharacterSystem;
     eInGameStatus nowStatus;
     eFightingEvent nowFightingEvent;
+    bool _isSeen;
+    SceneObject? watch;
+    IDisposable? watchDispose;
     float tugShakeFlowTime, startTensionShakeFlowTime, tensionEffectTime, runawayCameraFOV;
     bool isTensionShakeLeft;
     Vector3 tensionOriginPos;
@@ -37,6 +41,8 @@ public sealed class LW_Rod : Component
             rodLine = new SceneObject("RodLine").AddComponent<InGame_LineRender>();
         }
         lure.Init(this, page);
+        watchDispose?.Dispose();
+        watchDispose = GameIoc.PlayerViewModel.WatchIndex.Subscribe(SetWatch);
         RefreshAll();
         tensionOriginPos = page.tensionBar.Object.LocalPosition;
         rodLine.SetEndPosition(lure.Object);
@@ -53,6 +59,14 @@ public sealed class LW_Rod : Component
         reelDistanceInfo = CV_Util.FindObject(Object, "Canvas", includeInactive: true)?.GetOrAddComponent<LW_ReelDistanceInfo>();
         reelDistanceInfo?.Init(gear.GetEquipItemMeshType((int)eItemType.Reel) == 206);
     }
+
+    void SetWatch(int watchIndex)
+    {
+        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.PlayerAccessories, watch);
+        watch = watchIndex == 0 ? null : CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.PlayerAccessories, $"watch_{watchIndex}").SetParentLocalReset(CV_Util.FindObject(Object, "Watch_Root", includeInactive: true));
+    }
+
+    protected override void OnDestroy() => watchDispose?.Dispose();
 
     public void SetStatus(eInGameStatus status)
     {
@@ -144,6 +158,7 @@ public sealed class LW_Rod : Component
         foreach (var renderer in Object.GetComponentsInChildren<MeshRenderer>()) renderer.Enabled = isActive;
         rodLine.Object.SetActive(isActive);
         if (nowStatus < eInGameStatus.Casting) lure.SetActive(isActive);
+        _isSeen = isActive;
     }
 
     void RodAniPlay(eRodAniValue _aniName) => _playerCharacterSystem.Animator.Play(_aniName.ToString());
@@ -245,6 +260,7 @@ public sealed class LW_Rod : Component
     protected override void OnLateUpdate()
     {
         if (inGame == null) return;
+        inGame.ShowReelDistance(_isSeen && reelDistanceInfo is { Object.IsActive: true } ? reelDistanceInfo : null);
         if (nowStatus == eInGameStatus.Casting)
         {
             if (!lure.isThrown) lure.SetPosition(HangingPoint);
