@@ -135,14 +135,6 @@ public sealed partial class LobbyViewController : ViewController
     {
         TutorialManager.Instance.OnClickTutorialObject();
         CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
-        if (Templates.Current.Has(nameof(ePageUi.SelectMap_Ui)))
-        {
-            FlowNavigationHelper.PushPage(ePageUi.SelectMap_Ui);
-            return;
-        }
-        var data = CV_DataManager.Instance;                          // until there is a page to choose from
-        data.inGameType = eInGameType.Stage;
-        data.playerData.SetStageData(TableData.Instance.GetStage(CV_Define.FIRST_MAP_INDEX)!);
-        FlowNavigationHelper.ChangeScene(eScene.InGame);
+        FlowNavigationHelper.PushPage(ePageUi.SelectMap_Ui);
     });
 }

@@ -10,6 +10,7 @@ public sealed class OptionViewController : PopupViewController
     readonly Toggle cmToggle, ftToggle;
     readonly Label _language, textVersion, uDidText;
     readonly Button _support, _account;
+    readonly Widget _services;
 
     static OptionViewModel Model => GameIoc.OptionViewModel;
     static IGameService Game => PlatformService.Instance.Game;
@@ -32,6 +33,7 @@ public sealed class OptionViewController : PopupViewController
         uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.USER_ID : Game.PlayerId;
         _support.Active = Model.SupportUrl != "";
         _account.Active = Game.IsAvailable;
+        _services.Active = _support.Active || _account.Active;
         _account.Interactable = Game.IsGuestUser && !CV_App.Instance.isObt;
     }
 

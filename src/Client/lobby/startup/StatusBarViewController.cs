@@ -66,7 +66,7 @@ public sealed class StatusBarViewController : View
     void RefreshVip(int gradeLevel)
     {
         var grades = TableData.Instance.UserGradeLevel;
-        _vipLevelLabel.Text = (grades.GetItemByGradeLevel(gradeLevel) ?? grades.Objects.FirstOrDefault())?.GetUserGradeNumber() ?? "";
+        _vipLevelLabel.Key = $"{eTextCategory.UserGrade}/UserGrade_Name_{(grades.GetItemByGradeLevel(gradeLevel) ?? grades.Objects.FirstOrDefault())?.UsergradeNumber}";
     }
 
     static string Max => CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
