@@ -7,6 +7,8 @@ namespace Brinecast.Client;
 // What the partner does for the player: buffs, and the active skill.
 public sealed class LW_InGame_PartnerInfo : View
 {
+    const float BuffIconSize = 40;                       // units
+
     public readonly LW_InGame_PartnerActiveSkill activeSkillInfo;
     readonly Widget activeSkillInfoObj, partnerBuffParent;
 
@@ -61,5 +63,14 @@ public sealed class LW_InGame_PartnerInfo : View
 
     public void CheckActiveSkillForFever(float nowFever) => activeSkillInfo.CheckActiveSkillActiveForFever(nowFever);
     public void SetActivePartnerBuffParent(bool isActive) => partnerBuffParent.Active = isActive;
-    public void SetPartnerBuffImage() { }
+
+    public void SetPartnerBuffImage()
+    {
+        foreach (var old in partnerBuffParent.Object.Children.ToArray()) old.DestroyNow();
+        foreach (var source in Partner.GetBuffSpriteIdList())
+        {
+            var icon = partnerBuffParent.Add<Picture>();
+            (icon.Source, icon.Size) = (source, new(BuffIconSize));
+        }
+    }
 }

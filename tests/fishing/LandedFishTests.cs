@@ -1,0 +1,34 @@
+using System.Numerics;
+using Brinecast.Client;
+using Brinecast.Engine;
+using static Brinecast.Client.eInGameStatus;
+
+namespace Brinecast.Tests;
+
+public sealed class LandedFishTests : FishingTest
+{
+    [Fact]
+    public void The_landed_fish_struggles_when_it_is_touched_but_not_while_it_does()
+    {
+        Open();
+        _page.SetStatus(Bite_ready);
+        WaitFor("the bite", () => _page.GetStatus() == Biting);
+        _page.SetStatus(Fish_catch);
+        WaitFor("the landing", () => _page.GetStatus() == Landing);
+        var ani = _page.fish!.GetComponent<LW_FishAni>()!;
+        Tap();
+        Assert.Equal("Landing_Struggle", ani.GetAnimatorStateInfo());
+        WaitFor("its rest", () => ani.GetAnimatorStateInfo() == "landing_idle");
+        Tap();
+        Assert.Equal("Struggle", ani.GetAnimatorStateInfo());
+
+        void Tap()
+        {
+            World.Input.MoveTo(CV_Camera.Instance.MainCamera.ToScreen(_page.fishTransform!.Position));
+            World.Input.Finger.Press();
+            Host.Run(Time.Step * 2);
+            World.Input.Finger.Release();
+            Host.Run(Time.Step * 2);
+        }
+    }
+}
