@@ -27,7 +27,7 @@ static class Deck
 
     public static void Build(Clay c)
     {
-        (float Wall, float Y, int Colour)[] ribs = [(0.5f, -0.5f, Coral), (0.12f, -0.05f, Coral), (0.06f, 0.1f, White), (0.03f, 0.22f, White), (0.02f, 0.26f, Blue), (0, 0.46f, Blue), (0, 0.5f, White), (-0.02f, 0.6f, Yellow), (-0.03f, 0.72f, Yellow), (0.04f, 0.79f, Yellow), (0.14f, 0.79f, Yellow), (0.2f, 0.72f, Cream), (0.21f, Bench, Cream)];
+        (float Wall, float Y, int Colour)[] ribs = [(0.5f, -0.5f, Coral), (0.12f, -0.05f, Coral), (0.06f, 0.1f, White), (0.03f, 0.22f, White), (0.02f, 0.26f, Blue), (0, 0.46f, Blue), (0, 0.5f, White), (-0.02f, 0.6f, Yellow), (-0.03f, 0.72f, Yellow), (0.04f, 0.79f, Yellow), (0.14f, 0.79f, Yellow), (0.2f, 0.72f, Cream), (0.21f, Floor, Cream)];
         for (int k = 0; k + 1 < ribs.Length; k++)
         {
             var (from, to) = (ribs[k], ribs[k + 1]);
