@@ -1,23 +1,22 @@
 using System.Net;
+using System.Text;
 
 namespace Brinecast.Tests;
 
 // Stands before the real server, and is in a bad mood the first few times that it is asked for one of its paths.
 sealed class MoodyServer : IDisposable
 {
-    public enum Mood { Silent, Babbling, Refusing }
-
     readonly HttpClient _http = new();
     readonly HttpListener _listener = new();
-    readonly string _server, _path;
-    readonly Mood _mood;
+    readonly string _server, _path, _answer;
     int _timesLeft;
 
     public string Address { get; }
 
-    public MoodyServer(string server, string path, Mood mood, int times)
+    // An empty answer is none at all.
+    public MoodyServer(string server, string path, string answer, int times)
     {
-        (_server, _path, _mood, _timesLeft) = (server, path, mood, times);
+        (_server, _path, _answer, _timesLeft) = (server, path, answer, times);
         using (var free = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0))
         {
             free.Start();
@@ -34,8 +33,8 @@ sealed class MoodyServer : IDisposable
     async Task Answer(HttpListenerContext http)
     {
         if (http.Request.Url!.AbsolutePath != _path || _timesLeft-- <= 0) await PassOn(http);
-        else if (_mood == Mood.Silent) http.Response.Abort();
-        else Say(http, _mood == Mood.Babbling ? "Hronk."u8.ToArray() : """{"code":2004,"message":"No."}"""u8.ToArray());
+        else if (_answer == "") http.Response.Abort();
+        else Say(http, _answer);
     }
 
     async Task PassOn(HttpListenerContext http)
@@ -47,12 +46,12 @@ sealed class MoodyServer : IDisposable
         foreach (var (name, value) in reply.Headers)
             if (name != "Transfer-Encoding" && name != "Date") http.Response.Headers[name] = value.First();
         string body = await reply.Content.ReadAsStringAsync();
-        Say(http, System.Text.Encoding.UTF8.GetBytes(body.Replace($":{new Uri(_server).Port}", $":{new Uri(Address).Port}")));      // the status tells where to go on
+        Say(http, body.Replace($":{new Uri(_server).Port}", $":{new Uri(Address).Port}"));      // the status tells where to go on
     }
 
-    static void Say(HttpListenerContext http, byte[] body)
+    static void Say(HttpListenerContext http, string body)
     {
-        http.Response.OutputStream.Write(body);
+        http.Response.OutputStream.Write(Encoding.UTF8.GetBytes(body));
         http.Response.Close();
     }
 

@@ -43,16 +43,16 @@ public class StartTests : GameTest
     }
 
     [Theory]
-    [InlineData("/status", "Silent")]
-    [InlineData("/ci", "Babbling")]
-    [InlineData("/gameRun", "Refusing")]
-    [InlineData("/user/at/reg", "Silent")]
-    [InlineData("/lobby", "Babbling")]
-    [InlineData("/partner/partnerinfoAll", "Refusing")]
-    public void Whatever_fails_on_the_way_is_told_and_can_be_tried_again(string path, string mood)
+    [InlineData("/status", "")]
+    [InlineData("/ci", "Hronk.")]
+    [InlineData("/gameRun", "{\"code\":2004}")]
+    [InlineData("/user/at/reg", "")]
+    [InlineData("/lobby", "Hronk.")]
+    [InlineData("/partner/partnerinfoAll", "{\"code\":2004}")]
+    public void Whatever_fails_on_the_way_is_told_and_can_be_tried_again(string path, string answer)
     {
         using var server = StartServer(World.Clock);
-        using var moody = new MoodyServer(server.Address, path, Enum.Parse<MoodyServer.Mood>(mood), times: 3);
+        using var moody = new MoodyServer(server.Address, path, answer, times: 3);
         Begin(moody.Address);
         int notices = 0;
         Assert.True(Host.RunUntil(() =>
@@ -61,6 +61,24 @@ public class StartTests : GameTest
             return IsInLobby;
         }));
         Assert.InRange(notices, 1, 4);
+    }
+
+    [Fact]
+    public void Who_is_called_as_somebody_else_chooses_a_name()
+    {
+        using var server = StartServer(World.Clock);
+        using var moody = new MoodyServer(server.Address, "/user/at/reg", "{\"code\":1131}", times: 1);
+        Begin(moody.Address);
+        Assert.True(Host.RunUntil(() =>
+        {
+            PressNotice();
+            return World.FindComponent<Popup_InputNickName>() != null;
+        }));
+        Host.Run(0.5f);
+        World.FindComponent<InputField>()!.Text = "Pim";
+        World.FindComponent<Popup_InputNickName>()!.Object.GetComponentsInChildren<Button>(includeInactive: false).Last().Tap();
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        Assert.Equal("Pim", CV_DataManager.Instance.playerData.nickName);
     }
 
     static bool PressNotice()

@@ -19,7 +19,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public int language = (int)eLanguage.None;
     public string countryCode = "";
     public string displayVersion = "";
-    public bool isServiceVersionDisplay;                 // players are shown the short version
+    public bool isServiceVersionDisplay = true;              // players are shown the short version
     public bool isObt, isLockContentsOpen, isNewFishCatchCamera;
     public bool isAppRestart;                            // a restart was asked for, so nobody asks again
     public bool isLockBackKey;

@@ -16,7 +16,7 @@ sealed class Login(TitleViewController title)
 
         var isKnown = false;
         yield return title.Ask(LogIn(), reply => isKnown = reply.code == ResultCode.Success, ResultCode.UnknownAccount);
-        if (!isKnown) yield return title.Ask(Register(FirstNickname), _ => { });
+        if (!isKnown) yield return CoNewAccount(FirstNickname);
 
         yield return title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
         var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => title.Fail(refusal.code));
@@ -35,6 +35,22 @@ sealed class Login(TitleViewController title)
             if (!signIn.ReturnValue) Platform.DeleteUID();
         }
         if (Platform.UID == "") Platform.Game.LoginGuest(CV_SystemInformation.USER_ID);
+    }
+
+    // Asks for another name as long as the server doesn't want this one.
+    IEnumerator CoNewAccount(string nickname)
+    {
+        for (;;)
+        {
+            int code = 0;
+            yield return title.Ask(Register(nickname), reply => code = reply.code, ResultCode.NameTaken, ResultCode.NameNotAllowed);
+            if (code == ResultCode.Success) yield break;
+            var name = new WaitForTask<string>();
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true,
+                didOk: () => FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(false, name.Finish));
+            yield return name;
+            nickname = name.ReturnValue!;
+        }
     }
 
     GameRunService LogIn()
