@@ -38,7 +38,7 @@ static class Particles
         return
         [
             new(Drop) { Count = (int)(26 + 14 * size), Duration = 0.14f, Speed = (2.2f * high, 5.6f * high), Angle = falls ? 46 : 26, Gravity = 9, Size = (0.07f + 0.03f * size, 0.15f + 0.1f * size), Grow = 0.45f, Life = (0.7f, 1.1f + 0.1f * size), To = White(170), Box = V(0.15f, 0, 0.15f) * size },
-            new(Soft) { Count = 16, Duration = 0.12f, Speed = (0.8f * high, 3.2f * high), Angle = falls ? 50 : 22, Gravity = 5, Size = (0.35f * size, 0.7f * size), Grow = 1.9f, Life = (0.45f, 0.8f), From = White(190), To = White(0), Box = V(0.14f, 0, 0.14f) * size },
+            new(Soft) { Count = 16, Duration = 0.12f, Speed = (0.8f * high, 3.2f * high), Angle = falls ? 50 : 22, Gravity = 5, Size = (0.3f * MathF.Sqrt(size), 0.65f * MathF.Sqrt(size)), Grow = 1.9f, Life = (0.4f, 0.75f), From = White(170), To = White(0), Box = V(0.14f, 0, 0.14f) * size },
             new(Ring) { Count = 3, Duration = 0.5f, Speed = (0, 0), Size = (0.45f * size, 0.6f * size), Grow = 6, Life = (1.2f, 1.5f), Flat = true, From = White(220), To = White(0) },
         ];
     }

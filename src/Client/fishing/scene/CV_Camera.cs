@@ -122,7 +122,8 @@ public sealed class CV_Camera : Component
         _targetFov = _fov = CV_Define.LANDING_CAMERA_FOV;
         var (pitch, yaw) = _fishScale switch { <= 1 => (5f, 126f), <= 2 => (3f, 117f), <= 3 => (2.2f, 108f), <= 4 => (0f, 102f), _ => (-5f, 93.5f) };
         _turn = Pose.FromAngles(pitch, yaw, 0);
-        (motors[LandingMotor].Distance, motors[LandingMotor].Size) = (Math.Clamp(3.4f * _fishScale, 2.4f, 12), _fishScale);
+        var motor = motors[LandingMotor];
+        (motor.Distance, motor.Size, motor.Fill) = (Math.Clamp(3.4f * _fishScale, 3, 12), _fishScale, 0.34f + 0.11f * _fishScale);
     }
 
     public void SetInitCamera()

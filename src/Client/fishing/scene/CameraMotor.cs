@@ -16,7 +16,8 @@ public sealed class CameraMotor
     public float Fill;                                   // how much of the picture's width a fish there takes; 0 leaves the lens alone
     public float Size;                                   // of that fish, unless it hangs below the target or anchor
 
-    Vector3 _held;                                       // who loses its anchor stays where it was
+    Vector3 _held;                                       // who loses its anchor stays where it was, and goes on showing as much
+    float _heldSize;
 
     internal CameraPose Find(Quaternion turn, float lens, float aspect)
     {
@@ -26,8 +27,15 @@ public sealed class CameraMotor
         place -= Vector3.Transform(Vector3.UnitZ, view) * Distance;
 
         var subject = Target.IsAlive() ? Target : Anchor;
-        float size = Size > 0 || Fill == 0 ? Size : subject?.GetComponentInChildren<LW_Fish>()?.GetFishScale() ?? 0;
-        if (size > 0) lens = Math.Clamp(Degrees(size / Fill / aspect / 2 / Vector3.Distance(subject!.Position, place)) * 2, Narrowest, Widest);
+        if (Size > 0) _heldSize = Size;
+        else if (Fill > 0 && subject.IsAlive()) _heldSize = subject.GetComponentInChildren<LW_Fish>()?.GetFishScale() ?? 0;
+        float size = Fill > 0 ? _heldSize : 0;
+        if (size > 0)
+        {
+            float width = size / Fill, away = Vector3.Distance(subject.IsAlive() ? subject.Position : _held + AnchorOffset, place), least = width / aspect / 2 / MathF.Tan(Widest * MathF.PI / 360);
+            if (least > away) place -= Vector3.Transform(Vector3.UnitZ, view) * (least - away);          // or it would not fit in
+            lens = MathF.Max(Narrowest, 2 * Degrees(width / aspect / 2 / MathF.Max(least, away)));
+        }
         float height = MathF.Tan(lens * MathF.PI / 360);
         view *= Pose.FromAngles(Degrees(Frame.Y * height), -Degrees(Frame.X * height * aspect), 0);
         if (Sway > 0 && Anchor.IsAlive()) view = Quaternion.Slerp(Quaternion.Identity, Anchor.Rotation, Sway) * view;

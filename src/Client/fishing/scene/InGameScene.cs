@@ -74,7 +74,7 @@ static class InGameScene
         }
         // the landed fish, with the partner behind it
         var landing = camera.motors[14];
-        (landing.Anchor, landing.Angles, landing.Frame, landing.Fill) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(9, 0, 0), new(-0.46f, 0.27f), 0.38f);
+        (landing.Anchor, landing.Angles, landing.Frame) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(9, 0, 0), new(-0.46f, 0.27f));
         (camera.motors[16].Target, camera.motors[16].Offset) = (deck.Scene.Find("fishParent"), new(0.9f, 0.3f, -7.4f));
         (camera.motors[16].Frame, camera.motors[16].Fill) = (new(0, 0.05f), 0.3f);
 
