@@ -9,43 +9,56 @@ namespace Brinecast.Desktop;
 /// <summary>Figures for the developers: how fast the game starts and draws on this machine.</summary>
 static class Bench
 {
-    const int WarmUp = 90, Measured = 360;                           // frames
+    const int Measured = 360, MostFrames = 45 * 240, Fewest = 20;
 
     static double Age => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
-    public static void Run(World world, WindowHost window)
+    /// <summary>Measures the lobby, or each turn of a play that plays by itself.</summary>
+    public static void Run(World world, WindowHost window, bool fishes)
     {
         world.Step();
         window.Draw();
         double first = Age;
         window.Run(() => !FlowNavigation.Instance.IsChangingScene && World.Current.Scenes.Active.Name is not ("" or nameof(eScene.Entry) or nameof(eScene.Title)));
-        double start = Age;
+        Console.WriteLine(FormattableString.Invariant($"start                    {first:0.00} s to the first picture, {Age:0.00} s until the player can begin"));
 
-        var times = new double[Measured];
-        long allocated = 0;
-        var (process, worked) = (Process.GetCurrentProcess(), TimeSpan.Zero);
-        for (int frame = -WarmUp; frame < Measured; frame++)
+        var turns = new Dictionary<string, List<double>>();
+        var process = Process.GetCurrentProcess();
+        var (allocated, worked, frames) = (GC.GetAllocatedBytesForCurrentThread(), process.TotalProcessorTime, 0);
+        for (bool isOver = false; !isOver && frames < MostFrames; frames++)
         {
-            if (frame == 0) (allocated, worked) = (GC.GetAllocatedBytesForCurrentThread(), process.TotalProcessorTime);
+            string turn = fishes ? Turn() : "lobby";
             long begin = Stopwatch.GetTimestamp();
             world.Clock.Advance(TimeSpan.FromSeconds(Time.Step));
             world.Step();
             window.Draw();
-            if (frame >= 0) times[frame] = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+            if (!turns.TryGetValue(turn, out var times)) turns[turn] = times = [];
+            times.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+            isOver = times.Count == Measured && turn is "lobby" or nameof(eInGameStatus.Landing) or nameof(eInGameStatus.Fail);
         }
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         process.Refresh();
-        worked = process.TotalProcessorTime - worked;
-        Array.Sort(times);
-        Console.WriteLine(FormattableString.Invariant($"start            {first:0.00} s to the first picture, {start:0.00} s until the player can begin"));
-        Console.WriteLine(FormattableString.Invariant($"frame            {times[Measured / 2]:0.0} ms median, {times[Measured * 95 / 100]:0.0} ms at 95 %, scene drawn at {window.SceneScale:0.##}"));
-        Console.WriteLine(FormattableString.Invariant($"processors       {worked.TotalMilliseconds / Measured:0} ms a frame, all together"));
-        Console.WriteLine(FormattableString.Invariant($"allocated        {allocated / Measured} bytes a frame"));
+        (allocated, worked) = (GC.GetAllocatedBytesForCurrentThread() - allocated, process.TotalProcessorTime - worked);
+        foreach (var (turn, times) in turns.Where(t => t.Value.Count >= Fewest))
+        {
+            times.Sort();
+            Console.WriteLine(FormattableString.Invariant($"{turn,-24} {times[times.Count / 2]:0.0} ms median, {times[times.Count * 95 / 100]:0.0} ms at 95 %, of {times.Count} frames"));
+        }
+        Console.WriteLine(FormattableString.Invariant($"scene drawn at           {window.SceneScale:0.##} of the window's size"));
+        Console.WriteLine(FormattableString.Invariant($"processors               {worked.TotalMilliseconds / frames:0} ms a frame, all together"));
+        Console.WriteLine(FormattableString.Invariant($"allocated                {allocated / frames} bytes a frame"));
         long reading = Stopwatch.GetTimestamp();
         var tables = TableReader.ReadFolder(ContentFolder.Tables);
-        Console.WriteLine(FormattableString.Invariant($"tables           {Stopwatch.GetElapsedTime(reading).TotalMilliseconds:0} ms for all of them"));
+        Console.WriteLine(FormattableString.Invariant($"tables                   {Stopwatch.GetElapsedTime(reading).TotalMilliseconds:0} ms for all of them"));
         var (purchase, lobby) = Benchmark.MedianMilliseconds(tables);
-        Console.WriteLine(FormattableString.Invariant($"server           {purchase:0.0} ms a purchase, {lobby:0.0} ms the lobby of a full account"));
-        Console.WriteLine(FormattableString.Invariant($"memory           {process.WorkingSet64 >> 20} MB"));
+        Console.WriteLine(FormattableString.Invariant($"server                   {purchase:0.0} ms a purchase, {lobby:0.0} ms the lobby of a full account"));
+        process.Refresh();
+        Console.WriteLine(FormattableString.Invariant($"memory                   {process.WorkingSet64 >> 20} MB"));
+    }
+
+    static string Turn()
+    {
+        if (FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is not { } page) return "start";
+        CV_DataManager.Instance.SetAutoPlay(true);
+        return page.GetStatus().ToString();
     }
 }

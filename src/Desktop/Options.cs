@@ -19,7 +19,7 @@ sealed class Options
           --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
           --gallery DIR                  saves contact sheets: fishes, people, icons, waters, views
-          --bench                        prints start-up time, frame times and memory
+          --bench                        prints start-up time, frame times and memory; with --fish for each turn of a play
           --fights [COUNT]               lets made-up players fight every fish so many times, without a window, and prints how they did
           --help                         prints this
         """;

@@ -80,7 +80,7 @@ else
     else if (options.Fish != 0) DirectPlay.Start(options.Fish);
     else EntrySceneController.Start();
 
-    if (options.Bench) Bench.Run(world, window);
+    if (options.Bench) Bench.Run(world, window, fishes: options.Fish != 0);
     else if (options.Album != null) Album.Save(world, window, options.Album);
     else if (options.Shot != null)
     {

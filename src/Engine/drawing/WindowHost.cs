@@ -125,7 +125,7 @@ public sealed class WindowHost : IDisposable
         long start = Stopwatch.GetTimestamp();
         BeginPicture();
         EndDrawing();
-        _scene.Adapt(Stopwatch.GetElapsedTime(start));
+        if (_screen.Layers.TrueForAll(static l => l.IsComplete)) _scene.Adapt(Stopwatch.GetElapsedTime(start));      // while pictures are being painted, the scene isn't to blame
     }
 
     /// <summary>How finely the 3D scene is drawn now: 1 is as many pixels as the window has.</summary>
