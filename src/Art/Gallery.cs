@@ -9,11 +9,13 @@ public static class Gallery
     public static void Save(string folder)
     {
         Directory.CreateDirectory(folder);
-        string[] codes = [.. FishLooks.Codes], icons = [.. Pictures.IconNames];
+        string[] codes = [.. FishLooks.Codes];
         SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => FishModel.Photograph(code, 240, 190, 1.1f))]);
         SavePeople(folder);
-        SaveSheet(Path.Combine(folder, "icons.png"), 10, [.. icons.Select(name => PictureBook.Paint(name, 128))]);
+        SaveIcons(Path.Combine(folder, "icons.png"), Icons.All.Keys);
     }
+
+    public static void SaveIcons(string path, IEnumerable<string> names) => SaveSheet(path, 10, [.. names.Distinct().Select(name => PictureBook.Paint(name, 144))]);
 
     public static void SavePeople(string folder)
     {

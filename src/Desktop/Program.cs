@@ -55,10 +55,11 @@ using var open = window;
 
 if (options.Gallery != null)
 {
-    Gallery.Save(options.Gallery);
-    SceneGallery.Save(world, window, options.Gallery);
     Interface.Load();
     LoadTables();
+    Gallery.Save(options.Gallery);
+    foreach (var (kind, names) in PictureNames.Of(TableSet.Published)) Gallery.SaveIcons(Path.Combine(options.Gallery, $"icons-{kind}.png"), names);
+    SceneGallery.Save(world, window, options.Gallery);
     ViewGallery.Save(world, window, options.Gallery);
 }
 else

@@ -28,23 +28,25 @@ static class SceneGallery
         Pixels Shoot()
         {
             new HeadlessHost(world).Run(0.4f);
-            return ViewGallery.Half(window.TakePicture());
+            var picture = window.TakePicture();
+            return ViewGallery.Fit(picture, 0, 0, picture.Width, picture.Height, 480, 853);
         }
     }
 
     static SceneObject Water(int stage)
     {
         var scene = new SceneObject("Water");
-        new SceneObject("Camera", scene) { LocalPosition = new(0.9f, 3.2f, -7.6f), LocalAngles = new(13, -3, 0) }.AddComponent<Camera>();
-        int sky = stage % 4 + 1;
-        Put("Map/World_" + stage, default).Find("LongBeam")!.SetActive(sky > 2);
-        Put($"Sky/SkyBox0{sky}", default, 40);
+        // as the player waits for a bite
+        new SceneObject("Camera", scene) { LocalPosition = new(0.36f, 2.72f, -3.6f), LocalAngles = new(11, 4, 0) }.AddComponent<Camera>().FieldOfView = 60;
+        Put("Map/World_" + stage, default);
+        Put("Sky/Water_" + stage, default, 40);
         Put("Object/Sea", default);
-        Put("Object/Boat", new(-0.1f, -0.02f, -2.8f), 0, 1.25f);
-        Put("Object/Wren", new(-0.1f, 0.25f, -2.1f), 0, 0.95f);
-        var fish = Put("Fish/" + FishLooks.Codes.ElementAt((stage - 500) * 5 % FishLooks.Codes.Count()), new(1.3f, 1.35f, 4.6f), 0, 2.4f);
+        Put("Object/Deck", default);
+        Put("Object/Gull", new(-1.32f, 0.93f, 2.12f), 150);
+        Put("Object/" + new[] { "Wren", "Tamsin", "Barnaby" }[stage % 3], new(1.55f, 0.52f, 0.6f), 215).GetComponent<Animator>()?.Play("w_stand_standby");
+        var fish = Put("Fish/" + TableData.Instance.Fish.Last(row => row.Index / 100 <= stage && (row.Index / 100 == 500 || row.Index % 100 == 5 - stage % 3)).Code, new(0.6f, 1.25f, 6.6f), 0, 2.6f);
         fish.LocalAngles = new(-38, 125, 0);
-        Put("Effect/Water_Splash_2", new(1.2f, 0, 4.8f));
+        Put("Effect/Water_Splash_2", new(0.5f, 0, 6.8f));
         return scene;
 
         SceneObject Put(string name, Vector3 at, float turn = 0, float scale = 1)

@@ -1,44 +1,118 @@
 using Brinecast.Art;
+using Brinecast.Client;
 using Brinecast.Engine;
 
 namespace Brinecast.Desktop;
 
-/// <summary>Every view with its made-up data, half its size, so many on a sheet.</summary>
+/// <summary>Every view with its made-up data: pages and boxes before the harbour, and on sheets of their own the parts that they are made of.</summary>
 static class ViewGallery
 {
-    const int Columns = 8, OnSheet = 24, Gap = 4;
+    const int Columns = 5, OnSheet = 10, Gap = 6, PartWidth = 480, PartHeight = 300, PartsOnSheet = 30;
+    static readonly byte[] Ground = [41, 140, 237, 255];
+    const int Width = 480;                                           // of a page on its sheet
+    const int Margin = 20, FewestEdges = 500;                        // pixels
+    const float Large = 0.2f;                                        // of the screen
 
     public static void Save(World world, WindowHost window, string folder)
     {
         var host = new HeadlessHost(world);
         var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
-        var shots = new List<Pixels>();
+        var harbour = HarbourScene.Build().Object;
+        var before = world.Scenes.Active.Roots.ToHashSet();
+        harbour.SetActive(false);
+        var blank = window.TakePicture();
+        List<Pixels> pages = [], parts = [];
         foreach (string name in Templates.Current.Names)
         {
             try
             {
-                var view = Templates.Current.Open(name, stage);
-                view.ShowSample();
-                view.Active = true;
-                host.Run(1);
-                shots.Add(Half(window.TakePicture()));
+                Show(name);
+                var alone = window.TakePicture();
+                var (left, top, right, bottom) = Differs(alone, blank);
+                if (!HasDetail(alone, left, top, right, bottom)) continue;
+                if ((right - left) * (bottom - top) < Large * alone.Width * alone.Height)
+                {
+                    parts.Add(Fit(alone, left - Margin, top - Margin, right + Margin, bottom + Margin, PartWidth, PartHeight));
+                    continue;
+                }
+                Clear();
+                harbour.SetActive(true);
+                host.Run(0.1f);
+                window.TakePicture();                                // boxes keep what was there before them
+                Show(name);
+                pages.Add(Fit(window.TakePicture(), 0, 0, alone.Width, alone.Height, Width, Width * alone.Height / alone.Width));
             }
             catch (Exception e) { Log.Error($"The view {name} can't be shown alone", e); }
-            foreach (var view in stage.Children.ToArray()) view.DestroyNow();
+            finally
+            {
+                Clear();
+                harbour.SetActive(false);
+            }
         }
-        foreach (var (i, sheet) in shots.Chunk(OnSheet).Index()) Gallery.SaveSheet(Path.Combine(folder, $"views-{i + 1}.png"), Columns, sheet);
+        harbour.DestroyNow();
+        foreach (var (i, sheet) in pages.Chunk(OnSheet).Index()) Gallery.SaveSheet(Path.Combine(folder, $"views-{i + 1}.png"), Columns, sheet);
+        foreach (var (i, sheet) in parts.Chunk(PartsOnSheet).Index()) Gallery.SaveSheet(Path.Combine(folder, $"views-parts-{i + 1}.png"), Columns, sheet);
+
+        void Show(string name)
+        {
+            var view = Templates.Current.Open(name, stage);
+            view.ShowSample();
+            view.Active = true;
+            host.Run(1);
+        }
+
+        // with what a view has put into the scene
+        void Clear()
+        {
+            foreach (var thing in stage.Children.Concat(world.Scenes.Active.Roots.Where(root => !before.Contains(root))).ToArray()) thing.DestroyNow();
+        }
     }
 
-    public static Pixels Half(Pixels from)
+    /// <summary>A part that is only a surface without its page isn't worth a picture.</summary>
+    static bool HasDetail(Pixels picture, int left, int top, int right, int bottom)
     {
-        var half = new Pixels(from.Width / 2, from.Height / 2);
-        for (int y = Gap; y < half.Height; y++)
-            for (int x = Gap; x < half.Width; x++)
+        int edges = 0;
+        for (int y = top; y < bottom; y++)
+            for (int x = left + 1; x < right; x++)
+            {
+                int at = (y * picture.Width + x) * 4;
+                if (Math.Abs(picture.Data[at] - picture.Data[at - 4]) + Math.Abs(picture.Data[at + 1] - picture.Data[at - 3]) > 60) edges++;
+            }
+        return edges > FewestEdges && edges > 0.0068f * (right - left) * (bottom - top);
+    }
+
+    static (int Left, int Top, int Right, int Bottom) Differs(Pixels picture, Pixels blank)
+    {
+        var (left, top, right, bottom) = (picture.Width, picture.Height, 0, 0);
+        for (int y = 0; y < picture.Height; y++)
+            for (int x = 0; x < picture.Width; x++)
+            {
+                int at = (y * picture.Width + x) * 4;
+                if (picture.Data.AsSpan(at, 3).SequenceEqual(blank.Data.AsSpan(at, 3))) continue;
+                (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+            }
+        return right == 0 ? default : (left, top, right, bottom);
+    }
+
+    /// <summary>A part of a picture in the middle of a cell, made smaller where it is too large.</summary>
+    public static Pixels Fit(Pixels from, int left, int top, int right, int bottom, int width, int height)
+    {
+        (left, top, right, bottom) = (Math.Max(0, left), Math.Max(0, top), Math.Min(from.Width, right), Math.Min(from.Height, bottom));
+        float scale = MathF.Max(1, MathF.Max((right - left) / (width - 2f * Gap), (bottom - top) / (height - 2f * Gap)));
+        int wide = (int)((right - left) / scale), high = (int)((bottom - top) / scale), x0 = (width - wide) / 2, y0 = (height - high) / 2;
+        var cell = new Pixels(width, height);
+        for (int i = 0; i < cell.Data.Length; i += 4) Ground.AsSpan().CopyTo(cell.Data.AsSpan(i));          // what lies behind everything
+        Parallel.For(0, high, y =>
+        {
+            for (int x = 0; x < wide; x++)
                 for (int c = 0; c < 4; c++)
                 {
-                    int at = (2 * y * from.Width + 2 * x) * 4 + c, below = at + from.Width * 4;
-                    half.Data[(y * half.Width + x) * 4 + c] = (byte)((from.Data[at] + from.Data[at + 4] + from.Data[below] + from.Data[below + 4]) / 4);
+                    int fromX = left + (int)(x * scale), toX = Math.Max(fromX + 1, left + (int)((x + 1) * scale)), fromY = top + (int)(y * scale), toY = Math.Max(fromY + 1, top + (int)((y + 1) * scale)), sum = 0;
+                    for (int v = fromY; v < toY; v++)
+                        for (int u = fromX; u < toX; u++) sum += from.Data[(v * from.Width + u) * 4 + c];
+                    cell.Data[((y0 + y) * width + x0 + x) * 4 + c] = (byte)(sum / ((toX - fromX) * (toY - fromY)));
                 }
-        return half;
+        });
+        return cell;
     }
 }

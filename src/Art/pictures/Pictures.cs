@@ -21,27 +21,63 @@ static class Pictures
 
     public static void Register() => PictureBook.Register(Knows, Paint);
 
-    static string Plain(string name) => name.Split('/')[0];
+    const string Rim = "/rim";
+
+    /// <summary>Without its folders and the wish for a rim.</summary>
+    static string Plain(string name) => (name.EndsWith(Rim) ? name[..^Rim.Length] : name) is var full ? full[(full.LastIndexOf('/') + 1)..] : "";
     static bool IsFish(string name) => FishLooks.Codes.Contains(name);
     /// <summary>"Item_Rod" is any rod: the icon of that name.</summary>
-    static Action<Clay>? ModelOf(string name) => Icons.All.TryGetValue(name, out var icon) || FightSigns.All.TryGetValue(name, out icon) ? icon
-        : name.StartsWith("Watch_") && int.TryParse(name[6..], out int grade) && grade > 0 && grade <= Gear.Watches.Length ? c => c.At(0, 0, 0, watch => Gear.Watch(watch, grade - 1), turnX: 10, turnY: 26, scale: 16)
-        : !name.StartsWith("Item_") ? null
-        : int.TryParse(name[5..], out int item) ? ItemModels.Find(item) : Icons.All.GetValueOrDefault(name[5..].ToLowerInvariant());
+    static Action<Clay>? ModelOf(string name)
+    {
+        if (Icons.All.TryGetValue(name, out var icon) || FightSigns.All.TryGetValue(name, out icon)) return icon;
+        int line = name.LastIndexOf('_');
+        bool isNumber = int.TryParse(name[(line + 1)..], out int number);
+        return name[..(line + 1)] switch
+        {
+            "Item_" => isNumber ? ItemModels.Find(number) : Icons.All.GetValueOrDefault(name[5..].ToLowerInvariant()),
+            _ when !isNumber => null,
+            "Watch_" or "UserGrade_" => number > 0 && number <= Gear.Watches.Length ? c => c.At(0, 0, 0, watch => Gear.Watch(watch, number - 1), turnX: 10, turnY: 26, scale: 16) : null,
+            "Shop_" or "PackageShop_" => Goods.Product(number).Model,
+            "CoinShop_" => Goods.Heap(number, 2),
+            "tag_" => Goods.Tag(number),
+            "grade_" => Honours.Grade(number),
+            "icon_trophy_" => Honours.Trophy(number),
+            "grade_contents_" => Honours.Title(number),
+            "fishTankList_" => Tanks.Find(number),
+            _ => null,
+        };
+    }
+
+    /// <summary>What is the same picture under another name.</summary>
+    static string? OtherName(string name)
+    {
+        int line = name.LastIndexOf('_');
+        if (!int.TryParse(name[(line + 1)..], out int number)) return null;
+        return name[..(line + 1)] switch
+        {
+            "Shop_" or "PackageShop_" => Goods.Product(number).Name,
+            "Partner_Btn_" => $"PartnerThumbnail_Small_{number}",
+            "mailSender_" => number > 1 ? $"storyCharacterFace_{number}" : "mail",
+            _ => null,
+        };
+    }
+
     static int? WaterOf(string name) => name.StartsWith("MapSmall_") && int.TryParse(name[9..], out int stage) ? stage : null;
-    static bool Knows(string name) => Plain(name) is var plain && (WaterOf(plain) != null || ModelOf(plain) != null || Painted.ContainsKey(plain) || IsFish(plain));
+    static bool Knows(string name) => Plain(name) is var plain && (WaterOf(plain) != null || ModelOf(plain) != null || Painted.ContainsKey(plain) || IsFish(plain) || ColouredOf(plain) != null || OtherName(plain) is { } other && PictureBook.Knows(other));
 
     static Pixels? Paint(string name, int size)
     {
         string plain = Plain(name);
-        bool rim = name.EndsWith("/rim");
-        if (Painted.TryGetValue(plain, out var strength)) return Fill(strength, size);
+        bool rim = name.EndsWith(Rim);
+        if (Painted.TryGetValue(plain, out var strength)) return Fill((x, y) => (Rgb.White, strength(x, y)), size);
+        if (ColouredOf(plain) is { } coloured) return Fill(coloured, size);
+        if (OtherName(plain) is { } other) return PictureBook.Paint(rim ? other + Rim : other, size);
         float room = rim ? 1.12f : 1;
         if (IsFish(plain)) return Backed(FishModel.Photograph(plain, size, size, room * 1.04f), rim);
         if (WaterOf(plain) is { } stage) return Medal(stage, size);
         if (!Models.TryGetValue(plain, out var model))
         {
-            var clay = new Clay().FacingViewer();
+            var clay = new Clay(plain.Contains("Shop_") ? 0.8f : 1).FacingViewer();      // heaps are many things, each of them small
             ModelOf(plain)!(clay);
             Models[plain] = model = clay.Build();
         }
@@ -50,7 +86,13 @@ static class Pictures
         return Backed(picture, rim);
     }
 
-    static readonly Lazy<Shape> Sea = new(() => new Clay().Net(2, 2, (i, j) => new Clay.Corner(new Vector3(j * 200 - 100, 0, i * 170 - 60), Vector3.UnitY, i == 0 ? 0x0f84b8 : 0x3fa4c4)).Build());
+    // A calm sea in the colours of its water; red says how far away a corner is.
+    static readonly Engine.Material Calm = new(new Shading("""
+        in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 shallows, water, haze; out vec3 colour;
+        void main() { float far = vertexColor.r; colour = mix(mix(shallows.rgb, water.rgb, smoothstep(0.0, 0.7, far)), haze.rgb, 0.6 * smoothstep(0.6, 1.0, far)); gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        """, "in vec3 colour; out vec4 frag; void main() { frag = vec4(colour, 1.0); }"));
+
+    static readonly Lazy<Shape> Sea = new(() => new Clay().Net(9, 2, (i, j) => new Clay.Corner(new Vector3(j * 400 - 200, 0, i * 26 - 70), Vector3.UnitY, new Rgb(i / 8f, 0, 0))).Build());
 
     /// <summary>A water in its own light, in a round frame.</summary>
     static Pixels Medal(int stage, int size)
@@ -60,8 +102,11 @@ static class Pictures
         {
             var world = new SceneObject("World", thing) { LocalScale = new(scale), LocalPosition = new(0, -0.16f, -60 * scale) };
             Worlds.Build(world, stage);
-            WaterLight.Build(new SceneObject("Sky", world), stage);
-            new SceneObject("Sea", world).AddComponent<MeshRenderer>().Shape = Sea.Value;
+            var sky = new SceneObject("Sky", world) { LocalScale = new(1, 0.26f, 1) };         // of which one sees little from so far away
+            WaterLight.Build(sky, stage);
+            sky.Find("Clouds")!.SetActive(false);
+            var sea = new SceneObject("Sea", world).AddComponent<MeshRenderer>();
+            (sea.Shape, sea.Material) = (Sea.Value, Calm);
         }, size, size, 1, up: 7);
         var medal = new Pixels(size, size);
         for (int y = 0; y < size; y++)
@@ -75,11 +120,21 @@ static class Pictures
         return medal;
     }
 
-    static Pixels Fill(Func<float, float, float> strength, int size)
+    static Func<float, float, (Rgb Colour, float Alpha)>? ColouredOf(string name)
+    {
+        int rarity = name.Length > 0 && char.IsAsciiDigit(name[^1]) ? name[^1] - '0' : 0;
+        return name[..^Math.Min(1, name.Length)] switch { "bg_" => (x, y) => Honours.Ground(rarity, x, y), "frame_" => (x, y) => Honours.Frame(rarity, x, y), _ => null };
+    }
+
+    static Pixels Fill(Func<float, float, (Rgb Colour, float Alpha)> at, int size)
     {
         var pixels = new Pixels(size, size);
         for (int y = 0; y < size; y++)
-            for (int x = 0; x < size; x++) pixels.Over(x, y, Color.White, strength((x + 0.5f) * 2 / size - 1, (y + 0.5f) * 2 / size - 1));
+            for (int x = 0; x < size; x++)
+            {
+                var (colour, alpha) = at((x + 0.5f) * 2 / size - 1, (y + 0.5f) * 2 / size - 1);
+                pixels.Over(x, y, colour.ToColor(), alpha);
+            }
         return pixels;
     }
 
@@ -114,6 +169,4 @@ static class Pictures
         });
         return back;
     }
-
-    internal static IEnumerable<string> IconNames => [.. Icons.All.Keys, .. FightSigns.All.Keys, .. Enumerable.Range(1001, 5999).Where(i => ItemModels.Find(i) != null).Select(i => $"Item_{i}"), .. Enumerable.Range(500, 14).Select(i => $"MapSmall_{i}"), .. Enumerable.Range(1, Gear.Watches.Length).Select(i => $"Watch_{i}")];
 }

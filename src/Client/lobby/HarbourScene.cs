@@ -40,10 +40,7 @@ public sealed class HarbourScene : Component
 
         ShowSky(2);
         Put("SeaCut", 0, 0, Front);
-        Put("Village", 1.6f, 0, 30, scale: 1.25f);
-        Put("Hills", 1.6f, 0, 30, scale: 1.25f);
-        Put("Island", -30, 0, 75, 20, 1.3f);
-        Put("Buoy", -3.2f, 0, 9);
+        Put("World_500", -2.5f, 0, 8, folder: "Map");
 
         Put("Sparkles", 0, 0.12f, 7, folder: "Effect");
         var boat = Put("Boat", 0.1f, -0.02f, -0.2f, -118, 1.12f);

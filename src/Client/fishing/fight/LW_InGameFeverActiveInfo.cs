@@ -12,7 +12,7 @@ public sealed class LW_InGameFeverActiveInfo : View
     readonly Bar feverBar;
     readonly Label textTotalDamage;
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui? inGame { get; set; }
     int totalDamage;
 
     public void Init(LW_InGame_Ui page)
@@ -43,6 +43,6 @@ public sealed class LW_InGameFeverActiveInfo : View
     protected override void OnFixedUpdate()
     {
         feverBar.Value -= Time.Delta / Seconds;
-        if (feverBar.Value <= 0 && inGame.GetFightingEvent() == eFightingEvent.Fever_start) inGame.SetFightingEvent(eFightingEvent.Fever_result);
+        if (feverBar.Value <= 0 && inGame?.GetFightingEvent() == eFightingEvent.Fever_start) inGame.SetFightingEvent(eFightingEvent.Fever_result);
     }
 }

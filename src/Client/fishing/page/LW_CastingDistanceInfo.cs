@@ -10,7 +10,7 @@ public sealed class LW_CastingDistanceInfo : View
 {
     readonly Label textDistance, textDistanceUnit;
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui? inGame { get; set; }
     float distanceValue;                                 // the lure's place away from the boat
     float addDistanceTime, addDistanceRandTime;
     bool isAddDistanceUp, isFallDown;
@@ -28,6 +28,7 @@ public sealed class LW_CastingDistanceInfo : View
 
     protected override void OnFixedUpdate()
     {
+        if (inGame == null) return;                      // looked at alone
         var line = inGame.rod.rodLine;
         if (!line.isFallDownWater)
         {
@@ -45,7 +46,7 @@ public sealed class LW_CastingDistanceInfo : View
 
     void Follow(Vector3 lure)
     {
-        At = inGame.PlaceOnPage(lure) - new Vector2(0, 44);
+        At = inGame!.PlaceOnPage(lure) - new Vector2(0, 44);
         (distanceValue, Alpha) = (lure.Z, 1);
     }
 

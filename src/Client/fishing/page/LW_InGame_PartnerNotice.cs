@@ -33,5 +33,9 @@ public sealed class LW_InGame_PartnerNotice : View
         name.Text = partner.NickName is { Length: > 0 } own ? own : CV_Localization.GetText($"PartnerName_{partner.PartnerIndex}", eTextCategory.Partner);
     }
 
-    public override void ShowSample() => Open("Perfect! I'm writing that down!", 1, 0);
+    public override void ShowSample()
+    {
+        Open("Perfect! I'm writing that down!", 1, 0);
+        (imagePartner.Source, textParnterName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, 70001, 1), "Wren");
+    }
 }

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Brinecast.Contract;
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>What shops show: products in the amount that one gets, and the tags that stick to them.</summary>
+static class Goods
+{
+    const int White = 0xffffff, Gold = 0xffc62e, Red = 0xff5a5f, Green = 0x62cf5a, Wood = 0xc98346, Blue = 0x3aa0f0, Violet = 0xa97bff;
+
+    /// <summary>The icon whose picture is the product's, where it is sold by the piece; otherwise the model of a heap.</summary>
+    public static (string? Name, Action<Clay>? Model) Product(int product)
+    {
+        if (TableSet.Published.GetProductList(product) is not { } row) return default;
+        if (row.ItemType != 0) return (row.ItemIndex >= CV_Define.FIRST_PARTNER_ITEM_INDEX ? $"Partner_Item_{row.ItemIndex}" : $"Item_{row.ItemIndex}", null);
+        int larger = TableSet.Published.ProductList.Count(other => other.ItemType == 0 && other.ItemIndex == row.ItemIndex && other.TapIndex == row.TapIndex && other.ItemCount < row.ItemCount);
+        return (null, Heap(row.ItemIndex, larger));
+    }
+
+    /// <summary>Some, a tub full or a chest full of a currency.</summary>
+    public static Action<Clay>? Heap(int currency, int size)
+    {
+        if (ItemModels.Find(currency) is not { } piece) return null;
+        return c =>
+        {
+            if (size == 0)
+                foreach (var (x, y, z, turn) in new[] { (0.02f, 0.42f, -0.3f, 6f), (-0.42f, -0.3f, 0f, 14f), (0.44f, -0.34f, 0.25f, -12f) }) c.At(x, y, z, piece, turnZ: turn, scale: 0.56f);
+            else
+            {
+                float width = size == 1 ? 0.62f : 0.86f;
+                for (int i = 0; i < (size == 1 ? 6 : 9); i++)
+                {
+                    int row = i < (size == 1 ? 3 : 4) ? 0 : i < (size == 1 ? 5 : 7) ? 1 : 2, first = row == 0 ? 0 : row == 1 ? size == 1 ? 3 : 4 : size == 1 ? 5 : 7, count = (size == 1 ? 3 : 4) - row;
+                    c.At((i - first - (count - 1) / 2f) * width * 2 / (size == 1 ? 3 : 4) * 0.98f, 0.02f + row * 0.34f, 0.12f * (1 - row) + 0.04f * (i % 2), piece, turnZ: 22 * Hash(i, currency) - 11, scale: 0.38f);
+                }
+                if (size == 1) c.Turned(Blue, (0.56f, -0.92f), (0.78f, 0.02f)).Turned(White, (0.82f, -0.02f), (0.84f, 0.14f), (0.72f, 0.14f)).Turned(0x1f78c8, (0.72f, 0.1f), (0, 0.02f));
+                else c.Box(0, -0.48f, 0, 1.9f, 0.86f, 1.05f, 0.08f, Wood).Box(0, -0.06f, 0, 1.96f, 0.16f, 1.12f, 0.05f, Gold).Box(-0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold).Box(0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold).Box(0, -0.26f, 0.56f, 0.34f, 0.4f, 0.12f, 0.06f, 0xffe27a);
+            }
+        };
+    }
+
+    /// <summary>1 what many take, 2 a good bargain, 3 new, and more in other colours.</summary>
+    public static Action<Clay> Tag(int tag) => c =>
+    {
+        var colour = (Rgb)new[] { Red, Green, Blue, Violet, Gold }[(tag + 4) % 5];
+        c.Cushion(White, 0.14f, a => 0.98f + 0.05f * MathF.Cos(a * 14), 0.2f).At(0, 0, 0.1f, s => s.Cushion(colour, 0.16f, a => 0.84f + 0.05f * MathF.Cos(a * 14), 0.3f));
+        c.At(0, -0.02f, 0.26f, s =>
+        {
+            if (tag == 2) s.Tube(White, 0.07f, 0.07f, V(-0.3f, -0.36f), V(0.3f, 0.36f)).Cross(-0.3f, 0.26f).Cross(0.3f, -0.26f);
+            else if (tag == 3) s.Tube(White, 0.1f, 0.1f, V(0, 0.42f), V(0, -0.1f)).Ball(0, -0.38f, 0, 0.13f, 0.13f, 0.1f, White);
+            else s.Cushion(White, 0.1f, Clay.Star(0.5f, 0.26f), 0.5f);
+        });
+    };
+
+    static Clay Cross(this Clay c, float x, float y) => c.Tube(White, 0.065f, 0.065f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau).Select(a => V(x + 0.13f * MathF.Cos(a), y + 0.13f * MathF.Sin(a)))]);
+}

@@ -1,0 +1,17 @@
+using Brinecast.Art;
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public class PictureNameTests : GameTest
+{
+    [Fact]
+    public void There_is_a_picture_for_every_name_that_the_tables_imply()
+    {
+        ArtBook.Register();
+        TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
+        Assert.DoesNotContain(PictureNames.Of(TableSet.Published).Values.SelectMany(names => names), name => !PictureBook.Knows(name));
+    }
+}
