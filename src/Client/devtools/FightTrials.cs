@@ -97,17 +97,19 @@ public sealed class FightTrials
             {
                 // What one sees is a moment old; and now and then one looks at a gull.
                 decides = Time.Now + angler.Reaction;
-                _host.Run(angler.Reaction * _random.NextSingle());
+                Pass(angler.Reaction * _random.NextSingle());
                 if (reel.Held) reel.Release();
                 else reel.Press();
                 at = reel.Held ? angler.ReelsAt(_random) : angler.LetsGoAt(_random);
             }
-            if (_random.NextSingle() < angler.LapsesASecond * Time.Step) _host.Run(0.5f + _random.NextSingle());
+            if (_random.NextSingle() < angler.LapsesASecond * Time.Step) Pass(0.5f + _random.NextSingle());
             _host.Step();
         }
         var result = new Fight(page.GetStatus() == eInGameStatus.Fish_catch, (float)(Time.Now - start));
         reel.Release();
         _host.Step();
         return result;
+
+        void Pass(float seconds) => _host.RunUntil(() => page.GetStatus() != eInGameStatus.Fighting, seconds);
     }
 }
