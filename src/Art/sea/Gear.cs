@@ -5,11 +5,9 @@ namespace Brinecast.Art;
 /// <summary>What anglers hold.</summary>
 static class Gear
 {
-    /// <summary>From the hand at 0 towards +z, bent by what hangs on it; its tip is at <see cref="RodTip"/>.</summary>
+    /// <summary>From the hand at 0 towards +z, bent by what hangs on it.</summary>
     public static void Rod(Clay c) => c.Tube(0x8a5430, 0.032f, 0.03f, V(0, 0, -0.24f), V(0, 0, 0.1f)).Tube(t => t % 0.25f < 0.04f && t > 0.1f ? 0xfff3dc : 0xff5f5a, t => 0.024f - 0.017f * t, [.. Enumerable.Range(0, 13).Select(i => i / 12f).Select(t => V(0, 0.08f * t - 0.42f * t * t * t, 0.08f + 2.1f * t - 0.12f * t * t))])
         .Ball(0, -0.075f, 0.06f, 0.055f, 0.06f, 0.06f, 0x2b3f6b, 10).Ball(0.055f, -0.075f, 0.06f, 0.02f, 0.045f, 0.045f, 0xffd04a, 8);
-
-    public static readonly System.Numerics.Vector3 RodTip = V(0, -0.34f, 2.06f);
 
     public static void Lure(Clay c) => c.Ball(0, -0.1f, 0, 0.07f, 0.075f, 0.07f, n => n.Y > 0 ? 0xff5f5a : 0xffffff, 12).Tube(0xdfe9f7, 0.012f, 0.01f, V(0, -0.17f), V(0, -0.27f), V(0, -0.32f, 0.03f), V(0, -0.33f, 0.075f), V(0, -0.28f, 0.1f));
 

@@ -55,16 +55,6 @@ static class Land
         }
     }
 
-    public static void Pine(this Clay c, float x, float y, float z, float size, Rgb needles, Rgb? tips = null)
-    {
-        c.Tube(0x8a6044, 0.08f * size, 0.07f * size, V(x, y - 0.2f * size, z), V(x, y + 0.3f * size, z));
-        for (int i = 0; i < 3; i++)
-        {
-            float r = size * (0.46f - 0.11f * i), from = y + size * (0.22f + 0.36f * i);
-            c.At(x, from, z, p => p.Turned(Rgb.Mix(needles * 0.85f, needles, i / 2f), (0, 0), (r, 0), (r * 0.55f, size * 0.3f)).Turned(tips ?? Rgb.Mix(needles, 0xf0ffb0, 0.3f), (r * 0.55f, size * 0.3f), (0, size * 0.62f)));
-        }
-    }
-
     /// <summary>A far coast along the horizon, from one direction to another in degrees (0 ahead, 90 to the right); the height is asked for 0 to 1 along it.</summary>
     public static void Ridge(this Clay c, float from, float to, float far, Func<float, float> tall, Rgb colour, Rgb? top = null, int steps = 36) => c.Net(3, steps + 1, (i, j) =>
     {

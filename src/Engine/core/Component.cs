@@ -65,7 +65,6 @@ public abstract class Component
 
     /// <summary>Runs the routine up to its first wait at once, and on from there step by step while the object is active.</summary>
     public Routine StartRoutine(IEnumerator steps) => Object.World.Routines.Start(this, steps);
-    public void StopRoutine(Routine? routine) => routine?.Stop();
     public void StopRoutines() => Object.World.Routines.StopAll(this);
 
     /// <summary>Calls the method after so much game time. It waits on even while the object is inactive, and ends with the object.</summary>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Brinecast.Engine;
 
 public enum LogLevel { Info, Warning, Error }
@@ -21,20 +19,4 @@ public static class Log
     {
         if (level >= Least) Written?.Invoke(level, text);
     }
-
-    /// <summary>Appends entries with their time to a file, so that a player can send it in.</summary>
-    public static IDisposable ToFile(string path)
-    {
-        var writer = new StreamWriter(path, append: false, new UTF8Encoding(false)) { AutoFlush = true };
-        void Append(LogLevel level, string text) { lock (writer) writer.WriteLine($"{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss} {level}: {text}"); }
-        Written += Append;
-        return new Ending(() => { Written -= Append; lock (writer) writer.Dispose(); });
-    }
-}
-
-/// <summary>Does something once when it is disposed.</summary>
-public sealed class Ending(Action action) : IDisposable
-{
-    Action? _action = action;
-    public void Dispose() => Interlocked.Exchange(ref _action, null)?.Invoke();
 }

@@ -18,7 +18,6 @@ public static class Wait
     /// <summary>Slow motion doesn't stretch it, but while the game is held at time scale 0 it waits, too.</summary>
     public static Waiting UnslowedSeconds(float seconds) => new UntilUnslowedTime(Time.UnslowedNow + seconds);
     public static Waiting Until(Func<bool> condition) => new UntilCondition(condition);
-    public static Waiting While(Func<bool> condition) => new UntilCondition(() => !condition());
 
     // Time is a sum of steps: without the margin, rounding would sometimes cost one more.
     const double Margin = 1e-6;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>Textured rectangles in the 3D scene, for what changes with each picture: particles, lines, billboards.</summary>
+/// <summary>Textured rectangles in the 3D scene, for what changes with each picture: particles and lines.</summary>
 static class Quads
 {
     public static void Begin(Texture texture)

@@ -74,9 +74,6 @@ public class Label : Widget
         }
     }
 
-    /// <summary>True when the text is larger than its box even in the smallest font.</summary>
-    internal bool Overflows => Text != "" && BlockFor(Extent) is var block && (block.Width > Extent.X + 1 || block.Height > Extent.Y + block.Line * 0.35f);
-
     protected override void DrawSelf(Canvas canvas)
     {
         if (Text != "") canvas.Text(BlockFor(Extent), Box, Align.Min, Colour, Bold, Outline, OutlineColour, Drop);

@@ -7,8 +7,6 @@ public sealed class RatingViewController : View
 {
     readonly List<Picture> _backgroundImages = [], _checkImages = [];
 
-    public bool VisibleBackground { set => SetBackground(value); }
-
     public void SetBackground(bool visible) => _backgroundImages.ForEach(image => image.Enabled = visible);
 
     public void SetCheck(int max)

@@ -15,7 +15,6 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
     readonly List<Texture2D> _pages = [];
     int _x, _y, _row;
 
-    public int PageCount => _pages.Count;
     public uint TextureOf(int page) => _pages[page].Id;
     public float Side => side;
 
