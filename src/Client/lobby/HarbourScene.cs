@@ -26,12 +26,8 @@ public sealed class HarbourScene : Component
         _sky = Put($"SkyBox0{number}", 0, 0, 0, folder: "Sky");
     }
 
-    SceneObject Put(string name, float x, float y, float z, float turn = 0, float scale = 1, SceneObject? parent = null, string folder = "Object")
-    {
-        var thing = Blueprints.Find($"Prefabs/0_Pool/{folder}/{name}")!.Make(parent ?? Object);
-        (thing.LocalPosition, thing.LocalAngles, thing.LocalScale) = (new(x, y, z), new(0, turn, 0), new(scale));
-        return thing;
-    }
+    SceneObject Put(string name, float x, float y, float z, float turn = 0, float scale = 1, SceneObject? parent = null, string folder = "Object") =>
+        Model.Put($"{folder}/{name}", parent ?? Object, new(x, y, z), turn, scale);
 
     protected override void OnCreate()
     {

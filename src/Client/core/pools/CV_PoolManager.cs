@@ -14,7 +14,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
         Fish, Ui, Object, PlayerParts, PartnerParts, PlayerAccessories, PartnerAccessories, Effect, Map, Sky, Weapon, Story, MAX
     }
 
-    const string Root = "Prefabs/0_Pool/";
+    internal const string Root = "Prefabs/0_Pool/";
     readonly SpawnPool?[] _pools = new SpawnPool?[(int)ePoolMgrCategory.MAX];
     bool _isLoading;
 

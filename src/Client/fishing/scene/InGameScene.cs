@@ -12,16 +12,15 @@ static class InGameScene
     {
         var main = Put<InGame_SceneMain>("InGame");
         main.mapParent = new("MapParent");
-        main.waterRenderer = Model("Sea");
+        main.waterRenderer = Model.Put("Object/Sea");
         main.waterRenderer.AddComponent<SeaFlow>();
         main.waterRenderer.GetComponent<MeshRenderer>()!.Tint = new(255, 255, 255, 50);         // one sees into it
 
         main.boat = new("Boat");                                     // leans as the fish pulls
-        var deck = Model("Deck", main.boat);                         // rides the waves, and all on it
+        var deck = Model.Put("Object/Deck", main.boat);                         // rides the waves, and all on it
         (main.rod, main.npc) = (Put<LW_Rod>("Rod", deck), Put<LW_NPC>("Partner", deck));
         main.rod.Object.LocalPosition = Player;
-        var gull = Model("Gull", deck);
-        (gull.LocalPosition, gull.LocalAngles) = (new(-1.32f, 0.93f, 2.12f), new(0, 150, 0));
+        Model.Put("Object/Gull", deck, new(-1.32f, 0.93f, 2.12f), 150);
         main.brakeArrow = new("BrakeArrow");
 
         main.fishMoveDatumPoint = Put<FishMoveDatumPoint>("FishMoveDatumPoint");
@@ -86,7 +85,4 @@ static class InGameScene
     }
 
     static T Put<T>(string name, SceneObject? parent = null) where T : Component, new() => new SceneObject(name, parent).AddComponent<T>();
-
-    static SceneObject Model(string name, SceneObject? parent = null) =>
-        (Blueprints.Find($"Prefabs/0_Pool/Object/{name}") ?? throw new InvalidOperationException($"There is no model '{name}'")).Make(parent);
 }

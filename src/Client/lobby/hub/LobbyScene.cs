@@ -13,22 +13,15 @@ static class LobbyScene
     {
         var main = new SceneObject("Lobby").AddComponent<LobbySceneController>();
         var harbour = new SceneObject("MapParent");
-        main.waterRenderer = Put("Sea");
-        Put("World_500", harbour, new(-1, 0, -6), folder: "Map");
+        main.waterRenderer = Model.Put("Object/Sea");
+        Model.Put("Map/World_500", harbour, new(-1, 0, -6));
 
-        var boat = Put("Deck");
+        var boat = Model.Put("Object/Deck");
         main.boat = boat.AddComponent<Lobby_Boat>();
-        Put("Gull", boat, new(0.92f, 0.33f, 0.4f), 200);
+        Model.Put("Object/Gull", boat, new(0.92f, 0.33f, 0.4f), 200);
         main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
         main.view = new SceneObject("Camera", boat) { LocalPosition = new(0, 2.45f, -5.4f), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
         main.view.FieldOfView = 44;
         main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(-0.02f, 0.42f, 0.85f) }.AddComponent<LW_RodLobby>();
-    }
-
-    static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, string folder = "Object")
-    {
-        var thing = (Blueprints.Find($"Prefabs/0_Pool/{folder}/{name}") ?? throw new InvalidOperationException($"There is no model '{name}'")).Make(parent);
-        (thing.LocalPosition, thing.LocalAngles) = (position, new(0, turn, 0));
-        return thing;
     }
 }

@@ -1,0 +1,15 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What stands in a scene as long as that lasts, and so needs no pool. Names begin with the kind: "Object/Boat", "Fish/ButterBream".
+public static class Model
+{
+    public static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, float scale = 1)
+    {
+        var thing = (Blueprints.Find(CV_PoolManager.Root + name) ?? throw new ArgumentException($"There is no model '{name}'")).Make(parent);
+        (thing.LocalPosition, thing.LocalAngles, thing.LocalScale) = (position, new(0, turn, 0), new(scale));
+        return thing;
+    }
+}
