@@ -13,6 +13,5 @@ public static partial class CV_Define
     public static int[] ADD_INVENTORY_SLOT_COST_INDEX => Bag?.CostIndex ?? [];
     public static int[] ADD_INVENTORY_SLOT_COST => Bag?.Cost ?? [];
 
-    // Seconds until one hook is back.
-    public static int HOOK_CHARGE_TIME => tb_Definedvalue.Manager.GetItemByIndex(18)?.Field1 ?? 0;
+    public static int HOOK_CHARGE_TIME => FishingRules.HookChargeSeconds(TableSet.Published);
 }

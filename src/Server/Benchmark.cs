@@ -16,7 +16,7 @@ public static class Benchmark
             using var server = GameServer.Start(new() { DataFile = Path.Combine(folder, "bench.db"), Tables = tables, Developer = true });
             using var http = new HttpClient { BaseAddress = new(server.Address) };
             http.DefaultRequestHeaders.Add(WireHeader.InstallSecret, Secrets.New());
-            var token = Ask(http, new NewAccountService { Context = { id = "BENCHMARK", nickname = "tempName1" } });
+            var token = Ask(http, new NewAccountService { Context = { id = "BENCHMARK", nickname = NameRules.FirstNickname } });
             http.DefaultRequestHeaders.Add(WireHeader.FFT, token);
             Ask(http, new CheatService { Context = { coral = int.MaxValue, material = 99 } });
             foreach (var item in tables.Item.Where(item => item.ItemType != 0).Take(100)) Ask(http, new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 5 } });

@@ -188,7 +188,7 @@ sealed class Visit
     void ChargeHooks()
     {
         var most = Tables.GetCharacterInfo(Player.level)?.MaxFishingHook ?? 0;
-        var period = TimeSpan.FromSeconds(Math.Max(1, Tables.GetDefinedvalue(18)?.Field1 ?? 0));
+        var period = TimeSpan.FromSeconds(Math.Max(1, FishingRules.HookChargeSeconds(Tables)));
         if (Player.hook < most && Account.NextHook is { } due && due <= Now)
         {
             var charged = 1 + (Now - due).Ticks / period.Ticks;

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Globalization;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -8,8 +7,6 @@ namespace Brinecast.Client;
 
 public static partial class CV_Util
 {
-    static readonly SearchValues<char> SpecialChars = SearchValues.Create(@"\|~`!#$%&*+/()=?»«@£§€{}.-;'<>_,");
-
     // From min to below max.
     public static int RandomRange(int min, int max) => max > min ? World.Current.Random.Next(min, max) : min;
     public static float RandomRange(float min, float max) => min + World.Current.Random.NextSingle() * (max - min);
@@ -28,12 +25,6 @@ public static partial class CV_Util
     // The size of a fish is kept in hundredths of a centimetre.
     public static float ConvertUnitFishSize(float size) => ConvertUnit(size / 100, CV_DataManager.Instance.distanceUnitType);
 
-    // ---- names that players choose ----
-
-    // False when a Korean letter stands alone, outside a syllable.
-    public static bool CheckHangul(string text) => !text.AsSpan().ContainsAnyInRange('\u3130', '\u318f');
-    public static bool ExistSpecialChar(string text) => text.AsSpan().ContainsAny(SpecialChars);
-
     // ---- files ----
 
     static readonly ContentFiles Content = new(ContentFolder.Of(""));
@@ -41,6 +32,4 @@ public static partial class CV_Util
     public static string ReadTextFile(string path) => Content.ReadText(path) ?? "";
     public static byte[]? ReadBytesFile(string path) => Content.ReadBytes(path);
     public static string GetPathForPersistent(string fileName) => Profile.Current.PathOf(fileName);
-
-    public static bool OpenUrl(string? address) => Web.OpenUrl(address);
 }

@@ -27,7 +27,7 @@ partial class TableCheck
             Report(t.Partnerlevelupnoti, "The last row must reach to the highest PartnerLevel of PartnerStatus.txt.");
 
         Refers(t.PartnerItem, row => row.PartnerMatch, t.Partner, orNone: true);
-        Each(t.PartnerItem.Where(IsCostume), row => row.PartnerMatch > 0, "PartnerMatch must name the partner who wears it.");
+        Each(t.PartnerItem.Where(row => PartnerRules.IsCostume(row.ItemType)), row => row.PartnerMatch > 0, "PartnerMatch must name the partner who wears it.");
         Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.Gift or PartnerItemType.PartnerUnlock), row => row.ItemStack >= 2, "ItemStack must be 2 or more: this type of item stacks.");
         Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.AccHead or PartnerItemType.AccFace or PartnerItemType.AccUpperBody or PartnerItemType.AccArm),
             row => row.ResourceId == row.Index && row.ItemPartsType != PartnerPartsType.None, "An accessory needs its Index as ResourceId and an ItemPartsType, the place where it is worn.");
@@ -41,6 +41,4 @@ partial class TableCheck
         Each(t.PartnerFishBowl, row => row.CondFishPoint > 0, "CondFishPoint must be above 0.");
         Each(t.PartnerFishBowl, row => t.ItemDrop.Any(drop => drop.RewardGroupType == row.DropTypeMatch), "DropTypeMatch is the RewardGroupType of no row in ItemDrop.txt.");
     }
-
-    static bool IsCostume(tb_PartnerItem item) => item.ItemType is >= PartnerItemType.Clothes and <= PartnerItemType.AccArm or PartnerItemType.Hair;
 }

@@ -2,6 +2,9 @@ namespace Brinecast.Contract;
 
 public static class FishingRules
 {
+    // Until one hook is back.
+    public static int HookChargeSeconds(TableSet tables) => tables.GetDefinedvalue(18)?.Field1 ?? 0;
+
     // The price of fighting a lost fish again, after so many retries. Past the end of the list the last price stays.
     public static (int Index, int Count) RetryPrice(tb_Retry row, int retries)
     {

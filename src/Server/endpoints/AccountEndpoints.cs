@@ -7,7 +7,6 @@ namespace Brinecast.Server;
 static class AccountEndpoints
 {
     const int ShortestSecret = 16;
-    const string FirstNickname = "tempName1";            // every new client registers with it, so it is never taken
 
     public static ServiceStatusService.ResponseContext Status(Door door, ServiceStatusService.RequestContext _) => new() { gs_host = door.Host, gs_port = door.Port };
 
@@ -35,7 +34,7 @@ static class AccountEndpoints
             door.LetIn(known);
             return new();
         }
-        if (request.nickname != FirstNickname) CheckNickname(door.Store, request.nickname);
+        if (request.nickname != NameRules.FirstNickname) CheckNickname(door.Store, request.nickname);
         door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), NewPlayer.Equip(door.FirstVisit(), request.nickname)));
         return new();
     }
@@ -43,7 +42,8 @@ static class AccountEndpoints
     public static NicknameChangeService.ResponseContext Rename(Visit visit, NicknameChangeService.RequestContext request)
     {
         CheckNickname(visit.Store, request.nickname);
-        if (visit.Player.name_check && visit.Tables.GetDefinedvalue(16) is { } price) visit.Pay(price.Field1, price.Field2);
+        var (currency, price) = NameRules.PlayerPrice(visit.Tables, visit.Player.name_check);
+        visit.Pay(currency, price);
         (visit.Player.nickname, visit.Player.name_check) = (request.nickname, true);
         return new() { player = visit.Player };
     }

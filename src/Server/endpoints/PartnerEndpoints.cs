@@ -40,7 +40,8 @@ static class PartnerEndpoints
     {
         var partner = OnBoard(visit, request.partner_idx);
         if (!NameRules.IsPartnerName(request.change_name)) visit.Refuse(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
-        if (partner.name_check && visit.Tables.GetDefinedvalue(1) is { } price) visit.Pay(price.Field1, price.Field2);
+        var (currency, price) = NameRules.PartnerPrice(visit.Tables, partner.name_check);
+        visit.Pay(currency, price);
         (partner.name, partner.name_check) = (request.change_name, true);
         return new() { partner_status = partner, player = visit.Player };
     }

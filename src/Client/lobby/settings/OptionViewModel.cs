@@ -1,5 +1,5 @@
-using System.Globalization;
 using Brinecast.Contract;
+using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -13,13 +13,13 @@ public class OptionViewModel
     public void SetPushEnable(bool isOn)
     {
         if (CV_Platform.Instance.LoadPushOnOff() == isOn) return;
-        if (CV_App.Instance.IsKorean())                              // the law wants the time told
-        {
-            var now = CV_Util.GetNowDateTime().ToString("g", CultureInfo.CurrentCulture);
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format(isOn ? "Option_Popup_PushSelect_On" : "Option_Popup_PushSelect_Off", eTextCategory.Option, now, CV_Localization.GetText("Title_AppName", eTextCategory.Title)));
-        }
+        if (CV_App.Instance.IsKorean()) CV_PopupManager.Open(ePopupType.ButtonType1, PushNotice(isOn));
         CV_Platform.Instance.SavePushOnOff(isOn);
     }
+
+    // Korean law wants the time told.
+    public static string PushNotice(bool isOn) => CV_Localization.Format(isOn ? "Option_Popup_PushSelect_On" : "Option_Popup_PushSelect_Off", eTextCategory.Option,
+        $"{CV_Util.GetNowDateTime():yyyy-MM-dd HH:mm}", CV_Localization.GetText("Title_AppName", eTextCategory.Title));
 
     public void SetDistanceUnit(eUnitType type)
     {
@@ -28,7 +28,7 @@ public class OptionViewModel
     }
 
     public string SupportUrl => CV_ProjectInformation.Load() is var build && CV_App.Instance.IsKorean() ? build.SupportUrlKorean : build.SupportUrl;
-    public void KestruneCsUrl() => CV_Util.OpenUrl(SupportUrl);
+    public void KestruneCsUrl() => Web.OpenUrl(SupportUrl);
 
     // ---- from a guest to an account of the platform ----
 

@@ -6,8 +6,6 @@ namespace Brinecast.Client;
 // The player's own name. The first one has to be given; every later change may cost something.
 public sealed class Popup_InputNickName : NamePopup
 {
-    const int PriceRow = 16;
-
     readonly Button btnClose, btnOk, btnChange;
     readonly Picture iconCost;
     bool _isActiveCancel;
@@ -23,10 +21,9 @@ public sealed class Popup_InputNickName : NamePopup
         var player = CV_DataManager.Instance.playerData;
         input.Text = isActiveCancel ? player.nickName : "";
 
-        var price = TableData.Instance.GetDefinedvalue(PriceRow);
-        int cost = player.GetPlayerNameCheck() ? price?.Field2 ?? 0 : 0;
-        bool isAffordable = GameIoc.PlayerViewModel.CompareConsumeItemCount(price?.Field1 ?? 0, cost);
-        iconCost.Source = ResourceHelper.ItemSpriteName(price?.Field1 ?? (int)CV_Enum.eConsumeItem.Coral);
+        var (currency, cost) = NameRules.PlayerPrice(TableData.Instance, player.GetPlayerNameCheck());
+        bool isAffordable = GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, cost);
+        iconCost.Source = ResourceHelper.ItemSpriteName(currency);
         textCost.Text = $"{cost}";
         textCost.Colour = isAffordable ? "white" : "red";
         btnChange.Interactable = isAffordable;

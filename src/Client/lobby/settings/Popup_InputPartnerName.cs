@@ -6,8 +6,6 @@ namespace Brinecast.Client;
 // A name for the selected partner. The first one is free.
 public sealed class Popup_InputPartnerName : NamePopup
 {
-    const int PriceRow = 1;
-
     readonly Button BtnOk;
 
     protected override (int, int) Limits => (CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);
@@ -16,9 +14,9 @@ public sealed class Popup_InputPartnerName : NamePopup
     {
         didOk = did;
         guideText.Text = Text("Popup_InputPartnerName_Guide", CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);
-        int cost = GameIoc.PartnerViewModel.GetSelectedPartner().NameCheck ? TableData.Instance.GetDefinedvalue(PriceRow)?.Field2 ?? 0 : 0;
+        var (currency, cost) = NameRules.PartnerPrice(TableData.Instance, GameIoc.PartnerViewModel.GetSelectedPartner().NameCheck);
         textCost.Text = $"{cost}";
-        BtnOk.Interactable = GameIoc.PlayerViewModel.GetCoral() >= cost;
+        BtnOk.Interactable = GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, cost);
         input.Text = "";
     }
 

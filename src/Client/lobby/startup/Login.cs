@@ -6,8 +6,6 @@ namespace Brinecast.Client;
 // Brings the player in without a question: signs in, makes the account at the first start, and takes over all that the player has.
 sealed class Login(TitleViewController title)
 {
-    const string FirstNickname = "tempName1";            // the player chooses a name later
-
     static PlatformService Platform => PlatformService.Instance;
 
     public IEnumerator Steps()
@@ -16,7 +14,7 @@ sealed class Login(TitleViewController title)
 
         var isKnown = false;
         yield return title.Ask(LogIn(), reply => isKnown = reply.code == ResultCode.Success, ResultCode.UnknownAccount);
-        if (!isKnown) yield return CoNewAccount(FirstNickname);
+        if (!isKnown) yield return CoNewAccount(NameRules.FirstNickname);       // the player chooses one later
 
         yield return title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
         var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => title.Fail(refusal.code));

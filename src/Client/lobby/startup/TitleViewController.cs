@@ -54,8 +54,7 @@ public sealed class TitleViewController : View, ILoadingStepper
         if (!CV_App.Instance.IsKorean() || CV_PlayerPrefs.GetBool(CV_Define.KEY_AGREE)) yield break;
         yield return agreeInfoObj.Open();
         CV_PlayerPrefs.SetBool(CV_Define.KEY_AGREE, true);
-        var (time, game) = ($"{CV_Util.GetNowDateTime():yyyy-MM-dd HH:mm}", CV_Localization.GetText("Title_AppName", eTextCategory.Title));
-        CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("Option_Popup_PushSelect_On", eTextCategory.Option, time, game));
+        CV_UiManager.Instance.notifyMessage.Open(OptionViewModel.PushNotice(isOn: true));
     }
 
     static IEnumerator CheckNetwork()
