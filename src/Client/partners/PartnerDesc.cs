@@ -11,6 +11,7 @@ public class PartnerDesc
     public bool Selected, NameCheck, IsNew;              // NameCheck: had a name already, so the next one costs
     public string NickName = "";                         // empty until the player gives one
     public tb_Partner Item = new();
+    public string Name => NickName == "" ? Item.GetName() : NickName;
 }
 
 // A page of the popup in which the player chooses who comes along.

@@ -22,6 +22,10 @@ partial class PartnerViewModel
     public float[] GetPartnerDressesStatus(PartnerDesc[] partners) =>
         Sum(_costumes.Where(costume => costume.Unlocked && partners.Any(partner => partner.PartnerIndex == costume.PartnerIndex)).Select(costume => costume.Item.Ability));
 
+    // What the selected partner's passive skills and the cheer in use add.
+    public float[] GetBuffAbilities() =>
+        Sum([.. GetPartnerSkill().Passive.Select(skill => skill.Item.Ability), .. GetPartnerCheerData().Where(cheer => cheer.Selected).Select(cheer => cheer.Item.Ability)]);
+
     static float[] Sum(IEnumerable<float[]?> vectors)
     {
         var result = new float[(int)eAbilityType.Max];

@@ -1,5 +1,7 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
+using R3;
+using static Brinecast.Client.CV_PoolManager;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -7,6 +9,8 @@ namespace Brinecast.Client;
 // The player: hands that hold the rod and the reel of the gear.
 public sealed class PlayerCharacterSystem : CharacterSystem
 {
+    SceneObject? _watch;
+
     public static int GetPartsIndex(int meshType, int partsType) => partsType + meshType * 10 + CV_Define.PLAYER_BASE_PARTS_INDEX;
 
     // Parts types from 1 on bring their part along.
@@ -35,4 +39,19 @@ public sealed class PlayerCharacterSystem : CharacterSystem
 
         SceneObject? Take(eItemType type) => gear.GetEquipItemByType((int)type) is { } item ? ExchangePlayerParts(item.itemMeshType, item.itemPartsType) : ExchangePlayerParts(1, (int)type + 1);
     }
+
+    // Wears the watch that the player has chosen, and each next one.
+    public void WearWatch()
+    {
+        DisposableManager.Dispose(this);
+        DisposableManager.Add(this, GameIoc.PlayerViewModel.WatchIndex.Subscribe(SetWatch));
+    }
+
+    void SetWatch(int index)
+    {
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, _watch);
+        _watch = index == 0 ? null : CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, $"watch_{index}").SetParentLocalReset(Object.Find("Watch_Root"));
+    }
+
+    protected override void OnDestroy() => DisposableManager.Dispose(this);
 }

@@ -28,7 +28,7 @@ public class MissionDataInfo
             43 or 44 or 63 or 83 or 103 => $"{attr2_value}",
             232 => TableExtension.GetMissionItemName(attr1_value),
             242 => CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{attr2_value}"),
-            362 or 364 or 366 or 368 or 370 or 372 or 374 or 378 => CV_Localization.GetText($"PartnerName_{attr1_value}", eTextCategory.Partner),
+            362 or 364 or 366 or 368 or 370 or 372 or 374 or 378 => tables.GetPartner(attr1_value)?.GetName(),
             _ => null,
         };
         object[] values = subject == null ? [target_count] : [subject, target_count];

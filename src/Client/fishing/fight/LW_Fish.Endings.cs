@@ -122,7 +122,7 @@ partial class LW_Fish
         nowDistance = inGame.fish!.nowDistance;
         maxDistance = PlayerTotal(eAbilityType.LineLength);
         nowHp = maxHp = row.Ability[(int)eFishAbilityType.Hp];
-        var prey = CV_Util.FindObject(inGame.fishParent, "Bone004")?.Position ?? inGame.fishParent.Position;
+        var prey = inGame.fishParent.Find("Bone004")?.Position ?? inGame.fishParent.Position;
         PutIntoWater(row, inGame.predatorParent, new(prey.X, INIT_FISH_POS_Y - 2, prey.Z + 0.1f));
         SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : row.MinLength, true);
         StartJump(eJumpType.Predation_predator);
@@ -135,7 +135,7 @@ partial class LW_Fish
     void CheckPreyPosition()
     {
         if (inGame.fishTransform is not { Parent.Name: not "Fish_root" } prey || GetFishRootObj() is not { } root) return;
-        if (CV_Util.FindObject(inGame.fishParent, "Bone004") is not { Position.Y: > 1 } bone || root.Position.Y < bone.Position.Y) return;
+        if (inGame.fishParent.Find("Bone004") is not { Position.Y: > 1 } bone || root.Position.Y < bone.Position.Y) return;
         prey.Position = prey.Position with { Y = Object.Position.Y };
         BitePredatorFish(prey, root);
     }

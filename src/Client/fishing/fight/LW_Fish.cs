@@ -140,8 +140,8 @@ public sealed partial class LW_Fish : Component
         isActiveFishInfo = false;
     }
 
-    public SceneObject? GetFishMouthObj() => CV_Util.FindObject(Object, "Fish_mouth");
-    public SceneObject? GetFishRootObj() => CV_Util.FindObject(Object, "Fish_root");
+    public SceneObject? GetFishMouthObj() => Object.Find("Fish_mouth");
+    public SceneObject? GetFishRootObj() => Object.Find("Fish_root");
     public void SetFishMouthObj() => fishMouthObj = GetFishMouthObj();
 
     public float GetFishScale() => Object.LocalScale.X;

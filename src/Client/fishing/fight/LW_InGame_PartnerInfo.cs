@@ -12,7 +12,8 @@ public sealed class LW_InGame_PartnerInfo : View
     public readonly LW_InGame_PartnerActiveSkill activeSkillInfo;
     readonly Widget activeSkillInfoObj, partnerBuffParent;
 
-    readonly float[] partnerBaseAbility = new float[(int)eAbilityType.Max], partnerBuffAbility = new float[(int)eAbilityType.Max];
+    readonly float[] partnerBaseAbility = new float[(int)eAbilityType.Max];
+    float[] partnerBuffAbility = new float[(int)eAbilityType.Max];
 
     static PartnerViewModel Partner => GameIoc.PartnerViewModel;
 
@@ -30,7 +31,7 @@ public sealed class LW_InGame_PartnerInfo : View
     public void SetPartnerSkill()
     {
         SetBaseAbility();
-        SetBuffAbility();
+        partnerBuffAbility = Partner.GetBuffAbilities();
         activeSkillInfo.SetPartnerSkill(Partner.GetPartnerSkill().Active);
     }
 
@@ -38,18 +39,6 @@ public sealed class LW_InGame_PartnerInfo : View
     {
         Array.Clear(partnerBaseAbility);
         foreach (var status in Partner.GetStatus(PartnerStatusFilter.AllPartner, true)) partnerBaseAbility[(int)status.Type] = status.Value;
-    }
-
-    void SetBuffAbility()
-    {
-        Array.Clear(partnerBuffAbility);
-        foreach (var skill in Partner.GetPartnerSkill().Passive) Add(skill.Item.Ability);
-        Add(Partner.GetPartnerCheerData().FirstOrDefault(cheer => cheer.Selected)?.Item.Ability);
-
-        void Add(float[]? abilities)
-        {
-            for (var i = 0; i < (abilities?.Length ?? 0); i++) partnerBuffAbility[i] += abilities![i];
-        }
     }
 
     public float GetBaseAbility(eAbilityType type) => partnerBaseAbility[(int)type];

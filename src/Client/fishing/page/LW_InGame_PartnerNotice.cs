@@ -30,7 +30,7 @@ public sealed class LW_InGame_PartnerNotice : View
     {
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
         portrait.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex, emotion);
-        name.Text = partner.NickName is { Length: > 0 } own ? own : CV_Localization.GetText($"PartnerName_{partner.PartnerIndex}", eTextCategory.Partner);
+        name.Text = partner.Name;
     }
 
     public override void ShowSample()

@@ -33,7 +33,7 @@ public sealed class InGame_LineRender : Component
     // Again with each new rod.
     public void FindGuides()
     {
-        guidePositions = [.. Enumerable.Range(1, 7).Select(i => CV_Util.FindObject(rod.Object, $"Rod_Line_Dummy_{i}", includeInactive: true)!)];
+        guidePositions = [.. Enumerable.Range(1, 7).Select(i => rod.Object.Find($"Rod_Line_Dummy_{i}")!)];
         ResetLinePositionCount();
     }
 

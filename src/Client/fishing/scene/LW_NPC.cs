@@ -108,7 +108,7 @@ public sealed class LW_NPC : Component
         (Object.LocalPosition, Object.LocalAngles) = npcPosRot[(int)motion];
     }
 
-    SceneObject? Bone(string name) => CV_Util.FindObject(Object, name, includeInactive: true);
+    SceneObject? Bone(string name) => Object.Find(name);
     SceneObject Weapon() => CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"NPC_Weapon_{activeSkillInfo.SkillId}");
 
     public void NpcAniPlay(eNpcAniValue value) => _characterSystem?.Animator.Play(value.ToString());

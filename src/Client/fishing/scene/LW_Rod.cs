@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
-using R3;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -22,8 +21,6 @@ public sealed class LW_Rod : Component
     eInGameStatus nowStatus;
     eFightingEvent nowFightingEvent;
     bool _isSeen;
-    SceneObject? watch;
-    IDisposable? watchDispose;
     float tugShakeFlowTime, startTensionShakeFlowTime, tensionEffectTime, runawayCameraFOV;
     bool isTensionShakeLeft;
     Vector3 tensionOriginPos;
@@ -41,8 +38,7 @@ public sealed class LW_Rod : Component
             rodLine = new SceneObject("RodLine").AddComponent<InGame_LineRender>();
         }
         lure.Init(this, page);
-        watchDispose?.Dispose();
-        watchDispose = GameIoc.PlayerViewModel.WatchIndex.Subscribe(SetWatch);
+        _playerCharacterSystem.WearWatch();
         RefreshAll();
         tensionOriginPos = page.tensionBar.Object.LocalPosition;
         rodLine.SetEndPosition(lure.Object);
@@ -55,18 +51,10 @@ public sealed class LW_Rod : Component
         _playerCharacterSystem.RefreshRodAndReel();
         rodLine.Init(this);
         rodLine.SetColors(gear.GetEquipItemByType((int)eItemType.Line)?.itemIndex ?? 0);
-        lure.SetModel(gear.GetEquipItemByType((int)eItemType.Lure)?.itemIndex ?? 3001);
-        reelDistanceInfo = CV_Util.FindObject(Object, "Canvas", includeInactive: true)?.GetOrAddComponent<LW_ReelDistanceInfo>();
-        reelDistanceInfo?.Init(gear.GetEquipItemMeshType((int)eItemType.Reel) == 206);
+        lure.SetModel(gear.GetEquipItemByType((int)eItemType.Lure)?.itemIndex ?? CV_Define.DEFAULT_LURE_ITEM_INDEX);
+        reelDistanceInfo = Object.Find("Canvas")?.GetOrAddComponent<LW_ReelDistanceInfo>();
+        reelDistanceInfo?.Init(gear.GetEquipItemMeshType((int)eItemType.Reel) == (int)eItemMeshType.View_Distance_Type);
     }
-
-    void SetWatch(int watchIndex)
-    {
-        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.PlayerAccessories, watch);
-        watch = watchIndex == 0 ? null : CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.PlayerAccessories, $"watch_{watchIndex}").SetParentLocalReset(CV_Util.FindObject(Object, "Watch_Root", includeInactive: true));
-    }
-
-    protected override void OnDestroy() => watchDispose?.Dispose();
 
     public void SetStatus(eInGameStatus status)
     {

@@ -25,7 +25,7 @@ public sealed class LW_NPCLobby : Component
         RelaseCharacter();
         _characterSystem = CharacterManager.Instance.GetCharacter(partnerInfo.PartnerIndex);
         _characterSystem.Object.SetParentLocalReset(Object);
-        npcHeadDummy = CV_Util.FindObject(_characterSystem.Object, nameof(eAccessoriesBone.DM_Head_Top), includeInactive: true)!;
+        npcHeadDummy = _characterSystem.Object.Find(nameof(eAccessoriesBone.DM_Head_Top))!;
         InitNpcAniPlay();
         SetRandomAniIdleTime();
     }

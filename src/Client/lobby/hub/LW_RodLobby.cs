@@ -1,6 +1,5 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
-using R3;
 using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
@@ -9,7 +8,6 @@ namespace Brinecast.Client;
 public sealed class LW_RodLobby : Component
 {
     PlayerCharacterSystem _playerCharacterSystem;
-    SceneObject? watch;
 
     public void Init()
     {
@@ -17,19 +15,9 @@ public sealed class LW_RodLobby : Component
         {
             _playerCharacterSystem = Object.AddComponent<PlayerCharacterSystem>();
             _playerCharacterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
-            CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "WineGlass").SetParentLocalReset(CV_Util.FindObject(Object, "L_Hand_Dummy", includeInactive: true));
+            CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "WineGlass").SetParentLocalReset(Object.Find("L_Hand_Dummy"));
         }
-        DisposableManager.Dispose(this);
-        DisposableManager.Add(this, GameIoc.PlayerViewModel.WatchIndex.Subscribe(SetWatch));
+        _playerCharacterSystem.WearWatch();
         _playerCharacterSystem.Animator.Play(nameof(CV_Enum.eRodAniValue.h_glass_loop));
     }
-
-    void SetWatch(int watchIndex)
-    {
-        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, watch);
-        watch = watchIndex == 0 ? null
-            : CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, $"watch_{watchIndex}").SetParentLocalReset(CV_Util.FindObject(Object, "Watch_Root", includeInactive: true));
-    }
-
-    protected override void OnDisable() => DisposableManager.Dispose(this);
 }

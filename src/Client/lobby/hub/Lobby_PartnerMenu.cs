@@ -14,7 +14,7 @@ public sealed class Lobby_PartnerMenu : View
     public void SetData(LobbyViewController lobby, LW_NPCLobby npc)
     {
         (_lobby, _partner) = (lobby, npc.partnerInfo);
-        _name.Text = _partner.NickName != "" ? _partner.NickName : TableData.Instance.GetPartner(_partner.PartnerIndex)?.GetName() ?? "";
+        _name.Text = _partner.Name;
         Active = true;
     }
 

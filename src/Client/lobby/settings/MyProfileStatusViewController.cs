@@ -11,10 +11,8 @@ public sealed class MyProfileStatusViewController : View
     public void Set()
     {
         var (data, partners) = (CV_DataManager.Instance, GameIoc.PartnerViewModel);
-        var values = new float[(int)eAbilityType.Max];
-        foreach (var status in partners.GetStatus(PartnerStatusFilter.AllPartner, all: true)) values[(int)status.Type] = status.Value;
-        foreach (var skill in partners.GetPartnerSkill().Passive) PartnerViewModel.SumAbilities(values, skill.Item.Ability);
-        if (Array.Find(partners.GetPartnerCheerData(), cheer => cheer.Selected) is { } used) PartnerViewModel.SumAbilities(values, used.Item.Ability);
+        var values = partners.GetBuffAbilities();
+        foreach (var status in partners.GetStatus(PartnerStatusFilter.AllPartner, all: true)) values[(int)status.Type] += status.Value;
         data.itemData.SetItemSetAbility();
         statusList.Show([.. Enumerable.Range(1, values.Length - 1).Select(i => (Type: (eAbilityType)i, Value: values[i] + data.playerData.GetTotalAbility((eAbilityType)i)))
             .Where(ability => ability.Value > 0).Select(ability => new Ability(CV_Localization.GetAbilityName((int)ability.Type), data.itemData.GetDisplayAbility(ability.Type, ability.Value)))]);
