@@ -189,4 +189,16 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(5 + _page.noticeStrike.Seconds, World.RealTime - shown, 0.1);
         Assert.Equal(1, Time.Scale);
     }
+
+    [Fact]
+    public void The_line_runs_to_the_tip_of_a_newly_equipped_rod()
+    {
+        Open();
+        GameIoc.InventoryViewModel.AddItem(new() { idx = 99, item_idx = 1003, item_type = (int)CV_Enum.eItemType.Rod, count = 1, durability = 50 }, 0);
+        GameIoc.InventoryViewModel.SetEquipItem((int)CV_Enum.eItemType.Rod, 99);
+        _page.rod.RefreshAll();
+        Host.Run(0.5f);
+        var rod = _page.rod.Object.Find("Rod_3")!;
+        Assert.Equal(rod.Find("Rod_Line_Dummy_7")!.Position, _page.rod.rodLine.Tip);
+    }
 }

@@ -23,17 +23,13 @@ public sealed class InGame_LineRender : Component
     public Color To { get; private set; } = Color.White;
     public Vector3 Tip => guidePositions[^1].Position;
 
+    // Again with each new rod. The one before may still hang there until the end of the step.
     public void Init(LW_Rod rod)
     {
         this.rod = rod;
         lineRender = Object.GetOrAddComponent<LineRenderer>();
-        FindGuides();
-    }
-
-    // Again with each new rod.
-    public void FindGuides()
-    {
-        guidePositions = [.. Enumerable.Range(1, 7).Select(i => rod.Object.Find($"Rod_Line_Dummy_{i}")!)];
+        var model = rod.Object.Find("Rod")!.Children[^1];
+        guidePositions = [.. Enumerable.Range(1, 7).Select(i => model.Find($"Rod_Line_Dummy_{i}")!)];
         ResetLinePositionCount();
     }
 

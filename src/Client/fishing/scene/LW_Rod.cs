@@ -33,8 +33,7 @@ public sealed class LW_Rod : Component
         {
             _playerCharacterSystem = Object.AddComponent<PlayerCharacterSystem>();
             _playerCharacterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
-            lure = new SceneObject("Lure", Object).AddComponent<LW_Lure>();
-            lure.Object.SetParent(null);
+            lure = new SceneObject("Lure").AddComponent<LW_Lure>();
             rodLine = new SceneObject("RodLine").AddComponent<InGame_LineRender>();
         }
         lure.Init(this, page);
