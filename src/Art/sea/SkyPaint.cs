@@ -64,6 +64,8 @@ static class SkyPaint
 
     // ---- clouds, 2 wide and 1 high ----
 
+    const float Ground = 0.13f;                                      // where they are widest
+
     readonly record struct Ball(Vector3 Centre, float Radius);
 
     /// <summary>Large balls with smaller ones on their shoulders, and these again.</summary>
@@ -77,7 +79,9 @@ static class SkyPaint
             float t = (i + 0.5f) / count, r = 0.13f + 0.17f * MathF.Exp(-MathF.Pow((t - peak) / 0.24f, 2)) * (0.85f + 0.3f * Hash(seed, i));
             Grow(new(0.4f + t * 1.2f, 0.12f + r * 0.75f, 0), r, 2, i);
         }
-        return [.. balls];
+        // it fills its cell, with a little air around
+        float left = balls.Min(b => b.Centre.X - b.Radius), right = balls.Max(b => b.Centre.X + b.Radius), top = balls.Max(b => b.Centre.Y + b.Radius), size = MathF.Min(1.92f / (right - left), 0.84f / (top - Ground));
+        return [.. balls.Select(b => new Ball(new((b.Centre.X - (left + right) / 2) * size + 1, (b.Centre.Y - Ground) * size + Ground, b.Centre.Z * size), b.Radius * size))];
 
         void Grow(Vector3 centre, float radius, int times, int branch)
         {
@@ -96,8 +100,7 @@ static class SkyPaint
 
     static (float Light, float Cover) Cloud(Ball[] balls, float x, float y)
     {
-        const float ground = 0.13f;
-        float flat = y < ground ? ground - (ground - y) * 2.6f : y;  // its belly is flat
+        float flat = y < Ground ? Ground - (Ground - y) * 2.6f : y;  // its belly is flat
         var sum = Vector3.Zero;
         float weight = 0, cover = 0, front = 0;
         foreach (var ball in balls)

@@ -14,7 +14,7 @@ static class LobbyScene
         var main = new SceneObject("Lobby").AddComponent<LobbySceneController>();
         var harbour = new SceneObject("MapParent");
         main.waterRenderer = Model.Put("Object/Sea");
-        Model.Put("Map/World_500", harbour, new(-1, 0, -6));
+        Model.Put("Map/World_500", harbour, new(-1.5f, 0, 5));
 
         var boat = Model.Put("Object/Deck");
         main.boat = boat.AddComponent<Lobby_Boat>();
