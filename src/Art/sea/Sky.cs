@@ -33,17 +33,17 @@ static class Sky
     ];
 
     // Whatever is seen stands before the sky, however far it is.
-    const string Behind = "vec4 p = mvp * vec4(vertexPosition, 1.0); gl_Position = vec4(p.xy, p.w * 0.99999, p.w);";
+    static string Behind(string depth) => $"vec4 p = mvp * vec4(vertexPosition, 1.0); gl_Position = vec4(p.xy, p.w * {depth}, p.w);";
 
     // The alpha of a corner's colour is how much haze lies before it, so that sky, sea and coast meet in one colour.
     static readonly Shading Dome = new($$"""
         in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 haze; out vec3 colour;
-        void main() { colour = mix(vertexColor.rgb, haze.rgb, vertexColor.a); {{Behind}} }
+        void main() { colour = mix(vertexColor.rgb, haze.rgb, vertexColor.a); {{Behind("0.99999")}} }
         """, "in vec3 colour; out vec4 frag; uniform vec4 colDiffuse; void main() { frag = vec4(colour, 1.0) * colDiffuse; }");
 
     static readonly Shading Hanging = new($$"""
         in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp; uniform vec4 haze, dark; out vec3 lit; out vec3 unlit; out vec2 uv;
-        void main() { lit = mix(vertexColor.rgb, haze.rgb, vertexColor.a); unlit = mix(vertexColor.rgb * dark.rgb, haze.rgb, vertexColor.a); uv = vertexTexCoord; {{Behind}} }
+        void main() { lit = mix(vertexColor.rgb, haze.rgb, vertexColor.a); unlit = mix(vertexColor.rgb * dark.rgb, haze.rgb, vertexColor.a); uv = vertexTexCoord; {{Behind("0.9999")}} }
         """, "in vec3 lit; in vec3 unlit; in vec2 uv; out vec4 frag; uniform vec4 colDiffuse; uniform sampler2D texture0; void main() { vec4 t = texture(texture0, uv); frag = vec4(mix(unlit, lit, t.r), t.a) * colDiffuse; }");
 
     static readonly Material DomeMaterial = new(Dome) { TwoSided = true };
@@ -125,12 +125,12 @@ static class Sky
             Card(clay, place * MathF.Tau / of, up, wide, wide * tall, SkyPaint.Heaps[(kind + seed) % 4], hour.Cloud, haze, kind % 3 == 0);
     }
 
-    /// <summary>A picture that stands in the sky, looking at the middle; its lower edge is so high up.</summary>
+    /// <summary>A picture that hangs in the sky and looks at the middle; its own middle is so high up.</summary>
     static void Card(Clay clay, float around, float up, float wide, float tall, SkyPaint.Part part, Rgb colour, float haze, bool mirrored = false)
     {
         const float far = Far * 0.9f;
         var (sin, cos) = MathF.SinCos(around);
-        clay.Net(2, 2, (i, j) => new Clay.Corner(V(sin, 0, cos) * (far * MathF.Cos(up)) + V(cos, 0, -sin) * ((j - 0.5f) * wide) + V(0, far * MathF.Sin(up) + (0.5f - i) * tall), V(-sin, 0, -cos), colour,
+        clay.Net(2, 2, (i, j) => new Clay.Corner(V(sin, 0, cos) * (far * MathF.Cos(up)) + V(0, far * MathF.Sin(up)) + V(cos, 0, -sin) * ((j - 0.5f) * wide) + V(-sin * MathF.Sin(up), MathF.Cos(up), -cos * MathF.Sin(up)) * ((0.5f - i) * tall), V(-sin, 0, -cos), colour,
             new(part.X + part.W * (mirrored ? 1 - j : j), part.Y + part.H * i), haze), sheet: true);
     }
 }

@@ -19,7 +19,7 @@ public sealed record Atmosphere
     /// <summary>Water near the viewer.</summary>
     public Vector4 Shallows { get; init; } = new(0.04f, 0.70f, 0.82f, 1);
     /// <summary>A lamp that the viewer carries, for what is near: so that nobody loses his colours at night.</summary>
-    public Vector4 Lantern { get; init; }
+    public Vector4 Lantern { get; init; } = new(1.1f, 1, 0.88f, 0);
     /// <summary>The sun's or the moon's way over the water.</summary>
     public Vector4 Glitter { get; init; } = new(1, 1, 1, 0.25f);
     /// <summary>What this hour makes of a <see cref="Climate"/>'s colours, and how much of them it leaves.</summary>
