@@ -13,12 +13,7 @@ public sealed class Popup_HelpDetail : PopupViewController
     readonly Scroller _text;
     List<Page> _pages = [];
 
-    public static void Open(int help, int page)
-    {
-        var parameters = FlowNavigationHelper.SpawnParam();
-        (parameters["type"], parameters["detail_type"]) = (help, page);
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_HelpDetail, parameters);
-    }
+    public static void Open(int help, int page) => FlowNavigationHelper.PushPopup(ePopupUi.Popup_HelpDetail, new() { ["type"] = help, ["detail_type"] = page });
 
     public override void Show(Parameters parameters)
     {

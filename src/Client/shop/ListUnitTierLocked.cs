@@ -69,13 +69,12 @@ public sealed class ListUnitTierLocked : View
             CV_PopupManager.Open(ePopupType.ButtonType1, Text(TierRules.IsForSale(next) ? "Tier_Error_Unlock_1" : "Tier_Unlock_Ban"));
             return;
         }
-        var parameters = FlowNavigationHelper.SpawnParam();
-        parameters["desc"] = CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, NameOf(next));
-        parameters["ok"] = Text("Tier_Button_Unlock");
-        parameters["cancel"] = CV_Localization.GetTextCommon("Common_Cancel");
-        (parameters["currency_index"], parameters["currency_amount"]) = (next.UnlockCostIndex, _currencyAmountValue);
-        parameters["did_ok"] = (Action)OnConfirmConsumption;
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, parameters);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
+        {
+            ["desc"] = CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, NameOf(next)),
+            ["ok"] = Text("Tier_Button_Unlock"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
+            ["currency_index"] = next.UnlockCostIndex, ["currency_amount"] = _currencyAmountValue, ["did_ok"] = (Action)OnConfirmConsumption,
+        });
     }
 
     void OnConfirmConsumption()
@@ -85,10 +84,10 @@ public sealed class ListUnitTierLocked : View
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             GameMessenger.Instance.Send(new TierUpMessage());
-            var parameters = FlowNavigationHelper.SpawnParam();
-            parameters["popup_type"] = "UnlockTier";
-            (parameters["close"], parameters["body"]) = (Text($"Tier_Unlock_Popup_Title_{tier}"), Text($"Tier_Unlock_Popup_Effect_Desc_{tier}"));
-            FlowNavigationHelper.PushPopup(ePopupUi.Popup_MissionRewardReceiveNotify, parameters);
+            FlowNavigationHelper.PushPopup(ePopupUi.Popup_MissionRewardReceiveNotify, new()
+            {
+                ["popup_type"] = "UnlockTier", ["close"] = Text($"Tier_Unlock_Popup_Title_{tier}"), ["body"] = Text($"Tier_Unlock_Popup_Effect_Desc_{tier}"),
+            });
         });
     }
 

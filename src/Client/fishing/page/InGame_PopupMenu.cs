@@ -4,15 +4,13 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 // The way out of a play, with marks where something new waits.
-public sealed class InGame_PopupMenu : PopupViewController
+public sealed class InGame_PopupMenu : InGame_PopupLeave
 {
     readonly Widget btnSelectMap, btnMasterCup, _stageTierLockNewMark, _invenNewMark, _partnerNewMark, _collectionNewMark, _fishTankNewMark;
-    LW_InGame_Ui inGameUi { get; set; }
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        inGameUi = parameters.GetValue<LW_InGame_Ui>("ingame_ui")!;
         Active = true;
         var (type, player) = (CV_DataManager.Instance.inGameType, GameIoc.PlayerViewModel);
         btnSelectMap.Active = type == CV_Enum.eInGameType.Stage;
@@ -35,15 +33,8 @@ public sealed class InGame_PopupMenu : PopupViewController
     void OnBtnLobby() => Leave(() => inGameUi.StopGame(true));
     void OnBtnMasterCup() => Leave(() => GoToLobby(ePageUi.MasterCup_Ui));
     void OnBtnShop() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["IsPopup"] = true }));
-    void OnBtnPartner() => Leave(() => inGameUi.GoPartner(false));
     void OnBtnFishBook() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Collection_Ui));
     void OnBtnFishTank() => Leave(() => inGameUi.GoFishTank(false));
-
-    void OnBtnInventory() => Leave(() =>
-    {
-        CV_DataManager.Instance.selectInventoryListType = 0;
-        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
-    });
 
     void OnBtnStage()
     {
@@ -57,14 +48,6 @@ public sealed class InGame_PopupMenu : PopupViewController
     }
 
     static void GoToLobby(ePageUi page) => FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = page });
-
-    void Leave(Action go)
-    {
-        FlowNavigationHelper.Pop(this);
-        inGameUi.StopAllSound();
-        CV_Sound.Instance.PlayUiButtonSound();
-        go();
-    }
 
     void OnBtnOption()
     {

@@ -8,13 +8,12 @@ namespace Brinecast.Client;
 public sealed class InGame_PopupPause : ViewController
 {
     LW_InGame_Ui inGameUi { get; set; }
-    Action? did;
     float? _heldTimeScale;                               // the play may have been in slow motion
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        (inGameUi, did) = (parameters.GetValue<LW_InGame_Ui>("ingame_ui")!, parameters.GetValueOrDefault<Action>("did_ok"));
+        inGameUi = parameters.GetValue<LW_InGame_Ui>("ingame_ui")!;
         inGameUi.CheckPauseInGameSound(true);
         Active = true;
         // A lesson that is explaining something holds the time itself.
@@ -38,7 +37,7 @@ public sealed class InGame_PopupPause : ViewController
     void OnBtnContinue()
     {
         inGameUi.CheckPauseInGameSound(false);
-        did?.Invoke();
+        Next?.Invoke();
         FlowNavigationHelper.Pop(this);
     }
 

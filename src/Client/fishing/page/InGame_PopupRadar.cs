@@ -9,12 +9,10 @@ public sealed class InGame_PopupRadar : PopupViewController
 {
     readonly List<InGame_RadarInfo> radarInfoList = [];
     readonly PredatorRadarData tempPredatorRadarData = new();
-    Action? m_didOk;
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        m_didOk = parameters.GetValueOrDefault<Action>("did_ok");
         var radar = CV_DataManager.Instance.playerData.GetPredatorRadar(parameters.GetValue<LW_InGame_Ui>("ingame_ui")!.tbStage.Index)!;
         var temp = tempPredatorRadarData;
         (temp.stageIndex, temp.active, temp.radarType, temp.selectRadarCostType) = (radar.stageIndex, radar.active, radar.radarType, radar.selectRadarCostType);
@@ -33,21 +31,13 @@ public sealed class InGame_PopupRadar : PopupViewController
     {
         var temp = tempPredatorRadarData;
         var row = TableData.Instance.GetPredationInfo(temp.stageIndex, (int)temp.radarType);
-        if (row != null && (temp.radarCostType[(int)temp.radarType] == eRadarCostType.Ticket || !temp.active || CanPay(row))) CV_DataManager.Instance.playerData.SetPredatorRadar(temp);
-    }
-
-    // Tells the player when it is too dear.
-    public static bool CanPay(tb_PredationInfo row)
-    {
-        if (GameIoc.PlayerViewModel.CompareConsumeItemCount(row.CostIndex, row.CostCount)) return true;
-        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ResourceHelper.ItemName(0, row.CostIndex)));
-        return false;
+        if (row != null && (temp.radarCostType[(int)temp.radarType] == eRadarCostType.Ticket || !temp.active || CV_PopupManager.CanPay(row.CostIndex, row.CostCount))) CV_DataManager.Instance.playerData.SetPredatorRadar(temp);
     }
 
     public override void Hide()
     {
         base.Hide();
-        m_didOk?.Invoke();
+        Next?.Invoke();
     }
 
     void OnBtnCancel() => FlowNavigationHelper.Pop(this);

@@ -52,7 +52,7 @@ public sealed class InGame_RadarInfo : View
     void OnBtnUse()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (CostType == eRadarCostType.Default && !InGame_PopupRadar.CanPay(tbPredationInfo!)) return;
+        if (CostType == eRadarCostType.Default && !CV_PopupManager.CanPay(tbPredationInfo!.CostIndex, tbPredationInfo.CostCount)) return;
         (tempPredatorRadarData.active, tempPredatorRadarData.radarType) = (true, radarType);
         popup.SetRadarType();
         popup.Save();

@@ -8,19 +8,17 @@ public sealed class Popup_InGameSettingUi : PopupViewController
 {
     readonly Toggle _music, _effects, _vibration;
     readonly Label _unit;
-    Action? m_didOk;
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        m_didOk = parameters.GetValueOrDefault<Action>("did_ok");
         Refresh();
     }
 
     public override void Hide()
     {
         base.Hide();
-        m_didOk?.Invoke();
+        Next?.Invoke();
     }
 
     void Refresh()

@@ -111,9 +111,7 @@ partial class LW_InGame_FishingResult
     void OnBtnRetry()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!GameIoc.PlayerViewModel.CompareConsumeItemCount(retryCostIndex, retryCost))
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ResourceHelper.ItemName(0, retryCostIndex)));
-        else CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_Retry", eTextCategory.InGame), didOk: CallBackRetry);
+        if (CV_PopupManager.CanPay(retryCostIndex, retryCost)) CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_Retry", eTextCategory.InGame), didOk: CallBackRetry);
     }
 
     void CallBackRetry()

@@ -49,12 +49,7 @@ public sealed class OptionViewController : PopupViewController
 
     void OnUnit(eUnitType unit) => Model.SetDistanceUnit(unit);
 
-    void OnLanguage()
-    {
-        var parameters = FlowNavigationHelper.SpawnParam();
-        parameters["did_ok"] = (Action)Refresh;
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Language, parameters);
-    }
+    void OnLanguage() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Language, new() { ["did_ok"] = (Action)Refresh });
 
     void OnSupport() => Model.KestruneCsUrl();
 

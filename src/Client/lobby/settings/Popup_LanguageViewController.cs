@@ -7,12 +7,10 @@ namespace Brinecast.Client;
 public sealed class Popup_LanguageViewController : PopupViewController
 {
     readonly List<Button> buttonsList = [];
-    Action? m_didOk;
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        m_didOk = parameters.GetValueOrDefault<Action>("did_ok");
         SetList();
     }
 
@@ -29,7 +27,7 @@ public sealed class Popup_LanguageViewController : PopupViewController
     {
         CV_App.Instance.SaveLanguage(language);
         CV_App.Instance.SetLanguage();
-        m_didOk?.Invoke();
+        Next?.Invoke();
         OnClose();
     }
 

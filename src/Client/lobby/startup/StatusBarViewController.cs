@@ -106,9 +106,7 @@ public sealed class StatusBarViewController : View
     void GotoShop(ShopTab tab)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        var parameters = FlowNavigationHelper.SpawnParam();
-        (parameters["shop_type"], parameters["tab_type"]) = (ShopType.Currency, (int)tab);
-        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, parameters);
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = (int)tab });
     }
 
     void OnBtnVip()

@@ -23,6 +23,14 @@ public static class CV_PopupManager
     public static void OpenPopupLobby(ePopupType type, string info, string title = "", Action? didOk = null) =>
         FlowNavigationHelper.PushPopup<Popup_Lobby>(ePopupUi.Popup_Lobby).Open(type, info, title, didOk);
 
+    // Whether the player has so much of a currency. Tells when not.
+    public static bool CanPay(int currency, int amount)
+    {
+        if (GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, amount)) return true;
+        Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ResourceHelper.ItemName(0, currency)));
+        return false;
+    }
+
     // ---- what a play brings ----
 
     public static void OpenLandingFishHandleResult(LandingFishHandleResult result, Action didOk) =>

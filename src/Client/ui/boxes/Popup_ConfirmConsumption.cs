@@ -9,7 +9,6 @@ public sealed class Popup_ConfirmConsumption : PopupViewController
     readonly Label _titleLabel, _currencyAmount, _explain, _okLabel, _cancelLabel;
     readonly Picture _currencyIcon;
     readonly Button _okButton;
-    Action? _didOk;
 
     public override void Show(Parameters parameters)
     {
@@ -28,15 +27,9 @@ public sealed class Popup_ConfirmConsumption : PopupViewController
         _currencyAmount.Text = $"{amount}";
         _okButton.Interactable = owned >= amount;
         _currencyAmount.Colour = owned >= amount ? "white" : "red";
-        _didOk = parameters.GetValueOrDefault<Action>("did_ok");
     }
 
-    void OnClickOk()
-    {
-        if (!IsVisible) return;
-        FlowNavigationHelper.Pop(this);
-        _didOk?.Invoke();
-    }
+    void OnClickOk() => GoOn();
 
     void OnClickCancel() => FlowNavigationHelper.Pop(this);
 

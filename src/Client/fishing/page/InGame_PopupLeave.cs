@@ -1,0 +1,29 @@
+namespace Brinecast.Client;
+
+// A popup over a play, from which the player may go elsewhere.
+public abstract class InGame_PopupLeave : PopupViewController
+{
+    protected LW_InGame_Ui inGameUi { get; private set; }
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        inGameUi = parameters.GetValue<LW_InGame_Ui>("ingame_ui")!;
+    }
+
+    protected void Leave(Action go)
+    {
+        FlowNavigationHelper.Pop(this);
+        inGameUi.StopAllSound();
+        CV_Sound.Instance.PlayUiButtonSound();
+        go();
+    }
+
+    void OnBtnInventory() => Leave(() =>
+    {
+        CV_DataManager.Instance.selectInventoryListType = 0;
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+    });
+
+    void OnBtnPartner() => Leave(() => inGameUi.GoPartner(false));
+}
