@@ -52,6 +52,19 @@ public class PlayerTests : GameTest
     }
 
     [Fact]
+    public void A_reminder_comes_at_its_hour_also_when_the_window_was_away()
+    {
+        LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 100, ePushId.FullHook);
+        World.SetPaused(true);
+        World.Clock.Advance(TimeSpan.FromSeconds(90));
+        World.SetPaused(false);
+        Host.Run(9);
+        Assert.NotNull(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
+        Host.Run(2);
+        Assert.Null(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
+    }
+
+    [Fact]
     public void Whoever_comes_back_to_the_lobby_after_long_is_asked_once_to_start_anew()
     {
         Interface.Load();

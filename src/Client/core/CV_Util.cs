@@ -24,6 +24,7 @@ public static partial class CV_Util
 
     // The size of a fish is kept in hundredths of a centimetre.
     public static float ConvertUnitFishSize(float size) => ConvertUnit(size / 100, CV_DataManager.Instance.distanceUnitType);
+    public static string GetFishSizeText(float size) => ConvertUnitFishSize(size).ToString("F2", CultureInfo.InvariantCulture);
 
     // ---- files ----
 

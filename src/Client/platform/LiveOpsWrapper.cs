@@ -19,7 +19,8 @@ public class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
 
     IEnumerator Remind(ePushId pushId, string message, int second)
     {
-        yield return Wait.RealSeconds(second);
+        var due = CV_Time.GetNowUtc().AddSeconds(second);            // goes on while the window is away
+        yield return Wait.Until(() => CV_Time.GetNowUtc() >= due);
         _localPushes.Remove(pushId);
         if (CV_Platform.Instance.IsActivePush()) CV_UiManager.Instance.notifyMessage.Open(message);
     }

@@ -27,7 +27,6 @@ partial class LW_InGame_FishingResult
     bool isEnjoy;                                        // the player only looks at the fish
 
     static string UnitName => Data.distanceUnitType.ToString();
-    static string Length(float size) => CV_Util.ConvertUnitFishSize(size).ToString("F2", CultureInfo.InvariantCulture);
     static string CupText(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
 
     void InvokeResult()
@@ -58,9 +57,9 @@ partial class LW_InGame_FishingResult
 
         float size = Data.fishData.serverBitingFishSize;
         Labels["fish_name_landing"].Text = fish.GetName();
-        CountUp(Labels["fish_length_label"], size, Length);
+        CountUp(Labels["fish_length_label"], size, CV_Util.GetFishSizeText);
         Labels["fish_cm_label"].Text = Labels["my_sizeUnit"].Text = UnitName;
-        Labels["my_length_label"].Text = Length(playerRecordeFishSize);
+        Labels["my_length_label"].Text = CV_Util.GetFishSizeText(playerRecordeFishSize);
         RectTransforms["icon_fish_ponit"].Active = !IsCupPlay;
         SetValue("fish_ponit_label", fish.RankPoint, stagePenaltyRate.RankpointDec);
         ShowRarity(successRarityIcon, fish);
@@ -123,7 +122,7 @@ partial class LW_InGame_FishingResult
         (Labels["Text_ResultName2"].Text, Labels["Text_ResultValue2"].Text) = Data.masterCupType switch
         {
             eMasterCupType.TIME_ATTACK => (CupText("MasterCup_Result_Time"), inGame.fightingTime.ToString("F2", CultureInfo.InvariantCulture)),
-            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), Length(size) + UnitName),
+            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), CV_Util.GetFishSizeText(size) + UnitName),
             eMasterCupType.QKX => (CupText("MasterCup_Result_Dmg"), $"{(int)inGame.totalFishDamage}"),
             _ => ("", ""),
         };

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
@@ -34,7 +33,7 @@ public sealed class LW_InGame_FishingResult_Record : View
         return (data.inGameType, data.masterCupType) switch
         {
             (eInGameType.Stage, _) or (eInGameType.MasterCup, eMasterCupType.BIG_FISH) =>
-                (CV_Util.ConvertUnitFishSize(value).ToString("F2", CultureInfo.InvariantCulture), data.distanceUnitType.ToString()),
+                (CV_Util.GetFishSizeText(value), data.distanceUnitType.ToString()),
             (eInGameType.MasterCup, eMasterCupType.TIME_ATTACK) => (TimeSpan.FromMilliseconds(value) is var time ? $"{time.Minutes}:{time.Seconds:D2}:{time.Milliseconds:D3}" : "", ""),
             (eInGameType.MasterCup, eMasterCupType.QKX) => ($"{value}", ""),
             _ => ("", ""),

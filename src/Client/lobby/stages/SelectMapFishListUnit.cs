@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -27,7 +26,7 @@ public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
         iconRecordPlayerCountryFlag.Source = ResourceHelper.FlagName(record?.lang);
         recordPlayerNickName.Text = record?.nickname;
         var unit = CV_DataManager.Instance.distanceUnitType;
-        textFishLength.Text = record == null ? $"- {unit}" : string.Create(CultureInfo.InvariantCulture, $"{CV_Util.ConvertUnitFishSize(record.fish_length):F2}{unit}");
+        textFishLength.Text = record == null ? $"- {unit}" : CV_Util.GetFishSizeText(record.fish_length) + unit;
     }
 
     public override void ShowSample() => Show(StageSample.Fish(50106, 12345));
