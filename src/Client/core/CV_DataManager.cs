@@ -21,6 +21,9 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     // ---- the next or current play ----
     public eInGameType inGameType;
     public eMasterCupType masterCupType;
+    public bool IsStagePlay => inGameType == eInGameType.Stage;
+    public bool IsCupPlay => inGameType == eInGameType.MasterCup;
+    public bool IsDamageRace => IsCupPlay && masterCupType == eMasterCupType.QKX;
     public bool isInGameStartSunglasses = true;          // it starts with the intro
     public eCastResult castResult;
     public bool isAutoPlay;

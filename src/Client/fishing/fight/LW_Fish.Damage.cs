@@ -86,7 +86,7 @@ partial class LW_Fish
     {
         if (IsDie() && addHp <= 0) return;
         var isLesson = TutorialManager.Instance is { isTutorial: true, nowChapterIndex: not 3 };
-        if (!isLesson && !IsDamageRace) nowHp = MathF.Min(nowHp + addHp, maxHp);
+        if (!isLesson && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + addHp, maxHp);
         if (addHp < 0)
         {
             inGame.totalFishDamage -= addHp;

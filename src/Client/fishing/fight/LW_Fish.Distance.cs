@@ -17,8 +17,8 @@ partial class LW_Fish
         nowDistance += DistanceChange();
 
         var castingDistance = inGame.rod.lure.castingDistance;
-        if (IsLesson || IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);
-        if (IsDamageRace && !IsDie()) nowDistance = MathF.Max(nowDistance, Global(eGlobal.QKX_MIN_DISTANCE));
+        if (IsLesson || Data.IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);
+        if (Data.IsDamageRace && !IsDie()) nowDistance = MathF.Max(nowDistance, Global(eGlobal.QKX_MIN_DISTANCE));
 
         if (inGame.isReelPress && nowDistance <= CV_Define.POINT_CASTING)
             fishPos.X = float.Lerp(fishPos.X, CV_Camera.Instance.Object.Position.X, MathF.Min(1, 2 * Time.Delta));
@@ -52,7 +52,7 @@ partial class LW_Fish
     float EscapeSpeed()
     {
         float speed;
-        if (IsLesson || IsDamageRace)
+        if (IsLesson || Data.IsDamageRace)
             speed = Global(nowDistance switch
             {
                 >= 50 => eGlobal.QKX_1, >= 40 => eGlobal.QKX_2, >= 30 => eGlobal.QKX_3, >= 20 => eGlobal.QKX_4, >= 10 => eGlobal.QKX_5, _ => eGlobal.QKX_6

@@ -80,7 +80,7 @@ partial class LW_Fish
 
     void SetFishEscape()
     {
-        if (Data.inGameType == eInGameType.Stage) Data.fishData.remainFishHp = (int)nowHp;
+        if (Data.IsStagePlay) Data.fishData.remainFishHp = (int)nowHp;
         BreakOffJump();
         enableMove = false;
         StartJump(eJumpType.Escape);

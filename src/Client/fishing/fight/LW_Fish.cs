@@ -33,7 +33,6 @@ public sealed partial class LW_Fish : Component
     bool enableMove, isPredator, isWhale, isRunAway, isCheckLimitX, isActiveFishInfo, isGroggyReelPress, isReservedGroggy;
 
     static CV_DataManager Data => CV_DataManager.Instance;
-    static bool IsDamageRace => Data is { inGameType: eInGameType.MasterCup, masterCupType: eMasterCupType.QKX };
     static bool IsLarge => Data.fishData.serverBitingFishSize >= LargeFish;
     static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
     static float FishTotal(eFishAbilityType type) => Data.fishData.GetTotalFishAbility(type);

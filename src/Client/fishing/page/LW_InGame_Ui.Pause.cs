@@ -29,8 +29,8 @@ partial class LW_InGame_Ui
     public void CheckPauseInGameSound(bool _isPause)
     {
         var sound = CV_Sound.Instance;
-        if (nowStatus is >= Fishing_Prepare_Delay and <= Biting or >= Fish_escape and <= Landing)
-            foreach (var ambience in new[] { eSound.FX_Environ_Sea, eSound.FX_Environ_Gull })
+        if (IsSeaHeard)
+            foreach (var ambience in Ambience)
                 if (_isPause) sound.StopEffect(ambience);
                 else sound.PlayEffect(ambience);
 

@@ -30,7 +30,6 @@ public sealed class LW_InGame_FishInfo : View
     public SceneObject fishRecoveryParent => recoveryParent.Object;
 
     static CV_DataManager Data => CV_DataManager.Instance;
-    static bool IsDamageRace => Data is { inGameType: eInGameType.MasterCup, masterCupType: eMasterCupType.QKX };
 
     public void Init(LW_InGame_Ui page)
     {
@@ -43,9 +42,9 @@ public sealed class LW_InGame_FishInfo : View
     {
         Active = _active;
         InitFishInfoObjScale();
-        canvasGroupMasterCupDamageInfo.Active = IsDamageRace;
-        canvasGroupHpInfo.Active = canvasGroupDistanceInfo.Active = !IsDamageRace;
-        if (_active && !IsDamageRace) SetMaxDistanceInfo();
+        canvasGroupMasterCupDamageInfo.Active = Data.IsDamageRace;
+        canvasGroupHpInfo.Active = canvasGroupDistanceInfo.Active = !Data.IsDamageRace;
+        if (_active && !Data.IsDamageRace) SetMaxDistanceInfo();
     }
 
     public void UpdateInfo()
@@ -75,7 +74,7 @@ public sealed class LW_InGame_FishInfo : View
 
     void CheckMaxLineDistance()
     {
-        if (IsDamageRace) return;
+        if (Data.IsDamageRace) return;
         inGame.SetStatus(eInGameStatus.Fish_escape);
         if (Data.inGameType != eInGameType.Tutorial) inGame.SetFishEscapePartnerNotice(false);
     }

@@ -150,8 +150,8 @@ partial class LW_InGame_FishingResult
 
     public void GoRestart()
     {
-        if (IsStagePlay) Data.playerData.SetRetryCount(StageIndex, 0);
-        if (isSuccess && IsStagePlay) inGame.SetNewMartMainMenu();
+        if (Data.IsStagePlay) Data.playerData.SetRetryCount(StageIndex, 0);
+        if (isSuccess && Data.IsStagePlay) inGame.SetNewMartMainMenu();
         inGame.npc.CancelInvoke();
         Leave(isRetrySameFish: false);
     }

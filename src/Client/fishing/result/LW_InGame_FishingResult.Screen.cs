@@ -36,7 +36,7 @@ partial class LW_InGame_FishingResult
         markParent.Active = popupSuccess.Active = popupFail.Active = false;
         var fish = Data.fishData.GetTbFish();
         if (isSuccess) ShowSuccess(fish);
-        else if (IsCupPlay) CV_PopupManager.Open2did(ePopupType.ButtonType0, CupText("MasterCup_Ingame_Fail"), didCancel: GoRestart, didOk: GoRestart);
+        else if (Data.IsCupPlay) CV_PopupManager.Open2did(ePopupType.ButtonType0, CupText("MasterCup_Ingame_Fail"), didCancel: GoRestart, didOk: GoRestart);
         else ShowFail(fish);
     }
 
@@ -60,7 +60,7 @@ partial class LW_InGame_FishingResult
         CountUp(Labels["fish_length_label"], size, CV_Util.GetFishSizeText);
         Labels["fish_cm_label"].Text = Labels["my_sizeUnit"].Text = UnitName;
         Labels["my_length_label"].Text = CV_Util.GetFishSizeText(playerRecordeFishSize);
-        RectTransforms["icon_fish_ponit"].Active = !IsCupPlay;
+        RectTransforms["icon_fish_ponit"].Active = !Data.IsCupPlay;
         SetValue("fish_ponit_label", fish.RankPoint, stagePenaltyRate.RankpointDec);
         ShowRarity(successRarityIcon, fish);
         for (int i = 0; i < fish.Rarity && i < successRarityIcon.Count; i++)
@@ -68,9 +68,9 @@ partial class LW_InGame_FishingResult
             successRarityIcon[i].Scale = default;
             Tween.Scale(successRarityIcon[i].Object, 1, 0.35f, Ease.OutBack).After(0.25f + i * 0.12f);
         }
-        foreach (var part in resultStageObj) part.Active = IsStagePlay;
-        foreach (var part in resultMasterCupObj) part.Active = !IsStagePlay;
-        if (IsStagePlay) ShowStageGains(fish);
+        foreach (var part in resultStageObj) part.Active = Data.IsStagePlay;
+        foreach (var part in resultMasterCupObj) part.Active = !Data.IsStagePlay;
+        if (Data.IsStagePlay) ShowStageGains(fish);
         else ShowCupResult(size);
         worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
         friendRecordInfo.SetMyImage();

@@ -20,8 +20,6 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     bool isSuccess, isNew, isBest;
 
     static CV_DataManager Data => CV_DataManager.Instance;
-    static bool IsStagePlay => Data.inGameType == eInGameType.Stage;
-    static bool IsCupPlay => Data.inGameType == eInGameType.MasterCup;
     int StageIndex => inGame.tbStage.Index;
 
     public void Init(LW_InGame_Ui page)
@@ -54,7 +52,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     {
         var service = FishingSuccService.Spawn();
         service.Context.fish_deal = (int)inGame.totalFishDamage;
-        if (IsCupPlay) service.Context.fgt_dur = (int)(inGame.fightingTime * 1000);
+        if (Data.IsCupPlay) service.Context.fgt_dur = (int)(inGame.fightingTime * 1000);
         Ask(service.Request(), CallBackServerFishingSucc, code =>
         {
             if (code == ResultCode.PlayIsOver) RestartApp();
@@ -111,8 +109,8 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         (isNew, isBest) = (reply.player_biting_is_new, reply.player_biting_is_best);
         afterLandingInfo = new();
         landingDropItemList.Clear();
-        if (IsStagePlay) ApplyStage(reply);
-        else if (IsCupPlay) ApplyCup(reply);
+        if (Data.IsStagePlay) ApplyStage(reply);
+        else if (Data.IsCupPlay) ApplyCup(reply);
         OnCompleteFishingResult();
     }
 
@@ -179,8 +177,8 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 
     void OnCompleteFishingResult()
     {
-        if (IsStagePlay && isSuccess) Data.playerData.ResetPredatorRadarFailCount(StageIndex);
-        else if (IsStagePlay) Data.playerData.AddPredatorRadarFailCount(StageIndex);
+        if (Data.IsStagePlay && isSuccess) Data.playerData.ResetPredatorRadarFailCount(StageIndex);
+        else if (Data.IsStagePlay) Data.playerData.AddPredatorRadarFailCount(StageIndex);
         Invoke(InvokeResult, isSuccess ? 0 : 1);
     }
 }

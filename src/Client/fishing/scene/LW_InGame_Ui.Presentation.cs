@@ -152,10 +152,15 @@ partial class LW_InGame_Ui
 
     // ---- sounds ----
 
+    static readonly eSound[] Ambience = [eSound.FX_Environ_Sea, eSound.FX_Environ_Gull];
+
+    // Not during the fight, which has its music.
+    bool IsSeaHeard => nowStatus is >= eInGameStatus.Fishing_Prepare_Delay and <= eInGameStatus.Biting or >= eInGameStatus.Fish_escape and <= eInGameStatus.Landing;
+
     public void PlayEffectSeaRipple()
     {
-        if (nowStatus is not (>= eInGameStatus.Fishing_Prepare_Delay and <= eInGameStatus.Biting or >= eInGameStatus.Fish_escape and <= eInGameStatus.Landing)) return;
-        foreach (var sound in new[] { eSound.FX_Environ_Sea, eSound.FX_Environ_Gull })
+        if (!IsSeaHeard) return;
+        foreach (var sound in Ambience)
             if (!CV_Sound.Instance.IsPlaying(sound)) CV_Sound.Instance.PlayEffect(sound);
     }
 
