@@ -46,12 +46,7 @@ public static class ArtBook
         Model("Deck", Deck.Build, floats: 5);
 
         Model("Boat", c => c.At(0, 0, 0, Harbour.Boat).At(0, 0, -1.62f, Harbour.Motor), floats: 2.4f);
-        Model("Buoy", Harbour.Buoy, floats: 0.8f);
         Model("Gull", Harbour.Gull, detail: 0.8f);
-        Model("Hills", Harbour.Hills, material: Ground);
-        Model("Island", Harbour.Island, material: Ground);
-        Model("Lighthouse", Harbour.Lighthouse);
-        Model("Village", Harbour.Village);
         Model("Rod", Gear.Rod, detail: 0.8f);
         Model("Lure", Gear.Lure, detail: 0.8f);
         Model("Seabed", Harbour.Seabed, material: Ground);

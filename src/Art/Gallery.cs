@@ -26,8 +26,6 @@ public static class Gallery
         int[] faces = [70001, 70002, 70003, .. Enumerable.Range(2, 8)];
         SaveSheet(Path.Combine(folder, "portraits.png"), 11, [.. Enumerable.Range(1, 5).SelectMany(mood => faces.Select(who => PictureBook.Paint($"storyCharacterFace_{who}_{mood}", 160)))]);
         SaveSheet(Path.Combine(folder, "story.png"), 11, [.. faces.Select(who => PictureBook.Paint($"storyCharacter_{who}", 200))]);
-        string[] things = [.. Accessories.All.Keys.Concat(Wardrobe.Known).Concat([7001, 7002, 7003, 7012, 7013]).Order().Select(i => $"Partner_Item_{i}"), .. from p in new[] { 1, 2, 3 } from i in new[] { 1, 2, 3, 11, 12, 13, 14, 21, 22, 23 } select $"Partner_Active_{p}{i:00}", .. from p in new[] { 1, 2, 3 } from i in new[] { 51, 52, 53, 54 } select $"Partner_Buff_{p}{i}", .. new[] { 11, 12, 21, 22, 31, 32 }.Select(i => $"Partner_FishBowl_{i}")];
-        SaveSheet(Path.Combine(folder, "partner-icons.png"), 12, [.. things.Select(name => PictureBook.Paint(name, 128))]);
         string[] motions = [.. Acting.Names];
         float[] moments = [0.1f, 0.25f, 0.4f, 0.6f, 0.9f, 1.3f, 1.8f, 2.4f, 3.2f];
         for (int sheet = 0; sheet * 13 < motions.Length; sheet++)

@@ -29,17 +29,6 @@ static class Harbour
 
     static Func<Vector3, Rgb> Grass(Rgb colour) => n => Rgb.Mix(colour * 0.82f, Rgb.Mix(colour, 0xe4ff9a, 0.35f), n.Y * n.Y + 0.12f * MathF.Sin(n.X * 17 + n.Z * 9));
 
-    static void House(Clay c, int wall, int roof)
-    {
-        c.Box(0, 0.75f, 0, 1.5f, 1.5f, 1.3f, 0.08f, wall).Box(0.02f, 0.45f, -0.65f, 0.38f, 0.84f, 0.08f, 0.03f, Dark).Ball(0.13f, 0.44f, -0.7f, 0.03f, 0.03f, 0.03f, Yellow, 6);
-        foreach (int s in new[] { -1, 1 })
-        {
-            c.At(s * 0.42f, 1.82f, 0, r => r.Box(0, 0, 0, 1.25f, 0.16f, 1.6f, 0.06f, roof), turnZ: -s * 40);
-            c.Box(s * 0.47f, 1.0f, -0.65f, 0.36f, 0.4f, 0.06f, 0.03f, White).Box(s * 0.47f, 1.0f, -0.67f, 0.28f, 0.32f, 0.06f, 0.02f, 0x8fdcff);
-        }
-        c.At(0, 1.5f, 0, g => g.Cushion(wall, 0.55f, Clay.Star(0.85f, 0.44f, 3), 0.15f, around: 24)).Box(0.42f, 2.25f, 0.2f, 0.22f, 0.6f, 0.22f, 0.03f, 0xc9705a);
-    }
-
     /// <summary>White and red, with its lamp at 5 units. It whistles like a kettle when fog is coming, and looks like one.</summary>
     public static void Lighthouse(Clay c)
     {
@@ -49,17 +38,6 @@ static class Harbour
         foreach (float y in new[] { 1.3f, 2.9f }) c.Ball(0, y, -0.84f + 0.105f * y, 0.13f, 0.19f, 0.06f, 0x6fc8f4, 8);
         c.Box(0, 0.4f, -0.84f, 0.46f, 0.84f, 0.12f, 0.05f, Dark);
     }
-
-    /// <summary>The quay of Teakettle Harbour, which looks towards -z: houses, trees and the lighthouse.</summary>
-    public static void Village(Clay c)
-    {
-        c.Box(0, 0.1f, 1, 17, 1.0f, 5, 0.3f, 0xf3dfb8);
-        c.At(-3.3f, 0.6f, 0.6f, h => House(h, 0xbfe8ff, 0x3a86d8), turnY: -4).At(-0.9f, 0.6f, 0, h => House(h, 0xfff0a8, 0xff9140), turnY: -6).At(1.3f, 0.6f, 0.6f, h => House(h, 0xffd0d8, 0x9a6fe0), turnY: 8).At(3.4f, 0.6f, 0, h => House(h, Cream, Red), turnY: 12);
-        c.At(-5.7f, 0.5f, -0.4f, Lighthouse).At(0.1f, 0.5f, -0.9f, Palm, scale: 0.9f).At(-7.6f, 0.5f, -0.8f, Palm, turnY: 120, scale: 1.1f).At(6.2f, 0.5f, -0.6f, Palm, turnY: 40);
-    }
-
-    /// <summary>Behind the village.</summary>
-    public static void Hills(Clay c) => c.Ball(-4, 0, 5, 8, 5.2f, 3.5f, Grass(Green), 30).Ball(5, 0, 5.5f, 7, 3.4f, 3.5f, Grass(0x84d672), 28).Ball(13, -0.4f, 9, 9, 4.4f, 4, Grass(0x58b95c), 24).Ball(-14, -0.4f, 9, 9, 3.4f, 4, Grass(0x84d672), 24);
 
     /// <summary>The Second Helping, bow at +z. Her hull is a row of bands from the keel over the edge down to the floor.</summary>
     public static void Boat(Clay c)

@@ -64,7 +64,6 @@ static class IceboxNarrows
             f.Box(0, 0, 1, 8.4f, 14, 5, 1.2f, Mint).Box(0, 0, -1.4f, 7, 12.6f, 0.5f, 0.2f, 0xeefcff);
             foreach (float y in new[] { -3f, 0.4f, 3.6f }) f.Brick(0, y, -2, 6.6f, 0.22f, 1.6f, Steel);
             f.Box(-1.6f, -2.1f, -2.2f, 2.2f, 1.4f, 1.2f, 0.2f, Butter).Box(1, -2.3f, -2.2f, 1.8f, 1, 1.2f, 0.2f, Butter).Box(1.1f, -1.3f, -2.2f, 1.5f, 0.9f, 1.1f, 0.2f, 0xfff0a0);
-            f.Turned(Snow, (0, 0), (0, 0));
             f.At(-2, 0.5f, -2.2f, Bottle).At(-0.8f, 0.5f, -2.2f, Bottle).At(1.6f, 0.55f, -2.2f, j => j.Turned(0xf0504a, (0.7f, 0), (0.75f, 1.3f)).Turned(Snow, (0.8f, 1.3f), (0.8f, 1.7f), (0, 1.75f)));
             f.At(-0.2f, 3.7f, -2.2f, k => k.Turned(0xffc8d8, (1.6f, 0), (1.6f, 0.9f)).Turned(Snow, (1.65f, 0.7f), (1.6f, 1.15f), (0, 1.2f)).Ball(0, 1.35f, 0, 0.3f, 0.3f, 0.3f, 0xf0504a, 8));
             f.Brick(0, -4.9f, -2.1f, 6.2f, 2.1f, 1, 0xd8f4f0).Brick(0, -4.4f, -2.7f, 1.6f, 0.3f, 0.2f, Steel);

@@ -16,14 +16,14 @@ static class KelpCathedral
 
         for (int i = 4; i >= 0; i--)
         {
-            float z = 30 + i * 12, x = 0.3f + z * 0.045f, half = 8.2f + i * 1.1f, tall = 16.5f + i * 2.2f;
+            float z = 41 + i * 12, x = 0.3f + z * 0.045f, half = 11 + i * 1.1f, tall = 21.5f + i * 2.2f;
             Arch(s, x, z, half, tall, i);
         }
-        Window(s, 4.8f, 14, 96);
+        Window(s, 5.2f, 15, 106);
         // rays from the window, and from holes in the roof
-        for (int i = 0; i < 4; i++) s.Ray(V(4.8f, 14, 94), V(-6 + i * 7.5f, 0.5f, 44 + 3 * (i % 2)), 1, 3.4f, new[] { 0xffe890, 0xa8ffc8, 0xffc8a0, 0xb8e8ff }[i], 0.42f);
-        foreach (var (x, z) in new[] { (-13f, 38f), (16f, 42f), (-16f, 60f), (21f, 62f), (36f, 12f), (42f, -6f), (38f, -24f), (52f, -14f), (-36f, 10f), (-20f, -40f), (12f, -46f) }) Stalk(s, x, z, 17 + 8 * Hash((int)x, 3), (int)x);
-        foreach (var (x, z, r) in new[] { (-2.5f, 40f, 1.3f), (5.4f, 36f, 1.1f), (1.2f, 54f, 1.5f), (8f, 50f, 1.4f) }) Lily(s, x, z, r);
+        for (int i = 0; i < 4; i++) s.Ray(V(5.2f, 15, 104), V(-7 + i * 8, 0.5f, 52 + 3 * (i % 2)), 1, 3.4f, new[] { 0xffe890, 0xa8ffc8, 0xffc8a0, 0xb8e8ff }[i], 0.42f);
+        foreach (var (x, z) in new[] { (-17f, 46f), (20f, 48f), (-16f, 60f), (21f, 62f), (36f, 12f), (42f, -6f), (38f, -24f), (52f, -14f), (-36f, 10f), (-20f, -40f), (12f, -46f) }) Stalk(s, x, z, 17 + 8 * Hash((int)x, 3), (int)x);
+        foreach (var (x, z, r) in new[] { (-2.5f, 47f, 1.5f), (6f, 44f, 1.3f), (1.2f, 60f, 1.7f), (9f, 57f, 1.6f) }) Lily(s, x, z, r);
     }
 
     /// <summary>Two stems that lean together in a point, with leaves outside and beads inside.</summary>

@@ -18,7 +18,7 @@ static class MoonmilkDeep
 
         // a crescent stands on its tip, and milk runs from its lap
         const float x = 5, z = 62;
-        s.Lights.At(x, 10.6f, z, m => m.Tube(_ => 0xfff0bc, t => 0.25f + 2.6f * MathF.Pow(MathF.Sin(t * MathF.PI), 0.8f), [.. Enumerable.Range(0, 31).Select(i => 1.05f + i / 30f * 4.1f).Select(a => V(7.8f * MathF.Cos(a), 7.8f * MathF.Sin(a)))]), turnZ: 16);
+        s.Lights.At(x, 10.6f, z, m => m.Tube(_ => 0xfff0bc, t => 0.25f + 2.6f * MathF.Pow(MathF.Max(0, MathF.Sin(t * MathF.PI)), 0.8f), [.. Enumerable.Range(0, 31).Select(i => 1.05f + i / 30f * 4.1f).Select(a => V(7.8f * MathF.Cos(a), 7.8f * MathF.Sin(a)))]), turnZ: 16);
         s.Things.At(x, 10.6f, z, m =>
         {
             m.Tube(0x8a90c8, 0.16f, 0.16f, V(-8, 1.9f, -2.95f), V(-7.3f, 1.35f, -3.05f), V(-6.5f, 1.8f, -2.8f)).Ball(-7.9f, -0.1f, -2.75f, 0.8f, 0.5f, 0.25f, 0xffb8a0, 10).Tube(0x8a90c8, 0.15f, 0.15f, V(-6.7f, -1.1f, -2.9f), V(-6.1f, -1.6f, -2.75f), V(-5.5f, -1.3f, -2.3f));

@@ -47,7 +47,7 @@ static class ThursdayTrench
         {
             t.Turned(Wood, (0.14f, 0), (0.14f, 1.2f)).Turned(Cream, (1.5f, 0.75f), (1.35f, 1.3f), (0, 1.34f)).Turned(Red, (1.52f, 0.72f), (1.48f, 0.86f));
             for (int i = 0; i < 2; i++) t.At(i * 1.7f - 0.85f, 1.34f, -0.5f, c => c.Turned(Cream, (0.14f, 0), (0.27f, 0.14f), (0.3f, 0.34f)).Turned(Wood, (0.28f, 0.28f), (0, 0.28f)).Turned(Red, (0.31f, 0.28f), (0.31f, 0.36f)));
-            t.Ball(0, 1.75f, 0, 0.52f, 0.46f, 0.5f, Red, 13).Turned(Red, (0, 0), (0, 0)).Ball(0, 2.25f, 0, 0.1f, 0.1f, 0.1f, Cream, 6).Tube(Red, 0.13f, 0.07f, V(0.4f, 1.7f), V(0.72f, 1.85f), V(0.85f, 2.15f)).Tube(Red, 0.07f, 0.07f, V(-0.44f, 2), V(-0.85f, 1.95f), V(-0.82f, 1.6f), V(-0.45f, 1.55f));
+            t.Ball(0, 1.75f, 0, 0.52f, 0.46f, 0.5f, Red, 13).Ball(0, 2.25f, 0, 0.1f, 0.1f, 0.1f, Cream, 6).Tube(Red, 0.13f, 0.07f, V(0.4f, 1.7f), V(0.72f, 1.85f), V(0.85f, 2.15f)).Tube(Red, 0.07f, 0.07f, V(-0.44f, 2), V(-0.85f, 1.95f), V(-0.82f, 1.6f), V(-0.45f, 1.55f));
             foreach (int side in new[] { -1, 1 })
                 t.At(side * 2.5f, 0, 0.2f, c =>
                 {
