@@ -13,6 +13,8 @@ public sealed class MeshRenderer : Renderer
     /// <summary>How far the shader may push corners out of the shape.</summary>
     public float Slack { get; set; }
 
+    protected internal override void OnStart() => Material.Texture?.Begin();
+
     internal override (Vector3 Centre, float Radius) Bounds => Shape == null ? default : (Shape.Centre, Shape.Radius + Slack);
 
     internal override void Draw(SceneView view)

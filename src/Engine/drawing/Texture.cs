@@ -2,18 +2,26 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>A picture to lay on shapes, painted when it is first drawn.</summary>
+/// <summary>A picture to lay on shapes. It is painted as soon as something wears it, or when it is first drawn; the painter may run on any thread.</summary>
 public sealed class Texture(int width, int height, Func<Color[]> paint, bool repeat = false)
 {
     Texture2D _texture;
+    Task<Color[]>? _painting;
+
+    /// <summary>Begins to paint beside the game, so that the first picture doesn't wait so long.</summary>
+    internal void Begin()
+    {
+        if (_texture.Id == 0 && Raylib.IsWindowReady()) _painting ??= Task.Run(paint);
+    }
 
     internal unsafe Texture2D Handle
     {
         get
         {
             if (_texture.Id != 0) return _texture;
-            fixed (Color* data = paint())
+            fixed (Color* data = _painting?.GetAwaiter().GetResult() ?? paint())
                 _texture = Raylib.LoadTextureFromImage(new Image { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            _painting = null;
             Raylib.GenTextureMipmaps(ref _texture);
             Raylib.SetTextureFilter(_texture, TextureFilter.Bilinear);
             Raylib.SetTextureWrap(_texture, repeat ? TextureWrap.Repeat : TextureWrap.Clamp);
