@@ -5,7 +5,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Content;
 
-/// <summary>Makes a wide table from a short source. How a source is written: content/source/README.md.</summary>
+// Makes a wide table from a short source. How a source is written: content/source/README.md.
 public static partial class TableSource
 {
     public static string Generate(string table, string source)

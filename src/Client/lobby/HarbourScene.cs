@@ -4,10 +4,8 @@ using Raylib_cs;
 
 namespace Brinecast.Client;
 
-/// <summary>
-/// What the player sees behind the first screens: Wren fishes from the boat before Teakettle Harbour, and the sea is cut open in front of
-/// her, so that one sees who looks at the lure.
-/// </summary>
+// What the player sees behind the first screens: Wren fishes from the boat before Teakettle Harbour, and the sea is cut open in front of
+// her, so that one sees who looks at the lure.
 public sealed class HarbourScene : Component
 {
     const float Front = -2.1f;                                       // where the sea is cut
@@ -19,7 +17,7 @@ public sealed class HarbourScene : Component
 
     public static HarbourScene Build() => new SceneObject("Harbour").AddComponent<HarbourScene>();
 
-    /// <summary>1 morning, 2 noon, 3 sunset, 4 night.</summary>
+    // 1 morning, 2 noon, 3 sunset, 4 night.
     public void ShowSky(int number)
     {
         _sky?.DestroyNow();

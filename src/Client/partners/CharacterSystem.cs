@@ -10,9 +10,9 @@ public class CharacterSystem : Component
     readonly Dictionary<int, (int Index, SceneObject Instance)> _parts = [], _accessories = [];
 
     public SceneObject BaseObject { get; private set; }
-    /// <summary>The clothes, which can be touched.</summary>
+    // The clothes, which can be touched.
     public SceneObject? BodyObject { get; private set; }
-    /// <summary>Its states are named after the members of eNpcAniValue, or of eRodAniValue for the player.</summary>
+    // Its states are named after the members of eNpcAniValue, or of eRodAniValue for the player.
     public Animator Animator { get; private set; }
 
     public SceneObject CharacterLoad_NPC(CV_Enum.eCharacterType characterType, int baseBodyId) => Load(baseBodyId);

@@ -9,6 +9,9 @@ public sealed class Pixels(int width, int height)
     public readonly int Width = width, Height = height;
     public readonly byte[] Data = new byte[width * height * 4];
 
+    /// <summary>How the graphics library takes pixels that lie in memory.</summary>
+    internal static unsafe Image ImageAt(void* data, int width, int height) => new() { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+
     /// <summary>Lays a colour over what is there.</summary>
     public void Over(int x, int y, Color c, float alpha)
     {
@@ -46,7 +49,7 @@ public sealed class Pixels(int width, int height)
         int length = 0;
         fixed (byte* data = plain, kind = ".png\0"u8)
         {
-            var image = new Image { Data = data, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            var image = ImageAt(data, Width, Height);
             var file = Raylib.ExportImageToMemory(image, (sbyte*)kind, &length);
             if (file == null) throw new InvalidOperationException("The picture could not be encoded");
             try { return new ReadOnlySpan<byte>(file, length).ToArray(); }

@@ -47,7 +47,7 @@ public sealed class WindowHost : IDisposable
 
     public unsafe void SetIcon(Pixels icon)
     {
-        fixed (byte* data = icon.Data) SetWindowIcon(new Image { Data = data, Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+        fixed (byte* data = icon.Data) SetWindowIcon(Pixels.ImageAt(data, icon.Width, icon.Height));
     }
 
     /// <summary>Plays until the window is closed, the world quits or the condition holds.</summary>

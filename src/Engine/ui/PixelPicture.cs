@@ -19,7 +19,7 @@ public class PixelPicture : Widget
             if (Pixels == null) return;
             Canvas.Pause();
             fixed (byte* data = Pixels.Data)
-                _texture = Raylib.LoadTextureFromImage(new Image { Data = data, Width = Pixels.Width, Height = Pixels.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+                _texture = Raylib.LoadTextureFromImage(Engine.Pixels.ImageAt(data, Pixels.Width, Pixels.Height));
             Raylib.SetTextureFilter(_texture, TextureFilter.Bilinear);
             Canvas.Resume();
         }

@@ -33,7 +33,7 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
     void NewPage()
     {
         void* zero = NativeMemory.AllocZeroed((nuint)(side * side * 4));
-        var page = Raylib.LoadTextureFromImage(new Image { Data = zero, Width = side, Height = side, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+        var page = Raylib.LoadTextureFromImage(Pixels.ImageAt(zero, side, side));
         NativeMemory.Free(zero);
         Raylib.SetTextureFilter(page, TextureFilter.Bilinear);
         _pages.Add(page);
