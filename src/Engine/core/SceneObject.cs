@@ -18,7 +18,6 @@ public sealed class SceneObject
     public int Layer { get; set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;
-    public IReadOnlyList<Component> Components => _components;
     public bool IsDestroyed { get; private set; }
     /// <summary>What makes the object a part of the interface, if it is one.</summary>
     public Widget? Widget { get; internal set; }

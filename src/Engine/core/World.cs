@@ -10,7 +10,6 @@ public sealed class World : IDisposable
 {
     static World? _current;
     public static World Current => _current ?? throw new InvalidOperationException("No world is running");
-    public static bool IsRunning => _current != null;
 
     readonly Dictionary<Type, object> _services = [];
     readonly List<Component> _starting = [], _fixed = [], _updated = [], _animated = [], _lateUpdated = [];

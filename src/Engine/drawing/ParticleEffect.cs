@@ -59,7 +59,7 @@ public sealed class ParticleEffect : Renderer
 
     Emitter[] _emitters = [];
     Random _random = new(1);
-    float _time, _reach;
+    float _reach;
 
     public IReadOnlyList<ParticleKind> Kinds
     {
@@ -86,23 +86,19 @@ public sealed class ParticleEffect : Renderer
     public void Play()
     {
         _random = new Random(1);
-        (_time, IsPlaying) = (0, true);
+        IsPlaying = true;
         foreach (var emitter in _emitters) (emitter.Count, emitter.Due) = (0, 0);
     }
-
-    /// <summary>Sends no more; what flies ends its way.</summary>
-    public void Stop() => _time = float.PositiveInfinity;
 
     protected internal override void OnUpdate()
     {
         if (!IsPlaying) return;
         float dt = Time.Delta;
-        _time += dt;
         bool goesOn = false;
         foreach (var emitter in _emitters)
         {
             var kind = emitter.Kind;
-            bool sends = float.IsFinite(_time) && (kind.Loop || emitter.Due < kind.Count);
+            bool sends = kind.Loop || emitter.Due < kind.Count;
             if (sends)
             {
                 float before = emitter.Due;

@@ -57,7 +57,7 @@ public static class Toon
         }
         """, Fragment(gloss, textured, wet: true), Fragment(gloss, textured, wet: false));
 
-    public static readonly Shading Still = Moving(""), Textured = Moving("", textured: true);
+    public static readonly Shading Still = Moving("");
 
     const string Bones = "in vec4 vertexBoneIds; in vec4 vertexBoneWeights; uniform mat4 boneMatrices[32];";
     const string Bend = """
