@@ -49,11 +49,6 @@ static class SceneGallery
         Put("Effect/Water_Splash_2", new(0.5f, 0, 6.8f));
         return scene;
 
-        SceneObject Put(string name, Vector3 at, float turn = 0, float scale = 1)
-        {
-            var thing = Blueprints.Find("Prefabs/0_Pool/" + name)!.Make(scene);
-            (thing.LocalPosition, thing.LocalAngles, thing.LocalScale) = (at, new(0, turn, 0), new(scale));
-            return thing;
-        }
+        SceneObject Put(string name, Vector3 at, float turn = 0, float scale = 1) => Model.Put(name, scene, at, turn, scale);
     }
 }

@@ -216,6 +216,18 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
+    public void Marks_of_colour_that_somebody_types_are_only_letters()
+    {
+        var form = Open<Form>("""
+            <Form anchor="fill"><Tabs field="Tabs" anchor="top left"/><InputField field="Field" size="300 50"><Label/></InputField></Form>
+            """);
+        Tap(360, 640);
+        World.Input.Type("<color=gold><color=wrong>");
+        Host.Run(0.2f);
+        Assert.True(form.Field.Object.GetComponentInChildren<Label>()!.Extent.X > 100);
+    }
+
+    [Fact]
     public void A_label_wraps_shrinks_and_follows_the_language()
     {
         var board = Open<Board>("""

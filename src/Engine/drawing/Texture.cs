@@ -20,7 +20,7 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
         {
             if (_texture.Id != 0) return _texture;
             fixed (Color* data = _painting?.GetAwaiter().GetResult() ?? paint())
-                _texture = Raylib.LoadTextureFromImage(new Image { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+                _texture = Raylib.LoadTextureFromImage(Pixels.ImageAt(data, width, height));
             _painting = null;
             Raylib.GenTextureMipmaps(ref _texture);
             Raylib.SetTextureFilter(_texture, TextureFilter.Bilinear);

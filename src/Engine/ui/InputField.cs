@@ -48,7 +48,11 @@ public class InputField : Panel
 
     internal void OnBlur() => _label.Alpha = 1;
 
-    protected internal override void OnBuilt() => _label = Object.GetComponentInChildren<Label>() ?? throw new FormatException("an input field needs a label to show its text");
+    protected internal override void OnBuilt()
+    {
+        _label = Object.GetComponentInChildren<Label>() ?? throw new FormatException("an input field needs a label to show its text");
+        _label.Plain = true;
+    }
     protected internal override void OnReleased(bool inside) { if (inside) Focus(); }
 
     protected internal override void OnUpdate()

@@ -34,6 +34,8 @@ public class Label : Widget
     public float Drop { get; set; }
     public Anchor Align { get; set; } = Anchor.Center;
     public bool Wrap { get; set; }
+    /// <summary>Marks of colour are letters like all others, for what players type.</summary>
+    public bool Plain { get; set; }
     /// <summary>The font may shrink down to this size until the text fits its box; 0 never shrinks.</summary>
     public float MinFont { get; set; }
 
@@ -58,9 +60,9 @@ public class Label : Widget
         _shown = asked;
         float wrap = Wrap && room.X > 0 ? room.X : float.MaxValue;
         float font = Font, spacing = Bold + 0.15f * Outline;         // heavier letters need more air
-        _block = new TextBlock(text, face, font, wrap, spacing);
+        _block = new TextBlock(text, face, font, wrap, spacing, Plain);
         while (MinFont > 0 && font > MinFont && (_block.BreaksWord || (room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
-            _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing);
+            _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing, Plain);
         return _block;
     }
 

@@ -168,8 +168,7 @@ static class FishingEndpoints
     static void ForgetBite(Account account, int stage)
     {
         if (account.Bite?.Stage == stage) account.Bite = null;
-        var state = account.StageOf(stage);
-        (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
+        if (account.Stages.TryGetValue(stage, out var state)) (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
     }
 
     internal static tb_Stage OpenStage(Visit visit, int index)

@@ -122,11 +122,7 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.ItemTrade: FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade); break;
             case eLobbyMenu.SupplyBox: FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox); break;
             case eLobbyMenu.DailyPackage: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily); break;
-            case eLobbyMenu.ItemPackage:
-                var parameters = FlowNavigationHelper.SpawnParam();
-                parameters["shop_type"] = ShopType.Package;
-                FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, parameters);
-                break;
+            case eLobbyMenu.ItemPackage: FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Package }); break;
             default: FlowNavigationHelper.SayNotYet(); break;
         }
     }

@@ -20,7 +20,7 @@ sealed class TextBlock
     public float Height => Widths.Count * Line;
     public float Line => Font * LineHeight;
 
-    public TextBlock(string text, FontFace face, float font, float maxWidth, float spacing = 0)
+    public TextBlock(string text, FontFace face, float font, float maxWidth, float spacing = 0, bool plain = false)
     {
         (Face, Font) = (face, font);
         Paint? colour = null;
@@ -28,7 +28,7 @@ sealed class TextBlock
         int start = 0, breakAt = -1;                                 // first letter of the line, first letter after the last place to break
         for (int i = 0; i < text.Length;)
         {
-            if (text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && ReadTag(text[(i + 1)..end], ref colour)) { i = end + 1; continue; }
+            if (!plain && text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && ReadTag(text[(i + 1)..end], ref colour)) { i = end + 1; continue; }
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             i += length;
             int code = rune.Value;
@@ -61,7 +61,9 @@ sealed class TextBlock
     static bool ReadTag(string tag, ref Paint? colour)
     {
         if (tag == "/color") colour = null;
-        else if (tag.StartsWith("color=")) colour = Paint.Parse(tag[6..]);
+        else if (tag.StartsWith("color="))
+            try { colour = Paint.Parse(tag[6..]); }
+            catch (Exception e) when (e is FormatException or OverflowException) { return false; }
         else return false;
         return true;
     }
