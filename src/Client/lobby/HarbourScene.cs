@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brinecast.Engine;
-using Raylib_cs;
 
 namespace Brinecast.Client;
 
@@ -46,7 +45,7 @@ public sealed class HarbourScene : Component
         _tip = new SceneObject("Tip", rod) { LocalPosition = new(0, -0.34f, 2.06f) };
         _line = new SceneObject("Line", Object).AddComponent<LineRenderer>();
         _line.SetCount(14);
-        (_line.Width, _line.From, _line.To) = (2.2f, Color.White, new Color(255, 255, 255, 170));
+        (_line.Width, _line.To) = (2.2f, new(255, 255, 255, 170));
 
         UnderWater();
     }

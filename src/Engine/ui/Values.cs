@@ -18,6 +18,13 @@ public readonly record struct Paint(Color Top, Color Bottom)
         return new Paint(ParseColour(parts[0]), ParseColour(parts[^1]));
     }
 
+    /// <summary>For texts that nobody has checked. Null when it is no paint.</summary>
+    public static Paint? Read(string text)
+    {
+        try { return Parse(text); }
+        catch (Exception e) when (e is FormatException or OverflowException) { return null; }
+    }
+
     static Color ParseColour(string text)
     {
         var parts = text.Split('*');

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brinecast.Engine;
-using Raylib_cs;
 
 namespace Brinecast.Client;
 
@@ -19,8 +18,8 @@ public sealed class InGame_LineRender : Component
     LineRenderer lineRender;
     LW_Rod rod;
 
-    public Color From { get; private set; } = Color.White;
-    public Color To { get; private set; } = Color.White;
+    public Paint From { get; private set; } = Paint.White;
+    public Paint To { get; private set; } = Paint.White;
     public Vector3 Tip => guidePositions[^1].Position;
 
     // Again with each new rod. The one before may still hang there until the end of the step.
@@ -45,15 +44,9 @@ public sealed class InGame_LineRender : Component
     public void SetColors(int itemIndex)
     {
         if (TableData.Instance.GetItem(itemIndex)?.LineColor is not [var start, var end, ..]) return;
-        From = ReadColour(start) ?? From;
-        To = ReadColour(end) ?? To;
-        (lineRender.From, lineRender.To) = (From, To);
-    }
-
-    public static Color? ReadColour(string text)
-    {
-        try { return Paint.Parse(text).Top; }
-        catch (FormatException) { return null; }
+        From = Paint.Read(start) ?? From;
+        To = Paint.Read(end) ?? To;
+        (lineRender.From, lineRender.To) = (From.Top, To.Top);
     }
 
     public void SetUpdateGuidePosition()

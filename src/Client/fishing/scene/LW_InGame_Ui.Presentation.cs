@@ -148,7 +148,7 @@ partial class LW_InGame_Ui
 
     public void SetActiveLandingLine(bool isActive) => landingLine.Object.SetActive(isActive);
     public void SetLandingLinePosition(int index, Vector3 position) => landingLine[index] = position;
-    public void SetLandingLineColors() => (landingLine.From, landingLine.To) = (rod.rodLine.From, rod.rodLine.To);
+    public void SetLandingLineColors() => (landingLine.From, landingLine.To) = (rod.rodLine.From.Top, rod.rodLine.To.Top);
 
     // ---- sounds ----
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brinecast.Engine;
-using Raylib_cs;
 
 namespace Brinecast.Client;
 
@@ -55,7 +54,7 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
         Tint(eSky_Cloud.Sky_Now, 1 - change);
         Tint(eSky_Cloud.Sky_Next, change);
 
-        void Tint(eSky_Cloud place, float alpha) => m_pSky[(int)place]!.GetComponent<MeshRenderer>()!.Tint = new Color(255, 255, 255, (int)(255 * alpha));
+        void Tint(eSky_Cloud place, float alpha) => m_pSky[(int)place]!.GetComponent<MeshRenderer>()!.Tint = new(255, 255, 255, (int)(255 * alpha));
     }
 
     // Lighthouses are lit in the evening and at night.

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
-using Raylib_cs;
 
 namespace Brinecast.Client;
 
@@ -60,7 +59,7 @@ public sealed class StagePlace : Component
         if (TableData.Instance.GetFish(info.fish_idx) is not { } row) return;
         var fish = Put($"Fish/{row.Code}", scale: row.IsBoss() ? 1.9f : row.IsPredator() ? 1.4f : 0.95f);
         if (info.player_max_length == 0)
-            foreach (var renderer in fish.GetComponentsInChildren<MeshRenderer>()) renderer.Tint = new Color(10, 40, 80, 190);
+            foreach (var renderer in fish.GetComponentsInChildren<MeshRenderer>()) renderer.Tint = new(10, 40, 80, 190);
         _swimmers.Add(new(fish, -0.36f - 0.12f * place, Pace * (place % 2 == 0 ? 1 : -1) * (1.2f - 0.12f * place), place * 3.1f));
     }
 

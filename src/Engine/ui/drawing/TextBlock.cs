@@ -61,9 +61,7 @@ sealed class TextBlock
     static bool ReadTag(string tag, ref Paint? colour)
     {
         if (tag == "/color") colour = null;
-        else if (tag.StartsWith("color="))
-            try { colour = Paint.Parse(tag[6..]); }
-            catch (Exception e) when (e is FormatException or OverflowException) { return false; }
+        else if (tag.StartsWith("color=") && Paint.Read(tag[6..]) is { } paint) colour = paint;
         else return false;
         return true;
     }
