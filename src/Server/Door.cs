@@ -1,5 +1,3 @@
-using Brinecast.Contract;
-
 namespace Brinecast.Server;
 
 // A request of somebody who is not logged in.

@@ -1,6 +1,5 @@
 using Brinecast.Art;
 using Brinecast.Contract;
-using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 

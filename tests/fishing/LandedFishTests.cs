@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Engine;
 using static Brinecast.Client.eInGameStatus;

@@ -1,5 +1,3 @@
-using Brinecast.Contract;
-
 namespace Brinecast.Tests;
 
 public class TableRuleTests

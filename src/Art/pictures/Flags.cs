@@ -1,5 +1,4 @@
 using Brinecast.Engine;
-using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brinecast.Engine;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brinecast.Engine;
-using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Brinecast.Contract;
 using Brinecast.Engine;
 

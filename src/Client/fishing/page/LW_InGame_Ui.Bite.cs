@@ -1,6 +1,5 @@
 using System.Collections;
 using Brinecast.Contract;
-using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
