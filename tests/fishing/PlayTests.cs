@@ -48,7 +48,7 @@ public sealed class PlayTests : FishingTest
         Host.Run(0.5f);
         GameIoc.PlayerViewModel.SetConsumeItem(CV_Enum.eConsumeItem.Hook, _page.tbStage.CostHook - missingHooks);
         GameIoc.InventoryViewModel.AddItem(new() { idx = 77, item_type = (int)CV_Enum.eItemType.Line, item_idx = 4002, is_equip = true, durability = durability }, 0);
-        for (int i = 0; i < fishes; i++) GameIoc.ViewModel.GetInstance<FishTankViewModel>().AddHaveFish(new() { idx = i + 1, aquarium_idx = TableData.Instance.FishTank.Objects[0].Index, fish_idx = 50101 });
+        for (int i = 0; i < fishes; i++) GameIoc.FishTankViewModel.AddHaveFish(new() { idx = i + 1, aquarium_idx = TableData.Instance.FishTank.Objects[0].Index, fish_idx = 50101 });
         _page.OnBtnStartFishing();
         Assert.Equal(message == null ? Cast_pinMove : Cast_ready, _page.GetStatus());
         if (message == null) return;

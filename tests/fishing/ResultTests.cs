@@ -70,7 +70,7 @@ public sealed class ResultTests : FishingTest
             _ => before with { PartnerExp = before.PartnerExp + worth },
         };
         Assert.Equal(expected, Ask());
-        Assert.Equal(expected, new(GameIoc.PlayerViewModel.GetCoin(), GameIoc.ViewModel.GetInstance<FishTankViewModel>().GetHaveFishList().Count, GameIoc.PartnerViewModel.GetSelectedPartner().Exp));
+        Assert.Equal(expected, new(GameIoc.PlayerViewModel.GetCoin(), GameIoc.FishTankViewModel.GetHaveFishList().Count, GameIoc.PartnerViewModel.GetSelectedPartner().Exp));
     }
 
     [Theory]

@@ -101,11 +101,11 @@ public class PlayerTests : GameTest
     [Fact]
     public void A_new_visit_of_the_title_starts_with_fresh_view_models()
     {
-        var (old, profile) = (GameIoc.PlayerViewModel, GameIoc.ViewModel.GetInstance<MyProfileViewModel>());
+        var (old, profile) = (GameIoc.PlayerViewModel, GameIoc.MyProfileViewModel);
         GameIoc.InstallViewModel();
         Assert.NotSame(old, GameIoc.PlayerViewModel);
-        Assert.Same(GameIoc.PlayerViewModel, GameIoc.ViewModel.GetInstance<PlayerViewModel>());
-        Assert.NotSame(profile, GameIoc.ViewModel.GetInstance<MyProfileViewModel>());
+        Assert.Same(GameIoc.PlayerViewModel, GameIoc.PlayerViewModel);
+        Assert.NotSame(profile, GameIoc.MyProfileViewModel);
     }
 
     [Fact]

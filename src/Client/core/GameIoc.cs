@@ -28,6 +28,9 @@ public static class GameIoc
     public static PlayerViewModel PlayerViewModel => ViewModel.GetInstance<PlayerViewModel>();
     public static InventoryViewModel InventoryViewModel => ViewModel.GetInstance<InventoryViewModel>();
     public static PartnerViewModel PartnerViewModel => ViewModel.GetInstance<PartnerViewModel>();
+    public static MyProfileViewModel MyProfileViewModel => ViewModel.GetInstance<MyProfileViewModel>();
+    public static FishTankViewModel FishTankViewModel => ViewModel.GetInstance<FishTankViewModel>();
+    public static ShopViewModel ShopViewModel => ViewModel.GetInstance<ShopViewModel>();
     public static AttendanceViewModel AttendanceViewModel => ViewModel.GetInstance<AttendanceViewModel>();
     public static RankingViewModel RankingViewModel => ViewModel.GetInstance<RankingViewModel>();
     public static MasterCupViewModel MasterCupViewModel => ViewModel.GetInstance<MasterCupViewModel>();

@@ -9,12 +9,12 @@ public static class LobbySnapshot
     {
         CV_App.Instance.Parsing_server_time(reply.server_time);
         GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-        GameIoc.PlayerViewModel.SetWatchIndex(GameIoc.ViewModel.GetInstance<MyProfileViewModel>().GetSelectWatchIndex());
+        GameIoc.PlayerViewModel.SetWatchIndex(GameIoc.MyProfileViewModel.GetSelectWatchIndex());
 
         GameIoc.InventoryViewModel.ClearItem();
         GameIoc.InventoryViewModel.UpdateItems(reply.items, newMarkCount: 0);
 
-        var fishTanks = GameIoc.ViewModel.GetInstance<FishTankViewModel>();
+        var fishTanks = GameIoc.FishTankViewModel;
         fishTanks.UpdateHaveFishes(reply.fishes);
         fishTanks.UpdateFishTanks(reply.aquariums);
 
@@ -24,6 +24,6 @@ public static class LobbySnapshot
         TutorialManager.Instance.lastChapterIndex = reply.tutorial?.current_step ?? 0;
         if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);
 
-        GameIoc.ViewModel.GetInstance<ShopViewModel>().DailyPackageList = reply.active_ds_prdcts ?? [];
+        GameIoc.ShopViewModel.DailyPackageList = reply.active_ds_prdcts ?? [];
     }
 }

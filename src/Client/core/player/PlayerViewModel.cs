@@ -26,7 +26,7 @@ public class PlayerViewModel
         data.SetPlayerTier(player.tier);
         data.SetUserNickName(player.nickname);
         data.SetPlayerNameCheck(player.name_check);
-        var profile = GameIoc.ViewModel.GetInstance<MyProfileViewModel>();
+        var profile = GameIoc.MyProfileViewModel;
         profile.SetGradeLevel(player.grade);
         profile.SetGradeTotalExp(player.grade_exp);
         data.SetInventorySlotCount(player.bag_size);

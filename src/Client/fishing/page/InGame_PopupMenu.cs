@@ -17,7 +17,7 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
         btnMasterCup.Active = type == CV_Enum.eInGameType.MasterCup;
         _stageTierLockNewMark.Active = btnSelectMap.Active && player.stageTierLock.Value;
         _collectionNewMark.Active = player.FishCollectionRewardCount.Value > 0;
-        _fishTankNewMark.Active = GameIoc.ViewModel.GetInstance<FishTankViewModel>().IsExistMaxGrowthFishForFishTank();
+        _fishTankNewMark.Active = GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank();
         _invenNewMark.Active = GameIoc.InventoryViewModel.IsExistNewHaveItem();
         _partnerNewMark.Active = GameIoc.PartnerViewModel.CheckPartnerAllNewMark();
     }

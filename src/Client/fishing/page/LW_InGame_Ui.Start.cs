@@ -31,7 +31,7 @@ partial class LW_InGame_Ui
                 Data.selectInventoryListType = unfit - 1;
                 OpenPopupInventory();
             });
-        if (IsStagePlay && !GameIoc.ViewModel.GetInstance<FishTankViewModel>().CheckExistEmptyFishTank())
+        if (IsStagePlay && !GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
             return Refuse(CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), CV_Localization.GetTextCommon("Common_ShortCut"), OnBtnFishTank);
         return true;
     }

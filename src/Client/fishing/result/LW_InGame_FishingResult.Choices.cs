@@ -42,7 +42,7 @@ partial class LW_InGame_FishingResult
         Ask(CaughtFishPutService.Spawn().Request(), reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            GameIoc.ViewModel.GetInstance<FishTankViewModel>().AddHaveFish(reply.fish);
+            GameIoc.FishTankViewModel.AddHaveFish(reply.fish);
             CheckStageMissionInfo(new(eLandingFishHandleType.Contain, CV_Localization.GetText("InGame_PopupAddFishTankInfo", eTextCategory.InGame)));
         }, ErrorConnectServer);
     }
@@ -78,7 +78,7 @@ partial class LW_InGame_FishingResult
         service.Context.aquarium_idx = 0;
         Ask(service.Request(), reply =>
         {
-            GameIoc.ViewModel.GetInstance<FishTankViewModel>().UpdateHaveFishes(reply.fishes);
+            GameIoc.FishTankViewModel.UpdateHaveFishes(reply.fishes);
             GoRestart();
         }, _ => GoRestart());
     }

@@ -98,7 +98,7 @@ partial class LW_InGame_FishingResult
 
     void ShowStageGains(tb_FishEx fish)
     {
-        var tanks = GameIoc.ViewModel.GetInstance<FishTankViewModel>();
+        var tanks = GameIoc.FishTankViewModel;
         SetValue("Text_ResultValueXp", Data.fishData.serverBitingFishExp, 0);
         SetPenalty("Text_ResultValueXpPenalty", stagePenaltyRate.XpDec);
         SetValue("Text_ResultValuePartner", gainPartnerExp, 0);

@@ -48,7 +48,7 @@ public sealed class LW_InGame_FishingResult_Record : View
         if (!string.IsNullOrEmpty(address)) _loading = StartRoutine(Load(address));
     }
 
-    public void SetMyImage() => Show(GameIoc.ViewModel.GetInstance<MyProfileViewModel>().PlayerThumbnail);
+    public void SetMyImage() => Show(GameIoc.MyProfileViewModel.PlayerThumbnail);
 
     // One that is still being loaded belongs to somebody else.
     void Show(Pixels? picture)

@@ -58,7 +58,7 @@ public sealed partial class LobbyViewController : ViewController
     void CheckNewMark()
     {
         contentsUnLockInfos.ForEach(badge => badge.SetData());
-        _newMarkFishTank.Active = GameIoc.ViewModel.GetInstance<FishTankViewModel>().IsExistMaxGrowthFishForFishTank();
+        _newMarkFishTank.Active = GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank();
         _newMarkTackle.Active = GameIoc.InventoryViewModel.IsExistNewHaveItem();
         _newMarkPartnerRoom.Active = GameIoc.PartnerViewModel.CheckPartnerAllNewMark();
     }

@@ -12,7 +12,7 @@ public sealed class MyProfileUserGradeViewController : View
     readonly ScrollList userGradeList;
     readonly ContentsUnLockInfo contentsUnLockInfos;
 
-    static MyProfileViewModel Profile => GameIoc.ViewModel.GetInstance<MyProfileViewModel>();
+    static MyProfileViewModel Profile => GameIoc.MyProfileViewModel;
 
     public void SetGrade()
     {
@@ -43,7 +43,7 @@ public sealed class MyProfileUserGradeScrollItemViewController : Cell<tb_UserGra
 
     protected override void Show(tb_UserGradeModelMatch watch)
     {
-        var profile = GameIoc.ViewModel.GetInstance<MyProfileViewModel>();
+        var profile = GameIoc.MyProfileViewModel;
         textGradeName.Text = watch.GetUserGradeTitleName();
         imageGradeThumbnail.Source = ResourceHelper.WatchName(watch.Index);
         objectGradeLock.Active = profile.GetGradeLevel() < watch.UsergradeLv;

@@ -15,7 +15,7 @@ public sealed class MyProfileViewController : PopupViewController
     readonly MyProfileStatusViewController vcStatus;
 
     static PlayerData Player => CV_DataManager.Instance.playerData;
-    static MyProfileViewModel Profile => GameIoc.ViewModel.GetInstance<MyProfileViewModel>();
+    static MyProfileViewModel Profile => GameIoc.MyProfileViewModel;
 
     public override void Show(Parameters parameters)
     {

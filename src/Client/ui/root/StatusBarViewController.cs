@@ -30,7 +30,7 @@ public sealed class StatusBarViewController : View
         Watch(Player.MaxHook, _ => RefreshHook());
         Watch(data.PlayerExp, _ => RefreshPlayerExp());
         Watch(data.PlayerMaxExp, _ => RefreshPlayerExp());
-        Watch(GameIoc.ViewModel.GetInstance<MyProfileViewModel>().Level, RefreshVip);
+        Watch(GameIoc.MyProfileViewModel.Level, RefreshVip);
 
         void Watch<T>(Observable<T> value, Action<T> show) => DisposableManager.Add(this, value.Subscribe(show));
 
