@@ -19,6 +19,11 @@ public sealed class SelectMapTutorialInfo : View
 
     public void OnBtnStartTutorial(int _chapterIndex)
     {
+        if (!Templates.Current.Has(nameof(ePopupUi.Popup_TutorialChapter)))
+        {
+            FlowNavigationHelper.SayNotYet();                        // a play without its teacher would end nowhere
+            return;
+        }
         var tutorial = TutorialManager.Instance;
         if (tutorial.isTutorial) tutorial.OnClickTutorialObject();
         else
