@@ -38,14 +38,20 @@ public sealed class ResultTests : FishingTest
     // Closes whatever lies over the play, until the next cast can begin.
     void GoOn()
     {
+        var closed = new List<ViewController>();
         for (int popups = 0; _page.GetStatus() != Cast_ready; popups++)
         {
             WaitFor("a way on", () => _page.GetStatus() == Cast_ready || FlowNavigation.Instance.History is [.., { uiEntity: { IsVisible: true } top }] && top != _page);
             Assert.True(popups < 5, "Popups without end");
-            if (_page.GetStatus() != Cast_ready) Top().OnBackKey();
+            if (_page.GetStatus() != Cast_ready)
+            {
+                closed.Add(Top());
+                Top().OnBackKey();
+            }
             Host.Run(0.5f);
         }
         WaitFor("the ready screen", () => _page.uiButtons_Ready.Active && Top() == _page, 2);
+        WaitFor("an open view", () => closed.TrueForAll(popup => !popup.Object.IsActive), 1);
     }
 
     [Theory]

@@ -84,11 +84,5 @@ public sealed class Popup_LandingFishHandleResult : ViewController
 
     public override void OnBackKey() => BtnOk();
 
-    public override void Hide()
-    {
-        base.Hide();
-        Tween.Kill(this);
-    }
-
     public override void ShowSample() => Open(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = 1280 }, null);
 }
