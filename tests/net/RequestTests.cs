@@ -203,6 +203,6 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         var bite = BitingFishService.Spawn();
         (bite.Context.ig_type, bite.Context.stage_idx) = (1, 501);
         Assert.NotNull(Answer(bite.Request()).biteFish);
-        Assert.Equal("tempName1", Answer(login.Request()).nickname);
+        Assert.StartsWith("Angler", Answer(login.Request()).nickname);
     }
 }

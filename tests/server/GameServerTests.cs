@@ -17,7 +17,7 @@ public sealed class GameServerTests : ServerTest
         stranger.Register();
         var lobby = stranger.Succeed(new LobbyService());
         Assert.Equal([1001, 2001, 3001, 4001], lobby.items.Where(item => item.is_equip).Select(item => item.item_idx));
-        Assert.Equal((1, 20, 30, 1, "tempName1", false), (lobby.player.level, lobby.player.hook, lobby.player.bag_size, lobby.player.tier, lobby.player.nickname, lobby.player.name_check));
+        Assert.Equal((1, 20, 30, 1, true, false), (lobby.player.level, lobby.player.hook, lobby.player.bag_size, lobby.player.tier, lobby.player.nickname.StartsWith("Angler"), lobby.player.name_check));
         Assert.Equal(In(minutes: 0), lobby.server_time);
 
         var partners = stranger.Succeed(new ReadPartnerInfoAllService());
@@ -165,7 +165,7 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal(ResultCode.LoginExpired, thief.Ask(new LobbyService()).code);
 
         var old = _angler.Token;
-        Assert.Equal("tempName1", _angler.Succeed(login).nickname);
+        Assert.StartsWith("Angler", _angler.Succeed(login).nickname);
         (thief.Token, thief.Secret) = (old, _angler.Secret);
         Assert.Equal(ResultCode.LoginExpired, thief.Ask(new LobbyService()).code);                  // a new login ends the old one
         Assert.DoesNotContain(_angler.Token!, File.ReadAllText(Path.Combine(_folder, "game.db")) + File.ReadAllText(Path.Combine(_folder, "game.db-wal")));

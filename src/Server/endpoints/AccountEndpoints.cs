@@ -34,8 +34,12 @@ static class AccountEndpoints
             door.LetIn(known);
             return new();
         }
-        if (request.nickname != NameRules.FirstNickname) CheckNickname(door.Store, request.nickname);
-        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), NewPlayer.Equip(door.FirstVisit(), request.nickname)));
+        var nickname = request.nickname;
+        if (nickname != NameRules.FirstNickname) CheckNickname(door.Store, nickname);
+        else
+            do nickname = $"Angler{Random.Shared.Next(1000, 1_000_000)}";                  // until the player chooses a name
+            while (door.Store.FindAccountByNickname(nickname) != null);
+        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), NewPlayer.Equip(door.FirstVisit(), nickname)));
         return new();
     }
 
