@@ -141,6 +141,7 @@ public sealed class Canvas : IDisposable
         var from = sprite.Source;
         bool exact = MathF.Abs(from.Height - 2 * pad - to.Height) < 1;
         to = new Rectangle(to.X - pad, to.Y - pad, to.Width + 2 * pad, to.Height + 2 * pad);
+        side = MathF.Min(side, to.Width / 2);                        // the halves of a circle must not overlap
         Span<float> sx = [0, side, from.Width - side, from.Width], dx = [0, side, to.Width - side, to.Width];
         Span<float> sy = exact ? [0, from.Height] : [0, ends, from.Height - ends, from.Height];
         Span<float> dy = exact ? [0, to.Height] : [0, ends, to.Height - ends, to.Height];
