@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The player's gear, as the ready screen shows it.
 partial class LW_InGame_Ui
 {
-    const float ItemPanelClosedX = -215;
+    const float ItemPanelClosedX = -112;             // its handle stays in sight
     const int CapsuleTab = 4;
 
     readonly Widget equipItemObjTrans;
@@ -40,8 +40,13 @@ partial class LW_InGame_Ui
     {
         Data.isItemInfoOpen = !Data.isItemInfoOpen;
         CV_Sound.Instance.PlayEffect(Data.isItemInfoOpen ? eSound.FX_BT_Slide_Open : eSound.FX_BT_Slide_Close);
+        SlideItemPanel(0.5f);
+    }
+
+    void SlideItemPanel(float seconds)
+    {
         Tween.Kill(equipItemObjTrans.Object);
-        Tween.LocalX(equipItemObjTrans.Object, Data.isItemInfoOpen ? 0 : ItemPanelClosedX, 0.5f).OnDone(OnCompleteEquipItemMenuAni);
+        Tween.LocalX(equipItemObjTrans.Object, Data.isItemInfoOpen ? 0 : ItemPanelClosedX, seconds).OnDone(OnCompleteEquipItemMenuAni);
     }
 
     void OnCompleteEquipItemMenuAni() => RectTransforms["Image_equipItemMenuArrow"].Turn = Data.isItemInfoOpen ? 0 : 180;

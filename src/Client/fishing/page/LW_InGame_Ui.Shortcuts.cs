@@ -155,5 +155,6 @@ partial class LW_InGame_Ui
         inGamePartnerNotice = null;
     }
 
-    public void SetFishEscapePartnerNotice(bool _isTensionFail) => SetPartnerNotice(PartnerText(_isTensionFail ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailDistance_"), 2, 0);
+    public void SetFishEscapePartnerNotice(bool _isTensionFail) => SetPartnerNotice(
+        PartnerText(!_isTensionFail ? "InGame_PartnerNotice_FailDistance_" : tensionBar.nowTensionValue > 0 ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailSlack_"), 2, 0);
 }

@@ -54,7 +54,10 @@ partial class LW_InGame_Ui
                 break;
             case Cast_ready: EnterCastReady(); break;
             case Cast_pinMove: EnterCastPinMove(); break;
-            case Casting: CV_Sound.Instance.StopEffect(eSound.FX_UI_Pin_Cast); break;
+            case Casting:
+                CV_Sound.Instance.StopEffect(eSound.FX_UI_Pin_Cast);
+                DespawnInGamePartnerNotice();
+                break;
             case Bite_ready: EnterBiteReady(); break;
             case Bite_action: EnterBiteAction(); break;
             case Biting: EnterBiting(); break;
@@ -189,6 +192,7 @@ partial class LW_InGame_Ui
         SetViewActiveFishingButtons(true);
         Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
+        TellHowToCast();
     }
 
     void EnterBiteReady()
@@ -250,6 +254,7 @@ partial class LW_InGame_Ui
         InitPartnerAutoSkill();
         InitTotalPlayerAbility();
         fish!.SetStatus(Biting);
+        TellToHold();
     }
 
     // The larger the fish, the further the camera keeps away.
@@ -279,6 +284,7 @@ partial class LW_InGame_Ui
         masterCupInfo.SetStartFighting();
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);
+        Invoke(TellWhenToLetGo, 3);
     }
 
     void EnterFishCatch()

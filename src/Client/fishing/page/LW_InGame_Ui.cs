@@ -61,6 +61,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     protected override void OnBuilt()
     {
         btnReel.Object.AddComponent<ReelKey>();
+        Buttons["Button_Start"].Object.AddComponent<ReelKey>();
         btnReel.Press += reelFace.HoldDown;
         btnReel.Release += () => reelFace.LetGo();
     }
@@ -115,6 +116,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         Labels["level_label"].Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, partner.Level);
         Labels["name_label"].Text = partner.NickName is { Length: > 0 } name ? name : CV_Localization.GetText($"PartnerName_{partner.PartnerIndex}", eTextCategory.Partner);
 
+        SlideItemPanel(0);
         Data.SetAutoPlay(false);
         partnerInfo.Init(this);
         SkyManager.Instance.SetSkyForInGame();

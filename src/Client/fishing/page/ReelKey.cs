@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The space bar holds the reel, unless something lies over the play.
+// The space bar holds the button that it is on, unless something lies over the play.
 public sealed class ReelKey : Component
 {
     protected override void OnEnable() => Object.World.InputRead += Read;
@@ -10,8 +10,8 @@ public sealed class ReelKey : Component
 
     void Read()
     {
-        var (key, reel) = (Object.World.Input.Reel, GetComponent<Button>()!);
-        if (key.Began && !Stage.Current.IsBlocked && FlowNavigation.Instance.History is [.., { uiEntity: LW_InGame_Ui }]) reel.HoldDown();
-        if (key.Ended) reel.LetGo();
+        var (key, button) = (Object.World.Input.Reel, GetComponent<Button>()!);
+        if (key.Began && !Stage.Current.IsBlocked && FlowNavigation.Instance.History is [.., { uiEntity: LW_InGame_Ui }]) button.HoldDown();
+        if (key.Ended) button.LetGo();
     }
 }
