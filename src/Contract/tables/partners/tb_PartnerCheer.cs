@@ -30,10 +30,8 @@ public class tb_PartnerCheerEx : tb_PartnerCheer
     public override void PostProcess(string[] cells)
     {
         Ability = ReadPlayerAbility(cells, 22);
-        MaterialTypes = [CheerMaterial1Type, CheerMaterial2Type, CheerMaterial3Type, CheerMaterial4Type, CheerMaterial5Type];
-        MaterialIds = [CheerMaterial1Id, CheerMaterial2Id, CheerMaterial3Id, CheerMaterial4Id, CheerMaterial5Id];
-        MaterialCounts = [CheerMaterial1Count, CheerMaterial2Count, CheerMaterial3Count, CheerMaterial4Count, CheerMaterial5Count];
-        Step = new(PartnerIdx, CheerId, CheerLv, 0, CheerCostType, CheerCostCount, PartnerStep.ReadMaterials(MaterialTypes, MaterialIds, MaterialCounts));
+        (MaterialTypes, MaterialIds, MaterialCounts) = PartnerStep.ReadMaterials(cells, 7);
+        Step = new(PartnerIdx, CheerId, CheerLv, 0, CheerCostType, CheerCostCount, PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }
 

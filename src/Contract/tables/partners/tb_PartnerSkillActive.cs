@@ -28,10 +28,8 @@ public class tb_PartnerSkillActiveEx : tb_PartnerSkillActive
     public override void PostProcess(string[] cells)
     {
         Ability = ReadPlayerAbility(cells, 29);
-        MaterialTypes = [SkillMaterial1Type, SkillMaterial2Type, SkillMaterial3Type, SkillMaterial4Type, SkillMaterial5Type];
-        MaterialIds = [SkillMaterial1Id, SkillMaterial2Id, SkillMaterial3Id, SkillMaterial4Id, SkillMaterial5Id];
-        MaterialCounts = [SkillMaterial1Count, SkillMaterial2Count, SkillMaterial3Count, SkillMaterial4Count, SkillMaterial5Count];
-        Step = new(PartnerIdx, SkillId, SkillLv, 0, SkillCostType, SkillCostCount, PartnerStep.ReadMaterials(MaterialTypes, MaterialIds, MaterialCounts));
+        (MaterialTypes, MaterialIds, MaterialCounts) = PartnerStep.ReadMaterials(cells, 7);
+        Step = new(PartnerIdx, SkillId, SkillLv, 0, SkillCostType, SkillCostCount, PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }
 

@@ -29,10 +29,8 @@ public class tb_PartnerSkillPassiveEx : tb_PartnerSkillPassive
     public override void PostProcess(string[] cells)
     {
         Ability = ReadPlayerAbility(cells, 23);
-        MaterialTypes = [SkillMaterial1Type, SkillMaterial2Type, SkillMaterial3Type, SkillMaterial4Type, SkillMaterial5Type];
-        MaterialIds = [SkillMaterial1Id, SkillMaterial2Id, SkillMaterial3Id, SkillMaterial4Id, SkillMaterial5Id];
-        MaterialCounts = [SkillMaterial1Count, SkillMaterial2Count, SkillMaterial3Count, SkillMaterial4Count, SkillMaterial5Count];
-        Step = new(PartnerIdx, SkillId, SkillLv, SkillCondLvl, SkillCostType, SkillCostCount, PartnerStep.ReadMaterials(MaterialTypes, MaterialIds, MaterialCounts));
+        (MaterialTypes, MaterialIds, MaterialCounts) = PartnerStep.ReadMaterials(cells, 8);
+        Step = new(PartnerIdx, SkillId, SkillLv, SkillCondLvl, SkillCostType, SkillCostCount, PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }
 
