@@ -11,6 +11,14 @@ public sealed class LW_InGame_PartnerNotice : View
     readonly Picture imagePartner;
     readonly Label textParnterName, comment;
 
+    // Without a duration it stays until it is removed.
+    public static LW_InGame_PartnerNotice Show(Widget parent, string comment, int emotion = 0, float duration = 0)
+    {
+        var notice = CV_PoolManager.Instance.SpawnUi("PartnerNotice").SetParentLocalReset(parent.Object).GetComponent<LW_InGame_PartnerNotice>()!;
+        notice.Open(comment, emotion, duration);
+        return notice;
+    }
+
     public void Open(string _comment, int _emotionType, float _during)
     {
         At = new(startPosX, 0);

@@ -228,8 +228,7 @@ partial class LW_InGame_FishingResult
     void SetPartnerNotice()
     {
         DespawnPartnerNotice();
-        partnerNotice = CV_PoolManager.Instance.SpawnUi("PartnerNotice").SetParentLocalReset(partnerNoticeParent.Object).GetComponent<LW_InGame_PartnerNotice>()!;
-        partnerNotice.Open(CV_Localization.GetText($"InGame_PartnerNotice_Retry_{partnerDataInfo.PartnerIndex}", eTextCategory.InGame), 0, 0);
+        partnerNotice = LW_InGame_PartnerNotice.Show(partnerNoticeParent, CV_Localization.GetText($"InGame_PartnerNotice_Retry_{partnerDataInfo.PartnerIndex}", eTextCategory.InGame));
     }
 
     void DespawnPartnerNotice()
