@@ -29,6 +29,7 @@ public class SettingsTests : LobbyTest
     [InlineData("A", "At least 2")]
     [InlineData("12345678901#x", "At most 12")]                      // the length comes first
     [InlineData("Moss_", "a sign in it")]
+    [InlineData("   ", "a sign in it")]
     [InlineData("\u3131\u3131", "a sign in it")]
     public void A_name_that_breaks_a_rule_stays_in_its_field(string name, string refusal)
     {

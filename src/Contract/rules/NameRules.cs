@@ -14,10 +14,13 @@ public static class NameRules
     // False for Korean letters that stand alone, outside a syllable.
     public static bool CheckHangul(string name) => !name.AsSpan().ContainsAnyInRange('\u3130', '\u318F');
 
+    // Nobody can read a name of blanks.
+    public static bool HasGoodLetters(string name) => !ExistSpecialChar(name) && CheckHangul(name) && !string.IsNullOrWhiteSpace(name);
+
     public static bool IsPlayerName(string? name) => IsName(name, CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
     public static bool IsPartnerName(string? name) => IsName(name, CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);
 
-    static bool IsName(string? name, int shortest, int longest) => name != null && name.Length >= shortest && name.Length <= longest && !ExistSpecialChar(name) && CheckHangul(name);
+    static bool IsName(string? name, int shortest, int longest) => name != null && name.Length >= shortest && name.Length <= longest && HasGoodLetters(name);
 
     // The first name is free.
     public static (int Index, int Count) PlayerPrice(TableSet tables, bool isNamed) => Price(tables, PlayerPriceRow, isNamed);

@@ -53,6 +53,7 @@ public class InputField : Panel
         _label = Object.GetComponentInChildren<Label>() ?? throw new FormatException("an input field needs a label to show its text");
         _label.Plain = true;
     }
+
     protected internal override void OnReleased(bool inside) { if (inside) Focus(); }
 
     protected internal override void OnUpdate()

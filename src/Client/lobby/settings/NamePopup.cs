@@ -19,7 +19,7 @@ public abstract class NamePopup : PopupViewController
         var (name, (shortest, longest)) = (input.Text, Limits);
         var refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
             : name.Length > longest ? Text("Popup_InputNickName_ErrorTooLong", longest)
-            : !NameRules.CheckHangul(name) || NameRules.ExistSpecialChar(name) ? Text("Popup_InputNickName_ErrorNotAllowWord")
+            : !NameRules.HasGoodLetters(name) ? Text("Popup_InputNickName_ErrorNotAllowWord")
             : null;
         if (refusal != null) CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType1, refusal);
         return refusal == null;
