@@ -1,4 +1,5 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
 using Brinecast.Server;
 
@@ -30,6 +31,9 @@ public class StartTests : GameTest
             Assert.Equal((true, 3000), (PlatformService.Instance.Game.IsGuestUser, GameIoc.PlayerViewModel.GetCoin()));
             Assert.NotEmpty(GameIoc.PartnerViewModel.GetPartners());
             account = PlatformService.Instance.UID;
+
+            CV_App.Instance.RestartApp();
+            Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
         }
 
         using var next = new World(new GameClock(World.Clock.GetUtcNow().AddHours(1))) { Random = new(2) };
@@ -79,6 +83,61 @@ public class StartTests : GameTest
         World.FindComponent<Popup_InputNickName>()!.Object.GetComponentsInChildren<Button>(includeInactive: false).Last().Tap();
         Assert.True(Host.RunUntil(() => IsInLobby));
         Assert.Equal("Pim", CV_DataManager.Instance.playerData.nickName);
+    }
+
+    [Fact]
+    public void Players_in_Korean_agree_to_both_documents_once()
+    {
+        using var server = StartServer(World.Clock);
+        CV_App.Instance.SaveLanguage((int)CV_Enum.eLanguage.Korean);
+        Begin(server.Address);
+        Assert.True(Host.RunUntil(() => World.FindComponent<Popup_AgreeInfoObj>() != null));
+        var agree = World.FindComponent<Popup_AgreeInfoObj>()!.Object.GetComponentsInChildren<Button>();
+        agree[0].Tap();
+        agree[1].Tap();
+        agree[0].Tap();                                              // thinks better of it
+        Host.Run(3);
+        Assert.False(IsInLobby);
+        agree[0].Tap();
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+    }
+
+    [Fact]
+    public void Every_button_of_the_lobby_leads_somewhere_or_says_that_it_does_not_yet()
+    {
+        using var server = StartServer(World.Clock);
+        Begin(server.Address);
+        foreach (var button in Enum.GetValues<eLobbyMenu>().Where(button => button != eLobbyMenu.Menu))
+        {
+            Assert.True(Host.RunUntil(() => IsInLobby && !FlowNavigation.Instance.IsChangingScene));
+            FlowNavigationHelper.GetPageViewController<LobbyViewController>(ePageUi.Lobby_Ui)!.OnBtnMenuType(button);
+            Assert.True(Host.RunUntil(() => CV_UiManager.Instance.notifyMessage.Active || FlowNavigation.Instance.History[^1].name != nameof(ePageUi.Lobby_Ui), 5), $"{button} does nothing");
+            Host.Run(1);
+            if (World.Scenes.Active.Name != nameof(eScene.Lobby)) FlowNavigationHelper.ChangeScene(eScene.Lobby);
+            else
+                while (FlowNavigation.Instance.History[^1].name != nameof(ePageUi.Lobby_Ui)) FlowNavigation.Instance.Pop();
+            Assert.True(Host.RunUntil(() => !CV_UiManager.Instance.notifyMessage.Active));
+        }
+    }
+
+    [Fact]
+    public void The_status_bar_brings_the_next_hook_and_shows_the_last_amount()
+    {
+        using var server = StartServer(World.Clock);
+        Begin(server.Address);
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        var player = GameIoc.PlayerViewModel;
+        (player.hookChargeRemainTime, int hooks) = (1, player.MaxHook.Value - 3);
+        player.SetConsumeItem(CV_Enum.eConsumeItem.Hook, hooks);
+        player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 5000);
+        Host.Run(0.5f);
+        player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 4321);      // while the number still rolls
+        Host.Run(0.7f);
+        Assert.Equal((hooks + 1, CV_Define.HOOK_CHARGE_TIME - 1), (player.GetHook(), player.hookChargeRemainTime));
+        Host.Run(1);
+        Assert.Contains("4321", CV_UiManager.Instance.topInfo.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
     }
 
     static bool PressNotice()

@@ -18,6 +18,7 @@ sealed class ScenePicture
     int _count, _step = Array.IndexOf(Scales, 1), _patience;
     RenderTexture2D _picture;
     bool _isKept;
+    Camera? _camera;                                                 // what took the kept picture
 
     public float Scale => Scales[_step];
 
@@ -52,8 +53,9 @@ sealed class ScenePicture
             _isKept = false;
             return;
         }
-        if (!keep || !_isKept) Take(view, (int)(width * Scale), (int)(height * Scale));
-        _isKept = true;
+        var camera = view.Cameras.FirstOrDefault();
+        if (!keep || !_isKept || camera != _camera) Take(view, (int)(width * Scale), (int)(height * Scale));
+        (_isKept, _camera) = (true, camera);
         Rlgl.DisableColorBlend();
         if (view.Lens != null) view.Lens.Show(_picture, width, height);
         else DrawTexturePro(_picture.Texture, new Rectangle(0, 0, _picture.Texture.Width, -_picture.Texture.Height), new Rectangle(0, 0, width, height), default, 0, Color.White);

@@ -8,15 +8,18 @@ public sealed class EntrySceneController : SceneController
 {
     public static void Start()
     {
-        Register<EntrySceneController>(eScene.Entry);
-        Register<TitleSceneController>(eScene.Title);
-        World.Current.Scenes.Register(nameof(eScene.Lobby), LobbyScene.Build);
-        InGame_SceneMain.Register();
-
+        RegisterScenes();
         NetworkService.Instance._eServerType = (NetworkService.eServerType)CV_ProjectInformation.Load().ServerType;
         World.Current.Scenes.Load(nameof(eScene.Entry));
+    }
 
-        static void Register<T>(eScene scene) where T : SceneController, new() => World.Current.Scenes.Register(scene.ToString(), () => new SceneObject(scene.ToString()).AddComponent<T>());
+    public static void RegisterScenes()
+    {
+        var scenes = World.Current.Scenes;
+        scenes.Register(nameof(eScene.Entry), static () => new SceneObject(nameof(eScene.Entry)).AddComponent<EntrySceneController>());
+        scenes.Register(nameof(eScene.Title), static () => new SceneObject(nameof(eScene.Title)).AddComponent<TitleSceneController>());
+        scenes.Register(nameof(eScene.Lobby), LobbyScene.Build);
+        InGame_SceneMain.Register();
     }
 
     protected override void OnStart() => StartRoutine(CoInitialize());

@@ -39,6 +39,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             yield return CheckClientInitService();
             yield return CoTitle(tables);
             yield return new Login(this).Steps();
+            CharacterManager.Instance.ClearCharacterDict();          // it may be another account
             CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
             FlowNavigationHelper.ChangeScene(eScene.Lobby);
             isInLobby = true;
