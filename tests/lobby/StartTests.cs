@@ -5,7 +5,7 @@ using Brinecast.Server;
 
 namespace Brinecast.Tests;
 
-// The whole way from the start of the program to the lobby.
+// The whole way from the start of the program to the lobby, and what the player finds there.
 public class StartTests : GameTest
 {
     GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1 });

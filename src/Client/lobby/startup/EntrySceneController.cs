@@ -8,18 +8,14 @@ public sealed class EntrySceneController : SceneController
 {
     public static void Start()
     {
-        RegisterScenes();
-        NetworkService.Instance._eServerType = (NetworkService.eServerType)CV_ProjectInformation.Load().ServerType;
-        World.Current.Scenes.Load(nameof(eScene.Entry));
-    }
-
-    public static void RegisterScenes()
-    {
         var scenes = World.Current.Scenes;
         scenes.Register(nameof(eScene.Entry), static () => new SceneObject(nameof(eScene.Entry)).AddComponent<EntrySceneController>());
         scenes.Register(nameof(eScene.Title), static () => new SceneObject(nameof(eScene.Title)).AddComponent<TitleSceneController>());
         scenes.Register(nameof(eScene.Lobby), LobbyScene.Build);
         InGame_SceneMain.Register();
+
+        NetworkService.Instance._eServerType = (NetworkService.eServerType)CV_ProjectInformation.Load().ServerType;
+        scenes.Load(nameof(eScene.Entry));
     }
 
     protected override void OnStart() => StartRoutine(CoInitialize());
