@@ -6,7 +6,7 @@ namespace Brinecast.Art;
 /// <summary>Hair and everything that partners wear besides clothes, by the numbers in the table of partner items. Each is modelled around the bone that it hangs on.</summary>
 static class Accessories
 {
-    const int Gold = 0xffc62e, Coral = 0xff6f5e, Straw = 0xf2c65a;
+    const int Gold = 0xffc62e, Coral = 0xff6f5e;
 
     public static readonly Dictionary<int, Action<Clay, PersonLook>> All = new()
     {

@@ -111,8 +111,6 @@ static class Wardrobe
         },
     };
 
-    public static IEnumerable<int> Known => Outfits.Keys;
-
     /// <summary>Clothes that nobody knows are plain ones in a colour of their own.</summary>
     public static Outfit Find(int index) => Outfits.GetValueOrDefault(index) ?? new(Rgb.Hue(Hash(index), 0.55f, 0.95f), 0x3f5f9c, Wood);
 

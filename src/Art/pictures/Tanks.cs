@@ -5,7 +5,7 @@ namespace Brinecast.Art;
 /// <summary>The tanks of the aquarium, small enough for a list.</summary>
 static class Tanks
 {
-    const int White = 0xffffff, Gold = 0xffc62e, Wood = 0xc98346, Dark = 0x7a4a2a, Water = 0x4fc4f0, Light = 0xa8ecff, Orange = 0xff8f3a;
+    const int White = 0xffffff, Gold = 0xffc62e, Wood = 0xc98346, Water = 0x4fc4f0, Light = 0xa8ecff, Orange = 0xff8f3a;
 
     static readonly Dictionary<int, Action<Clay>> All = new()
     {

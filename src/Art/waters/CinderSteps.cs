@@ -5,7 +5,7 @@ namespace Brinecast.Art;
 /// <summary>Black terraces with warm pools, like a row of bath tubs below a mountain that heats them.</summary>
 static class CinderSteps
 {
-    const int Black = 0x4a4260, Grey = 0x6f6488, Rim = 0xa89cc0, Bath = 0x7ff0e0, White = 0xffffff, Lava = 0xff7a2e;
+    const int Black = 0x4a4260, Grey = 0x6f6488, Rim = 0xa89cc0, Bath = 0x7ff0e0, White = 0xffffff;
 
     public static void Build(Scenery s)
     {

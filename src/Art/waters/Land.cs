@@ -6,7 +6,7 @@ namespace Brinecast.Art;
 /// <summary>What coasts are made of.</summary>
 static class Land
 {
-    public const int Sand = 0xffe7ae, Meadow = 0x8fd873, Wood = 0xa87448;
+    public const int Sand = 0xffe7ae;
 
     /// <summary>A hill with soft lumps; the colour is asked for how high a place is, from 0 to 1, and how steep.</summary>
     public static void Hill(this Clay c, float x, float z, float rx, float tall, float rz, Func<float, float, Rgb> colour, int seed = 1, float lumps = 0.22f, float flat = 0.75f, int detail = 13)

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 partial class CV_App
 {
     // Puts a picture of the screen among the player's own and tells where.
-    public void ActiveShare(int biPosType) => World.Current.Get<Screen>().TakePicture(static picture =>
+    public void ActiveShare(int biPosType) => Screen.Current.TakePicture(static picture =>
     {
         var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
         var folder = pictures == "" ? Profile.Current.Folder : Path.Combine(pictures, "Brinecast");

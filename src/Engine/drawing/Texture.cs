@@ -28,10 +28,4 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
             return _texture;
         }
     }
-
-    public void Unload()
-    {
-        if (_texture.Id != 0) Raylib.UnloadTexture(_texture);
-        _texture = default;
-    }
 }
