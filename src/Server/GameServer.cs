@@ -45,6 +45,7 @@ public sealed class GameServer : IDisposable
             kestrel.Limits.MaxRequestBodySize = LongestRequest;
             kestrel.AddServerHeader = false;
         });
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         _web = builder.Build();
         _web.Run(Answer);
         try { Wait(() => _web.StartAsync()); }
@@ -90,5 +91,12 @@ public sealed class GameServer : IDisposable
         Wait(() => _web.StopAsync());
         ((IDisposable)_web).Dispose();
         _store.Dispose();
+    }
+
+    // The usual one would keep Ctrl+C and the system's wish to end from the program around the server.
+    sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellation) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellation) => Task.CompletedTask;
     }
 }
