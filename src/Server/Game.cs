@@ -73,7 +73,7 @@ sealed class Game(Store store, GameServerOptions options)
         return reply;
     }
 
-    DateTime Now => options.Clock.GetLocalNow().DateTime;
+    DateTime Now => options.Clock.GetUtcNow().DateTime;
 
     static string Write(ResponseContextBase reply)
     {

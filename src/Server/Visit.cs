@@ -19,7 +19,7 @@ sealed class Visit
     public Account Account { get; }
     public Player Player => Account.player;
     public TableSet Tables { get; }
-    public DateTime Now { get; }                         // local time, which players read on mails and cups
+    public DateTime Now { get; }                         // UTC, so that no wait changes with summer time
     public Random Random { get; }
 
     // What all players share. Loaded when first asked for.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Brinecast.Engine;
@@ -5,7 +6,7 @@ namespace Brinecast.Engine;
 /// <summary>A frame with a second one inside that is filled from the left. Several colours run along the fill.</summary>
 public class Bar : Panel
 {
-    public float Value { get; set; }
+    public virtual float Value { get; set; }
     public string FillFrame { get; set; } = "";
     public Paint[] FillColours { get; set; } = [Paint.White];
     public Inset Padding { get; set; }
@@ -42,4 +43,36 @@ public class Ring : Panel
 {
     public float Value { get; set; } = 1;
     protected override void DrawSelf(Canvas canvas) => canvas.Slice(Frame, Box, Tint, Math.Clamp(Value, 0, 1));
+}
+
+/// <summary>A bar whose value is dragged. The knob is a frame as high as the slider's size says.</summary>
+public class Slider : Bar
+{
+    public string KnobFrame { get; set; } = "";
+    public float KnobSize { get; set; } = 44;
+    /// <summary>Hears of every new value, whether from the player or from code.</summary>
+    public Action<float>? Change { get; set; }
+
+    public Slider() => Solid = true;
+
+    public override float Value
+    {
+        get => base.Value;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (value == base.Value) return;
+            base.Value = value;
+            Change?.Invoke(value);
+        }
+    }
+
+    protected internal override void OnPressed(Vector2 point) { if (IsInteractable) Value = point.X / Extent.X; }
+    protected internal override void OnDragged(Vector2 point, Vector2 by) => OnPressed(point);
+
+    protected override void DrawSelf(Canvas canvas)
+    {
+        base.DrawSelf(canvas);
+        canvas.Frame(KnobFrame, new Rectangle(Extent.X * Value - KnobSize / 2, (Extent.Y - KnobSize) / 2, KnobSize, KnobSize), Paint.White);
+    }
 }
