@@ -199,7 +199,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         var account = NewAccountService.Spawn();
         (account.Context.id, account.Context.nickname) = (CV_SystemInformation.USER_ID, "tempName1");
         Answer(account.Request());
-        Assert.Equal(WireTime.Write(World.Clock.GetLocalNow().DateTime), Answer(LobbyService.Spawn().Request()).server_time);
+        Assert.Equal(WireTime.Write(World.Clock.GetUtcNow().DateTime), Answer(LobbyService.Spawn().Request()).server_time);
         var bite = BitingFishService.Spawn();
         (bite.Context.ig_type, bite.Context.stage_idx) = (1, 501);
         Assert.NotNull(Answer(bite.Request()).biteFish);

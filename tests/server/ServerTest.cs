@@ -38,6 +38,6 @@ public abstract class ServerTest : IDisposable
         Directory.Delete(_folder, true);
     }
 
-    protected string In(int minutes) => WireTime.Write(_clock.GetLocalNow().DateTime.AddMinutes(minutes));
+    protected string In(int minutes) => WireTime.Write(_clock.GetUtcNow().DateTime.AddMinutes(minutes));
     private protected LobbyService.ResponseContext Lobby() => _angler.Succeed(new LobbyService());
 }
