@@ -10,7 +10,6 @@ public sealed class LW_InGameBiteTime : View
     float flowTime;
     int cnt;
 
-    public void Init(LW_InGame_Ui page) { }
     public void SetActive(bool isActive) => Active = isActive;
 
     public void StartTime()

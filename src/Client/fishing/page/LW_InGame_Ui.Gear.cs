@@ -74,7 +74,7 @@ partial class LW_InGame_Ui
     {
         CV_Sound.Instance.PlayUiButtonSound();
         int price = equipItemList.Where(item => ItemRules.IsGear(item.itemType) && item.durability < item.maxDurability)
-            .Sum(item => TableData.Instance.GetItem(item.itemIndex) is { } row ? row.DurabilityRepair * (row.Durability - item.durability) : 0);
+            .Sum(item => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.RepairPrice(row, item.durability) : 0);
         if (price < 1)
         {
             CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("InGame_Popup_RepairAll_Impossible", eTextCategory.InGame));

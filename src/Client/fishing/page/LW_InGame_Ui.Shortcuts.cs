@@ -27,7 +27,7 @@ partial class LW_InGame_Ui
 
     static IEnumerator RequestShopInfo(Parameters parameters)
     {
-        var request = GameIoc.ViewModel.GetInstance<ShopViewModel>().RequestShopInfo();
+        var request = GameIoc.ShopViewModel.RequestShopInfo();
         yield return request;
         if (request.IsSuccess) FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, parameters);
     }
@@ -51,7 +51,7 @@ partial class LW_InGame_Ui
     }
 
     public void SetNewMartMainMenu() => newMarkMainMenu.Active = GameIoc.PlayerViewModel.FishCollectionRewardCount.Value > 0
-        || GameIoc.ViewModel.GetInstance<FishTankViewModel>().IsExistMaxGrowthFishForFishTank() || GameIoc.InventoryViewModel.IsExistNewHaveItem()
+        || GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank() || GameIoc.InventoryViewModel.IsExistNewHaveItem()
         || GameIoc.PartnerViewModel.CheckPartnerAllNewMark() || GameIoc.PlayerViewModel.stageTierLock.Value;
 
     // ---- the predator radar ----
@@ -87,7 +87,7 @@ partial class LW_InGame_Ui
     public void SetBtnStageMissionInfo()
     {
         const int inProgress = 1;
-        var mission = IsStagePlay ? StageMission : null;
+        var mission = Data.IsStagePlay ? StageMission : null;
         bool isShown = mission != null && (mission.missionType == (int)eMissionType.Sudden || mission.missionStatus == inProgress);
         Buttons["Button_stageMissionInfo"].Active = isShown;
         if (!isShown) return;

@@ -17,7 +17,7 @@ partial class LW_InGame_Ui
     }
 
     // A cup may ask for more hooks, or for something else than hooks at its entry.
-    int HookCost => IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup ? cup.CostCount : tbStage.CostHook;
+    int HookCost => Data.IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup ? cup.CostCount : tbStage.CostHook;
     static tb_Mastercup? RunningCup => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is { } now ? TableData.Instance.GetMastercup(now.MasterCups.MasterCupIndex) : null;
 
     // Tells the player what is missing and offers the way there.
@@ -31,7 +31,7 @@ partial class LW_InGame_Ui
                 Data.selectInventoryListType = unfit - 1;
                 OpenPopupInventory();
             });
-        if (IsStagePlay && !GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
+        if (Data.IsStagePlay && !GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
             return Refuse(CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), CV_Localization.GetTextCommon("Common_ShortCut"), OnBtnFishTank);
         return true;
     }

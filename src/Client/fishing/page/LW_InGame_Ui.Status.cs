@@ -119,8 +119,8 @@ partial class LW_InGame_Ui
         SetActiveLandingLine(false);
         InitAutoPlayControl();
         PlayEffectSeaRipple();
-        uiPlaceInfo.Active = IsStagePlay;
-        retryCount = IsStagePlay ? Data.playerData.GetRetryCount(tbStage.Index) : 0;
+        uiPlaceInfo.Active = Data.IsStagePlay;
+        retryCount = Data.IsStagePlay ? Data.playerData.GetRetryCount(tbStage.Index) : 0;
         equipItemList = [.. GameIoc.InventoryViewModel.GetEquipItemList()];
         SetAllEquipItemInfo();
 
@@ -154,7 +154,7 @@ partial class LW_InGame_Ui
         SetBtnStageMissionInfo();
         SetPredatorRadar();
         DespawnInGamePartnerNotice();
-        if (IsStagePlay) Buttons["Button_radarSetting"].Active = retryCount == 0;
+        if (Data.IsStagePlay) Buttons["Button_radarSetting"].Active = retryCount == 0;
         if (retryCount > 0) SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
         if (Data.unlockContentsType < 1) CheckReady();
@@ -175,8 +175,8 @@ partial class LW_InGame_Ui
     // What waits for the ready screen: a lesson, or a story.
     void CheckReady()
     {
-        if (IsPlayType(eInGameType.Tutorial)) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Ready, 1);
-        else if (IsStagePlay) MissionStageStoryManager.Instance.CheckStageMissionStory(SetBtnStageMissionInfo);
+        if (Data.inGameType == eInGameType.Tutorial) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Ready, 1);
+        else if (Data.IsStagePlay) MissionStageStoryManager.Instance.CheckStageMissionStory(SetBtnStageMissionInfo);
     }
 
     // ---- from the cast to the strike ----
@@ -376,10 +376,8 @@ partial class LW_InGame_Ui
         castingDistanceInfo.SetActive(false);
         fishingResult.Init(this);
         castBar.Init(this);
-        BiteTimeBar.Init(this);
         tensionBar.Init(this);
         feverActiveInfo.Init(this);
-        brakeBar.Init(this);
         SetStatus(status);
         SetFightingEvent(eFightingEvent.None);
         noticeCastResult.Init();

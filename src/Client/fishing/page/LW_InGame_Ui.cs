@@ -52,9 +52,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     IDisposable? missionRewardCountDispose;
 
     static CV_DataManager Data => CV_DataManager.Instance;
-    static bool IsPlayType(CV_Enum.eInGameType type) => Data.inGameType == type;
-    static bool IsStagePlay => IsPlayType(CV_Enum.eInGameType.Stage);
-    static bool IsCupPlay => IsPlayType(CV_Enum.eInGameType.MasterCup);
 
     // ---- the view ----
 
@@ -114,13 +111,13 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         Labels["place_text"].Text = tbStage.GetName();
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
         Labels["level_label"].Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, partner.Level);
-        Labels["name_label"].Text = partner.NickName is { Length: > 0 } name ? name : CV_Localization.GetText($"PartnerName_{partner.PartnerIndex}", eTextCategory.Partner);
+        Labels["name_label"].Text = partner.Name;
 
         SlideItemPanel(0);
         Data.SetAutoPlay(false);
         partnerInfo.Init(this);
         SkyManager.Instance.SetSkyForInGame();
-        foreach (string button in new[] { "Button_mission", "Button_stageMissionInfo", "Button_Pause", "Button_radarSetting" }) Buttons[button].Active = IsStagePlay;
+        foreach (string button in new[] { "Button_mission", "Button_stageMissionInfo", "Button_Pause", "Button_radarSetting" }) Buttons[button].Active = Data.IsStagePlay;
         var tutorial = TutorialManager.Instance;
         partnerInfo.SetActive(!tutorial.isTutorial);
         if (tutorial.isTutorial) Buttons["Button_Pause"].Active = IsPauseAllowedInTutorial;
@@ -191,7 +188,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         if (partnerViewStatus == eInGamePartnerViewStatus.Partner_View) OnBtnReturnAndViewPartner();
         else if (nowStatus == eInGameStatus.Cast_ready) OnBtnMenu();
         else if (nowStatus is eInGameStatus.Fail or eInGameStatus.Landing) fishingResult.OnBackKey();
-        else if (!IsCupPlay) PauseIfOffered();
+        else if (!Data.IsCupPlay) PauseIfOffered();
 
         void PauseIfOffered()
         {

@@ -19,8 +19,6 @@ public sealed class LW_InGameBrake : View
     float pinValue;                                      // from -100 to 100
     int pinMoveDirect;
 
-    public void Init(LW_InGame_Ui page) { }
-
     public void SetActive(bool isActive)
     {
         (Active, isPinMove, pinMoveCount.Active) = (isActive, isActive, false);
