@@ -14,6 +14,13 @@ public abstract class NamePopup : PopupViewController
 
     protected static string Text(string key, params object[] values) => CV_Localization.Format(key, eTextCategory.Popup, values);
 
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        input.Submit = _ => OnBtnOk();
+        input.Focus();
+    }
+
     bool IsApplyInputNickName()
     {
         var (name, (shortest, longest)) = (input.Text, Limits);

@@ -19,7 +19,7 @@ public sealed class Popup_InputNickName : NamePopup
         btnOk.Active = !isActiveCancel;
         guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
         var player = CV_DataManager.Instance.playerData;
-        input.Text = isActiveCancel ? player.nickName : "";
+        input.Text = player.GetPlayerNameCheck() ? player.nickName : "";
 
         var (currency, cost) = NameRules.PlayerPrice(TableData.Instance, player.GetPlayerNameCheck());
         bool isAffordable = GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, cost);
