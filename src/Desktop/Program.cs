@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Brinecast.Art;
 using Brinecast.Client;
 using Brinecast.Contract;
@@ -91,10 +92,19 @@ else
     else
     {
         window.SetIcon(PictureBook.Paint("fishing", 64));
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         window.Run();
     }
 }
 return 0;
+
+// As if the player had closed the window. Who asks again gets it at once.
+void Close(PosixSignalContext signal)
+{
+    signal.Cancel = !world.IsQuitting;
+    world.Quit();
+}
 
 void LoadTables()
 {
