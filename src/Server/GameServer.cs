@@ -46,7 +46,6 @@ public sealed class GameServer : IDisposable
             kestrel.AddServerHeader = false;
         });
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
-        builder.Services.AddSingleton<IHostLifetime, Guest>();
         _web = builder.Build();
         _web.Run(Answer);
         try { Wait(() => _web.StartAsync()); }
@@ -82,13 +81,6 @@ public sealed class GameServer : IDisposable
         foreach (var (name, value) in reply.Headers) http.Response.Headers[name] = value;
         http.Response.ContentType = "application/json";
         await http.Response.WriteAsync(isSecret ? AES.Encode(reply.Body, _options.CryptoIV!, _options.CryptoKey!) : reply.Body);
-    }
-
-    // When the process ends is for its owner to say. The usual lifetime would keep Ctrl+C from everybody else.
-    sealed class Guest : IHostLifetime
-    {
-        public Task WaitForStartAsync(CancellationToken _) => Task.CompletedTask;
-        public Task StopAsync(CancellationToken _) => Task.CompletedTask;
     }
 
     // Elsewhere than on the caller's thread, which may be the game's and get its own continuations only between two steps.

@@ -66,6 +66,7 @@ public sealed class SceneView
         _pictures++;
 
         Rlgl.DrawRenderBatchActive();
+        var (projection, modelView) = (Rlgl.GetMatrixProjection(), Rlgl.GetMatrixModelview());
         Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Projection(camera, (float)width / height)));
         Rlgl.SetMatrixModelView(Matrix4x4.Transpose(view * Mirror));
         Rlgl.EnableDepthTest();
@@ -82,6 +83,8 @@ public sealed class SceneView
         Rlgl.EnableDepthMask();
         Rlgl.SetCullFace(1);
         Rlgl.DisableDepthTest();
+        Rlgl.SetMatrixProjection(projection);                        // what comes next may be the interface
+        Rlgl.SetMatrixModelView(modelView);
         Array.Clear(_seen, 0, count);
     }
 
