@@ -77,7 +77,12 @@ else
     {
         LoadTables();
         var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
-        foreach (string name in options.View.Split(',')) Templates.Current.Open(name, stage).ShowSample();
+        try { foreach (string name in options.View.Split(',')) Templates.Current.Open(name, stage).ShowSample(); }
+        catch (ArgumentException unknown)
+        {
+            Console.Error.WriteLine(unknown.Message);
+            return 2;
+        }
     }
     else if (options.Fish != 0) DirectPlay.Start(options.Fish);
     else EntrySceneController.Start();

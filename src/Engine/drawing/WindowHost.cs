@@ -153,6 +153,7 @@ public sealed class WindowHost : IDisposable
     /// <summary>The same into a PNG file.</summary>
     public void SavePicture(string path)
     {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         var image = Capture();
         bool saved = ExportImage(image, path);
         UnloadImage(image);
