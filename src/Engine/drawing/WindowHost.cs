@@ -27,7 +27,8 @@ public sealed class WindowHost : IDisposable
         _screen = world.Get<Screen>();
         using var display = Display.Check();
         SetTraceLogLevel(TraceLogLevel.Warning);
-        SetConfigFlags(ConfigFlags.ResizableWindow | (size == null ? ConfigFlags.HiddenWindow : 0));
+        // Always running: or the library waits by itself for a minimised window, and nobody hears of the pause.
+        SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.ResizableWindow | (size == null ? ConfigFlags.HiddenWindow : 0));
         InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
         if (!IsWindowReady()) throw new InvalidOperationException("The window didn't open. Is there a driver for OpenGL 3.3?");
         SetExitKey(KeyboardKey.Null);                                // Escape is the back key
