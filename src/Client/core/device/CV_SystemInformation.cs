@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Brinecast.Client;
 
@@ -9,6 +10,9 @@ public static class CV_SystemInformation
 
     // The last part of the installation's id. Nothing of the machine itself is sent anywhere.
     public static string USER_ID => GetUUID()[^12..].ToUpperInvariant();
+
+    // What the player can tell others: it leads to the account, but not into it.
+    public static string ShownId => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(USER_ID)))[..12];
 
     // Without blanks.
     public static string DeviceModel => $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');

@@ -30,7 +30,7 @@ public sealed class OptionViewController : PopupViewController
 
         var build = CV_ProjectInformation.Load();
         textVersion.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : build.GetDisplayBuildVersion();
-        uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.USER_ID : Game.PlayerId;
+        uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.ShownId : Game.PlayerId;
         _support.Active = Model.SupportUrl != "";
         _account.Active = Game.IsAvailable;
         _services.Active = _support.Active || _account.Active;

@@ -19,7 +19,7 @@ public class OptionViewModel
 
     // Korean law wants the time told.
     public static string PushNotice(bool isOn) => CV_Localization.Format(isOn ? "Option_Popup_PushSelect_On" : "Option_Popup_PushSelect_Off", eTextCategory.Option,
-        $"{CV_Util.GetNowDateTime():yyyy-MM-dd HH:mm}", CV_Localization.GetText("Title_AppName", eTextCategory.Title));
+        $"{CV_Time.GetNowDateTime():yyyy-MM-dd HH:mm}", CV_Localization.GetText("Title_AppName", eTextCategory.Title));
 
     public void SetDistanceUnit(eUnitType type)
     {
