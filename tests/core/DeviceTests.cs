@@ -39,6 +39,25 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
+    public void A_joystick_follows_the_finger_to_its_rim_and_springs_back()
+    {
+        World.Get<Screen>().Resize(720, 1280);
+        var joystick = new SceneObject("Page").AddComponent<Overlay>().Add<Joystick>("Helm");
+        joystick.Size = new(200, 200);
+        Host.Step();
+        World.Input.MoveTo(new(360, 640 + 50));
+        World.Input.Finger.Press();
+        Host.Step();
+        Assert.Equal((true, -0.5f, 0f), (CV_Input.Instance.isJoyStick("Helm"), CV_Input.Instance.GetAxisDown(), CV_Input.Instance.GetAxisUp("Vertical")));
+        World.Input.MoveTo(new(360, 640 + 300));
+        Host.Step();
+        Assert.Equal(-1, CV_Input.Instance.GetAxisDown("Vertical"));
+        World.Input.Finger.Release();
+        Host.Step();
+        Assert.Equal((false, 0f), (CV_Input.Instance.isJoyStick(), CV_Input.Instance.GetAxisDown()));
+    }
+
+    [Fact]
     public void Handlers_hear_the_events_of_the_models_animations()
     {
         var heard = new List<string>();
