@@ -18,7 +18,7 @@ public sealed class LW_InGameRetryFishContainer : Component
         Object.LocalPosition = new(0, 1000, 0);
         fishParent = new("RetryFishParent", Object);
         Camera = new SceneObject("RetryFishCamera", Object) { LocalPosition = new(0, 0, -Distance) }.AddComponent<Camera>();
-        (Camera.Enabled, Camera.Far, Camera.FieldOfView) = (false, 2 * Distance, 5);
+        (Camera.Enabled, Camera.Far, Camera.FieldOfView) = (false, 2 * Distance, 6.8f);
     }
 
     public void Init(LW_InGame_Ui page)
