@@ -11,6 +11,7 @@ sealed class BoxLayout
     public void Show(ePopupType type, string info, bool isLocked, bool tapsOutOfExit = false)
     {
         bool hasCancel = type is not (ePopupType.ButtonType0 or ePopupType.ButtonType1);
+        Ok.Parent!.Active = type != ePopupType.ButtonType0;            // the row of both, so that it leaves no gap
         Ok.Active = type != ePopupType.ButtonType0;
         Cancel.Active = hasCancel;
         BlindOk.Active = type == ePopupType.ButtonType0 || (type == ePopupType.ButtonType1 && !isLocked);
