@@ -13,11 +13,18 @@ public sealed class Popup_LandingReward : PopupViewController
     {
         base.Show(parameters);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
-        _rewards.Show([.. parameters.GetValue<LW_InGame_FishingResult>("lw_ingame_fishingresult")!.landingDropItemList]);
+        List([.. parameters.GetValue<LW_InGame_FishingResult>("lw_ingame_fishingresult")!.landingDropItemList]);
         whiteFadeEffect.Active = true;
         whiteFadeEffect.Alpha = 1;
         Tween.Fade(whiteFadeEffect, 0, 0.4f).OnDone(() => whiteFadeEffect.Active = false);
         PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+    }
+
+    // One row or two; more can be scrolled to.
+    void List(LandingDropItemInfo[] rewards)
+    {
+        _rewards.Size = new(0, rewards.Length > 3 ? 428 : 212);
+        _rewards.Show(rewards);
     }
 
     void OnBtnOk() => GoOn();
@@ -27,6 +34,6 @@ public sealed class Popup_LandingReward : PopupViewController
     public override void ShowSample()
     {
         whiteFadeEffect.Active = false;
-        _rewards.Show([new LandingDropItemInfo(6101, 1200), new LandingDropItemInfo(5101, 3), new LandingDropItemInfo(3001, 1), new LandingDropItemInfo(7301, 2)]);
+        List([new LandingDropItemInfo(6101, 1200), new LandingDropItemInfo(5101, 3), new LandingDropItemInfo(3001, 1), new LandingDropItemInfo(7301, 2)]);
     }
 }
