@@ -1,0 +1,46 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The few settings that a small popup has room for. Each change holds at once.
+public abstract class SettingsPopup : PopupViewController
+{
+    readonly Toggle _music, _effects, _vibration;
+    protected readonly Label _unit;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Refresh();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Next?.Invoke();
+    }
+
+    protected virtual void Refresh() =>
+        (_music.On, _effects.On, _vibration.On) = (CV_Sound.Instance.LoadBGMOnOff(), CV_Sound.Instance.LoadEffectOnOff(), CV_Vibration.LoadOnOff());
+
+    protected virtual void OnBtnClose() => FlowNavigationHelper.Pop(this);
+    void OnBtnSoundBgm() => CV_Sound.Instance.SaveBGMOnOff(_music.On);
+    void OnBtnVibration() => CV_Vibration.SaveOnOff(_vibration.On);
+
+    void OnBtnSoundEffect()
+    {
+        CV_Sound.Instance.SaveEffectOnOff(_effects.On);
+        if (_effects.On) CV_Sound.Instance.PlayUiButtonSound();
+    }
+
+    void OnBtnSetDistanceUnitType()
+    {
+        var data = CV_DataManager.Instance;
+        data.distanceUnitType = data.distanceUnitType == CV_Enum.eUnitType.cm ? CV_Enum.eUnitType.ft : CV_Enum.eUnitType.cm;
+        CV_App.Instance.SaveDistanceUnitType();
+        Refresh();
+    }
+
+    public override void ShowSample() => Refresh();
+}
