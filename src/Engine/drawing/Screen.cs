@@ -17,6 +17,12 @@ public sealed class Screen
     public int Width { get; private set; } = 720;
     public int Height { get; private set; } = 1280;
 
+    /// <summary>Pixels to the inch of the glass.</summary>
+    public float Density { get; set; } = 96;
+
+    /// <summary>The pixels that a finger may slip before it drags: half a centimetre.</summary>
+    public int DragThreshold => (int)(Density * 0.5f / 2.54f);
+
     /// <summary>Later ones lie over earlier ones.</summary>
     public List<IScreenLayer> Layers { get; } = [];
 

@@ -34,6 +34,8 @@ public sealed class WindowHost : IDisposable
         SetExitKey(KeyboardKey.Null);                                // Escape is the back key
         if (size == null) FitMonitor();
         _screen.Resize(GetScreenWidth(), GetScreenHeight());
+        int monitor = GetCurrentMonitor(), millimetres = GetMonitorPhysicalWidth(monitor);
+        if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);      // some monitors lie about their size
         _speaker = new(world);
     }
 

@@ -5,8 +5,6 @@ namespace Brinecast.Engine;
 /// <summary>Lets the player touch a thing of the scene where no widget lies over it: a box around all meshes below, turned as the object is.</summary>
 public sealed class TouchBox : Component
 {
-    const float DragThreshold = 12;                                  // units
-
     Vector3 _low, _high;
     Vector2 _start;
     bool _isHeld, _isDragging;
@@ -34,7 +32,7 @@ public sealed class TouchBox : Component
         var (input, stage) = (Input.Current, Stage.Current);
         if (input.Finger.Began && !stage.IsBlocked && stage.Hit(input.Position) == null && IsHit(input.Position)) (_isHeld, _isDragging, _start) = (true, false, input.Position);
         if (!_isHeld) return;
-        _isDragging |= Vector2.Distance(input.Position, _start) > DragThreshold * stage.Scale;
+        _isDragging |= Vector2.Distance(input.Position, _start) > Screen.Current.DragThreshold;
         if (_isDragging && input.Movement != Vector2.Zero) Dragged?.Invoke(input.Movement / stage.Scale * new Vector2(1, -1));
         if (input.Finger.Held) return;
         _isHeld = false;

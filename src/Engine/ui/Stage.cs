@@ -7,7 +7,6 @@ namespace Brinecast.Engine;
 public sealed class Stage : IScreenLayer, IDisposable
 {
     public static readonly Vector2 Reference = new(720, 1280);
-    const float DragThreshold = 12;                                  // units
 
     public static Stage Current => World.Current.Get<Stage>();
 
@@ -117,7 +116,7 @@ public sealed class Stage : IScreenLayer, IDisposable
 
     void Drag(Vector2 at)
     {
-        if (!_dragging && Vector2.Distance(at, _start) > DragThreshold * Scale)
+        if (!_dragging && Vector2.Distance(at, _start) > _screen.DragThreshold)
         {
             _dragging = true;
             for (var w = _held!.Parent; w != null; w = w.Parent)
