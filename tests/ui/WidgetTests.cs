@@ -1,5 +1,6 @@
 #pragma warning disable CS0649, CS8618 // fields of views are set by their templates
 using System.Numerics;
+using Brinecast.Client;
 using Brinecast.Engine;
 
 namespace Brinecast.Tests;
@@ -35,7 +36,7 @@ public class WidgetTests : GameTest
     {
         Write("styles", Styles);
         Write(typeof(T).Name, template);
-        var view = (T)new Templates(_folder.FullName, typeof(WidgetTests).Assembly).Open(typeof(T).Name, _overlay.Object);
+        var view = (T)new Templates(_folder.FullName, typeof(WidgetTests).Assembly, typeof(CustomDropDownList).Assembly).Open(typeof(T).Name, _overlay.Object);
         Host.Step();
         return view;
     }
@@ -181,6 +182,56 @@ public class WidgetTests : GameTest
         string Shown() => string.Join(" ", net.List.ShownCells.Select(c => ((CatchCell)c).Text.Text));
     }
 
+    [Theory]
+    [InlineData(96, 17, true)]
+    [InlineData(96, 20, false)]
+    [InlineData(320, 61, true)]
+    [InlineData(320, 64, false)]
+    public void A_finger_may_slip_half_a_centimetre_on_any_monitor(float density, int pixels, bool isTap)
+    {
+        World.Get<Screen>().Density = density;
+        var board = Open<Board>("""<Board anchor="fill"><Scroller anchor="fill"><Button size="700 2000" click="OnClick"/></Scroller></Board>""");
+        MoveTo(300, 600);
+        World.Input.Finger.Press();
+        Host.Step();
+        MoveTo(300, 600 - pixels);
+        Host.Step();
+        World.Input.Finger.Release();
+        Host.Step();
+        Assert.Equal(isTap, board.Log.Count == 1);
+    }
+
+    [Fact]
+    public void A_drop_down_list_makes_its_cells_when_first_opened_and_closes_with_a_choice()
+    {
+        Write("CatchCell", """<CatchCell anchor="top fill" size="0 50"><Button anchor="fill" click="Pick"><Label field="Text" anchor="fill"/></Button></CatchCell>""");
+        var net = Open<Net>("""
+            <Net anchor="fill">
+              <CustomDropDownList anchor="top left"><Button size="200 50"/><ScrollList field="List" cells="CatchCell" pick="OnPick" size="200 150"/></CustomDropDownList>
+            </Net>
+            """);
+        net.List.Show([new Catch(1), new Catch(2)]);
+        Tap(100, 125);
+        Assert.Equal((50, 0), (Height(), net.List.Object.Children.Count));
+
+        Tap(100, 25);
+        Assert.Equal(200, Height());
+        int cells = net.List.Object.Children.Count;
+        Tap(100, 125);
+        Assert.Equal([new Catch(2)], net.Picked);
+        Assert.Equal(50, Height());
+
+        Tap(100, 25);
+        Tap(100, 25);
+        Assert.Equal((50, cells), (Height(), net.List.Object.Children.Count));
+
+        float Height()
+        {
+            Stage.Current.Layout();
+            return net.List.Parent!.Extent.Y;
+        }
+    }
+
     sealed class Form : View
     {
         public readonly InputField Field;
@@ -213,6 +264,10 @@ public class WidgetTests : GameTest
         form.Tabs.Selected = 0;
         Assert.Equal(["낚시釣", "tab 2", "tab 0"], form.Log);
         Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => form.Tabs.Tab(i).On));
+        form.Tabs.Selected = 3;
+        Assert.Equal([false, false, false], Enumerable.Range(0, 3).Select(i => form.Tabs.Tab(i).On));
+        Tap(50, 25);
+        Assert.Equal(["tab -1", "tab 0"], form.Log.Skip(3));
     }
 
     [Fact]

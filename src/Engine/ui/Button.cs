@@ -13,6 +13,9 @@ public class Button : Panel
     /// <summary>Follows every press, also when the finger has left the button or the button went away.</summary>
     public Action? Release { get; set; }
     public string DisabledFrame { get; set; } = "";
+    // These two colour the button with everything in it.
+    public Paint HeldTint { get; set; } = Paint.White;
+    public Paint DisabledTint { get; set; } = Paint.White;
     public bool IsHeld { get; private set; }
 
     public Button() => Solid = true;
@@ -56,6 +59,7 @@ public class Button : Panel
         bool live = IsInteractable;
         string frame = !live && DisabledFrame != "" ? DisabledFrame : CurrentFrame;
         if (!live) canvas.Alpha *= 0.75f;                            // reaches the content too
+        if (!live || IsHeld) canvas.Shade(live ? HeldTint : DisabledTint);
         if (frame != "") canvas.Frame(frame, Box, Tint, flat: IsHeld);
     }
 
@@ -103,7 +107,7 @@ public class Toggle : Button
     }
 }
 
-/// <summary>A row of toggles, of which one is on.</summary>
+/// <summary>A row of toggles, of which one is on, or none.</summary>
 public class Tabs : Row
 {
     int _selected;
@@ -111,13 +115,20 @@ public class Tabs : Row
     /// <summary>Hears of every change, whether by the player or by code.</summary>
     public Action<int>? Change { get; set; }
 
+    /// <summary>-1 when none is on. A number that no tab has turns all off.</summary>
     public int Selected
     {
         get => _selected;
         set
         {
-            if (value < Object.Children.Count) Tab(value).On = true;
-            else _selected = value;                                  // a template gives it before the children
+            if (Object.Children.Count == 0) _selected = value;       // a template gives it before the children
+            else if (value >= 0 && value < Object.Children.Count) Tab(value).On = true;
+            else if (_selected >= 0)
+            {
+                Tab(_selected).On = false;
+                _selected = -1;
+                Change?.Invoke(-1);
+            }
         }
     }
 
@@ -126,7 +137,7 @@ public class Tabs : Row
     protected internal override void OnBuilt()
     {
         for (int i = 0; i < Object.Children.Count; i++) Tab(i).Exclusive = true;
-        if (Object.Children.Count > 0) Tab(_selected).On = true;
+        if (Object.Children.Count > 0 && _selected >= 0) Tab(_selected).On = true;
     }
 
     internal void Follow(Toggle tab)

@@ -150,14 +150,14 @@ public class Widget : Component, IFadeable
     internal void Draw(Canvas canvas)
     {
         if (Alpha <= 0) return;
-        float alpha = canvas.Alpha;
+        var (alpha, tone) = (canvas.Alpha, canvas.Tone);
         canvas.Alpha *= Alpha;
         canvas.Place(ToScreen);
         if (Clip) canvas.PushClip(Box);
         if (Enabled) DrawSelf(canvas);
         foreach (var child in Children) child.Draw(canvas);
         if (Clip) canvas.PopClip();
-        canvas.Alpha = alpha;
+        (canvas.Alpha, canvas.Tone) = (alpha, tone);
     }
 
     protected virtual void DrawSelf(Canvas canvas) { }

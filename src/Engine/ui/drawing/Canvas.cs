@@ -35,13 +35,18 @@ public sealed class Canvas : IDisposable
     /// <summary>What the groups around the current widget leave of its opacity.</summary>
     public float Alpha { get; internal set; } = 1;
 
+    /// <summary>What the groups around the current widget leave of red, green and blue.</summary>
+    internal Vector3 Tone { get; set; } = Vector3.One;
+
+    internal void Shade(in Paint paint) => Tone *= new Vector3(paint.Top.R, paint.Top.G, paint.Top.B) / 255;
+
     /// <summary>False when the last picture of the window still lacked some of its parts.</summary>
     public bool IsComplete { get; private set; }
 
     internal void Begin(float scale, int width, int height)
     {
         if (scale != _scale) Clear();                                // the window was resized: nothing fits any more
-        (_scale, Alpha, _clip) = (scale, 1, new Rectangle(0, 0, width, height));
+        (_scale, Alpha, Tone, _clip) = (scale, 1, Vector3.One, new Rectangle(0, 0, width, height));
         (IsComplete, HidesScene, _window) = (true, false, new(width, height));
         _painting.Reset();
         _clips.Clear();                                              // a widget may have failed in the middle
@@ -273,7 +278,7 @@ public sealed class Canvas : IDisposable
         {
             var c = i is 0 or 3 ? paint.Top : paint.Bottom;
             float a = c.A / 255f * Alpha;
-            Rlgl.Color4ub((byte)(c.R * a), (byte)(c.G * a), (byte)(c.B * a), (byte)(255 * a));
+            Rlgl.Color4ub((byte)(c.R * a * Tone.X), (byte)(c.G * a * Tone.Y), (byte)(c.B * a * Tone.Z), (byte)(255 * a));
             Rlgl.TexCoord2f(uv[i].X / side, uv[i].Y / side);
             Rlgl.Vertex2f(at[i].X, at[i].Y);
         }
