@@ -300,6 +300,12 @@ public class WidgetTests : GameTest
         Stage.Current.Layout();
         Assert.Equal(new(200, 25), wrapped.Extent);
         Assert.Equal(50, shrunk.Extent.Y);
+        (wrapped.MinFont, wrapped.Text) = (10, "Harbourmasters\u00ADassistant");
+        Stage.Current.Layout();
+        Assert.Equal(new(200, 50), wrapped.Extent);                  // parted at the soft hyphen instead of shrunk
+        wrapped.Text = "Harbourmastersassistant";
+        Stage.Current.Layout();
+        Assert.True(wrapped.Extent.Y < 25);
     }
 
     [Fact]

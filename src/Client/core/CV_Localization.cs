@@ -34,7 +34,7 @@ public static class CV_Localization
     {
         var fullKey = category == nameof(eTextCategory.Null) ? key : category + "/" + key;
         var text = Loaded.Current.GetValueOrDefault(fullKey) ?? Loaded.English.GetValueOrDefault(fullKey) ?? fullKey;
-        return text.Replace("\\n", "\n");
+        return text.Replace("\\n", "\n").Replace("\\-", "\u00AD");
     }
 
     // Fills {0}, {1} ... of the text. One that asks for more than it is given stays as it is written.

@@ -6,6 +6,7 @@ namespace Brinecast.Engine;
 sealed class TextBlock
 {
     const float LineHeight = 1.25f;
+    const int SoftHyphen = 0xAD;                                     // only seen where a line ends at it
     const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】ー％%";
 
     public readonly record struct Placed(int Code, float X, int Line, Paint? Colour);
@@ -25,7 +26,8 @@ sealed class TextBlock
         (Face, Font) = (face, font);
         Paint? colour = null;
         float x = 0;
-        int start = 0, breakAt = -1;                                 // first letter of the line, first letter after the last place to break
+        int start = 0, breakAt = -1, softAt = -1;                    // first letter of the line, first letter after the last place to break, the same where that needs a hyphen
+        float hyphen = face.Advance('-') * font + spacing;
         for (int i = 0; i < text.Length;)
         {
             if (!plain && text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && ReadTag(text[(i + 1)..end], ref colour)) { i = end + 1; continue; }
@@ -33,6 +35,11 @@ sealed class TextBlock
             i += length;
             int code = rune.Value;
             if (code == '\n') { EndLine(x); (x, start, breakAt) = (0, Letters.Count, -1); continue; }
+            if (code == SoftHyphen)
+            {
+                if (x + hyphen <= maxWidth) breakAt = softAt = Letters.Count;
+                continue;
+            }
 
             bool ideograph = code is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFFEF;
             if (ideograph && !NeverFirst.Contains((char)code)) breakAt = Letters.Count;
@@ -41,7 +48,12 @@ sealed class TextBlock
             {
                 if (breakAt <= start) (breakAt, BreaksWord) = (Letters.Count, true);
                 float shift = breakAt < Letters.Count ? Letters[breakAt].X : x;
-                EndLine(breakAt > 0 && Letters[breakAt - 1].Code == ' ' ? Letters[breakAt - 1].X : shift);
+                if (breakAt == softAt)
+                {
+                    Letters.Insert(breakAt++, new Placed('-', shift, Widths.Count, colour));
+                    EndLine(shift + hyphen);
+                }
+                else EndLine(breakAt > 0 && Letters[breakAt - 1].Code == ' ' ? Letters[breakAt - 1].X : shift);
                 for (int k = breakAt; k < Letters.Count; k++) Letters[k] = Letters[k] with { X = Letters[k].X - shift, Line = Widths.Count };
                 (x, start, breakAt) = (x - shift, breakAt, -1);
             }
