@@ -5,9 +5,10 @@ namespace Brinecast.Client;
 // A stamp on the picture of a special catch.
 public sealed class InGame_Result_Mark : View
 {
+    readonly Picture icon;
     readonly Label info;
 
-    public void Init(string text) => info.Text = text;
+    public void Init(string text, string picture) => (info.Text, icon.Source) = (text, picture);
 
-    public override void ShowSample() => Init("new r.");
+    public override void ShowSample() => Init("new r.", "trophy");
 }

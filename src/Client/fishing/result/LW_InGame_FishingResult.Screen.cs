@@ -141,13 +141,13 @@ partial class LW_InGame_FishingResult
     IEnumerator CreateMark(tb_Fish fish)
     {
         markParent.Active = true;
-        foreach (var (isSet, text) in new[] { (isNew, "new"), (isBest, "new r."), (fish.IsBoss(), "boss"), (fish.IsPredator(), "predt") })
+        foreach (var (isSet, text, icon) in new[] { (isNew, "new", "star"), (isBest, "new r.", "trophy"), (fish.IsBoss(), "boss", "crown"), (fish.IsPredator(), "predt", "fin") })
         {
             if (!isSet) continue;
             CV_Sound.Instance.PlayEffect(eSound.FX_UI_Mark);
             var mark = CV_PoolManager.Instance.SpawnUi("InGame_Result_Mark").SetParentLocalReset(markParent.Object);
             mark.LocalPosition = new(0, markTrans.Count * markGapY, 0);
-            mark.GetComponent<InGame_Result_Mark>()!.Init(text);
+            mark.GetComponent<InGame_Result_Mark>()!.Init(text, icon);
             markTrans.Add(mark);
             yield return Wait.Seconds(markGapTime);
         }
