@@ -15,7 +15,7 @@ partial class LW_InGame_Ui
         var request = service.Context;
         (request.ig_type, request.stage_idx) = ((int)Data.inGameType, tbStage.Index);
         (request.radar_use, request.radar_type, request.cost_type) = (radar.active ? 1 : 0, (int)radar.radarType, (int)radar.radarCostType[(int)radar.radarType]);
-        if (Data.IsCupPlay) request.mts_idx = GameIoc.MasterCupViewModel.GetNowMasterCupDesc()?.Idx ?? 0;
+        request.mts_idx = Data.IsCupPlay ? GameIoc.MasterCupViewModel.GetNowMasterCupDesc()?.Idx ?? 0 : 0;      // the request may have served a cup before
 
         int? failure = null;
         var bite = service.Request().OnError(reply => failure = reply.code);

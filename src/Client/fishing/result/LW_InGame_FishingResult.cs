@@ -51,7 +51,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     {
         var service = FishingSuccService.Spawn();
         service.Context.fish_deal = (int)inGame.totalFishDamage;
-        if (Data.IsCupPlay) service.Context.fgt_dur = (int)(inGame.fightingTime * 1000);
+        service.Context.fgt_dur = Data.IsCupPlay ? (int)(inGame.fightingTime * 1000) : 0;
         Ask(service.Request(), CallBackServerFishingSucc, code =>
         {
             if (code == ResultCode.PlayIsOver) RestartApp();
