@@ -46,6 +46,33 @@ public class StartTests : GameTest
         }
     }
 
+    [Fact]
+    public void After_a_restart_as_another_account_nothing_of_the_first_is_left()
+    {
+        using var server = StartServer(World.Clock);
+        Begin(server.Address);
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        var data = CV_DataManager.Instance;
+        var player = data.playerData;
+        player.UpdateStageExtra(new() { stage_extras = [new() { stage_idx = 501, star_count = 3, clear_rewarded = 1, fish_wrps = [], retry_info = new() { count = 2 }, predator_rate = new() { rate_0 = 7 } }] });
+        player.SetPredatorRadar(new() { stageIndex = 501, active = true });
+        player.SetStageData(TableData.Instance.GetStage(501)!);
+        data.missionData.notifyCompleteMissionList.Add(new());
+        (data.fishData.remainFishHp, data.beforeSelectMapListIndex, data.inGameType) = (40, 4, CV_Enum.eInGameType.MasterCup);
+
+        using var other = GameServer.Start(new() { DataFile = Profile.PathOf("other.db"), Tables = ServerTables.Read(), Clock = World.Clock, Seed = 1 });
+        Array.Fill(NetworkService.Instance._serverUrl, other.Address);
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+
+        Assert.Null(player.GetStageFishRecord(501));
+        Assert.Equal((0, 0, false), (player.GetStageAchieveStartCount(501), player.GetRetryCount(501), player.IsStageRewardComplete(501)));
+        Assert.Equal((0, false), (player.GetRadarRate(501, CV_Enum.eRadarType.Normal), player.GetPredatorRadar(501)!.active));
+        Assert.Null(player.GetTbStage());
+        Assert.Empty(data.missionData.notifyCompleteMissionList);
+        Assert.Equal((0, 0, default), (data.fishData.remainFishHp, data.beforeSelectMapListIndex, data.inGameType));
+    }
+
     [Theory]
     [InlineData("/status", "")]
     [InlineData("/ci", "Hronk.")]

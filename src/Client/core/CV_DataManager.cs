@@ -16,6 +16,19 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     // Every reply tells which missions it advanced.
     public CV_DataManager() => NetworkService.Instance.OnPreSuccess += reply => missionData.SetNotifyCompleteMissionList(reply.perform_missions);
 
+    // The next login may be another account's. The objects stay, as others hold them.
+    public void ClearAccount()
+    {
+        playerData.Clear();
+        fishData.Clear();
+        missionData.Clear();
+        (inGameType, masterCupType, isInGameStartSunglasses, castResult) = (default, default, true, default);
+        (isAutoPlay, eAutoPlayTensionCheck, autoPlayCheckTensionValue, autoPlayCastResult) = (false, default, 0, eCastResult.None);
+        (unlockContentsType, selectInventoryListType, beforeSelectMapListIndex, shortCutSelectMapListIndex) = (0, 0, 0, 0);
+        (isCheckEnableItemTradeList, itemTradeSortType, nowItemReinforceCostType) = (false, 0, 0);
+        (reserveOpenEquipItemInfoType, isItemInfoOpen, isFromInGame, isFromInGamePopupMenu) = (-1, true, false, false);
+    }
+
     public eUnitType distanceUnitType;                   // lengths are shown in it
 
     // ---- the next or current play ----

@@ -13,6 +13,12 @@ public class MissionData
 
     public void ClearAllMissionDataInfo() => missionDataList.Clear();
 
+    public void Clear()
+    {
+        missionDataList.Clear();
+        notifyCompleteMissionList.Clear();
+    }
+
     public void UpdateMissions(List<Mission>? missions)
     {
         foreach (var mission in missions ?? [])

@@ -20,6 +20,17 @@ public class PlayerData
 
     public string nickName = "";
 
+    public void Clear()
+    {
+        (_tbCharacterInfo, _tbStage, nickName, _nameCheck) = (null, null, "", false);
+        (_totalPlayerExp, _tier, _inventorySlotCount, _inventorySlotAddTimes) = (0, 0, 0, 0);
+        (_playerLevel.Value, _playerExp.Value, _playerMaxExp.Value) = (1, 0, 0);
+        _retryCounts.Clear();
+        _radarRates.Clear();
+        _stageExtras.Clear();
+        _predatorRadars.Clear();
+    }
+
     // ---- name, level, tier ----
 
     public ReadOnlyReactiveProperty<int> PlayerLevel => _playerLevel;

@@ -19,6 +19,15 @@ public class FishData
     public bool serverIsReservePredator, IsReservePredator;
     public int remainFishHp;                             // what a fish that is tried for again has left
 
+    public void Clear()
+    {
+        stageFishList = [];
+        stagePredatorFishList.Clear();
+        (tbFish, tbPredatorFish, isPredator, remainFishHp) = (null, null, false, 0);
+        (serverBait_FishIndex, serverBitingFishIndex, serverBitingFishSize, serverBitingFishExp, serverBitingFishCoin) = (0, 0, 0, 0, 0);
+        serverIsReservePredator = IsReservePredator = false;
+    }
+
     public void SetStageFishList(int[] _stageFishList) => stageFishList = _stageFishList;
 
     public void SetStagePredatorFishList()
