@@ -53,6 +53,15 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         FlowNavigationHelper.ChangeScene(eScene.Title);
     }
 
+    // Tells why the game has to start again, and does it. Who leaves with the back key is asked again the next time.
+    public WaitForTask<int> AskForRestart(int code = ResultCode.LoginExpired, bool isLockBackKey = false)
+    {
+        isAppRestart = true;
+        var box = FlowNavigationHelper.PushSystem<BasePopup>("Popup");
+        box.Open2did(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didCancel: () => isAppRestart = false, didOk: RestartApp, isLockBackKey: isLockBackKey);
+        return box.WaitForRun;
+    }
+
     public void PopupAppUpdateNoti() =>
         CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), didOk: GoUpdate, isLockBackKey: true);
 
@@ -98,14 +107,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         var seconds = (int)Math.Clamp((CV_Time.GetNowUtc() - _suspendTime).TotalSeconds, 0, int.MaxValue);
         _secondsAway += seconds;
         GameIoc.PlayerViewModel.ChargeHooks(seconds);
-        if (World.Current.Scenes.Active.Name is nameof(eScene.Lobby) or nameof(eScene.FishTank) && seconds > GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND) * 60) AskForRestart();
-    }
-
-    // What the lobby shows is too old.
-    void AskForRestart()
-    {
-        if (isAppRestart) return;
-        isAppRestart = true;
-        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.LoginExpired), didOk: RestartApp, isLockBackKey: true);
+        if (World.Current.Scenes.Active.Name is nameof(eScene.Lobby) or nameof(eScene.FishTank) && seconds > GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND) * 60 && !isAppRestart)
+            AskForRestart(isLockBackKey: true);                                      // what these show is too old
     }
 }

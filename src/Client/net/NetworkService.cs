@@ -215,20 +215,14 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                 app.PopupAppUpdateNoti();
                 return null;
             case ResultCode.LoginExpired or ResultCode.RestartNeeded:
-                app.isAppRestart = true;
-                return Open(app.RestartApp, () => app.isAppRestart = false);
+                return app.AskForRestart(code);
             case ResultCode.ServiceClosed:
                 return Open(app.GameQuit);
             default:
                 return Open();
         }
 
-        WaitForTask<int> Open(Action? didOk = null, Action? didCancel = null)
-        {
-            var box = FlowNavigationHelper.PushSystem<BasePopup>("Popup");
-            box.Open2did(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didCancel: didCancel, didOk: didOk);
-            return box.WaitForRun;
-        }
+        WaitForTask<int> Open(Action? didOk = null) => CV_PopupManager.OpenTest(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk).WaitForRun;
     }
 
     public static void DefaultErrorHandler(ResponseContextBase response, Action? didOk = null) => DefaultErrorHandler(response.code, didOk);

@@ -1,4 +1,3 @@
-using Brinecast.Contract;
 using static Brinecast.Contract.CV_Enum;
 using static Brinecast.Client.eInGameStatus;
 
@@ -22,8 +21,7 @@ partial class LW_InGame_Ui
         bool isBusy = nowStatus is Bite_action or Biting or Fighting || nowStatus == Landing && FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingFishHandleResult);
         if (isBusy || CV_App.Instance.isAppRestart) return;
         StopAllSound();
-        CV_App.Instance.isAppRestart = true;
-        CV_PopupManager.Open2did(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.LoginExpired), didCancel: static () => CV_App.Instance.isAppRestart = false, didOk: CV_App.Instance.RestartApp);
+        CV_App.Instance.AskForRestart();
     }
 
     public void CheckPauseInGameSound(bool _isPause)

@@ -96,7 +96,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     void RestartApp()
     {
         inGame.StopAllSound();
-        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.PlayIsOver), didOk: CV_App.Instance.RestartApp, isLockBackKey: true);
+        CV_App.Instance.AskForRestart(ResultCode.PlayIsOver, isLockBackKey: true);
     }
 
     // ---- what the server tells of a landing ----
