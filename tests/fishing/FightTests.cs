@@ -143,6 +143,28 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void A_fever_opens_with_a_card_and_ends_with_what_it_did()
+    {
+        bool IsShown<T>() where T : View => Page.Object.GetComponentInChildren<T>() is { Object.IsActive: true };
+        Host.Run(1);
+        var damage = Page.totalFishDamage;
+        Page.SetFightingEvent(eFightingEvent.Fever_notice);
+        Assert.True(IsShown<LW_InGameNotice_FeverTime>());
+        WaitFor("fever", () => !IsShown<LW_InGameNotice_FeverTime>(), 2);
+        Assert.Equal(eFightingEvent.Fever_start, Page.GetFightingEvent());
+
+        World.Input.Reel.Press();
+        Host.Step();
+        World.Input.Reel.Release();
+        WaitFor("result", IsShown<LW_InGameNotice_FeverResult>, 5);
+        Assert.False(IsShown<LW_InGameFeverActiveInfo>());
+        var shown = Page.Object.GetComponentInChildren<LW_InGameNotice_FeverResult>()!.totalDamage.Text;
+        Assert.Equal(Page.totalFishDamage - damage, int.Parse(shown), 1f);
+        WaitFor("end", () => !IsShown<LW_InGameNotice_FeverResult>(), 2);
+        WaitFor("fight", () => Page.GetFightingEvent() == eFightingEvent.None, 0.1f);
+    }
+
+    [Fact]
     public void A_predator_takes_the_weakened_fish_and_its_place()
     {
         (Data.fishData.IsReservePredator, Data.fishData.serverBitingFishIndex) = (true, Barracuda);

@@ -13,7 +13,8 @@ public sealed class LW_InGameFeverActiveInfo : View
     readonly Label textTotalDamage;
 
     LW_InGame_Ui? inGame { get; set; }
-    int totalDamage;
+
+    public int TotalDamage { get; private set; }
 
     public void Init(LW_InGame_Ui page)
     {
@@ -25,7 +26,7 @@ public sealed class LW_InGameFeverActiveInfo : View
     {
         Active = isActive;
         if (!isActive) return;
-        totalDamage = 0;
+        TotalDamage = 0;
         AddDamage(0);
         feverBar.Value = 1;
         var fishEvent = CV_DataManager.Instance.fishEventData;
@@ -34,7 +35,7 @@ public sealed class LW_InGameFeverActiveInfo : View
 
     public void AddDamage(int damage)
     {
-        textTotalDamage.Text = $"{totalDamage += damage}";
+        textTotalDamage.Text = $"{TotalDamage += damage}";
         Tween.Kill(textTotalDamage.Object);
         textTotalDamage.Scale = new Vector2(1.2f);
         Tween.Scale(textTotalDamage.Object, 1, 0.1f);

@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // the harder the nearer the pin was to the middle.
 partial class LW_InGame_Ui
 {
-    const float ArrowTime = 0.5f, FeverNoticeTime = 1.2f;
+    const float ArrowTime = 0.5f;
     static readonly Vector3 ArrowStart = new(1.121f, 0.361f, 1.546f);
 
     readonly Widget runAwayEffectCanvasGroup;
@@ -48,7 +48,7 @@ partial class LW_InGame_Ui
                 SetWarningEffect(false);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
                 SetPartnerNotice(partnerNoticeParent, CV_Localization.GetText("InGame_PartnerNotice_FeverTouchScreen", eTextCategory.InGame), 0, 0);
-                Invoke(StartFever, FeverNoticeTime);
+                noticeFeverTime.SetActive(true);
                 break;
             case eFightingEvent.Fever_start:
                 DespawnInGamePartnerNotice();
@@ -58,10 +58,11 @@ partial class LW_InGame_Ui
                 feverActiveInfo.SetActive(true);
                 break;
             case eFightingEvent.Fever_result:
-                SetInvoke(eCoroutineType.InvokeCompleteFeverResult, 0);
+                feverActiveInfo.SetActive(false);
+                noticeFeverResult.totalDamage.Text = $"{feverActiveInfo.TotalDamage}";
+                noticeFeverResult.SetActive(true);
                 break;
             case eFightingEvent.Fever_end:
-                feverActiveInfo.SetActive(false);
                 CV_Camera.Instance.SetInitCamera();
                 CV_Camera.Instance.InitFightingFov();
                 ShowWhiteFadeEffect();
@@ -125,11 +126,6 @@ partial class LW_InGame_Ui
                 sound.PlayEffect(eSound.FX_Rod_Unwind);
                 break;
         }
-    }
-
-    void StartFever()
-    {
-        if (nowFightingEvent == eFightingEvent.Fever_notice) SetFightingEvent(eFightingEvent.Fever_start);
     }
 
     // ---- the brake ----

@@ -320,6 +320,9 @@ partial class LW_InGame_Ui
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
         btnReel.Active = false;
         tensionBar.SetActive(false, true);
+        feverActiveInfo.SetActive(false);
+        noticeFeverTime.SetActive(false);
+        noticeFeverResult.SetActive(false);
         SetFishDieNoti(false);
         highComboEffect.SetActive(false, true);
     }
@@ -384,6 +387,8 @@ partial class LW_InGame_Ui
         noticeBrakeResult.Init(this);
         noticeStrike.Init(this);
         noticePredator.Init(this);
+        noticeFeverTime.Init(this);
+        noticeFeverResult.Init(this);
         fishInfo.Init(this);
         Data.fishEventData.Init(this);
         Data.fishStatusData.Init(this);

@@ -1,0 +1,17 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Tells what the taps of the fever have done. When the card goes, so does the fever.
+public sealed class LW_InGameNotice_FeverResult : NoticeCard
+{
+    public readonly Label totalDamage;
+
+    protected override void InvokeHide()
+    {
+        inGame.SetInvoke(eCoroutineType.InvokeCompleteFeverResult, 0);
+        Active = false;
+    }
+
+    public override void ShowSample() => totalDamage.Text = "12480";
+}

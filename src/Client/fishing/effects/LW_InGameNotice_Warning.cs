@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// Warns of something.
+public sealed class LW_InGameNotice_Warning : NoticeBanner;

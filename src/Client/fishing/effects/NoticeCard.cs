@@ -1,0 +1,32 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A card that the play waits for. It closes by itself, and then the play goes on.
+public abstract class NoticeCard : View
+{
+    protected LW_InGame_Ui inGame { get; private set; }
+
+    // Slow motion doesn't slow it; while the game is paused, it waits.
+    public float Seconds { get; set; } = 1.5f;
+
+    public void Init(LW_InGame_Ui page) => (inGame, Active) = (page, false);
+
+    public void SetActive(bool isActive)
+    {
+        Active = isActive;
+        if (!isActive) return;
+        Fill();
+        StopRoutines();
+        StartRoutine(Close());
+    }
+
+    System.Collections.IEnumerator Close()
+    {
+        yield return Wait.UnslowedSeconds(Seconds);
+        InvokeHide();
+    }
+
+    protected virtual void Fill() { }
+    protected abstract void InvokeHide();
+}
