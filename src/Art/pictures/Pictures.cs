@@ -19,6 +19,9 @@ static class Pictures
 
     static readonly Dictionary<string, Shape> Models = [];
 
+    // Used again for each icon: they are made in the middle of a play, and new lists would leave several times a model's size behind.
+    static readonly Clay Single = new Clay().FacingViewer(), Heap = new Clay(0.8f).FacingViewer();      // heaps are many things, each of them small
+
     public static void Register() => PictureBook.Register(Knows, Paint);
 
     const string Rim = "/rim";
@@ -77,7 +80,7 @@ static class Pictures
         if (WaterOf(plain) is { } stage) return Medal(stage, size);
         if (!Models.TryGetValue(plain, out var model))
         {
-            var clay = new Clay(plain.Contains("Shop_") ? 0.8f : 1).FacingViewer();      // heaps are many things, each of them small
+            var clay = (plain.Contains("Shop_") ? Heap : Single).Clear();
             ModelOf(plain)!(clay);
             Models[plain] = model = clay.Build();
         }

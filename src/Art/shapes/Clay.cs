@@ -22,6 +22,19 @@ public sealed class Clay(float detail = 1, float unit = 1)
     public Shape Build(IReadOnlyList<(string, Vector3)>? bones = null) =>
         new([.. _points], [.. _normals], [.. _colours], [.. _uvs], [.. _triangles], bones == null ? null : new Skin(bones, [.. _ties]));
 
+    /// <summary>For the next model. The room that the last one took is kept.</summary>
+    public Clay Clear()
+    {
+        _points.Clear();
+        _normals.Clear();
+        _colours.Clear();
+        _uvs.Clear();
+        _triangles.Clear();
+        _ties.Clear();
+        _loose = null;
+        return this;
+    }
+
     int Steps(int count, float size)
     {
         if (detail >= 1) return count;
