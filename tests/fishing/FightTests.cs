@@ -159,6 +159,7 @@ public sealed class FightTests : GameTest
         WaitFor("result", IsShown<LW_InGameNotice_FeverResult>, 5);
         Assert.False(IsShown<LW_InGameFeverActiveInfo>());
         var shown = Page.Object.GetComponentInChildren<LW_InGameNotice_FeverResult>()!.totalDamage.Text;
+        Assert.NotEqual("0", shown);
         Assert.Equal(Page.totalFishDamage - damage, int.Parse(shown), 1f);
         WaitFor("end", () => !IsShown<LW_InGameNotice_FeverResult>(), 2);
         WaitFor("fight", () => Page.GetFightingEvent() == eFightingEvent.None, 0.1f);
