@@ -36,11 +36,7 @@ if (options.Auto > 0)
 {
     bool isWell;
     Interface.Load();
-    using (var server = starting?.GetAwaiter().GetResult())
-    {
-        Array.Fill(NetworkService.Instance._serverUrl, options.Server ?? server!.Address);
-        isWell = AutoCasts.Run(world, options.Fish == 0 ? 501 : options.Fish, options.Auto);
-    }
+    using (Connect()) isWell = AutoCasts.Run(world, options.Fish == 0 ? 501 : options.Fish, options.Auto);
     Directory.Delete(Profile.Current.Folder, recursive: true);
     return isWell ? 0 : 1;
 }
@@ -66,8 +62,7 @@ if (options.Gallery != null)
 else
 {
     Interface.Load();
-    using var server = starting?.GetAwaiter().GetResult();
-    Array.Fill(NetworkService.Instance._serverUrl, options.Server ?? server!.Address);
+    using var server = Connect();
     if (options.Language is { } language)
     {
         CV_App.Instance.SaveLanguage(language);
@@ -115,6 +110,14 @@ void LoadTables()
 {
     var tables = TableData.LoadAsync();
     new HeadlessHost(world).RunUntil(() => tables.IsCompleted);
+}
+
+// Null when the player named a server.
+GameServer? Connect()
+{
+    var server = starting?.GetAwaiter().GetResult();
+    Array.Fill(NetworkService.Instance._serverUrl, options.Server ?? server!.Address);
+    return server;
 }
 
 GameServer StartServer() => GameServer.Start(new()
