@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Server;
 
 // One request of a player who is logged in. What the answering method changes in the account is saved when it returns, and forgotten when it throws.
-sealed class Visit
+sealed partial class Visit
 {
     string? _worldBefore;
 

@@ -32,10 +32,10 @@ public class ContentCheckTests
                 "FinalPinCombo.txt, line 3 (Index 2): ComboCount is 3 where 2 should follow. Add what is missing, or put the rows in order.",
                 "Help.txt, line 1: The columns must be Index Name HelpDetailCount, with a tab between two.",
                 "PartnerFishing.txt, line 2 (Index 1): StageIndex 501 is no row of Stage.txt. Add that row, or name one that is there.",
-                "texts/en/Help.txt: Help_Info_1_1 is missing. Add a line \"Help_Info_1_1 = ...\".",
-                "texts/en/Shop.txt: Shop_Full is missing. Add a line \"Shop_Full = ...\".",
-                "texts/en/Common.txt: Common_Ok is missing. Add a line \"Common_Ok = ...\".",
-                "texts/de/Help.txt: tb_Help_name_1 must have the same {0}, {1} ... as the English \"Casting {0}\".");
+                "texts/en, Help.txt: Help_Info_1_1 is missing. Add a line \"Help_Info_1_1 = ...\".",
+                "texts/en, Shop.txt: Shop_Full is missing. Add a line \"Shop_Full = ...\".",
+                "texts/en, Common.txt: Common_Ok is missing. Add a line \"Common_Ok = ...\".",
+                "texts/de, Help.txt: tb_Help_name_1 must have the same {0}, {1} ... as the English \"Casting {0}\".");
             Assert.DoesNotContain(Check(), problem => problem.Contains("tb_Help_name_1 is missing"));
         }
         finally { folder.Delete(true); }

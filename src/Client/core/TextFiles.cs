@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Reads content/texts/<language>/<category>.txt, whose lines are "key = text". Full keys are "<category>/<key>".
+// Reads content/texts/<language>/<feature>/<category>.txt, whose lines are "key = text". Full keys are "<category>/<key>".
 public static class TextFiles
 {
     // By eLanguage.
@@ -13,7 +13,7 @@ public static class TextFiles
         var texts = new Dictionary<string, string>();
         var folder = Path.Combine(textsFolder ?? ContentFolder.Texts, Folders[(int)language]);
         if (!Directory.Exists(folder)) return texts;
-        foreach (var file in Directory.GetFiles(folder, "*.txt"))
+        foreach (var file in Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories))
         {
             var category = Path.GetFileNameWithoutExtension(file) + "/";
             foreach (var line in File.ReadLines(file))

@@ -26,7 +26,7 @@ public sealed partial class TextCheck
 
     void Need(string category, string key)
     {
-        if (string.IsNullOrWhiteSpace(_english.GetValueOrDefault($"{category}/{key}"))) _problems.Add($"texts/en/{category}.txt: {key} is missing. Add a line \"{key} = ...\".");
+        if (string.IsNullOrWhiteSpace(_english.GetValueOrDefault($"{category}/{key}"))) _problems.Add($"texts/en, {category}.txt: {key} is missing. Add a line \"{key} = ...\".");
     }
 
     void Need<T>(IEnumerable<T> rows, string category, params Func<T, string>[] keys)
@@ -114,7 +114,7 @@ public sealed partial class TextCheck
     {
         foreach (var (key, text) in texts)
         {
-            var file = $"texts/{folder}/{key.Replace("/", ".txt: ")}";
+            var file = $"texts/{folder}, {key.Replace("/", ".txt: ")}";
             if (!_english.TryGetValue(key, out var english)) _problems.Add($"{file} has no English text. Correct the key, or remove the line.");
             else if (!Marks(text).SetEquals(Marks(english))) _problems.Add($"{file} must have the same {{0}}, {{1}} ... as the English \"{english}\".");
         }

@@ -16,7 +16,9 @@ public sealed partial class Templates
 
     public static Templates Current => World.Current.Find<Templates>() ?? throw new InvalidOperationException("No templates were loaded");
 
-    readonly string _folder;
+    const string Shared = "shared/";
+
+    readonly Dictionary<string, string> _paths;                      // a view goes by its name alone, whichever folder it lies in; a fragment by "shared/" and its name
     readonly Dictionary<string, Type> _widgets = [];
     readonly Dictionary<string, XElement?> _files = [];
     readonly Dictionary<(Type, string), PropertyInfo?> _properties = [];
@@ -29,7 +31,8 @@ public sealed partial class Templates
     /// <summary>Reads the folder's styles. The assemblies hold the view classes; the engine's widgets are known.</summary>
     public Templates(string folder, params Assembly[] code)
     {
-        _folder = folder;
+        _paths = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories)
+            .ToDictionary(file => (Path.GetFileName(Path.GetDirectoryName(file)) == "shared" ? Shared : "") + Path.GetFileNameWithoutExtension(file));
         foreach (var type in code.Prepend(typeof(Widget).Assembly).Distinct().SelectMany(a => a.GetTypes()))
             if (type.IsSubclassOf(typeof(Widget)) && type is { IsAbstract: false, IsGenericTypeDefinition: false }) _widgets.Add(type.Name, type);
         Styles.Current.Read(Load(Path.Combine(folder, "styles.xml")));
@@ -37,7 +40,7 @@ public sealed partial class Templates
     }
 
     /// <summary>Names of all views that can be opened, in alphabetical order.</summary>
-    public IEnumerable<string> Names => Directory.GetFiles(_folder, "*.xml").Select(f => Path.GetFileNameWithoutExtension(f)!).Where(n => n != "styles").Order(StringComparer.Ordinal);
+    public IEnumerable<string> Names => _paths.Keys.Where(name => name != "styles" && !name.StartsWith(Shared)).Order(StringComparer.Ordinal);
 
     public bool Has(string name) => File(name) != null;
 
@@ -97,8 +100,7 @@ public sealed partial class Templates
     XElement? File(string name)
     {
         if (_files.TryGetValue(name, out var root)) return root;
-        string path = Path.Combine(_folder, $"{name}.xml");
-        return _files[name] = System.IO.File.Exists(path) ? Load(path) : null;
+        return _files[name] = _paths.TryGetValue(name, out string? path) ? Load(path) : null;
     }
 
     // ---- elements ----
@@ -122,7 +124,7 @@ public sealed partial class Templates
             Built(widget, element, scope);
             return widget;
         }
-        if (File($"shared/{name}") is { } fragment) return BuildFragment(fragment, element, parent, scope);
+        if (File(Shared + name) is { } fragment) return BuildFragment(fragment, element, parent, scope);
         Problem(element, $"no widget, view or fragment '{name}'", scope);
         return null;
     }
