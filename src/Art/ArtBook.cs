@@ -42,7 +42,6 @@ public static class ArtBook
         }
         Blueprints.Register(Pool + "Player/Parts/Reel_206", Rods.BuildCountingReel);
         for (int lure = 3001; lure <= 3010; lure++) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.6f, unit: 0.2f);
-        foreach (var (skill, weapon) in Weapons.All) Model($"NPC_Weapon_{skill}", weapon, detail: 0.9f, folder: "Partner/Weapon");
         Model("Deck", Deck.Build, floats: 5);
 
         Model("Boat", c => c.At(0, 0, 0, Harbour.Boat).At(0, 0, -1.62f, Harbour.Motor), floats: 2.4f);

@@ -5,7 +5,7 @@ namespace Brinecast.Server;
 // How partners and what is theirs come on board.
 static class Crew
 {
-    // A partner comes in their own clothes, knowing the first step of their active skill, with the first bowl in use.
+    // A partner comes in their own clothes, able to use their active skill, with the first bowl in use.
     public static Partner AddPartner(Visit visit, tb_Partner row)
     {
         var (account, tables) = (visit.Account, visit.Tables);
@@ -13,7 +13,7 @@ static class Crew
         account.Partners.Add(partner);
         foreach (var index in (int[])[row.BasicClothId, row.BasicHairId, row.BasicFaceId, row.BasicHatId, row.BasicUpperId, row.BasicArmId])
             if (tables.GetPartnerItem(index) is { } costume) AddCostume(visit, row.Index, costume).equip = true;
-        foreach (var skill in row.ActiveSkill.Where(skill => skill > 0)) AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill);
+        foreach (var skill in row.ActiveSkill.Where(skill => skill > 0)) AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill, level: 0);
         var bowls = tables.PartnerFishBowl.Where(bowl => bowl.MatchPartner == row.Index).Select(bowl => bowl.FishBowlId).Distinct();
         foreach (var bowl in bowls)
             account.Bowls.Add(new() { idx = visit.NextId(), partner_idx = row.Index, fish_bowl_id = bowl, selected = !account.Bowls.Exists(other => other.partner_idx == row.Index) });
@@ -27,9 +27,9 @@ static class Crew
         return costume;
     }
 
-    public static UserPartnerSkill AddSkill(Visit visit, int partner, CV_Enum.ePartnerSkillType type, int skillId)
+    public static UserPartnerSkill AddSkill(Visit visit, int partner, CV_Enum.ePartnerSkillType type, int skillId, int level = 1)
     {
-        var skill = new UserPartnerSkill { index = visit.NextId(), partner_idx = partner, skill_type = (int)type, skill_id = skillId, skill_reinforce_lv = 1 };
+        var skill = new UserPartnerSkill { index = visit.NextId(), partner_idx = partner, skill_type = (int)type, skill_id = skillId, skill_reinforce_lv = level };
         visit.Account.Skills.Add(skill);
         return skill;
     }

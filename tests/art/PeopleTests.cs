@@ -49,7 +49,7 @@ public class PeopleTests : GameTest
     [Fact]
     public void There_is_a_picture_of_everybody_and_of_all_that_partners_have()
     {
-        var tables = TableReader.ReadFolder(ContentFolder.Tables);
+        var tables = TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
         string[] wanted =
         [
             .. tables.PartnerItem.Select(row => ResourceHelper.PartnerItemSpriteName(row.Index)),
@@ -64,6 +64,16 @@ public class PeopleTests : GameTest
             .. tables.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId }).Where(who => who > 1).Select(who => $"Icon/storyMission/storyCharacterFace_{who}_1"),
         ];
         Assert.DoesNotContain(wanted, name => !PictureBook.Knows(name));
+    }
+
+    [Theory]
+    [InlineData("NPC_Weapon_311", true)]
+    [InlineData("Flying_Weapon_311", false)]                         // the play itself moves it over the water
+    public void What_a_partner_throws_leaves_the_hand_but_not_the_water(string name, bool leaves)
+    {
+        var weapon = Blueprints.Find("Prefabs/0_Pool/Partner/Weapon/" + name)!.Make();
+        Host.Run(2);
+        Assert.Equal(leaves, weapon.GetComponentsInChildren<MeshRenderer>().Any(part => part.Object.Position.Length() > 3));
     }
 
     [Fact]

@@ -52,8 +52,8 @@ static class ServerTables
         ("PartnerFishing", "Index=1 StageIndex=501 FishId=1 MaxHookMultiple=3"),
         // Learning costs coins and materials of both bags.
         ("PartnerSkillPassive", "Index=10 SkillId=2 PartnerIdx=70001 SkillLv=0..2 SkillCondLvl=2 SkillCostType=6101 SkillCostCount=0,10,20 SkillMaterial1Type=0,9,9 SkillMaterial1Id=0,5101,5101 SkillMaterial1Count=0,2,3 SkillMaterial2Type=0,38,38 SkillMaterial2Id=0,7301,7301 SkillMaterial2Count=0,1,99"),
-        ("PartnerSkillActive", "all SkillId=1 SkillLv=1..3 SkillCostType=6101 SkillCostCount=0,10,20\nIndex=20 PartnerIdx=70001\nIndex=30 PartnerIdx=70002"),
-        ("PartnerSkillActiveBuff", "Index=1 SkillId=3 TargerSkillId=1 PartnerIdx=70001 CondSkillLv=2"),
+        ("PartnerSkillActive", "all SkillId=1 SkillLv=0..2 SkillCostType=6101 SkillCostCount=0,10,20\nIndex=20 PartnerIdx=70001\nIndex=30 PartnerIdx=70002"),
+        ("PartnerSkillActiveBuff", "Index=1 SkillId=3 TargerSkillId=1 PartnerIdx=70001 CondSkillLv=1"),
         ("PartnerSkillAuto", "Index=40 SkillId=4 PartnerIdx=70001 SkillLv=0..2 SkillPartnerLv=2 SkillCostType=6101 SkillCostCount=0,0,20"),
         ("PartnerSkillAutoBuff", "Index=1 SkillId=5 TargerSkillId=4 PartnerIdx=70001 CondSkillLv=1"),
         ("PartnerCheer", "all CheerLv=0..2 CheerCostType=6101 CheerCostCount=0,10,20\nIndex=50 CheerId=6 PartnerIdx=70001\nIndex=60 CheerId=7 PartnerIdx=70001\nIndex=70 CheerId=8 PartnerIdx=70002"),

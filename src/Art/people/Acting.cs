@@ -367,6 +367,7 @@ static class Acting
 
     public static IEnumerable<string> Names => Motions.Keys;
     public static Motion Find(string name, int partner = 0) => Motions.GetValueOrDefault($"{name} {partner}") ?? Motions[name];
+    public static Motion MotionOf(string state) => Find(Script.First(row => row.States.Split(' ').Contains(state)).Motion);
     public static Motion Face(Eyes eyes, Lips mouth, string more = "") => new(Stand, $"0 eyes {eyes}, mouth {mouth}, {more}");
 
     public static AnimatorStates StatesOf(int partner) => new AnimatorStates(Script.SelectMany(row => row.States.Split(' ').Select(state => Play(partner, state, row.Motion, row.Seconds, row.Next))))

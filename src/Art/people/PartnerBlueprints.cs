@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Art;
@@ -16,9 +17,14 @@ static class PartnerBlueprints
             else BuildBody(thing, number);
         });
         Folder("Partner/Accessories", (thing, _, number) => BuildAccessory(thing, number));
-        // The partner room only shows what is thrown at sea.
+        // At sea it leaves the partner's hand ("NPC_Weapon_"), and then crosses the water by itself ("Flying_Weapon_"). The partner room only shows it.
         Folder("Partner/Weapon", (thing, name, number) =>
         {
+            if (name.StartsWith("Flying"))
+            {
+                Put(thing, $"flying {number}", () => new Clay(0.9f), Weapons.All.GetValueOrDefault(number) ?? PartnerThings.Missile(number));
+                return;
+            }
             if (PartnerThings.Held(number) is { } held) Put(thing, $"held {number}", () => new Clay(0.8f), held);
             var missile = new SceneObject("Missile", thing);
             Put(missile, $"missile {number}", () => new Clay(0.8f), PartnerThings.Missile(number));
@@ -26,15 +32,14 @@ static class PartnerBlueprints
         });
         foreach (var (size, large) in new[] { ("S", false), ("L", true) })
             Blueprints.Register($"{pool}Partner/Accessories/PresentBox_{size}", thing => Put(thing, size, () => new Clay(0.8f), c => PartnerThings.Present(c, large)));
-        foreach (int bowl in new[] { 11, 12, 21, 22, 31, 32 })
-            Blueprints.Register($"{pool}Object/FishBowl_{bowl}", thing => Put(thing, $"bowl {bowl}", () => new Clay(0.8f), c => c.At(0, 0.25f, 0, b => PartnerThings.FishBowl(b, bowl), scale: 0.25f)));
+        Folder("Object", (thing, _, bowl) => Put(thing, $"bowl {bowl}", () => new Clay(0.8f), c => c.At(0, 0.25f, 0, b => PartnerThings.FishBowl(b, bowl), scale: 0.25f)), "FishBowl_");
         Blueprints.Register(pool + "Object/Wren", thing => BuildDressed(thing, 70001, 7101, 7111, 7121));
         Blueprints.Register(pool + "Object/Tamsin", thing => BuildDressed(thing, 70002, 7201, 7211, 7221));
         Blueprints.Register(pool + "Object/Barnaby", thing => BuildDressed(thing, 70003, 7301, 7311, 7321));
 
         // names that end in "_" and a number
-        void Folder(string folder, Action<SceneObject, string, int> build) =>
-            Blueprints.RegisterFolder(pool + folder, name => int.TryParse(name[(name.LastIndexOf('_') + 1)..], out int number) ? new Blueprint(name, thing => build(thing, name, number)) : null);
+        void Folder(string folder, Action<SceneObject, string, int> build, string start = "") => Blueprints.RegisterFolder(pool + folder, name =>
+            name.StartsWith(start) && int.TryParse(name[(name.LastIndexOf('_') + 1)..], out int number) ? new Blueprint(name, thing => build(thing, name, number)) : null);
     }
 
     static void Put(SceneObject thing, string name, Func<Clay> clay, Action<Clay> model)
@@ -75,7 +80,8 @@ static class PartnerBlueprints
         if (top > 0) thing.AddComponent<Dangle>().Ends = new(0, -1, 0);
     }
 
-    static readonly Dictionary<int, string> Hooks = new() { [7141] = "DM_Top_Left_Shoulder", [7151] = "DM_Arm_Left_Wrist", [7241] = "DM_Top_Neck_Upper", [7251] = "DM_Arm_Right_Wrist", [7341] = "DM_Top_Breast", [7351] = "DM_Arm_Right_Hand" };
+    // The title shows somebody in hair and hat before the tables are there.
+    static string BoneOf(int accessory) => $"{(CV_Enum.eAccessoriesBone)(tb_PartnerItem.Manager.GetItemByIndex(accessory)?.ItemPartsType ?? PartnerPartsType.HeadTop)}";
 
     /// <summary>A partner in these things, for pictures and scenes of their own.</summary>
     public static Figure BuildDressed(SceneObject person, int partner, params int[] worn)
@@ -83,7 +89,7 @@ static class PartnerBlueprints
         var figure = BuildBody(person, partner);
         foreach (int index in worn)
             if (index % 100 < 10) BuildClothes(new SceneObject($"{index}", person), index).Bind(person);
-            else BuildAccessory(new SceneObject($"{index}", person.Find(Hooks.GetValueOrDefault(index, "DM_Head_Top"))), index);
+            else BuildAccessory(new SceneObject($"{index}", person.Find(BoneOf(index))), index);
         return figure;
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Art;
@@ -24,8 +25,6 @@ static partial class PartnerPictures
         new("startled", 1.2f, Eyes.Worried, Lips.Wobble, "head 7 0 6"),
         new("glasses", 1, Eyes.Proud, Lips.Smirk, "head -7 6 -5"),
     ];
-
-    public static readonly string[] Cheers = ["fists", "heart", "dance", "kiss", "fists", "gun", "heart", "dance", "fists", "dance", "kiss", "gun"];
 
     public static void Register() => PictureBook.Register(name => Find(name) != null, (name, size) => Find(name)!(size));
 
@@ -72,25 +71,23 @@ static partial class PartnerPictures
 
     static Photograph? Cheer(int cheer)
     {
-        int partner = cheer / 100, which = cheer % 10 - 1;
-        if (partner is < 1 or > 3 || which is < 0 or > 3) return null;
-        return (size, room) => Photo.Take(studio => Stand(studio, PersonLook.Of(70000 + partner).Plan.Neck + 0.05f, person => Dress(person, 70000 + partner))
-            .Rehearse(Acting.Find(Cheers[(partner - 1) * 4 + which]), 0.62f, Acting.Find("stand")), size, size, 0.85f * room, right: 197, up: 5);
+        if (tb_PartnerCheer.Objects.FirstOrDefault(row => row.CheerId == cheer) is not { } row) return null;
+        return (size, room) => Photo.Take(studio => Stand(studio, PersonLook.Of(row.PartnerIdx).Plan.Neck + 0.05f, person => Dress(person, row.PartnerIdx))
+            .Rehearse(Acting.MotionOf(row.CheerAnimation), 0.62f, Acting.Find("stand")), size, size, 0.85f * room, right: 197, up: 5);
     }
 
-    static Photograph? Item(int item) => item switch
+    static Photograph? Item(int item) => tb_PartnerItem.Manager.GetItemByIndex(item) switch
     {
-        7012 or 7013 => Portrait(70000 + item % 10, 2, whole: false),
-        < 7100 => PartnerThings.Gift(item) is { } gift ? Model(gift) : null,
-        _ when item % 100 < 10 => Fitted(thing => PartnerBlueprints.BuildClothes(new SceneObject("Clothes", thing), item).Bind(BodyFor(thing, item))),
-        _ when item / 10 % 10 == 1 && Accessories.All.ContainsKey(item) => Haircut(item),
-        _ when Accessories.All.ContainsKey(item) => Fitted(thing => PartnerBlueprints.BuildAccessory(new SceneObject("Worn", thing), item)),
-        _ => null,
+        { ItemType: PartnerItemType.PartnerUnlock } row => Portrait(row.PartnerMatch, 2, whole: false),
+        { ItemType: PartnerItemType.Clothes } => Fitted(thing => PartnerBlueprints.BuildClothes(new SceneObject("Clothes", thing), item).Bind(BodyFor(thing, item))),
+        { ItemType: PartnerItemType.Hair } row when Accessories.All.ContainsKey(item) => Haircut(item, row.PartnerMatch),
+        not null when Accessories.All.ContainsKey(item) => Fitted(thing => PartnerBlueprints.BuildAccessory(new SceneObject("Worn", thing), item)),
+        not null => PartnerThings.Gift(item) is { } gift ? Model(gift) : null,
+        null => null,
     };
 
-    static Photograph Haircut(int item)
+    static Photograph Haircut(int item, int partner)
     {
-        int partner = 70000 + item / 100 % 10;
         return (size, room) => Photo.Take(studio => Stand(studio, PersonLook.Of(partner).Plan.Neck + 0.22f, person => PartnerBlueprints.BuildDressed(person, partner, item / 100 * 100 + 1, item))
             .Rehearse(Acting.Face(Eyes.Blink, Lips.Smile), 0), size, size, 0.66f * room, right: 215, up: 5);
     }

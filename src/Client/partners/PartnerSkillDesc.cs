@@ -26,6 +26,7 @@ public class PartnerCommonSkillDesc
     public bool Unlocked;
     public PartnerSkillDetailDesc Item = new();
     public PartnerSkillDetailDesc? NextItem;
+    public Func<int, PartnerSkillDetailDesc?> Detail = _ => null;        // by level
     public PartnerSkillBuffDesc[] Buffs = [];
     public PartnerMaterialDesc[] Materials = [];
 }

@@ -45,11 +45,8 @@ partial class PartnerViewModel
         (service.Context.cheer_idx, service.Context.partner_idx) = (cheer.NextItem?.Index ?? 0, _selectedPartner.PartnerIndex);
         return service.Request().OnSuccess(reply =>
         {
-            TakeMaterials(cheer.Materials);
-            SetLevel(cheer, reply.user_cheer.cheer_lv);
+            Step(cheer.Materials, () => SetLevel(cheer, reply.user_cheer.cheer_lv), reply.partner_inven, reply.player);
             cheer.Selected = reply.user_cheer.selected_cheer;
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            UpdateItems(reply.partner_inven);
             if (cheer.CheerLv > 1) LogEvent(eFacebookEventParam.Partner_Cheer_Reinforce, cheer.Item.EventName);
         });
     }

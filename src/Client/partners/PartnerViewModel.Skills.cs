@@ -9,65 +9,54 @@ partial class PartnerViewModel
 
     public PartnerSkillDesc GetPartnerSkill() => SkillOf(_selectedPartner.PartnerIndex);
 
-    // A partner of whom the server told no skill has them all at level 0.
-    PartnerSkillDesc SkillOf(int partnerIndex) => _skillDescs.TryGetValue(partnerIndex, out var skill) ? skill : _skillDescs[partnerIndex] = MakeSkill(partnerIndex, []);
+    PartnerSkillDesc SkillOf(int partnerIndex) => _skillDescs.GetValueOrDefault(partnerIndex) ?? MakeSkills(partnerIndex, []);
 
-    // Partners without a skill in the list keep what they have.
+    // Partners without a skill in the list keep what they have; new ones have all at level 0.
     public void UpdateSkill(List<UserPartnerSkill>? skills)
     {
-        foreach (var ofPartner in (skills ?? []).GroupBy(skill => skill.partner_idx))
-            if (IshavePartnerCheck(ofPartner.Key)) _skillDescs[ofPartner.Key] = MakeSkill(ofPartner.Key, [.. ofPartner]);
+        foreach (int partner in _partners.Select(partner => partner.PartnerIndex))
+        {
+            var known = (skills ?? []).FindAll(skill => skill.partner_idx == partner);
+            if (known.Count > 0 || !_skillDescs.ContainsKey(partner)) _skillDescs[partner] = MakeSkills(partner, known);
+        }
     }
 
-    static PartnerSkillDesc MakeSkill(int partnerIndex, List<UserPartnerSkill> skills) => new()
+    static PartnerSkillDesc MakeSkills(int partnerIndex, List<UserPartnerSkill> known)
     {
-        PartnerIndex = partnerIndex, Passive = MakePassiveSkills(partnerIndex, skills), Active = MakeActiveSkill(partnerIndex, skills), Auto = MakeAutoSkill(partnerIndex, skills),
-    };
-
-    static int LevelOf(int skillId, List<UserPartnerSkill> skills) => skills.Find(skill => skill.skill_id == skillId)?.skill_reinforce_lv ?? 0;
-
-    static PartnerPassiveSkillDesc[] MakePassiveSkills(int partnerIndex, List<UserPartnerSkill> skills) =>
-    [
-        .. tb_PartnerSkillPassive.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => row.SkillId).Distinct().Select(id =>
+        var passive = tb_PartnerSkillPassive.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => row.SkillId).Distinct();
+        int active = tb_PartnerSkillActive.Objects.FirstOrDefault(row => row.PartnerIdx == partnerIndex && row.SkillLv == 1)?.SkillId ?? 0;
+        int auto = tb_PartnerSkillAuto.Objects.FirstOrDefault(row => row.PartnerIdx == partnerIndex && row.SkillLv == 1)?.SkillId ?? 0;
+        return new()
         {
-            var skill = new PartnerPassiveSkillDesc { SkillId = id };
-            SetLevel(skill, partnerIndex, LevelOf(id, skills));
+            PartnerIndex = partnerIndex,
+            Passive = [.. passive.Select(id =>
+            {
+                var skill = new PartnerPassiveSkillDesc { SkillId = id };
+                SetLevel(skill, partnerIndex, LevelOf(id));
+                return skill;
+            })],
+            Active = Common(active, isUnlocked: true, level => tb_PartnerSkillActive.Manager.GetItem(partnerIndex, active, level) is { } row ? new(row) : null,
+                tb_PartnerSkillActiveBuff.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => new PartnerSkillBuffDesc
+                {
+                    SkillId = row.SkillId, ConditionLevel = row.CondSkillLv, Abilities = row.Ability, Unlocked = IsLearned(row.SkillId),
+                })),
+            Auto = Common(auto, IsLearned(auto), level => tb_PartnerSkillAuto.Manager.GetItem(partnerIndex, auto, level) is { } row ? new(row) : null,
+                tb_PartnerSkillAutoBuff.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => new PartnerSkillBuffDesc
+                {
+                    SkillId = row.SkillId, ConditionLevel = row.CondSkillLv, Abilities = row.Ability, Unlocked = IsLearned(row.SkillId), TimeMin = row.MinTimeDe, TimeMax = row.MaxTimeDe,
+                })),
+        };
+
+        int LevelOf(int id) => known.Find(skill => skill.skill_id == id)?.skill_reinforce_lv ?? 0;
+        bool IsLearned(int id) => known.Exists(skill => skill.skill_id == id);
+
+        PartnerCommonSkillDesc Common(int id, bool isUnlocked, Func<int, PartnerSkillDetailDesc?> detail, IEnumerable<PartnerSkillBuffDesc> buffs)
+        {
+            var skill = new PartnerCommonSkillDesc { SkillId = id, Unlocked = isUnlocked, Detail = detail, Buffs = [.. buffs] };
+            SetLevel(skill, LevelOf(id));
             return skill;
-        }),
-    ];
-
-    static PartnerCommonSkillDesc MakeActiveSkill(int partnerIndex, List<UserPartnerSkill> skills)
-    {
-        var skill = new PartnerCommonSkillDesc
-        {
-            SkillId = tb_PartnerSkillActive.Objects.FirstOrDefault(row => row.PartnerIdx == partnerIndex && row.SkillLv == 1)?.SkillId ?? 0, Unlocked = true,
-            Buffs = [.. tb_PartnerSkillActiveBuff.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => new PartnerSkillBuffDesc
-            {
-                SkillId = row.SkillId, ConditionLevel = row.CondSkillLv, Abilities = row.Ability, Unlocked = skills.Exists(skill => skill.skill_id == row.SkillId),
-            })],
-        };
-        SetLevel(skill, level => ActiveDetail(partnerIndex, skill.SkillId, level), LevelOf(skill.SkillId, skills));
-        return skill;
+        }
     }
-
-    static PartnerCommonSkillDesc MakeAutoSkill(int partnerIndex, List<UserPartnerSkill> skills)
-    {
-        var id = tb_PartnerSkillAuto.Objects.FirstOrDefault(row => row.PartnerIdx == partnerIndex && row.SkillLv == 1)?.SkillId ?? 0;
-        var skill = new PartnerCommonSkillDesc
-        {
-            SkillId = id, Unlocked = skills.Exists(skill => skill.skill_id == id),
-            Buffs = [.. tb_PartnerSkillAutoBuff.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => new PartnerSkillBuffDesc
-            {
-                SkillId = row.SkillId, ConditionLevel = row.CondSkillLv, Abilities = row.Ability, Unlocked = skills.Exists(skill => skill.skill_id == row.SkillId),
-                TimeMin = row.MinTimeDe, TimeMax = row.MaxTimeDe,
-            })],
-        };
-        SetLevel(skill, level => AutoDetail(partnerIndex, id, level), LevelOf(id, skills));
-        return skill;
-    }
-
-    static PartnerSkillDetailDesc? ActiveDetail(int partnerIndex, int skillId, int level) => tb_PartnerSkillActive.Manager.GetItem(partnerIndex, skillId, level) is { } row ? new(row) : null;
-    static PartnerSkillDetailDesc? AutoDetail(int partnerIndex, int skillId, int level) => tb_PartnerSkillAuto.Manager.GetItem(partnerIndex, skillId, level) is { } row ? new(row) : null;
 
     static void SetLevel(PartnerPassiveSkillDesc skill, int partnerIndex, int level)
     {
@@ -79,11 +68,11 @@ partial class PartnerViewModel
         skill.Materials = GetMaterials(skill.NextItem?.Step);
     }
 
-    static void SetLevel(PartnerCommonSkillDesc skill, Func<int, PartnerSkillDetailDesc?> detail, int level)
+    static void SetLevel(PartnerCommonSkillDesc skill, int level)
     {
-        (skill.Level, skill.NextItem) = (level, detail(level + 1));
-        skill.Item = detail(level) ?? new() { SkillId = skill.SkillId };
-        skill.SkillIndex = (detail(level) ?? detail(1))?.SkillIndex ?? 0;
+        (skill.Level, skill.NextItem) = (level, skill.Detail(level + 1));
+        skill.Item = skill.Detail(level) ?? new() { SkillId = skill.SkillId };
+        skill.SkillIndex = (skill.Detail(level) ?? skill.Detail(1))?.SkillIndex ?? 0;
         skill.Materials = GetMaterials(skill.NextItem?.Step);
     }
 
@@ -107,10 +96,13 @@ partial class PartnerViewModel
         step != null && step.Materials.All(material => material.Count != 0 && GetCurrentNumnberOfMaterials(material.ItemIndex, material.ItemType) >= material.Count)
         && GameIoc.PlayerViewModel.CompareConsumeItemCount(step.CostType, step.CostCount);
 
-    // The server told the partners' bag and the purse, but not the player's bag.
-    static void TakeMaterials(PartnerMaterialDesc[] materials)
+    // A paid step. The server tells the partners' bag and the purse, but not the player's bag.
+    void Step(PartnerMaterialDesc[] paid, Action setLevel, List<PartnerInven> partnerBag, Player player)
     {
-        foreach (var material in materials.Where(material => material.Item != null)) GameIoc.InventoryViewModel.RemoveStackItemCount(material.ItemIndex, material.NeedAmount);
+        foreach (var material in paid.Where(material => material.Item != null)) GameIoc.InventoryViewModel.RemoveStackItemCount(material.ItemIndex, material.NeedAmount);
+        setLevel();
+        UpdateItems(partnerBag);
+        GameIoc.PlayerViewModel.UpdatePlayer(player);
     }
 
     // ---- what could be learned now ----
@@ -144,44 +136,31 @@ partial class PartnerViewModel
         (service.Context.partner_idx, service.Context.skill_idx) = (partner, skillIndex);
         return service.Request().OnSuccess(reply =>
         {
-            if (Array.Find(SkillOf(partner).Passive, skill => skill.SkillId == reply.user_skill.skill_id) is { } skill)
-            {
-                TakeMaterials(skill.Materials);
-                SetLevel(skill, partner, reply.user_skill.skill_reinforce_lv);
-                if (skill.Level > 1) LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, skill.Item.EventName);
-            }
-            UpdateItems(reply.partner_inven);
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            var skill = SkillOf(partner).Passive.First(skill => skill.SkillId == reply.user_skill.skill_id);
+            Step(skill.Materials, () => SetLevel(skill, partner, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
+            if (skill.Level > 1) LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, skill.Item.EventName);
         });
     }
 
     public WaitForResponse RequestActiveSkillEnhance(int skillIndex)
     {
-        var (service, partner) = (ReleaseActiveSkillService.Spawn(), _selectedPartner.PartnerIndex);
+        var (service, skill) = (ReleaseActiveSkillService.Spawn(), GetPartnerSkill().Active);
         service.Context.skill_idx = skillIndex;
         return service.Request().OnSuccess(reply =>
         {
-            var skill = SkillOf(partner).Active;
-            TakeMaterials(skill.Materials);
-            SetLevel(skill, level => ActiveDetail(partner, reply.user_skill.skill_id, level), reply.user_skill.skill_reinforce_lv);
-            UpdateItems(reply.partner_inven);
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            Step(skill.Materials, () => SetLevel(skill, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
             LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, TableData.Instance.GetPartnerSkillActive(skill.SkillIndex)?.EventName ?? "");
         });
     }
 
     public WaitForResponse RequestAutoSkillEnhance(int skillIndex)
     {
-        var (service, partner) = (ReleaseAutoSkillService.Spawn(), _selectedPartner.PartnerIndex);
-        (service.Context.partner_idx, service.Context.skill_idx) = (partner, skillIndex);
+        var (service, skill) = (ReleaseAutoSkillService.Spawn(), GetPartnerSkill().Auto);
+        (service.Context.partner_idx, service.Context.skill_idx) = (_selectedPartner.PartnerIndex, skillIndex);
         return service.Request().OnSuccess(reply =>
         {
-            var skill = SkillOf(partner).Auto;
-            TakeMaterials(skill.Materials);
-            SetLevel(skill, level => AutoDetail(partner, reply.user_skill.skill_id, level), reply.user_skill.skill_reinforce_lv);
+            Step(skill.Materials, () => SetLevel(skill, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
             skill.Unlocked = true;
-            UpdateItems(reply.partner_inven);
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             if (skill.Level > 1) LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, TableData.Instance.GetPartnerSkillAuto(skill.SkillIndex)?.EventName ?? "");
         });
     }

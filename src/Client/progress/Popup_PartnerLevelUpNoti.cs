@@ -14,13 +14,13 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
         base.Show(parameters);
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
         var line = TableData.Instance.Partnerlevelupnoti.FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel);
-        Say(partner.PartnerIndex, line?.StoryId ?? 0);
+        Say(partner.PartnerIndex, line?.StoryId ?? 0, line?.NpcFace ?? 0);
         PressUnattended(OnBtnNext, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
-    void Say(int partner, int story)
+    void Say(int partner, int story, int face)
     {
-        _portrait.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner);
+        _portrait.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner, face);
         textNpcName.Text = GameIoc.PartnerViewModel.GetPartnerName(partner);
         textStory.Text = story < 1 ? "" : CV_Localization.GetText($"Partner_LevelUp_Dialogue_{partner}_{story}", eTextCategory.Partner).Replace('|', '\n');
     }
@@ -31,7 +31,6 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
 
     public override void ShowSample()
     {
-        Say(70001, 1);
-        _portrait.Source = "partner";
+        Say(70001, 1, 2);
     }
 }

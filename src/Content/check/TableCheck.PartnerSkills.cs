@@ -38,8 +38,8 @@ partial class TableCheck
         Unique(t.PartnerSkillActiveBuff, row => row.SkillId);
         Unique(t.PartnerSkillAutoBuff, row => row.SkillId);
 
-        foreach (var skill in t.PartnerSkillAuto.GroupBy(row => (row.PartnerIdx, row.SkillId)))
-            Each(skill.Where(row => row.SkillLv == 0), row => skill.All(next => next.SkillLv != 1 || next.SkillPartnerLv == row.SkillPartnerLv), "SkillPartnerLv must be that of level 1.");
+        SameToLearn(t.PartnerSkillAuto.GroupBy(row => (row.PartnerIdx, row.SkillId)), row => row.SkillPartnerLv);
+        SameToLearn(t.PartnerSkillPassive.GroupBy(row => (row.PartnerIdx, row.SkillId)), row => row.SkillCondLvl);
         // An unlocked buff shortens the pause between two strikes; some of it must be left.
         foreach (var partner in t.PartnerSkillAuto.GroupBy(row => row.PartnerIdx))
         {
@@ -66,6 +66,13 @@ partial class TableCheck
             Counts(levels, level, 0, name);
             if (levels.Count() == 1) Report(levels.First(), "This skill has only one level. It needs 0 (locked) and 1 at least.");
         }
+    }
+
+    // The player is shown what the locked skill says, the server goes by the first step.
+    void SameToLearn<T>(IEnumerable<IEnumerable<T>> skills, Func<T, int> partnerLevel, [CallerArgumentExpression(nameof(partnerLevel))] string name = "") where T : BaseTable
+    {
+        foreach (var levels in skills.Select(skill => skill.Take(2).ToList()))
+            if (partnerLevel(levels[0]) != partnerLevel(levels[^1])) Report(levels[0], $"{Column(name)} must be that of level 1.");
     }
 
     void Materials<T>(IEnumerable<T> rows, Func<T, int[]> types, Func<T, int[]> ids, Func<T, int[]> counts) where T : BaseTable

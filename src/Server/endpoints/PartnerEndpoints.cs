@@ -162,7 +162,7 @@ static class PartnerEndpoints
     static void Take(Visit visit, PartnerStep step, int level)
     {
         if (step.Level != level + 1) throw NoSuchStep();
-        if (OnBoard(visit, step.PartnerIndex).level < step.PartnerLevel) visit.Refuse(ResultCode.NotAllowed, "The partner has to grow first.");
+        if (OnBoard(visit, step.PartnerIndex).level < step.PartnerLevel && level == 0) visit.Refuse(ResultCode.NotAllowed, "The partner has to grow first.");
         foreach (var material in step.Materials) visit.Pay(material.ItemIndex, material.Count);
         visit.Pay(step.CostType, step.CostCount);
     }

@@ -38,7 +38,7 @@ public sealed class LW_NPC : Component
         _characterSystem = CharacterManager.Instance.GetCharacter(partnerIndex);
         _characterSystem.Object.SetParentLocalReset(Object);
         activeSkillInfo = GameIoc.PartnerViewModel.GetPartnerSkill().Active;
-        arrow = Weapon().SetParentLocalReset(inGame.brakeArrow);     // what she lets fly
+        arrow = Weapon("Flying").SetParentLocalReset(inGame.brakeArrow);
         GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = (eNpcAniValue)message.AniValue);
     }
 
@@ -91,7 +91,7 @@ public sealed class LW_NPC : Component
                 CV_Camera.Instance.SetPartnerActiveSkillCam();
                 CV_Sound.Instance.PlayEffect($"VC_Skill_{partnerIndex}");
                 NpcAniPlay(eNpcAniValue.skill);
-                weapon = Weapon().SetParentLocalReset(Bone("Weapon_Right"));
+                weapon = Weapon("NPC").SetParentLocalReset(Bone("Weapon_Right"));
                 break;
             case eFightingEvent.RunAway_end:
                 CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
@@ -108,7 +108,7 @@ public sealed class LW_NPC : Component
     }
 
     SceneObject? Bone(string name) => Object.Find(name);
-    SceneObject Weapon() => CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"NPC_Weapon_{activeSkillInfo.SkillId}");
+    SceneObject Weapon(string kind) => CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"{kind}_Weapon_{activeSkillInfo.SkillId}");
 
     public void NpcAniPlay(eNpcAniValue value) => _characterSystem?.Animator.Play(value.ToString());
 
