@@ -32,6 +32,15 @@ public static class ItemRules
         return false;
     }
 
+    // What the player starts with and what partners fish with stay.
+    public static bool IsForSale(int itemType, int itemIndex) => !IsDefaultItem(itemIndex) && itemType != (int)CV_Enum.eItemType.Partner_Rod;
+
+    // Gear is worth less by what its repair costs, a capsule by the casts it has served.
+    public static int SalesPrice(TableSet tables, tb_Item row, int durability, int count) =>
+        IsStackItem(tables, row.ItemType) ? row.SalesCost * count
+        : IsCapsule(row.ItemType) ? row.SalesCost * Math.Clamp(durability, 0, row.Durability) / Math.Max(1, row.Durability)
+        : Math.Max(0, row.SalesCost - RepairPrice(row, durability));
+
     public static int RepairPrice(tb_Item row, int durability) => row.DurabilityRepair * Math.Max(0, row.Durability - durability);
 
     // Each step of reinforcement multiplies what the steps before have reached.

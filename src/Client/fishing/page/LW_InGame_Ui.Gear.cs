@@ -67,7 +67,7 @@ partial class LW_InGame_Ui
     void OpenPopupItemInfo()
     {
         if (GameIoc.InventoryViewModel.GetEquipItemByType(Data.reserveOpenEquipItemInfoType) is not { } item) return;
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_CommonItemInfo, new() { ["ingame_ui"] = this, ["item"] = item });
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(this, item);
     }
 
     void OnBtnRepairAll()

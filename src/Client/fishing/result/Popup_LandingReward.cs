@@ -13,7 +13,7 @@ public sealed class Popup_LandingReward : PopupViewController
     {
         base.Show(parameters);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
-        List([.. parameters.GetValue<LW_InGame_FishingResult>("lw_ingame_fishingresult")!.landingDropItemList]);
+        List([.. parameters.GetValue<LW_InGame_FishingResult>("lw_ingame_fishingresult")!.landingDropItemList.Select(drop => new ItemAmount(drop.dropItemIndex, drop.dropItemCount))]);
         whiteFadeEffect.Active = true;
         whiteFadeEffect.Alpha = 1;
         Tween.Fade(whiteFadeEffect, 0, 0.4f).OnDone(() => whiteFadeEffect.Active = false);
@@ -21,9 +21,9 @@ public sealed class Popup_LandingReward : PopupViewController
     }
 
     // One row or two; more can be scrolled to.
-    void List(LandingDropItemInfo[] rewards)
+    void List(ItemAmount[] rewards)
     {
-        _rewards.Size = new(0, rewards.Length > 3 ? 428 : 212);
+        _rewards.Size = new(0, rewards.Length > 3 ? 400 : 198);
         _rewards.Show(rewards);
     }
 
@@ -34,6 +34,6 @@ public sealed class Popup_LandingReward : PopupViewController
     public override void ShowSample()
     {
         whiteFadeEffect.Active = false;
-        List([new LandingDropItemInfo(6101, 1200), new LandingDropItemInfo(5101, 3), new LandingDropItemInfo(3001, 1), new LandingDropItemInfo(7301, 2)]);
+        List([new ItemAmount(6101, 1200), new ItemAmount(5101, 3), new ItemAmount(3001, 1), new ItemAmount(7301, 2)]);
     }
 }

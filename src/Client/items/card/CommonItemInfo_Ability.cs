@@ -1,0 +1,63 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What a thing is good for. Gear and capsules are compared with the one that is worn.
+public sealed class CommonItemInfo_Ability : View
+{
+    const int MostRows = 5;
+    const float Margin = 20;
+
+    public sealed record Line(string Name, string Value);
+
+    readonly ScrollList _lines;
+
+    public void Open(tb_ItemEx row, ItemInfo? owned)
+    {
+        var (rules, bag) = (CV_DataManager.Instance.itemData, GameIoc.InventoryViewModel);
+        List(from type in InOrder(row.ItemType)
+             let value = owned != null ? bag.GetHaveItemAbility(owned, type) : row.Ability[(int)type]
+             let worn = bag.GetEquipItemAbility(row.ItemType, type)
+             where value != 0 || worn != 0
+             select new Line(rules.GetAbilityTypeName(type), rules.GetEquipItemAbilityCompareString(type, value, worn)));
+    }
+
+    public void Open(tb_PartnerItemEx row)
+    {
+        var rules = CV_DataManager.Instance.itemData;
+        List(from type in InOrder((int)row.ItemType)
+             where row.Ability[(int)type] != 0
+             select new Line(rules.GetAbilityTypeName(type), rules.GetDisplayAbility(type, row.Ability[(int)type])));
+    }
+
+    // What a kind of gear is chosen for comes first.
+    public static IEnumerable<eAbilityType> InOrder(int itemType)
+    {
+        var rules = CV_DataManager.Instance.itemData;
+        eAbilityType[] first = [rules.GetItemAbilityType(eItemAbilityMainSubType.Main, itemType), rules.GetItemAbilityType(eItemAbilityMainSubType.Sub, itemType)];
+        return first.Concat(Enum.GetValues<eAbilityType>()).Where(type => type is > eAbilityType.None and < eAbilityType.Max).Distinct();
+    }
+
+    // As high as it has lines; more can be scrolled to.
+    void List(IEnumerable<Line> lines)
+    {
+        Line[] all = [.. lines];
+        _lines.Show(all);
+        (Active, Size) = (all.Length > 0, new(0, Math.Min(all.Length, MostRows) * AbilityLineCell.Height + Margin));
+    }
+
+    public override void ShowSample() => Open(TableData.Instance.GetItem(1006)!, null);
+}
+
+public sealed class AbilityLineCell : Cell<CommonItemInfo_Ability.Line>
+{
+    public const float Height = 46;
+
+    readonly Label _name, _value;
+
+    protected override float HeightOf(CommonItemInfo_Ability.Line line) => Height;
+    protected override void Show(CommonItemInfo_Ability.Line line) => (_name.Text, _value.Text) = (line.Name, line.Value);
+    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(1), "140"));
+}

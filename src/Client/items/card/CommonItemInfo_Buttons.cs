@@ -1,0 +1,109 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The buttons below an item's card, one class for each place that opens it.
+public abstract class CommonItemInfo_Buttons_Base : View
+{
+    protected Popup_CommonItemInfo Card { get; private set; } = null!;
+    protected ItemInfo Item => Card.itemInfo!;
+
+    public virtual void Refresh(Popup_CommonItemInfo card) => Card = card;
+
+    protected void OnBtnOk() => Card.OnBtnOk();
+    // Another popup takes the card's place. When the player leaves that one, the card comes back.
+    protected void GoTo(ePopupUi popup, Parameters parameters)
+    {
+        parameters["item_info"] = Item;
+        FlowNavigationHelper.PushPopup(popup, parameters);
+        Card.OnBtnOk();
+    }
+}
+
+public sealed class CommonItemInfo_Buttons_Normal : CommonItemInfo_Buttons_Base;
+
+// From a shelf of the shop.
+public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
+{
+    readonly Button btnBuy;
+    readonly Picture iconCost;
+    readonly Label textCost;
+
+    public override void Refresh(Popup_CommonItemInfo card)
+    {
+        base.Refresh(card);
+        var product = card.tbShop!;
+        (iconCost.Source, textCost.Text) = (ResourceHelper.ItemSpriteName(product.CostIndex), $"{product.CostCount:N0}");
+        btnBuy.Interactable = GameIoc.PlayerViewModel.CompareConsumeItemCount(product.CostIndex, product.CostCount);
+    }
+
+    void OnBtnBuy() => FlowNavigationHelper.SayNotYet();
+}
+
+// From the bag.
+public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Base
+{
+    readonly Button btnReinforce, btnRepair, btnSell, btnEquip, btnUnEquip;
+
+    public override void Refresh(Popup_CommonItemInfo card)
+    {
+        base.Refresh(card);
+        var (rules, type, index) = (CV_DataManager.Instance.itemData, Item.itemType, Item.itemIndex);
+        bool isDefault = rules.IsDefaultItem(type, index);
+        btnReinforce.Active = rules.IsReinforceableItemType(type);
+        btnReinforce.Interactable = rules.IsReinforceableItem(type, index) && !GameIoc.InventoryViewModel.IsMaxReinforce(Item);
+        btnRepair.Active = rules.IsRepairableItemType(type);
+        btnRepair.Interactable = !isDefault && Item.durability < Item.maxDurability;
+        btnSell.Interactable = ItemRules.IsForSale(type, index) && !Item.isEquipment;
+        btnEquip.Active = rules.IsEquipableItemType(type) && !Item.isEquipment;
+        btnUnEquip.Active = Item.isEquipment;
+        btnUnEquip.Interactable = !isDefault;
+    }
+
+    void OnBtnEquip() => GearRequests.Equip(Item, Card.Refresh);
+    void OnBtnUnEquip() => GearRequests.Unequip(Item, Card.Refresh);
+    void OnBtnReinforce() => GoTo(ePopupUi.Popup_ItemReinforce, new());
+    void OnBtnSell() => GoTo(ePopupUi.Popup_ItemSell, new());
+
+    void OnBtnRepair()
+    {
+        var item = Item;
+        GoTo(ePopupUi.Popup_ItemRepair, new() { ["from_ingame"] = false, ["did_ok"] = (Action)(() => GearRequests.Repair(item)) });
+    }
+}
+
+// From the boat, for what is worn.
+public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
+{
+    readonly Button btnRepair, btnUnEquip;
+
+    LW_InGame_Ui InGameUi => Card.inGameUi!;
+
+    public override void Refresh(Popup_CommonItemInfo card)
+    {
+        base.Refresh(card);
+        btnUnEquip.Active = ItemRules.IsCapsule(Item.itemType);
+        btnRepair.Active = CV_DataManager.Instance.itemData.IsRepairableItem(Item.itemType, Item.itemIndex);
+        btnRepair.Interactable = Item.durability < Item.maxDurability;
+    }
+
+    void OnBtnRepair()
+    {
+        var (item, inGameUi) = (Item, InGameUi);
+        GoTo(ePopupUi.Popup_ItemRepair, new() { ["from_ingame"] = true, ["did_ok"] = (Action)(() => GearRequests.Repair(item, inGameUi.SetAllEquipItemInfo)) });
+    }
+
+    void OnBtnChange()
+    {
+        CV_DataManager.Instance.reserveOpenEquipItemInfoType = -1;
+        InGameUi.OpenPopupInventory();
+        Card.OnBtnOk();
+    }
+
+    void OnBtnUnEquip() => GearRequests.Unequip(Item, () =>
+    {
+        InGameUi.SetAllEquipItemInfo();
+        Card.OnBtnOk();
+    });
+}

@@ -1,0 +1,60 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What a thing is, and how much of it is there or left.
+public sealed class CommonItemInfo_Info : View
+{
+    readonly ItemSlot _slot;
+    readonly Panel _rarity;
+    readonly Label _rarityName, _state, _explain, _stockName, _stock;
+    readonly Bar _wear;
+
+    // A count of 0 tells what the player has.
+    public void Open(tb_Item row, ItemInfo? owned, int gainItemCount)
+    {
+        var rules = CV_DataManager.Instance.itemData;
+        Describe(row.Rarity, owned is { isEquipment: true } ? Text("Item_Worn") : "", row.GetExplain());
+        if (owned != null) _slot.Show(owned);
+        else _slot.Show(row.Index);
+        if (!rules.IsEquipableItemType(row.ItemType)) ShowCount(gainItemCount, CountOf(row));
+        else if (rules.IsRepairableItem(row.ItemType, row.Index)) ShowWear(owned?.durability ?? row.Durability, row.Durability);
+        else ShowStock(Text("Item_Uses"), row.Durability == 0 ? Text("Item_Forever") : $"{owned?.durability ?? row.Durability}");
+    }
+
+    public void Open(tb_PartnerItem row, int gainItemCount)
+    {
+        bool isCostume = PartnerRules.IsCostume(row.ItemType);
+        Describe(row.Rarity, isCostume ? CV_Localization.GetText(GameIoc.PartnerViewModel.IsUnlockedPartnerItem(row.Index) ? "PartnerSkill_Unlock" : "PartnerSkill_Lock", eTextCategory.Partner) : "",
+            $"{row.GetDesc()}\n{CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem)}");
+        _slot.Show(row.Index);
+        if (isCostume) ShowStock(CV_Localization.GetAbilityName((int)CV_Enum.eAbilityType.AddExpRate), $"+{row.GetExp}");
+        else ShowCount(gainItemCount, GameIoc.PartnerViewModel.GetPartnerItems(row.Index).Sum(entry => entry.Item.count));
+    }
+
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Item);
+
+    static int CountOf(tb_Item row) => (CV_Enum.eItemType)row.ItemType switch
+    {
+        CV_Enum.eItemType.ConsumeItem => GameIoc.PlayerViewModel.GetConsumeItemCount(row.Index),
+        CV_Enum.eItemType.SupplyBox => GameIoc.SupplyBoxViewModel.GetHaveSupplyBoxAll().Find(box => box.ShopItemIndex == row.Index)?.Count ?? 0,
+        _ => GameIoc.InventoryViewModel.GetStackItemCount(row.Index),
+    };
+
+    void Describe(int rarity, string state, string explain) =>
+        (_rarity.Frame, _rarityName.Text, _state.Text, _explain.Text) = ($"rarity-{rarity + 1}", CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}"), state, explain);
+
+    void ShowCount(int gained, int have) =>
+        ShowStock(CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup), $"{(gained > 0 ? gained : have):N0}");
+
+    void ShowWear(int durability, int whole)
+    {
+        ShowStock(Text("Item_Durability"), $"{durability}/{whole}");
+        (_wear.Active, _wear.Value) = (true, (float)durability / whole);
+    }
+
+    void ShowStock(string name, string amount) => (_stockName.Text, _stock.Text, _wear.Active) = (name, amount, false);
+
+    public override void ShowSample() => Open(TableData.Instance.GetItem(1006)!, null, 0);
+}

@@ -1,0 +1,20 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+public sealed record ItemAmount(int Index, int Count);
+
+// A thing with its name, for lists of what one gets.
+public sealed class ItemAmountCell : Cell<ItemAmount>
+{
+    readonly ItemSlot _slot;
+    readonly Label _name;
+
+    protected override void Show(ItemAmount item)
+    {
+        _slot.Show(item.Index, item.Count);
+        _name.Text = ItemLook.Of(item.Index).Name;
+    }
+
+    public override void ShowSample() => Show(new(5104, 12));
+}

@@ -1,0 +1,45 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Leads from a material to where there is more of it: a water or a shelf of the shop.
+public sealed class ItemShortCut : View
+{
+    const int ToStage = 1, ToShop = 2;
+
+    readonly Button _button;
+
+    tb_ContentsConnect? _way;
+
+    // Not while the rewards of a catch are listed, as the way would lead out of the play.
+    public void Set(tb_Item? item)
+    {
+        _way = item is { ItemType: (int)CV_Enum.eItemType.Material } && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingReward)
+            ? TableData.Instance.ContentsConnect.FirstOrDefault(row => row.ItemIndex == item.Index) : null;
+        Active = _way != null;
+        _button.Interactable = item != null && CV_DataManager.Instance.playerData.GetPlayerTier() >= item.TierMatch;
+    }
+
+    void OnBtnShortCut()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (_way!.ConnectContentsType == ToShop) GoToShop(_way);
+        else if (_way.ConnectContentsType == ToStage && CV_App.Instance.IsConnectServer()) GoToStage(_way.StageConnect);
+    }
+
+    // A shop that is open already is opened anew on that shelf.
+    static void GoToShop(tb_ContentsConnect way)
+    {
+        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
+        if (FlowNavigationHelper.HasPage(ePageUi.Shop_Ui)) FlowNavigationHelper.BackKey();
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = way.ShopConnect, ["tab_type"] = way.TapConnect, ["IsPopup"] = true });
+    }
+
+    static void GoToStage(int stage) => StageSelectService.Spawn().Request().OnSuccess(reply =>
+    {
+        CV_DataManager.Instance.shortCutSelectMapListIndex = TableData.Instance.GetStage(stage)?.TierMatch ?? 0;
+        CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
+        FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui });
+    });
+}

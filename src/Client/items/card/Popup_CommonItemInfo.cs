@@ -1,0 +1,107 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The card of anything that can be owned. Whoever pushes it calls one of its opening operations:
+//
+//     FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).OpenGainItem(5101, 3);
+public sealed class Popup_CommonItemInfo : PopupViewController
+{
+    readonly Label _name;
+    readonly CommonItemInfo_Info commonItemInfo_Info;
+    readonly CommonItemInfo_Ability commonItemInfo_Ability;
+    readonly CommonItemInfo_Set commonItemInfo_Set;
+    readonly ItemShortCut _shortCut;
+    readonly List<CommonItemInfo_Buttons_Base> commonItemInfo_Buttons = [];   // by eCommonItemInfo_ButtonType
+
+    tb_ItemEx? tbItem;
+    tb_PartnerItemEx? tbPartnerItem;
+    int gainItemCount;
+
+    public ItemInfo? itemInfo { get; private set; }
+    public tb_ProductList? tbShop { get; private set; }
+    public LW_InGame_Ui? inGameUi { get; private set; }
+
+    public void Open(int itemIndex, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null) => OpenGainItem(itemIndex, 0, type, didOk);
+
+    // Tells the count that is gained instead of the one that is owned.
+    public void OpenGainItem(int itemIndex, int gainItemCount, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null)
+    {
+        (tbItem, this.gainItemCount) = (TableData.Instance.GetItem(itemIndex), gainItemCount);
+        if (tbItem == null) tbPartnerItem = TableData.Instance.GetPartnerItem(itemIndex);
+        Open(type, didOk);
+    }
+
+    public void Open(ItemInfo item, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null)
+    {
+        (tbItem, itemInfo) = (TableData.Instance.GetItem(item.itemIndex), item);
+        Open(type, didOk);
+    }
+
+    // Something that is worn, during a play.
+    public void Open(LW_InGame_Ui inGameUi, ItemInfo item, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.InGame, Action? didOk = null)
+    {
+        this.inGameUi = inGameUi;
+        Open(item, type, didOk);
+    }
+
+    public void Open(tb_ProductList product, tb_ItemEx item, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Shop, Action? didOk = null)
+    {
+        (tbShop, tbItem, gainItemCount) = (product, item, product.ItemCount);
+        Open(type, didOk);
+    }
+
+    public void Open(tb_ProductList product, tb_PartnerItemEx item, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Shop, Action? didOk = null)
+    {
+        (tbShop, tbPartnerItem, gainItemCount) = (product, item, product.ItemCount);
+        Open(type, didOk);
+    }
+
+    // The view serves again and again, so each time it starts with nothing.
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        (tbItem, tbPartnerItem, itemInfo, gainItemCount, tbShop, inGameUi) = (null, null, null, 0, null, null);
+    }
+
+    void Open(eCommonItemInfo_ButtonType type, Action? didOk)
+    {
+        Next = didOk;
+        if (tbItem == null && tbPartnerItem == null)
+        {
+            Log.Warning("An item card was opened for what is in no table");
+            FlowNavigationHelper.Pop(this);
+            return;
+        }
+        _shortCut.Set(type is eCommonItemInfo_ButtonType.Normal or eCommonItemInfo_ButtonType.Inventory ? tbItem : null);
+        for (int i = 0; i < commonItemInfo_Buttons.Count; i++) commonItemInfo_Buttons[i].Active = i == (int)type;
+        Refresh();
+    }
+
+    // After the thing has changed.
+    public void Refresh()
+    {
+        bool isGear = tbItem != null && ItemRules.IsGear(tbItem.ItemType);
+        commonItemInfo_Set.Active = isGear && tbItem!.ItemSetType > 0;
+        if (tbItem != null)
+        {
+            _name.Text = ResourceHelper.ItemName(tbItem.ItemType, tbItem.Index);
+            commonItemInfo_Info.Open(tbItem, itemInfo, gainItemCount);
+            commonItemInfo_Ability.Open(tbItem, itemInfo);
+            if (commonItemInfo_Set.Active) commonItemInfo_Set.Open(tbItem, itemInfo);
+        }
+        else if (tbPartnerItem != null)
+        {
+            _name.Text = tbPartnerItem.GetName();
+            commonItemInfo_Info.Open(tbPartnerItem, gainItemCount);
+            commonItemInfo_Ability.Open(tbPartnerItem);
+        }
+        foreach (var buttons in commonItemInfo_Buttons)
+            if (buttons.Active) buttons.Refresh(this);
+    }
+
+    public void OnBtnOk() => GoOn();
+
+    public override void ShowSample() => Open(new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, itemSetType = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 }, eCommonItemInfo_ButtonType.Inventory);
+}
