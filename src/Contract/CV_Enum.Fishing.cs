@@ -7,6 +7,5 @@ public static partial class CV_Enum
     public enum eRadarType { None = -1, Normal, Premium, Max }
     public enum eRadarCostType { Default, Ticket }
     public enum eFinalPinResult { None, Miss, Cool, Perfect }
-    public enum eAutoPlayTensionCheck { None, High, Low }
     public enum eFishHistoryInfo { None, New, Best }
 }

@@ -22,7 +22,7 @@ sealed class AutoCasts : Component
         var runner = new SceneObject(nameof(AutoCasts)).AddComponent<AutoCasts>();
         Do(Provide(page!.tbStage, casts));
         CV_DataManager.Instance.SetAutoPlay(true);
-        page.AutoPlayControlReelPress();
+        page.autoPlayer.Follow();
         var (landed, records) = (0, new Dictionary<int, int>());
         for (int cast = 1; cast <= casts; cast++)
         {

@@ -35,7 +35,6 @@ public sealed class FightTests : GameTest
     {
         var (hits, damage) = (0, Page.totalFishDamage);
         Page.SetReelPress(tension > Page.tensionBar.nowTensionValue);
-        Page.tensionBar.SetTensionBarMoveType(Page.isReelPress ? eTensionBarMoveType.Up : eTensionBarMoveType.Down);
         WaitFor("tension", () =>
         {
             if (Page.totalFishDamage > damage) (hits, damage) = (hits + 1, Page.totalFishDamage);
@@ -62,10 +61,10 @@ public sealed class FightTests : GameTest
         Host.Run(1);
         World.Input.Reel.Press();
         Host.Run(0.5f);
-        var before = (Page.tensionBar.nowTensionValue, Page.fish!.nowDistance, Page.fish.fishParent.Position, Page.shakePlusDistanceTime);
+        var before = (Page.tensionBar.nowTensionValue, Page.fish!.nowDistance, Page.fish.fishParent.Position);
         Time.Scale = 0;
         Host.Run(20);
-        Assert.Equal(before, (Page.tensionBar.nowTensionValue, Page.fish.nowDistance, Page.fish.fishParent.Position, Page.shakePlusDistanceTime));
+        Assert.Equal(before, (Page.tensionBar.nowTensionValue, Page.fish.nowDistance, Page.fish.fishParent.Position));
         Time.Scale = 1;
         Host.Run(0.1f);
         Assert.NotEqual(before.nowTensionValue, Page.tensionBar.nowTensionValue);

@@ -56,7 +56,7 @@ public sealed class PlayTests : FishingTest
         Assert.StartsWith(start, FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.Info);
     }
 
-    // With the space bar alone. Who reels until the line is taut and then gives way lands the fish; who never reels loses it.
+    // With the space bar alone. The very first fight waits for it. Who reels until the line is taut and then gives way lands the fish; who doesn't reel on loses it.
     [Theory]
     [InlineData(true, Fish_catch, Landing)]
     [InlineData(false, Fish_escape, Fail)]
@@ -74,6 +74,11 @@ public sealed class PlayTests : FishingTest
         Assert.Equal([Casting, Bite_ready, Bite_action, Biting], seen);
         Assert.Equal(1, Time.Scale);
 
+        Host.Run(20);
+        Assert.Equal(Fighting, _page.GetStatus());
+        reel.Press();
+        Host.Run(0.1f);
+        if (!reels) reel.Release();
         WaitFor("the end of the fight", () =>
         {
             if (reels && _page.tensionBar.FillAmount > 0.85f) reel.Release();
@@ -116,15 +121,17 @@ public sealed class PlayTests : FishingTest
         _page.OnBtnStartFishing();
         _page.castBar.StopMovePin();
         Follow(Fighting);
+        World.Input.Reel.Press();
         Host.Run(0.5f);
+        float hp = _page.fish!.nowHp;
         World.SetPaused(true);
         World.SetPaused(false);
         WaitFor("the pause", () => Time.Scale == 0);
-        var (tension, distance) = (_page.tensionBar.nowTensionValue, _page.fish!.nowDistance);
-        World.Input.Reel.Press();
-        Host.Run(10);
+        var (tension, distance) = (_page.tensionBar.nowTensionValue = 870, _page.fish.nowDistance);       // letting go there would be a Perfect
         World.Input.Reel.Release();
-        Assert.Equal((Fighting, tension, distance), (_page.GetStatus(), _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
+        Host.Run(10);
+        Assert.Equal((Fighting, hp, tension, distance), (_page.GetStatus(), _page.fish.nowHp, _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
+        Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
 
         FlowNavigationHelper.BackKey();
         Host.Run(0.5f);
@@ -138,6 +145,32 @@ public sealed class PlayTests : FishingTest
         WaitFor("the question", () => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true });
         FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
         WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.GetStatus() == Cast_ready);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    // Neither into the lobby nor into the next play, which the same page shows.
+    [Theory]
+    [InlineData(Bite_ready)]
+    [InlineData(Fighting)]
+    public void Nothing_that_a_play_has_borrowed_stays_behind(eInGameStatus left)
+    {
+        Open();
+        _page.OnBtnStartFishing();
+        _page.castBar.StopMovePin();
+        Follow(left);
+        if (left == Fighting)
+        {
+            _page.SetFightingEvent(eFightingEvent.RunAway_start);            // white haze, rushing water
+            WaitFor("the pin", () => _page.GetFightingEvent() == eFightingEvent.RunAway_pinMove);
+        }
+        string[] effects = ["Water_Plop", "Water_Move", "Water_Drips"];
+        bool IsOut(string name) => World.FindObject(name) is { IsActive: true };
+        Assert.True(IsOut(left == Fighting ? "Water_Move" : "Water_Plop"));
+        _page.StopGame(false);
+        WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.GetStatus() == Cast_ready && page.uiButtons_Ready.Active);
+        Assert.DoesNotContain(effects, IsOut);
+        Assert.DoesNotContain(_page.Object.GetComponentsInChildren<LW_InGameBrake>(), brake => brake.Active);
+        Assert.Equal(0, World.FindObject("Sea")!.GetComponent<SeaFlow>()!.speed);
         Assert.Equal(1, Time.Scale);
     }
 

@@ -23,7 +23,7 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
         fishData.Clear();
         missionData.Clear();
         (inGameType, masterCupType, isInGameStartSunglasses, castResult) = (default, default, true, default);
-        (isAutoPlay, eAutoPlayTensionCheck, autoPlayCheckTensionValue, autoPlayCastResult) = (false, default, 0, eCastResult.None);
+        (isAutoPlay, autoPlayCastResult) = (false, eCastResult.None);
         (unlockContentsType, selectInventoryListType, beforeSelectMapListIndex, shortCutSelectMapListIndex) = (0, 0, 0, 0);
         (isCheckEnableItemTradeList, itemTradeSortType, nowItemReinforceCostType) = (false, 0, 0);
         (reserveOpenEquipItemInfoType, isItemInfoOpen, isFromInGame, isFromInGamePopupMenu) = (-1, true, false, false);
@@ -40,8 +40,6 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public bool isInGameStartSunglasses = true;          // it starts with the intro
     public eCastResult castResult;
     public bool isAutoPlay;
-    public eAutoPlayTensionCheck eAutoPlayTensionCheck;
-    public float autoPlayCheckTensionValue;
     public eCastResult autoPlayCastResult = eCastResult.None;
 
     // ---- between screens ----

@@ -136,7 +136,6 @@ public class FishEventData
             if (isResurrection) chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate) - _inGame.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
             if (CV_Util.RandomRange(0f, 1f) >= chance || condition.MaxTime <= 0) continue;
             if (isResurrection && _resurrectionCount++ >= Fish.GetTbFish().ResurrectionCount) return false;
-            _inGame.fishInfo.CancelInvokeFishEventIconDeduction();
             InitFishEvent();
             SetFishEvent(row, CV_Util.RandomRange(condition.MinTime, condition.MaxTime), isCondition: true);
             return true;

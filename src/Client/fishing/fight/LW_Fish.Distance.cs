@@ -26,14 +26,14 @@ partial class LW_Fish
         if (nowDistance <= CV_Define.POINT_ZERO) nowDistance = 0;
         fishPos.Z = nowDistance <= CV_Define.POINT_FIRST_LIMIT ? nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE : (nowDistance + CV_Define.POINT_FIRST_LIMIT) / 5;
         if (nowDistance > 0 && fishPos.Z <= CV_Define.POINT_CAMERA_FIGHTING && Data.inGameType != eInGameType.Tutorial && CV_Camera.Instance.IsActiveCameraControllerMotos(16))
-            inGame.CancelInvokeFishGroggyCamera();
+            inGame.cameraMoods.LeaveWeakFish();
     }
 
     // Metres in this step.
     float DistanceChange()
     {
         var isHolding = inGame.isReelPress;
-        if (isRunAway || fightingEvent is eFightingEvent.Fever_notice or eFightingEvent.Fever_start or eFightingEvent.Fever_result) return 0;
+        if (isRunAway || inGame.isWaitingForFirstPress || fightingEvent is eFightingEvent.Fever_notice or eFightingEvent.Fever_start or eFightingEvent.Fever_result) return 0;
         if (!isHolding && Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return 0;
         if (isHolding && Data.fishEventData.fishEventType == eFishEventType.Hold) return 0;
         if (isGroggyReelPress) return isHolding ? -maxDistance * GroggyRate() * Time.Delta : 0;
@@ -41,7 +41,7 @@ partial class LW_Fish
         {
             var pull = (PlayerTotal(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH) / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * inGame.tensionBar.addTensionUpValue;
             if (IsDie()) pull *= 3;
-            return pull > 0 ? -pull : -1;
+            return pull > 0 ? -pull : -Time.Delta;
         }
         return IsDie() ? 0 : EscapeSpeed() * Time.Delta;
     }
@@ -72,7 +72,7 @@ partial class LW_Fish
         if (CV_Camera.Instance.GetComponent<Camera>() is not { } camera) return;
         var place = 0.5f + (camera.ToViewport(fishParent.Position).X - 0.5f) * camera.Aspect / ScreenShape;
         var way = place < 0.3f ? -1 : place > 0.6f ? 1 : 0;
-        inGame.CameraFightingTarget.LocalPosition += new Vector3(way * CameraSpeed() * Time.Delta, 0, 0);
+        inGame.cameraMoods.Pan(way * CameraSpeed() * Time.Delta);
     }
 
     float CameraSpeed() => moveSpeed * nowDistance switch

@@ -135,7 +135,7 @@ partial class LW_Fish
         }
     }
 
-    void SpawnWaterEffect(string kind) => CV_PoolManager.Instance.SpawnEffect(kind + waterParticleIndex, WaterEffectTime, Object.Position with { Y = 0 }, Quaternion.Identity, null);
+    void SpawnWaterEffect(string kind) => inGame.sea.Spawn(kind + waterParticleIndex, Object.Position with { Y = 0 }, WaterEffectTime);
 
     // Up into the air, where it hangs until the fight begins.
     void BiteJump()

@@ -19,7 +19,6 @@ public sealed partial class LW_InGameTension : View
     readonly Label textDamageLineStackCount;
 
     LW_InGame_Ui inGame { get; set; }
-    eTensionBarMoveType barMoveDirect = eTensionBarMoveType.Down;
     bool isActive, tensionFail, isTensionBarPlusShake, isWarning;
     float G_MAX_TENSION, tensionBarShakeTime, tensionLowFlowTime, tensionHighFlowTime;
     int arrCheckedDamageLine, damageLineStackCount;
@@ -53,7 +52,6 @@ public sealed partial class LW_InGameTension : View
         Active = isActive = _isActive;
         if (isFeverReset) InitFever();
         if (!_isActive) return;
-        barMoveDirect = eTensionBarMoveType.Down;
         nowTensionValue = 0.5f * G_MAX_TENSION;
         (tensionFail, tensionLowFlowTime, tensionHighFlowTime) = (false, 0, 0);
         foreach (var light in tensionDamageLine) light.Active = false;
@@ -61,8 +59,6 @@ public sealed partial class LW_InGameTension : View
         inGame.checkedTensionDamageArr = -1;
         inGame.nextTensionDamageArr = inGame.GetNextTensionDamageArr(nowTensionValue);
     }
-
-    public void SetTensionBarMoveType(eTensionBarMoveType type) => barMoveDirect = type;
 
     // ---- each step of the fight ----
 
@@ -74,8 +70,8 @@ public sealed partial class LW_InGameTension : View
     public void Step()
     {
         if (!isActive) return;
-        if (barMoveDirect == eTensionBarMoveType.Up) Rise();
-        else Sink();
+        if (inGame.isReelPress) Rise();
+        else if (!inGame.isWaitingForFirstPress) Sink();
         if (!isActive) return;                                           // the line has snapped
         CoolFinalPin();
         if (nowTensionValue <= 0)
@@ -152,7 +148,6 @@ public sealed partial class LW_InGameTension : View
     void SetTensionBar()
     {
         tensionBar.Value = FillAmount;
-        CheckAutoPlay();
 
         var (isLow, isHigh) = (FillAmount <= LowZone, FillAmount >= HighZone);
         var glow = 0.55f + 0.45f * MathF.Sin((float)Time.Now * 12);
@@ -172,29 +167,6 @@ public sealed partial class LW_InGameTension : View
         inGame.SetWarningEffect(isWarning = false);
         inGame.SetStatus(eInGameStatus.Fish_escape);
         if (Data.inGameType != eInGameType.Tutorial) inGame.SetFishEscapePartnerNotice(true);
-    }
-
-    // ---- holds the reel between two tensions, each drawn anew ----
-
-    public float GetAutoPlayCheckTensionValue(bool isPress) => isPress
-        ? CV_Util.RandomRange(Global(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE), Global(eGlobal.AUTO_HIGH_TENSION_MAX_VALUE))
-        : CV_Util.RandomRange(Global(eGlobal.AUTO_LOW_TENSION_MIN_VALUE), Global(eGlobal.AUTO_LOW_TENSION_MAX_VALUE));
-
-    void CheckAutoPlay()
-    {
-        if (!Data.CheckAutoPlay()) return;
-        switch (Data.eAutoPlayTensionCheck)
-        {
-            case eAutoPlayTensionCheck.None: Data.eAutoPlayTensionCheck = eAutoPlayTensionCheck.Low; break;
-            case eAutoPlayTensionCheck.Low when nowTensionValue >= Data.autoPlayCheckTensionValue:
-                (Data.eAutoPlayTensionCheck, Data.autoPlayCheckTensionValue) = (eAutoPlayTensionCheck.High, GetAutoPlayCheckTensionValue(false));
-                inGame.AutoPlayControlReelRelease();
-                break;
-            case eAutoPlayTensionCheck.High when nowTensionValue <= Data.autoPlayCheckTensionValue:
-                (Data.eAutoPlayTensionCheck, Data.autoPlayCheckTensionValue) = (eAutoPlayTensionCheck.Low, GetAutoPlayCheckTensionValue(true));
-                inGame.AutoPlayControlReelPress();
-                break;
-        }
     }
 
     // ---- damage lines ----

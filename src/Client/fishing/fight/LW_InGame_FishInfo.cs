@@ -79,8 +79,6 @@ public sealed class LW_InGame_FishInfo : View
         if (Data.inGameType != eInGameType.Tutorial) inGame.SetFishEscapePartnerNotice(false);
     }
 
-    public void SetNowDistanceFontSize(int _size) => nowDistance.Font = _size;
-
     // ---- place ----
 
     // Only sideways: the height stays where it doesn't cover the fish.
@@ -166,12 +164,6 @@ public sealed class LW_InGame_FishInfo : View
         var events = Data.fishEventData;
         if (events.fishEventType == eFishEventType.Angry && events.angryStackCount < Data.fishData.GetTbFish().AngryCount) events.angryStackCount++;
         events.InitFishEvent();
-    }
-
-    public void CancelInvokeFishEventIconDeduction()
-    {
-        fishEventParent.Scale = Vector2.One;
-        CancelInvoke(OnCompleteFishEventIconDeduction);
     }
 
     public override void ShowSample()

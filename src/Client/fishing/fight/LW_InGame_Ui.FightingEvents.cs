@@ -40,20 +40,20 @@ partial class LW_InGame_Ui
         switch (fightingEvent)
         {
             case eFightingEvent.None:
-                if (nowStatus == eInGameStatus.Fighting) AutoPlayControlReelPress();
+                if (nowStatus == eInGameStatus.Fighting) autoPlayer.Follow();
                 break;
 
             case eFightingEvent.Fever_notice:
                 tensionBar.SetActive(false, true);
                 SetWarningEffect(false);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
-                SetPartnerNotice(partnerNoticeParent, CV_Localization.GetText("InGame_PartnerNotice_FeverTouchScreen", eTextCategory.InGame), 0, 0);
+                SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_FeverTouchScreen", eTextCategory.InGame), 0, 0);
                 noticeFeverTime.SetActive(true);
                 break;
             case eFightingEvent.Fever_start:
                 DespawnInGamePartnerNotice();
                 InitBoatRotation();
-                SetReelPress(false);
+                reel.TakeAway();
                 ShowWhiteFadeEffect();
                 feverActiveInfo.SetActive(true);
                 break;
@@ -67,21 +67,20 @@ partial class LW_InGame_Ui
                 CV_Camera.Instance.InitFightingFov();
                 ShowWhiteFadeEffect();
                 tensionBar.SetActive(true, true);
+                reel.Unwind();
                 break;
 
             case eFightingEvent.RunAway_warning:
-                SetPartnerNotice(partnerNoticeParent, CV_Localization.GetText("InGame_PartnerNotice_RunAwayWarning", eTextCategory.InGame), 0, 2);
+                SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_RunAwayWarning", eTextCategory.InGame), 0, 2);
                 SetInvoke(eCoroutineType.InvokeCompleteRunAwayWarning, 3);
                 break;
             case eFightingEvent.RunAway_start:
-                sound.StopEffect(eSound.FX_Rod_Spool);
-                sound.StopEffect(eSound.FX_Rod_Unwind);
                 sound.PlayEffect(eSound.FX_Water_Divide);
                 masterCupInfo.SetActive(false);
                 SetViewActiveFishingButtons(false);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
                 InitBoatRotation();
-                SetReelPress(false);
+                reel.TakeAway();
                 ShowWhiteFadeEffect();
                 tensionBar.SetActive(false, false);
                 SetWarningEffect(false);
@@ -95,7 +94,7 @@ partial class LW_InGame_Ui
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
                 Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
                 brakeBar.SetActive(true);
-                AutoPlayControlReelPress();
+                autoPlayer.Follow();
                 break;
             case eFightingEvent.RunAway_pinStop:
                 Buttons["Button_Pause"].Active = false;
@@ -108,7 +107,7 @@ partial class LW_InGame_Ui
                 break;
             case eFightingEvent.RunAway_brake_arrow:
                 rod.SetActiveSkinnedMeshRenderers(true);
-                CV_Camera.Instance.CameraControllerMotos(15, false, 0);
+                SetFightingCamera(0);
                 ShootArrow(OnCompleteRunAwayBrakeArrow);
                 sound.PlayEffect(eSound.FX_Skill_Shot);
                 break;
@@ -117,13 +116,12 @@ partial class LW_InGame_Ui
                 break;
             case eFightingEvent.RunAway_end when nowStatus is not (eInGameStatus.Fish_escape or eInGameStatus.Fail):
                 ShowWhiteFadeEffect();
-                fishInfo.SetNowDistanceFontSize(DistanceFontSize);
                 runAwayEffectCanvasGroup.Active = false;
                 tensionBar.SetActive(true, false);
                 highComboEffect.SetActive(true, false);
                 if (Data.inGameType != eInGameType.MasterCup) Buttons["Button_Pause"].Active = true;
                 else if (Data.masterCupType != eMasterCupType.BIG_FISH) masterCupInfo.SetActive(true);
-                sound.PlayEffect(eSound.FX_Rod_Unwind);
+                reel.Unwind();
                 break;
         }
     }
@@ -166,7 +164,7 @@ partial class LW_InGame_Ui
         brakeArrow.LookAt(fishParent.Position);
         Tween.Move(brakeArrow, fishParent.Position, ArrowTime).OnDone(() =>
         {
-            CV_PoolManager.Instance.SpawnEffect("Water_BrakeEffect", 3, brakeArrow.Position, Quaternion.Identity, null);
+            sea.Spawn("Water_BrakeEffect", brakeArrow.Position, 3);
             SetActiveBrakeArrow(false);
             arrived();
         });

@@ -4,20 +4,21 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The fight, as far as the page runs it: the reel button, the damage lines, the order of each step and the exchange of the fish.
+// The fight, as far as the page runs it: the reel button, the order of each step, the damage lines and the exchange of the fish.
 partial class LW_InGame_Ui
 {
-    const int DistanceFontSize = 34;
-
     public readonly Widget fishDamageParent;             // where the numbers of hits pop
+    public ReelGrip reel { get; private set; }
 
-    public bool isReelPress;
-    public float shakePlusDistanceTime;                  // how long the reel has been held
     public float[] tensionDamageLinePosionRate = [];     // where on the bar the damage lines are, from 0 to 1
     public int checkedTensionDamageArr = -1;             // the line that hit last
     public int nextTensionDamageArr;                     // the first line above the tension
 
-    bool IsReeling => nowStatus == eInGameStatus.Fighting && nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_warning;
+    // The first fight of all waits until the player has read how to hold the reel.
+    public bool isWaitingForFirstPress { get; private set; }
+
+    public bool IsReeling => nowStatus == eInGameStatus.Fighting && nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_warning;
+    public bool isReelPress => reel.IsHeld;
 
     // ---- the button ----
 
@@ -29,19 +30,17 @@ partial class LW_InGame_Ui
     void OnReelRelease()
     {
         if (Data.CheckAutoPlay() || !IsReeling || !isReelPress) return;
-        ReleaseReel();
+        reel.LetGo();
         tensionBar.CheckFinalPin();
     }
 
-    void PressReel()
+    // What the button does, whoever presses it.
+    public void PressReel()
     {
         if (IsReeling)
         {
-            SetReelPress(true);
-            CV_Sound.Instance.StopEffect(eSound.FX_Rod_Unwind);
-            if (!TutorialManager.Instance.isTutorialChapter) CV_Sound.Instance.PlayEffect(eSound.FX_Rod_Spool);
-            tensionBar.SetTensionBarMoveType(eTensionBarMoveType.Up);
-            CV_Camera.Instance.SetIsUpFightingFov(true);
+            isWaitingForFirstPress = false;
+            reel.Hold();
         }
         else if (nowStatus == eInGameStatus.Fighting && nowFightingEvent == eFightingEvent.RunAway_pinMove) StopMovePinForRunAway();
         else if (nowStatus == eInGameStatus.Fighting && nowFightingEvent == eFightingEvent.Fever_start) feverActiveInfo.AddDamage(fish!.HitInFever());
@@ -52,22 +51,17 @@ partial class LW_InGame_Ui
         }
     }
 
-    void ReleaseReel()
-    {
-        SetReelPress(false);
-        shakePlusDistanceTime = 0;
-        fishInfo.SetNowDistanceFontSize(DistanceFontSize);
-        CV_Sound.Instance.StopEffect(eSound.FX_Rod_Spool);
-        if (!TutorialManager.Instance.isTutorialChapter) CV_Sound.Instance.PlayEffect(eSound.FX_Rod_Unwind);
-        tensionBar.SetTensionBarMoveType(eTensionBarMoveType.Down);
-        CV_Camera.Instance.SetIsUpFightingFov(false);
-    }
-
     public void SetReelPress(bool isPress)
     {
-        isReelPress = isPress;
-        inGameTouch.SetActive(isPress);
-        if (isPress) inGameTouch.SetPosition(Input.Current.Position);
+        if (isPress) reel.Hold();
+        else reel.TakeAway();
+    }
+
+    void OnBtnStopAuto()
+    {
+        Data.SetAutoPlay(false);
+        Buttons["Button_StopAuto"].Active = false;
+        if (isReelPress) OnReelRelease();
     }
 
     // ---- each step, in this order; none while the game is held ----
@@ -85,16 +79,11 @@ partial class LW_InGame_Ui
         if (nowFightingEvent == eFightingEvent.None && Data.inGameType == eInGameType.MasterCup) masterCupInfo.SetTime(fightingTime += Time.Delta);
         if (IsReeling)
         {
-            if (isReelPress && (shakePlusDistanceTime += Time.Delta) > CV_Define.TUG_CONTINUE_TIME)
-            {
-                fishInfo.SetNowDistanceFontSize(DistanceFontSize);
-                CV_Camera.Instance.CameraControllerShake(0.02f, 0.1f);
-            }
+            reel.Step();
             UpdatePartnerAutoSkill();
         }
-        if (CV_Camera.Instance.IsActiveCameraControllerMotos(16)) CV_Camera.Instance.CameraControllerShake(0.1f, 0.1f);
         UpdateRunAway();
-        if (nowFightingEvent != eFightingEvent.None || TutorialManager.Instance.isTutorial) return;
+        if (nowFightingEvent != eFightingEvent.None || TutorialManager.Instance.isTutorial || isWaitingForFirstPress) return;
         Data.fishEventData.UpdateFishEvent();
         Data.fishStatusData.UpdateFishStatus();
     }

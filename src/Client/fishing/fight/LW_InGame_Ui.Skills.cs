@@ -99,7 +99,6 @@ partial class LW_InGame_Ui
         SetFishDieNoti(false);
         fishInfo.InitFishInfoObjScale();
         fishInfo.SetFishStatus();
-        CancelInvokeFishGroggyCamera();
         partnerInfo.activeSkillInfo.SetInteractableActiveSkillButton(true);
         SetFightingCamera(0.2f);
     }

@@ -14,9 +14,8 @@ public abstract class InGame_PopupLeave : PopupViewController
     protected void Leave(Action go)
     {
         FlowNavigationHelper.Pop(this);
-        inGameUi.StopAllSound();
-        CV_Sound.Instance.PlayUiButtonSound();
         go();
+        CV_Sound.Instance.PlayUiButtonSound();
     }
 
     void OnBtnInventory() => Leave(() =>

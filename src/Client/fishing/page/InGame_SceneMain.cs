@@ -7,6 +7,8 @@ public sealed class InGame_SceneMain : SceneController
 {
     public SceneObject mapParent, boat, brakeArrow, waterRenderer;
     public WaterSplashOnCamera waterSplashOnCamera;
+    public SeaEffects sea;
+    public CameraMoods cameraMoods;
     public LW_Rod rod;
     public LW_NPC npc;
     public LW_InGameRetryFishContainer retryFishContainer;

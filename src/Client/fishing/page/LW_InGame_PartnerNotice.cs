@@ -6,21 +6,19 @@ namespace Brinecast.Client;
 // The partner says something, with her portrait, and slides in for it.
 public sealed class LW_InGame_PartnerNotice : View
 {
+    // Her faces. 0 is the one of every day.
+    public const int Calm = 1, Happy = 2, Surprised = 3, Worried = 4, Proud = 5;
+
     const float startPosX = -720, animationTime = 0.25f;
 
     readonly Picture imagePartner;
     readonly Label textParnterName, comment;
 
     // Without a duration it stays until it is removed.
-    public static LW_InGame_PartnerNotice Show(Widget parent, string comment, int emotion = 0, float duration = 0)
-    {
-        var notice = CV_PoolManager.Instance.SpawnUi("PartnerNotice").SetParentLocalReset(parent.Object).GetComponent<LW_InGame_PartnerNotice>()!;
-        notice.Open(comment, emotion, duration);
-        return notice;
-    }
-
     public void Open(string _comment, int _emotionType, float _during)
     {
+        RemoveNotice();
+        Active = true;
         At = new(startPosX, 0);
         Tween.LocalX(Object, 0, animationTime, Ease.OutCubic);
         Introduce(imagePartner, textParnterName, _emotionType);
@@ -31,7 +29,8 @@ public sealed class LW_InGame_PartnerNotice : View
     public void RemoveNotice()
     {
         CancelInvoke();
-        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Ui, Object);
+        Tween.Kill(Object);
+        Active = false;
     }
 
     public static void Introduce(Picture portrait, Label name, int emotion)
@@ -43,7 +42,7 @@ public sealed class LW_InGame_PartnerNotice : View
 
     public override void ShowSample()
     {
-        Open("Perfect! I'm writing that down!", 1, 0);
-        (imagePartner.Source, textParnterName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, 70001, 1), "Wren");
+        Open("Perfect! I'm writing that down!", Proud, 0);
+        (imagePartner.Source, textParnterName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, 70001, Proud), "Wren");
     }
 }

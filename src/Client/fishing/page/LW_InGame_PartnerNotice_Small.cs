@@ -21,6 +21,8 @@ public sealed class LW_InGame_PartnerNotice_Small : View
 
     void Open(string occasion)
     {
+        Despawn();
+        Active = true;
         LW_InGame_PartnerNotice.Introduce(iconPartner, textParnterName, 0);
         int partner = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
         comment.Text = CV_Localization.GetText($"InGame_PartnerNotice_{occasion}_{CV_Util.RandomRange(1, 4)}_{partner}", eTextCategory.InGame);
@@ -33,6 +35,7 @@ public sealed class LW_InGame_PartnerNotice_Small : View
     public void Despawn()
     {
         CancelInvoke();
-        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Ui, Object);
+        Tween.Kill(objTransform.Object);
+        Active = false;
     }
 }

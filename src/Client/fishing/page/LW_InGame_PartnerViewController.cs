@@ -18,7 +18,6 @@ public sealed class LW_InGame_PartnerViewController : ViewController
     void OnClickOpenPartnerMenu()
     {
         CV_Sound.Instance.PlayEffect($"VC_Touch_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
-        SetOpenButtonInteractable(false);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheer);
     }
 

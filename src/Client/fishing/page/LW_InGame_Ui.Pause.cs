@@ -32,16 +32,11 @@ partial class LW_InGame_Ui
                 if (_isPause) sound.StopEffect(ambience);
                 else sound.PlayEffect(ambience);
 
-        if (nowStatus == Fighting && _isPause)
+        if (nowStatus == Fighting)
         {
-            if (sound.nowBgm is eSound.BGM_Fighting or eSound.BGM_Fighting_Boss) sound.PauseNowBgm();
-            sound.StopEffect(eSound.FX_Rod_Spool);
-            sound.StopEffect(eSound.FX_Rod_Unwind);
-        }
-        else if (nowStatus == Fighting)
-        {
-            sound.PlayNowBgm();
-            if (nowFightingEvent == eFightingEvent.None) sound.PlayEffect(eSound.FX_Rod_Unwind);
+            if (_isPause) sound.PauseNowBgm();
+            else sound.PlayNowBgm();
+            if (!_isPause && IsReeling) reel.Unwind();
         }
         if (nowStatus == Cast_pinMove) Hold(eSound.FX_UI_Pin_Cast);
         if (nowFightingEvent is >= eFightingEvent.RunAway_start and <= eFightingEvent.RunAway_brake_arrow) Hold(eSound.FX_Water_Divide);

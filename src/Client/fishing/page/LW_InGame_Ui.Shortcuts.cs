@@ -13,11 +13,7 @@ partial class LW_InGame_Ui
 
     // ---- bag, shop, partner, aquarium ----
 
-    public void OpenPopupInventory()
-    {
-        StopAllSound();
-        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
-    }
+    public void OpenPopupInventory() => FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
 
     public void OpenPopupHookShop()
     {
@@ -44,11 +40,7 @@ partial class LW_InGame_Ui
         FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
     }
 
-    void OnBtnFishTank()
-    {
-        StopAllSound();
-        GoFishTank(false);
-    }
+    void OnBtnFishTank() => GoFishTank(false);
 
     public void SetNewMartMainMenu() => newMarkMainMenu.Active = GameIoc.PlayerViewModel.FishCollectionRewardCount.Value > 0
         || GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank() || GameIoc.InventoryViewModel.IsExistNewHaveItem()
@@ -122,39 +114,4 @@ partial class LW_InGame_Ui
     }
 
     void SetNewMarkMissionRewardCount(int count) => newMarkMission.Active = count > 0;
-
-    // ---- the partner ----
-
-    readonly Widget partnerNoticeParent, partnerRadarNoticeParent;
-    LW_InGame_PartnerNotice? inGamePartnerNotice;
-
-    static string PartnerText(string key) => CV_Localization.GetText($"{key}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame);
-
-    void SetPartnerSkillInfo()
-    {
-        partnerInfo.SetPartnerSkill();
-        partnerInfo.SetReadyPartnerActiveSkill(false, true);
-        partnerInfo.SetActivePartnerBuffParent(true);
-        partnerInfo.SetPartnerBuffImage();
-    }
-
-    // Without a duration it stays until the next one, or the next turn of the play.
-    public void SetPartnerNotice(string text, int emotion, float duration) => SetPartnerNotice(partnerNoticeParent, text, emotion, duration);
-
-    void SetPartnerNotice(Widget parent, string text, int emotion, float duration)
-    {
-        DespawnInGamePartnerNotice();
-        inGamePartnerNotice = CV_PoolManager.Instance.SpawnUi("PartnerNotice").GetComponent<LW_InGame_PartnerNotice>()!;
-        inGamePartnerNotice.Object.SetParentLocalReset(parent.Object);
-        inGamePartnerNotice.Open(text, emotion, duration);
-    }
-
-    public void DespawnInGamePartnerNotice()
-    {
-        inGamePartnerNotice?.RemoveNotice();
-        inGamePartnerNotice = null;
-    }
-
-    public void SetFishEscapePartnerNotice(bool _isTensionFail) => SetPartnerNotice(
-        PartnerText(!_isTensionFail ? "InGame_PartnerNotice_FailDistance_" : tensionBar.nowTensionValue > 0 ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailSlack_"), 2, 0);
 }

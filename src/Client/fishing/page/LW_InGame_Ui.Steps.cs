@@ -13,8 +13,7 @@ partial class LW_InGame_Ui
     IEnumerator SetCoroutine(eCoroutineType type, float waitTime)
     {
         yield return waitTime > 0 ? Wait.Seconds(waitTime) : null;
-        if (type == eCoroutineType.InvokeHideWhiteFadeEffect) HideWhiteFadeEffect();
-        else if (nowStatus is not (eInGameStatus.Fish_catch or eInGameStatus.Fish_escape or eInGameStatus.Fail or eInGameStatus.Landing)) Take(type);
+        if (nowStatus is not (eInGameStatus.Fish_catch or eInGameStatus.Fish_escape or eInGameStatus.Fail or eInGameStatus.Landing)) Take(type);
     }
 
     void Take(eCoroutineType step)

@@ -49,6 +49,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     public readonly Widget uiButtons_Ready, uiButtons_Fishing;
     readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo, uiNeedHookInfo;
+    public AutoPlayer autoPlayer { get; private set; }
     readonly Button btnReel, reelFace;                   // all of the page is the reel; its face only shows it
 
     IDisposable? missionRewardCountDispose;
@@ -59,6 +60,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     protected override void OnBuilt()
     {
+        reel = new(inGameTouch);
+        autoPlayer = Object.AddComponent<AutoPlayer>();
         btnReel.Object.AddComponent<ReelKey>();
         Buttons["Button_Start"].Object.AddComponent<ReelKey>();
         btnReel.Press += reelFace.HoldDown;
@@ -82,9 +85,9 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         base.Hide();
         missionRewardCountDispose?.Dispose();
         GameMessenger.Instance.Unregister(this);
+        GiveEverythingBack();
         npc.ReleaseCharacter();
-        DespawnFishMoveWaterEffect();
-        Time.Scale = 1;                                      // a play may be left in slow motion
+        StopAllSound();
     }
 
     // Makes the page ready for the actors of a newly loaded scene.
@@ -105,7 +108,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         npc.SetPartner();
         retryFishContainer = scene.retryFishContainer;
         retryFishContainer.Init(this);
-        SetActiveBrakeArrow(false);
         CV_Camera.Instance.CameraControllerMotos(0, false, 1.5f);
         tensionDamageLinePosionRate = new float[TableData.Instance.GetTbTensionDamageLineCount()];
 
@@ -126,7 +128,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         masterCupInfo.Init(this);
         tutorial.SetInGame(this);
         tutorialInfo.SetActive(false);
-        highComboEffect.SetActive(false, true);
     }
 
     // Not in the very first lesson, nor in one that is the only one.
@@ -144,38 +145,35 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public override void OnForeground(string closedName)
     {
         base.OnForeground(closedName);
-        switch (closedName)
+        if (IsPage(closedName))
         {
-            case nameof(ePageUi.Inventory_Ui):
-                SetAllEquipItemInfo();
-                rod.RefreshAll();
-                PlayEffectSeaRipple();
-                break;
-            case nameof(ePageUi.Collection_Ui) or nameof(ePageUi.Shop_Ui):
-                PlayEffectSeaRipple();
-                break;
-            case nameof(ePageUi.Partner_Ui):
-                CV_Sound.Instance.JustStopNowBgm();
-                npc.inGame = this;
-                npc.SetPartner();
-                SetActiveSkyAndWater(true);
-                PlayEffectSeaRipple();
-                SetPartnerSkillInfo();
-                npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
-                break;
-            case nameof(ePopupUi.Popup_PartnerCheer):
-                _partnerViewController.SetOpenButtonInteractable(true);
-                break;
+            SetAllEquipItemInfo();
+            rod.RefreshAll();
+            CV_Sound.Instance.JustStopNowBgm();
+            PlayEffectSeaRipple();
+        }
+        if (closedName == nameof(ePopupUi.Popup_PartnerCheer)) _partnerViewController.SetOpenButtonInteractable(true);
+        if (closedName == nameof(ePageUi.Partner_Ui))
+        {
+            npc.inGame = this;
+            npc.SetPartner();
+            SetActiveSkyAndWater(true);
+            SetPartnerSkillInfo();
+            npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
         }
         SetPredatorRadar();
     }
 
+    // Only what really opens silences the sea.
     public override void OnBackground(string foregroundName)
     {
         base.OnBackground(foregroundName);
-        if (foregroundName is nameof(ePageUi.Shop_Ui) or nameof(ePageUi.Partner_Ui)) StopAllSound();
+        if (IsPage(foregroundName)) StopAllSound();
+        if (foregroundName == nameof(ePopupUi.Popup_PartnerCheer)) _partnerViewController.SetOpenButtonInteractable(false);
         if (foregroundName == nameof(ePageUi.Partner_Ui)) SetActiveSkyAndWater(false);           // her room has its own
     }
+
+    static bool IsPage(string name) => Enum.TryParse<ePageUi>(name, out _);
 
     public override bool IsCloseableAsBackKey() => !CV_App.Instance.isLockBackKey;
 
@@ -198,7 +196,12 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
     }
 
-    void OnBtnPause() => FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupPause, new() { ["ingame_ui"] = this, ["did_ok"] = (Action)DidCallBack_Pause });
+    // Whoever holds the reel has to let go of it for the buttons there; that is no move in the fight.
+    void OnBtnPause()
+    {
+        reel.TakeAway();
+        FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupPause, new() { ["ingame_ui"] = this, ["did_ok"] = (Action)DidCallBack_Pause });
+    }
 
     void DidCallBack_Pause()
     {
@@ -235,4 +238,5 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     {
         uiButtons_Fishing.Active = isView;
         partnerInfo.SetActivePartnerBuffParent(isView);
-    }}
+    }
+}

@@ -159,7 +159,6 @@ partial class LW_InGame_FishingResult
     void Leave(bool isRetrySameFish)
     {
         inGame.retryFishContainer.DestroyFish();
-        DespawnPartnerNotice();
         RemoveMarks();
         Close();
         inGame.Restart(eInGameStatus.Cast_ready, fromFail: !isSuccess, isRetrySameFish);

@@ -14,14 +14,14 @@ partial class LW_InGame_FishingResult
     const int markGapY = -50;
 
     readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, markParent;
-    readonly Widget popupFail, partnerNoticeParent, predatorRadarInfo;
+    readonly Widget popupFail, predatorRadarInfo;
+    readonly LW_InGame_PartnerNotice partnerNotice;
     readonly LW_InGame_FishingResult_Record worldRecordInfo, friendRecordInfo;
     readonly Picture maxPriceIcon, iconRetryCost;
     readonly Viewport retryFishView;
     readonly List<Widget> successRarityIcon = [], failRarityIcon = [], resultStageObj = [], resultMasterCupObj = [];
 
     readonly List<SceneObject> markTrans = [];
-    LW_InGame_PartnerNotice? partnerNotice;
     Routine? marks;
     int retryCostIndex, retryCost;
     bool isEnjoy;                                        // the player only looks at the fish
@@ -221,20 +221,8 @@ partial class LW_InGame_FishingResult
         inGame.retryFishContainer.SetRetryFish();
         retryFishView.Camera = inGame.retryFishContainer.Camera;
         predatorRadarInfo.Active = Data.fishData.IsReservePredator || Data.fishData.isPredator;
-        SetPartnerNotice();
+        partnerNotice.Open(CV_Localization.GetText($"InGame_PartnerNotice_Retry_{partnerDataInfo.PartnerIndex}", eTextCategory.InGame), 0, 0);
         PressUnattended(GoRestart, eGlobal.AUTO_RETRY_CLOSE_TIME);
-    }
-
-    void SetPartnerNotice()
-    {
-        DespawnPartnerNotice();
-        partnerNotice = LW_InGame_PartnerNotice.Show(partnerNoticeParent, CV_Localization.GetText($"InGame_PartnerNotice_Retry_{partnerDataInfo.PartnerIndex}", eTextCategory.InGame));
-    }
-
-    void DespawnPartnerNotice()
-    {
-        partnerNotice?.RemoveNotice();
-        partnerNotice = null;
     }
 
     public override void ShowSample()

@@ -22,6 +22,7 @@ static class InGameScene
         main.rod.Object.LocalPosition = Player;
         Model.Put("Object/Gull", deck, new(-1.32f, 0.93f, 2.12f), 150);
         main.brakeArrow = new("BrakeArrow");
+        main.sea = Put<SeaEffects>("SeaEffects");
 
         main.fishMoveDatumPoint = Put<FishMoveDatumPoint>("FishMoveDatumPoint");
         main.fishMoveDatumPoint.Object.LocalPosition = Helm;
@@ -34,10 +35,10 @@ static class InGameScene
 
         main.mapParent.AddComponent<Fairway>().fish = main.mapParent.Scene.Find("fishParent")!;
 
-        PlaceCameras(deck, new SceneObject("CameraFightingTarget"), main.npc.Object);
+        main.cameraMoods = PlaceCameras(deck, new SceneObject("CameraFightingTarget"), main.npc.Object);
     }
 
-    static void PlaceCameras(SceneObject deck, SceneObject fightingTarget, SceneObject partner)
+    static CameraMoods PlaceCameras(SceneObject deck, SceneObject fightingTarget, SceneObject partner)
     {
         var camera = Put<CV_Camera>("CameraRig");
         new SceneObject("Camera", camera.Object).AddComponent<Camera>().Far = 500;
@@ -76,6 +77,7 @@ static class InGameScene
         (landing.Anchor, landing.Angles, landing.Frame) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(9, 0, 0), new(-0.46f, 0.27f));
         (camera.motors[16].Target, camera.motors[16].Offset) = (deck.Scene.Find("fishParent"), new(0.9f, 0.3f, -7.4f));
         (camera.motors[16].Frame, camera.motors[16].Fill) = (new(0, 0.05f), 0.3f);
+        return camera.Object.AddComponent<CameraMoods>();
 
         void OnBoat(int motor, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)
         {

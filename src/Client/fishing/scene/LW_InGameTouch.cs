@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -9,16 +8,13 @@ public sealed class LW_InGameTouch : View
     readonly Widget spot;
     bool isActive;
 
+    // The space bar holds the reel, too, and has no place.
     public void SetActive(bool isActive)
     {
-        this.isActive = isActive;
-        if (isActive) Alpha = 1;
-    }
-
-    // Pixels, as the finger's position is given.
-    public void SetPosition(Vector2 place)
-    {
-        var own = FromScreen(place);
+        this.isActive = isActive && Input.Current.Finger.Held;
+        if (!this.isActive) return;
+        Alpha = 1;
+        var own = FromScreen(Input.Current.Position);
         spot.At = new(own.X - Extent.X / 2, Extent.Y / 2 - own.Y);
         Tween.Kill(spot.Object);
         spot.Scale = new(0.4f);

@@ -7,55 +7,29 @@ namespace Brinecast.Client;
 // How a play is shown: cameras, boat, water, sky and the sounds around it.
 partial class LW_InGame_Ui
 {
-    const int FightingMotor = 15, GroggyMotor = 16;
     const float BoatRollPace = 5;                        // degrees a second
 
-    public SceneObject boat, CameraFightingTarget;
-    public SceneObject? fishMoveWaterEffect;             // the wake of the fish
-    public float fishGroggyCameraTime = 1.5f, fishGroggyCameraFishRemainHpRate = 10;
+    public SceneObject boat;
+    public SeaEffects sea;
+    public CameraMoods cameraMoods;
+    public SceneObject? LurePlop, fishMoveWaterEffect;   // where the lure fell in, and the wake of the fish
+    public float fishGroggyCameraFishRemainHpRate = 10;  // percent
 
-    readonly Widget whiteFadeEffect, warningEffect, partnerNoticeSmallParent, reelDistance;
+    readonly Widget whiteFadeEffect, warningEffect, reelDistance;
     readonly Label reelDistanceText;
     SceneObject waterRenderer;
     LineRenderer landingLine;
-    LW_InGame_PartnerNotice_Small? partnerNoticeSmall;
 
     void InitPresentation(InGame_SceneMain scene)
     {
-        (boat, waterRenderer, partnerNoticeSmall) = (scene.boat, scene.waterRenderer, null);
-        CameraFightingTarget = scene.Object.Scene.Find("CameraFightingTarget")!;
+        (boat, waterRenderer, sea, cameraMoods) = (scene.boat, scene.waterRenderer, scene.sea, scene.cameraMoods);
         landingLine = scene.Object.Scene.Find("LandingLine")!.GetComponent<LineRenderer>()!;
-        SetRunAwayWater(false);
     }
 
     // ---- cameras ----
 
-    public void SetFightingCamera(float transSpeed)
-    {
-        var camera = CV_Camera.Instance;
-        camera.SetCameraControllerOffset(FightingMotor, new(-0.21f, 2.45f, 1.08f));
-        camera.SetCameraControllerTargetOffset(FightingMotor, new(0, -2.51f, 0));
-        camera.CameraControllerMotos(FightingMotor, true, transSpeed);
-    }
-
-    public void InitFightingCameraTargetPosition() => CameraFightingTarget.LocalPosition = new(0, 0, 60);
-
-    public void SetFightingFishGroggyCamera()
-    {
-        var camera = CV_Camera.Instance;
-        camera.SetCameraControllerAnchorOffset(GroggyMotor, new(0, 3, 3));
-        camera.SetCameraControllerAnchor(GroggyMotor, fishParent);
-        camera.CameraControllerMotos(GroggyMotor, true, 0.2f);
-        Invoke(StopFishGroggyCamera, fishGroggyCameraTime);
-    }
-
-    void StopFishGroggyCamera() => CV_Camera.Instance.CameraControllerMotos(FightingMotor, true, 0.2f);
-
-    public void CancelInvokeFishGroggyCamera()
-    {
-        CancelInvoke(StopFishGroggyCamera);
-        StopFishGroggyCamera();
-    }
+    public void SetFightingCamera(float transSpeed) => cameraMoods.SetFightingCamera(transSpeed);
+    public void SetFightingFishGroggyCamera() => cameraMoods.SetFightingFishGroggyCamera(fishParent);
 
     public void SetPredationCameraMove()
     {
@@ -69,9 +43,6 @@ partial class LW_InGame_Ui
         CV_Camera.Instance.CameraControllerMotos(fish!.isBeforeMoveLeft ? 13 : 12, true, 0.1f);
         SetInvoke(eCoroutineType.InvokeCameraPredationMoveComplete, 0.1f);
     }
-
-    public static float GetCameraOffSetForFish(float fishScale) => fishScale switch { <= 1 => 0.22f, <= 1.5f => 0.4f, <= 2 => 0.66f, _ => 0.7f };
-    public static float GetCameraDistanceForBiteFish(float fishScale) => fishScale switch { <= 1 => 3, <= 2 => 4, <= 3 => 3.5f, _ => 3 };
 
     // ---- boat ----
 
@@ -101,14 +72,8 @@ partial class LW_InGame_Ui
         fishMoveWaterEffect.LocalScale = new(fish!.IsDie() ? 0.4f : (0.7f + 0.3f * fish.GetFishScale()) * (1 + position.Z / 10));
     }
 
-    public void DespawnFishMoveWaterEffect()
-    {
-        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Effect, fishMoveWaterEffect);
-        fishMoveWaterEffect = null;
-    }
-
     // A fish that leaps out of the water.
-    void Drip(float seconds) => CV_PoolManager.Instance.SpawnEffect("Water_Drips", seconds, default, System.Numerics.Quaternion.Identity, fishTransform);
+    void Drip(float seconds) => sea.Spawn("Water_Drips", default, seconds, fishTransform);
 
     public void ActiveWaterSplashOnCamera() => waterSplashOnCamera.ActiveSplash();
 
@@ -164,29 +129,4 @@ partial class LW_InGame_Ui
     }
 
     public void StopAllSound() => CV_Sound.Instance.StopEverything();
-
-    // ---- a short word of the partner ----
-
-    public void SetFishDieNoti(bool isActive)
-    {
-        if (isActive)
-        {
-            OpenSmallNotice().OpenFishDie();
-            fishInfo.SetFishInfoObjChangeScale(true);
-        }
-        else
-        {
-            if (partnerNoticeSmall is { Active: true }) partnerNoticeSmall.AniPlayPopOff();
-            partnerNoticeSmall = null;
-        }
-    }
-
-    void ShowAutoSkillNotice() => OpenSmallNotice().OpenAutoSkill();
-
-    LW_InGame_PartnerNotice_Small OpenSmallNotice()
-    {
-        partnerNoticeSmall?.Despawn();
-        var notice = CV_PoolManager.Instance.SpawnUi("PartnerNotice_Small").SetParentLocalReset(partnerNoticeSmallParent.Object);
-        return partnerNoticeSmall = notice.GetComponent<LW_InGame_PartnerNotice_Small>()!;
-    }
 }

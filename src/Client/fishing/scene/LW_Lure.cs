@@ -43,10 +43,7 @@ public sealed class LW_Lure : Component
     {
         if (!inGame.IsGameStatus(eInGameStatus.Casting)) return;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Water_Plop);
-        var plop = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Effect, "Water_Plop");
-        plop.SetParent(null);
-        plop.Position = Object.Position with { Y = 0 };
-        inGame.LurePlop = plop;
+        inGame.LurePlop = inGame.sea.Spawn("Water_Plop", Object.Position with { Y = 0 });
         rod.rodLine.isFallDownWater = true;
     }
 

@@ -21,7 +21,7 @@ public sealed class LW_Rod : Component
     eInGameStatus nowStatus;
     eFightingEvent nowFightingEvent;
     bool _isSeen;
-    float tugShakeFlowTime, startTensionShakeFlowTime, tensionEffectTime, runawayCameraFOV;
+    float startTensionShakeFlowTime, tensionEffectTime, runawayCameraFOV;
     bool isTensionShakeLeft;
     Vector3 tensionOriginPos;
     float tensionPosX;                                   // away from there
@@ -203,16 +203,10 @@ public sealed class LW_Rod : Component
         var ani = eRodAniValue.h_unwind;
         if (inGame.isReelPress)
         {
-            tugShakeFlowTime += Time.Delta;
-            bool isLong = tugShakeFlowTime >= CV_Define.TUG_CONTINUE_TIME;
-            ani = isLong ? eRodAniValue.h_tug_shake : eRodAniValue.h_tug;
-            if (isLong) ShakeTension();
+            ani = inGame.reel.IsLong ? eRodAniValue.h_tug_shake : eRodAniValue.h_tug;
+            if (inGame.reel.IsLong) ShakeTension();
         }
-        else
-        {
-            tugShakeFlowTime = 0;
-            PlaceTensionBar(0);
-        }
+        else PlaceTensionBar(0);
         _playerCharacterSystem.Animator.SetInteger(CV_Define.ROD_ACTION, (int)ani);
     }
 

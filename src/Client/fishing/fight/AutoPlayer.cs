@@ -1,0 +1,53 @@
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Plays by itself while auto play is on: casts, holds the reel between two tensions and stops the brake. Its releases aren't judged.
+public sealed class AutoPlayer : Component
+{
+    float _turnsAt;                                      // the tension at which it lets go or holds again, drawn anew each time
+
+    LW_InGame_Ui Page => field ??= GetComponent<LW_InGame_Ui>()!;
+    static CV_DataManager Data => CV_DataManager.Instance;
+    static float Draw(eGlobal from, eGlobal to) => CV_Util.RandomRange(CV_App.Instance.GetGlobal(from), CV_App.Instance.GetGlobal(to));
+
+    // At each turn of the play.
+    public void Follow()
+    {
+        CancelInvoke();
+        if (!Data.CheckAutoPlay()) return;
+        if (Page.IsReeling) Hold();
+        else if (Page.GetStatus() == eInGameStatus.Fighting && Page.GetFightingEvent() == eFightingEvent.RunAway_pinMove) Invoke(Press, CV_Util.RandomRange(1f, 2f));
+        else if (Page.GetStatus() == eInGameStatus.Cast_pinMove && Data.autoPlayCastResult == eCastResult.None) Invoke(Press, CV_App.Instance.GetGlobal(eGlobal.AUTO_CASTING_TIME));
+        else if (Page.GetStatus() == eInGameStatus.Cast_ready) Invoke(Start, 0.1f);
+    }
+
+    void Start()
+    {
+        if (Data.CheckAutoPlay()) Page.OnBtnStartFishing();
+    }
+
+    void Press()
+    {
+        if (Data.CheckAutoPlay()) Page.PressReel();
+    }
+
+    void Hold()
+    {
+        Page.PressReel();
+        _turnsAt = Draw(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE, eGlobal.AUTO_HIGH_TENSION_MAX_VALUE);
+    }
+
+    protected override void OnFixedUpdate()
+    {
+        if (!Data.CheckAutoPlay() || !Page.IsReeling) return;
+        float tension = Page.tensionBar.nowTensionValue;
+        if (!Page.isReelPress && tension <= _turnsAt) Hold();
+        else if (Page.isReelPress && tension >= _turnsAt)
+        {
+            Page.reel.LetGo();
+            _turnsAt = Draw(eGlobal.AUTO_LOW_TENSION_MIN_VALUE, eGlobal.AUTO_LOW_TENSION_MAX_VALUE);
+        }
+    }
+}

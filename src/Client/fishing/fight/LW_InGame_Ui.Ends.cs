@@ -1,0 +1,103 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+using static Brinecast.Client.eInGameStatus;
+
+namespace Brinecast.Client;
+
+// The fight's beginning, its ends, and the predator that gives it another turn.
+partial class LW_InGame_Ui
+{
+    // ---- the fight and its ends ----
+
+    void EnterFighting()
+    {
+        SetViewActiveFishingButtons(true);
+        partnerInfo.SetReadyPartnerActiveSkill(true, true);
+        Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
+        CV_Camera.Instance.SetActiveZoom(true);
+        CV_Camera.Instance.SetIsActiveFightingFov(true);
+        CV_Sound.Instance.StopEffect(eSound.FX_Environ_Sea);
+        CV_Sound.Instance.StopEffect(eSound.FX_Environ_Gull);
+        CV_Sound.Instance.PlayBgm(Data.fishData.GetTbFish().Rarity >= 5 ? eSound.BGM_Fighting_Boss : eSound.BGM_Fighting);
+        tensionBar.SetActive(true, false);
+        (totalFishDamage, fightingTime) = (0, 0);
+        masterCupInfo.SetStartFighting();
+        fish!.SetStatus(Fighting);
+        SetFightingCamera(0.2f);
+        isWaitingForFirstPress = IsFirstCatch;
+        reel.Unwind();
+        Invoke(TellWhenToLetGo, 3);
+    }
+
+    void EnterFishCatch()
+    {
+        InitBoatRotation();
+        masterCupInfo.SetActive(false);
+        CV_Vibration.Success();
+        StopAllSound();
+        waterSplashOnCamera.ActiveSplash();
+        HideFightingInfo();
+        castBar.SetActive(false);
+        brakeBar.SetActive(false);
+        SetWarningEffect(false);
+        sea.GiveBack(ref fishMoveWaterEffect);
+        fish!.SetStatus(Fish_catch);
+        Drip(6);
+        cameraMoods.SetCatchCamera(fishParent, fish.GetFishScale());
+    }
+
+    void HideFightingInfo()
+    {
+        SetViewActiveFishingButtons(false);
+        partnerInfo.SetReadyPartnerActiveSkill(false, true);
+        btnReel.Active = false;
+        tensionBar.SetActive(false, true);
+        feverActiveInfo.SetActive(false);
+        noticeFeverTime.SetActive(false);
+        noticeFeverResult.SetActive(false);
+        SetFishDieNoti(false);
+        highComboEffect.SetActive(false, true);
+    }
+
+    void EnterFishEscape()
+    {
+        InitBoatRotation();
+        masterCupInfo.SetActive(false);
+        CV_Vibration.Fail();
+        StopAllSound();
+        CV_Sound.Instance.PlayEffect(eSound.FX_Rod_Cut);
+        PlayEffectSeaRipple();
+        CancelInvoke();
+        HideFightingInfo();
+        fish!.SetStatus(Fish_escape);
+        SetFightingCamera(0);
+    }
+
+    void EnterLanding()
+    {
+        PlayEffectSeaRipple();
+        CancelInvoke();
+        Time.Scale = 1;
+        ShowWhiteFadeEffect();
+        SetActiveLandingLine(true);
+        SetLandingLineColors();
+        fish!.SetStatus(Landing);
+        sea.GiveBack(ref fishMoveWaterEffect);
+        cameraMoods.SetLandingCamera(fish.GetFishScale());
+        fishingResult.SetResult(true);
+    }
+
+    void EnterPredation()
+    {
+        CV_Sound.Instance.StopBgm(eSound.BGM_Fighting);
+        tensionBar.SetActive(false, false);
+        SetViewActiveFishingButtons(false);
+        partnerInfo.SetReadyPartnerActiveSkill(false, true);
+        Data.fishData.IsReservePredator = false;
+        if (CV_App.Instance.IsConnectServer()) fishId = Data.fishData.serverBitingFishIndex;
+        Data.fishData.SetPredatorFish(fishId);
+        (predatorFishTransform, predatorFish) = SpawnFish(isPredator: true);
+        predatorFish.SetStatus(Predation);
+    }
+}

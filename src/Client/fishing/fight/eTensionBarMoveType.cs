@@ -1,3 +1,0 @@
-namespace Brinecast.Client;
-
-public enum eTensionBarMoveType { Down = -1, Up = 1 }

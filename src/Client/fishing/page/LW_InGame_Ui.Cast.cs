@@ -1,0 +1,156 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+using static Brinecast.Client.eCoroutineType;
+using static Brinecast.Client.eInGameStatus;
+
+namespace Brinecast.Client;
+
+// From the intro to the strike.
+partial class LW_InGame_Ui
+{
+    // ---- before the cast ----
+
+    void EnterIntro()
+    {
+        PlayEffectSeaRipple();
+        CV_Sound.Instance.PlayBgm(eSound.BGM_Enter);
+        CV_UiManager.Instance.topInfo.SetActive(false);
+        uiButtons_Ready.Active = false;
+        fxReadyButtons.Init(this);
+        fxReadyButtons.SetActive(false);
+        _partnerViewController.Active = btnReel.Active = false;
+        SetViewActiveFishingButtons(false);
+        SetActiveLandingLine(false);
+
+        sunGlasses = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.PlayerAccessories, "SunGlasses");
+        sunGlasses.SetParentLocalReset(rod.Object.Find("R_Hand_Dummy"));
+        SetInvoke(InvokeFishingPrepareDelay, 1);
+    }
+
+    void HideBars()
+    {
+        castBar.SetActive(false);
+        BiteTimeBar.SetActive(false);
+        brakeBar.SetActive(false);
+        tensionBar.SetActive(false, true);
+        SetWarningEffect(false);
+    }
+
+    void EnterCastReady()
+    {
+        SetActiveLandingLine(false);
+        PlayEffectSeaRipple();
+        uiPlaceInfo.Active = Data.IsStagePlay;
+        retryCount = Data.IsStagePlay ? Data.playerData.GetRetryCount(tbStage.Index) : 0;
+        equipItemList = [.. GameIoc.InventoryViewModel.GetEquipItemList()];
+        SetAllEquipItemInfo();
+
+        uiStartInfo.Active = false;
+        InitBoatRotation();
+        SetViewActiveFishingButtons(false);
+        CV_UiManager.Instance.topInfo.SetActive(true);
+
+        if (isFromResult && isFromResultFail) Invoke(SetActiveReadyButtons, 1);
+        else SetActiveReadyButtons();
+        fxReadyButtons.SetActive(false);
+        Labels["Text_needHookCount"].Text = $"{HookCost}";
+        uiNeedHookInfo.Active = tbStage.CostHook > 0;
+        _partnerViewController.Active = false;
+        btnReel.Active = true;
+
+        fishParent = originFishParent;
+        fishParent.LocalRotation = System.Numerics.Quaternion.Identity;
+
+        SetPartnerSkillInfo();
+        SetBtnStageMissionInfo();
+        SetPredatorRadar();
+        if (Data.IsStagePlay) Buttons["Button_radarSetting"].Active = retryCount == 0;
+        if (retryCount > 0) SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
+
+        if (Data.unlockContentsType < 1) CheckReady();
+        else FlowNavigationHelper.PushPopup(ePopupUi.Popup_ContentsOpenGuide, new() { ["did_ok"] = (Action)CheckReady });
+    }
+
+    // What waits for the ready screen: a lesson, or a story.
+    void CheckReady()
+    {
+        if (Data.inGameType == eInGameType.Tutorial) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Ready, 1);
+        else if (Data.IsStagePlay) MissionStageStoryManager.Instance.CheckStageMissionStory(SetBtnStageMissionInfo);
+    }
+
+    // ---- from the cast to the strike ----
+
+    void EnterCastPinMove()
+    {
+        CancelInvoke(SetActiveReadyButtons);
+        DespawnInGamePartnerNotice();
+        CV_Sound.Instance.StopBgm(eSound.BGM_Enter);
+        CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Cast);
+        CV_UiManager.Instance.topInfo.SetActive(false);
+        uiPlaceInfo.Active = uiButtons_Ready.Active = false;
+        SetViewActiveFishingButtons(true);
+        Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
+        partnerInfo.SetReadyPartnerActiveSkill(false, true);
+        TellHowToCast();
+    }
+
+    void EnterBiteReady()
+    {
+        if (isDeviceCheat)
+        {
+            isDeviceCheat = false;
+            StartBiteTimeBar();
+            return;
+        }
+        if (CV_App.Instance.IsConnectServer())
+        {
+            if (TutorialManager.Instance.isTutorial)
+            {
+                (Data.fishData.serverBait_FishIndex, Data.fishData.IsReservePredator) = (tbStage.FishIndex[0], false);
+                StartBiteTimeBar();
+            }
+            else StartRoutine(RequestBite());
+        }
+        TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_CompleteCasting, 1);
+    }
+
+    void EnterBiteAction()
+    {
+        CV_Camera.Instance.SetImpactShake(0.6f);
+        BiteTimeBar.SetActive(false);
+        CV_Vibration.Biting();
+        castingDistanceInfo.SetActive(false);
+        sea.GiveBack(ref LurePlop);
+        SetViewActiveFishingButtons(false);
+        fishMoveWaterEffect = sea.Spawn("Water_Move");
+
+        if (CV_App.Instance.IsConnectServer()) fishId = Data.fishData.serverBait_FishIndex;
+        Data.fishData.SetTbFish(fishId);
+        (fishTransform, fish) = SpawnFish(isPredator: false);
+        fish.SetStatus(Bite_action);
+        Drip(3);
+        tensionBar.InitFever();
+    }
+
+    (SceneObject, LW_Fish) SpawnFish(bool isPredator)
+    {
+        var model = CV_PoolManager.Instance.SpawnFish(fishId);
+        model.SetParentLocalReset(null);
+        var spawned = model.GetOrAddComponent<LW_Fish>();
+        spawned.Init(this, isPredator);
+        return (model, spawned);
+    }
+
+    void EnterBiting()
+    {
+        CV_Sound.Instance.PlayEffect(Data.fishData.GetTbFish().IsBoss() ? eSound.Jingle_Bite_Boss : eSound.Jingle_Bite);
+        cameraMoods.SetStrikeCamera(fishParent, fish!.GetFishScale());
+        Tween.Turn(fishParent, new(0, 0, 7), 0.5f);
+        SetInvoke(InvokeCameraStrikeMoveComplete, 0.5f);
+        InitPartnerAutoSkill();
+        InitTotalPlayerAbility();
+        fish.SetStatus(Biting);
+        TellToHold();
+    }
+}

@@ -1,0 +1,117 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Where the ready screen looks.
+public enum eInGamePartnerViewStatus { Cast_Ready, Moving_View, Partner_View }
+
+// The partner on the page: what she says, one thing at a time, and the view of her from the ready screen.
+partial class LW_InGame_Ui
+{
+    const float MOVE_CAMERA_TO_PARTNER_DURATION = 0.7f;
+
+    readonly Widget partnerNoticeParent, partnerRadarNoticeParent;
+    readonly LW_InGame_PartnerNotice inGamePartnerNotice;
+    readonly LW_InGame_PartnerNotice_Small partnerNoticeSmall;
+
+    public eInGamePartnerViewStatus partnerViewStatus;
+
+    void SetPartnerSkillInfo()
+    {
+        partnerInfo.SetPartnerSkill();
+        partnerInfo.SetReadyPartnerActiveSkill(false, true);
+        partnerInfo.SetActivePartnerBuffParent(true);
+        partnerInfo.SetPartnerBuffImage();
+    }
+
+    // ---- what she says ----
+
+    static string PartnerText(string key) => CV_Localization.GetText($"{key}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame);
+
+    // Without a duration it stays until the next one, or the next turn of the play.
+    public void SetPartnerNotice(string text, int emotion, float duration) => SetPartnerNotice(partnerNoticeParent, text, emotion, duration);
+
+    void SetPartnerNotice(Widget parent, string text, int emotion, float duration)
+    {
+        partnerNoticeSmall.Despawn();
+        inGamePartnerNotice.Object.SetParent(parent.Object);
+        inGamePartnerNotice.Open(text, emotion, duration);
+    }
+
+    public void DespawnInGamePartnerNotice() => inGamePartnerNotice.RemoveNotice();
+
+    public void SetFishEscapePartnerNotice(bool _isTensionFail) => SetPartnerNotice(
+        PartnerText(!_isTensionFail ? "InGame_PartnerNotice_FailDistance_" : tensionBar.nowTensionValue > 0 ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailSlack_"),
+        LW_InGame_PartnerNotice.Worried, 0);
+
+    public void SetFishDieNoti(bool isActive)
+    {
+        if (!isActive)
+        {
+            partnerNoticeSmall.Despawn();
+            return;
+        }
+        DespawnInGamePartnerNotice();
+        partnerNoticeSmall.OpenFishDie();
+        fishInfo.SetFishInfoObjChangeScale(true);
+    }
+
+    // Small talk, for which she doesn't interrupt herself.
+    void ShowAutoSkillNotice()
+    {
+        if (!inGamePartnerNotice.Active) partnerNoticeSmall.OpenAutoSkill();
+    }
+
+    // ---- who has never landed a fish hears what to do; the lessons will do that better ----
+
+    static bool IsFirstCatch => Data.IsStagePlay && !Data.CheckAutoPlay() && Data.playerData.GetTotalPlayerExp() == 0 && !Templates.Current.Has(nameof(ePopupUi.Popup_TutorialChapter));
+
+    void TellHowToCast() => Teach("TutorialStory_10031", 0);
+    void TellToHold() => Teach("TutorialStory_10051", 0);
+    void TellWhenToLetGo() => Teach("TutorialStory_20031", 6);
+
+    void Teach(string key, float seconds)
+    {
+        if (IsFirstCatch) SetPartnerNotice(CV_Localization.GetText(key, eTextCategory.TutorialStory), LW_InGame_PartnerNotice.Happy, seconds);
+    }
+
+    // ---- the ready screen turns to her and back ----
+
+    public void OnBtnReturnAndViewPartner()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (partnerViewStatus == eInGamePartnerViewStatus.Cast_Ready)
+        {
+            uiButtons_Ready.Active = false;
+            partnerInfo.SetActivePartnerBuffParent(false);
+            CV_Camera.Instance.CameraControllerMotos(19, true, MOVE_CAMERA_TO_PARTNER_DURATION);
+            npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
+            npc.SetStatus(eInGameStatus.Partner_View);
+            Invoke(OnCompleteMoveViewPartner, MOVE_CAMERA_TO_PARTNER_DURATION);
+        }
+        else if (partnerViewStatus == eInGamePartnerViewStatus.Partner_View)
+        {
+            _partnerViewController.Active = false;
+            CV_Camera.Instance.CameraControllerMotos(4, true, MOVE_CAMERA_TO_PARTNER_DURATION);
+            Invoke(OnCompleteMoveReadyFromViewPartner, MOVE_CAMERA_TO_PARTNER_DURATION);
+        }
+        partnerViewStatus = eInGamePartnerViewStatus.Moving_View;
+    }
+
+    void OnCompleteMoveViewPartner()
+    {
+        partnerViewStatus = eInGamePartnerViewStatus.Partner_View;
+        _partnerViewController.Active = true;
+        _partnerViewController.Show([]);
+    }
+
+    void OnCompleteMoveReadyFromViewPartner()
+    {
+        SetActiveReadyButtons();
+        partnerInfo.SetActivePartnerBuffParent(true);
+        partnerInfo.SetPartnerBuffImage();
+        npc.SetStatus(eInGameStatus.Cast_ready);
+        partnerViewStatus = eInGamePartnerViewStatus.Cast_Ready;
+    }
+}

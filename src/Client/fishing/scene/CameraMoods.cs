@@ -1,0 +1,89 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What the camera looks at from the strike to the landing. A new view ends what the last one had planned.
+public sealed class CameraMoods : Component
+{
+    const int Ready = 4, Strike = 7, CatchFromBoat = 9, Catch = 10, Landing = 14, Fighting = 15, WeakFish = 16;       // motors
+
+    public float fishGroggyCameraTime = 1.5f;            // seconds
+
+    CV_Camera Camera => field ??= GetComponent<CV_Camera>()!;
+
+    void GoTo(int motor, float seconds)
+    {
+        CancelInvoke();
+        Camera.CameraControllerMotos(motor, seconds > 0, seconds);
+    }
+
+    public void SetReadyCamera(float seconds)
+    {
+        GoTo(Ready, seconds);
+        Camera.InitFightingFov();
+        Camera.SetInitCamera();
+        Camera.cameraFightingTargetObj.LocalPosition = new(0, 0, 60);
+    }
+
+    // ---- the fight ----
+
+    public void SetFightingCamera(float seconds)
+    {
+        Camera.SetCameraControllerOffset(Fighting, new(-0.21f, 2.45f, 1.08f));
+        Camera.SetCameraControllerTargetOffset(Fighting, new(0, -2.51f, 0));
+        GoTo(Fighting, seconds);
+    }
+
+    // The view follows a fish that leaves it.
+    public void Pan(float way) => Camera.cameraFightingTargetObj.LocalPosition += new Vector3(way, 0, 0);
+
+    // Now and then one sees from near how weak the fish is.
+    public void SetFightingFishGroggyCamera(SceneObject fish)
+    {
+        Camera.SetCameraControllerAnchorOffset(WeakFish, new(0, 3, 3));
+        Camera.SetCameraControllerAnchor(WeakFish, fish);
+        GoTo(WeakFish, 0.2f);
+        Invoke(LeaveWeakFish, fishGroggyCameraTime);
+    }
+
+    public void LeaveWeakFish() => GoTo(Fighting, 0.2f);
+
+    protected override void OnFixedUpdate()
+    {
+        if (Camera.IsActiveCameraControllerMotos(WeakFish)) Camera.CameraControllerShake(0.1f, 0.1f);
+    }
+
+    // ---- fishes in the air: the larger, the further away ----
+
+    public void SetStrikeCamera(SceneObject fish, float scale) => LookAtFish(Strike, fish, scale, 0.5f);
+
+    public void SetCatchCamera(SceneObject fish, float scale)
+    {
+        Camera.InitFightingFov();
+        if (CV_App.Instance.isNewFishCatchCamera)
+        {
+            LookAtFish(Catch, fish, scale, 1.1f);
+            return;
+        }
+        Camera.SetCameraControllerTargetOffset(CatchFromBoat, new(SideOffset(scale), 0, 0));
+        Camera.SetCameraControllerTarget(CatchFromBoat, fish);
+        GoTo(CatchFromBoat, 0);
+    }
+
+    void LookAtFish(int motor, SceneObject fish, float scale, float seconds)
+    {
+        Camera.SetCameraControllerAnchorOffset(motor, new(SideOffset(scale), 0, 0));
+        Camera.SetCameraControllerAnchor(motor, fish);
+        Camera.SetDistanceFromAnchor(motor, scale switch { <= 1 => 3, <= 2 => 4, <= 3 => 3.5f, _ => 3 });
+        GoTo(motor, seconds);
+    }
+
+    static float SideOffset(float scale) => scale switch { <= 1 => 0.22f, <= 1.5f => 0.4f, <= 2 => 0.66f, _ => 0.7f };
+
+    public void SetLandingCamera(float scale)
+    {
+        GoTo(Landing, 0);
+        Camera.SetForLandingCamera(scale);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Client.CV_PoolManager;
+
+namespace Brinecast.Client;
+
+// Splashes, rings and wakes of a play. The pools lend them; what is still out when the play ends goes back with it.
+public sealed class SeaEffects : Component
+{
+    readonly List<SceneObject> _lent = [];
+
+    // Without a time it stays until it is given back or the play ends.
+    public SceneObject Spawn(string name, Vector3 place = default, float seconds = 0, SceneObject? on = null)
+    {
+        var effect = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Effect, name).SetParentLocalReset(on ?? Object);
+        effect.LocalPosition = place;
+        _lent.Add(effect);
+        if (seconds > 0) Invoke(() => GiveBack(effect), seconds);
+        return effect;
+    }
+
+    public void GiveBack(ref SceneObject? effect)
+    {
+        if (effect != null) GiveBack(effect);
+        effect = null;
+    }
+
+    void GiveBack(SceneObject effect)
+    {
+        if (_lent.Remove(effect)) CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Effect, effect);
+    }
+
+    public void GiveBackAll()
+    {
+        CancelInvoke();                                  // or a late one would take an effect from who has it next
+        while (_lent.Count > 0) GiveBack(_lent[^1]);
+    }
+}
