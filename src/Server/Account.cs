@@ -14,6 +14,8 @@ sealed class Account
     public List<SupplyBox> Boxes = [];
     public List<Gift> Gifts = [];
     public List<Mission> Missions = [];
+    public DateTime MissionDay;                          // on which the daily ones began
+    public Dictionary<string, Attendance> Attendances = [];        // by the board's id
     public int TutorialStep;
     public List<int> SeenTutorials = [];                 // by eContentsTutorialType
 
@@ -34,6 +36,12 @@ sealed class Account
     public Landed Landed;                                // the fish that waits to be sold, kept or given away
 
     public StageState StageOf(int stage) => Stages.TryGetValue(stage, out var state) ? state : Stages[stage] = new();
+}
+
+sealed class Attendance
+{
+    public int Count;                                    // days of this board
+    public DateTime Day;                                 // the last one
 }
 
 sealed class StageState

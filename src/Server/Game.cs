@@ -65,6 +65,7 @@ sealed class Game(Store store, GameServerOptions options)
         var before = store.ReadAccount(id);
         var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random);
         var answer = endpoint.Answer(visit, request);
+        visit.CountMissions();
         answer.perform_missions ??= visit.Performed;
         var after = visit.Leave();
         var reply = new Reply(visit.Badges(), Write(answer));

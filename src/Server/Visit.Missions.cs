@@ -1,37 +1,132 @@
 using Brinecast.Contract;
+using static Brinecast.Contract.MissionActionType;
 
 namespace Brinecast.Server;
 
 // What the player's missions count, and the mail that pays for them.
 sealed partial class Visit
 {
-    const int InProgress = 1, RewardWaits = 2;
+    const int MissionItemRate = 60;                      // percent of the landings while a mission looks for something
 
     // The missions that this request moved on. Every reply brings them.
     public List<Mission> Performed { get; } = [];
 
-    // Every endpoint tells what the player did: how often, with which stage, fish or partner, and of what rarity. Buying, paying and getting
-    // things need no word of their own where Pay and Give already tell.
+    // Every endpoint tells what the player did: how often, with which stage, fish, partner or type of gear, and of what rarity. It names the general
+    // action ("any fish"), and missions for a certain one, a boss or a rare one count too. Pay and Give tell of money and things themselves, and what can be
+    // read off the player's state, such as levels, needs no telling.
     public void Did(MissionActionType action, int times = 1, int which = 0, int rarity = 0)
     {
-        foreach (var mission in Account.Missions.Where(mission => mission.state == InProgress))
-        {
-            if (Tables.GetMissionGroup(mission.group_idx) is not { } group || group.ActionIndex != (int)action) continue;
-            if (group.Attr1Value != 0 && group.Attr1Value != which || group.Attr2Value != 0 && group.Attr2Value != rarity) continue;
-            var target = TargetOf(mission);
-            mission.count = Math.Min(target, mission.count + times);
-            if (mission.count >= target) mission.state = RewardWaits;
-            if (!Performed.Contains(mission)) Performed.Add(mission);
-        }
+        foreach (var mission in Account.Missions)
+            if (Tables.GetMissionGroup(mission.group_idx) is { } group && Counts(group, action, which, rarity)) Reach(mission, (int)Math.Min((long)mission.count + times, int.MaxValue));
     }
 
-    int TargetOf(Mission mission) => (eMissionType)mission.type switch
+    // The numbers of the actions are arranged by families, with the general one first.
+    bool Counts(tb_MissionGroup group, MissionActionType done, int which, int rarity)
     {
-        eMissionType.Stage => Tables.GetMissionStage(mission.mission_idx)?.TargetCount,
-        eMissionType.Daily => Tables.GetMissionDaily(mission.mission_idx)?.TargetCount,
-        eMissionType.Achieve => Tables.GetMissionAchieve(mission.mission_idx)?.TargetCount,
-        _ => Tables.GetMissionSudden(mission.mission_idx)?.TargetCount,
-    } ?? int.MaxValue;
+        const int Rare = 2, RareOrMore = 3, Boss = 6, Predator = 8;
+        var kind = group.ActionIndex - (int)done;
+        var fish = done is FishCaughtFishAnyNoneNone or FishSellFishAnyNoneNone or FishPutFishAnyNoneNone or FishPresentFishAnyNoneNone ? Tables.GetFish(which) : null;
+        if (fish != null) rarity = fish.Rarity;
+        return kind switch
+        {
+            0 => true,
+            Rare when fish != null => rarity == group.Attr2Value,
+            RareOrMore when fish != null => rarity >= group.Attr2Value,
+            Boss when fish != null => fish.Boss == 1,
+            Predator when fish != null => fish.Predator == 1,
+            _ when done is ItemGetToolAnyNoneNone or ItemRepairToolAnyNoneNone or ItemReinforeceToolAnyNoneNone => kind == which,
+            _ when done is ItemExchangeToolAnyNoneNone => kind == 1 ? rarity == group.Attr2Value : kind == which + 1,
+            1 => which != 0 && group.Attr1Value == which,
+            _ => false,
+        } && (group.Attr1Value == 0 || group.Attr1Value == which);
+    }
+
+    // At the end of each request: missions that are about how things stand, not about how often something was done.
+    public void CountMissions()
+    {
+        foreach (var mission in Account.Missions)
+            if (Tables.GetMissionGroup(mission.group_idx) is { } group && Standing((MissionActionType)group.ActionIndex, group.Attr1Value) is { } standing) Reach(mission, standing);
+    }
+
+    int? Standing(MissionActionType action, int which) => action switch
+    {
+        NoneNoneNoneNoneNone => Account.Missions.Count(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Complete)),
+        UserLevelNoneNoneNoneNone => Player.level,
+        UserGradeNoneNoneNoneNone => Player.grade,
+        StageStar3ClearStageAnyNoneNone => Tables.Stage.Count(IsStarred),
+        StageStar3ClearStageCertainNoneNone => Tables.GetStage(which) is { } stage && IsStarred(stage) ? 1 : 0,
+        PartnerUnlockPartnerAnyNoneNone => Account.Partners.Count,
+        PartnerUnlockPartnerCertainNoneNone => Account.Partners.Count(partner => partner.partner_idx == which),
+        PartnerLevelPartnerAnyNoneNone or PartnerLevelPartnerCertainNoneNone => Account.Partners.Where(partner => which == 0 || partner.partner_idx == which).Max(partner => (int?)partner.level),
+        PartnerPassiveSkillLevelPartnerAnyNoneNone or PartnerPassiveSkillLevelPartnerCertainNoneNone => BestSkill(CV_Enum.ePartnerSkillType.Passive, which),
+        PartnerActiveSkillLevelPartnerAnyNoneNone or PartnerActiveSkillLevelPartnerCertainNoneNone => BestSkill(CV_Enum.ePartnerSkillType.ActiveSkill, which),
+        CollectionStageCompleteStageAllNoneNone => Complete(CV_Enum.CollectionType.Region),
+        CollectionRarityCompleteRarityAllNoneNone => Complete(CV_Enum.CollectionType.Rarity),
+        _ => null,
+    };
+
+    int? BestSkill(CV_Enum.ePartnerSkillType type, int partner) =>
+        Account.Skills.Where(skill => skill.skill_type == (int)type && (partner == 0 || skill.partner_idx == partner)).Max(skill => (int?)skill.skill_reinforce_lv);
+
+    bool IsStarred(tb_Stage stage) => FishingRules.Stars(Tables, stage, Account.BestLengths.ContainsKey) >= 3;
+    int Complete(CV_Enum.CollectionType type) => Tables.Collection.Count(row => row.CollectionType == (int)type && row.FishIndex.All(Account.BestLengths.ContainsKey));
+
+    void Reach(Mission mission, int count)
+    {
+        if (count <= mission.count || mission.Is(eMissionStatus.Wait) || MissionRules.Row(Tables, mission) is not { } row) return;
+        // The next of a chain of achievements goes on from here, so these count on while their reward waits.
+        mission.count = mission.Is(eMissionType.Achieve) ? count : Math.Min(count, row.TargetCount);
+        if (!mission.Is(eMissionStatus.Progress)) return;
+        if (count >= row.TargetCount) mission.state = (int)eMissionStatus.Reward;
+        if (!Performed.Contains(mission)) Performed.Add(mission);
+    }
+
+    // ---- where missions come from ----
+
+    // New daily missions, and whatever the tables have got since yesterday.
+    void BeginDay()
+    {
+        if (Account.MissionDay == Now.Date) return;
+        Account.MissionDay = Now.Date;
+        foreach (var late in Account.Missions.Where(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Reward)))
+            if (MissionRules.Row(Tables, late) is { } row)
+                foreach (var (index, count) in row.Rewards) Post(index, count, MailTitle.LeftBehind);
+        Account.Missions.RemoveAll(mission => mission.Is(eMissionType.Daily) || MissionRules.Row(Tables, mission) == null);
+
+        foreach (var row in Tables.MissionDaily) Begin(eMissionType.Daily, row.Index, row.GroupIndex, eMissionStatus.Progress);
+        foreach (var row in Tables.MissionStage)
+            if (FindMission(row.Index) == null) Begin(eMissionType.Stage, row.Index, row.GroupIndex, eMissionStatus.Wait);
+        foreach (var row in Tables.MissionAchieve.Where(row => row.SequenceValue == 1))
+            if (!Account.Missions.Exists(mission => mission.Is(eMissionType.Achieve) && mission.group_idx == row.GroupIndex)) Begin(eMissionType.Achieve, row.Index, row.GroupIndex, eMissionStatus.Progress);
+    }
+
+    public Mission? FindMission(int index) => Account.Missions.Find(mission => mission.mission_idx == index);
+
+    public Mission Begin(eMissionType type, int index, int group, eMissionStatus state)
+    {
+        var mission = new Mission { type = (int)type, mission_idx = index, group_idx = group, state = (int)state };
+        Account.Missions.Add(mission);
+        return mission;
+    }
+
+    // Things that only missions ask for lie where the mission belongs.
+    public void FindMissionItems(int stage)
+    {
+        var wanted = Account.Missions.Where(mission => mission.Is(eMissionStatus.Progress) && Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage)
+            .Select(mission => Tables.GetMissionGroup(mission.group_idx)).Where(group => group?.ActionIndex == (int)ItemGetMissionitemCertainNoneNone).ToList();
+        foreach (var group in wanted)
+            if (Random.Next(100) < MissionItemRate) Did(ItemGetMissionitemCertainNoneNone, which: group!.Attr1Value);
+    }
+
+    // Now and then somebody calls out to the boat. An offer that nobody took up makes room for the next.
+    public Mission? OfferSuddenMission(int stage)
+    {
+        var here = Account.Missions.FindAll(mission => mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage);
+        if (here.Exists(mission => !mission.Is(eMissionStatus.Wait)) || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)) return null;
+        if (Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage), _ => 1) is not { } row) return null;
+        Account.Missions.RemoveAll(here.Contains);
+        return Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);
+    }
 
     // Sends the player a present from one of the villagers. The title is the number of a text.
     public void Post(int itemIndex, int count, int title, int sender = 1, int days = 30) => Account.Gifts.Add(new()

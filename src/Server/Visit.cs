@@ -12,6 +12,8 @@ sealed partial class Visit
     {
         (Id, Account, Store, Tables, Now, Random) = (id, account, store, tables, now, random);
         ChargeHooks();
+        BeginDay();
+        account.Gifts.RemoveAll(gift => WireTime.Read(gift.exp_time) <= now);
     }
 
     public long Id { get; }
@@ -71,10 +73,10 @@ sealed partial class Visit
         if (Count(index) < count) Refuse(ResultCode.NotEnough, $"{count} of {index} are needed.");
         switch ((eConsumeItem)index)
         {
-            case eConsumeItem.Hook: Player.hook -= count; break;
-            case eConsumeItem.Coin: Player.coin -= count; break;
-            case eConsumeItem.Coral: Player.coral -= count; break;
-            case eConsumeItem.Pearl: Player.pearl -= count; break;
+            case eConsumeItem.Hook: Player.hook -= count; Did(MissionActionType.CurrencyUseHookAnyNoneNone, count); break;
+            case eConsumeItem.Coin: Player.coin -= count; Did(MissionActionType.CurrencyUseCoinAnyNoneNone, count); break;
+            case eConsumeItem.Coral: Player.coral -= count; Did(MissionActionType.CurrencyUseCoralAnyNoneNone, count); break;
+            case eConsumeItem.Pearl: Player.pearl -= count; Did(MissionActionType.CurrencyUsePearlAnyNoneNone, count); break;
             default:
                 foreach (var item in Account.Items.Where(item => item.item_idx == index && !item.is_equip).ToList())
                 {
@@ -107,10 +109,10 @@ sealed partial class Visit
         if (count <= 0) return;
         switch ((eConsumeItem)index)
         {
-            case eConsumeItem.Hook: Player.hook = Sum(Player.hook, count); gains.Currencies.hook += count; return;
-            case eConsumeItem.Coin: Player.coin = Sum(Player.coin, count); gains.Currencies.coin += count; return;
-            case eConsumeItem.Coral: Player.coral = Sum(Player.coral, count); gains.Currencies.coral += count; return;
-            case eConsumeItem.Pearl: Player.pearl = Sum(Player.pearl, count); gains.Currencies.pearl += count; return;
+            case eConsumeItem.Hook: Player.hook = Sum(Player.hook, count); gains.Currencies.hook += count; Did(MissionActionType.CurrencyGetHookAnyNoneNone, count); return;
+            case eConsumeItem.Coin: Player.coin = Sum(Player.coin, count); gains.Currencies.coin += count; Did(MissionActionType.CurrencyGetCoinAnyNoneNone, count); return;
+            case eConsumeItem.Coral: Player.coral = Sum(Player.coral, count); gains.Currencies.coral += count; Did(MissionActionType.CurrencyGetCoralAnyNoneNone, count); return;
+            case eConsumeItem.Pearl: Player.pearl = Sum(Player.pearl, count); gains.Currencies.pearl += count; Did(MissionActionType.CurrencyGetPearlAnyNoneNone, count); return;
             case eConsumeItem.Exp: AddExp(count); gains.Exp += count; return;
         }
         if (Tables.GetPartnerItem(index) is { } partnerRow) GivePartnerItem(partnerRow, count, gains);
@@ -123,6 +125,8 @@ sealed partial class Visit
 
     void GiveItem(tb_Item row, int count, Gains gains)
     {
+        if (ItemRules.IsGear(row.ItemType)) Did(MissionActionType.ItemGetToolAnyNoneNone, count, row.ItemType);
+        if (row.ItemType == (int)eItemType.Material) Did(MissionActionType.ItemGetMaterialAnyNoneNone, count);
         if (row.ItemType == (int)eItemType.SupplyBox)
         {
             var box = Account.Boxes.Find(box => box.item_idx == row.Index);

@@ -15,6 +15,7 @@ static class FishingEndpoints
         if (account.Items.Exists(item => item.is_equip && ItemRules.IsGear(item.item_type) && !ItemRules.IsDefaultItem(item.item_idx) && item.durability <= 0))
             visit.Refuse(ResultCode.NotAllowed, "The gear is worn out.");
         visit.Pay((int)eConsumeItem.Hook, stage.CostHook);
+        visit.Did(MissionActionType.StagePlayStageAnyNoneNone, which: stage.Index);
 
         Item? ticket = null;
         if (state is { IsRetryPaid: true, Lost: { } lost })
@@ -70,6 +71,10 @@ static class FishingEndpoints
             },
         };
         account.Landed = new() { Stage = bite.Stage, Fish = fish, Reply = reply };
+        visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
+        visit.FindMissionItems(bite.Stage);
+        reply.sudden_mission = visit.OfferSuddenMission(bite.Stage);
+        reply.sudden_mission_active = reply.sudden_mission != null;
         ForgetBite(account, bite.Stage);
         return reply;
     }
@@ -96,6 +101,7 @@ static class FishingEndpoints
             var (index, count) = FishingRules.RetryPrice(row, state.Retries);
             visit.Pay(index, count);
             (state.IsRetryPaid, state.Retries) = (true, state.Retries + 1);
+            visit.Did(MissionActionType.StageRetryStageAnyNoneNone, which: request.stage_idx);
         }
         return new() { retry_info = RetryInfo(state), player = visit.Player };
     }
@@ -134,6 +140,7 @@ static class FishingEndpoints
         };
         account.Fishes.Add(fish);
         tank.cur_count++;
+        visit.Did(MissionActionType.FishPutFishAnyNoneNone, which: caught.fish_idx);
         return (fish, tank);
     }
 
@@ -142,11 +149,13 @@ static class FishingEndpoints
 
     public static PresentPartnerFishService.ResponseContext Give(Visit visit, PresentPartnerFishService.RequestContext request)
     {
-        var (account, worth) = (visit.Account, Settle(visit).Reply.after_landing);
+        var (account, landed) = (visit.Account, Settle(visit));
+        var worth = landed.Reply.after_landing;
         var partner = account.Partners.Find(partner => partner.partner_idx == request.partner_idx) ?? throw new Refusal(ResultCode.NotOwned, "That partner is not on board.");
         visit.AddPartnerExp(partner, worth.present_partner_exp);
         var bowl = account.Bowls.Find(bowl => bowl.partner_idx == request.partner_idx && bowl.fish_bowl_id == request.fishbowl_id);
         if (bowl != null) bowl.cur_point += worth.partner_fishbowl_point;
+        visit.Did(MissionActionType.FishPresentFishAnyNoneNone, which: landed.Fish.fish_idx);
         return new() { player = visit.Player, partner_status = partner, user_fishbowl = bowl };
     }
 
@@ -155,7 +164,12 @@ static class FishingEndpoints
         fishes = [.. visit.Account.Fishes.Where(fish => request.aquarium_idx == 0 || fish.aquarium_idx == request.aquarium_idx)],
     };
 
-    static void Sell(Visit visit) => visit.Give((int)eConsumeItem.Coin, Settle(visit).Reply.after_landing.coin, new());
+    static void Sell(Visit visit)
+    {
+        var landed = Settle(visit);
+        visit.Give((int)eConsumeItem.Coin, landed.Reply.after_landing.coin, new());
+        visit.Did(MissionActionType.FishSellFishAnyNoneNone, which: landed.Fish.fish_idx);
+    }
 
     // A landed fish is settled once.
     static Landed Settle(Visit visit)
@@ -232,6 +246,7 @@ static class FishingEndpoints
             visit.Pay(row.TicketIndex, row.TicketCount);
         }
         else visit.Pay(row.CostIndex, row.CostCount);
+        visit.Did(MissionActionType.StageRadarUseStageAnyNoneNone, which: stage);
 
         var rates = state.PredatorRate = PredatorRate(visit, stage);
         ref var rate = ref radarType == 0 ? ref rates.rate_0 : ref rates.rate_1;

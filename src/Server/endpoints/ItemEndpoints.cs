@@ -52,6 +52,7 @@ static class ItemEndpoints
         var (index, count) = ItemRules.ExtensionPrice(bag, player.bag_count);
         visit.Pay(index, count);
         player.bag_size += bag.AddSlotCount[player.bag_count++];
+        visit.Did(MissionActionType.InventoryExtendNoneNoneNoneNone);
         return new() { player = player };
     }
 
@@ -66,6 +67,7 @@ static class ItemEndpoints
             throw new Refusal(ResultCode.NotAllowed, "That can't be repaired.");
         visit.Pay((int)CV_Enum.eConsumeItem.Coin, ItemRules.RepairPrice(row, item.durability));
         item.durability = row.Durability;
+        visit.Did(MissionActionType.ItemRepairToolAnyNoneNone, which: item.item_type);
     }
 
     static Item Owned(Visit visit, int id) =>

@@ -2,7 +2,54 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
+// What a mail says: the numbers of its texts.
+static class MailTitle
+{
+    public const int Welcome = 1, DailyPackage = 2, Cup = 3, Season = 4, Attendance = 5, LeftBehind = 6, Apology = 7;
+}
+
 static class MailEndpoints
 {
     public static GiftListService.ResponseContext List(Visit visit, GiftListService.RequestContext _) => new() { gifts = visit.Account.Gifts };
+
+    public static GiftReceiveService.ResponseContext Take(Visit visit, GiftReceiveService.RequestContext request)
+    {
+        var gains = Take(visit, gift => gift.idx == request.gift_idx) ?? throw new Refusal(ResultCode.NotOwned, "That mail is gone.");
+        return new()
+        {
+            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp, recv_items = gains.Items, recv_partner_invens = gains.PartnerItems,
+            recv_supply_box = gains.Boxes, gifts = visit.Account.Gifts,
+        };
+    }
+
+    public static GiftReceiveAllItemsService.ResponseContext TakeItems(Visit visit, GiftReceiveAllItemsService.RequestContext _)
+    {
+        var gains = Take(visit, gift => !IsHook(gift)) ?? new();
+        return new()
+        {
+            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp, recv_items = gains.Items, recv_partner_invens = gains.PartnerItems,
+            recv_supply_box = gains.Boxes, gifts = visit.Account.Gifts,
+        };
+    }
+
+    public static GiftReceiveAllHooksService.ResponseContext TakeHooks(Visit visit, GiftReceiveAllHooksService.RequestContext _)
+    {
+        var gains = Take(visit, IsHook) ?? new();
+        return new()
+        {
+            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp, recv_items = gains.Items, recv_partner_invens = gains.PartnerItems,
+            gifts = visit.Account.Gifts,
+        };
+    }
+
+    static bool IsHook(Gift gift) => gift.item_idx == (int)CV_Enum.eConsumeItem.Hook;
+
+    // Null when there is no such mail.
+    static Gains? Take(Visit visit, Predicate<Gift> which)
+    {
+        var (gifts, gains) = (visit.Account.Gifts.FindAll(which), new Gains());
+        foreach (var gift in gifts) visit.Give(gift.item_idx, gift.item_count, gains);
+        visit.Account.Gifts.RemoveAll(which);
+        return gifts.Count == 0 ? null : gains;
+    }
 }

@@ -11,6 +11,53 @@ static class MissionEndpoints
         missions = [.. visit.Account.Missions.Where(mission => request.mission_type == AllTypes || mission.type == request.mission_type)],
     };
 
-    public static MissionInfoService.ResponseContext Info(Visit visit, MissionInfoService.RequestContext request) =>
-        new() { mission = visit.Account.Missions.Find(mission => mission.mission_idx == request.mission_idx) };
+    public static MissionInfoService.ResponseContext Info(Visit visit, MissionInfoService.RequestContext request) => new() { mission = visit.FindMission(request.mission_idx) };
+
+    public static MissionAcceptService.ResponseContext Accept(Visit visit, MissionAcceptService.RequestContext request)
+    {
+        var mission = Find(visit, request.mission_idx, eMissionStatus.Wait);
+        if (visit.Tables.GetMissionStage(mission.mission_idx) is { StartCondIndex: > 0 and var before } && visit.FindMission(before)?.Is(eMissionStatus.Complete) == false)
+            visit.Refuse(ResultCode.NotAllowed, "Another mission comes first.");
+        mission.state = (int)eMissionStatus.Progress;
+        return new() { mission = mission };
+    }
+
+    // A mission of a water is offered again later, a sudden one is over.
+    public static MissionGiveupService.ResponseContext GiveUp(Visit visit, MissionGiveupService.RequestContext request)
+    {
+        var mission = Find(visit, request.mission_idx, eMissionStatus.Progress);
+        if (mission.Is(eMissionType.Sudden)) visit.Account.Missions.Remove(mission);
+        else if (!mission.Is(eMissionType.Stage)) visit.Refuse(ResultCode.NotAllowed, "That mission goes on by itself.");
+        (mission.state, mission.count) = ((int)eMissionStatus.Wait, 0);
+        return new() { mission = mission };
+    }
+
+    public static MissionRewardService.ResponseContext TakeReward(Visit visit, MissionRewardService.RequestContext request)
+    {
+        var mission = Find(visit, request.mission_idx, eMissionStatus.Reward);
+        mission.state = (int)eMissionStatus.Complete;
+        if (mission.Is(eMissionType.Sudden)) visit.Account.Missions.Remove(mission);
+        var next = Next(visit, mission);
+        var gains = new Gains();
+        foreach (var (index, count) in MissionRules.Row(visit.Tables, mission)!.Rewards) visit.Give(index, count, gains);
+        return new()
+        {
+            mission = mission, next_mission = next, player = visit.Player, reward_currencies = gains.Currencies, reward_exp = gains.Exp,
+            reward_items = gains.Items, reward_partner_invens = gains.PartnerItems, reward_gifts = [], reward_supply_boxes = gains.Boxes,
+        };
+    }
+
+    // The next of a chain of achievements takes this one's place, and its count.
+    static Mission? Next(Visit visit, Mission mission)
+    {
+        if (visit.Tables.GetMissionAchieve(mission.mission_idx) is not { } row
+            || visit.Tables.MissionAchieve.FirstOrDefault(next => next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1) is not { } step) return null;
+        visit.Account.Missions.Remove(mission);
+        var next = visit.Begin(eMissionType.Achieve, step.Index, step.GroupIndex, mission.count < step.TargetCount ? eMissionStatus.Progress : eMissionStatus.Reward);
+        next.count = mission.count;
+        return next;
+    }
+
+    static Mission Find(Visit visit, int index, eMissionStatus status) =>
+        visit.FindMission(index) is { } mission && mission.Is(status) ? mission : throw new Refusal(ResultCode.NotAllowed, "The mission is not that far, or further.");
 }

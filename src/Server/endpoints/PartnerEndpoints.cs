@@ -56,6 +56,7 @@ static class PartnerEndpoints
             if (gift is not { count: > 0 } || visit.Tables.GetPartnerItem(gift.item_idx) is not { ItemType: PartnerItemType.Gift } row) throw new Refusal(ResultCode.NotAllowed, "That is no gift.");
             visit.Pay(row.Index, gift.count);
             visit.AddPartnerExp(partner, (int)Math.Min((long)row.GetExp * gift.count, int.MaxValue));
+            visit.Did(MissionActionType.PartnerPresentPartnerAnyNoneNone, gift.count, partner.partner_idx);
         }
         return new() { partner_status = partner, partner_inven = visit.Account.PartnerItems };
     }
@@ -132,6 +133,7 @@ static class PartnerEndpoints
         Take(visit, step, cheer?.cheer_lv ?? 0);
         if (cheer == null) cheers.Add(cheer = new() { index = visit.NextId(), partner_idx = step.PartnerIndex, cheer_id = step.SkillId });
         cheer.cheer_lv = step.Level;
+        visit.Did(MissionActionType.PartnerCheeringPartnerAnyNoneNone, which: step.PartnerIndex);
         return new() { user_cheer = cheer, player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems };
     }
 
@@ -188,6 +190,7 @@ static class PartnerEndpoints
         bowl.cur_point -= row.CondFishPoint;
         var gains = new Gains();
         visit.GiveFromGroup(row.DropTypeMatch, gains);
+        visit.Did(MissionActionType.PartnerBowlRewardPartnerAnyNoneNone, which: bowl.partner_idx);
         return new() { player = visit.Player, drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [], user_fishbowl = bowl };
     }
 

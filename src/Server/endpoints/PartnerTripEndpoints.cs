@@ -35,6 +35,7 @@ static class PartnerTripEndpoints
             },
         };
         account.Trips.Add(trip);
+        visit.Did(MissionActionType.PartnerFishingPlayPartnerAnyNoneNone, which: partner.partner_idx);
         return new() { biting_info = trip.Info, player = visit.Player };
 
         int Share(int amount, int effect)
@@ -82,6 +83,7 @@ static class PartnerTripEndpoints
     {
         var trip = Over(visit, request.idx);
         visit.Give((int)eConsumeItem.Coin, trip.Info.coin + trip.Info.plus_coin, new());
+        visit.Did(MissionActionType.FishSellFishAnyNoneNone, which: trip.Fish.fish_idx);
         var (partner, gains) = Finish(visit, trip, trip.Info.partner_idx);
         return new()
         {
@@ -98,6 +100,7 @@ static class PartnerTripEndpoints
         var row = visit.Tables.GetFish(trip.Fish.fish_idx);
         visit.AddPartnerExp(partner, row?.PresentAffection ?? 0);
         bowl.cur_point += row?.PartnerFishbowlPoint ?? 0;
+        visit.Did(MissionActionType.FishPresentFishAnyNoneNone, which: trip.Fish.fish_idx);
         return new()
         {
             user_fishbowl = bowl, partner_status = partner, player = visit.Player,

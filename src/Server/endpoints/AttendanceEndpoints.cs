@@ -1,0 +1,73 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+// The boards that pay for each day on which the player comes: one that is always there, and those of events. A missed day delays a board and costs nothing.
+static class AttendanceEndpoints
+{
+    const string SevenDays = "e1", FourteenDays = "e2";              // the two forms of an event's board
+
+    sealed record Board(string Key, string Id, List<Atdnc> Data, tb_EventDef? Event, Attendance State);
+
+    public static AttendanceInfoService.ResponseContext List(Visit visit, AttendanceInfoService.RequestContext _)
+    {
+        var (today, boards) = (visit.Now.Date, Boards(visit));
+        return new()
+        {
+            date = WireTime.Write(visit.Now), next_date = WireTime.Write(today.AddDays(1)),
+            basic = boards.Find(board => board.Event == null) is { } basic ? new() { id = basic.Id, count = basic.State.Count, check = basic.State.Day == today, data = basic.Data } : new() { id = "", check = true, data = [] },
+            events = [.. boards.Where(board => board.Event != null).Select(board => new EventAtdncInfo
+            {
+                id = board.Id, start_date = board.Event!.EventStartDate, end_date = board.Event.EventEndDate, count = board.State.Count, check = board.State.Day == today, data = board.Data,
+            })],
+        };
+    }
+
+    public static AttendanceRewardService.ResponseContext Check(Visit visit, AttendanceRewardService.RequestContext _)
+    {
+        var midnight = WireTime.Write(visit.Now.Date.AddDays(1));
+        var granted = Boards(visit).Where(board => board.State.Day != visit.Now.Date).Select(board => (board, reward: Stamp(visit, board))).ToList();
+        return new()
+        {
+            curent_time = WireTime.Write(visit.Now), date = WireTime.Write(visit.Now), end_time = midnight, next_date = midnight,
+            basic = granted.Find(one => one.board.Event == null).reward, events = [.. granted.Where(one => one.board.Event != null).Select(one => one.reward)],
+        };
+    }
+
+    // Today stays counted, or a player could collect the first day again and again.
+    public static AttendanceResetService.ResponseContext Reset(Visit visit, AttendanceResetService.RequestContext _)
+    {
+        var basic = Boards(visit).Find(board => board.Event == null) ?? throw new Refusal(ResultCode.NotYetOffered, "There is no board.");
+        basic.State.Count = 0;
+        return new() { atdnc_id = basic.Id };
+    }
+
+    static Atdnc Stamp(Visit visit, Board board)
+    {
+        if (board.State.Count >= board.Data.Count) board.State.Count = 0;        // a new round
+        (board.State.Count, board.State.Day) = (board.State.Count + 1, visit.Now.Date);
+        visit.Account.Attendances[board.Key] = board.State;
+        var reward = board.Data[board.State.Count - 1];
+        visit.Post(reward.reward_index, reward.reward_count, MailTitle.Attendance, sender: 3);
+        return reward;
+    }
+
+    // An event's board is over when it is full.
+    static List<Board> Boards(Visit visit)
+    {
+        var boards = new List<Board>();
+        if (visit.Tables.BasicAttendance.FirstOrDefault()?.BasicAttendanceId is { } basic)
+            boards.Add(new(basic, basic, [.. visit.Tables.BasicAttendance.Where(row => row.BasicAttendanceId == basic).Select(row => Day(row.Index, basic, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))], null, State(basic)));
+        foreach (var happening in visit.Tables.EventDef.Where(row => WireTime.Read(row.EventStartDate) <= visit.Now && visit.Now <= WireTime.Read(row.EventEndDate)))
+        {
+            var days = visit.Tables.EventAttendance.Where(row => row.EventAttendanceId == happening.EventAttendanceId).ToList();
+            var (id, state) = (days.Count > 7 ? FourteenDays : SevenDays, State(happening.EventId));
+            if (state.Count < days.Count || days.Count > 0 && state.Day == visit.Now.Date)
+                boards.Add(new(happening.EventId, id, [.. days.Select(row => Day(row.Index, id, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))], happening, state));
+        }
+        return boards;
+
+        Attendance State(string key) => visit.Account.Attendances.GetValueOrDefault(key) ?? new();
+        static Atdnc Day(int index, string id, int day, int special, int reward, int count) => new() { index = index, id = id, count = day, reward_type = special, reward_index = reward, reward_count = count };
+    }
+}

@@ -1,0 +1,101 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Brinecast.Contract;
+using static Brinecast.Contract.MissionActionType;
+
+namespace Brinecast.Tests;
+
+public sealed partial class MissionServerTests : ServerTest
+{
+    const int Wait = 0, Progress = 1, Reward = 2, Complete = 3;
+
+    Mission Mission(int index) => _angler.Succeed(new MissionInfoService { Context = { mission_idx = index } }).mission;
+    int Accept(int index) => _angler.Ask(new MissionAcceptService { Context = { mission_idx = index } }).code;
+    MissionRewardService.ResponseContext Claim(int index) => _angler.Succeed(new MissionRewardService { Context = { mission_idx = index } });
+
+    // Gives what the landing said of missions.
+    List<(int, int, int)> Catch(int fish = 1)
+    {
+        _angler.Succeed(new CheatBitingFishService { Context = { fish_index = fish, fish_size = 1500, stage_idx = 501 } });
+        var landed = _angler.Succeed(new FishingSuccService());
+        _angler.Succeed(new CaughtFishSellService());
+        return [.. landed.perform_missions!.Select(mission => (mission.mission_idx, mission.count, mission.state)).Order()];
+    }
+
+    [Fact]
+    public void Missions_of_a_water_follow_each_other()
+    {
+        Restart(developer: true);
+        Assert.Equal(ResultCode.NotAllowed, Accept(102));
+        Assert.DoesNotContain(Catch(), mission => mission.Item1 == 101);                            // it is still to be accepted
+        Assert.Equal(ResultCode.Success, Accept(101));
+        Catch();
+        Assert.Contains((101, 2, Reward), Catch());
+        Assert.Equal(ResultCode.NotAllowed, Accept(102));
+        var coins = Lobby().player.coin;
+        Assert.Equal((coins + 100, 100, Complete), (Claim(101).player.coin, 100, Mission(101).state));
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new MissionRewardService { Context = { mission_idx = 101 } }).code);
+
+        Assert.Equal(ResultCode.Success, Accept(102));
+        Assert.Equal(Wait, _angler.Succeed(new MissionGiveupService { Context = { mission_idx = 102 } }).mission.state);
+        Assert.Equal(ResultCode.Success, Accept(102));
+        Assert.DoesNotContain(Catch(fish: 1), mission => mission.Item1 == 102);                     // too common
+        Assert.Contains((102, 1, Reward), Catch(fish: 2));
+    }
+
+    [Fact]
+    public void An_achievement_goes_on_from_the_count_of_the_one_before()
+    {
+        Restart(developer: true);
+        Catch();
+        Assert.Contains((301, 2, Reward), Catch(fish: 2));
+        Assert.DoesNotContain(Catch(), mission => mission.Item1 == 301);                            // announced once, though it counts on
+        var next = Claim(301).next_mission;
+        Assert.Equal((302, 3, Reward), (next.mission_idx, next.count, next.state));
+        Assert.Null(Claim(302).next_mission);
+        Assert.Equal((302, Complete), (Mission(302).mission_idx, Mission(302).state));
+        Assert.Null(Mission(301));
+        Assert.Equal((1, 1), (Mission(306).count, Mission(303).count));                             // the boss, and who is on board already
+        Assert.Equal(2, Mission(305).count);                                                        // of this very fish
+        Assert.Equal(0, Mission(304).count);
+        _angler.Succeed(new ExtendBagService());
+        Assert.Equal(100, Mission(304).count);                                                      // coins
+    }
+
+    [Fact]
+    public void Each_day_has_its_own_missions()
+    {
+        Restart(developer: true);
+        Assert.Contains((201, 1, Reward), Catch());
+        Assert.Equal(Progress, Mission(202).state);
+        Assert.Contains(Claim(201).perform_missions!, mission => mission is { mission_idx: 202, state: Reward });
+        _clock.Advance(TimeSpan.FromHours(12));
+        Assert.Equal((Progress, 0, Progress), (Mission(201).state, Mission(201).count, Mission(202).state));
+        Assert.Contains(Lobby().gifts, gift => gift is { item_idx: 6001, item_count: 3, sender_idx: 1 });          // what was earned and not fetched
+    }
+
+    // Otherwise a player could never finish it.
+    [Fact]
+    public void Whatever_a_mission_asks_for_is_counted_somewhere()
+    {
+        var tables = TableReader.ReadFolder(ContentFolder.Tables);
+        var code = string.Concat(Directory.EnumerateFiles(ServerFolder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        HashSet<MissionActionType> told = [.. Told().Matches(code).SelectMany(match => match.Groups[1].Captures.Concat(match.Groups[2].Captures)).Select(name => Enum.Parse<MissionActionType>(name.Value))];
+        var asked = tables.MissionGroup.Select(group => (MissionActionType)group.ActionIndex).Distinct();
+        Assert.Empty(asked.Select(General).Except(told).Except(Awaited));
+
+        static MissionActionType General(MissionActionType action) => action switch
+        {
+            FishCaughtFishCertainNoneNone or FishCaughtFishAnyFishRarityGte or FishCaughtBossAnyNoneNone or FishCaughtPradatorAnyNoneNone => FishCaughtFishAnyNoneNone,
+            _ => action,
+        };
+    }
+
+    static string ServerFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Server");
+
+    // What is still to be built.
+    static readonly MissionActionType[] Awaited = [ItemReinforeceToolAnyNoneNone, AquariumBuyAquariumAnyNoneNone, ContestPlayContestAnyNoneNone];
+
+    // In a call, or as a case of what is read off the player's state.
+    [GeneratedRegex(@"Did\((?:MissionActionType\.)?(\w+None)|^        (?:(\w+None)(?: or )?)+ =>", RegexOptions.Multiline)] private static partial Regex Told();
+}
