@@ -1,0 +1,95 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The mail box: hooks on one tab, all other presents on the other.
+public sealed class MailViewController : TabViewController
+{
+    readonly List<Widget> _newMarks = [];
+    readonly MailReceiveMessageSystem _messageSystem;
+
+    static MailData Mails => CV_DataManager.Instance.mailData;
+    IEnumerable<MailItemSheetViewController> Sheets => TabViews.Select(tab => (MailItemSheetViewController)tab.sheetView);
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        SetUiTitle();
+        SetActiveView(0);
+        SetData();
+    }
+
+    public override void Hide()
+    {
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
+        base.Hide();
+    }
+
+    public override void OnForeground(string closedName) => SetUiTitle();
+    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Mail"));
+
+    void SetData()
+    {
+        int i = 0;
+        foreach (var sheet in Sheets)
+        {
+            var isHooks = i == 1;
+            sheet.Initialize([.. Mails.GetMailDataInfoList().Where(mail => mail.IsHook == isHooks).OrderByDescending(mail => mail.sendTime)], OnClickReceive, () => OnClickReceiveAll(isHooks));
+            _newMarks[i++].Active = sheet.HasMail;
+        }
+    }
+
+    // ---- receive ----
+
+    void OnClickReceive(MailDataInfo mail)
+    {
+        if (!CV_App.Instance.IsConnectServer()) return;
+        var service = GiftReceiveService.Spawn();
+        service.Context.gift_idx = mail.idx;
+        service.Request().OnSuccess(reply =>
+        {
+            Receive(reply.player, reply.recv_items, reply.recv_partner_invens, reply.recv_supply_box, reply.gifts);
+            _messageSystem.PushMessage(mail);
+        });
+    }
+
+    void OnClickReceiveAll(bool isHooks)
+    {
+        if (!CV_App.Instance.IsConnectServer()) return;
+        if (isHooks)
+            GiftReceiveAllHooksService.Spawn().Request().OnSuccess(reply =>
+            {
+                Receive(reply.player, reply.recv_items, reply.recv_partner_invens, null, reply.gifts);
+                _messageSystem.PushAllMessage(reply.recv_currencies, reply.recv_items, reply.recv_partner_invens, reply.recv_exp, null);
+            });
+        else
+            GiftReceiveAllItemsService.Spawn().Request().OnSuccess(reply =>
+            {
+                Receive(reply.player, reply.recv_items, reply.recv_partner_invens, reply.recv_supply_box, reply.gifts);
+                _messageSystem.PushAllMessage(reply.recv_currencies, reply.recv_items, reply.recv_partner_invens, reply.recv_exp, reply.recv_supply_box);
+            });
+    }
+
+    void Receive(Player player, List<Item>? items, List<PartnerInven>? partnerItems, List<SupplyBox>? boxes, List<Gift> left)
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
+        GameIoc.PlayerViewModel.UpdatePlayer(player);
+        GameIoc.InventoryViewModel.UpdateItems(items, newMarkCount: 1);
+        GameIoc.PartnerViewModel.AddItems(partnerItems, isNew: true);
+        foreach (var box in boxes ?? []) GameIoc.SupplyBoxViewModel.AddSupplyBox(box, isNew: true);
+        GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
+        Mails.Set(left);
+        SetData();
+    }
+
+    public override void ShowSample()
+    {
+        var now = CV_Util.GetNowDateTime();
+        Gift Mail(int sender, int title, int item, int count, int minutes) => new() { sender_idx = sender, title_code = title, item_idx = item, item_count = count, recv_time = WireTime.Write(now.AddMinutes(-minutes)), exp_time = WireTime.Write(now.AddMinutes(minutes)) };
+        Mails.Set([Mail(1, 1, 6201, 20, 43000), Mail(3, 5, 6101, 1500, 90), Mail(7, 6, 5803, 1, 20), Mail(8, 2, 7002, 2, 0), Mail(2, 7, 6001, 30, 5000)]);
+        SetActiveView(0);
+        SetData();
+        _messageSystem.PushAllMessage(new() { coin = 1500 }, [new() { item_idx = 5103, count = 4 }], null, 0, null);
+    }
+}

@@ -1,0 +1,42 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public sealed class MailTests : LobbyTest
+{
+    [Fact]
+    public void The_mail_box_hands_over_what_its_tab_shows()
+    {
+        var player = GameIoc.PlayerViewModel;
+        int coral = player.GetCoral(), hooks = player.GetHook();
+        FlowNavigationHelper.PushPage(ePageUi.Mail_Ui);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Mail_Ui)));
+        Host.Run(1);
+        var page = FlowNavigationHelper.GetPageViewController<MailViewController>(ePageUi.Mail_Ui)!;
+        page.TabViews[0].sheetView.Object.GetComponentsInChildren<Button>().Last().Tap();
+        Host.Run(1);
+        Assert.Equal((coral + 20, hooks, 1), (player.GetCoral(), player.GetHook(), player.MailCount.Value));
+        Assert.Equal([false, true], page.TabViews.Select(tab => ((MailItemSheetViewController)tab.sheetView).HasMail));
+    }
+
+    [Fact]
+    public void A_note_tells_four_things_at_most_and_adds_up_what_stacks()
+    {
+        Item Item(int index, int count) => new() { item_idx = index, count = count };
+        static string Name(int index) => TableData.Instance.GetItem(index)!.GetName();
+
+        var lines = MailReceiveMessageSystem.Lines(new() { coin = 100 }, [Item(5101, 5), Item(1002, 1), Item(1003, 1), Item(5101, 3)], null, 0, null);
+        Assert.Equal([$"{Name(1002)} x1", $"{Name(1003)} x1", $"{Name(5101)} x8", "100 Coins"], lines);
+        Assert.Equal("...", MailReceiveMessageSystem.Lines(new() { coin = 100, coral = 1, pearl = 1, hook = 1 }, null, null, 5, null).Last());
+    }
+
+    [Theory]
+    [InlineData(90061, "1 d 1 h left")]
+    [InlineData(3661, "1 h 1 min left")]
+    [InlineData(61, "1 min left")]
+    [InlineData(59, "59 s left")]
+    [InlineData(0, "Too late")]
+    public void A_mail_tells_how_long_it_waits(int seconds, string text) => Assert.Equal(text, MailItemScrollItemViewController.TimeText(seconds));
+}
