@@ -8,14 +8,12 @@ namespace Brinecast.Art;
 /// What stands around the boat in one water. The boat is at the origin and looks towards +z; what is to be seen while the player waits lies
 /// between x = -5 and 16 at z = 50, and a catch is shown before what lies towards +x. Each kind of surface is one shape.
 /// </summary>
-sealed class Scenery
+sealed class Scenery(float detail = 0.6f)
 {
-    const float Detail = 0.6f;
-
     /// <summary>Rock, sand and grass; and all that may have a highlight.</summary>
-    public readonly Clay Ground = new(Detail), Things = new(Detail);
+    public readonly Clay Ground = new(detail), Things = new(detail);
     /// <summary>Windows and lamps, which no night darkens.</summary>
-    public readonly Clay Lights = new(Detail);
+    public readonly Clay Lights = new(detail);
     readonly Clay _shine = new(), _shore = new(), _smoke = new();
 
     public Rgb Haze = 0xffffff, Water = 0x0575b3, Shallows = 0x0ab2d1;
@@ -27,7 +25,7 @@ sealed class Scenery
     /// <summary>Something that moves by itself; the time is in seconds.</summary>
     public void Moving(string name, Vector3 at, Action<Clay> model, Action<SceneObject, float> move)
     {
-        var clay = new Clay(Detail);
+        var clay = new Clay(detail);
         model(clay);
         _moving.Add((name, at, clay, move));
     }
@@ -78,6 +76,13 @@ sealed class Scenery
             return new Clay.Corner(V(x + rx * far * cos, 0.06f, z + (rx * (far - 1) + rz) * sin), Vector3.UnitY, rings[i].Colour, new(rings[i].Wave, 0), rings[i].Strength);
         });
     }
+
+    /// <summary>What stands on a floor darkens it.</summary>
+    public void Shadow(float x, float z, float rx, float rz, float y = 0.01f, float strength = 0.45f) => _shore.Net(3, 25, (i, j) =>
+    {
+        var (sin, cos) = MathF.SinCos(j * MathF.Tau / 24);
+        return new Clay.Corner(V(x + rx * cos * i / 2, y, z + rz * sin * i / 2), Vector3.UnitY, 0x3a2438, default, strength * (i == 0 ? 1 : i == 1 ? 0.75f : 0));
+    });
 
     /// <summary>Puffs that rise from a place and get lost in the wind.</summary>
     public void Smoke(float x, float y, float z, float tall, float size, Rgb colour, int count = 5, float strength = 0.8f)

@@ -32,9 +32,10 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
     // The model as it is, or null before it was first asked for.
     public CharacterSystem? GetCharaterAncherTrans(int index) => _characterDict.GetValueOrDefault(index) is { IsDestroyed: false } character ? character : null;
 
-    public void ReleaseCharacter(CharacterSystem? character)
+    // Only from whoever still has it: another screen may have borrowed it since.
+    public void ReleaseCharacter(CharacterSystem? character, SceneObject holder)
     {
-        if (!character.IsAlive()) return;
+        if (!character.IsAlive() || character.Object.Parent != holder) return;
         character.Object.SetParentLocalReset(Object).SetActive(false);
     }
 

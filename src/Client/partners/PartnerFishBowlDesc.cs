@@ -13,6 +13,13 @@ public class PartnerFishBowlDesc(tb_PartnerFishBowl item)
     public readonly ReactiveProperty<float> PointNormalize = new();      // 1 and more: its whole part is how many rewards wait
     public readonly ReactiveProperty<bool> Selected = new();
 
+    // The share of the bowl that fills now, and how many full ones came before it. A full bowl looks full.
+    public static (float Fill, int Full) Gauge(float points)
+    {
+        int full = Math.Max(0, (int)MathF.Ceiling(points) - 1);
+        return (points - full, full);
+    }
+
     public void Set(int point, bool selected)
     {
         Point = point;

@@ -11,6 +11,8 @@ public sealed class Camera : Component
     public float Far { get; set; } = 400;
     /// <summary>Cameras with a higher number draw over the others.</summary>
     public int Order { get; set; }
+    /// <summary>Whether its picture covers all that cameras with lower numbers see, so that they needn't draw.</summary>
+    public bool IsOpaque { get; set; }
     /// <summary>Bit n shows the objects of layer n.</summary>
     public int Layers { get; set; } = ~0;
 

@@ -39,9 +39,10 @@ public sealed class SceneView
     public void Draw(int width, int height)
     {
         Cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        for (int i = 0; i < Cameras.Count; i++)
+        int first = Math.Max(0, Cameras.FindLastIndex(static camera => camera.IsOpaque));
+        for (int i = first; i < Cameras.Count; i++)
         {
-            if (i > 0) ClearDepth();
+            if (i > first) ClearDepth();
             Draw(Cameras[i], width, height);
         }
     }

@@ -39,7 +39,7 @@ public sealed class LW_NPC : Component
         _characterSystem.Object.SetParentLocalReset(Object);
         activeSkillInfo = GameIoc.PartnerViewModel.GetPartnerSkill().Active;
         arrow = Weapon("Flying").SetParentLocalReset(inGame.brakeArrow);
-        GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = (eNpcAniValue)message.AniValue);
+        GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = message.AniValue);
     }
 
     // It is lent: others want it when the play is left.
@@ -50,7 +50,7 @@ public sealed class LW_NPC : Component
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses);
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, arrow);
-        CharacterManager.Instance.ReleaseCharacter(_characterSystem);
+        CharacterManager.Instance.ReleaseCharacter(_characterSystem, Object);
         (_characterSystem, sunGlasses, weapon, arrow) = (null, null, null, null);
     }
 

@@ -34,7 +34,7 @@ public sealed class LW_NPCLobby : Component
     // The model is lent.
     public void RelaseCharacter()
     {
-        CharacterManager.Instance.ReleaseCharacter(_characterSystem);
+        CharacterManager.Instance.ReleaseCharacter(_characterSystem, Object);
         _characterSystem = null;
     }
 

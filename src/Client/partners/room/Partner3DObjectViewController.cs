@@ -1,0 +1,199 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+using static Brinecast.Contract.CV_Enum;
+using static Brinecast.Client.CV_PoolManager;
+
+namespace Brinecast.Client;
+
+// The partner at home: can be touched, which opens a ring of things to do together, and has a fish bowl.
+public sealed class Partner3DObjectViewController : View
+{
+    public readonly record struct ChangePartnerMessage;
+    public readonly record struct ChangeCostumeMessage(PartnerItemType ItemType, int ItemIndex);
+    // Asks whoever shows the partner to let her do something.
+    public readonly record struct ChangeAnimationMessage(eNpcAniValue AniValue);
+
+    enum RandomAny { stand_idle01, stand_idle02, fishbowl_look_loop }
+
+    static readonly Vector3 PartnerMiddle = new(0, 0.92f, 0), BelowBowl = new(0.72f, 0.72f, -0.1f);
+
+    readonly Widget _partnerClickBtn, _partnerOptionObj, _partnerBowlObj, _cheerNewMark, _skillNewMark;
+    readonly List<Button> _ring = [];
+    readonly Picture _partnerBowlGiftIcon;
+    readonly Bar _partnerBowlGauge;
+    readonly Label _partnerBowlGaugeText, _partnerBowlNameText;
+
+    PartnerRoom? _room;
+    CharacterSystem? _characterSystem;
+    SceneObject? _fishBowlInst, _weaponInst;
+
+    static PartnerViewModel Partners => GameIoc.PartnerViewModel;
+    static int PartnerIndex => Partners.GetSelectedPartner().PartnerIndex;
+
+    public void Show()
+    {
+        Hide();
+        _room = PartnerRoom.Build();
+        ChangePartner();
+        ActivePartnerMainInteraction.Room.Send();
+        var messenger = GameMessenger.Instance;
+        messenger.Register<ChangePartnerMessage>(this, _ => ChangePartner());
+        messenger.Register<ChangeCostumeMessage>(this, message => ChangePartnerParts(message.ItemType, message.ItemIndex));
+        messenger.Register<ChangeAnimationMessage>(this, message => SetNpcAniValue(message.AniValue));
+        DisposableManager.Add(this, Partners.SelectedFishbowlPointNormalize.Subscribe(SetGauge));
+    }
+
+    // All that is borrowed goes back, however the room is left.
+    public void Hide()
+    {
+        if (_room == null) return;
+        SetWhethertoAniPlay(false);
+        GameMessenger.Instance.Unregister(this);
+        DisposableManager.Dispose(this);
+        ReturnThings();
+        if (_room.IsAlive()) _room.Leave();
+        _room = null;
+    }
+
+    protected override void OnDestroy() => Hide();
+
+    void ReturnThings()
+    {
+        if (_room.IsAlive()) CharacterManager.Instance.ReleaseCharacter(_characterSystem, _room.Partner);
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, _weaponInst);
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Object, _fishBowlInst);
+        (_characterSystem, _weaponInst, _fishBowlInst) = (null, null, null);
+    }
+
+    void ChangePartner()
+    {
+        ReturnThings();
+        _room!.SetOwner(PartnerIndex);
+        _characterSystem = CharacterManager.Instance.GetCharacter(PartnerIndex);
+        _characterSystem.Object.SetParentLocalReset(_room.Partner);
+        _characterSystem.Animator.Play(nameof(eNpcAniValue.stand_basic_loop));
+        _weaponInst = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"Show_Weapon_{Partners.GetPartnerSkill().Active.SkillId}").SetParentLocalReset(_room.Weapon);
+        SetFishBowlInfo();
+    }
+
+    public void MakeRoomForSheet(bool isOpen) => _room?.MakeRoomForSheet(isOpen);
+
+    // ---- the bowl ----
+
+    void SetFishBowlInfo()
+    {
+        _partnerBowlNameText.Text = Partners.GetFishBowlName();
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Object, _fishBowlInst);
+        _fishBowlInst = Partners.GetFishBowlByPartnerIndex() is { } bowl
+            ? CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Object, $"FishBowl_{bowl.Item.ResourceId}").SetParentLocalReset(_room!.Bowl) : null;
+    }
+
+    void SetGauge(float points)
+    {
+        var (fill, full) = PartnerFishBowlDesc.Gauge(points);
+        (_partnerBowlGauge.Value, _partnerBowlGaugeText.Text) = (fill, $"{fill * 100:f1}%");
+        _partnerBowlGiftIcon.Alpha = full > 0 ? 1 : 0.4f;
+    }
+
+    // ---- what the player may touch ----
+
+    public bool PartnerClickBtn { set { _partnerClickBtn.Active = value; SetWhethertoAniPlay(value); } }
+    public bool PartnerBowlObj { set => _partnerBowlObj.Active = value; }
+
+    public bool PartnerOptionObj
+    {
+        get => _partnerOptionObj.Active;
+        set
+        {
+            _partnerOptionObj.Active = value;
+            (_cheerNewMark.Active, _skillNewMark.Active) = (Partners.IsItCheerUpgradeable(), Partners.IsItAllSkillUpUpgradeable());
+        }
+    }
+
+    void PartnerOnClick()
+    {
+        ActivePartnerMainInteraction.Ring.Send();
+        foreach (var (i, button) in _ring.Index())
+        {
+            button.Scale = Vector2.Zero;
+            Tween.Scale(button.Object, 1, 0.28f, Ease.OutBack).After(i * 0.04f);
+        }
+        SetNpcAniValue(eNpcAniValue.look_start);
+        PlayVoice("VC_Touch");
+        CV_Sound.Instance.PlayUiButtonSound();
+    }
+
+    void OnClickFishBowl() => Open(ePopupUi.Popup_PartnerFishBowl, ActivePartnerMainInteraction.Nothing);
+    void ButtonPartnerCheer() => Open(ePopupUi.Popup_PartnerCheer, ActivePartnerMainInteraction.Nothing);
+    void ButtonPartnerGift() => Open(ePopupUi.Popup_PartnerGift, ActivePartnerMainInteraction.Info);
+    void ButtonPartnerSkill() => Open(ePopupUi.Popup_PartnerSkill, ActivePartnerMainInteraction.Nothing);
+
+    void ButtonPartnerCloth()
+    {
+        Open(ePopupUi.Popup_PartnerCloth, ActivePartnerMainInteraction.Nothing);
+        SetNpcAniValue(eNpcAniValue.style_loop);
+    }
+
+    public static void Open(ePopupUi popup, ActivePartnerMainInteraction seen)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        // Or nothing would ever bring the room's buttons back.
+        if (Templates.Current.Has(popup.ToString())) seen.Send();
+        FlowNavigationHelper.PushPopup(popup);
+    }
+
+    public void ButtonPartnerOptionClose()
+    {
+        ActivePartnerMainInteraction.Room.Send();
+        SetNpcAniValue(eNpcAniValue.stand_basic_loop);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!_room.IsAlive()) return;
+        Put(_partnerClickBtn, PartnerMiddle);
+        Put(_partnerOptionObj, PartnerMiddle);
+        Put(_partnerBowlObj, BelowBowl);
+    }
+
+    void Put(Widget widget, Vector3 place)
+    {
+        var at = FromScreen(_room!.ToScreen(place));
+        widget.At = new(Math.Clamp(at.X, widget.Extent.X / 2 + 8, MathF.Max(widget.Extent.X / 2 + 8, Extent.X - widget.Extent.X / 2 - 8)), -at.Y);
+    }
+
+    // ---- what the partner does ----
+
+    // It holds for one frame; of several requests in it the last one counts.
+    void SetNpcAniValue(eNpcAniValue value) => _characterSystem?.Animator.SetInteger(CV_Define.NPC_ACTION, (int)value);
+
+    public static void PlayVoice(string voice) => CV_Sound.Instance.PlayEffect($"{voice}_{PartnerIndex}");
+
+    void SetWhethertoAniPlay(bool active)
+    {
+        StopRoutines();
+        if (active) StartRoutine(RandomAniPlay());
+    }
+
+    System.Collections.IEnumerator RandomAniPlay()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(CV_Util.RandomRange(5, 10));
+            var idea = (RandomAny)CV_Util.RandomRange(0, 3);
+            SetNpcAniValue(Enum.Parse<eNpcAniValue>(idea.ToString()));
+            PlayVoice(idea switch { RandomAny.stand_idle01 => "VC_Stand_Idle_1", RandomAny.stand_idle02 => "VC_Stand_Idle_2", _ => "VC_Fishbowl" });
+        }
+    }
+
+    // Nothing of a kind takes off what was tried on; only clothes stay, for decency.
+    void ChangePartnerParts(PartnerItemType type, int index)
+    {
+        if (_characterSystem == null || !PartnerRules.IsCostume(type)) return;
+        if (type != PartnerItemType.Clothes && index == 0) _characterSystem.DeleteAccessories((int)type);
+        else if (type != PartnerItemType.Clothes) _characterSystem.ExchangeAccessories(index);
+        else if (index > 0) _characterSystem.ExchangeBody(PartnerIndex, index);
+    }
+}

@@ -1,0 +1,57 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+
+namespace Brinecast.Client;
+
+// Who the partner is, and how well they and the player know each other.
+public sealed class PartnerInfoViewController : View
+{
+    const int NicknameLine = 1;                          // the InfoType that tells from which level on there may be one
+
+    readonly Label _partnerNameText, _partnerLevelText, _partnerExpText;
+    readonly Bar _partnerExpGauge;
+
+    static PartnerViewModel Partners => GameIoc.PartnerViewModel;
+
+    public void Show()
+    {
+        Hide();
+        Active = true;
+        SetName();
+        DisposableManager.Add(this, Partners.SelectedPartnerExp.Subscribe(percent => (_partnerExpText.Text, _partnerExpGauge.Value) = ($"{percent:f1}%", percent * 0.01f)));
+        DisposableManager.Add(this, Partners.SelectedPartnerLevel.Subscribe(level => _partnerLevelText.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level)));
+        GameMessenger.Instance.Register<Partner3DObjectViewController.ChangePartnerMessage>(this, _ => SetName());
+    }
+
+    public void Hide()
+    {
+        Active = false;
+        DisposableManager.Dispose(this);
+        GameMessenger.Instance.Unregister(this);
+    }
+
+    void SetName() => _partnerNameText.Text = Partners.GetSelectedPartner().Name;
+
+    void ButtonPopupReName()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        var partner = Partners.GetSelectedPartner();
+        int level = tb_PartnerInfo.Manager.GetPartnerInfoTypeData(partner.PartnerIndex, NicknameLine)?.PartnerLvCond ?? 0;
+        if (partner.Level < level) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Partner_Name_Change_Error", eTextCategory.Partner, level));
+        else FlowNavigationHelper.PushPopup<Popup_InputPartnerName>(ePopupUi.Popup_InputPartnerName).Open(ReName);
+    }
+
+    void ReName(string nickname)
+    {
+        int partner = Partners.GetSelectedPartner().PartnerIndex;
+        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Partner, $"{eFacebookEventParam.Partner_NickName_Edit} {partner}", "Try");
+        Partners.RequestChangeName(nickname, partner).OnSuccessContinueWith(SetName);
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Show();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Client.CV_PoolManager;
+
+namespace Brinecast.Client;
+
+// The place where partners live, with a camera of its own. It stands far above the scene from which the player came.
+public sealed class PartnerRoom : Component
+{
+    const float Altitude = 300, MoveTime = 0.45f;
+    const float HalfWidth = 1.02f;                       // of what has to be seen, where the partner stands
+
+    // How far away the camera stands, how high, and at which height it looks.
+    static readonly Vector3 Whole = new(6.1f, 1.7f, 1.22f), AboveSheet = new(7.9f, 1.9f, 0.1f);
+
+    Camera _camera;
+    SceneObject? _walls;
+    Vector3 _view = Whole;
+
+    public SceneObject Partner { get; private set; }
+    public SceneObject Bowl { get; private set; }
+    public SceneObject Weapon { get; private set; }
+
+    public static PartnerRoom Build() => new SceneObject("PartnerRoom") { LocalPosition = new(0, Altitude, 0) }.AddComponent<PartnerRoom>();
+
+    protected override void OnCreate()
+    {
+        Partner = new SceneObject("Partner", Object) { LocalAngles = new(0, 180, 0) };
+        Bowl = new SceneObject("Bowl", Object) { LocalPosition = new(0.72f, 0.82f, -0.1f) };
+        Weapon = new SceneObject("Weapon", Object) { LocalPosition = new(-0.82f, 0.9f, 0.2f) };
+        _camera = new SceneObject("Camera", Object).AddComponent<Camera>();
+        (_camera.Order, _camera.IsOpaque, _camera.Far) = (10, true, 40);
+        Look();
+    }
+
+    public void SetOwner(int partnerIndex)
+    {
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Map, _walls);
+        _walls = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Map, $"Room_{partnerIndex}").SetParentLocalReset(Object);
+    }
+
+    // A sheet over the lower half of the screen leaves the partner in view.
+    public void MakeRoomForSheet(bool isOpen)
+    {
+        var (from, to) = (_view, isOpen ? AboveSheet : Whole);
+        Tween.Kill(_camera);
+        Tween.Value(_camera, 0, 1, MoveTime, t => { _view = Vector3.Lerp(from, to, t); Look(); }, Ease.InOutQuad);
+    }
+
+    void Look()
+    {
+        _camera.Object.LocalPosition = new(0, _view.Y, -_view.X);
+        _camera.Object.LocalAngles = new(MathF.Atan2(_view.Y - _view.Z, _view.X) * 180 / MathF.PI, 0, 0);
+    }
+
+    // Narrow windows see more above and below.
+    protected override void OnLateUpdate() =>
+        _camera.FieldOfView = MathF.Max(36, 2 * MathF.Atan(HalfWidth / Whole.X / _camera.Aspect) * 180 / MathF.PI);
+
+    public Vector2 ToScreen(Vector3 place) => _camera.ToScreen(Object.ToWorldPoint(place));
+
+    // What was borrowed from a pool goes back there.
+    public void Leave()
+    {
+        CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Map, _walls);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,104 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The partner's room, over the harbour or over a play.
+public sealed class PartnerViewController : ViewController
+{
+    readonly Partner3DObjectViewController _partner3dObjVc;
+    readonly PartnerInfoViewController _partnerInfoVc;
+    readonly PartnerMainmenuViewController _partnerMainmenuVc;
+    readonly Widget _partnerFullViewBtn, _partnerFullViewOnImg, _partnerFullViewOffImg, _partnerShareBtn, _partnerFreeViewObj, _subTip;
+
+    bool IsFullView => _partnerFreeViewObj.Active;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        SetUiTitle();
+        CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
+        GameMessenger.Instance.Register<ActivePartnerMainInteraction>(this, ActivePartnerMainInteractionMethod);
+        SetFullView(false);
+        _partner3dObjVc.Show();
+    }
+
+    public override void Hide()
+    {
+        GameMessenger.Instance.Unregister(this);
+        if (IsFullView) SetFullView(false);
+        _partner3dObjVc.Hide();
+        _partnerInfoVc.Hide();
+        _partnerMainmenuVc.Hide();
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
+        base.Hide();
+    }
+
+    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Partner"));
+
+    // Popups that leave the partner in view lie over the lower half.
+    public override void OnBackground(string foregroundName)
+    {
+        if (foregroundName is nameof(ePopupUi.Popup_PartnerCloth) or nameof(ePopupUi.Popup_PartnerGift) or nameof(ePopupUi.Popup_PartnerInventory)) _partner3dObjVc.MakeRoomForSheet(true);
+    }
+
+    public override void OnForeground(string closedName)
+    {
+        SetUiTitle();
+        _partner3dObjVc.MakeRoomForSheet(false);
+    }
+
+    void ActivePartnerMainInteractionMethod(ActivePartnerMainInteraction message)
+    {
+        _partner3dObjVc.PartnerClickBtn = message.isPartnerClick;
+        _partner3dObjVc.PartnerOptionObj = message.isPartnerOtion;
+        _partner3dObjVc.PartnerBowlObj = message.isPartnerbowl;
+        ShowPanels(message.isMainmenu, message.isInfo);
+        _partnerFullViewBtn.Active = message.isPullView;
+    }
+
+    void ShowPanels(bool menu, bool info)
+    {
+        _subTip.Active = menu;
+        if (menu) _partnerMainmenuVc.Show();
+        else _partnerMainmenuVc.Hide();
+        if (info) _partnerInfoVc.Show();
+        else _partnerInfoVc.Hide();
+    }
+
+    // ---- only the partner, who can be turned ----
+
+    void ButtonPullView()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        SetFullView(!IsFullView);
+    }
+
+    void SetFullView(bool isOn)
+    {
+        (_partnerFullViewOnImg.Active, _partnerFullViewOffImg.Active) = (isOn, !isOn);
+        _partnerFreeViewObj.Active = _partnerShareBtn.Active = isOn;
+        _partner3dObjVc.PartnerClickBtn = _partner3dObjVc.PartnerBowlObj = !isOn;
+        ShowPanels(!isOn, !isOn);
+        CV_UiManager.Instance.topInfo.SetActive(!isOn);
+    }
+
+    void ButtonShare()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        CV_App.Instance.ActiveShare(1);
+    }
+
+    public override void OnBackKey()
+    {
+        if (IsFullView) ButtonPullView();
+        else if (_partner3dObjVc.PartnerOptionObj) _partner3dObjVc.ButtonPartnerOptionClose();
+        else base.OnBackKey();
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Show(new());
+    }
+}
