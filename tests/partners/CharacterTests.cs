@@ -22,7 +22,7 @@ public sealed class CharacterTests : GameTest
     {
         var wren = Characters.GetCharacter(Wren);
         var (body, hat) = (wren.BodyObject, wren.BaseObject.Find("NPC_Item_7121"));
-        Characters.ReleaseCharacter(wren);
+        Characters.ReleaseCharacter(wren, wren.Object.Parent!);
         Assert.Same(wren, Characters.GetCharacter(Wren));
         Assert.Equal((body, hat), (wren.BodyObject, wren.BaseObject.Find("NPC_Item_7121")));
 
@@ -40,7 +40,7 @@ public sealed class CharacterTests : GameTest
     {
         var lost = Characters.GetCharacter(Wren);
         lost.Object.DestroyNow();
-        Characters.ReleaseCharacter(lost);
+        Characters.ReleaseCharacter(lost, lost.Object);
         Assert.NotSame(lost, Characters.GetCharacter(Wren));
     }
 }

@@ -32,7 +32,7 @@ static class PartnerBlueprints
         });
         foreach (var (size, large) in new[] { ("S", false), ("L", true) })
             Blueprints.Register($"{pool}Partner/Accessories/PresentBox_{size}", thing => Put(thing, size, () => new Clay(0.8f), c => PartnerThings.Present(c, large)));
-        Folder("Object", (thing, _, bowl) => Put(thing, $"bowl {bowl}", () => new Clay(0.8f), c => c.At(0, 0.25f, 0, b => PartnerThings.FishBowl(b, bowl), scale: 0.25f)), "FishBowl_");
+        Folder("Object", (thing, _, bowl) => FishBowls.Build(thing, bowl), "FishBowl_");
         Blueprints.Register(pool + "Object/Wren", thing => BuildDressed(thing, 70001, 7101, 7111, 7121));
         Blueprints.Register(pool + "Object/Tamsin", thing => BuildDressed(thing, 70002, 7201, 7211, 7221));
         Blueprints.Register(pool + "Object/Barnaby", thing => BuildDressed(thing, 70003, 7301, 7311, 7321));
@@ -42,15 +42,15 @@ static class PartnerBlueprints
             name.StartsWith(start) && int.TryParse(name[(name.LastIndexOf('_') + 1)..], out int number) ? new Blueprint(name, thing => build(thing, name, number)) : null);
     }
 
-    static void Put(SceneObject thing, string name, Func<Clay> clay, Action<Clay> model)
+    static void Put(SceneObject thing, string name, Func<Clay> clay, Action<Clay> model) => thing.AddComponent<MeshRenderer>().Shape = ShapeOf(name, clay, model);
+
+    /// <summary>It is made once.</summary>
+    public static Shape ShapeOf(string name, Func<Clay> clay, Action<Clay> model)
     {
-        if (!Shapes.TryGetValue(name, out var shape))
-        {
-            var made = clay();
-            model(made);
-            Shapes[name] = shape = made.Build();
-        }
-        thing.AddComponent<MeshRenderer>().Shape = shape;
+        if (Shapes.TryGetValue(name, out var shape)) return shape;
+        var made = clay();
+        model(made);
+        return Shapes[name] = made.Build();
     }
 
     static PersonLook LookOf(int item) => PersonLook.Of(70000 + item / 100 % 10);

@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// What partners throw, know and are given, by skill, gift and bowl. All look along +z and are about 1 from the middle to the edge.
+/// What partners throw, know and are given, by skill and gift. All look along +z and are about 1 from the middle to the edge.
 /// </summary>
 static class PartnerThings
 {
@@ -69,13 +69,6 @@ static class PartnerThings
 
     /// <summary>It stands on the right palm.</summary>
     public static void Present(Clay c, bool large) => c.At(large ? -0.26f : -0.13f, 0, 0, b => Icons.All["gift"](b), turnZ: 90, scale: large ? 0.24f : 0.11f);
-
-    public static void FishBowl(Clay c, int resource)
-    {
-        Rgb gravel = (resource / 10) switch { 1 => 0xff8a3c, 2 => 0x5c9cf0, _ => 0x2fa8a0 };
-        c.Turned(gravel, (0.5f, -1.0f), (0.56f, -0.9f), (0.4f, -0.82f)).At(0, 0, 0, b => Icons.All["tank"](b));
-        if (resource % 10 > 1) c.Turned(Gold, (0.66f, 0.82f), (0.78f, 0.86f), (0.66f, 0.92f)).At(-0.55f, -0.45f, 0.6f, s => s.Cushion(gravel, 0.1f, Clay.Star(0.26f, 0.13f), 0.5f));
-    }
 
     /// <summary>The nose is up.</summary>
     static void Dart(Clay c)

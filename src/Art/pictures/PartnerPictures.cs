@@ -39,7 +39,7 @@ static partial class PartnerPictures
             "storyCharacter" => Portrait(number, mood, whole: true),
             "Partner_Item" => Item(number),
             "Partner_Buff" => Cheer(number),
-            "Partner_FishBowl" => Model(c => PartnerThings.FishBowl(c, number)),
+            "Partner_FishBowl" => Model(c => FishBowls.Picture(c, number)),
             "Partner_Active" or "Partner_ActiveBuff" or "Partner_Auto" or "Partner_AutoBuff" or "Partner_Passive" => PartnerThings.Skill(number) is { } skill ? Model(skill) : null,
             _ => null,
         };

@@ -23,13 +23,13 @@ static class ChartRoom
         Rooms.Stand(s, 0xf0c088, Coral);
 
         // rolled charts in a barrel, and the boots that she owns both of
-        c.At(-1.25f, 0, 0.75f, b =>
+        c.At(-1.35f, 0, 1.0f, b =>
         {
             b.Lathe(t => t is < 0.12f or > 0.88f || MathF.Abs(t - 0.5f) < 0.06f ? 0x6b87ad : Wood, 9, (0.2f, 0), (0.26f, 0.3f), (0.21f, 0.6f));
             foreach (var (x, z, tall, ribbon) in new[] { (-0.1f, 0.05f, 1.2f, Coral), (0.07f, 0.09f, 1.05f, 0x35a8e8), (0.02f, -0.08f, 0.95f, Gold), (0.12f, -0.03f, 1.25f, 0x57c98a) })
                 b.Tube(Paper, 0.055f, 0.055f, V(x, 0.2f, z), V(x * 1.9f, tall, z * 1.6f)).Tube(ribbon, 0.062f, 0.062f, V(x * 1.45f, tall * 0.62f, z * 1.3f), V(x * 1.5f, tall * 0.66f, z * 1.32f));
         });
-        s.Shadow(-1.25f, 0.75f, 0.36f, 0.3f);
+        s.Shadow(-1.35f, 1.0f, 0.36f, 0.3f);
         for (int i = 0; i < 2; i++) c.At(1.12f + 0.2f * i, 0, 0.95f - 0.1f * i, b => b.Tube(0xff8a2a, 0.085f, 0.08f, V(0, 0.36f), V(0, 0.09f)).Ball(0, 0.07f, -0.08f, 0.085f, 0.07f, 0.15f, 0xff8a2a, 12).Turned(0xfffaf0, (0.09f, 0.34f), (0.095f, 0.41f), (0.07f, 0.41f)), turnY: 14 - 40 * i);
         s.Shadow(1.2f, 0.85f, 0.32f, 0.24f);
 

@@ -21,14 +21,14 @@ static class Galley
         for (int i = 0; i < 3; i++) c.Box(0, 3.14f, -1 + i * 1.3f, 4.6f, 0.18f, 0.2f, 0.04f, 0x9c6238);
 
         // vegetables that were promised a good home
-        c.At(-1.22f, 0, 0.35f, b =>
+        c.At(-1.36f, 0, 0.62f, b =>
         {
             for (int i = 0; i < 3; i++) b.Box(0, 0.08f + 0.12f * i, -0.2f, 0.62f, 0.1f, 0.04f, 0.015f, Wood).Box(0, 0.08f + 0.12f * i, 0.2f, 0.62f, 0.1f, 0.04f, 0.015f, Wood);
             b.Box(0, 0.2f, 0, 0.54f, 0.3f, 0.34f, 0.02f, 0x8a5430);
             foreach (var (x, z, colour) in new[] { (-0.2f, -0.05f, Red), (0, -0.1f, Red), (-0.1f, 0.1f, Green), (0.12f, 0.08f, Red) }) b.Ball(x, 0.4f, z, 0.1f, 0.09f, 0.1f, colour, 12).Ball(x, 0.49f, z, 0.03f, 0.015f, 0.03f, 0x3f9a4c, 6);
             foreach (float x in new[] { 0.16f, 0.24f }) b.Tube(0xff9a3c, 0.045f, 0.012f, V(x, 0.46f, -0.08f), V(x - 0.06f, 0.3f, -0.22f)).Ball(x + 0.02f, 0.53f, -0.05f, 0.05f, 0.08f, 0.05f, Green, 8);
         });
-        s.Shadow(-1.22f, 0.35f, 0.5f, 0.36f);
+        s.Shadow(-1.36f, 0.62f, 0.5f, 0.36f);
         c.At(1.22f, 0, 0.95f, f => f.Lathe(t => t is < 0.1f or > 0.9f ? Steel : 0xf4e8d0, 8, (0.2f, 0), (0.27f, 0.2f), (0.24f, 0.5f), (0.13f, 0.56f)).Turned(0xe8d4b0, (0.14f, 0.54f), (0.2f, 0.66f), (0.16f, 0.66f), (0, 0.6f)));
         s.Shadow(1.22f, 0.95f, 0.4f, 0.3f);
     }

@@ -37,7 +37,7 @@ static class LampRoom
     /// <summary>A low wall in stripes, and above it glass all round.</summary>
     static void Windows(Scenery s)
     {
-        s.Ground.Surface(4, 30, (u, v) => Round(v, 0.92f * u), (u, _) => u is > 0.3f and < 0.7f ? Red : White, V(0, 0.5f, 0), sheet: true);
+        s.Ground.Patchwork(3, 30, (u, v) => Round(v, 0.92f * u), (row, _) => row == 1 ? Red : White, V(0, 0.5f, 0), sheet: true);
         var c = s.Things;
         c.Tube((Rgb)White, 0.06f, 0.06f, [.. Enumerable.Range(0, 25).Select(i => Round(i / 24f, 0.95f))]).Tube((Rgb)Red, 0.08f, 0.08f, [.. Enumerable.Range(0, 25).Select(i => Round(i / 24f, 3.05f))]);
         for (int i = 0; i < 9; i++)
@@ -80,8 +80,8 @@ static class LampRoom
                     l.At(0, 0, 0, g => g.Tube(Rgb.Mix(0xffe9a0, 0xc8f0ff, r * 4), 0.014f, 0.014f, [.. Rooms.Circle(0, 0, 0.4f, r, 18).Select(p => V(p.X, p.Y * 1.8f, p.Z))]), turnY: 30 + k * 60);
             }
         }, (thing, time) => thing.LocalAngles = V(0, time * 14 % 360));
-        s.Shine(x, 1.75f, z - 0.3f, 1.5f, 0xffe090, 1.1f);
-        s.Shine(x, 1.75f, z - 0.45f, 0.6f, 0xfff4c8, 0.9f);
+        s.Shine(x, 1.75f, z - 0.3f, 1.3f, 0xffd880, 0.6f);
+        s.Shine(x, 1.75f, z - 0.45f, 0.6f, 0xfff0b8, 0.6f);
     }
 
     static void Bed(Scenery s)
@@ -97,13 +97,13 @@ static class LampRoom
     static void Knitting(Scenery s)
     {
         var c = s.Things;
-        c.At(-1.2f, 0, 0.2f, b =>
+        c.At(-1.32f, 0, 0.6f, b =>
         {
             b.Lathe(t => (int)(t * 8) % 2 == 0 ? 0xd8a468 : 0xc08a50, 8, (0.22f, 0), (0.3f, 0.18f), (0.27f, 0.33f));
             foreach (var (x, z, colour) in new[] { (-0.1f, -0.07f, Pink), (0.1f, -0.06f, Wool), (0, 0.1f, 0xffe08a) }) b.Ball(x, 0.36f, z, 0.13f, 0.13f, 0.13f, colour, 16);
             b.Tube(White, 0.011f, 0.008f, V(-0.05f, 0.35f), V(-0.24f, 0.68f)).Tube(White, 0.011f, 0.008f, V(0.02f, 0.35f), V(0.2f, 0.7f)).Ball(-0.24f, 0.69f, 0, 0.025f, 0.025f, 0.025f, Red, 8).Ball(0.2f, 0.71f, 0, 0.025f, 0.025f, 0.025f, Red, 8);
         });
-        s.Shadow(-1.2f, 0.2f, 0.42f, 0.32f);
+        s.Shadow(-1.32f, 0.6f, 0.42f, 0.32f);
         // a buoy that came up to try on its jumper
         c.At(1.2f, 0, 0.85f, b => b.Turned(Red, (0.12f, 0), (0.26f, 0.1f), (0.28f, 0.2f)).Lathe(t => (int)(t * 7) % 2 == 0 ? 0xffe08a : 0x5c9cf0, 8, (0.3f, 0.18f), (0.31f, 0.32f), (0.23f, 0.5f), (0.15f, 0.6f)).Turned(White, (0.17f, 0.57f), (0.17f, 0.63f), (0.11f, 0.64f)).Turned(Red, (0.11f, 0.62f), (0.06f, 0.84f), (0, 0.85f)).Ball(0, 0.9f, 0, 0.06f, 0.06f, 0.06f, 0xffe08a, 10)
             .Tube(0xffe08a, 0.06f, 0.05f, V(-0.26f, 0.42f), V(-0.4f, 0.24f)).Tube(0xffe08a, 0.06f, 0.05f, V(0.26f, 0.42f), V(0.4f, 0.26f)), turnZ: 4);

@@ -62,6 +62,7 @@ static class Rooms
             Piece(V(left, 0, Back), V(width, 0), 0, low);
             Piece(V(left, 0, Back), V(width, 0), high, Tall);
         }
+        s.Ground.Net(2, 2, (i, j) => new Clay.Corner(V(j == 0 ? -Half : Half, Tall - 0.02f, i == 0 ? Front : Back), -Vector3.UnitY, colour(Tall) * 0.9f));
         Piece(V(-Half, 0, Front), V(0, 0, Back - Front), 0, Tall);
         Piece(V(Half, 0, Back), V(0, 0, Front - Back), 0, Tall);
 
@@ -101,12 +102,24 @@ static class Rooms
     public static Vector3[] Circle(float x, float y, float z, float radius, int steps = 40) =>
         [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps).Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
 
-    /// <summary>A little table for the bowl, on one leg.</summary>
+    /// <summary>A little table for the bowl, on one leg, and a stool that matches.</summary>
     public static void Stand(Scenery s, Rgb top, Rgb leg)
     {
+        Stool(s, leg);
         s.Things.At(Bowl.X, 0, Bowl.Z, t => t.Turned(leg, (0.24f, 0), (0.22f, 0.05f), (0.06f, 0.12f), (0.05f, 0.4f), (0.09f, 0.55f), (0.05f, BowlHeight - 0.1f), (0.1f, BowlHeight - 0.06f))
             .Turned(top, (0.05f, BowlHeight - 0.07f), (0.33f, BowlHeight - 0.06f), (0.35f, BowlHeight - 0.03f), (0.33f, BowlHeight), (0, BowlHeight)));
         s.Shadow(Bowl.X, Bowl.Z, 0.4f, 0.3f);
+    }
+
+    /// <summary>A stool for what the partner throws at sea.</summary>
+    static void Stool(Scenery s, Rgb seat)
+    {
+        s.Things.At(-0.84f, 0, 0.1f, t =>
+        {
+            t.Turned(seat, (0.2f, 0.37f), (0.23f, 0.4f), (0.21f, 0.44f), (0, 0.45f));
+            for (int i = 0; i < 3; i++) { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + 0.5f); t.Tube(0x9c6238, 0.026f, 0.022f, V(0.12f * cos, 0.38f, 0.12f * sin), V(0.19f * cos, 0.02f, 0.19f * sin)); }
+        });
+        s.Shadow(-0.84f, 0.1f, 0.32f, 0.24f);
     }
 
     public static void Rug(Scenery s, float radius, params Rgb[] rings)

@@ -26,8 +26,8 @@ public sealed class PartnerRoom : Component
     protected override void OnCreate()
     {
         Partner = new SceneObject("Partner", Object) { LocalAngles = new(0, 180, 0) };
-        Bowl = new SceneObject("Bowl", Object) { LocalPosition = new(0.72f, 0.82f, -0.1f) };
-        Weapon = new SceneObject("Weapon", Object) { LocalPosition = new(-0.82f, 0.9f, 0.2f) };
+        Bowl = new SceneObject("Bowl", Object) { LocalPosition = new(0.72f, 0.82f, -0.1f), LocalAngles = new(0, 180, 0) };
+        Weapon = new SceneObject("Weapon", Object) { LocalPosition = new(-0.84f, 0.5f, 0.1f), LocalAngles = new(-90, 30, 0) };
         _camera = new SceneObject("Camera", Object).AddComponent<Camera>();
         (_camera.Order, _camera.IsOpaque, _camera.Far) = (10, true, 40);
         Look();

@@ -7,7 +7,6 @@ static class PartnerSample
 {
     public static void Fill(int selected = 70001)
     {
-        if (Environment.GetEnvironmentVariable("ROOM") is { } r) selected = int.Parse(r); // TEMP
         var partners = GameIoc.PartnerViewModel;
         partners.UpdatePartnerList([.. new[] { 70001, 70002, 70003 }.Select(index => new Partner { partner_idx = index, level = 4, exp = tb_PartnerStatus.Manager.GetItem(index, 4)!.TotalExp + 100, selected = index == selected })]);
         partners.UpdateSkill([new() { partner_idx = selected, skill_id = selected % 10 * 100 + 1, skill_reinforce_lv = 2 }]);
