@@ -32,7 +32,7 @@ static class ServerTables
             Index=5301 ItemType=10 ItemStack=99
             Index=5311 ItemType=11 ItemStack=99
             """),
-        ("FishTank", "Index=1 FishtankSlot=2|4"),
+        ("FishTank", "Index=1 FishtankSlot=2|4\nIndex=2 BuyItemIndex=6101 BuyCost=500 FishtankSlot=1|3 BuySlotItemIndex=0|6101 BuySlotCost=0|100"),
         ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1\nIndex=70002 Name=Tamsin BasicClothId=7011 ActiveSkill=1"),
         ("PartnerItem", """
             all PartnerMatch=70001 ViewOnOff=1

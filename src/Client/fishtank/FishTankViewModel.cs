@@ -2,15 +2,29 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The player's fish tanks and the fishes that live in them.
-public class FishTankViewModel
+// The player's fish tanks and the fishes that live in them. What a fish is worth is asked anew each time, for it grows.
+public partial class FishTankViewModel
 {
     readonly List<FishTankInfo> _fishTankList = [.. TableData.Instance.FishTank.Objects.Select((tank, i) => new FishTankInfo { index = tank.Index, isOpen = i == 0, isRepresent = i == 0 })];
     readonly List<HaveFishInfo> _haveFishList = [];
 
+    static TableSet Tables => TableData.Instance;
+
+    // ---- tanks ----
+
     public List<FishTankInfo> GetFishTankInfoList() => _fishTankList;
-    public List<HaveFishInfo> GetHaveFishList() => _haveFishList;
     public FishTankInfo? GetFishTankInfo(int tankIndex) => _fishTankList.Find(tank => tank.index == tankIndex);
+    public FishTankInfo? GetRepresentFishTankInfo() => _fishTankList.Find(tank => tank.isRepresent);
+    // In the order of lists: first those that the player has.
+    public List<FishTankInfo> GetSortedFishTankList() => [.. _fishTankList.OrderByDescending(tank => tank.isOpen).ThenBy(tank => tank.index)];
+
+    public int GetFishTankSlotCount(FishTankInfo tank) => FishTankRules.SlotCount(Tables.GetFishTank(tank.index)!, tank.slotExtendCount);
+    public bool IsMaxFishTankSlotCount(FishTankInfo tank) => FishTankRules.IsLargest(Tables.GetFishTank(tank.index)!, tank.slotExtendCount);
+    public bool CheckExistEmptySlotFishTank(FishTankInfo tank) => GetFishCountForFishTank(tank.index) < GetFishTankSlotCount(tank);
+
+    // Where the next fish goes: to the first tank if it can.
+    public FishTankInfo? GetEmptyFishTank() => _fishTankList.Where(tank => tank.isOpen).OrderByDescending(tank => tank.isRepresent).FirstOrDefault(CheckExistEmptySlotFishTank);
+    public bool CheckExistEmptyFishTank() => GetEmptyFishTank() != null;
 
     public void UpdateFishTanks(List<Aquarium>? aquariums) => aquariums?.ForEach(UpdateFishTank);
 
@@ -19,6 +33,18 @@ public class FishTankViewModel
     {
         if (GetFishTankInfo(aquarium.aquarium_idx) is { } tank) (tank.isOpen, tank.isRepresent, tank.slotExtendCount) = (true, aquarium.selected, aquarium.extend);
     }
+
+    public void SetRepresentFishTank(int tankIndex) => _fishTankList.ForEach(tank => tank.isRepresent = tank.index == tankIndex);
+
+    // ---- fishes ----
+
+    public List<HaveFishInfo> GetHaveFishList() => _haveFishList;
+    public HaveFishInfo? GetHaveFishInfo(long id) => _haveFishList.Find(fish => fish.id == id);
+    public List<HaveFishInfo> GetFishListForFishTank(int tankIndex) => _haveFishList.FindAll(fish => fish.fishTankIndex == tankIndex);
+    public int GetFishCountForFishTank(int tankIndex) => _haveFishList.Count(fish => fish.fishTankIndex == tankIndex);
+    public List<HaveFishInfo> GetMaxGrowthFishListForFishTank(int tankIndex) => _haveFishList.FindAll(fish => fish.fishTankIndex == tankIndex && IsMaxGrowthFish(fish));
+    public bool IsExistMaxGrowthFishForFishTank() => _haveFishList.Exists(IsMaxGrowthFish);
+    public bool IsExistMaxGrowthFishForFishTank(int tankIndex) => _haveFishList.Exists(fish => fish.fishTankIndex == tankIndex && IsMaxGrowthFish(fish));
 
     public void ClearHaveFishList() => _haveFishList.Clear();
 
@@ -31,27 +57,28 @@ public class FishTankViewModel
     public void AddHaveFish(Fish fish) => _haveFishList.Add(new()
     {
         id = fish.idx, fishIndex = fish.fish_idx, fishTankIndex = fish.aquarium_idx, size = fish.fish_length, defaultCoin = fish.coin, maxGrowthCoin = fish.max_growth_coin,
-        isLock = fish.is_lock, isBoss = TableData.Instance.GetFish(fish.fish_idx)?.IsBoss() == true,
+        isLock = fish.is_lock, isBoss = Tables.GetFish(fish.fish_idx)?.IsBoss() == true,
         catchedTime = CV_Util.GetDateTimeCheck(fish.created), startGrowthTime = CV_Util.GetDateTimeCheck(fish.start_time), maxGrowthTime = CV_Util.GetDateTimeCheck(fish.max_time),
     });
 
-    public bool CheckExistEmptyFishTank() => _fishTankList.Exists(tank =>
-        tank.isOpen && TableData.Instance.GetFishTank(tank.index) is { } row && _haveFishList.Count(fish => fish.fishTankIndex == tank.index) < FishTankRules.SlotCount(row, tank.slotExtendCount));
+    // ---- what they are worth ----
 
-    public bool IsExistMaxGrowthFishForFishTank() => _haveFishList.Exists(fish => fish.maxGrowthTime <= CV_Util.GetNowDateTime());
+    int[] OwnedTanks => [.. _fishTankList.Where(tank => tank.isOpen).Select(tank => tank.index)];
 
-    // ---- what a fully grown fish will bring ----
+    public bool IsMaxGrowthFish(HaveFishInfo fish) => fish.maxGrowthTime <= CV_Util.GetNowDateTime();
+    public float GetFishGrowthRate(HaveFishInfo fish) => FishTankRules.GrowthRate(fish.startGrowthTime, fish.maxGrowthTime, CV_Util.GetNowDateTime());
 
-    bool IsBuffSpecialCurrency() => OwnedBuffs(FishTankBuffType.SpecialCurrency).Any();
-    float GetBuffGainCurrencyIncrease() => OwnedBuffs(FishTankBuffType.GainCurrencyIncrease).Sum(tank => tank.FishtankBuffValue) / 100f;
-    IEnumerable<tb_FishTank> OwnedBuffs(FishTankBuffType type) => _fishTankList.Where(tank => tank.isOpen).Select(tank => TableData.Instance.GetFishTank(tank.index)).OfType<tb_FishTank>().Where(row => row.FishtankBuffType == type);
+    public int GetFishMaxGrowthCurrencyType(int fishIndex) => FishTankRules.GrownPrice(Tables, OwnedTanks, fishIndex, 0).Currency;
+    public int GetFishMaxGrowthCurrencyPrice(int fishIndex, int maxGrowthCoin) => FishTankRules.GrownPrice(Tables, OwnedTanks, fishIndex, maxGrowthCoin).Amount;
 
-    public int GetFishMaxGrowthCurrencyType(int fishIndex) =>
-        IsBuffSpecialCurrency() && TableData.Instance.GetFish(fishIndex) is { MaxGrowthType: not 0 } row ? row.MaxGrowthType : (int)CV_Enum.eConsumeItem.Coin;
-
-    public int GetFishMaxGrowthCurrencyPrice(int fishIndex, int maxGrowthCoin)
+    public FishSaleProceeds GetFishSaleProceeds(HaveFishInfo fish)
     {
-        int coins = maxGrowthCoin + (int)(maxGrowthCoin * MathF.Max(0, GetBuffGainCurrencyIncrease()));
-        return IsBuffSpecialCurrency() && TableData.Instance.GetFish(fishIndex) is { MaxGrowthType: not 0, MaxGrowthNumber: >= 1, MaxGrowthCoin: > 0 } row ? (int)(row.MaxGrowthNumber * ((float)coins / row.MaxGrowthCoin)) : coins;
+        if (!IsMaxGrowthFish(fish)) return new((int)CV_Enum.eConsumeItem.Coin, FishTankRules.GrowingPrice(Tables, OwnedTanks, fish.defaultCoin, fish.maxGrowthCoin, GetFishGrowthRate(fish)));
+        var (currency, amount) = FishTankRules.GrownPrice(Tables, OwnedTanks, fish.fishIndex, fish.maxGrowthCoin);
+        return new(currency, amount);
     }
+
+    // One for each currency.
+    public FishSaleProceeds[] GetFishSaleProceeds(IEnumerable<HaveFishInfo> fishes) =>
+        [.. fishes.Select(GetFishSaleProceeds).GroupBy(part => part.CurrencyIndex).Select(parts => new FishSaleProceeds(parts.Key, parts.Sum(part => part.CurrencyAmount)))];
 }

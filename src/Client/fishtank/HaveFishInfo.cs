@@ -9,3 +9,8 @@ public class HaveFishInfo
     public DateTime catchedTime, startGrowthTime, maxGrowthTime;
     public bool isBoss, isLock;
 }
+
+// What a sale brings in one currency.
+public readonly record struct FishSaleProceeds(int CurrencyIndex, int CurrencyAmount);
+
+public enum eFishTankSellType { SelectFish, AllMaxFish, AllFish }

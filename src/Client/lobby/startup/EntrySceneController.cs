@@ -13,6 +13,7 @@ public sealed class EntrySceneController : SceneController
         scenes.Register(nameof(eScene.Title), static () => new SceneObject(nameof(eScene.Title)).AddComponent<TitleSceneController>());
         scenes.Register(nameof(eScene.Lobby), LobbyScene.Build);
         InGame_SceneMain.Register();
+        FishTankSceneController.Register();
 
         NetworkService.Instance._eServerType = (NetworkService.eServerType)CV_ProjectInformation.Load().ServerType;
         scenes.Load(nameof(eScene.Entry));

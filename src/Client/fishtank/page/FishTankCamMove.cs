@@ -1,0 +1,38 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Looks into the tank. While the player only watches, a drag leads along the glass.
+public sealed class FishTankCamMove : Component
+{
+    public const float Distance = 9;                     // from the camera to the middle of the tank
+    const float Scenery = 6;                             // how far the tank reaches to each side
+    const float UnitsForOne = 60;
+
+    public Camera Camera { get; private set; } = null!;
+    // Where a chosen fish comes to be looked at.
+    public SceneObject Stand { get; private set; } = null!;
+    public bool IsEnjoyMode { get; set; }
+    float _goal;
+
+    // Of what is seen in the middle of the tank.
+    public float HalfWidth => MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * Distance * Camera.Aspect;
+
+    protected override void OnCreate()
+    {
+        Camera = Object.AddComponent<Camera>();
+        Camera.FieldOfView = 44;
+        Stand = new SceneObject("Stand", Object) { LocalPosition = new(0, 0.5f, 4), LocalScale = new(1.3f) };
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsEnjoyMode && Input.Current.Finger.Held)
+        {
+            float most = MathF.Max(0, Scenery - HalfWidth);
+            _goal = Math.Clamp(_goal - Input.Current.Movement.X / Stage.Current.Scale / UnitsForOne, -most, most);
+        }
+        else if (!IsEnjoyMode) _goal = 0;
+        Object.SetLocalPositionX(Object.LocalPosition.X + (_goal - Object.LocalPosition.X) * 0.12f);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The aquarium from within: one tank at a time with the fishes that live there, and the page above.
+public sealed class FishTankSceneController : SceneController
+{
+    const float Depth = -5;                              // of the room's middle below the surface
+
+    public FishTankCamMove view;
+    public SchoolController school;
+    SceneObject? _background;
+
+    public static void Register() => World.Current.Scenes.Register(nameof(eScene.FishTank), () => Build());
+
+    public static FishTankSceneController Build()
+    {
+        var scene = new SceneObject("FishTank").AddComponent<FishTankSceneController>();
+        scene.school = new SceneObject("FishTank_Environment") { LocalPosition = new(0, Depth, 0) }.AddComponent<SchoolController>();
+        scene.school.Touched = scene.OnTouchFish;
+        scene.view = new SceneObject("Camera") { LocalPosition = new(0, Depth, -FishTankCamMove.Distance) }.AddComponent<FishTankCamMove>();
+        return scene;
+    }
+
+    public override void Initialize(Parameters parameters)
+    {
+        base.Initialize(parameters);
+        FlowNavigationHelper.PushPage<FishTank_Ui>(ePageUi.FishTank_Ui);
+    }
+
+    public void ShowTank(int tankIndex)
+    {
+        HideTank();
+        _background = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Object, $"FishTank_{tankIndex}").SetParentLocalReset(school.Object);
+    }
+
+    public void HideTank()
+    {
+        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Object, _background);
+        _background = null;
+    }
+
+    public void ShowFishes(List<HaveFishInfo> fishes)
+    {
+        school.FHAllRemoveFish();
+        // The wider the window, the further they spread.
+        school.Room = new(Math.Clamp(view.HalfWidth * 0.9f, 1.6f, 4.5f), 2.1f, 1.9f);
+        for (int i = 0; i < fishes.Count; i++) school.FHAddFish(i, fishes[i].fishIndex, new(TableData.Instance.GetFishScale(fishes[i].size, false)));
+    }
+
+    void OnTouchFish(SchoolChild fish)
+    {
+        fish.Touch();
+        if (!fish.IsShown) school.Startle(fish.Object.Position);
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Aqua_Bubble);
+        CV_PoolManager.Instance.SpawnEffect("Effect_FishTouch_Bubble01", 2, school.Object.ToLocal(fish.Object.Position), Quaternion.Identity, school.Object);
+    }
+
+    // When somebody has come or gone.
+    public void PlayBubbles()
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Aqua_Bubble);
+        for (int i = -1; i <= 1; i++) CV_PoolManager.Instance.SpawnEffect("Effect_Bubble03", 3, new(i * 0.9f, -2.2f, -1.5f), Quaternion.Identity, school.Object);
+    }
+}

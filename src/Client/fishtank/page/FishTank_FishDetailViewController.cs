@@ -1,0 +1,120 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The chosen fish: it comes to the glass, and the player reads how it grows and decides what becomes of it.
+public sealed class FishTank_FishDetailViewController : View
+{
+    const float FadeDuration = 0.2f;
+
+    readonly Button _sellButton, _changeFishTankButton;
+    readonly Widget _iconLockImage, _iconUnlockImage, _bossMark, _predatorMark, _growing;
+    readonly Label _fishNameLabel, _sizeLabel, _maxGrowthPriceLabel, _remainTimeLabel, _nowGrowthPriceLabel;
+    readonly Picture _nowGrowthPriceImage, _maxGrowthPriceImage;
+    readonly Bar _fishGrowthBar;
+    readonly RatingViewController _fishRarity;
+
+    HaveFishInfo _haveFishInfo;
+    SchoolChild? _fish;
+
+    public FishTank_Ui Page { get; set; }
+    public bool IsShown => _fish != null;
+
+    static FishTankViewModel Model => GameIoc.FishTankViewModel;
+
+    public void Show(HaveFishInfo fishInfo, SchoolChild fish, SceneObject stand)
+    {
+        ShowFish(null);
+        stand.LocalAngles = new(4, -112, 0);                         // its side, and a little of its face
+        ShowFish(fish, stand);
+        _haveFishInfo = fishInfo;
+        SetFishInfo();
+        if (Active) return;
+        (Active, Alpha) = (true, 0);
+        Tween.Fade(this, 1, FadeDuration);
+    }
+
+    void ShowFish(SchoolChild? fish, SceneObject? stand = null)
+    {
+        if (_fish.IsAlive()) _fish.ShowAt(null);
+        _fish = fish;
+        fish?.ShowAt(stand);
+    }
+
+    public void Hide()
+    {
+        ShowFish(null);
+        Active = false;
+    }
+
+    void SetFishInfo()
+    {
+        var row = TableData.Instance.GetFish(_haveFishInfo.fishIndex)!;
+        (_bossMark.Active, _predatorMark.Active) = (row.IsBoss(), row.IsPredator());
+        _fishRarity.SetCheck(row.Rarity);
+        _fishNameLabel.Text = row.GetName();
+        _sizeLabel.Text = $"{CV_Util.GetFishSizeText(_haveFishInfo.size)} {CV_DataManager.Instance.distanceUnitType}";
+        SetLockSelectFish();
+        SetGrowthFishInfo();
+    }
+
+    public void CheckGrowth()
+    {
+        if (IsShown) SetGrowthFishInfo();
+    }
+
+    void SetGrowthFishInfo()
+    {
+        var (fish, now) = (_haveFishInfo, Model.GetFishSaleProceeds(_haveFishInfo));
+        bool isGrown = Model.IsMaxGrowthFish(fish);
+        _nowGrowthPriceImage.Source = ResourceHelper.ItemSpriteName(now.CurrencyIndex);
+        _nowGrowthPriceLabel.Text = CV_Util.GetThousandCommaText(now.CurrencyAmount);
+        _fishGrowthBar.Value = Math.Clamp(Model.GetFishGrowthRate(fish), 0, 1);
+        _growing.Active = !isGrown;
+        _maxGrowthPriceImage.Source = ResourceHelper.ItemSpriteName(Model.GetFishMaxGrowthCurrencyType(fish.fishIndex));
+        _maxGrowthPriceLabel.Text = CV_Util.GetThousandCommaText(Model.GetFishMaxGrowthCurrencyPrice(fish.fishIndex, fish.maxGrowthCoin));
+        _remainTimeLabel.Text = isGrown ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : TimeText(fish.maxGrowthTime - CV_Util.GetNowDateTime());
+    }
+
+    // With all its hours, however many days they are.
+    internal static string TimeText(TimeSpan time) => $"{(int)time.TotalHours}:{time.Minutes:00}:{time.Seconds:00}";
+
+    void SetLockSelectFish()
+    {
+        (_iconLockImage.Active, _iconUnlockImage.Active) = (_haveFishInfo.isLock, !_haveFishInfo.isLock);
+        _sellButton.Interactable = _changeFishTankButton.Interactable = !_haveFishInfo.isLock;
+    }
+
+    void OnBtnLock()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (CV_App.Instance.IsConnectServer()) Model.RequestLockFish(_haveFishInfo).OnSuccessContinueWith(() =>
+        {
+            SetLockSelectFish();
+            Page.RefreshSlots();
+        });
+    }
+
+    void OnBtnSellFish()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        var fish = _haveFishInfo;
+        FlowNavigationHelper.PushPopup<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish).Open(fish.fishIndex, [Model.GetFishSaleProceeds(fish)], () =>
+            Model.RequestSellAquariumFish(fish.id).OnSuccessContinueWith(Page.OnSold));
+    }
+
+    void OnBtnChangeFishTank()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup<Popup_FishTankChange>(ePopupUi.Popup_FishTankChange).Open(Page.Tank, _haveFishInfo, Page.OnMoved);
+    }
+
+    void OnBtnFishInfo()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = TableData.Instance.GetFish(_haveFishInfo.fishIndex) });
+    }
+
+    void OnBtnClose() => Page.DeselectFishSlot();
+}

@@ -1,0 +1,226 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The aquarium's page: which tank, who lives there, and what becomes of them.
+public sealed class FishTank_Ui : ViewController
+{
+    const float allInfoFadeDuration = 0.5f, ButtonStays = 2.5f;
+
+    readonly Widget _allInfo;
+    readonly Button _enjoyButton;
+    readonly FishTank_FishTankListViewController _fishTankListVc;
+    readonly FishTank_FishListViewController _fishListVc;
+    readonly FishTank_FishDetailViewController _fishDetailVc;
+    readonly FishTank_BuffViewController _buffDescVc;
+
+    FishTankSceneController _scene;
+    bool _isEnjoy;
+    float _untouched;
+
+    static FishTankViewModel Model => GameIoc.FishTankViewModel;
+
+    public FishTankInfo Tank { get; private set; }
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_FishTank"));
+        CV_Sound.Instance.JustStopNowBgm();
+        CV_Sound.Instance.PlayBgm(CV_Enum.eSound.BGM_Fishtank);
+        SetUp(World.Current.FindComponent<FishTankSceneController>()!);
+    }
+
+    void SetUp(FishTankSceneController scene)
+    {
+        _scene = scene;
+        _fishTankListVc.Page = this;
+        _fishListVc.Page = this;
+        _fishDetailVc.Page = this;
+        _buffDescVc.Active = false;
+        SetEnjoy(false);
+        _fishListVc.SetOpen(false, isSmooth: false);
+        EnterFishTank(Model.GetRepresentFishTankInfo() ?? Model.GetFishTankInfoList()[0]);
+        Invoke(CheckGrowth, 1);
+    }
+
+    public override void Hide()
+    {
+        CV_UiManager.Instance.topInfo.SetActive(true);
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
+        _fishDetailVc.Hide();
+        if (_scene.IsAlive())
+        {
+            _scene.school.FHAllRemoveFish();
+            _scene.HideTank();
+        }
+        base.Hide();
+    }
+
+    // A page above may have changed what the player can pay.
+    public override void OnForeground(string closedName)
+    {
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_FishTank"));
+        _fishTankListVc.Refresh();
+    }
+
+    void CheckGrowth()
+    {
+        _fishListVc.CheckGrowth();
+        _fishDetailVc.CheckGrowth();
+        Invoke(CheckGrowth, 1);
+    }
+
+    // ---- the tank ----
+
+    public void EnterFishTank(FishTankInfo tank)
+    {
+        Tank = tank;
+        _scene.ShowTank(tank.index);
+        RefreshList();
+    }
+
+    // After anything in it has changed.
+    public void RefreshList()
+    {
+        DeselectFishSlot();
+        var fishes = Model.GetFishListForFishTank(Tank.index);
+        _scene.ShowFishes(fishes);
+        _fishListVc.Show(Tank, fishes);
+        _fishTankListVc.Refresh();
+    }
+
+    public void BuyFishTank(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () =>
+    {
+        EnterFishTank(tank);
+        Notice("FishTank_Complete_Buy_FishTank");
+    });
+
+    public void AddSlot() => FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(Tank, () =>
+    {
+        RefreshList();
+        Notice("FishTank_Complete_Buy_Slot");
+    });
+
+    public void ShowBuffs()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        _buffDescVc.Show();
+    }
+
+    // ---- the fishes ----
+
+    public void RefreshSlots() => _fishListVc.Refresh();
+
+    public void SelectFishSlot(int slot)
+    {
+        if (slot >= 0 && slot == _fishListVc.SelectedIndex) slot = -1;
+        if (slot < 0)
+        {
+            DeselectFishSlot();
+            return;
+        }
+        _fishListVc.SelectedIndex = slot;
+        _fishDetailVc.Show(_fishListVc.GetFishInfo(slot), _scene.school._roamers[slot], _scene.view.Stand);
+    }
+
+    public void DeselectFishSlot()
+    {
+        _fishListVc.SelectedIndex = -1;
+        _fishDetailVc.Hide();
+    }
+
+    // Locked ones stay.
+    public void SellFishes(eFishTankSellType type)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        bool isAll = type == eFishTankSellType.AllFish;
+        var fishes = (isAll ? Model.GetFishListForFishTank(Tank.index) : Model.GetMaxGrowthFishListForFishTank(Tank.index)).FindAll(fish => !fish.isLock);
+        if (fishes.Count == 0)
+        {
+            CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType1, Text(isAll ? "FishTank_No_Sell_Fish_Info" : "FishTank_No_Max_Fish_Info"));
+            return;
+        }
+        var ids = fishes.ConvertAll(fish => fish.id);
+        FlowNavigationHelper.PushPopup<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish).Open(type, fishes.Count, Model.GetFishSaleProceeds(fishes), () =>
+            (isAll ? Model.RequestSellAllFishTank(ids) : Model.RequestSellMaxFishTank(ids)).OnSuccessContinueWith(OnSold));
+    }
+
+    public void OnSold()
+    {
+        RefreshList();
+        _scene.PlayBubbles();
+        Notice("FishTank_Fish_Sell_Complete_Info");
+    }
+
+    public void OnMoved()
+    {
+        RefreshList();
+        _scene.PlayBubbles();
+        Notice("FishTank_Complete_Move_Fish");
+    }
+
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.FishTank);
+    static void Notice(string key) => CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType0, Text(key));
+
+    // ---- only watching ----
+
+    void OnBtnEnjoy()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!_isEnjoy)
+        {
+            DeselectFishSlot();
+            _fishListVc.SetOpen(false);
+        }
+        SetEnjoy(!_isEnjoy);
+    }
+
+    void SetEnjoy(bool isEnjoy)
+    {
+        _isEnjoy = _scene.view.IsEnjoyMode = isEnjoy;
+        (_allInfo.Touchable, _untouched) = (!isEnjoy, 0);
+        Tween.Kill(_allInfo);
+        Tween.Fade(_allInfo, isEnjoy ? 0 : 1, allInfoFadeDuration);
+        CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);
+    }
+
+    // The way back fades as well, until the player touches something.
+    protected override void OnUpdate()
+    {
+        _untouched = _isEnjoy && !Input.Current.Finger.Held ? _untouched + Time.Delta : 0;
+        _enjoyButton.Alpha = Math.Clamp(1 + ButtonStays - _untouched, 0, 1);
+    }
+
+    void OnBtnShare()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        CV_App.Instance.ActiveShare(1);
+    }
+
+    public override void OnBackKey()
+    {
+        if (_buffDescVc.Active) _buffDescVc.Hide();
+        else if (_fishDetailVc.IsShown) DeselectFishSlot();
+        else if (_isEnjoy) OnBtnEnjoy();
+        else Leave();
+    }
+
+    // Back to where the player came from.
+    static void Leave()
+    {
+        var data = CV_DataManager.Instance;
+        var scene = data.isFromInGame ? eScene.InGame : eScene.Lobby;
+        data.isFromInGame = false;
+        CV_Sound.Instance.PlayUiButtonSound();
+        CV_Sound.Instance.JustStopNowBgm();
+        FlowNavigationHelper.ChangeScene(scene);
+    }
+
+    public override void ShowSample()
+    {
+        FishTankSample.Fill();
+        SetUp(FishTankSceneController.Build());
+    }
+}

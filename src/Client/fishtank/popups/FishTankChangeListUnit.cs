@@ -1,0 +1,40 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A tank to which a fish may move.
+public sealed class FishTankChangeListUnit : Cell<FishTankChangeListUnit.Tank>
+{
+    public sealed record Tank(FishTankInfo Info, bool IsNow, Popup_FishTankChange Popup);
+
+    readonly Picture iconFishTank, iconBuyItem;
+    readonly Label textFishTankName, textFishCount, textBuyCost;
+    readonly Button BtnAddSlot, BtnChange, BtnBuy;
+
+    Tank _tank;
+
+    protected override void Show(Tank tank)
+    {
+        _tank = tank;
+        var (model, info) = (GameIoc.FishTankViewModel, tank.Info);
+        var row = TableData.Instance.GetFishTank(info.index)!;
+        (iconFishTank.Source, textFishTankName.Text) = ($"fishTankList_{info.index}", row.GetName());
+        textFishCount.Text = $"{model.GetFishCountForFishTank(info.index)}/{model.GetFishTankSlotCount(info)}";
+        BtnAddSlot.Active = info.isOpen && !tank.IsNow && !model.IsMaxFishTankSlotCount(info);
+        (BtnChange.Active, BtnBuy.Active) = (info.isOpen, !info.isOpen);
+        BtnChange.Interactable = !tank.IsNow && model.CheckExistEmptySlotFishTank(info);
+        BtnBuy.Interactable = FishTankListUnit.ShowPrice(iconBuyItem, textBuyCost, row.BuyItemIndex, row.BuyCost);
+    }
+
+    void OnBtnAddSlot() => Press(_tank.Popup.AddSlot);
+    void OnBtnChange() => Press(_tank.Popup.ChangeFishTank);
+    void OnBtnBuy() => Press(_tank.Popup.BuyFishTank);
+
+    void Press(Action<FishTankInfo> action)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        action(_tank.Info);
+    }
+
+    public override void ShowSample() => Show(new(GameIoc.FishTankViewModel.GetFishTankInfoList()[0], false, null!));
+}

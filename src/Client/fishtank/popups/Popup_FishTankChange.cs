@@ -1,0 +1,46 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Where a fish may move. The player can also make room for it here, or buy it a tank.
+public sealed class Popup_FishTankChange : PopupViewController
+{
+    readonly ScrollList _scrollRect;
+
+    FishTankInfo nowFishTankInfo;
+    HaveFishInfo fishInfo;
+    Action? m_didOk;
+
+    public void Open(FishTankInfo _nowFishTankInfo, HaveFishInfo _fishInfo, Action? didOk)
+    {
+        (nowFishTankInfo, fishInfo, m_didOk) = (_nowFishTankInfo, _fishInfo, didOk);
+        RefreshFishTankList();
+    }
+
+    public void RefreshFishTankList() =>
+        _scrollRect.Show([.. GameIoc.FishTankViewModel.GetSortedFishTankList().Select(tank => new FishTankChangeListUnit.Tank(tank, tank == nowFishTankInfo, this))]);
+
+    internal void AddSlot(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(tank, () => Bought("FishTank_Complete_Buy_Slot"));
+    internal void BuyFishTank(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () => Bought("FishTank_Complete_Buy_FishTank"));
+
+    void Bought(string text)
+    {
+        RefreshFishTankList();
+        CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType1, CV_Localization.GetText(text, eTextCategory.FishTank));
+    }
+
+    internal void ChangeFishTank(FishTankInfo tank) => GameIoc.FishTankViewModel.RequestMoveFish(fishInfo.id, fishInfo.fishTankIndex, tank.index).OnSuccessContinueWith(() =>
+    {
+        FlowNavigationHelper.Pop(this);
+        m_didOk?.Invoke();
+    });
+
+    void OnBtnCancel() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample()
+    {
+        FishTankSample.Fill();
+        var model = GameIoc.FishTankViewModel;
+        Open(model.GetFishTankInfoList()[0], model.GetHaveFishList()[0], null);
+    }
+}

@@ -1,0 +1,34 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Sells something for a tank. It stays open while the request runs, and when that fails.
+public abstract class Popup_FishTankPurchase : PopupViewController
+{
+    readonly Picture iconFishTank, iconCost;
+    readonly Label textInfo, textCost;
+    readonly Button buttonOk;
+
+    Func<WaitForResponse> _request;
+    Action? m_didOk;
+
+    protected void Open(FishTankInfo tank, string info, int currency, int cost, Func<WaitForResponse> request, Action? didOk)
+    {
+        (_request, m_didOk) = (request, didOk);
+        iconFishTank.Source = $"fishTankList_{tank.index}";
+        textInfo.Text = info;
+        buttonOk.Interactable = FishTankListUnit.ShowPrice(iconCost, textCost, currency, cost);
+    }
+
+    public void OnBtnOk()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        _request().OnSuccessContinueWith(() =>
+        {
+            FlowNavigationHelper.Pop(this);
+            m_didOk?.Invoke();
+        });
+    }
+
+    public void OnBtnCancel() => FlowNavigationHelper.Pop(this);
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// One fish of a school. It always swims the way it looks, so it has to turn to get anywhere, and glides between a few beats of its tail.
+public sealed class SchoolChild : Component
+{
+    const float Steepest = 0.2f;                         // of its way that may lead up or down
+    const float DragTurn = 2 / 9f;                       // degrees for each unit that the finger goes
+    const float Fright = 2.6f;                           // how much faster a startled fish is, at most
+
+    SchoolController _spawner;
+    SceneObject _model;
+    LW_FishAni _fishAni;
+    BodyWave? _body;
+    int _kind;
+    float _length, _fright, _beat, _rest;
+    Vector3 _way, _goal;
+    SceneObject? _stand;
+
+    public void Enter(SchoolController spawner, int fishIndex, Vector3 scale)
+    {
+        (_spawner, _kind, _length) = (spawner, fishIndex, scale.Z);
+        _model = CV_PoolManager.Instance.SpawnFish(fishIndex);
+        _model.SetParentLocalReset(Object);
+        _model.LocalScale = scale;
+        _fishAni = _model.GetOrAddComponent<LW_FishAni>();
+        _fishAni.SetFishAni(TableData.Instance.GetFish(fishIndex)!.FishType);
+        _fishAni.PlayAni(LW_FishAni.eFishAni.f_swim);
+        _body = _model.GetComponent<BodyWave>();
+
+        if (spawner.Touched != null) Object.AddComponent<TouchBox>().Tapped = () => spawner.Touched?.Invoke(this);
+
+        // It has been here for a while already.
+        _beat = CV_Util.RandomRange(0f, MathF.Tau);
+        Object.LocalPosition = Somewhere();
+        ChooseGoal();
+        _way = Level(_goal - Object.LocalPosition);
+        Object.LocalRotation = Pose.Looking(_way, Vector3.UnitY);
+    }
+
+    // The model is lent.
+    public void Leave()
+    {
+        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Fish, _model);
+        Object.Destroy();
+    }
+
+    public void Touch() => _fishAni.PlayAni(LW_FishAni.eFishAni.f_aqua_touch);
+
+    // It leaves the school and comes to this place, to be looked at and turned with it; null lets it go back.
+    public void ShowAt(SceneObject? stand)
+    {
+        _stand = stand;
+        if (GetComponent<TouchBox>() is { } touch) touch.Dragged = stand == null ? null : by => stand.Rotation = Pose.FromAngles(by.Y * DragTurn, by.X * -DragTurn, 0) * stand.Rotation;
+    }
+
+    public bool IsShown => _stand.IsAlive();
+
+    // How long the model is in the longest of its directions, before it is scaled.
+    public float Span => _model.GetComponentsInChildren<MeshRenderer>().Max(static mesh => mesh.Shape?.Radius ?? 0) * 2;
+
+    public void Flee(Vector3 from, float reach)
+    {
+        var away = Object.LocalPosition - from;
+        float near = 1 - away.Length() / (reach + _length / 2);
+        if (near <= 0) return;
+        _fright = MathF.Max(_fright, 0.4f + 0.6f * near);
+        _goal = Clamp(Object.LocalPosition + Vector3.Normalize(away + _way * 0.3f) * 3);
+        _rest = 1.2f;
+    }
+
+    // ---- where to ----
+
+    // The inner part of the room, as far as so long a fish can turn in it. Large ones keep to the back.
+    Vector3 Reach => Vector3.Max(_spawner.Room - new Vector3(_length * 0.5f, _length * 0.25f, _length * 0.4f), _spawner.Room * 0.2f);
+
+    Vector3 Somewhere() => Reach * new Vector3(CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f));
+    Vector3 Clamp(Vector3 place) => Vector3.Clamp(place, -Reach, Reach);
+
+    // Somewhere across the room, so that it shows its side on the way.
+    void ChooseGoal()
+    {
+        _goal = Somewhere();
+        if (MathF.Abs(_goal.X - Object.LocalPosition.X) < Reach.X * 0.7f) _goal.X = -MathF.CopySign(Reach.X * CV_Util.RandomRange(0.5f, 1f), Object.LocalPosition.X);
+        _rest = CV_Util.RandomRange(5f, 11f);
+    }
+
+    static Vector3 Level(Vector3 way) => Vector3.Normalize(way with { Y = Math.Clamp(way.Y, -1, 1) * MathF.Min(1, Steepest * MathF.Sqrt(way.X * way.X + way.Z * way.Z) / MathF.Max(0.001f, MathF.Abs(way.Y))) } + new Vector3(0.0001f, 0, 0));
+
+    // Where it would like to swim, with regard for the others.
+    Vector3 Wish()
+    {
+        var here = Object.LocalPosition;
+        var wish = Vector3.Normalize(_goal - here);
+        foreach (var other in _spawner._roamers)
+        {
+            if (other == this) continue;
+            var gap = here - other.Object.LocalPosition;
+            float distance = MathF.Max(0.01f, gap.Length()), room = 0.25f + (_length + other._length) * 0.5f;
+            if (distance < room) wish += gap / distance * (1.8f * (room - distance) / room);
+            else if (other._kind == _kind && distance < room * 4) wish += other._way * 0.35f - gap / distance * 0.25f;
+        }
+        return Level(wish with { Z = wish.Z * 0.6f });               // mostly along the glass
+    }
+
+    protected override void OnUpdate()
+    {
+        float step = Time.Delta;
+        if (_stand.IsAlive())
+        {
+            GoTo(_stand, MathF.Min(1, step * 5));
+            return;
+        }
+        if (Object.LocalScale != Vector3.One) Object.LocalScale = Vector3.Lerp(Object.LocalScale, Vector3.One, MathF.Min(1, step * 4));
+        _rest -= step;
+        if (_rest <= 0 || Vector3.Distance(_goal, Object.LocalPosition) < 0.35f + _length * 0.3f) ChooseGoal();
+        _fright = MathF.Max(0, _fright - step * 0.75f);
+        _beat += step * (0.9f + 0.4f / (0.4f + _length));
+
+        float quick = 1 + (Fright - 1) * _fright, slow = 1 / (0.7f + _length);
+        var before = _way;
+        float turn = (1.1f + 1.6f * slow) * (1 + 2 * _fright) * step;                // the most that it can turn now
+        var wish = Wish();
+        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(_way, wish), -1, 1));
+        if (angle > 0.001f) _way = Level(Turned(_way, wish, MathF.Min(1, turn * MathF.Min(1, angle * 1.4f + 0.1f) / angle)));
+
+        float glide = 0.78f + 0.22f * MathF.Sin(_beat), speed = (0.28f + 0.26f * MathF.Sqrt(_length)) * glide * quick;
+        Object.LocalPosition = KeepIn(Object.LocalPosition + _way * (speed * step), step);
+        // It leans into its turns.
+        float lean = Math.Clamp(Vector3.Cross(before, _way).Y / MathF.Max(step, 1e-4f) * -0.16f, -0.35f, 0.35f);
+        var pose = Pose.Looking(_way, Vector3.UnitY) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean);
+        Object.LocalRotation = Quaternion.Slerp(Object.LocalRotation, pose, MathF.Min(1, step * 7));
+    }
+
+    // Whoever was elsewhere comes back without a jump.
+    Vector3 KeepIn(Vector3 place, float step) => Vector3.Lerp(place, Clamp(place), MathF.Min(1, step * 3));
+
+    void GoTo(SceneObject stand, float share)
+    {
+        Object.Position = Vector3.Lerp(Object.Position, stand.Position, share);
+        Object.Rotation = Quaternion.Slerp(Object.Rotation, stand.Rotation, share);
+        Object.LocalScale = Vector3.Lerp(Object.LocalScale, stand.LocalScale / (Span * _length), share);
+        _way = Level(Vector3.Transform(Vector3.UnitZ, Object.LocalRotation));
+    }
+
+    // After the animator has set the usual pace.
+    protected override void OnLateUpdate() => _body?.Pace *= 0.55f + 0.45f * MathF.Sin(_beat + 0.6f) + 1.3f * _fright;
+
+    // Over the shorter side; one that has to turn back does so on the level.
+    static Vector3 Turned(Vector3 from, Vector3 to, float share)
+    {
+        if (Vector3.Dot(from, to) < -0.98f) to = Vector3.Normalize(to + Vector3.Cross(from, Vector3.UnitY));
+        return Vector3.Normalize(Vector3.Lerp(from, to, share));
+    }
+}

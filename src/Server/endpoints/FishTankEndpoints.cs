@@ -1,0 +1,100 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+static class FishTankEndpoints
+{
+    public static BuyAquariumService.ResponseContext Buy(Visit visit, BuyAquariumService.RequestContext request)
+    {
+        var tanks = visit.Account.Aquariums;
+        if (visit.Tables.GetFishTank(request.aquarium_idx) is not { } row) throw new Refusal(ResultCode.NotAllowed, "There is no such tank.");
+        if (tanks.Exists(tank => tank.aquarium_idx == row.Index)) visit.Refuse(ResultCode.LimitReached, "The player has that tank already.");
+        visit.Pay(row.BuyItemIndex, row.BuyCost);
+        var bought = new Aquarium { aquarium_idx = row.Index, slot_count = FishTankRules.SlotCount(row, 0) };
+        tanks.Add(bought);
+        visit.Did(MissionActionType.AquariumBuyAquariumAnyNoneNone);
+        return new() { player = visit.Player, nickname = visit.Player.nickname, aquarium = bought, fishes = visit.Account.Fishes };
+    }
+
+    public static BuyAquariumSlotService.ResponseContext Extend(Visit visit, BuyAquariumSlotService.RequestContext request)
+    {
+        var (tank, row) = (TankOf(visit, request.aquarium_idx), visit.Tables.GetFishTank(request.aquarium_idx)!);
+        if (FishTankRules.IsLargest(row, tank.extend)) visit.Refuse(ResultCode.LimitReached, "The tank can't become larger.");
+        var (currency, cost) = FishTankRules.ExtensionPrice(row, tank.extend);
+        visit.Pay(currency, cost);
+        tank.slot_count = FishTankRules.SlotCount(row, ++tank.extend);
+        visit.Did(MissionActionType.AquariumExtendAquariumAnyNoneNone);
+        return new() { player = visit.Player, nickname = visit.Player.nickname, aquarium = tank };
+    }
+
+    public static SwitchingAquariumService.ResponseContext Represent(Visit visit, SwitchingAquariumService.RequestContext request)
+    {
+        var chosen = TankOf(visit, request.aquarium_idx);
+        foreach (var tank in visit.Account.Aquariums) tank.selected = tank == chosen;
+        return new() { aquarium = chosen };
+    }
+
+    public static LockFishTankService.ResponseContext Lock(Visit visit, LockFishTankService.RequestContext request)
+    {
+        var fish = FishOf(visit, request.user_fish_idx);
+        fish.is_lock = !fish.is_lock;
+        return new() { fish = fish };
+    }
+
+    // The fish grows on as if nothing had happened.
+    public static MoveFishService.ResponseContext Move(Visit visit, MoveFishService.RequestContext request)
+    {
+        var fish = FreeFishOf(visit, request.user_fish_idx);
+        var tank = TankOf(visit, request.new_aquarium_idx);
+        if (fish.aquarium_idx == tank.aquarium_idx) visit.Refuse(ResultCode.NotAllowed, "The fish lives there already.");
+        if (tank.cur_count >= tank.slot_count) visit.Refuse(ResultCode.LimitReached, "That tank is full.");
+        TankOf(visit, fish.aquarium_idx).cur_count--;
+        tank.cur_count++;
+        (fish.aquarium_idx, fish.created) = (tank.aquarium_idx, fish.start_time);
+        return new() { fish = fish, aquariums = visit.Account.Aquariums };
+    }
+
+    public static SellFishTankService.ResponseContext Sell(Visit visit, SellFishTankService.RequestContext request)
+    {
+        var fish = FreeFishOf(visit, request.user_fish_idx);
+        Sell(visit, fish);
+        return new() { player = visit.Player, aquarium = TankOf(visit, fish.aquarium_idx) };
+    }
+
+    // All from one tank. Locked ones stay, and so do those that the player no longer has.
+    public static SellFishTanksService.ResponseContext SellMany(Visit visit, SellFishTanksService.RequestContext request)
+    {
+        var asked = request.user_fish_idxes ?? [];
+        var fishes = visit.Account.Fishes.Where(fish => asked.Contains(fish.idx) && !fish.is_lock).ToList();
+        if (fishes.Count == 0) visit.Refuse(ResultCode.NotOwned, "None of these fish can be sold.");
+        if (fishes.Exists(fish => fish.aquarium_idx != fishes[0].aquarium_idx)) visit.Refuse(ResultCode.NotAllowed, "These fish live in several tanks.");
+        foreach (var fish in fishes) Sell(visit, fish);
+        return new() { player = visit.Player, aquarium = TankOf(visit, fishes[0].aquarium_idx), fishes = visit.Account.Fishes };
+    }
+
+    static void Sell(Visit visit, Fish fish)
+    {
+        var (account, tables) = (visit.Account, visit.Tables);
+        var owned = account.Aquariums.ConvertAll(tank => tank.aquarium_idx);
+        var (start, grown) = (WireTime.Read(fish.start_time), WireTime.Read(fish.max_time));
+        bool isGrown = grown <= visit.Now;
+        var (currency, amount) = isGrown
+            ? FishTankRules.GrownPrice(tables, owned, fish.fish_idx, fish.max_growth_coin)
+            : ((int)eConsumeItem.Coin, FishTankRules.GrowingPrice(tables, owned, fish.coin, fish.max_growth_coin, FishTankRules.GrowthRate(start, grown, visit.Now)));
+        visit.Give(currency, amount, new());
+        account.Fishes.Remove(fish);
+        TankOf(visit, fish.aquarium_idx).cur_count--;
+        if (isGrown) visit.Did(MissionActionType.AquariumMaxFishSellAquariumAnyNoneNone);
+    }
+
+    static Aquarium TankOf(Visit visit, int index) => visit.Account.Aquariums.Find(tank => tank.aquarium_idx == index) ?? throw new Refusal(ResultCode.NotOwned, "The player doesn't have that tank.");
+    static Fish FishOf(Visit visit, int id) => visit.Account.Fishes.Find(fish => fish.idx == id) ?? throw new Refusal(ResultCode.NotOwned, "The player doesn't keep that fish.");
+
+    static Fish FreeFishOf(Visit visit, int id)
+    {
+        var fish = FishOf(visit, id);
+        if (fish.is_lock) visit.Refuse(ResultCode.NotAllowed, "That fish is locked.");
+        return fish;
+    }
+}
