@@ -42,6 +42,6 @@ public abstract class GameTest : IDisposable
         TableSet.Published = new();                                  // a test may have given the client tables
         if (Directory.Exists(Profile.Folder)) Directory.Delete(Profile.Folder, recursive: true);
         Log.Written -= Listen;
-        Assert.Empty(_errors);
+        Assert.True(_errors.Count == 0, string.Join("\n", _errors));
     }
 }

@@ -25,7 +25,7 @@ public static class ArtBook
         Blueprints.RegisterFolder(Pool + "Map", name => name.Split('_') is not [var kind, var number] || !int.TryParse(number, out int index) ? null
             : kind == "World" ? new Blueprint(name, thing => Worlds.Build(thing, index)) : kind == "Room" ? new Blueprint(name, thing => Rooms.Build(thing, index)) : null);
         Blueprints.RegisterFolder(Pool + "Sky", name => name.StartsWith("Water_") && int.TryParse(name[6..], out int water) ? new Blueprint(name, thing => WaterLight.Build(thing, water)) : null);
-        Blueprints.RegisterFolder(Pool + "Object", name => name.StartsWith("FishTank_") && int.TryParse(name[9..], out int tank) && TankRooms.Has(tank) ? new Blueprint(name, thing => TankRooms.Build(thing, tank)) : null);
+        foreach (int tank in TankRooms.Numbers) Blueprints.Register($"{Pool}Object/FishTank_{tank}", thing => TankRooms.Build(thing, tank));
         for (int hour = 0; hour < Sky.Count; hour++)
         {
             int chosen = hour;

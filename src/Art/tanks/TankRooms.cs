@@ -38,7 +38,7 @@ static class TankRooms
 
     static readonly Dictionary<int, Action<SceneObject>> Made = [];
 
-    public static bool Has(int tank) => Rooms.ContainsKey(tank);
+    public static IEnumerable<int> Numbers => Rooms.Keys;
 
     public static void Build(SceneObject tank, int number)
     {
