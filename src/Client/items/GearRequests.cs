@@ -1,4 +1,5 @@
 using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -9,64 +10,107 @@ static class GearRequests
 
     public static void Equip(ItemInfo item, Action done)
     {
-        if (!CV_App.Instance.IsConnectServer())
-        {
-            Equipped();
-            return;
-        }
         var service = ChangeItemService.Spawn();
         service.Context.user_item_idx_1 = item.itemUId;
-        service.Request().OnSuccess(_ => Equipped());
-
-        void Equipped()
+        Send(service, () =>
         {
             Bag.SetEquipItem(item.itemType, item.itemUId);
             Tell(done);
-        }
+        });
+    }
+
+    // One item for each kind of gear, or none.
+    public static void Equip(ItemInfo?[] gear, Action done)
+    {
+        var service = ChangeItemService.Spawn();
+        var ids = service.Context;
+        (ids.user_item_idx_1, ids.user_item_idx_2, ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(0), IdOf(1), IdOf(2), IdOf(3));
+        Send(service, () =>
+        {
+            foreach (var item in gear)
+                if (item != null) Bag.SetEquipItem(item.itemType, item.itemUId);
+            Tell(done);
+        });
+
+        int IdOf(int slot) => gear[slot]?.itemUId ?? 0;
     }
 
     public static void Unequip(ItemInfo item, Action done)
     {
-        if (!CV_App.Instance.IsConnectServer())
-        {
-            Unequipped();
-            return;
-        }
         var service = ClearItemService.Spawn();
         service.Context.item_type = item.itemType;
-        service.Request().OnSuccess(_ => Unequipped());
-
-        void Unequipped()
+        Send(service, () =>
         {
             Bag.SetUnEquipItem(item.itemType, item.itemUId);
             Tell(done);
-        }
+        });
     }
+
+    // ---- mending ----
+
+    static IEnumerable<ItemInfo> WornOut => Bag.GetEquipItemList().Where(item => CV_DataManager.Instance.itemData.IsRepairableItem(item.itemType, item.itemIndex) && item.durability < item.maxDurability);
+
+    public static int RepairPrice(ItemInfo item) => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.RepairPrice(row, item.durability) : 0;
 
     public static void Repair(ItemInfo item, Action? done = null)
     {
-        if (!CV_App.Instance.IsConnectServer())
-        {
-            int price = TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.RepairPrice(row, item.durability) : 0;
-            if (!CV_PopupManager.CanPay((int)CV_Enum.eConsumeItem.Coin, price)) return;
-            GameIoc.PlayerViewModel.AddConsumeItem(CV_Enum.eConsumeItem.Coin, -price);
-            Repaired();
-            return;
-        }
         var service = RepairService.Spawn();
         service.Context.user_item_idx = item.itemUId;
-        service.Request().OnSuccess(reply =>
-        {
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            Repaired();
-            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Repair, 1);
-        });
+        Send(service, () => Repaired([item], done, 1), reply => reply.player, RepairPrice(item));
+    }
 
-        void Repaired()
+    // Asks for the price first.
+    public static void OfferRepairAll(Action? done = null)
+    {
+        if (!WornOut.Any())
         {
-            Bag.SetRepairItem(item);
-            Tell(done);
-            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Repair"));
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("InGame_Popup_RepairAll_Impossible", eTextCategory.InGame));
+            return;
+        }
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
+        {
+            ["title"] = CV_Localization.GetText("InGame_RepairAll", eTextCategory.InGame), ["desc"] = CV_Localization.GetText("Item_RepairAll", eTextCategory.Item),
+            ["ok"] = CV_Localization.GetText("Item_Repair", eTextCategory.Item), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
+            ["currency_index"] = eConsumeItem.Coin, ["currency_amount"] = WornOut.Sum(RepairPrice), ["did_ok"] = (Action)(() => RepairAll(done)),
+        });
+    }
+
+    static void RepairAll(Action? done)
+    {
+        const int AlreadyWhole = -1;
+        ItemInfo[] items = [.. WornOut];
+        var service = RepairEquipAllService.Spawn();
+        var ids = service.Context;
+        (ids.user_item_idx_1, ids.user_item_idx_2, ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(eItemType.Rod), IdOf(eItemType.Reel), IdOf(eItemType.Lure), IdOf(eItemType.Line));
+        Send(service, () => Repaired(items, done, "EquipAll"), reply => reply.player, items.Sum(RepairPrice));
+
+        int IdOf(eItemType type) => Array.Find(items, item => item.itemType == (int)type)?.itemUId ?? AlreadyWhole;
+    }
+
+    static void Repaired(ItemInfo[] items, Action? done, object how)
+    {
+        foreach (var item in items) Bag.SetRepairItem(item);
+        Tell(done);
+        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Repair"));
+        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Repair, how);
+    }
+
+    // ---- the way there ----
+
+    // The reply brings what is left in the purse; without a server the price is taken here.
+    static void Send<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action then, Func<TResponse, Player>? purse = null, int price = 0)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    {
+        if (CV_App.Instance.IsConnectServer())
+            service.Request().OnSuccess(reply =>
+            {
+                if (purse != null) GameIoc.PlayerViewModel.UpdatePlayer(purse(reply));
+                then();
+            });
+        else if (CV_PopupManager.CanPay((int)eConsumeItem.Coin, price))
+        {
+            GameIoc.PlayerViewModel.AddConsumeItem(eConsumeItem.Coin, -price);
+            then();
         }
     }
 

@@ -41,6 +41,19 @@ public static class ItemRules
         : IsCapsule(row.ItemType) ? row.SalesCost * Math.Clamp(durability, 0, row.Durability) / Math.Max(1, row.Durability)
         : Math.Max(0, row.SalesCost - RepairPrice(row, durability));
 
+    // In thousandths of a percent. Some coupons make sure of it.
+    public static int ReinforceRate(tb_ItemReinforce step, int coupon)
+    {
+        var i = Array.IndexOf(step.CouponIndex, coupon);
+        return i >= 0 && step.CouponEffect.ElementAtOrDefault(i) == 1 ? 100000 : step.ReinforceRateTextkey;
+    }
+
+    // The workshop doesn't take anybody's last coin.
+    public static bool CanAffordWork(int coins, int price) => coins > price;
+
+    // Goods that a trade takes by their number. Of other things the player picks the one to give.
+    public static bool IsCountedInTrade(int itemType) => itemType is (int)CV_Enum.eItemType.Material or (int)PartnerItemType.Gift;
+
     public static int RepairPrice(tb_Item row, int durability) => row.DurabilityRepair * Math.Max(0, row.Durability - durability);
 
     // Each step of reinforcement multiplies what the steps before have reached.

@@ -56,6 +56,89 @@ static class ItemEndpoints
         return new() { player = player };
     }
 
+    public static SellItemService.ResponseContext Sell(Visit visit, SellItemService.RequestContext request)
+    {
+        var (item, row) = OwnedRow(visit, request.user_item_idx);
+        if (item.is_equip || !ItemRules.IsForSale(item.item_type, item.item_idx)) visit.Refuse(ResultCode.NotAllowed, "That isn't for sale.");
+        if (request.item_count < 1 || request.item_count > item.count) visit.Refuse(ResultCode.NotEnough, $"There are {item.count} of these.");
+        visit.Give((int)CV_Enum.eConsumeItem.Coin, ItemRules.SalesPrice(visit.Tables, row, item.durability, request.item_count), new());
+        if ((item.count -= request.item_count) == 0) visit.Account.Items.Remove(item);
+        if (SaleOf(item.item_type) is { } sale) visit.Did(sale, request.item_count);
+        return new() { player = visit.Player };
+    }
+
+    static MissionActionType? SaleOf(int itemType) => (CV_Enum.eItemType)itemType switch
+    {
+        CV_Enum.eItemType.Rod => MissionActionType.ItemSellToolAnyRodNoneNone,
+        CV_Enum.eItemType.Reel => MissionActionType.ItemSellToolAnyReelNoneNone,
+        CV_Enum.eItemType.Lure => MissionActionType.ItemSellToolAnyLureNoneNone,
+        CV_Enum.eItemType.Line => MissionActionType.ItemSellToolAnyLineNoneNone,
+        CV_Enum.eItemType.Material => MissionActionType.ItemSellMaterialAnyNoneNone,
+        _ => ItemRules.IsCapsule(itemType) ? MissionActionType.ItemSellItemAnyCapsuleNoneNone : null,
+    };
+
+    // What it costs is gone, whether it works or not.
+    public static ReinforceService.ResponseContext Reinforce(Visit visit, ReinforceService.RequestContext request)
+    {
+        var (item, row) = OwnedRow(visit, request.user_item_idx);
+        if (!ItemRules.IsReinforceable(item.item_type) || ItemRules.IsDefaultItem(item.item_idx)) visit.Refuse(ResultCode.NotAllowed, "That can't be reinforced.");
+        if (visit.Tables.ItemReinforce.GetItemReinforceList(row.ReinforceType).ElementAtOrDefault(item.reinforce) is not { } step) throw new Refusal(ResultCode.LimitReached, "It can't get any better.");
+        var coupon = 0;
+        switch ((eItemReinforceCostType)request.cost_Type)
+        {
+            case eItemReinforceCostType.Item:
+                if (!ItemRules.CanAffordWork(visit.Player.coin, step.CostCoin)) visit.Refuse(ResultCode.NotEnough, $"More than {step.CostCoin} coins are needed.");
+                visit.Pay((int)CV_Enum.eConsumeItem.Coin, step.CostCoin);
+                visit.Pay((int)CV_Enum.eConsumeItem.Pearl, step.CostPearl);
+                if (step.CostItemIndex <= 0) break;
+                if (ItemRules.IsStackItem(visit.Tables, step.CostItemType)) visit.Pay(step.CostItemIndex, step.CostItemCount);
+                else if (request.cost_Item_Idx == item.idx) visit.Refuse(ResultCode.NotAllowed, "An item can't be used up for itself.");
+                else GiveAway(visit, request.cost_Item_Idx, step.CostItemIndex);
+                break;
+            case eItemReinforceCostType.Coral: visit.Pay((int)CV_Enum.eConsumeItem.Coral, step.CostCoral); break;
+            case eItemReinforceCostType.Coupon when step.CouponIndex.Contains(request.coupon_Index): visit.Pay(coupon = request.coupon_Index, 1); break;
+            default: throw new Refusal(ResultCode.NotAllowed, "That doesn't pay for this step.");
+        }
+        var success = visit.Random.Next(100000) < ItemRules.ReinforceRate(step, coupon);
+        if (success) item.reinforce++;
+        visit.Did(MissionActionType.ItemReinforeceToolAnyNoneNone, which: item.item_type);
+        return new() { player = visit.Player, success = success };
+    }
+
+    public static ExchangeItemService.ResponseContext Exchange(Visit visit, ExchangeItemService.RequestContext request)
+    {
+        const int Success = 3;
+        var (tables, times) = (visit.Tables, request.item_trade_count);
+        if (tables.ItemTrade.FirstOrDefault(row => row.Index == request.item_trade_idx) is not { } trade) throw new Refusal(ResultCode.NotAllowed, "There is no such trade.");
+        if (tables.GetItem(trade.ItemIndex) is { } target && target.TierMatch > visit.Player.tier) visit.Refuse(ResultCode.NotAllowed, $"Tier {target.TierMatch} is needed.");
+        var needs = Enumerable.Range(0, trade.MaxNeedItemCount).Where(i => trade.NeedItemCount_Normalized[i] > 0).ToList();
+        if (times < 1 || times > 1 && !needs.TrueForAll(i => ItemRules.IsCountedInTrade(trade.NeedItemType_Normalized[i]))) visit.Refuse(ResultCode.LimitReached, "That can be traded once at a time.");
+
+        visit.Pay(trade.CostIndex, Times(trade.Cost));
+        foreach (var i in needs)
+            if (ItemRules.IsCountedInTrade(trade.NeedItemType_Normalized[i])) visit.Pay(trade.NeedItemIndex_Normalized[i], Times(trade.NeedItemCount_Normalized[i]));
+            else GiveAway(visit, request.user_item_idx, trade.NeedItemIndex_Normalized[i]);
+        var gains = new Gains();
+        visit.Give(trade.ItemIndex, times, gains);
+        if (ItemRules.IsGear(trade.ItemType)) visit.Did(MissionActionType.ItemExchangeToolAnyNoneNone, which: trade.ItemType, rarity: tables.GetItem(trade.ItemIndex)?.Rarity ?? 0);
+        return new() { player = visit.Player, exchange_item = gains.Items.FirstOrDefault(), exchange_partner_item = gains.PartnerItems.FirstOrDefault(), succes_type = Success };
+
+        int Times(int count) => (int)Math.Min((long)count * times, int.MaxValue);
+    }
+
+    // Takes the very thing that the player has picked.
+    static void GiveAway(Visit visit, int id, int wantedIndex)
+    {
+        if (visit.Account.PartnerItems.Find(thing => thing.idx == id && thing.item_idx == wantedIndex) is { } partnerItem)
+        {
+            visit.TakeOne(partnerItem);
+            return;
+        }
+        var item = Owned(visit, id);
+        if (item.item_idx != wantedIndex || item.is_equip) visit.Refuse(ResultCode.NotAllowed, "That isn't what is asked for, or it is worn.");
+        visit.Account.Items.Remove(item);
+    }
+
     static void Wear(Visit visit, int itemType, Item? item)
     {
         foreach (var other in visit.Account.Items.Where(other => other.item_type == itemType)) other.is_equip = other == item;
@@ -68,6 +151,12 @@ static class ItemEndpoints
         visit.Pay((int)CV_Enum.eConsumeItem.Coin, ItemRules.RepairPrice(row, item.durability));
         item.durability = row.Durability;
         visit.Did(MissionActionType.ItemRepairToolAnyNoneNone, which: item.item_type);
+    }
+
+    static (Item, tb_ItemEx) OwnedRow(Visit visit, int id)
+    {
+        var item = Owned(visit, id);
+        return (item, visit.Tables.GetItem(item.item_idx) ?? throw new Refusal(ResultCode.NotAllowed, "Nobody knows this item any more."));
     }
 
     static Item Owned(Visit visit, int id) =>

@@ -43,7 +43,6 @@ partial class LW_InGame_Ui
         PlayEffectSeaRipple();
         uiPlaceInfo.Active = Data.IsStagePlay;
         retryCount = Data.IsStagePlay ? Data.playerData.GetRetryCount(tbStage.Index) : 0;
-        equipItemList = [.. GameIoc.InventoryViewModel.GetEquipItemList()];
         SetAllEquipItemInfo();
 
         uiStartInfo.Active = false;

@@ -17,7 +17,6 @@ partial class LW_InGame_Ui
 
     SceneObject? sunGlasses;
     int fishId;
-    List<ItemInfo> equipItemList = [];
 
     public eInGameStatus GetStatus() => nowStatus;
     public bool IsGameStatus(eInGameStatus status) => nowStatus == status;

@@ -1,8 +1,211 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
 namespace Brinecast.Client;
 
-// The bag, with the gear that is worn.
+// The bag: what the player wears, with the rod as it is held, and all that is owned, by kind.
 public sealed class Inventory_Ui : IBaseUi
 {
     // Something in the bag has changed.
     public readonly record struct RefreshAllMessage;
+    // The player comes back from a popup to the card that it was opened from.
+    public readonly record struct SelectItemMessage;
+
+    readonly Viewport _rodView;
+    readonly List<WornItem> _worn = [];
+    readonly Tabs _tabs;
+    readonly List<Widget> _newMarks = [];                // by eInventoryListType
+    readonly ScrollList _cells;
+    readonly Label _slots;
+    readonly Button _addSlot;
+    readonly ContentsUnLockInfo contentsUnLockInfo;
+
+    LW_RodContainer? rodContainer;
+    ItemInfo? selectedItemInfo;
+
+    static InventoryViewModel Bag => GameIoc.InventoryViewModel;
+    static CV_DataManager Data => CV_DataManager.Instance;
+    static bool IsAtSea => FlowNavigationHelper.HasPage(ePageUi.InGame_Ui);
+
+    // ---- open and close ----
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        SetUiTitle();
+        SetUiSound(true);
+        GameMessenger.Instance.Register<RefreshAllMessage>(this, _ => RefreshInventoryAll());
+        GameMessenger.Instance.Register<SelectItemMessage>(this, _ => SetPopupItemInfo(selectedItemInfo));
+        SetData();
+        CheckQuickEquipment();
+    }
+
+    public override void Hide()
+    {
+        GameMessenger.Instance.Unregister(this);
+        SetUiSound(false);
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
+        base.Hide();
+    }
+
+    protected override void OnHideComplete()
+    {
+        base.OnHideComplete();
+        if (rodContainer.IsAlive()) rodContainer.Object.Destroy();
+        rodContainer = null;
+    }
+
+    public override void OnBackKey() => GoOn();
+
+    public override void OnForeground(string closedName)
+    {
+        SetUiTitle();
+        base.OnForeground(closedName);
+        if (closedName != nameof(ePageUi.Shop_Ui)) return;
+        RefreshInventoryAll();
+        CheckQuickEquipment();
+    }
+
+    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Inventory"));
+
+    // At sea the partner's music keeps the player company here.
+    static void SetUiSound(bool isOn)
+    {
+        if (!IsAtSea) return;
+        CV_Sound.Instance.JustStopNowBgm();
+        if (isOn) CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
+    }
+
+    void SetData()
+    {
+        rodContainer = new SceneObject("RodContainer").AddComponent<LW_RodContainer>();
+        _rodView.Camera = rodContainer.Camera;
+        _tabs.Selected = Data.selectInventoryListType;
+        contentsUnLockInfo.SetData();
+        RefreshInventoryAll();
+    }
+
+    // ---- what is shown ----
+
+    void RefreshInventoryAll()
+    {
+        foreach (var item in _worn) item.Refresh();
+        rodContainer?.RefreshAll();
+        RefreshInventoryList();
+    }
+
+    void RefreshInventoryList()
+    {
+        Bag.ListUp((eInventoryListType)Data.selectInventoryListType);
+        _cells.Update([.. Enumerable.Range(0, Bag.GetItemCount()).Select(Bag.GetItemByIndex)]);
+        _slots.Text = $"{Bag.GetTotalItemCount()}/{Data.playerData.GetInventorySlotCount()}";
+        _addSlot.Active = !Data.playerData.IsMaxInventorySlot();
+        RefreshTabNewMark();
+    }
+
+    void RefreshTabNewMark()
+    {
+        for (int tab = 0; tab < _newMarks.Count; tab++) _newMarks[tab].Active = (eInventoryListType)tab switch
+        {
+            eInventoryListType.Etc => Bag.IsExistNewHaveStackItem(),
+            eInventoryListType.Capsule => Bag.IsExistNewHaveCapsuleItem(),
+            _ => Bag.IsExistNewHaveItem(tab + 1),
+        };
+    }
+
+    // Chosen tabs are remembered for the next time.
+    void OnTab(int tab)
+    {
+        if (!IsVisible || tab == Data.selectInventoryListType) return;
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
+        Data.selectInventoryListType = tab;
+        _cells.Scroll = 0;
+        RefreshInventoryList();
+    }
+
+    // ---- touches ----
+
+    void OnBtnEquipInfoItem(int itemType)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (Bag.GetEquipItemByType(itemType) is { } item) SetPopupItemInfo(item);
+        else _tabs.Selected = (int)eInventoryListType.Capsule;
+    }
+
+    void OnPick(object cell)
+    {
+        var item = (ItemInfo)cell;
+        if (item.inventorySlotType == eInventorySlotType.AddSlot) OnBtnAddSlot();
+        if (item.inventorySlotType is not (eInventorySlotType.Item or eInventorySlotType.StackItem)) return;
+        CV_Sound.Instance.PlayUiButtonSound();
+        RefreshTabNewMark();
+        SetPopupItemInfo(item);
+    }
+
+    void SetPopupItemInfo(ItemInfo? item)
+    {
+        if (item == null) return;
+        selectedItemInfo = item;
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(item, eCommonItemInfo_ButtonType.Inventory);
+    }
+
+    void OnBtnRepairAll() => GearRequests.OfferRepairAll();
+    void OnBtnTradeItem() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade, new() { ["did_ok"] = (Action)RefreshInventoryAll });
+    void OnBtnShop() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui);
+
+    // Better gear that came since the last time.
+    static void CheckQuickEquipment()
+    {
+        ItemInfo?[] gear = [.. new[] { eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line }.Select(type => Bag.GetItemInfoForQuickEquipment((int)type))];
+        if (gear.Any(item => item != null)) FlowNavigationHelper.PushPopup<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment).Open(gear);
+    }
+
+    // ---- a larger bag ----
+
+    void OnBtnAddSlot()
+    {
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok);
+        if (TableData.Instance.GetInventorySlot(1) is not { } bag) return;
+        int times = Data.playerData.GetInventorySlotAddTimes();
+        var (currency, price) = ItemRules.ExtensionPrice(bag, times);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
+        {
+            ["title"] = CV_Localization.GetTextCommon("Common_Title_Buy_Slot"),
+            ["desc"] = CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, bag.AddSlotCount.ElementAtOrDefault(times)),
+            ["ok"] = CV_Localization.GetTextCommon("Common_Ok"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
+            ["currency_index"] = currency, ["currency_amount"] = price, ["did_ok"] = (Action)(() => BuySlots(currency, price)),
+        });
+    }
+
+    void BuySlots(int currency, int price)
+    {
+        if (CV_App.Instance.IsConnectServer())
+            ExtendBagService.Spawn().Request().OnSuccess(reply =>
+            {
+                GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+                Grown();
+            });
+        else
+        {
+            GameIoc.PlayerViewModel.AddConsumeItem(currency, -price);
+            Data.playerData.AddInventorySlotCount();
+            Grown();
+        }
+
+        void Grown()
+        {
+            RefreshInventoryList();
+            CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
+        }
+    }
+
+    public override void ShowSample()
+    {
+        Data.playerData.SetInventorySlotCount(30);
+        int id = 0;
+        foreach (var index in new[] { 1001, 1002, 1003, 1006, 1010, 2005, 3004, 4003, 5001, 5004 })
+            Bag.AddItem(new() { idx = ++id, item_idx = index, durability = 40 + id, reinforce = index % 3, is_equip = index is 1006 or 2005 or 3004 or 4003 or 5001 }, index == 1010 ? 1 : 0);
+        SetData();
+    }
 }

@@ -20,7 +20,8 @@ public sealed class CommonItemInfo_Info : View
         else _slot.Show(row.Index);
         if (!rules.IsEquipableItemType(row.ItemType)) ShowCount(gainItemCount, CountOf(row));
         else if (rules.IsRepairableItem(row.ItemType, row.Index)) ShowWear(owned?.durability ?? row.Durability, row.Durability);
-        else ShowStock(Text("Item_Uses"), row.Durability == 0 ? Text("Item_Forever") : $"{owned?.durability ?? row.Durability}");
+        else if (row.Durability == 0) ShowStock(Text("Item_Durability"), Text("Item_Forever"));
+        else ShowStock(Text("Item_Uses"), $"{owned?.durability ?? row.Durability}");
     }
 
     public void Open(tb_PartnerItem row, int gainItemCount)

@@ -1,0 +1,38 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// One pocket of the bag: an item, nothing, or the offer of more pockets.
+public sealed class InventoryListUnit : Cell<ItemInfo>
+{
+    readonly ItemSlot _slot;
+    readonly Widget _empty, _addSlot, newIcon, iconAbilityUp, NoticeEquip;
+    readonly Label textName, textDurability;
+
+    protected override void Show(ItemInfo item)
+    {
+        var rules = CV_DataManager.Instance.itemData;
+        bool isItem = item.inventorySlotType is eInventorySlotType.Item or eInventorySlotType.StackItem;
+        (_slot.Active, _empty.Active, _addSlot.Active) = (isItem, !isItem, item.inventorySlotType == eInventorySlotType.AddSlot);
+        newIcon.Active = item.newMarkCount > 0;
+        NoticeEquip.Active = item.isEquipment;
+        iconAbilityUp.Active = isItem && !item.isEquipment && rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount) > 0;
+        textName.Text = isItem ? ItemLook.Of(item.itemIndex).Name : "";
+        textDurability.Text = rules.IsRepairableItem(item.itemType, item.itemIndex) ? $"{item.durability}/{item.maxDurability}" : item is { durability: > 0, stack: 0 } ? $"x{item.durability}" : "";
+        if (!isItem) return;
+        _slot.Show(item);
+        // Once seen it is no longer new, though the mark stays until it is touched or the bag changes.
+        if (item.stack > 0) GameIoc.InventoryViewModel.SetHaveStackItemNewMarkOff(item.itemIndex);
+        else item.newMarkCount = 0;
+    }
+
+    void OnBtnSelect()
+    {
+        newIcon.Active = false;
+        Pick();
+    }
+
+    public override void ShowSample() => Show(new() { itemIndex = 1006, itemType = 1, durability = 12, maxDurability = 180, reinforceCount = 2, newMarkCount = 1 });
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Shows the rod and the reel that the player wears, in a place of their own. The camera serves the screen that shows them.
+public sealed class LW_RodContainer : Component
+{
+    PlayerCharacterSystem _characterSystem = null!;
+
+    public Camera Camera { get; private set; } = null!;
+
+    protected override void OnCreate()
+    {
+        Object.LocalPosition = new(0, 1200, 0);
+        _characterSystem = new SceneObject("Player", Object).AddComponent<PlayerCharacterSystem>();
+        _characterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
+        foreach (var hand in new[] { "Hand_R", "Hand_L" }) _characterSystem.BaseObject.Find(hand)?.SetActive(false);
+        Camera = new SceneObject("Camera", Object) { LocalPosition = new(1.25f, 0.4f, -0.85f) }.AddComponent<Camera>();
+        (Camera.Enabled, Camera.Near, Camera.Far, Camera.FieldOfView) = (false, 0.05f, 20, 42);
+        Camera.Object.LookAt(Object.Position + new Vector3(0, 0.02f, 0.34f));
+    }
+
+    public void RefreshAll() => _characterSystem.RefreshRodAndReel();
+}

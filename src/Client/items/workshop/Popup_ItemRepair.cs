@@ -1,0 +1,25 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Tells what mending one piece of gear costs. Whoever opened it sends the request.
+public sealed class Popup_ItemRepair : ItemPopup
+{
+    readonly Label _before, _after, _cost;
+
+    int _price;
+
+    protected override void Fill(ItemInfo item)
+    {
+        base.Fill(item);
+        _price = GearRequests.RepairPrice(item);
+        (_before.Text, _after.Text) = ($"{item.durability}/{item.maxDurability}", $"{item.maxDurability}/{item.maxDurability}");
+        (_cost.Text, _cost.Colour) = ($"{_price:N0}", GameIoc.PlayerViewModel.GetCoin() >= _price ? "white" : "red");
+    }
+
+    void OnBtnOk()
+    {
+        if (CV_PopupManager.CanPay((int)CV_Enum.eConsumeItem.Coin, _price)) GoOn();
+    }
+}

@@ -1,0 +1,40 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Sells an item, or some of many.
+public sealed class Popup_ItemSell : ItemPopup
+{
+    readonly CountStepper _count;
+    readonly Label _price;
+
+    protected override void Fill(ItemInfo item)
+    {
+        base.Fill(item);
+        _count.Active = item.stack > 0;
+        _count.Set(1, Math.Max(1, item.haveCount));
+    }
+
+    void OnCount(int count) => _price.Text = $"{PriceOf(Item, count):N0}";
+
+    static int PriceOf(ItemInfo item, int count) => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.SalesPrice(TableData.Instance, row, item.durability, count) : 0;
+
+    void OnBtnOk()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!CV_App.Instance.IsConnectServer()) return;
+        var (item, count) = (Item, _count.Value);
+        var service = SellItemService.Spawn();
+        (service.Context.item_type, service.Context.user_item_idx, service.Context.item_count) = (item.itemType, item.itemUId, count);
+        service.Request().OnSuccess(reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            GameIoc.InventoryViewModel.RemoveHaveItem(item, count);
+            FlowNavigationHelper.Pop(this);
+            GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
+            CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Success_Sell"));
+            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Sell, 0);
+        });
+    }
+}
