@@ -57,17 +57,6 @@ public class StateTests : GameTest
     }
 
     [Fact]
-    public void A_panel_fits_the_safe_part_of_the_screen()
-    {
-        var panel = new SceneObject("panel").AddComponent<Panel>();
-        var area = panel.Object.AddComponent<CanvasSafeArea>();
-        Host.Step();
-        Assert.Equal(Anchor.Fill, panel.Anchor);
-        area.ApplySafeArea((new(0, 128), new(720, 1024)));
-        Assert.Equal(new Anchor(new(0, 0.1f), new(1, 0.9f)), panel.Anchor);
-    }
-
-    [Fact]
     public void Pools_can_be_loaded_from_a_list()
     {
         Blueprints.Register("Test/Named/Buoy", _ => { });

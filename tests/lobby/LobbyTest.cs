@@ -19,6 +19,8 @@ public abstract class LobbyTest : GameTest
         EntrySceneController.Start();
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
         Host.Run(1);
+        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);     // it asks a new player for a name
+        Host.Run(1);
     }
 
     public override void Dispose()

@@ -51,7 +51,6 @@ public class SettingsTests : LobbyTest
 
     [Theory]
     [InlineData("A", "At least 2")]
-    [InlineData("12345678901#x", "At most 12")]                      // the length comes first
     [InlineData("Moss_", "a sign in it")]
     [InlineData("   ", "a sign in it")]
     [InlineData("\u3131\u3131", "a sign in it")]

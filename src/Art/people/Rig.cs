@@ -17,9 +17,12 @@ sealed class Rig : Component
     }
 
     readonly Dictionary<string, Joint> _joints = [];
+    int _appeared;
 
     /// <summary>The part of the way in a step; 1 is at once.</summary>
     public float Softness { get; set; } = 0.25f;
+
+    protected override void OnEnable() => _appeared = Object.World.Frame;
 
     public void Turn(string joint, float x, float y = 0, float z = 0) => Of(joint).Turn += new Vector3(x, y, z);
     public void Shift(string joint, float x, float y, float z) => Of(joint).Shift += new Vector3(x, y, z);
@@ -36,10 +39,11 @@ sealed class Rig : Component
     {
         foreach (var joint in _joints.Values) joint.Shift = joint.Turn = Vector3.Zero;
         pose(this, time);
+        float way = Object.World.Frame <= _appeared + 1 ? 1 : Softness;          // who has just appeared comes from nowhere
         foreach (var joint in _joints.Values)
         {
-            joint.Object.LocalPosition = Vector3.Lerp(joint.Object.LocalPosition, joint.Rest + joint.Shift, Softness);
-            joint.Object.LocalRotation = Quaternion.Slerp(joint.Object.LocalRotation, Pose.FromAngles(joint.Turn), Softness);
+            joint.Object.LocalPosition = Vector3.Lerp(joint.Object.LocalPosition, joint.Rest + joint.Shift, way);
+            joint.Object.LocalRotation = Quaternion.Slerp(joint.Object.LocalRotation, Pose.FromAngles(joint.Turn), way);
         }
     }
 }

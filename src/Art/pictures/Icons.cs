@@ -62,6 +62,8 @@ static class Icons
             .Ball(-0.34f, 0.68f, 0, 0.38f, 0.2f, 0.2f, Yellow).Ball(0.34f, 0.68f, 0, 0.38f, 0.2f, 0.2f, Yellow).Ball(0, 0.62f, 0.08f, 0.17f, 0.17f, 0.17f, Amber),
         ["chest"] = c => c.Box(0, -0.4f, 0, 1.8f, 0.85f, 1.1f, 0.08f, Wood).At(0, 0.05f, 0, l => l.Ball(0, 0, 0, 0.9f, 0.62f, 0.56f, 0xdd9a58).Box(0, 0.02f, 0, 1.86f, 0.2f, 1.16f, 0.06f, Gold))
             .Box(-0.62f, -0.28f, 0, 0.2f, 1.1f, 1.18f, 0.05f, Gold).Box(0.62f, -0.28f, 0, 0.2f, 1.1f, 1.18f, 0.05f, Gold).Box(0, -0.06f, 0.58f, 0.4f, 0.46f, 0.14f, 0.07f, 0xffe27a).Ball(0, -0.04f, 0.67f, 0.08f, 0.1f, 0.04f, Dark),
+        ["basket"] = c => c.Turned(Wood, (0, -0.9f), (0.72f, -0.88f), (0.95f, -0.1f), (1.0f, 0.02f), (0.9f, 0.04f)).Turned(0xdd9a58, (0.98f, -0.08f), (1.04f, 0.04f), (0.98f, 0.14f), (0.86f, 0.06f)).Tube(Dark, 0.075f, 0.075f, Arc(0, 0, 0.92f, 0, 180))
+            .Ball(-0.42f, 0.16f, 0.3f, 0.36f, 0.36f, 0.36f, Red).Ball(0.4f, 0.12f, 0.34f, 0.34f, 0.34f, 0.34f, Blue).Ball(0.02f, 0.26f, 0.05f, 0.4f, 0.4f, 0.4f, Yellow).Ball(0.0f, 0.0f, 0.6f, 0.28f, 0.26f, 0.26f, Green),
         ["video"] = c => c.Box(0, 0, 0, 1.9f, 1.4f, 0.4f, 0.22f, Violet).Box(0, 0, 0.14f, 1.6f, 1.1f, 0.2f, 0.16f, 0xe9dcff).At(-0.04f, 0, 0.28f, t => t.Cushion(Orange, 0.14f, Clay.Star(0.56f, 0.3f, 3), 0.4f), turnZ: -90),
         ["mail"] = c => c.Box(0, 0, 0, 1.9f, 1.3f, 0.3f, 0.12f, White).At(0, 0.3f, 0.13f, t => t.Cushion(0xbfe2ff, 0.1f, a => { float x = MathF.Abs(MathF.Cos(a)), y = MathF.Sin(a); return y > 0 ? MathF.Min(0.32f / MathF.Max(y, 0.01f), 0.9f / MathF.Max(x, 0.01f)) : 0.9f / (x + 1.5f * -y); }, 0.25f)).Ball(0, -0.12f, 0.22f, 0.2f, 0.2f, 0.1f, Red),
         ["mission"] = c =>

@@ -14,7 +14,7 @@ public sealed class Popup_ContentsOpenGuide : PopupViewController
     {
         base.Show(parameters);
         Guide(Data.unlockContentsType);
-        PressUnattended(OnBtnCancel, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+        this.PressUnattended(OnBtnCancel, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
     void Guide(int content)

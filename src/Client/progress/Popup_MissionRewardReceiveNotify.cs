@@ -22,7 +22,7 @@ public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
             case "UnlockContents": _messageText.Text = body; break;
         }
         CV_Sound.Instance.PlayEffect(eSound.FX_Pop_Reward);
-        PressUnattended(OnBtnOk, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+        this.PressUnattended(OnBtnOk, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
     void ShowIcon(bool isGift) => (_iconGift.Active, _iconUnlock.Active) = (isGift, !isGift);

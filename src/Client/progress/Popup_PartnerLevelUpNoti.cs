@@ -15,7 +15,7 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
         var line = TableData.Instance.Partnerlevelupnoti.FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel);
         Say(partner.PartnerIndex, line?.StoryId ?? 0, line?.NpcFace ?? 0);
-        PressUnattended(OnBtnNext, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+        this.PressUnattended(OnBtnNext, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
     void Say(int partner, int story, int face)

@@ -15,6 +15,7 @@ partial class TableCheck
         Refers(t.Stage.Where(stage => stage.UpdateType == 0), row => row.FishIndex, t.Fish);
         Refers(t.Stage, row => row.TierMatch, t.Tier);
         RefersToGoods(t.Stage, row => row.RewardIndex, orNone: true);
+        Each(t.Stage, row => t.GetItem(row.RewardIndex) is not { ItemType: (int)CV_Enum.eItemType.SupplyBox }, "RewardIndex is a supply box, which the game can't hand over here.");
         Each(t.Stage, row => row.MapPointPosition.Length == 2, "MapPointPosition must be x|y.");
         Each(t.Stage, row => t.FinalPinInfo.Any(pin => pin.GroupType == row.FinalFinGroupMatch), "FinalFinGroupMatch is no GroupType of FinalPinInfo.txt.");
 

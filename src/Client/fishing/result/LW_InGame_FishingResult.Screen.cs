@@ -131,7 +131,7 @@ partial class LW_InGame_FishingResult
     void OfferChoices()
     {
         resultButtons.Active = !isEnjoy;
-        PressUnattended(OnBtnContainFishTank, eGlobal.AUTO_LANDING_CLOSE_TIME);
+        this.PressUnattended(OnBtnContainFishTank, eGlobal.AUTO_LANDING_CLOSE_TIME);
         if (Data.playerData.PlayerLevel.CurrentValue > oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(oldPlayerLevel, oldTier, CheckLandingReward);
         else CheckLandingReward();
     }
@@ -222,7 +222,7 @@ partial class LW_InGame_FishingResult
         retryFishView.Camera = inGame.retryFishContainer.Camera;
         predatorRadarInfo.Active = Data.fishData.IsReservePredator || Data.fishData.isPredator;
         partnerNotice.Open(CV_Localization.GetText($"InGame_PartnerNotice_Retry_{partnerDataInfo.PartnerIndex}", eTextCategory.InGame), 0, 0);
-        PressUnattended(GoRestart, eGlobal.AUTO_RETRY_CLOSE_TIME);
+        this.PressUnattended(GoRestart, eGlobal.AUTO_RETRY_CLOSE_TIME);
     }
 
     public override void ShowSample()

@@ -28,7 +28,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
             ShowPartner(GameIoc.PartnerViewModel.GetSelectedPartner(), result);
             ShowFishbowl(GameIoc.PartnerViewModel.GetFishBowlByPartnerIndex(), result);
         }
-        PressUnattended(BtnOk, AutoCloseTime);
+        this.PressUnattended(BtnOk, AutoCloseTime);
     }
 
     // ---- what a gift does ----

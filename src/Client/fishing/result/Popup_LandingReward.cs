@@ -17,7 +17,7 @@ public sealed class Popup_LandingReward : PopupViewController
         whiteFadeEffect.Active = true;
         whiteFadeEffect.Alpha = 1;
         Tween.Fade(whiteFadeEffect, 0, 0.4f).OnDone(() => whiteFadeEffect.Active = false);
-        PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+        this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
     // One row or two; more can be scrolled to.

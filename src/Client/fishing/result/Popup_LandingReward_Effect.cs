@@ -14,7 +14,7 @@ public sealed class Popup_LandingReward_Effect : PopupViewController
         Tween.Kill(_chest.Object);
         _chest.Turn = 0;
         Tween.Shake(_chest.Object, 7, 0.5f).After(0.4f).Loop();
-        PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+        this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
     void OnBtnOk() => GoOn();

@@ -22,7 +22,7 @@ public sealed class Popup_LevelUp : PopupViewController
         GameIoc.PartnerViewModel.CheckLevelUpFishbowles();
         if (TableData.Instance.GetTier(Data.playerData.GetPlayerTier()) is { } tier && nowplayerlevel >= tier.UnlockLv && oldTier < tier.Index) GameIoc.PlayerViewModel.SetStageTierLock(true);
         Celebrate();
-        PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
+        this.PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
 
     // The old level gives way to the new one, and only then does the button work.

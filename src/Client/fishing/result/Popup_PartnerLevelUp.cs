@@ -20,7 +20,7 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
         textNowLevel.Text = $"{partner.Level}";
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
         GameIoc.SupplyBoxViewModel.RequestSupplyBoxInfo().OnSuccessContinueWith(GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification);
-        PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
+        this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
 
     void OnBtnOk()

@@ -17,7 +17,7 @@ public sealed class Popup_StageClear : PopupViewController
             _stars[i].Scale = default;
             Tween.Scale(_stars[i].Object, 1, 0.5f, Ease.OutBack).After(0.2f + i * 0.25f);
         }
-        PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
+        this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
 
     void OnBtnOk()

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lies over the button of something that opens at a level, tells which, and keeps touches away until then.
+// Lies over the button beside it, whose screen opens at a level. Until then the button is pale, and a touch tells the level.
 public sealed class ContentsUnLockInfo : View
 {
     readonly Label textLimitInfo;
@@ -17,6 +17,7 @@ public sealed class ContentsUnLockInfo : View
     public void SetData()
     {
         Active = !CV_App.Instance.isLockContentsOpen && Row is { } row && CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < row.ContentsUnlockCondCount;
+        Parent!.Object.GetComponentInChildren<Button>()!.Interactable = !Active;
         textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, Row?.ContentsUnlockCondCount ?? 0);
     }
 

@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -7,6 +8,8 @@ public sealed partial class LobbyViewController
 {
     readonly Lobby_PartnerMenu partnerMenu;
     readonly Widget partnerSelectedMark;
+    readonly Picture iconBtnPartner;
+    readonly Label textPartnerLevel;
 
     int touchedPartnerArrIndex = -1;                     // by the order of the partners
     int selectedPartnerArrIndex;
@@ -24,7 +27,10 @@ public sealed partial class LobbyViewController
         var partners = GameIoc.PartnerViewModel.GetPartners();
         for (int i = 0; i < partners.Length && i < sceneMain.npc.Length; i++) sceneMain.npc[i].RefreshInfo(partners[i], i);
         selectedPartnerArrIndex = Math.Max(0, Array.FindLastIndex(partners, partner => partner.Selected));
-        partnerSelectedMark.Active = partners.Length > 1;            // or there is nobody else whom it could be
+        partnerSelectedMark.Active = partners.Length > 1 && selectedPartnerArrIndex < sceneMain.npc.Length;            // or there is nobody else whom it could be
+        var selected = GameIoc.PartnerViewModel.GetSelectedPartner();
+        iconBtnPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, selected.PartnerIndex);
+        textPartnerLevel.Text = $"{selected.Level}";
         SetPartnerMenu();
     }
 
@@ -64,6 +70,7 @@ public sealed partial class LobbyViewController
     // Touched, or touched again and so let go. The others look away.
     public void OnBtnNpc(int _touchNpcArrIndex)
     {
+        if (_touchNpcArrIndex < 0 && touchedPartnerArrIndex < 0) return;
         touchedPartnerArrIndex = _touchNpcArrIndex == touchedPartnerArrIndex ? -1 : _touchNpcArrIndex;
         for (int i = 0; i < sceneMain.npc.Length; i++)
             if (i != touchedPartnerArrIndex) sceneMain.npc[i].InitNpcAniPlay();

@@ -28,6 +28,7 @@ public sealed partial class LobbyViewController : ViewController
         InitLobbyPartner();
         PlayTheme();
         WatchMarks();
+        CheckLobbyPopupContents();
     }
 
     public override void Hide()
@@ -84,6 +85,7 @@ public sealed partial class LobbyViewController : ViewController
         SkyManager.Instance.SetActive(isActive);
         sceneMain.waterRenderer.SetActive(isActive);
         sceneMain.boat.SetActive(isActive);
+        sceneMain.rod.Object.SetActive(isActive);
     }
 
     public override void OnBackKey()
@@ -127,10 +129,14 @@ public sealed partial class LobbyViewController : ViewController
         }
     }
 
-    static void GoFishing() => StageSelectService.Spawn().Request().OnSuccess(reply =>
+    static void GoFishing()
     {
-        TutorialManager.Instance.OnClickTutorialObject();
-        CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
-        FlowNavigationHelper.PushPage(ePageUi.SelectMap_Ui);
-    });
+        if (!CV_App.Instance.IsConnectServer()) return;
+        StageSelectService.Spawn().Request().OnSuccess(reply =>
+        {
+            TutorialManager.Instance.OnClickTutorialObject();
+            CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
+            FlowNavigationHelper.PushPage(ePageUi.SelectMap_Ui);
+        });
+    }
 }

@@ -27,6 +27,11 @@ public sealed class MyProfileUserGradeViewController : View
     {
         if (watch.Index == Profile.GetSelectWatchIndex()) return;
         CV_Sound.Instance.PlayUiButtonSound();
+        if (Profile.GetGradeLevel() < watch.UsergradeLv)
+        {
+            CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("UserGrade_Watch_Locked", eTextCategory.UserGrade, watch.GetUserGradeTitleName()));
+            return;
+        }
         Profile.SetSelectWatchIndex(watch.Index);
         SetGrade();
     }
@@ -39,7 +44,6 @@ public sealed class MyProfileUserGradeScrollItemViewController : Cell<tb_UserGra
     readonly Label textGradeName;
     readonly Picture imageGradeThumbnail;
     readonly Widget objectGradeLock, objectGradeSelect;
-    readonly Button buttonGrade;
 
     protected override void Show(tb_UserGradeModelMatch watch)
     {
@@ -47,7 +51,7 @@ public sealed class MyProfileUserGradeScrollItemViewController : Cell<tb_UserGra
         textGradeName.Text = watch.GetUserGradeTitleName();
         imageGradeThumbnail.Source = ResourceHelper.WatchName(watch.Index);
         objectGradeLock.Active = profile.GetGradeLevel() < watch.UsergradeLv;
-        buttonGrade.Interactable = !objectGradeLock.Active;
+        imageGradeThumbnail.Alpha = textGradeName.Alpha = objectGradeLock.Active ? 0.55f : 1;
         objectGradeSelect.Active = watch.Index == profile.GetSelectWatchIndex();
     }
 

@@ -48,35 +48,7 @@ public sealed class MyProfileViewController : PopupViewController
         vcStatus.Set();
     }
 
-    // ---- another name ----
-
-    void PopupEditName() => FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(true, CheckNickName);
-
-    void CheckNickName(string name)
-    {
-        if (!CV_App.Instance.IsConnectServer())
-        {
-            Player.SetUserNickName(name);
-            SuccessEditNickName();
-            return;
-        }
-        Profile.RequestChangeNickname(name).OnSuccess(reply =>
-        {
-            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Edit, "Success");
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            SuccessEditNickName();
-        }).OnError(reply =>
-        {
-            if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply, PopupEditName);
-        });
-    }
-
-    void SuccessEditNickName()
-    {
-        textPlayerNickName.Text = Player.nickName;
-        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetText("Popup_ChangeNickName_Complete", eTextCategory.Popup));
-    }
-
+    void PopupEditName() => Profile.PopupEditName(() => textPlayerNickName.Text = Player.nickName);
     void OnClose() => FlowNavigationHelper.Pop(this);
 
     public override void ShowSample()

@@ -56,7 +56,44 @@ public class MyProfileViewModel
     public string GetUserGradeExp() => IsMaxExp ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : $"{_nowExp}/{_targetExp}";
     public float GetUserGradeExpPercent() => IsMaxExp ? 1 : (float)_nowExp / _targetExp;
 
-    public WaitForResponse<NicknameChangeService.ResponseContext> RequestChangeNickname(string nickname)
+    // ---- another name ----
+
+    public bool IsNameAsked { get; set; }                // the harbour has asked a new player
+
+    // Asks again as long as the server doesn't want the name.
+    public Popup_InputNickName PopupEditName(Action? changed = null)
+    {
+        var popup = FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName);
+        popup.Open(true, CheckNickName);
+        return popup;
+
+        void CheckNickName(string name)
+        {
+            if (CV_App.Instance.IsConnectServer())
+                RequestChangeNickname(name).OnSuccess(reply =>
+                {
+                    FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Edit, "Success");
+                    GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+                    SuccessEditNickName();
+                }).OnError(reply =>
+                {
+                    if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply, () => PopupEditName(changed));
+                });
+            else
+            {
+                CV_DataManager.Instance.playerData.SetUserNickName(name);
+                SuccessEditNickName();
+            }
+        }
+
+        void SuccessEditNickName()
+        {
+            changed?.Invoke();
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Popup_ChangeNickName_Complete", eTextCategory.Popup));
+        }
+    }
+
+    static WaitForResponse<NicknameChangeService.ResponseContext> RequestChangeNickname(string nickname)
     {
         var service = NicknameChangeService.Spawn();
         service.Context.nickname = nickname;

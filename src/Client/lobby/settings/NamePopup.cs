@@ -7,7 +7,9 @@ namespace Brinecast.Client;
 public abstract class NamePopup : PopupViewController
 {
     protected readonly InputField input;
-    protected readonly Label guideText, textCost;
+    protected readonly Label guideText;
+    readonly Label textCost;
+    readonly Picture iconCost;
     protected Action<string>? didOk;
 
     protected abstract (int Shortest, int Longest) Limits { get; }
@@ -17,15 +19,28 @@ public abstract class NamePopup : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        input.Submit = _ => OnBtnOk();
+        (input.Submit, input.MaxLength) = (_ => OnBtnOk(), Limits.Longest);
         input.Focus();
+    }
+
+    // After a refusal the player goes on typing.
+    public override void OnForeground(string closedName) => input.Focus();
+
+    // False when the player lacks it.
+    protected bool ShowCost((int Index, int Count) price)
+    {
+        bool isAffordable = GameIoc.PlayerViewModel.CompareConsumeItemCount(price.Index, price.Count);
+        iconCost.Active = price.Count > 0;
+        iconCost.Source = ResourceHelper.ItemSpriteName(price.Index);
+        textCost.Text = price.Count > 0 ? $"{price.Count}" : CV_Localization.GetTextCommon("Common_Ok");
+        textCost.Colour = isAffordable ? "white" : "red";
+        return isAffordable;
     }
 
     bool IsApplyInputNickName()
     {
-        var (name, (shortest, longest)) = (input.Text, Limits);
+        var (name, shortest) = (input.Text, Limits.Shortest);
         var refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
-            : name.Length > longest ? Text("Popup_InputNickName_ErrorTooLong", longest)
             : !NameRules.HasGoodLetters(name) ? Text("Popup_InputNickName_ErrorNotAllowWord")
             : null;
         if (refusal != null) CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType1, refusal);

@@ -7,7 +7,6 @@ namespace Brinecast.Client;
 public sealed class Popup_InputNickName : NamePopup
 {
     readonly Button btnClose, btnOk, btnChange;
-    readonly Picture iconCost;
     bool _isActiveCancel;
 
     protected override (int, int) Limits => (CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
@@ -21,12 +20,7 @@ public sealed class Popup_InputNickName : NamePopup
         var player = CV_DataManager.Instance.playerData;
         input.Text = player.GetPlayerNameCheck() ? player.nickName : "";
 
-        var (currency, cost) = NameRules.PlayerPrice(TableData.Instance, player.GetPlayerNameCheck());
-        bool isAffordable = GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, cost);
-        iconCost.Source = ResourceHelper.ItemSpriteName(currency);
-        textCost.Text = $"{cost}";
-        textCost.Colour = isAffordable ? "white" : "red";
-        btnChange.Interactable = isAffordable;
+        btnChange.Interactable = ShowCost(NameRules.PlayerPrice(TableData.Instance, player.GetPlayerNameCheck()));
     }
 
     public override bool IsCloseableAsBackKey() => _isActiveCancel;

@@ -14,9 +14,7 @@ public sealed class Popup_InputPartnerName : NamePopup
     {
         didOk = did;
         guideText.Text = Text("Popup_InputPartnerName_Guide", CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);
-        var (currency, cost) = NameRules.PartnerPrice(TableData.Instance, GameIoc.PartnerViewModel.GetSelectedPartner().NameCheck);
-        textCost.Text = $"{cost}";
-        BtnOk.Interactable = GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, cost);
+        BtnOk.Interactable = ShowCost(NameRules.PartnerPrice(TableData.Instance, GameIoc.PartnerViewModel.GetSelectedPartner().NameCheck));
         input.Text = "";
     }
 

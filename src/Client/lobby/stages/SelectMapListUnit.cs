@@ -19,7 +19,7 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
     Stage _stage;
     int _numberOfStar;
 
-    static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;
+    internal static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;
 
     protected override void OnBuilt() => _tierLocked.CurrentState.Subscribe(_ => RefreshStarMark());
 
@@ -48,7 +48,6 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
 
     void OnBtnSelect()
     {
-        if (IsAnnounced(_stage.Row)) return;
         CV_Sound.Instance.PlayUiButtonSound();
         if (!_stage.IsSelected) Pick();
     }

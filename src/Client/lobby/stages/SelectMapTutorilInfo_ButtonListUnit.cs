@@ -21,7 +21,7 @@ public sealed class SelectMapTutorilInfo_ButtonListUnit : View
         textTitle.Text = Text($"Tutorial_Chapter_Name_{_chapter}");
         btnSelect.Interactable = _chapter <= last;
         btnReward.Active = _chapter >= last && _chapter != 1;
-        textClear.Active = _chapter < last;
+        textClear.Active = _chapter < last && Templates.Current.Has(nameof(ePopupUi.Popup_TutorialChapter));
     }
 
     void OnBtnSelect() => Object.GetComponentInParents<SelectMapTutorialInfo>()!.OnBtnStartTutorial(_chapter);

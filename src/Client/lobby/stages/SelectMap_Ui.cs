@@ -75,14 +75,28 @@ public sealed class SelectMap_Ui : IBaseUi
     int ChooseFirst()
     {
         var data = CV_DataManager.Instance;
-        var index = data.shortCutSelectMapListIndex > 0 ? data.shortCutSelectMapListIndex : Player.LoadLastPlayStageListIndex();
+        var index = data.shortCutSelectMapListIndex;
         data.shortCutSelectMapListIndex = 0;
-        // Who has the lessons behind him starts at sea.
-        if (CV_PlayerPrefs.GetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX, int.MinValue) == int.MinValue && StageStars.Of(_stages[0].Row).Count == 3) index = 1;
+        if (index == 0)
+            // Who has the lessons behind him starts at sea.
+            index = CV_PlayerPrefs.GetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX, int.MinValue) == int.MinValue && StageStars.Of(_stages[0].Row).Count == 3 ? 1 : Player.LoadLastPlayStageListIndex();
         return index >= 0 && index < _stages.Count && Player.GetPlayerTier() >= _stages[index].Row.TierMatch ? index : 0;
     }
 
-    void OnPick(SelectMapListUnit.Stage stage) => OnBtnStageInfoFromSlot(stage.Count);
+    // From the list or from the chart. What isn't open yet only tells about itself.
+    void OnPick(SelectMapListUnit.Stage stage)
+    {
+        var row = stage.Row;
+        if (SelectMapListUnit.IsAnnounced(row)) CV_UiManager.Instance.notifyMessage.Open(row.GetInfo());
+        else if (Player.GetPlayerTier() >= row.TierMatch) OnBtnStageInfoFromSlot(stage.Count);
+        else CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock, row.GetName(), TableData.Instance.GetTier(row.TierMatch)?.UnlockLv ?? 0));
+    }
+
+    internal void OnPickIsland(tb_Stage stage)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (_stages.Find(one => one.Row == stage) is { } chosen) OnPick(chosen);
+    }
 
     public void OnBtnStageInfoFromSlot(int _slotIndex)
     {

@@ -25,15 +25,17 @@ public sealed class StageChart : View
         {
             var (from, to) = (waters[i - 1].At, waters[i].At);
             int dots = (int)(Vector2.Distance(from, to) / 15);
-            for (int k = 1; k < dots; k++) Add("glow", Vector2.Lerp(from, to, (float)k / dots), 16);
+            for (int k = 1; k < dots; k++) Put(_sea.Add<Picture>(), "glow", Vector2.Lerp(from, to, (float)k / dots), 16);
         }
-        foreach (var (stage, at) in waters) Add(ResourceHelper.GetMapSmallName(stage), at, 54);
-
-        void Add(string picture, Vector2 at, float size)
+        foreach (var (stage, at) in waters)
         {
-            var mark = _sea.Add<Picture>();
-            (mark.Source, mark.At, mark.Size) = (picture, at, new(size));
+            var island = _sea.Add<Button>();
+            (island.At, island.Size) = (at, new(54));
+            island.Click = () => Object.GetComponentInParents<SelectMap_Ui>()?.OnPickIsland(TableData.Instance.GetStage(stage)!);
+            Put(island.Add<Picture>(), ResourceHelper.GetMapSmallName(stage), default, 54);
         }
+
+        static void Put(Picture mark, string picture, Vector2 at, float size) => (mark.Source, mark.At, mark.Size) = (picture, at, new(size));
     }
 
     public override void ShowSample() => Show(TableData.Instance.GetStage(CV_Define.FIRST_MAP_INDEX)!);

@@ -33,7 +33,7 @@ public sealed class StagePlace : Component
 
     protected override void OnCreate()
     {
-        _harbour = Object.World.FindComponent<Camera>();
+        _harbour = Object.World.FindComponent<LobbySceneController>()?.view;
         _harbour?.Enabled = false;
         _sky = SkyManager.Instance;
         _sky.SetActive(false);

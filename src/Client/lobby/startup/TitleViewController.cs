@@ -8,6 +8,8 @@ namespace Brinecast.Client;
 // that tells how to go on, and behind it waits a button to try again.
 public sealed class TitleViewController : View, ILoadingStepper
 {
+    const float LeastTime = 2.5f, PictureTime = 0.5f;                // seconds
+
     readonly Label _versionLbl;
     readonly Bar loadingBar;
     readonly Button _retryButton;
@@ -29,7 +31,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     IEnumerator CoStart()
     {
-        var isInLobby = false;
+        var (isInLobby, since) = (false, Time.RealNow);
         try
         {
             var tables = TableData.LoadAsync();
@@ -42,13 +44,23 @@ public sealed class TitleViewController : View, ILoadingStepper
             yield return new Login(this).Steps();
             CharacterManager.Instance.ClearCharacterDict();          // it may be another account
             CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
+            yield return Wait.Until(() => Time.RealNow > since + LeastTime);
+            yield return CoKeepPicture();
             FlowNavigationHelper.ChangeScene(eScene.Lobby);
             isInLobby = true;
         }
         finally
         {
-            if (!isInLobby && !IsDestroyed) _retryButton.Active = true;
+            if (!isInLobby && !IsDestroyed) (_retryButton.Active, loadingBar.Active) = (true, false);
         }
+    }
+
+    // The title stays to be seen until the harbour is there.
+    static IEnumerator CoKeepPicture()
+    {
+        var (isTaken, latest) = (false, Time.RealNow + PictureTime);
+        Screen.Current.TakePicture(picture => (FlowNavigation.Instance.LastPicture, isTaken) = (picture, true));
+        yield return Wait.Until(() => isTaken || Time.RealNow > latest);
     }
 
     IEnumerator CoPrivacyAndTerms()
@@ -142,7 +154,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     public void StartLoading() => loadingBar.Active = true;
     public void SetLoadingStep(float progress) => loadingBar.Value = progress;
-    public void FinishLoading() => loadingBar.Active = false;
+    public void FinishLoading() { }                                  // the login follows
 
     public override void ShowSample()
     {

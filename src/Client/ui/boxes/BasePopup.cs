@@ -41,10 +41,18 @@ public class BasePopup : PopupViewController
     {
         if (!IsVisible) return;                                      // it is closing already
         WaitForRun.SetReturnValue(result);
-        (_didOk, _didCancel, strTextOk) = (null, null, "");
         try { then?.Invoke(); }
         finally { FlowNavigationHelper.Pop(this); }
     }
+
+    // The box may be closed without an answer, and then serves somebody else.
+    public override void Hide()
+    {
+        (_didOk, _didCancel, strTextOk) = (null, null, "");
+        base.Hide();
+    }
+
+    public override void OnEnterKey() => BtnOk();
 
     public override void OnBackKey()
     {

@@ -28,6 +28,8 @@ public sealed class Popup_Lobby : PopupViewController
 
     public void OnBtnCancel() => FlowNavigationHelper.Pop(this);
 
+    public override void OnEnterKey() => OnBtnOk();
+
     public override void OnBackKey()
     {
         if (popupType == ePopupType.ButtonType0) OnBtnOk();

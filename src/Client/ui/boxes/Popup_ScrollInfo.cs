@@ -16,5 +16,7 @@ public sealed class Popup_ScrollInfo : ViewController
 
     public void OnClickConfirm() => FlowNavigationHelper.Pop(this);
 
+    public override void OnEnterKey() => OnClickConfirm();
+
     public override void ShowSample() => Open("", string.Join("\n\n", Enumerable.Repeat(CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), 12)));
 }

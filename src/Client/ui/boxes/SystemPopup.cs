@@ -33,6 +33,8 @@ public sealed class SystemPopup : ViewController
         finally { FlowNavigationHelper.Pop(this); }
     }
 
+    public override void OnEnterKey() => OnClickOk();
+
     public override void OnBackKey()
     {
         if (_cancel.Active) OnClickCancel();

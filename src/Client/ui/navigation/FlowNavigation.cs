@@ -27,6 +27,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     readonly List<PathDescription> _history = [];
     Overlay _pageGroup = null!, _popupGroup = null!, _systemGroup = null!, _blindCanvasGroup = null!;
+    PixelPicture _lastPicture = null!;
     Routine? _sceneChange;
     int _working;                                                    // pushes and scene changes under way
 
@@ -49,6 +50,8 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         _blindCanvasGroup.Alpha = 0;
         var cover = _blindCanvasGroup.Add<Fill>();
         (cover.Anchor, cover.Colour) = (Anchor.Fill, "#0d3c78 #0a2a58");
+        _lastPicture = _blindCanvasGroup.Add<PixelPicture>();
+        _lastPicture.Anchor = Anchor.Fill;
 
         Overlay Group(string name, int order)
         {
@@ -160,15 +163,21 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     protected override void OnUpdate()
     {
         if (Input.Current.Back.Began) ProcessBackKey();
+        if (Input.Current.Text.Contains('\n') && Stage.Current.Focus == null && Top is { Frozen: false } top) top.OnEnterKey();
     }
 
     public void ProcessBackKey()
     {
-        if (_working > 0 || Stage.Current.IsBlocked || _history.Count == 0 || _history[^1].uiEntity is not { } top) return;
-        if (top.IsCloseableAsBackKey()) top.OnBackKey();
+        if (Top is { } top && top.IsCloseableAsBackKey()) top.OnBackKey();
     }
 
+    // Which view the keys are for now.
+    ViewController? Top => _working > 0 || Stage.Current.IsBlocked || _history.Count == 0 ? null : _history[^1].uiEntity;
+
     // ---- scenes ----
+
+    // What the next change of the scene shows meanwhile, instead of a plain colour.
+    public Pixels? LastPicture { set => _lastPicture.Pixels = value; }
 
     public bool IsChangingScene => _sceneChange is { IsDone: false };
 
@@ -195,6 +204,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         finally
         {
             (_blindCanvasGroup.Solid, _blindCanvasGroup.Alpha) = (false, 0);         // also when the load failed
+            LastPicture = null;
             _working--;
         }
     }

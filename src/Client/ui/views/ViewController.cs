@@ -56,22 +56,11 @@ public abstract class ViewController : View
         next?.Invoke();
     }
 
-    // In auto play nobody presses the button. While something lies above the view, it waits.
-    protected void PressUnattended(Action button, CV_Enum.eGlobal seconds) => PressUnattended(button, CV_App.Instance.GetGlobal(seconds));
-
-    protected void PressUnattended(Action button, float seconds)
-    {
-        if (CV_DataManager.Instance.CheckAutoPlay()) Invoke(Press, seconds);
-
-        void Press()
-        {
-            if (FlowNavigation.Instance.History is [.., { uiEntity: { } top }] && Object.IsWithin(top.Object)) button();
-            else PressUnattended(button, seconds);
-        }
-    }
-
     public virtual bool IsCloseableAsBackKey() => true;
     public virtual void OnBackKey() => FlowNavigationHelper.Pop(this);
+
+    // Confirms a notice.
+    public virtual void OnEnterKey() { }
 
     // Gets the name of what was closed above.
     public virtual void OnForeground(string closedName) { }

@@ -1,0 +1,21 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// In auto play nobody presses the buttons of what opens over the play. While something lies above the view, it waits.
+static class UnattendedPress
+{
+    public static void PressUnattended(this ViewController view, Action button, CV_Enum.eGlobal seconds) => view.PressUnattended(button, CV_App.Instance.GetGlobal(seconds));
+
+    public static void PressUnattended(this ViewController view, Action button, float seconds)
+    {
+        if (CV_DataManager.Instance.CheckAutoPlay()) view.Invoke(Press, seconds);
+
+        void Press()
+        {
+            if (FlowNavigation.Instance.History is [.., { uiEntity: { } top }] && view.Object.IsWithin(top.Object)) button();
+            else view.PressUnattended(button, seconds);
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What the player meets on arriving in the harbour, one thing after the other.
+public sealed partial class LobbyViewController
+{
+    // A lesson comes before everything else, and its end calls this again.
+    public void CheckLobbyPopupContents()
+    {
+        var tutorial = TutorialManager.Instance;
+        if (tutorial.isTutorialPrologue) return;
+        if (tutorial.lastChapterIndex <= 1) tutorial.CheckTutorialChapter(tutorial.lastChapterIndex);
+        else StartRoutine(CoShowChainPopups());
+    }
+
+    IEnumerator CoShowChainPopups()
+    {
+        yield return TryNamePopup();
+        TryContentsGuide();
+    }
+
+    // Once for each start of the game: who doesn't want a name is not pressed.
+    IEnumerator TryNamePopup()
+    {
+        var profile = GameIoc.MyProfileViewModel;
+        if (profile.IsNameAsked || CV_DataManager.Instance.playerData.GetPlayerNameCheck()) yield break;
+        profile.IsNameAsked = true;
+        yield return profile.PopupEditName().WaitForRun;
+        yield return Wait.Until(IsInFront);                          // the answer to the name, too
+    }
+
+    // The guide forgets what has opened when it ends.
+    static void TryContentsGuide()
+    {
+        var data = CV_DataManager.Instance;
+        if (data.unlockContentsType < 1) return;
+        if (Templates.Current.Has(nameof(ePopupUi.Popup_LobbyContentsOpen))) FlowNavigationHelper.PushPopup(ePopupUi.Popup_LobbyContentsOpen);
+        else data.unlockContentsType = 0;
+    }
+
+    // Nothing lies above the harbour, and nothing is on its way.
+    bool IsInFront() => !Stage.Current.IsBlocked && FlowNavigation.Instance.History[^1].uiEntity == this;
+}
