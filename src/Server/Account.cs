@@ -31,6 +31,9 @@ sealed class Account
     public List<Fish> Fishes = [];
     public Dictionary<int, int> BestLengths = [];        // by fish; what was never caught is missing
 
+    public DateTime LastAdvert;
+    public int AdvertsOfDay;                             // the day of the last one
+
     public Dictionary<int, StageState> Stages = [];
     public Bite Bite;                                    // the fish at the hook
     public Landed Landed;                                // the fish that waits to be sold, kept or given away

@@ -9,7 +9,7 @@ static class ServerTables
     static readonly (string Table, string Source)[] Sources =
     [
         ("CharacterInfo", "Index=1..50 Level=1..50 Exp=100 TotalExp=sum(Exp) MaxFishingHook=20"),
-        ("Definedvalue", "Index=1 Field1=6201 Field2=30\nIndex=16 Field1=6201 Field2=10\nIndex=18 Field1=600\nIndex=101 Field1=1800 Field2=10"),
+        ("Definedvalue", "Index=1 Field1=6201 Field2=30\nIndex=16 Field1=6201 Field2=10\nIndex=18 Field1=600\nIndex=20 Field1=6201 Field2=5 Field3=2\nIndex=101 Field1=1800 Field2=10"),
         ("Global", "Index=55 DefaultValue=30"),
         ("InventorySlot", "Index=1 DefaultSlotCount=30 MaxSlotCount=40 AddSlotCount=5|5 CostIndex=6101 Cost=100"),
         ("Tier", "Index=1 UnlockLv=1 StagePenaltyLevel=50\nIndex=2 UnlockLv=5 StagePenaltyLevel=50"),

@@ -11,6 +11,7 @@ public class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
 
     readonly Dictionary<ePushId, (LocalPushData Data, Routine Wait)> _localPushes = [];
 
+    // A message that is the full key of a text is told in the language of that moment.
     public void RegisterLocalPush(string message, int second, ePushId pushId)
     {
         UnregisterLocalPush(pushId);
@@ -22,7 +23,7 @@ public class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
         var due = CV_Time.GetNowUtc().AddSeconds(second);            // goes on while the window is away
         yield return Wait.Until(() => CV_Time.GetNowUtc() >= due);
         _localPushes.Remove(pushId);
-        if (CV_Platform.Instance.IsActivePush()) CV_UiManager.Instance.notifyMessage.Open(message);
+        if (CV_Platform.Instance.IsActivePush()) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetText(message, eTextCategory.Null));
     }
 
     public void UnregisterLocalPush(ePushId pushId)

@@ -11,6 +11,8 @@ public sealed class Popup_HelpDetail : PopupViewController
     readonly ScrollList helpDetailTabListUnitList;
     readonly Label _titleLbl, _helpInfoLbl;
     readonly Scroller _text;
+    readonly Widget _picture;
+    readonly Button _next;
     List<Page> _pages = [];
 
     public static void Open(int help, int page) => FlowNavigationHelper.PushPopup(ePopupUi.Popup_HelpDetail, new() { ["type"] = help, ["detail_type"] = page });
@@ -28,7 +30,6 @@ public sealed class Popup_HelpDetail : PopupViewController
         _pages = [.. Enumerable.Range(1, help.HelpDetailCount).Select(number => new Page(help, number))];
         helpDetailTabListUnitList.Show(_pages);
         SetHelpInfo(page);
-        helpDetailTabListUnitList.ScrollTo(page - 1);
     }
 
     void SetHelpInfo(int number)
@@ -36,8 +37,13 @@ public sealed class Popup_HelpDetail : PopupViewController
         foreach (var page in _pages) page.IsShown = page.Number == number;
         _helpInfoLbl.Text = _pages.Find(page => page.IsShown) is { } shown ? CV_Localization.GetText($"Help_Info_{shown.Help.Index}_{number}", eTextCategory.Help) : "";
         _text.Scroll = 0;
+        _next.Active = number < _pages.Count;
         helpDetailTabListUnitList.Update();
+        foreach (var picture in _picture.Object.Children.ToArray()) picture.DestroyNow();
+        if (_pages.Count > 0 && $"{nameof(HelpPicture)}_{_pages[0].Help.Index}_{number}" is var name && Templates.Current.Has(name)) Templates.Current.Open(name, _picture.Object);
     }
+
+    void OnNext() => OnSelectFromTabSlot(_pages[_pages.FindIndex(page => page.IsShown) + 1]);
 
     void OnSelectFromTabSlot(Page page)
     {
@@ -52,9 +58,12 @@ public sealed class Popup_HelpDetail : PopupViewController
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Help);
     }
 
-    void OnBtnClose() => FlowNavigationHelper.Pop(this);
+    void OnBtnClose() => GoOn();
     public override void ShowSample() => Fill(1, 2);
 }
+
+// What a page of the help explains, laid out in a template for each page.
+public sealed class HelpPicture : View;
 
 public sealed class HelpDetailTabListUnit : Cell<Popup_HelpDetail.Page>
 {

@@ -18,8 +18,9 @@ partial class TableCheck
         Rises(t.Definedvalue.Where(row => row.Index is >= 4 and <= 7), row => row.Index);
         Needs(t.Definedvalue, 16, "the price of a new nickname");
         Needs(t.Definedvalue, 18, "the seconds until a hook is back");
+        Needs(t.Definedvalue, 20, "the gift for a watched video");
         Each(t.Definedvalue.Where(row => row.Index == 18), row => row.Field1 > 0, "Field1 must be above 0 seconds.");
-        IsCurrency(t.Definedvalue.Where(row => row.Index is 2 or 16), row => row.Field1);
+        IsCurrency(t.Definedvalue.Where(row => row.Index is 2 or 16 or 20), row => row.Field1);
 
         foreach (var code in Enum.GetValues<CV_Enum.eContentsUnlockCode>())
             if (!t.Contentsunlock.Any(row => row.ContentsCode == (int)code)) Report(t.Contentsunlock, $"ContentsCode {(int)code} ({code}) has no row. Add one with its level.");

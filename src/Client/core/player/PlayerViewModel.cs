@@ -45,7 +45,7 @@ public class PlayerViewModel
         reminders.UnregisterLocalPush(ePushId.FullHook);
         if (IsMaxHook()) return;
         var seconds = player.hook_charge_remain + (MaxHook.Value - player.hook - 1) * CV_Define.HOOK_CHARGE_TIME;
-        reminders.RegisterLocalPush(CV_Localization.GetText("Push_Hook_Full", eTextCategory.Push), seconds, ePushId.FullHook);
+        reminders.RegisterLocalPush("Push/Push_Hook_Full", seconds, ePushId.FullHook);
     }
 
     // Brings the hooks that came back while nobody counted.

@@ -10,9 +10,14 @@ public sealed partial class LobbyViewController
     public void CheckLobbyPopupContents()
     {
         var tutorial = TutorialManager.Instance;
-        if (tutorial.isTutorialPrologue) return;
-        if (tutorial.lastChapterIndex <= 1) tutorial.CheckTutorialChapter(tutorial.lastChapterIndex);
-        else StartRoutine(CoShowChainPopups());
+        if (!tutorial.isTutorialPrologue && tutorial.lastChapterIndex <= 1) tutorial.CheckTutorialChapter(tutorial.lastChapterIndex);
+        else if (!tutorial.isTutorialPrologue) StartRoutine(CoShowChainPopups());
+
+        bool isOpen = !tutorial.isTutorial || tutorial.isTutorialPrologue;
+        CV_UiManager.Instance.topInfo.SetActive(isOpen);
+        MenuObj.ForEach(menu => menu.Active = isOpen);
+        partnerSelectedMark.Active &= isOpen;
+        if (tutorial.isTutorial) sceneMain.npc[0].InitNpcAniPlay();
     }
 
     IEnumerator CoShowChainPopups()

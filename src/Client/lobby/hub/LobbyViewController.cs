@@ -8,7 +8,8 @@ namespace Brinecast.Client;
 // The page in the harbour, from which every other one opens.
 public sealed partial class LobbyViewController : ViewController
 {
-    readonly Widget SubMenuObj;
+    readonly Widget SubMenuObj, _masterEffectObj;
+    readonly List<Widget> MenuObj = [];
     readonly Widget _newMarkMenu, _newMenuFishCollection, _newMarkMail, _newMarkMission, _newMarkFishTank, _newMarkTackle, _newMarkPartnerFishing, _newMarkPartnerRoom;
 
     readonly List<ContentsUnLockInfo> contentsUnLockInfos = [];
@@ -61,6 +62,7 @@ public sealed partial class LobbyViewController : ViewController
         contentsUnLockInfos.ForEach(badge => badge.SetData());
         _newMarkFishTank.Active = GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank();
         _newMarkTackle.Active = GameIoc.InventoryViewModel.IsExistNewHaveItem();
+        _masterEffectObj.Active = GameIoc.MasterCupViewModel.GetNowMasterCupDesc() != null;
         _newMarkPartnerRoom.Active = GameIoc.PartnerViewModel.CheckPartnerAllNewMark();
     }
 
@@ -125,6 +127,7 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.SupplyBox: FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox); break;
             case eLobbyMenu.DailyPackage: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily); break;
             case eLobbyMenu.ItemPackage: FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Package }); break;
+            case eLobbyMenu.AdReward: FreeGift.ShowAd(); break;
             default: FlowNavigationHelper.SayNotYet(); break;
         }
     }

@@ -4,5 +4,5 @@ namespace Brinecast.Client;
 public enum eLobbyMenu
 {
     Menu, Mail, Mission, FishTank, Tackle, Shop, GradeShop, MasterCup, Fishing, Partner, PartnerFishing,
-    Option = 100, Help, Attendance, FishBook, Ranking, Friends, Platform, More = 108, ItemTrade, SupplyBox, DailyPackage, ItemPackage, AdReward
+    Option = 100, Help, Attendance, FishBook, Ranking, Platform = 106, More = 108, ItemTrade, SupplyBox, DailyPackage, ItemPackage, AdReward
 }

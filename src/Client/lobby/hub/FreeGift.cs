@@ -1,0 +1,30 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// For who watches a video to its end.
+static class FreeGift
+{
+    public static void ShowAd()
+    {
+        var ads = TR_AdsManager.Instance;
+        if (ads.IsAdmobRewardLoad) ads.Show(ReceiveAdRewardCoral, ResultShowFail, reload: true);
+        else ResultShowFail();
+    }
+
+    static void ResultShowFail() => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Popup_Free_Error", eTextCategory.Popup));
+
+    static void ReceiveAdRewardCoral()
+    {
+        var service = UserAdvertiseRewardService.Spawn();
+        service.Context.advertising = true;
+        service.Request().OnSuccess(reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerlReward, new()
+            {
+                ["PartnerItems"] = new List<PartnerInven>(), ["Items"] = new List<Item>(), ["Gifts"] = new List<Gift>(), ["Currencies"] = reply.drop_currencies ?? new(),
+            });
+        });
+    }
+}
