@@ -18,6 +18,7 @@ sealed class Account
     public Dictionary<string, Attendance> Attendances = [];        // by the board's id
     public int TutorialStep;
     public List<int> SeenTutorials = [];                 // by eContentsTutorialType
+    public ShopBook Shop = new();
 
     public List<Partner> Partners = [];
     public List<PartnerInven> PartnerItems = [];

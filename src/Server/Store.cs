@@ -26,6 +26,7 @@ sealed class Store : IDisposable
             CREATE TABLE IF NOT EXISTS platform (name TEXT NOT NULL, id TEXT NOT NULL, account INTEGER NOT NULL, PRIMARY KEY (name, id));
             CREATE TABLE IF NOT EXISTS reply (account INTEGER NOT NULL, request TEXT NOT NULL, time INTEGER NOT NULL, headers TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (account, request));
             CREATE INDEX IF NOT EXISTS reply_time ON reply (time);
+            CREATE TABLE IF NOT EXISTS receipt (purchase TEXT PRIMARY KEY, account INTEGER NOT NULL, payment INTEGER NOT NULL);
             CREATE TABLE IF NOT EXISTS world (id INTEGER PRIMARY KEY CHECK (id = 1), state TEXT NOT NULL);
             """);
     }
@@ -56,6 +57,13 @@ sealed class Store : IDisposable
 
     public string ReadAccount(long account) => (string)Read("SELECT state FROM account WHERE id = $1", account)!;
     public void WriteAccount(long account, string state, string nickname) => Run("UPDATE account SET state = $2, nickname = $3 WHERE id = $1", account, state, nickname);
+
+    // Whether the purchase at the platform's store pays for this. It pays for one thing only, also after its account is gone.
+    public bool UseReceipt(string purchase, long account, int payment)
+    {
+        Run("INSERT OR IGNORE INTO receipt (purchase, account, payment) VALUES ($1, $2, $3)", purchase, account, payment);
+        return Read("SELECT 1 FROM receipt WHERE purchase = $1 AND account = $2 AND payment = $3", purchase, account, payment) != null;
+    }
 
     public string? ReadWorld() => (string?)Read("SELECT state FROM world");
     public void WriteWorld(string state) => Run("INSERT OR REPLACE INTO world (id, state) VALUES (1, $1)", state);

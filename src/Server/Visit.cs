@@ -95,12 +95,19 @@ sealed partial class Visit
         if (--item.count == 0) Account.PartnerItems.Remove(item);
     }
 
-    // One thing of a reward group.
-    public void GiveFromGroup(int group, Gains gains)
+    // One thing of a reward group, and how many of it.
+    public (tb_ItemDrop Drop, int Count)? GiveFromGroup(int group, Gains gains)
     {
-        if (Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group), row => row.DropRate) is { } drop)
-            Give(drop.DropItemIndex, Random.Next(drop.DropItemMinCount, drop.DropItemMaxCount + 1), gains);
-        else Console.Error.WriteLine($"Nothing lies in the reward group {group}.");
+        if (Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group), row => ShopRules.DropPercent(Tables, row)) is { } drop) return GiveDrop(drop, gains);
+        Console.Error.WriteLine($"Nothing lies in the reward group {group}.");
+        return null;
+    }
+
+    public (tb_ItemDrop Drop, int Count) GiveDrop(tb_ItemDrop drop, Gains gains)
+    {
+        var count = Random.Next(drop.DropItemMinCount, drop.DropItemMaxCount + 1);
+        Give(drop.DropItemIndex, count, gains);
+        return (drop, count);
     }
 
     // Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry.

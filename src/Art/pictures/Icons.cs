@@ -112,7 +112,8 @@ static class Icons
         ["back"] = c => c.Tube(White, 0.2f, 0.2f, V(0.3f, 0.7f), V(-0.4f, 0), V(0.3f, -0.7f)),
         ["next"] = c => c.Tube(White, 0.2f, 0.2f, V(-0.3f, 0.7f), V(0.4f, 0), V(-0.3f, -0.7f)),
         ["minus"] = c => c.Tube(White, 0.22f, 0.22f, V(-0.65f, 0), V(0.65f, 0)),
-        ["better"] = c => c.Tube(Green, 0.3f, 0.3f, V(0, -0.75f), V(0, 0.5f)).Tube(Green, 0.3f, 0.3f, V(-0.6f, 0.1f), V(0, 0.7f), V(0.6f, 0.1f)),
+        ["better"] = c => Arrow(c, Green),
+        ["worse"] = c => c.At(0, 0, 0, a => Arrow(a, Red), turnZ: 180),
         ["lock"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0), .. Arc(0, 0.35f, 0.4f, 180, 0), V(0.4f, 0)]).Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold).Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
         ["clock"] = c => c.Cushion(Blue, 0.26f, Clay.Round(0.95f), 0.3f).At(0, 0, 0.18f, d => d.Cushion(White, 0.12f, Clay.Round(0.74f), 0.25f)).Tube(Navy, 0.08f, 0.08f, V(0, 0.45f, 0.34f), V(0, 0, 0.34f), V(0.3f, -0.16f, 0.34f)),
         ["eye"] = c => c.Cushion(White, 0.2f, a => 0.98f / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 3 * MathF.Pow(MathF.Sin(a), 2)), 0.4f).At(0, 0, 0.18f, d => d.Cushion(Blue, 0.14f, Clay.Round(0.42f), 0.4f)).At(0, 0, 0.3f, d => d.Cushion(Navy, 0.1f, Clay.Round(0.22f), 0.4f)).Ball(0.12f, 0.14f, 0.4f, 0.08f, 0.08f, 0.05f, White),
@@ -120,6 +121,7 @@ static class Icons
         ["drop"] = c => c.Cushion(Blue, 0.34f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow(MathF.Max(0, (MathF.Sin(a) - 0.2f) / 0.8f), 4), 0.6f),
     };
 
+    static Clay Arrow(Clay c, int colour) => c.Tube(colour, 0.3f, 0.3f, V(0, -0.75f), V(0, 0.5f)).Tube(colour, 0.3f, 0.3f, V(-0.6f, 0.1f), V(0, 0.7f), V(0.6f, 0.1f));
     static Clay Rod(Clay c, int colour) => c.Tube(colour, 0.085f, 0.03f, V(-0.62f, -0.62f), V(-0.1f, 0.1f), V(0.42f, 0.66f), V(0.82f, 0.92f)).Tube(Wood, 0.13f, 0.12f, V(-0.92f, -0.95f), V(-0.55f, -0.52f))
         .Ball(-0.36f, -0.5f, 0.1f, 0.27f, 0.27f, 0.2f, Navy).Ball(-0.36f, -0.5f, 0.28f, 0.14f, 0.14f, 0.1f, Gold).Ball(0.1f, 0.32f, 0, 0.11f, 0.11f, 0.11f, White).Ball(0.46f, 0.69f, 0, 0.09f, 0.09f, 0.09f, White);
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -20,6 +21,7 @@ public partial class CV_App
         CV_Sound.Instance.Init();
         loadingStepper.SetLoadingStep(0.88f);
         CV_Platform.Instance.LoadPushOnOff();
+        PlatformService.Instance.Iap.ConnectBilling(TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
         loadingStepper.SetLoadingStep(1);
         loadingStepper.FinishLoading();
     }

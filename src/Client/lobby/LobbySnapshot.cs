@@ -24,6 +24,6 @@ public static class LobbySnapshot
         TutorialManager.Instance.lastChapterIndex = reply.tutorial?.current_step ?? 0;
         if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);
 
-        GameIoc.ShopViewModel.DailyPackageList = reply.active_ds_prdcts ?? [];
+        GameIoc.ShopViewModel.SetDailyPackages(reply.active_ds_prdcts);
     }
 }

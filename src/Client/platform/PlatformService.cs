@@ -6,6 +6,7 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
     const string UidKey = "UID";
 
     public IGameService Game { get; set; } = new LocalGameService();
+    public IInAppPurchaser Iap { get; set; } = new TestStore();
 
     // The account that this installation plays with, "" before the first login.
     public string UID { get; private set; } = CV_PlayerPrefs.GetString(UidKey);

@@ -1,12 +1,152 @@
+using System.Collections;
 using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
 
 namespace Brinecast.Client;
 
-// What the shop offers the player.
+// What the shop sells to the player, and every purchase in it.
 public class ShopViewModel
 {
-    // The packages that bring something each day, as long as they run.
-    public List<DSProductInfo> DailyPackageList { get; set; } = [];
+    ShopInfomaitionService.ResponseContext _shopInfo = new() { events = [], shop_idxes = [], shop_tab_idxes = [], products = [] };
+    readonly Dictionary<int, int> _boughtCounts = [];                // by product; only what is for sale has one
+    readonly OpenPayments _openPayments = new();
+    Routine? _purchase;
 
-    public WaitForResponse RequestShopInfo() => ShopInfomaitionService.Spawn().Request();
+    // ---- the shelves ----
+
+    public WaitForResponse RequestShopInfo() => ShopInfomaitionService.Spawn().Request().OnSuccess(UpdateShopInfo);
+
+    public void UpdateShopInfo(ShopInfomaitionService.ResponseContext info)
+    {
+        _shopInfo = info;
+        _boughtCounts.Clear();
+        foreach (var product in info.products) _boughtCounts[product.index] = product.buy_count;
+    }
+
+    public List<tb_ShopCategory> GetShopCategoryList() => [.. TableData.Instance.ShopCategory.Where(row => _shopInfo.shop_idxes.Contains(row.Index)).OrderBy(row => row.Sort)];
+
+    public List<tb_TapCategory> GetTabCategoryList(int shopIndex) =>
+        [.. TableData.Instance.TapCategory.Where(row => row.ShopIndex == shopIndex && _shopInfo.shop_tab_idxes.Contains(row.Index)).OrderBy(row => row.Sort)];
+
+    public List<tb_ProductList> ListUpShopProduct(int tabIndex) =>
+        [.. TableData.Instance.ProductList.Where(row => row.TapIndex == tabIndex && _boughtCounts.ContainsKey(row.Index)).OrderBy(row => row.TapSort)];
+
+    // How many of a product the player has had of those that its limit allows.
+    public int GetBuyValidCount(int productIndex) => _boughtCounts.GetValueOrDefault(productIndex);
+
+    // Until the last of the sales ends that a tab belongs to. Null without one.
+    public TimeSpan? GetLimitSaleTime(tb_TapCategory tab) =>
+        _shopInfo.events.Where(sale => tab.EventMatch.Contains(sale.event_id)).Select(sale => (TimeSpan?)(CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime())).Max();
+
+    // ---- buying ----
+
+    // One purchase at a time. It ends in the bag, in a message that tells why not, or in the player's no.
+    public void Purchase(tb_ProductList product, Action succeeded)
+    {
+        if (_purchase is not { IsDone: false }) _purchase = CV_App.Instance.StartRoutine(PurchaseSteps(product, succeeded));
+    }
+
+    IEnumerator PurchaseSteps(tb_ProductList product, Action succeeded)
+    {
+        var order = ShopBuyService.Spawn();
+        order.Context.shop_product_idx = product.Index;
+        var buy = order.Request();
+        yield return buy;
+        if (buy.GetResponseContext() is not { } reply) yield break;
+        if (reply.payment_flag != CV_Define.NEED_PAYMENT_FLAG)
+        {
+            if (reply.item != null) GameIoc.InventoryViewModel.AddItem(reply.item, 1);
+            Receive(product, reply.player, reply.buy_count, reply.partner_inven, reply.supply_box);
+            succeeded();
+            yield break;
+        }
+
+        LogEvent(product, "Start");
+        var payment = _openPayments.Begin(reply.user_payment_idx, product.Index);
+        var store = new WaitForTask<(eStoreAnswer Answer, string Receipt)>();
+        PlatformService.Instance.Iap.BuyProductId(product.InappId, (answer, receipt) =>
+        {
+            if (answer == eStoreAnswer.Paid) _openPayments.Pay(payment, receipt);
+            else _openPayments.Close(payment);
+            store.Finish((answer, receipt));
+        });
+        yield return store;
+        if (store.ReturnValue.Answer == eStoreAnswer.Failed) CV_PopupManager.Open(ePopupType.ButtonType1, Text("Shop_Popup_FailBuy"));
+        if (store.ReturnValue.Answer != eStoreAnswer.Paid) yield break;
+
+        PaymentPaidService.ResponseContext? paid = null;
+        yield return Deliver(payment, goods => paid = goods);
+        if (paid == null)
+        {
+            CV_PopupManager.Open(ePopupType.ButtonType1, Text("Shop_Popup_Pending"));
+            yield break;
+        }
+        if (paid.item != null) GameIoc.InventoryViewModel.UpdateItem(paid.item, 1);
+        Receive(product, paid.player, paid.buy_count, paid.partner_inven, paid.supply_box);
+        succeeded();
+    }
+
+    // Asks the server for what was paid. It may be asked again and delivers once.
+    IEnumerator Deliver(OpenPayments.Payment payment, Action<PaymentPaidService.ResponseContext> delivered)
+    {
+        var validation = PaymentValidateService.Spawn();
+        (validation.Context.user_payment_idx, validation.Context.store, validation.Context.receipt) = (payment.Id, PlatformService.Instance.Game.PlatformTag, payment.Receipt);
+        var validate = validation.Request().OnError(Warn);
+        yield return validate;
+        if (validate.IsError) yield break;
+
+        var delivery = PaymentPaidService.Spawn();
+        (delivery.Context.user_payment_idx, delivery.Context.shop_item_idx) = (payment.Id, payment.Product);
+        yield return delivery.Request().OnError(Warn).OnSuccess(reply =>
+        {
+            _openPayments.Close(payment);
+            delivered(reply);
+        });
+
+        void Warn(ResponseContextBase refusal) => Log.Warning($"The payment {payment.Id} is still open: {refusal.code}");
+    }
+
+    // What was paid before the game ended too early. It runs between the login and the server's account of all that the player has, which then holds the goods.
+    public IEnumerator DeliverOpenPayments()
+    {
+        foreach (var payment in _openPayments.Paid())
+            yield return Deliver(payment, _ => CV_UiManager.Instance.notifyMessage.Open(Text("Shop_Delivered")));
+    }
+
+    void Receive(tb_ProductList product, Player player, int boughtCount, PartnerInven? partnerItem, SupplyBox? box)
+    {
+        GameIoc.PlayerViewModel.UpdatePlayer(player);
+        if (_boughtCounts.ContainsKey(product.Index)) _boughtCounts[product.Index] = boughtCount;
+        if (partnerItem != null)
+        {
+            GameIoc.PartnerViewModel.AddItem(partnerItem, true);
+            GameIoc.PartnerViewModel.CheckNewItemInBag();
+        }
+        if (box != null)
+        {
+            GameIoc.SupplyBoxViewModel.AddSupplyBox(box, true);
+            GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
+        }
+        LogEvent(product, "Success");
+    }
+
+    static void LogEvent(tb_ProductList product, string step) => FacebookWrapper.Instance.LogEvent(eFacebookEventType.Shop, product.EventName, step);
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Shop);
+
+    const int RefundPolicy = 3;                                      // of the pages on the web
+    public static void OpenRefundPolicy() => Web.OpenUrl(TableData.Instance.GetExternalUrl(RefundPolicy)?.Android);
+
+    // ---- the packages that bring something each day, as long as they run ----
+
+    public List<DSProductInfo> DailyPackageList { get; private set; } = [];
+    public readonly ReactiveProperty<bool> IsDailyPackage = new();
+
+    public void SetDailyPackages(List<DSProductInfo>? packages)
+    {
+        DailyPackageList = packages ?? [];
+        IsDailyPackage.Value = DailyPackageList.Count > 0;
+    }
+
+    public WaitForResponse RefreshDailyPackageInfo() => ShopDailySupplyInfoService.Spawn().Request().OnSuccess(reply => SetDailyPackages(reply.active_ds_prdcts));
 }

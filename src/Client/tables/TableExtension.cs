@@ -16,7 +16,7 @@ public static class TableExtension
     public static string GetName(this tb_MissionItem item) => GetMissionItemName(item.Index);
     public static string GetMissionItemName(int _index) => CV_Localization.GetText($"tb_MissionItem_name_{_index}", eTextCategory.tb_MissionItem);
     public static string GetName(this tb_FishEventList row) => CV_Localization.GetText($"tb_FishEventList_name_{row.Index}", eTextCategory.tb_FishEventList);
-    public static string GetName(this tb_Shop product) => CV_Localization.GetText($"tb_Shop_name_{product.Index}", eTextCategory.tb_Shop);
+    public static string GetName(this tb_ProductList product) => CV_Localization.GetText($"tb_Shop_name_{product.Index}", eTextCategory.tb_Shop);
     public static string GetName(this tb_Partner partner) => CV_Localization.GetText($"PartnerName_{partner.Index}", eTextCategory.Partner);
     public static string GetName(this tb_Help help) => CV_Localization.GetText($"tb_Help_name_{help.Index}", eTextCategory.Help);
 

@@ -11,6 +11,7 @@ public static class Interface
         new Templates(ContentFolder.Views, typeof(Interface).Assembly);
         Blueprints.RegisterFolder("Prefabs/0_Pool/UI", static name =>
             World.Current.Find<Templates>() is { } templates && templates.Has(name) ? new Blueprint(name, parent => templates.Open(name, parent).Object) : null);
+        FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Shop_Ui), static ready => GameIoc.ShopViewModel.RequestShopInfo().OnSuccessContinueWith(ready));
         ShowLanguage();
     }
 

@@ -1,8 +1,123 @@
 using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
 static class ShopEndpoints
 {
-    public static ReadBoxService.ResponseContext ReadBoxes(Visit visit, ReadBoxService.RequestContext _) => new() { supply_box = visit.Account.Boxes };
+    // ---- what is for sale ----
+
+    public static ShopInfomaitionService.ResponseContext Info(Visit visit, ShopInfomaitionService.RequestContext _) => new()
+    {
+        events = [.. RunningEvents(visit).Select(row => new Event { event_id = row.EventId, event_start_date = row.EventStartDate, event_end_date = row.EventEndDate })],
+        shop_idxes = [.. visit.Tables.ShopCategory.Where(row => IsTime(visit, row.EventMatch)).Select(row => row.Index)],
+        shop_tab_idxes = [.. visit.Tables.TapCategory.Where(row => IsTime(visit, row.EventMatch)).Select(row => row.Index)],
+        products = [.. visit.Tables.ProductList.Where(row => IsOffered(visit, row)).Select(row => new UserShopProductEx { index = row.Index, buy_count = BoughtCount(visit, row) })],
+    };
+
+    static IEnumerable<tb_EventDef> RunningEvents(Visit visit) =>
+        visit.Tables.EventDef.Where(row => WireTime.Read(row.EventStartDate) <= visit.Now && visit.Now < WireTime.Read(row.EventEndDate));
+
+    // What belongs to events is there while one of them runs.
+    static bool IsTime(Visit visit, string[] events) =>
+        !events.Any(name => name != "") || RunningEvents(visit).Any(row => events.Contains(row.EventId));
+
+    static bool IsOffered(Visit visit, tb_ProductList row) =>
+        IsTime(visit, row.BuyEventMatch) && visit.Tables.GetTapCategory(row.TapIndex) is { } tab && IsTime(visit, tab.EventMatch)
+        && visit.Tables.GetShopCategory(row.ShopIndex) is { } category && IsTime(visit, category.EventMatch);
+
+    static int BoughtCount(Visit visit, tb_ProductList row) =>
+        visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index) is { } last && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
+
+    // ---- buying ----
+
+    public static ShopBuyService.ResponseContext Buy(Visit visit, ShopBuyService.RequestContext request)
+    {
+        if (visit.Tables.GetProductList(request.shop_product_idx) is not { } product || !IsOffered(visit, product)) throw new Refusal(ResultCode.NotAllowed, "That is not for sale.");
+        if (visit.Player.tier < product.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
+        if (product.PartnerLimit != 0 && !visit.Account.Partners.Exists(partner => partner.partner_idx == product.PartnerLimit)) visit.Refuse(ResultCode.NotAllowed, "The partner is not aboard.");
+        if (ShopRules.IsSoldOut(product, BoughtCount(visit, product)) || DailySupplyEndpoints.IsRunning(visit, product.Index)) visit.Refuse(ResultCode.LimitReached, "The player has bought all that there is.");
+
+        if (ShopRules.IsForCash(product))
+        {
+            var payment = new Payment { Id = visit.NextId(), Product = product.Index };
+            visit.Account.Shop.Payments.Add(payment);
+            return new() { player = visit.Player, payment_flag = CV_Define.NEED_PAYMENT_FLAG, user_payment_idx = payment.Id, buy_count = BoughtCount(visit, product) };
+        }
+        visit.Pay(product.CostIndex, ShopRules.Price(product));
+        var gains = Deliver(visit, product);
+        return new()
+        {
+            player = visit.Player, buy_count = BoughtCount(visit, product),
+            item = gains.Items.FirstOrDefault(), partner_inven = gains.PartnerItems.FirstOrDefault(), supply_box = gains.Boxes.FirstOrDefault(),
+        };
+    }
+
+    static Gains Deliver(Visit visit, tb_ProductList product)
+    {
+        var gains = new Gains();
+        visit.Give(product.ItemIndex, product.ItemCount, gains);
+        if (product.BuyLimitCount > 0)
+        {
+            var count = BoughtCount(visit, product) + 1;
+            visit.Account.Shop.Purchases.RemoveAll(purchase => purchase.Product == product.Index);
+            visit.Account.Shop.Purchases.Add(new() { Product = product.Index, Count = count, Time = visit.Now });
+        }
+        DailySupplyEndpoints.Begin(visit, product.Index);
+        Bought(visit, product.ItemType, product.ItemIndex, product.ItemCount);
+        return gains;
+    }
+
+    // For the missions.
+    public static void Bought(Visit visit, int itemType, int itemIndex, int count)
+    {
+        MissionActionType? action = ((eItemType)itemType, (eConsumeItem)itemIndex) switch
+        {
+            (eItemType.Rod, _) => MissionActionType.ItemBuyToolAnyRodNoneNone,
+            (eItemType.Reel, _) => MissionActionType.ItemBuyToolAnyReelNoneNone,
+            (eItemType.Lure, _) => MissionActionType.ItemBuyToolAnyLureNoneNone,
+            (eItemType.Line, _) => MissionActionType.ItemBuyToolAnyLineNoneNone,
+            (eItemType.Material, _) => MissionActionType.ItemBuyMaterialAnyNoneNone,
+            (_, eConsumeItem.Hook) => MissionActionType.CurrencyBuyHookAnyNoneNone,
+            (_, eConsumeItem.Coin) => MissionActionType.CurrencyBuyCoinAnyNoneNone,
+            (_, eConsumeItem.Coral) => MissionActionType.CurrencyBuyCoralAnyNoneNone,
+            (_, eConsumeItem.Pearl) => MissionActionType.CurrencyBuyPearlAnyNoneNone,
+            _ => ItemRules.IsCapsule(itemType) ? MissionActionType.ItemBuyItemAnyCapsuleNoneNone : null,
+        };
+        if (action is { } known) visit.Did(known, count);
+    }
+
+    // ---- real money ----
+
+    // The store's word that the player has paid. Here stands what a real store would have to be asked: the test store's receipts are believed.
+    public static PaymentValidateService.ResponseContext Validate(Visit visit, PaymentValidateService.RequestContext request)
+    {
+        var payment = PaymentOf(visit, request.user_payment_idx);
+        if (Wire.Read<StoreReceipt>(request.receipt ?? "") is not { Store: StoreReceipt.TestStore, TransactionID: { Length: > 0 and <= 64 } purchase } receipt
+            || receipt.Payload != visit.Tables.GetProductList(payment.Product)?.InappId) throw new Refusal(ResultCode.NotAllowed, "That is no receipt for this product.");
+        if (!visit.Store.UseReceipt(purchase, visit.Id, payment.Id)) visit.Refuse(ResultCode.NotAllowed, "The receipt has paid for something else.");
+        payment.IsPaid = true;
+        return new();
+    }
+
+    public static PaymentPaidService.ResponseContext Paid(Visit visit, PaymentPaidService.RequestContext request)
+    {
+        var payment = PaymentOf(visit, request.user_payment_idx);
+        if (!payment.IsPaid || visit.Tables.GetProductList(payment.Product) is not { } product) throw new Refusal(ResultCode.NotAllowed, "That is not paid.");
+        if (payment.Reply == null)
+        {
+            var gains = Deliver(visit, product);
+            payment.Reply = new()
+            {
+                buy_count = BoughtCount(visit, product), partner_inven = gains.PartnerItems.FirstOrDefault(), supply_box = gains.Boxes.FirstOrDefault(),
+                // The client puts it in the place of what it has, so that it tells the total.
+                item = gains.Items is [var gained, ..] ? visit.Account.Items.Find(item => item.idx == gained.idx) : null,
+            };
+        }
+        var reply = payment.Reply;
+        return new() { player = visit.Player, buy_count = reply.buy_count, item = reply.item, partner_inven = reply.partner_inven, supply_box = reply.supply_box };
+    }
+
+    static Payment PaymentOf(Visit visit, int id) =>
+        visit.Account.Shop.Payments.Find(payment => payment.Id == id) ?? throw new Refusal(ResultCode.NotOwned, "There is no such payment.");
 }

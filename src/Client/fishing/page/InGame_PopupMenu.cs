@@ -32,7 +32,7 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
 
     void OnBtnLobby() => Leave(() => inGameUi.StopGame(true));
     void OnBtnMasterCup() => Leave(() => GoToLobby(ePageUi.MasterCup_Ui));
-    void OnBtnShop() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["IsPopup"] = true }));
+    void OnBtnShop() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui));
     void OnBtnFishBook() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Collection_Ui));
     void OnBtnFishTank() => Leave(() => inGameUi.GoFishTank(false));
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
@@ -18,14 +17,7 @@ partial class LW_InGame_Ui
     public void OpenPopupHookShop()
     {
         const int hookTab = 5;
-        StartRoutine(RequestShopInfo(new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = hookTab, ["did_ok"] = (Action)ResetTopInfoMode }));
-    }
-
-    static IEnumerator RequestShopInfo(Parameters parameters)
-    {
-        var request = GameIoc.ShopViewModel.RequestShopInfo();
-        yield return request;
-        if (request.IsSuccess) FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, parameters);
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = hookTab, ["did_ok"] = (Action)ResetTopInfoMode });
     }
 
     public void GoFishTank(bool isFromInGamePopupMenu)

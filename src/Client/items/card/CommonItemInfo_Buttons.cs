@@ -23,24 +23,6 @@ public abstract class CommonItemInfo_Buttons_Base : View
 
 public sealed class CommonItemInfo_Buttons_Normal : CommonItemInfo_Buttons_Base;
 
-// From a shelf of the shop.
-public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
-{
-    readonly Button btnBuy;
-    readonly Picture iconCost;
-    readonly Label textCost;
-
-    public override void Refresh(Popup_CommonItemInfo card)
-    {
-        base.Refresh(card);
-        var product = card.tbShop!;
-        (iconCost.Source, textCost.Text) = (ResourceHelper.ItemSpriteName(product.CostIndex), $"{product.CostCount:N0}");
-        btnBuy.Interactable = GameIoc.PlayerViewModel.CompareConsumeItemCount(product.CostIndex, product.CostCount);
-    }
-
-    void OnBtnBuy() => FlowNavigationHelper.SayNotYet();
-}
-
 // From the bag.
 public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Base
 {

@@ -28,12 +28,10 @@ public sealed class ItemShortCut : View
         else if (_way.ConnectContentsType == ToStage && CV_App.Instance.IsConnectServer()) GoToStage(_way.StageConnect);
     }
 
-    // A shop that is open already is opened anew on that shelf.
     static void GoToShop(tb_ContentsConnect way)
     {
         FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
-        if (FlowNavigationHelper.HasPage(ePageUi.Shop_Ui)) FlowNavigationHelper.BackKey();
-        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = way.ShopConnect, ["tab_type"] = way.TapConnect, ["IsPopup"] = true });
+        ShopViewController.GoTo((ShopType)way.ShopConnect, way.TapConnect);
     }
 
     static void GoToStage(int stage) => StageSelectService.Spawn().Request().OnSuccess(reply =>

@@ -16,6 +16,7 @@ sealed class Login(TitleViewController title)
         yield return title.Ask(LogIn(), reply => isKnown = reply.code == ResultCode.Success, ResultCode.UnknownAccount);
         if (!isKnown) yield return CoNewAccount(NameRules.FirstNickname);       // the player chooses one later
 
+        yield return GameIoc.ShopViewModel.DeliverOpenPayments();
         yield return title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
         var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => title.Fail(refusal.code));
         yield return partners;

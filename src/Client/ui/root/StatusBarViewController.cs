@@ -106,7 +106,7 @@ public sealed class StatusBarViewController : View
     void GotoShop(ShopTab tab)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = (int)tab });
+        ShopViewController.GoTo(ShopType.Currency, (int)tab);
     }
 
     void OnBtnVip()

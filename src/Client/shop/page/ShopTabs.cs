@@ -1,0 +1,30 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The signs by which the shop is sorted: one for each kind of goods, and below it one for each of its shelves.
+public sealed record ShopSign(int Index, string Text, string Picture) { public bool IsSelected; }
+public sealed record ShopShelf(int Index, string Text) { public bool IsSelected; }
+
+public sealed class ShopCategoryToggleVc : Cell<ShopSign>
+{
+    readonly Button _button;
+    readonly Picture _picture;
+    readonly Label _text;
+
+    protected override void Show(ShopSign sign) => (_button.Frame, _picture.Source, _text.Text) = (sign.IsSelected ? "sign-on" : "sign", sign.Picture, sign.Text);
+    void OnToggle() => Pick();
+
+    public override void ShowSample() => Show(new(5, "Tackle", "fishing/rim") { IsSelected = true });
+}
+
+public sealed class TabCategoryToggleVc : Cell<ShopShelf>
+{
+    readonly Button _button;
+    readonly Label _text;
+
+    protected override void Show(ShopShelf shelf) => (_button.Frame, _text.Text) = (shelf.IsSelected ? "tab-on" : "tab", shelf.Text);
+    void OnToggle() => Pick();
+
+    public override void ShowSample() => Show(new(51, "Tier 1") { IsSelected = true });
+}

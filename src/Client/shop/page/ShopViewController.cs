@@ -1,0 +1,185 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Pim's tackle shop.
+public sealed class ShopViewController : ViewController
+{
+    const int OnShelf = 3;
+    const int Thanks = 4;                                           // that Pim has in store
+
+    readonly ScrollList _categories, _tabs, _products;
+    readonly Picture _pim;
+    readonly Label _speech, _limitTime;
+    readonly Widget _limitObj, _cancelPaymentObj;
+
+    Action? _didOk;
+    int _shopIndex, _tabIndex;
+
+    static ShopViewModel Shop => GameIoc.ShopViewModel;
+
+    // The opener may want a kind of goods, a shelf of it, and to know when the player leaves.
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        _didOk = parameters.GetValue<Action>("did_ok");
+        SetUiTitle();
+        PlayTheme();
+        SelectCategory(parameters.GetValueOrDefault("shop_type", 0), parameters.GetValueOrDefault("tab_type", 0));
+    }
+
+    public override void Hide()
+    {
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
+        if (IsInGame) CV_Sound.Instance.JustStopNowBgm();
+        var didOk = _didOk;
+        _didOk = null;
+        didOk?.Invoke();
+        base.Hide();
+    }
+
+    public override void OnForeground(string closedName)
+    {
+        base.OnForeground(closedName);
+        SetUiTitle();
+    }
+
+    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Shop"));
+
+    // At sea the shop silences the music of the play.
+    static bool IsInGame => World.Current.Scenes.Active.Name == nameof(eScene.InGame);
+
+    static void PlayTheme()
+    {
+        if (!IsInGame) return;
+        CV_Sound.Instance.JustStopNowBgm();
+        CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
+    }
+
+    // From wherever the player is: the shop may be open already, and something above it.
+    public static void GoTo(ShopType category, int tab)
+    {
+        if (FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui) is not { } shop)
+        {
+            FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = category, ["tab_type"] = tab });
+            return;
+        }
+        while (FlowNavigation.Instance.History is [.., { uiEntity: { } top }] && top != shop) FlowNavigationHelper.Pop(top);
+        shop.SelectCategory((int)category, tab);
+    }
+
+    // ---- what is on the shelves ----
+
+    // What isn't for sale just now gives way to the first that is. The shelf of the player's own tier comes before the others.
+    void SelectCategory(int shopIndex, int tabIndex)
+    {
+        var categories = Shop.GetShopCategoryList();
+        _shopIndex = (categories.Find(row => row.Index == shopIndex) ?? categories.FirstOrDefault())?.Index ?? 0;
+        _categories.Show([.. categories.Select(row => new ShopSign(row.Index, Text($"Shop_Category_{row.Index}"), PictureOf(row.Index)) { IsSelected = row.Index == _shopIndex })]);
+
+        var tabs = Shop.GetTabCategoryList(_shopIndex);
+        var tab = tabs.Find(row => row.Index == tabIndex) ?? tabs.Find(row => row.TapTierMatch > 0 && row.TapTierMatch == CV_DataManager.Instance.playerData.GetPlayerTier()) ?? tabs.FirstOrDefault();
+        _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}")))]);
+        if (tab != null) _tabs.ScrollTo(tabs.IndexOf(tab));
+        Say(Text($"Shop_Pim_{_shopIndex}"), mood: 1);
+        SelectTab(tab?.Index ?? 0);
+    }
+
+    // Up to the end of the last shelf.
+    List<object> Products()
+    {
+        List<object> products = [.. Shop.ListUpShopProduct(_tabIndex)];
+        while (products.Count % OnShelf > 0) products.Add(new EmptyShelf.Place());
+        return products;
+    }
+
+    static string PictureOf(int shopIndex) => (ShopType)shopIndex switch
+    {
+        ShopType.Package => "gift/rim",
+        ShopType.Currency => "coin/rim",
+        ShopType.PartnerItem => "partner/rim",
+        _ => "fishing/rim",
+    };
+
+    void SelectTab(int tabIndex)
+    {
+        _tabIndex = tabIndex;
+        foreach (ShopShelf shelf in _tabs.Items) shelf.IsSelected = shelf.Index == tabIndex;
+        _tabs.Update();
+        _products.Show(Products());
+        _cancelPaymentObj.Active = CV_App.Instance.IsKorean() && Shop.ListUpShopProduct(tabIndex).Exists(ShopRules.IsForCash);
+        ShowLimitTime();
+    }
+
+    void OnPickCategory(ShopSign sign)
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+        if (sign.Index != _shopIndex) SelectCategory(sign.Index, 0);
+    }
+
+    void OnPickTab(ShopShelf shelf)
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+        if (shelf.Index != _tabIndex) SelectTab(shelf.Index);
+    }
+
+    void OnPickProduct(tb_ProductList product)
+    {
+        var card = FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo);
+        if (TableData.Instance.GetPartnerItem(product.ItemIndex) is { } partnerItem) card.Open(product, partnerItem);
+        else card.Open(product, TableData.Instance.GetItem(product.ItemIndex)!);
+    }
+
+    // Tells that something was bought, and where it is now.
+    public static void OnBought(string text)
+    {
+        if (FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui) is not { } shop)
+        {
+            CV_UiManager.Instance.notifyMessage.Open(text);
+            return;
+        }
+        shop._products.Update(shop.Products());
+        shop.Say($"{text}\n{Text($"Shop_Pim_Thanks_{World.Current.Random.Next(Thanks) + 1}")}", mood: 2);
+    }
+
+    // ---- the sale ----
+
+    void ShowLimitTime()
+    {
+        CancelInvoke(ShowLimitTime);
+        var left = TableData.Instance.GetTapCategory(_tabIndex) is { } tab ? Shop.GetLimitSaleTime(tab) : null;
+        _limitObj.Active = left != null;
+        if (left is not { } time) return;
+        if (time <= TimeSpan.Zero)
+        {
+            Shop.RequestShopInfo().OnSuccessContinueWith(() => { if (IsVisible) SelectCategory(_shopIndex, 0); });
+            return;
+        }
+        _limitTime.Text = time.Days > 0 ? CV_Localization.Format("Ranking_End_DayTime", eTextCategory.Ranking, time.Days, time.Hours) : CV_Localization.Format("Ranking_End_Time", eTextCategory.Ranking, time.Hours, time.Minutes);
+        Invoke(ShowLimitTime, 1);
+    }
+
+    // ---- Pim ----
+
+    void Say(string text, int mood) => (_speech.Text, _pim.Source) = (text, $"storyCharacter_7_{mood}");
+
+    void OnBtnInventory()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.Pop(this);
+        if (FlowNavigationHelper.HasPage(ePageUi.Inventory_Ui)) return;
+        CV_DataManager.Instance.selectInventoryListType = 0;
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+    }
+
+    void OnRefundPolicy() => ShopViewModel.OpenRefundPolicy();
+
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Shop);
+
+    public override void ShowSample()
+    {
+        ShopSample.Fill();
+        SelectCategory((int)ShopType.Item, 52);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Brinecast.Client;
+
+public readonly record struct ProductDesc(string Id, string LocalizedTitle, string LocalizedPrice);
+
+public enum eStoreAnswer { Paid, Cancelled, Failed }
+
+// The store of the platform, where real money is paid. A purchase stays open there, with its receipt, until the player has the goods.
+public interface IInAppPurchaser
+{
+    IReadOnlyList<ProductDesc> Products { get; }                     // none before the store is connected
+    IReadOnlyList<string> OpenReceipts { get; }
+
+    void ConnectBilling(IEnumerable<string> productIds, Action<bool> callback);
+    // Calls back once, with the receipt of what was paid. While one purchase is under way, another fails at once.
+    void BuyProductId(string productId, Action<eStoreAnswer, string> callback);
+    void Finish(string receipt);
+}

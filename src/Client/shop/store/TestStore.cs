@@ -1,0 +1,54 @@
+using System.Collections;
+using System.Globalization;
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// Stands where the platform's store will be. It takes no money: the player chooses whether the purchase goes through, and it writes the receipt. Like a
+// real store it remembers what was paid and not yet delivered, whatever happens to the game.
+public sealed class TestStore : IInAppPurchaser
+{
+    const string BookKey = "TEST_STORE_RECEIPTS";
+
+    readonly List<string> _openReceipts = CV_Save.LoadStringLocalData<List<string>>(BookKey) ?? [];
+    bool _isBuying;
+
+    public IReadOnlyList<ProductDesc> Products { get; private set; } = [];
+    public IReadOnlyList<string> OpenReceipts => _openReceipts;
+
+    public void ConnectBilling(IEnumerable<string> productIds, Action<bool> callback)
+    {
+        Products = [.. TableData.Instance.ProductList.Where(product => productIds.Contains(product.InappId))
+            .Select(product => new ProductDesc(product.InappId, product.GetName(), string.Create(CultureInfo.InvariantCulture, $"€{product.CostCount / 100m:F2}")))];
+        callback(true);
+    }
+
+    public void BuyProductId(string productId, Action<eStoreAnswer, string> callback)
+    {
+        if (_isBuying || Products.FirstOrDefault(product => product.Id == productId) is not { Id: not null } product) callback(eStoreAnswer.Failed, "");
+        else CV_App.Instance.StartRoutine(Sell(product, callback));
+    }
+
+    IEnumerator Sell(ProductDesc product, Action<eStoreAnswer, string> callback)
+    {
+        _isBuying = true;
+        var counter = FlowNavigationHelper.PushSystem<Popup_TestStore>(nameof(Popup_TestStore)).Open(product);
+        yield return counter;
+        _isBuying = false;
+        var receipt = "";
+        if (counter.ReturnValue == eStoreAnswer.Paid)
+        {
+            receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = Guid.NewGuid().ToString("N"), Payload = product.Id });
+            _openReceipts.Add(receipt);
+            Save();
+        }
+        callback(counter.ReturnValue, receipt);
+    }
+
+    public void Finish(string receipt)
+    {
+        if (_openReceipts.Remove(receipt)) Save();
+    }
+
+    void Save() => CV_Save.SaveStringLocalData(BookKey, _openReceipts);
+}

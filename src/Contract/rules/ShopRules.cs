@@ -1,0 +1,50 @@
+namespace Brinecast.Contract;
+
+// Prices, limits and chances of the shop, the same for what the client shows and what the server does.
+public static class ShopRules
+{
+    // What a product's BuyLimitCount holds for.
+    enum Limit { None, Day, Week, Once }
+
+    const int RefreshPriceRow = 2, FirstShelfRow = 4, LastShelfRow = 7;
+    const int UsualFinds = 1;
+
+    // Paid through the platform's store, in place of the player's purse.
+    public static bool IsForCash(tb_ProductList product) => product.CostIndex == (int)CV_Enum.eConsumeItem.Cash;
+    public static bool IsOnSale(tb_ProductList product) => product.SaleType != 0 && !IsForCash(product);
+    public static int Price(tb_ProductList product) => IsOnSale(product) ? product.SaleCostCount : product.CostCount;
+    public static bool IsSoldOut(tb_ProductList product, int bought) => product.BuyLimitCount > 0 && bought >= product.BuyLimitCount;
+
+    // Whether a purchase still counts for the limit. Weeks begin on Mondays.
+    public static bool CountsForLimit(tb_ProductList product, DateTime bought, DateTime now) => (Limit)product.BuyType switch
+    {
+        Limit.Day => bought.Date == now.Date,
+        Limit.Week => MondayOf(bought) == MondayOf(now),
+        _ => true,
+    };
+
+    static DateTime MondayOf(DateTime day) => day.Date.AddDays(-((int)day.DayOfWeek + 6) % 7);
+
+    // What the bonus adds to the amount without it, in whole percent.
+    public static int BonusPercent(tb_ProductList product) =>
+        product.ItemBonus > 0 && product.ItemCount > product.ItemBonus ? (int)(product.ItemBonus * 100f / (product.ItemCount - product.ItemBonus)) : 0;
+
+    // The chance of a find within its reward group, in percent. The lucky finds share what the usual ones leave.
+    public static float DropPercent(TableSet tables, tb_ItemDrop drop)
+    {
+        if (drop.RateGroupType == UsualFinds) return drop.DropRate * CV_Define.DEFALUT_CALCULRATE_RATE_PER * 100;
+        var usual = 0;
+        foreach (var row in tables.ItemDrop)
+            if (row.RewardGroupType == drop.RewardGroupType && row.RateGroupType == UsualFinds) usual = Math.Max(usual, row.DropRateAdd);
+        return (CV_Define.DEFALUT_CALCULRATE_RATE - usual) * 0.001f * (drop.DropRate * CV_Define.DEFALUT_CALCULRATE_RATE_PER);
+    }
+
+    // ---- the grade shop ----
+
+    // The grade level that opens each shelf, the first shelf being 1.
+    public static List<(int Shelf, int GradeLevel)> Shelves(TableSet tables) =>
+        [.. tables.Definedvalue.Where(row => row.Index is >= FirstShelfRow and <= LastShelfRow).Select((row, i) => (i + 1, row.Field2))];
+
+    public static (int Index, int Count) RefreshPrice(TableSet tables) =>
+        tables.GetDefinedvalue(RefreshPriceRow) is { } price ? (price.Field1, price.Field2) : ((int)CV_Enum.eConsumeItem.Coral, 0);
+}

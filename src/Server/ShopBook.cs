@@ -1,0 +1,40 @@
+#nullable disable // records of the wire
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+// What the shop remembers of one player.
+sealed class ShopBook
+{
+    public List<Purchase> Purchases = [];                // of products with a limit, the last of each
+    public List<Payment> Payments = [];                  // all there ever were: a receipt may come late
+    public List<DailyPackage> DailyPackages = [];
+    public GradeOffers GradeOffers;                      // null until the player looks at them
+}
+
+sealed class Purchase
+{
+    public int Product, Count;
+    public DateTime Time;
+}
+
+// Real money for a product. It is paid once a receipt belongs to it, and delivered once it has a reply.
+sealed class Payment
+{
+    public int Id, Product;
+    public bool IsPaid;
+    public PaymentPaidService.ResponseContext Reply;     // what was delivered, for a client that missed it
+}
+
+sealed class DailyPackage
+{
+    public int Product, DaysSent;
+    public DateTime Start;
+}
+
+sealed class GradeOffers
+{
+    public DateTime End;
+    public int Refreshes;
+    public List<UserGradeItem> Items = [];
+}

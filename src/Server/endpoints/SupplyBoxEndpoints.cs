@@ -1,0 +1,29 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+static class SupplyBoxEndpoints
+{
+    public static ReadBoxService.ResponseContext Read(Visit visit, ReadBoxService.RequestContext _) => new() { supply_box = visit.Account.Boxes };
+
+    // The sure finds lie open, the lucky ones face down.
+    public static BuyboxRealeaseService.ResponseContext Open(Visit visit, BuyboxRealeaseService.RequestContext request)
+    {
+        var box = visit.Account.Boxes.Find(box => box.idx == request.idx) ?? throw new Refusal(ResultCode.NotOwned, "There is no such box.");
+        if (visit.Tables.GetItem(box.item_idx) is not { } item || visit.Tables.SupplyBox.GetItemByItemIndex(box.item_idx) is not { } content) throw new Refusal(ResultCode.NotAllowed, "Nobody knows what is in this box.");
+        if (visit.Player.tier < item.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
+        if (--box.count == 0) visit.Account.Boxes.Remove(box);
+
+        var (gains, finds) = (new Gains(), new List<RewardBoxItem>());
+        foreach (var (kind, group) in content.RateType.Zip(content.DropIndex))
+            if (kind == (int)eSupplyBoxRateType.Confirmation)
+                foreach (var drop in visit.Tables.ItemDrop.Where(row => row.RewardGroupType == group)) Find(visit.GiveDrop(drop, gains), isSure: true);
+            else if (visit.GiveFromGroup(group, gains) is { } find) Find(find, isSure: false);
+
+        return new() { player = visit.Player, currencies = gains.Currencies, supply_box = visit.Account.Boxes, item = gains.Items, partner_inven = gains.PartnerItems, reward_view_items = finds };
+
+        void Find((tb_ItemDrop Drop, int Count) find, bool isSure) =>
+            finds.Add(new() { type = find.Drop.ItemType, index = find.Drop.DropItemIndex, count = find.Count, reward_type = isSure });
+    }
+}
