@@ -28,13 +28,13 @@ public sealed class OptionViewController : PopupViewController
         (CV_DataManager.Instance.distanceUnitType == eUnitType.ft ? ftToggle : cmToggle).On = true;
         _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
 
-        var build = CV_ProjectInformation.Load();
+        var build = CV_App.Instance.Build;
         textVersion.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : build.GetDisplayBuildVersion();
         uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.ShownId : Game.PlayerId;
         _support.Active = Model.SupportUrl != "";
         _account.Active = Game.IsAvailable;
         _services.Active = _support.Active || _account.Active;
-        _account.Interactable = Game.IsGuestUser && !CV_App.Instance.isObt;
+        _account.Interactable = Game.IsGuestUser && !build.IsOBT;
     }
 
     void OnMusic() => CV_Sound.Instance.SaveBGMOnOff(_music.On);
