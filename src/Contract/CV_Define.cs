@@ -45,13 +45,6 @@ public static partial class CV_Define
     // Parameters of the animators; they take values of eNpcAniValue and eRodAniValue.
     public const string NPC_ACTION = "NPC_Action", WEAPON_ACTION = "Weapon_Action", ROD_ACTION = "Rod_Action", PIN_ACTION = "Pin_Action";
 
-    // Events of the gift animations: the small (S) or large (L) box appears and disappears.
-    public const string PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME = nameof(PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME);
-    public const string PARTNER_70001_GIFT_S_OBJ_FINISH_ANY_TIME = nameof(PARTNER_70001_GIFT_S_OBJ_FINISH_ANY_TIME);
-    public const string PARTNER_70001_GIFT_L_OBJ_START_ANY_TIME = nameof(PARTNER_70001_GIFT_L_OBJ_START_ANY_TIME);
-    public const string PARTNER_70001_GIFT_L_OBJ_FINISH_ANY_TIME = nameof(PARTNER_70001_GIFT_L_OBJ_FINISH_ANY_TIME);
-    public const string PARTNER_70002_GIFT_S_OBJ_START_ANY_TIME = nameof(PARTNER_70002_GIFT_S_OBJ_START_ANY_TIME);
-    public const string PARTNER_70002_GIFT_S_OBJ_FINISH_ANY_TIME = nameof(PARTNER_70002_GIFT_S_OBJ_FINISH_ANY_TIME);
-    public const string PARTNER_70002_GIFT_L_OBJ_START_ANY_TIME = nameof(PARTNER_70002_GIFT_L_OBJ_START_ANY_TIME);
-    public const string PARTNER_70002_GIFT_L_OBJ_FINISH_ANY_TIME = nameof(PARTNER_70002_GIFT_L_OBJ_FINISH_ANY_TIME);
+    // What the motions with a present tell: the small (S) or large (L) box appears (START) or disappears (FINISH).
+    public static string PartnerGiftEvent(int partnerIndex, string size, string what) => $"PARTNER_{partnerIndex}_GIFT_{size}_OBJ_{what}_ANY_TIME";
 }

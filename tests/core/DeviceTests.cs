@@ -79,11 +79,11 @@ public class DeviceTests : GameTest
         var heard = new List<string>();
         var model = new SceneObject("partner");
         var observer = model.AddComponent<AnimationEventObserver>();
-        new SceneObject("body", model).AddComponent<Animator>().States = new(new Clip("gift", 1, Loop: true) { Events = [(0.5f, CV_Define.PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME)] });
-        observer.Register(CV_Define.PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME, () => heard.Add("first"));
-        observer.Register(CV_Define.PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME, () => heard.Add("second"));
+        new SceneObject("body", model).AddComponent<Animator>().States = new(new Clip("gift", 1, Loop: true) { Events = [(0.5f, "gift starts")] });
+        observer.Register("gift starts", () => heard.Add("first"));
+        observer.Register("gift starts", () => heard.Add("second"));
         Host.Run(1);
-        observer.Unregister(CV_Define.PARTNER_70001_GIFT_S_OBJ_START_ANY_TIME);
+        observer.Unregister("gift starts");
         Host.Run(1);
         Assert.Equal(["first"], heard);
     }

@@ -383,6 +383,6 @@ static class Acting
         };
 
         // when the present appears in the hand, and when it is put away
-        IReadOnlyList<(float, string)> Present(string size, float from, float to) => [(from, $"PARTNER_{partner}_GIFT_{size}_OBJ_START_ANY_TIME"), (to, $"PARTNER_{partner}_GIFT_{size}_OBJ_FINISH_ANY_TIME")];
+        IReadOnlyList<(float, string)> Present(string size, float from, float to) => [(from, CV_Define.PartnerGiftEvent(partner, size, "START")), (to, CV_Define.PartnerGiftEvent(partner, size, "FINISH"))];
     }
 }

@@ -100,6 +100,7 @@ static class Icons
         // signs
         ["star"] = c => c.Cushion(Gold, 0.3f, Clay.Star(1.02f, 0.56f), 0.5f),
         ["star-off"] = c => c.Cushion(0xa9bdd6, 0.2f, Clay.Star(1.02f, 0.56f), 0.4f),
+        ["hat"] = c => c.At(0, -0.25f, 0, h => h.Turned(Yellow, (1.05f, -0.12f), (1.08f, -0.04f), (0.62f, 0.08f)).Ball(0, 0.1f, 0, 0.64f, 0.6f, 0.6f, Yellow).Turned(Red, (0.66f, 0.06f), (0.66f, 0.26f)), turnX: -14),
         ["shirt"] = c => c.Box(0, -0.15f, 0, 1.15f, 1.45f, 0.5f, 0.16f, Orange).Tube(Orange, 0.3f, 0.26f, V(-0.5f, 0.42f), V(-0.85f, -0.02f)).Tube(Orange, 0.3f, 0.26f, V(0.5f, 0.42f), V(0.85f, -0.02f)).Box(0, -0.15f, 0.2f, 0.5f, 1.4f, 0.2f, 0.05f, White).Box(0, 0.1f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue).Box(0, -0.25f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue).Box(0, -0.6f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue).Ball(0, 0.58f, 0.22f, 0.3f, 0.12f, 0.16f, Red),
         ["fin"] = c => c.Tube(t => Rgb.Mix(0x4f6fa8, 0x8fa9d8, t), t => 0.62f * (1 - 0.93f * t), V(-0.25f, -0.5f), V(0.05f, 0.15f), V(0.5f, 0.8f)).Ball(0, -0.72f, 0, 0.95f, 0.2f, 0.5f, 0x7fe0f5).Ball(-0.5f, -0.62f, 0.1f, 0.24f, 0.14f, 0.2f, White).Ball(0.45f, -0.64f, 0.1f, 0.3f, 0.14f, 0.2f, White),
         ["pen"] = c => c.Tube(Yellow, 0.2f, 0.2f, V(-0.42f, -0.42f), V(0.5f, 0.5f)).Tube(Cream, 0.2f, 0.05f, V(-0.42f, -0.42f), V(-0.8f, -0.8f)).Tube(Navy, 0.06f, 0.02f, V(-0.76f, -0.76f), V(-0.9f, -0.9f)).Tube(Pink, 0.21f, 0.21f, V(0.56f, 0.56f), V(0.72f, 0.72f)),
@@ -108,6 +109,7 @@ static class Icons
         ["bolt"] = c => c.Tube(Yellow, 0.2f, 0.26f, V(0.35f, 0.85f), V(-0.2f, 0.08f)).Tube(Yellow, 0.26f, 0.26f, V(-0.2f, 0.08f), V(0.22f, 0.0f)).Tube(Yellow, 0.26f, 0.05f, V(0.22f, 0.0f), V(-0.36f, -0.92f)),
         ["close"] = c => c.Tube(White, 0.2f, 0.2f, V(-0.6f, -0.6f), V(0.6f, 0.6f)).Tube(White, 0.2f, 0.2f, V(-0.6f, 0.6f), V(0.6f, -0.6f)),
         ["check"] = c => c.Tube(Green, 0.2f, 0.2f, V(-0.7f, 0.02f), V(-0.2f, -0.5f), V(0.7f, 0.55f)),
+        ["minus"] = c => c.Tube(White, 0.22f, 0.22f, V(-0.65f, 0), V(0.65f, 0)),
         ["plus"] = c => c.Tube(White, 0.22f, 0.22f, V(-0.65f, 0), V(0.65f, 0)).Tube(White, 0.22f, 0.22f, V(0, -0.65f), V(0, 0.65f)),
         ["back"] = c => c.Tube(White, 0.2f, 0.2f, V(0.3f, 0.7f), V(-0.4f, 0), V(0.3f, -0.7f)),
         ["next"] = c => c.Tube(White, 0.2f, 0.2f, V(-0.3f, 0.7f), V(0.4f, 0), V(-0.3f, -0.7f)),

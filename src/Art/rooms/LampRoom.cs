@@ -77,11 +77,11 @@ static class LampRoom
                 var (sin, cos) = MathF.SinCos(turn);
                 l.Tube(Brass, 0.02f, 0.02f, V(0.4f * cos, -0.55f, 0.4f * sin), V(0.44f * cos, 0, 0.44f * sin), V(0.4f * cos, 0.57f, 0.4f * sin));
                 foreach (float r in new[] { 0.08f, 0.14f, 0.19f })
-                    l.At(0, 0, 0, g => g.Tube(Rgb.Mix(0xffe9a0, 0xc8f0ff, r * 4), 0.014f, 0.014f, [.. Rooms.Circle(0, 0, 0.4f, r, 18).Select(p => V(p.X, p.Y * 1.8f, p.Z))]), turnY: 30 + k * 60);
+                    l.At(0, 0, 0, g => g.Tube(Rgb.Mix(0xffd060, 0x8fd0f0, r * 4), 0.014f, 0.014f, [.. Rooms.Circle(0, 0, 0.4f, r, 18).Select(p => V(p.X, p.Y * 1.8f, p.Z))]), turnY: 30 + k * 60);
             }
         }, (thing, time) => thing.LocalAngles = V(0, time * 14 % 360));
         s.Shine(x, 1.75f, z - 0.3f, 1.3f, 0xffd880, 0.6f);
-        s.Shine(x, 1.75f, z - 0.45f, 0.6f, 0xfff0b8, 0.6f);
+        s.Shine(x, 1.75f, z - 0.45f, 0.5f, 0xffe8a0, 0.4f);
     }
 
     static void Bed(Scenery s)

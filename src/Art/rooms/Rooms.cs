@@ -13,7 +13,7 @@ static class Rooms
     public const float BowlHeight = 0.82f, Back = 2.1f;
     public static readonly Vector3 Bowl = V(0.72f, BowlHeight, -0.1f);
 
-    const float Half = 2.3f, Tall = 3.25f, Front = -2.6f;
+    const float Half = 2.3f, Tall = 3.25f, Front = -4;
 
     static readonly Dictionary<int, (Action<Scenery> Build, Atmosphere Light)> All = new()
     {

@@ -40,6 +40,7 @@ public sealed class Partner3DObjectViewController : View
         ActivePartnerMainInteraction.Room.Send();
         var messenger = GameMessenger.Instance;
         messenger.Register<ChangePartnerMessage>(this, _ => ChangePartner());
+        messenger.Register<Partner_PopupFishBowl.ChangeMessage>(this, _ => SetFishBowlInfo());
         messenger.Register<ChangeCostumeMessage>(this, message => ChangePartnerParts(message.ItemType, message.ItemIndex));
         messenger.Register<ChangeAnimationMessage>(this, message => SetNpcAniValue(message.AniValue));
         DisposableManager.Add(this, Partners.SelectedFishbowlPointNormalize.Subscribe(SetGauge));
@@ -73,6 +74,7 @@ public sealed class Partner3DObjectViewController : View
         _room!.SetOwner(PartnerIndex);
         _characterSystem = CharacterManager.Instance.GetCharacter(PartnerIndex);
         _characterSystem.Object.SetParentLocalReset(_room.Partner);
+        _room.Tall = _room.Partner.ToLocal(_characterSystem.BaseObject.Find(nameof(eAccessoriesBone.DM_Head_Top))!.Position).Y + 0.5f;
         _characterSystem.Animator.Play(nameof(eNpcAniValue.stand_basic_loop));
         _weaponInst = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"Show_Weapon_{Partners.GetPartnerSkill().Active.SkillId}").SetParentLocalReset(_room.Weapon);
         SetFishBowlInfo();
@@ -192,6 +194,7 @@ public sealed class Partner3DObjectViewController : View
     void ChangePartnerParts(PartnerItemType type, int index)
     {
         if (_characterSystem == null || !PartnerRules.IsCostume(type)) return;
+        if (type == PartnerItemType.Hair && index == 0) index = Partners.GetSelectedPartner().Item.BasicHairId;
         if (type != PartnerItemType.Clothes && index == 0) _characterSystem.DeleteAccessories((int)type);
         else if (type != PartnerItemType.Clothes) _characterSystem.ExchangeAccessories(index);
         else if (index > 0) _characterSystem.ExchangeBody(PartnerIndex, index);

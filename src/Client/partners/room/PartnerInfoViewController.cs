@@ -11,6 +11,7 @@ public sealed class PartnerInfoViewController : View
 
     readonly Label _partnerNameText, _partnerLevelText, _partnerExpText;
     readonly Bar _partnerExpGauge;
+    readonly AllBuffListViewController _allBuffListVc;
 
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
@@ -21,7 +22,8 @@ public sealed class PartnerInfoViewController : View
         SetName();
         DisposableManager.Add(this, Partners.SelectedPartnerExp.Subscribe(percent => (_partnerExpText.Text, _partnerExpGauge.Value) = ($"{percent:f1}%", percent * 0.01f)));
         DisposableManager.Add(this, Partners.SelectedPartnerLevel.Subscribe(level => _partnerLevelText.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level)));
-        GameMessenger.Instance.Register<Partner3DObjectViewController.ChangePartnerMessage>(this, _ => SetName());
+        GameMessenger.Instance.Register<Partner3DObjectViewController.ChangePartnerMessage>(this, _ => SetPartner());
+        _allBuffListVc.Setup();
     }
 
     public void Hide()
@@ -29,6 +31,13 @@ public sealed class PartnerInfoViewController : View
         Active = false;
         DisposableManager.Dispose(this);
         GameMessenger.Instance.Unregister(this);
+        _allBuffListVc.Release();
+    }
+
+    void SetPartner()
+    {
+        SetName();
+        _allBuffListVc.Refresh();
     }
 
     void SetName() => _partnerNameText.Text = Partners.GetSelectedPartner().Name;

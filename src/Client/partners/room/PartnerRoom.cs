@@ -11,13 +11,16 @@ public sealed class PartnerRoom : Component
     const float HalfWidth = 1.02f;                       // of what has to be seen, where the partner stands
 
     // How far away the camera stands, how high, and at which height it looks.
-    static readonly Vector3 Whole = new(6.1f, 1.7f, 1.22f), AboveSheet = new(7.9f, 1.9f, 0.1f);
+    static readonly Vector3 Whole = new(6.1f, 1.7f, 1.22f);
+    const float SheetDistance = 4.9f;                    // for each metre of the partner
 
     Camera _camera;
     SceneObject? _walls;
     Vector3 _view = Whole;
 
     public SceneObject Partner { get; private set; }
+    // With a hat.
+    public float Tall { get; set; } = 1.7f;
     public SceneObject Bowl { get; private set; }
     public SceneObject Weapon { get; private set; }
 
@@ -42,7 +45,8 @@ public sealed class PartnerRoom : Component
     // A sheet over the lower half of the screen leaves the partner in view.
     public void MakeRoomForSheet(bool isOpen)
     {
-        var (from, to) = (_view, isOpen ? AboveSheet : Whole);
+        float distance = SheetDistance * Tall;
+        var (from, to) = (_view, isOpen ? new(distance, 0.24f * distance, 0.02f * distance) : Whole);
         Tween.Kill(_camera);
         Tween.Value(_camera, 0, 1, MoveTime, t => { _view = Vector3.Lerp(from, to, t); Look(); }, Ease.InOutQuad);
     }

@@ -42,6 +42,8 @@ public sealed class PartnerViewController : ViewController
         if (foregroundName is nameof(ePopupUi.Popup_PartnerCloth) or nameof(ePopupUi.Popup_PartnerGift) or nameof(ePopupUi.Popup_PartnerInventory)) _partner3dObjVc.MakeRoomForSheet(true);
     }
 
+    public void MakeRoomForSheet(bool isOpen) => _partner3dObjVc.MakeRoomForSheet(isOpen);
+
     public override void OnForeground(string closedName)
     {
         SetUiTitle();

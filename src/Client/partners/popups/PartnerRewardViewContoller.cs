@@ -1,0 +1,52 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Shows one thing that was given: the first of "PartnerItems", "Items", "Gifts" and "Currencies".
+public sealed class PartnerRewardViewContoller : PopupViewController
+{
+    readonly Picture iconItem;
+    readonly Widget _rays;
+    readonly Label textRewradInfo, textName;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        if (First(parameters) is not { } reward)
+        {
+            FlowNavigationHelper.Pop(this);
+            return;
+        }
+        (iconItem.Source, textName.Text, textRewradInfo.Text) = (reward.Picture, reward.Name, $"x{reward.Count}");
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
+        Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Tween.Kill(_rays.Object);
+    }
+
+    static (string Picture, string Name, int Count)? First(Parameters parameters)
+    {
+        if (parameters.GetValueOrDefault<List<PartnerInven>>("PartnerItems") is [var partnerItem, ..]) return Thing(partnerItem.item_idx, partnerItem.count);
+        if (parameters.GetValueOrDefault<List<Item>>("Items") is [var item, ..]) return Thing(item.item_idx, item.count);
+        if (parameters.GetValueOrDefault<List<Gift>>("Gifts") is [var gift, ..]) return Thing(gift.item_idx, gift.item_count);
+        var purse = parameters.GetValueOrDefault<Currency>("Currencies") ?? new();
+        foreach (var (currency, amount) in new[] { (CV_Enum.eConsumeItem.Coin, purse.coin), (CV_Enum.eConsumeItem.Pearl, purse.pearl), (CV_Enum.eConsumeItem.Coral, purse.coral), (CV_Enum.eConsumeItem.Hook, purse.hook) })
+            if (amount > 0) return (ResourceHelper.ItemSpriteName((int)currency), ResourceHelper.ItemName(0, (int)currency), amount);
+        return null;
+
+        static (string, string, int) Thing(int index, int count) => (ItemLook.Of(index).Picture, ItemLook.Of(index).Name, count);
+    }
+
+    void OnBtnOk()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        GoOn();
+    }
+
+    public override void ShowSample() => Show(new() { ["Currencies"] = new Currency { pearl = 5 } });
+}

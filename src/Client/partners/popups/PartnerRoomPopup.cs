@@ -1,0 +1,20 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A popup that the partner's room opens. The room gets its buttons back when it closes.
+public abstract class PartnerRoomPopup : PopupViewController
+{
+    protected static PartnerViewModel Partners => GameIoc.PartnerViewModel;
+
+    public override void Hide()
+    {
+        base.Hide();
+        DisposableManager.Dispose(this);
+        GameMessenger.Instance.Unregister(this);
+        ActivePartnerMainInteraction.Room.Send();
+    }
+
+    protected virtual void ButtonClose() => FlowNavigationHelper.Pop(this);
+    public override void OnBackKey() => ButtonClose();
+}

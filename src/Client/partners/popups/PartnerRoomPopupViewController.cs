@@ -1,0 +1,44 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What can be done with a thing of the partners' bag.
+public enum PartnerRoomPopupType { use, sell, gift }
+
+// Asks before it is done.
+public sealed class PartnerRoomPopupViewController : PopupViewController
+{
+    readonly Label _itemNameText, _InfoText, _priceText;
+    readonly ItemSlot _slot;
+    readonly Widget _priceObj;
+    readonly Picture _priceIcon;
+
+    PartnerRoomPopupType _type;
+    Action<PartnerRoomPopupType>? _didOk;
+
+    public void Open(PartnerItemSlotDesc itemInfo, PartnerRoomPopupType type, Action<PartnerRoomPopupType> callback)
+    {
+        (_type, _didOk) = (type, callback);
+        _itemNameText.Text = itemInfo.Item.GetName();
+        _slot.Show(itemInfo.Item.Index);
+        _InfoText.Text = type switch
+        {
+            PartnerRoomPopupType.sell => CV_Localization.GetTextCommon("Common_Question_Sell"),
+            PartnerRoomPopupType.gift => CV_Localization.GetText("PartnerPopupMsg_Question_Gift", eTextCategory.Partner),
+            _ => CV_Localization.GetText("PartnerPopupMsg_Question_Use", eTextCategory.Partner),
+        };
+        _priceObj.Active = type == PartnerRoomPopupType.sell;
+        (_priceIcon.Source, _priceText.Text) = (ResourceHelper.ItemSpriteName(itemInfo.Item.SalesCostIndex), $"{itemInfo.Item.SalesCost}");
+    }
+
+    void OnOk()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Next = () => _didOk?.Invoke(_type);
+        GoOn();
+    }
+
+    void OnCancel() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample() => Open(new() { Item = TableData.Instance.GetPartnerItem(7103)! }, PartnerRoomPopupType.sell, _ => { });
+}

@@ -1,0 +1,143 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A page for each partner, the one who comes along first, to get to know them and to choose another.
+public sealed class Partner_PopupChange : PartnerRoomPopup
+{
+    enum PartnerInfoType { NicnameChange = 1, Age, Jop, BodySize }
+
+    readonly Picture _infoImg;
+    readonly Label _infoNameText, _infoLevelText;
+    readonly List<Label> _infoTexts = [];                // by PartnerInfoType, from the first on
+    readonly List<Widget> _infoLocks = [];
+    readonly PartnerSkillSummary _active, _auto;
+    readonly ScrollList _passive;
+    readonly Button _nextBtn, _previousBtn, _selectBtn;
+    readonly Widget _newMark;
+
+    PartnerProfileDesc[] _partnerProfiles = [];
+    int _profileIndex;
+
+    PartnerProfileDesc Shown => _partnerProfiles[_profileIndex];
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Open(0);
+    }
+
+    void Open(int page)
+    {
+        (_partnerProfiles, _profileIndex) = (Partners.GetPartnerProfile(), page);
+        _infoImg.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, Shown.PartnerIndex);
+        _infoNameText.Text = Partners.GetPartnerName(Shown.PartnerIndex);
+        _infoLevelText.Text = $"{Shown.PartnerLevel}";
+        foreach (var type in Enum.GetValues<PartnerInfoType>()) SetLine(type);
+
+        bool hasNext = page + 1 < _partnerProfiles.Length;
+        (_nextBtn.Interactable, _previousBtn.Interactable, _selectBtn.Interactable) = (hasNext, page > 0, !Shown.Selected);
+        _newMark.Active = hasNext && Partners.CheckNextNewPartner(_partnerProfiles[page + 1].PartnerIndex);
+
+        var skill = Shown.Skill;
+        _active.SetInfo(skill.Active, ResourceHelper.GetPartnerActiveSkillName, ResourceHelper.GetPartnerActiveSkillBuffName);
+        _auto.SetInfo(skill.Auto, ResourceHelper.GetPartnerAutoSkillName, ResourceHelper.GetPartnerAutoSkillBuffName);
+        _passive.Show(skill.Passive);
+    }
+
+    // They tell more about themselves when they know the player better.
+    void SetLine(PartnerInfoType type)
+    {
+        var row = tb_PartnerInfo.Manager.GetPartnerInfoTypeData(Shown.PartnerIndex, (int)type);
+        bool isKnown = Shown.PartnerLevel >= (row?.PartnerLvCond ?? 0);
+        _infoTexts[(int)type - 1].Text = !isKnown ? CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, row!.PartnerLvCond)
+            : type == PartnerInfoType.NicnameChange ? Shown.PartnerNickName : CV_Localization.GetText($"Partner_Info_Contents_{row?.Index}", eTextCategory.Partner);
+        _infoLocks[(int)type - 1].Active = !isKnown;
+    }
+
+    void ButtonNext()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Partners.SetPartnerDisableNewIcon(Shown.PartnerIndex);
+        Open(_profileIndex + 1);
+    }
+
+    void ButtonPrevious()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Open(_profileIndex - 1);
+    }
+
+    void ButtonSelectPartner()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        int chosen = Shown.PartnerIndex;
+        Partners.RequestPartnerChange(chosen).OnSuccessContinueWith(() =>
+        {
+            if (!IsVisible) return;
+            GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangePartnerMessage());
+            CV_Sound.Instance.JustStopNowBgm();
+            CV_Sound.Instance.PlayBgm($"BGM_Theme_{chosen}");
+            Open(0);
+        });
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Open(1);
+    }
+}
+
+// The skill that a partner uses on the player's word, or by themselves, in short.
+public sealed class PartnerSkillSummary : View
+{
+    readonly Picture _icon;
+    readonly Label _name, _level, _text;
+    readonly Widget _lock;
+    readonly List<Picture> _buffs = [];
+
+    public void SetInfo(PartnerCommonSkillDesc skill, Func<int, string> picture, Func<int, string> buffPicture)
+    {
+        _icon.Source = picture(skill.SkillId);
+        _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
+        _text.Text = CV_Localization.GetText($"PartnerSkilldesc_{skill.SkillId}", eTextCategory.Partner);
+        // One that is still to come tells from which level of the partner on.
+        _level.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, skill.Level > 0 ? skill.Level : skill.NextItem?.PartnerLevel ?? 0);
+        _lock.Active = !skill.Unlocked;
+        foreach (var (i, buff) in _buffs.Index())
+        {
+            buff.Active = i < skill.Buffs.Length;
+            if (!buff.Active) continue;
+            (buff.Source, buff.Alpha) = (buffPicture(skill.Buffs[i].SkillId), skill.Buffs[i].Unlocked ? 1 : 0.35f);
+        }
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        SetInfo(GameIoc.PartnerViewModel.GetPartnerSkill().Active, ResourceHelper.GetPartnerActiveSkillName, ResourceHelper.GetPartnerActiveSkillBuffName);
+    }
+}
+
+public sealed class PartnerPassiveSkillCell : Cell<PartnerPassiveSkillDesc>
+{
+    readonly Picture _icon;
+    readonly Label _name, _level;
+    readonly Widget _lock;
+
+    protected override void Show(PartnerPassiveSkillDesc skill)
+    {
+        _icon.Source = ResourceHelper.GetPartnerPassiveSkillName(skill.SkillId);
+        _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
+        _level.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, skill.Unlocked ? skill.Level : skill.NextItem?.SkillCondLvl ?? 0);
+        (_lock.Active, _icon.Alpha) = (!skill.Unlocked, skill.Unlocked ? 1 : 0.5f);
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Show(GameIoc.PartnerViewModel.GetPartnerSkill().Passive[0]);
+    }
+}

@@ -1,0 +1,195 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Client.Partner3DObjectViewController;
+using static Brinecast.Contract.CV_Enum;
+using static Brinecast.Contract.PartnerItemType;
+
+namespace Brinecast.Client;
+
+// The wardrobe: everything can be tried on, and what the partner owns can be worn.
+public sealed class Partner_PopupCloth : PartnerRoomPopup
+{
+    const float SlideTime = 0.3f, Down = -520;           // units
+
+    static readonly PartnerItemType[] Styles = [Clothes, Hair], Accessories = [AccHead, AccFace, AccUpperBody, AccArm];
+    static readonly PartnerItemType[][] Categories = [Styles, [Clothes], [Hair], Accessories, [AccHead], [AccFace], [AccUpperBody], [AccArm]];       // by tab
+
+    readonly Tabs _tabs;
+    readonly List<Picture> _tabIcons = [];               // of the tabs for one type: what the partner has on
+    readonly ScrollList _costumes;
+    readonly Widget _preViewObj, _emptyText, _sheet, _slideIcon;
+    readonly Toggle _clothRoomAllview;
+
+    readonly Dictionary<PartnerItemType, int> _previews = [];        // what is tried on
+    PartnerCostumeDesc? _selected;
+    bool _isSlidDown, _isSliding;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        _previews.Clear();
+        Slide(false, 0);
+        _clothRoomAllview.On = false;
+        _tabs.Selected = 0;
+        Open();
+    }
+
+    // The partner puts on again what she really wears.
+    public override void Hide()
+    {
+        GameMessenger.Instance.Send(new ChangeAnimationMessage(eNpcAniValue.stand_basic_loop));
+        PutBack();
+        base.Hide();
+    }
+
+    void OnTab(int tab)
+    {
+        if (!IsVisible || tab < 0) return;
+        CV_Sound.Instance.PlayUiButtonSound();
+        Open();
+    }
+
+    void ButtonClothRoomTypeAllItemView(bool _)
+    {
+        if (IsVisible) Open();
+    }
+
+    void Open()
+    {
+        _selected = null;
+        _costumes.Show(Items());
+        ShowPreviews();
+    }
+
+    PartnerClothItem[] Items()
+    {
+        var costumes = Partners.GetCostumes(Categories[_tabs.Selected], _clothRoomAllview.On);
+        _emptyText.Active = costumes.Length == 0;
+        return [.. costumes.Select(costume => new PartnerClothItem(costume, costume == _selected, _previews.GetValueOrDefault(costume.ItemType) == costume.Item.Index, this))];
+    }
+
+    void ShowPreviews()
+    {
+        _preViewObj.Active = _previews.Count > 0;
+        foreach (var (i, type) in Styles.Concat(Accessories).Index())
+        {
+            int index = _previews.GetValueOrDefault(type, Partners.GetEquipCostumeIndex(type));
+            int shown = index > 0 ? index : Partners.GetCostumes([type], includeLock: true).FirstOrDefault()?.Item.Index ?? 0;       // nothing is worn: what there could be
+            (_tabIcons[i].Source, _tabIcons[i].Alpha) = (ResourceHelper.PartnerItemSpriteName(shown), index > 0 ? 1 : 0.3f);
+        }
+    }
+
+    // ---- try on ----
+
+    public void SelectPreviewCostume(PartnerCostumeDesc costume)
+    {
+        (_selected, _previews[costume.ItemType]) = (costume, costume.Item.Index);
+        GameMessenger.Instance.Send(new ChangeCostumeMessage(costume.ItemType, costume.Item.Index));
+        var (motion, voice) = costume.ItemType switch
+        {
+            Clothes => (eNpcAniValue.style_change, "VC_Cloth"),
+            Hair => (eNpcAniValue.hair_change, "VC_Hair"),
+            _ => (eNpcAniValue.accessory_change, "VC_Accessory"),
+        };
+        GameMessenger.Instance.Send(new ChangeAnimationMessage(motion));
+        PlayVoice(voice);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        _costumes.Update(Items());
+        ShowPreviews();
+    }
+
+    void ButtonSelectItemPreViewRevert()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        _selected = null;
+        PutBack();
+        Refresh();
+    }
+
+    void PutBack()
+    {
+        foreach (var type in _previews.Keys) GameMessenger.Instance.Send(new ChangeCostumeMessage(type, Partners.GetEquipCostumeIndex(type)));
+        _previews.Clear();
+    }
+
+    // ---- wear ----
+
+    public void ChangeCoustume(PartnerCostumeDesc costume)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Partners.RequestChnageCostume(costume.Item.Index, costume.ItemType).OnSuccessContinueWith(() =>
+        {
+            if (!IsVisible) return;
+            _previews.Remove(costume.ItemType);
+            GameMessenger.Instance.Send(new ChangeCostumeMessage(costume.ItemType, costume.Item.Index));
+            _selected = null;                                        // the catalogue is a new one
+            Refresh();
+        });
+    }
+
+    // ---- slide out of the way ----
+
+    void ButtonBottomSlider()
+    {
+        if (_isSliding) return;
+        CV_Sound.Instance.PlayEffect(_isSlidDown ? eSound.FX_BT_Slide_Open : eSound.FX_BT_Slide_Close);
+        Slide(!_isSlidDown, SlideTime);
+        FlowNavigationHelper.GetPageViewController<PartnerViewController>(ePageUi.Partner_Ui)?.MakeRoomForSheet(!_isSlidDown);
+    }
+
+    void Slide(bool isDown, float seconds)
+    {
+        (_isSlidDown, _isSliding) = (isDown, true);
+        _slideIcon.Turn = isDown ? 270 : 90;
+        Tween.Kill(_sheet.Object);
+        Tween.LocalY(_sheet.Object, isDown ? Down : 0, seconds).OnDone(() => _isSliding = false);
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Open();
+        SelectPreviewCostume(Partners.GetCostumes(Styles, false)[1]);
+    }
+}
+
+public sealed record PartnerClothItem(PartnerCostumeDesc Costume, bool IsSelected, bool IsTriedOn, Partner_PopupCloth Popup);
+
+public sealed class PartnerClothItemListUnit : Cell<PartnerClothItem>
+{
+    readonly Picture _image;
+    readonly Label _itemInfoText, _conditionText;
+    readonly Widget _selectObj, _lockObj, _changeCostumeBtn;
+    readonly Button _frame;
+
+    PartnerClothItem _item;
+
+    protected override void Show(PartnerClothItem item)
+    {
+        _item = item;
+        var costume = item.Costume;
+        (_image.Source, _itemInfoText.Text) = (ResourceHelper.PartnerItemSpriteName(costume.Item.Index), costume.Item.GetName());
+        _frame.Frame = $"rarity-{costume.Item.Rarity + 1}";
+        (_selectObj.Active, _lockObj.Active) = (item.IsSelected, !costume.Unlocked);
+        _changeCostumeBtn.Active = item.IsSelected && costume is { Unlocked: true, IsEquip: false };
+        _conditionText.Text = costume.IsEquip ? Text("PartnerCloth_Wearing") : item.IsTriedOn ? Text("PartnerCloth_TryItOn") : "";
+        _conditionText.Parent!.Active = _conditionText.Text != "" && !_changeCostumeBtn.Active;
+
+        static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Partner);
+    }
+
+    void OnSelect() => _item.Popup.SelectPreviewCostume(_item.Costume);
+    void OnWear() => _item.Popup.ChangeCoustume(_item.Costume);
+
+    void OnDescription()
+    {
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok);
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(_item.Costume.Item.Index);
+    }
+
+    public override void ShowSample() => Show(new(new(TableData.Instance.GetPartnerItem(7103)!) { Unlocked = true }, true, true, null!));
+}

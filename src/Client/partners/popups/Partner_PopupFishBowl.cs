@@ -1,0 +1,143 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+
+namespace Brinecast.Client;
+
+// The partner's bowls: which one fills with the fishes that the partner is given, and what each of them pays.
+public sealed class Partner_PopupFishBowl : PartnerRoomPopup
+{
+    // Another bowl is in use.
+    public readonly record struct ChangeMessage(int FishBowlId);
+
+    readonly ScrollList _bowls;
+    readonly Partner_PopupFishBowlDescription _fishBowlDescriptionPopup;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        _fishBowlDescriptionPopup.Active = false;
+        Setup();
+    }
+
+    void Setup() => _bowls.Show([.. Partners.GetFishBowls().Select(bowl => new PartnerFishBowlItem(bowl, this))]);
+
+    public override void OnBackKey()
+    {
+        if (_fishBowlDescriptionPopup.Active) _fishBowlDescriptionPopup.Hide();
+        else base.OnBackKey();
+    }
+
+    public void OpenFishBowlDescription(PartnerFishBowlDesc bowl) => _fishBowlDescriptionPopup.OpenPopupFishBowlInfo(bowl);
+
+    public void Choose(PartnerFishBowlDesc bowl)
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Pop_Open);
+        Partners.RequestChangeFishBowl(bowl.FishBowlId).OnSuccessContinueWith(() => GameMessenger.Instance.Send(new ChangeMessage(bowl.FishBowlId)));
+    }
+
+    public void OpenFishBowlReward(PartnerFishBowlDesc bowl)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Partners.RequestFishBowlGift(bowl.FishBowlId).OnSuccess(reply => FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerlReward, new()
+        {
+            ["PartnerItems"] = reply.drop_partner_invens, ["Items"] = reply.drop_items, ["Gifts"] = reply.drop_gifts, ["Currencies"] = reply.drop_currencies,
+        }));
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Setup();
+        _fishBowlDescriptionPopup.Active = false;
+    }
+}
+
+public sealed record PartnerFishBowlItem(PartnerFishBowlDesc Bowl, Partner_PopupFishBowl Popup);
+
+public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
+{
+    readonly Picture Thumbnail, BowlGiftIcon;
+    readonly Label Name_, Percent, RewardCnt;
+    readonly Bar PercentGauge;
+    readonly Widget HighlightObject, SelectButton, SelectionButton, RewardGetButton;
+
+    PartnerFishBowlItem _item;
+
+    protected override void Show(PartnerFishBowlItem item)
+    {
+        _item = item;
+        var bowl = item.Bowl;
+        Thumbnail.Source = ResourceHelper.GetPartnerFishBowlName(bowl.Item.ResourceId);
+        Name_.Text = CV_Localization.GetFishbowlName(bowl.Item.Index);
+        DisposableManager.Dispose(this);
+        DisposableManager.Add(this, bowl.Selected.CombineLatest(bowl.PointNormalize, (selected, points) => (selected, points)).Subscribe(state => SetState(state.selected, state.points)));
+    }
+
+    protected override void OnDestroy() => DisposableManager.Dispose(this);
+
+    void SetState(bool isInUse, float points)
+    {
+        var (fill, full) = PartnerFishBowlDesc.Gauge(points);
+        (PercentGauge.Value, Percent.Text, RewardCnt.Text) = (fill, $"{fill * 100:f1}%", $"x{full}");
+        BowlGiftIcon.Alpha = full > 0 ? 1 : 0.4f;
+        HighlightObject.Active = isInUse;
+        (SelectButton.Active, RewardGetButton.Active, SelectionButton.Active) = (!isInUse, isInUse && points >= 1, isInUse && points < 1);
+    }
+
+    void OnSelect() => _item.Popup.Choose(_item.Bowl);
+    void OnReward() => _item.Popup.OpenFishBowlReward(_item.Bowl);
+
+    void ButtonDescription()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        _item.Popup.OpenFishBowlDescription(_item.Bowl);
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Show(new(GameIoc.PartnerViewModel.GetFishBowls()[0], null!));
+    }
+}
+
+// What may be in the thanks for a full bowl.
+public sealed class Partner_PopupFishBowlDescription : View
+{
+    readonly Label Title;
+    readonly ScrollList _rewards;
+
+    public void OpenPopupFishBowlInfo(PartnerFishBowlDesc bowl)
+    {
+        Active = true;
+        Title.Text = CV_Localization.GetFishbowlName(bowl.Item.Index);
+        _rewards.Show([.. tb_ItemDrop.Objects.Where(row => row.RewardGroupType == bowl.Item.DropTypeMatch)]);
+    }
+
+    public void Hide()
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Pop_Close);
+        Active = false;
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        OpenPopupFishBowlInfo(GameIoc.PartnerViewModel.GetFishBowls()[0]);
+    }
+}
+
+public sealed class PartnerFishBowlRewardListUnit : Cell<tb_ItemDrop>
+{
+    readonly ItemSlot _slot;
+    readonly Label _nameLabel, _amountLabel;
+
+    protected override void Show(tb_ItemDrop row)
+    {
+        _slot.Show(row.DropItemIndex);
+        _nameLabel.Text = ItemLook.Of(row.DropItemIndex).Name;
+        _amountLabel.Text = row.DropItemMinCount < row.DropItemMaxCount ? $"({row.DropItemMinCount}~{row.DropItemMaxCount})" : $"({row.DropItemMinCount})";
+    }
+
+    public override void ShowSample() => Show(tb_ItemDrop.Objects.First(row => row.RewardGroupType == 9011));
+}

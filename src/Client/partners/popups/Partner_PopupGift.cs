@@ -1,0 +1,110 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+
+namespace Brinecast.Client;
+
+// The player picks presents, and the partner is glad about them.
+public sealed class Partner_PopupGift : PartnerRoomPopup
+{
+    const float JoyTime = 2.5f;                          // the partner looks at the present first
+
+    readonly ScrollList _gifts;
+    readonly Label _totalExp, _emptyText;
+    readonly Button _giveGiftBtn;
+
+    readonly PartnerPresent _present = new("S");
+    PartnerItemSlotDesc[] _partnerDescArray = [];
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Init();
+        _present.Await();
+        GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.look_loop));
+    }
+
+    public override void Hide()
+    {
+        if (IsVisible) GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.stand_basic_loop));
+        _present.Release();
+        base.Hide();
+    }
+
+    void Init()
+    {
+        DisposableManager.Dispose(this);
+        _partnerDescArray = Partners.GetPartnerItems(PartnerInventoryCategory.Gift);
+        _emptyText.Active = _partnerDescArray.Length == 0;
+        _gifts.Show(_partnerDescArray);
+        SetTotal();
+        foreach (var gift in _partnerDescArray) DisposableManager.Add(this, gift.GiftAmount.Subscribe(_ => SetTotal()));
+    }
+
+    void SetTotal()
+    {
+        long total = _partnerDescArray.Sum(gift => (long)gift.Exp * gift.GiftAmount.Value);
+        _totalExp.Text = $"+ {CV_Util.GetThousandCommaText(total)}";
+        _giveGiftBtn.Interactable = total > 0;
+    }
+
+    void ButtonGiveGift()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        int level = Partners.SelectedPartnerLevel.CurrentValue;
+        Partners.RequestGiveToGift(_partnerDescArray).OnSuccessContinueWith(() =>
+        {
+            if (!IsVisible) return;
+            Init();
+            GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.joy01));
+            Partner3DObjectViewController.PlayVoice("VC_Gift_1");
+            if (Partners.SelectedPartnerLevel.CurrentValue > level) Invoke(Celebrate, JoyTime);
+        });
+    }
+
+    static void Celebrate() => CV_PopupManager.PopupPartnerLevelUp();
+
+    protected override void ButtonClose()
+    {
+        bool isNewLevel = IsInvoking(Celebrate);
+        base.ButtonClose();
+        if (isNewLevel) Celebrate();
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Init();
+        _partnerDescArray[0].GiftAmount.Value = 3;
+    }
+}
+
+public sealed class PartnerGiftViewController : Cell<PartnerItemSlotDesc>
+{
+    readonly Picture _giftImg;
+    readonly Label _itemNameText, _haveAmountText, _expText;
+    readonly Widget _selectObj;
+
+    PartnerItemSlotDesc _giftDesc;
+
+    protected override void Show(PartnerItemSlotDesc gift)
+    {
+        _giftDesc = gift;
+        (_giftImg.Source, _itemNameText.Text, _expText.Text) = (ResourceHelper.PartnerItemSpriteName(gift.Item.Index), gift.Item.GetName(), $"+{CV_Util.GetThousandCommaText(gift.Exp)}");
+        DisposableManager.Dispose(this);
+        DisposableManager.Add(this, gift.GiftAmount.Subscribe(amount => (_haveAmountText.Text, _selectObj.Active) = ($"{amount}/{gift.HaveAmount}", amount > 0)));
+    }
+
+    protected override void OnDestroy() => DisposableManager.Dispose(this);
+
+    void OnAdd() => Change(1);
+    void OnSub() => Change(-1);
+
+    void Change(int by)
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tok);
+        _giftDesc.GiftAmount.Value = Math.Clamp(_giftDesc.GiftAmount.Value + by, 0, _giftDesc.HaveAmount);
+    }
+
+    public override void ShowSample() => Show(new() { Item = TableData.Instance.GetPartnerItem(7002)!, HaveAmount = 5, Exp = 200 });
+}

@@ -1,0 +1,144 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The partners' bag: costumes to give, presents, and what brings new partners along.
+public sealed class Partner_PopupInventory : PartnerRoomPopup
+{
+    readonly Tabs _tabs;                                 // by PartnerInventoryCategory
+    readonly List<Widget> _newMarks = [];
+    readonly ScrollList _items;
+    readonly Label _emptyText;
+
+    readonly PartnerPresent _present = new("L");
+    PartnerInventoryCategory _category;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        _present.Await();
+        _tabs.Selected = (int)PartnerInventoryCategory.Clothes;
+        Open(PartnerInventoryCategory.Clothes);
+    }
+
+    public override void Hide()
+    {
+        _present.Release();
+        base.Hide();
+    }
+
+    void OnTab(int tab)
+    {
+        if (!IsVisible || tab < 0) return;
+        CV_Sound.Instance.PlayUiButtonSound();
+        Open((PartnerInventoryCategory)tab);
+    }
+
+    // What the player is about to see is no longer new.
+    void Open(PartnerInventoryCategory category)
+    {
+        _category = category;
+        Partners.SetPartenrInvenDisableNewIcon(category);
+        _items.Show(Entries());
+    }
+
+    PartnerBagEntry[] Entries()
+    {
+        foreach (var (category, mark) in _newMarks.Index()) mark.Active = Partners.IsNewItemInBag((PartnerInventoryCategory)category);
+        PartnerBagEntry[] entries = [.. Partners.GetPartnerItems(_category).Select(slot => new PartnerBagEntry(slot, _category, this))];
+        _emptyText.Active = entries.Length == 0;
+        return entries;
+    }
+
+    void RefreshCurrentInvenCategory()
+    {
+        if (IsVisible) _items.Update(Entries());
+    }
+
+    // ---- what can be done with a thing ----
+
+    public void ButtonGoGiftView()
+    {
+        ButtonClose();
+        Partner3DObjectViewController.Open(ePopupUi.Popup_PartnerGift, ActivePartnerMainInteraction.Info);
+    }
+
+    public void Ask(PartnerItemSlotDesc slot, PartnerRoomPopupType type)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem).Open(slot, type, type => Do(slot, type));
+    }
+
+    void Do(PartnerItemSlotDesc slot, PartnerRoomPopupType type)
+    {
+        int level = Partners.SelectedPartnerLevel.CurrentValue;
+        var request = type switch
+        {
+            PartnerRoomPopupType.sell => Partners.RequestSellPartnerItem(slot.ItemUId),
+            PartnerRoomPopupType.gift => Partners.RequestUnlockCostume(slot.ItemUId),
+            _ => Partners.RequestUnlockPartner(slot.ItemUId, slot.Item.Index, slot.Item.PartnerMatch),
+        };
+        request.OnSuccessContinueWith(() =>
+        {
+            if (!IsVisible) return;
+            if (type == PartnerRoomPopupType.gift) GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.joy02));
+            FlowNavigationHelper.PushPopup<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView).Open(slot, type, type == PartnerRoomPopupType.gift ? Thank : null);
+            RefreshCurrentInvenCategory();
+        });
+
+        void Thank()
+        {
+            Partner3DObjectViewController.PlayVoice("VC_Gift_2");
+            if (Partners.SelectedPartnerLevel.CurrentValue > level) CV_PopupManager.PopupPartnerLevelUp();
+        }
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Open(PartnerInventoryCategory.Clothes);
+    }
+}
+
+public sealed record PartnerBagEntry(PartnerItemSlotDesc Slot, PartnerInventoryCategory Category, Partner_PopupInventory Popup);
+
+public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
+{
+    readonly ItemSlot _slot;
+    readonly Label _itemNameText, _itemInfoText, _giftOrUseText;
+    readonly Button _giftOrUseBtn, _sellBtn;
+    readonly Widget _newMark;
+
+    PartnerBagEntry _entry;
+
+    protected override void Show(PartnerBagEntry entry)
+    {
+        _entry = entry;
+        var (slot, item) = (entry.Slot, entry.Slot.Item);
+        _slot.Show(item.Index, slot.HaveAmount > 1 ? slot.HaveAmount : 0);
+        _itemNameText.Text = item.GetName();
+        _itemInfoText.Text = entry.Category == PartnerInventoryCategory.Etc ? CV_Localization.GetText($"tb_PartnerItem_effect_{item.Index}", eTextCategory.tb_PartnerItem)
+            : (item.PartnerMatch > 0 ? $"{GameIoc.PartnerViewModel.GetPartnerName(item.PartnerMatch)}  " : "") + $"+{CV_Util.GetThousandCommaText(slot.Exp)}";
+        _newMark.Active = slot.IsNew;
+        _giftOrUseText.Text = CV_Localization.GetText(entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
+        _giftOrUseBtn.Interactable = entry.Category switch
+        {
+            PartnerInventoryCategory.Gift => true,
+            PartnerInventoryCategory.Clothes => !slot.Unlocked && item.PartnerMatch == GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex,
+            _ => item.ItemType == PartnerItemType.PartnerUnlock && !GameIoc.PartnerViewModel.IshavePartnerCheck(item.PartnerMatch),       // the others are for learning skills
+        };
+        _sellBtn.Active = entry.Category != PartnerInventoryCategory.Gift;
+        _sellBtn.Interactable = item.ItemSalesPossible != 0;
+    }
+
+    void OnGiftOrUse()
+    {
+        if (_entry.Category == PartnerInventoryCategory.Gift) _entry.Popup.ButtonGoGiftView();
+        else _entry.Popup.Ask(_entry.Slot, _entry.Category == PartnerInventoryCategory.Clothes ? PartnerRoomPopupType.gift : PartnerRoomPopupType.use);
+    }
+
+    void OnSell() => _entry.Popup.Ask(_entry.Slot, PartnerRoomPopupType.sell);
+
+    public override void ShowSample() => Show(new(new() { Item = TableData.Instance.GetPartnerItem(7103)!, HaveAmount = 1, Exp = 500 }, PartnerInventoryCategory.Clothes, null!));
+}
