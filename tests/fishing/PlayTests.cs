@@ -56,7 +56,7 @@ public sealed class PlayTests : FishingTest
         Assert.StartsWith(start, FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.Info);
     }
 
-    // With the space bar alone. The very first fight waits for it. Who reels until the line is taut and then gives way lands the fish; who doesn't reel on loses it.
+    // With the space bar alone. The very first fight waits for it. Who reels until the line is taut and then gives way lands the fish; who never gives way loses it.
     [Theory]
     [InlineData(true, Fish_catch, Landing)]
     [InlineData(false, Fish_escape, Fail)]
@@ -77,12 +77,10 @@ public sealed class PlayTests : FishingTest
         Host.Run(20);
         Assert.Equal(Fighting, _page.GetStatus());
         reel.Press();
-        Host.Run(0.1f);
-        if (!reels) reel.Release();
         WaitFor("the end of the fight", () =>
         {
             if (reels && _page.tensionBar.FillAmount > 0.85f) reel.Release();
-            else if (reels && _page.tensionBar.FillAmount < 0.45f) reel.Press();
+            else if (reels && _page.tensionBar.FillAmount < 0.51f) reel.Press();
             return _page.GetStatus() != Fighting;
         }, 180);
         reel.Release();

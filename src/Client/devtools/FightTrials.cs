@@ -93,14 +93,15 @@ public sealed class FightTrials
         while (page.GetStatus() == eInGameStatus.Fighting && Time.Now - start < 300)
         {
             var tension = page.tensionBar.FillAmount;
-            if (Time.Now >= decides && (reel.Held ? tension >= at : tension <= at))
+            var rises = angler.Reaction > 0 ? page.tensionBar.IsRising : reel.Held;                // who always does the same doesn't look
+            if (Time.Now >= decides && (rises ? tension >= at : tension <= at))
             {
                 // What one sees is a moment old; and now and then one looks at a gull.
                 decides = Time.Now + angler.Reaction;
                 Pass(angler.Reaction * _random.NextSingle());
                 if (reel.Held) reel.Release();
                 else reel.Press();
-                at = reel.Held ? angler.ReelsAt(_random) : angler.LetsGoAt(_random);
+                at = rises ? angler.ReelsAt(_random) : angler.LetsGoAt(_random);
             }
             if (_random.NextSingle() < angler.LapsesASecond * Time.Step) Pass(0.5f + _random.NextSingle());
             _host.Step();

@@ -16,7 +16,11 @@ public sealed class LW_InGameNotice_BrakeResult : View
     {
         Active = isActive;
         if (!isActive) return;
-        var (word, comment, emotion) = _result switch { eBrakeResult.Perfect => ("COOL", "Perfect", 1), eBrakeResult.Good => ("NICE", "Good", 1), _ => ("OOPS", "Oops", 2) };
+        var (word, comment, emotion) = _result switch
+        {
+            eBrakeResult.Perfect => ("COOL", "Perfect", LW_InGame_PartnerNotice.Proud), eBrakeResult.Good => ("NICE", "Good", LW_InGame_PartnerNotice.Happy),
+            _ => ("OOPS", "Oops", LW_InGame_PartnerNotice.Surprised)
+        };
         textResult.Text = CV_Localization.GetText($"OnlyEn_{word}", eTextCategory.OnlyEn);
         int partner = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
         inGame.SetPartnerNotice(CV_Localization.GetText($"InGame_PartnerNotice_{comment}_{partner}", eTextCategory.InGame), emotion, CommentTime);

@@ -17,7 +17,7 @@ public sealed class AutoPlayer : Component
     {
         CancelInvoke();
         if (!Data.CheckAutoPlay()) return;
-        if (Page.IsReeling) Hold();
+        if (Page.IsReeling) Turn();
         else if (Page.GetStatus() == eInGameStatus.Fighting && Page.GetFightingEvent() == eFightingEvent.RunAway_pinMove) Invoke(Press, CV_Util.RandomRange(1f, 2f));
         else if (Page.GetStatus() == eInGameStatus.Cast_pinMove && Data.autoPlayCastResult == eCastResult.None) Invoke(Press, CV_App.Instance.GetGlobal(eGlobal.AUTO_CASTING_TIME));
         else if (Page.GetStatus() == eInGameStatus.Cast_ready) Invoke(Start, 0.1f);
@@ -33,21 +33,18 @@ public sealed class AutoPlayer : Component
         if (Data.CheckAutoPlay()) Page.PressReel();
     }
 
-    void Hold()
-    {
-        Page.PressReel();
-        _turnsAt = Draw(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE, eGlobal.AUTO_HIGH_TENSION_MAX_VALUE);
-    }
-
     protected override void OnFixedUpdate()
     {
         if (!Data.CheckAutoPlay() || !Page.IsReeling) return;
-        float tension = Page.tensionBar.nowTensionValue;
-        if (!Page.isReelPress && tension <= _turnsAt) Hold();
-        else if (Page.isReelPress && tension >= _turnsAt)
-        {
-            Page.reel.LetGo();
-            _turnsAt = Draw(eGlobal.AUTO_LOW_TENSION_MIN_VALUE, eGlobal.AUTO_LOW_TENSION_MAX_VALUE);
-        }
+        var bar = Page.tensionBar;
+        if (bar.IsRising ? bar.nowTensionValue >= _turnsAt : bar.nowTensionValue <= _turnsAt) Turn();
+    }
+
+    void Turn()
+    {
+        if (Page.isReelPress) Page.reel.LetGo();
+        else Page.PressReel();
+        _turnsAt = Page.tensionBar.IsRising ? Draw(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE, eGlobal.AUTO_HIGH_TENSION_MAX_VALUE)
+            : Draw(eGlobal.AUTO_LOW_TENSION_MIN_VALUE, eGlobal.AUTO_LOW_TENSION_MAX_VALUE);
     }
 }

@@ -19,6 +19,7 @@ public class FishEventData
     bool _isConditionEvent, _mayJump;
 
     public eFishEventType fishEventType;
+    public tb_FishEventListEx? tbFishEvent;              // the running one's row
     public float maxEventTime;                           // seconds
     public int angryStackCount;
 
@@ -42,7 +43,7 @@ public class FishEventData
     // Ends what it is up to.
     public void InitFishEvent()
     {
-        fishEventType = eFishEventType.None;
+        (fishEventType, tbFishEvent) = (eFishEventType.None, null);
         _abilities.Clear();
         Array.Clear(_weights);
         (_checkTime, _flowTime, maxEventTime, _isConditionEvent, _mayJump) = (0, 0, 0, false, false);
@@ -165,7 +166,7 @@ public class FishEventData
     void SetFishEvent(tb_FishEventListEx row, float seconds, bool isCondition)
     {
         (maxEventTime, _isConditionEvent, _flowTime, _tickTime, _tickValue) = (seconds, isCondition, 0, 0, 0);
-        fishEventType = (eFishEventType)row.EventType;
+        (fishEventType, tbFishEvent) = ((eFishEventType)row.EventType, row);
         AddAbilities(_abilities);
         switch (fishEventType)
         {
@@ -190,6 +191,7 @@ public class FishEventData
                 break;
         }
 
+        _inGame.fish!.BeginEvent();
         var info = _inGame.fishInfo;
         (info.fishIconObj.Active, info.fishEventParent.Active, info.fishEventParent.Scale) = (false, true, System.Numerics.Vector2.One);
         info.iconFishEvent.Source = $"fishEvent_{(int)fishEventType}";

@@ -42,6 +42,7 @@ partial class LW_Fish
             UpdateDistance();
         }
         fishParent.Position = fishPos with { Y = INIT_FISH_POS_Y };
+        ShowMood();
         if (isActiveFishInfo)
         {
             isActiveFishInfo = false;

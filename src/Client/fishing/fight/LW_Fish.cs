@@ -97,6 +97,7 @@ public sealed partial class LW_Fish : Component
         Data.fishStatusData.InitFishStatus();
         (enableMove, isRunAway, isActiveFishInfo) = (true, false, false);
         SetMoveSpeed(NORMAL_MOVE_SPEED);
+        FindSkins();
     }
 
     public void SetFightingEvent(eFightingEvent _fightingEvent)

@@ -48,6 +48,7 @@ partial class LW_InGameTension
         if (value == 0 || value > 0 && nowFeverValue >= CV_Define.MAX_FEVER || inGame.fish!.IsDie() || tensionFail) return;
         nowFeverValue = Math.Clamp(nowFeverValue + value, 0, CV_Define.MAX_FEVER);
         btnFever.Active = nowFeverValue >= CV_Define.MAX_FEVER;
+        if (btnFever.Active) inGame.TellWhatIsCharged();
         inGame.partnerInfo.CheckActiveSkillForFever(nowFeverValue);
     }
 }

@@ -32,6 +32,7 @@ public sealed partial class LW_InGameTension : View
     static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
 
     float Limit => G_MAX_TENSION * (1 + Global(eGlobal.FAIL_MAX_TENSION_RATE));
+    public bool IsRising => inGame.isReelPress != (Data.fishEventData.fishEventType == eFishEventType.Reverse);
     public float FillAmount => Math.Clamp(nowTensionValue / G_MAX_TENSION, 0, 1);
 
     public void Init(LW_InGame_Ui page)
@@ -71,7 +72,7 @@ public sealed partial class LW_InGameTension : View
     {
         if (!isActive) return;
         if (inGame.isReelPress) Rise();
-        else if (!inGame.isWaitingForFirstPress) Sink();
+        else if (!inGame.isWaitingForPress) Sink();
         if (!isActive) return;                                           // the line has snapped
         CoolFinalPin();
         if (nowTensionValue <= 0)

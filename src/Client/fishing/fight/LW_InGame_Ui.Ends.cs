@@ -25,9 +25,8 @@ partial class LW_InGame_Ui
         masterCupInfo.SetStartFighting();
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);
-        isWaitingForFirstPress = IsFirstCatch;
+        isFirstFight = IsFirstCatch;
         reel.Unwind();
-        Invoke(TellWhenToLetGo, 3);
     }
 
     void EnterFishCatch()

@@ -94,10 +94,12 @@ partial class LW_InGame_Ui
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
                 Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
                 brakeBar.SetActive(true);
+                SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_StopPin", eTextCategory.InGame), LW_InGame_PartnerNotice.Happy, 0);
                 autoPlayer.Follow();
                 break;
             case eFightingEvent.RunAway_pinStop:
                 Buttons["Button_Pause"].Active = false;
+                DespawnInGamePartnerNotice();
                 SetInvoke(eCoroutineType.InvokeCompleteRunAwayPinStop, 0.3f);
                 break;
             case eFightingEvent.RunAway_brake_npcAni:

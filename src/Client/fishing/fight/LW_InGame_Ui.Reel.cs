@@ -14,8 +14,9 @@ partial class LW_InGame_Ui
     public int checkedTensionDamageArr = -1;             // the line that hit last
     public int nextTensionDamageArr;                     // the first line above the tension
 
-    // The first fight of all waits until the player has read how to hold the reel.
-    public bool isWaitingForFirstPress { get; private set; }
+    // Nobody loses the first fight of all by reading how to hold the reel.
+    public bool isWaitingForPress => isFirstFight && IsReeling && !isReelPress && tensionBar.FillAmount <= 0.5f;
+    bool isFirstFight;
 
     public bool IsReeling => nowStatus == eInGameStatus.Fighting && nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_warning;
     public bool isReelPress => reel.IsHeld;
@@ -39,7 +40,7 @@ partial class LW_InGame_Ui
     {
         if (IsReeling)
         {
-            isWaitingForFirstPress = false;
+            if (isWaitingForPress) Invoke(TellWhenToLetGo, 0.5f);
             reel.Hold();
         }
         else if (nowStatus == eInGameStatus.Fighting && nowFightingEvent == eFightingEvent.RunAway_pinMove) StopMovePinForRunAway();
@@ -83,7 +84,7 @@ partial class LW_InGame_Ui
             UpdatePartnerAutoSkill();
         }
         UpdateRunAway();
-        if (nowFightingEvent != eFightingEvent.None || TutorialManager.Instance.isTutorial || isWaitingForFirstPress) return;
+        if (nowFightingEvent != eFightingEvent.None || TutorialManager.Instance.isTutorial || isWaitingForPress) return;
         Data.fishEventData.UpdateFishEvent();
         Data.fishStatusData.UpdateFishStatus();
     }

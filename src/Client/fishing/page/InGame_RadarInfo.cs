@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // One kind of radar: what it finds, and what it costs.
 public sealed class InGame_RadarInfo : View
 {
-    readonly Label txtRadarName, txtRadarRate, txtDefaultCost, txtTicketCountInfo;
+    readonly Label txtRadarName, txtRadarRate, txtFailCount, txtDefaultCost, txtTicketCountInfo;
     readonly Picture iconRadar, iconDefaultCost, iconTicket;
     readonly Widget btnTicket, tiketCheckMark, btnUse, btnUnuse;
 
@@ -26,6 +26,7 @@ public sealed class InGame_RadarInfo : View
         txtRadarName.Text = CV_Localization.GetText($"InGame_Rader_Name_{(int)type}", eTextCategory.InGame);
         iconRadar.Source = $"radar_{(int)type}";
         txtRadarRate.Text = CV_Localization.Format("InGame_Rader_Detection", eTextCategory.InGame, Math.Min(row.MaxRate, CV_DataManager.Instance.playerData.GetRadarRate(radar.stageIndex, type)));
+        txtFailCount.Text = CV_Localization.Format("InGame_Rader_Fails", eTextCategory.InGame, radar.failCount[(int)type]);
         iconDefaultCost.Source = ResourceHelper.ItemSpriteName(row.CostIndex);
         txtDefaultCost.Text = $"<color={(GameIoc.PlayerViewModel.CompareConsumeItemCount(row.CostIndex, row.CostCount) ? "ink" : "red")}>x{row.CostCount}</color>";
         iconTicket.Source = ResourceHelper.ItemSpriteName(row.TicketIndex);

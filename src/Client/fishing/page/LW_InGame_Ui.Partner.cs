@@ -68,12 +68,15 @@ partial class LW_InGame_Ui
     static bool IsFirstCatch => Data.IsStagePlay && !Data.CheckAutoPlay() && Data.playerData.GetTotalPlayerExp() == 0 && !Templates.Current.Has(nameof(ePopupUi.Popup_TutorialChapter));
 
     void TellHowToCast() => Teach("TutorialStory_10031", 0);
-    void TellToHold() => Teach("TutorialStory_10051", 0);
+    void TellToHold() => Teach("InGame_PartnerNotice_FirstBite", 0);
     void TellWhenToLetGo() => Teach("TutorialStory_20031", 6);
+    public void TellWhatIsCharged() => Teach("InGame_PartnerNotice_FirstSkill", 4);
 
     void Teach(string key, float seconds)
     {
-        if (IsFirstCatch) SetPartnerNotice(CV_Localization.GetText(key, eTextCategory.TutorialStory), LW_InGame_PartnerNotice.Happy, seconds);
+        if (!IsFirstCatch) return;
+        string text = CV_Localization.GetText(key, key.StartsWith("Tutorial") ? eTextCategory.TutorialStory : eTextCategory.InGame);
+        if (!inGamePartnerNotice.IsSaying(text)) SetPartnerNotice(text, LW_InGame_PartnerNotice.Happy, seconds);
     }
 
     // ---- the ready screen turns to her and back ----

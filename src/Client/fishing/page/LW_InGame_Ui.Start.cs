@@ -24,7 +24,11 @@ partial class LW_InGame_Ui
     public bool CheckStartFishing()
     {
         if (GameIoc.PlayerViewModel.GetHook() < HookCost)
-            return Refuse(CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, ResourceHelper.ItemName(0, (int)eConsumeItem.Hook)), "", OpenPopupHookShop);
+        {
+            var next = TimeSpan.FromSeconds(GameIoc.PlayerViewModel.hookChargeRemainTime);
+            return Refuse($"{CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, ResourceHelper.ItemName(0, (int)eConsumeItem.Hook))}\n"
+                + CV_Localization.Format("InGame_NextHook", eTextCategory.InGame, $"{next:m\\:ss}"), "", OpenPopupHookShop);
+        }
         if (Data.itemData.CheckEquipItemForFishing() is var unfit and > 0)
             return Refuse(CV_Localization.Format("InGame_Warning_CantUseItem", eTextCategory.InGame, CV_Localization.GetText($"Item_Name_{unfit}", eTextCategory.Item)), "", () =>
             {

@@ -50,7 +50,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public readonly Widget uiButtons_Ready, uiButtons_Fishing;
     readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo, uiNeedHookInfo;
     public AutoPlayer autoPlayer { get; private set; }
-    readonly Button btnReel, reelFace;                   // all of the page is the reel; its face only shows it
+    readonly Button btnReel;                             // all of the page is the reel; its face only shows it
+    readonly ReelFace reelFace;
 
     IDisposable? missionRewardCountDispose;
 
@@ -65,7 +66,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         btnReel.Object.AddComponent<ReelKey>();
         Buttons["Button_Start"].Object.AddComponent<ReelKey>();
         btnReel.Press += reelFace.HoldDown;
-        btnReel.Release += () => reelFace.LetGo();
+        btnReel.Release += () => reelFace.LetUp();
     }
 
     protected override void OnEnable() => SetNewMartMainMenu();

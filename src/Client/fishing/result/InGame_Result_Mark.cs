@@ -10,5 +10,5 @@ public sealed class InGame_Result_Mark : View
 
     public void Init(string text, string picture) => (info.Text, icon.Source) = (text, picture);
 
-    public override void ShowSample() => Init("new r.", "trophy");
+    public override void ShowSample() => Init("Record", "trophy");
 }

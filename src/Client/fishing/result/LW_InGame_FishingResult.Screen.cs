@@ -13,7 +13,7 @@ partial class LW_InGame_FishingResult
     const float TurnPace = 36;                           // degrees a second
     const int markGapY = -50;
 
-    readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, markParent;
+    readonly Widget popupSuccess, _lookButtons, fishInfo, recordInfo, resultObj, resultButtons, markParent;
     readonly Widget popupFail, predatorRadarInfo;
     readonly LW_InGame_PartnerNotice partnerNotice;
     readonly LW_InGame_FishingResult_Record worldRecordInfo, friendRecordInfo;
@@ -141,13 +141,13 @@ partial class LW_InGame_FishingResult
     IEnumerator CreateMark(tb_Fish fish)
     {
         markParent.Active = true;
-        foreach (var (isSet, text, icon) in new[] { (isNew, "new", "star"), (isBest, "new r.", "trophy"), (fish.IsBoss(), "boss", "crown"), (fish.IsPredator(), "predt", "fin") })
+        foreach (var (isSet, name, icon) in new[] { (isNew, "New", "star"), (isBest, "Record", "trophy"), (fish.IsBoss(), "Boss", "crown"), (fish.IsPredator(), "Predator", "fin") })
         {
             if (!isSet) continue;
             CV_Sound.Instance.PlayEffect(eSound.FX_UI_Mark);
             var mark = CV_PoolManager.Instance.SpawnUi("InGame_Result_Mark").SetParentLocalReset(markParent.Object);
             mark.LocalPosition = new(0, markTrans.Count * markGapY, 0);
-            mark.GetComponent<InGame_Result_Mark>()!.Init(text, icon);
+            mark.GetComponent<InGame_Result_Mark>()!.Init(CV_Localization.GetText($"InGame_Mark_{name}", eTextCategory.InGame), icon);
             markTrans.Add(mark);
             yield return Wait.Seconds(markGapTime);
         }
@@ -181,7 +181,17 @@ partial class LW_InGame_FishingResult
     void OnBtnShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
+        StartRoutine(TakePhoto());
+    }
+
+    // The fish with its name and length, without the buttons.
+    IEnumerator TakePhoto()
+    {
+        var hidden = new[] { resultButtons, _lookButtons, (Widget)CV_UiManager.Instance.topInfo }.Where(part => part.Active).ToList();
+        foreach (var part in hidden) part.Alpha = 0;
         CV_App.Instance.ActiveShare(0);
+        yield return Wait.RealSeconds(0.2f);             // the window draws it once more
+        foreach (var part in hidden) part.Alpha = 1;
     }
 
     public override void OnBackKey()

@@ -10,7 +10,7 @@ public sealed class LW_InGameBrake : View
     const float MAX_PIN_VALUE = 100, PERFECT_INTERVAL = 20, GOOD_INTERVAL = 50;
     const float WidthOfValue = 2.4f;                     // units on the bar
 
-    readonly Widget pin;
+    readonly Picture pin;                                // what the partner is about to throw
     readonly Panel targetPerfect, targetGood;
     readonly Label pinMoveCount;
 
@@ -24,6 +24,7 @@ public sealed class LW_InGameBrake : View
         (Active, isPinMove, pinMoveCount.Active) = (isActive, isActive, false);
         if (!isActive) return;
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Skill_Target);
+        pin.Source = ResourceHelper.GetPartnerActiveSkillName(GameIoc.PartnerViewModel.GetPartnerSkill().Active.SkillId);
         int start = CV_Util.RandomRange(-100, 100);
         (pinValue, pinMoveDirect) = (start, start % 2 == 0 ? 1 : -1);
         ShowPin();
@@ -70,7 +71,7 @@ public sealed class LW_InGameBrake : View
 
     public override void ShowSample()
     {
-        pinValue = 30;
+        (pinValue, pin.Source) = (30, "partner");
         ShowPin();
         pinMoveCount.Text = "3";
     }

@@ -33,10 +33,10 @@ public sealed class LW_InGameCast : View
                 eCastResult.Miss => CV_Util.RandomRange(GOOD_INTERVAL + 5, 180),
                 _ => 0
             };
-        Turn();
+        ShowPins();
     }
 
-    new void Turn() => (insidePin.Turn, outsidePin.Turn) = (insidePinValue, outsidePinValue);
+    void ShowPins() => (insidePin.Turn, outsidePin.Turn) = (insidePinValue, outsidePinValue);
 
     protected override void OnUpdate()
     {
@@ -44,7 +44,7 @@ public sealed class LW_InGameCast : View
         float way = CV_Define.CAST_PIN_MOVE_SPEED * Time.Delta * pinMoveDirect;
         insidePinValue += way;
         outsidePinValue -= way;
-        Turn();
+        ShowPins();
         if (CV_DataManager.Instance.CheckAutoPlay() && IsTimeForAutoPlay()) StopMovePin();
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
@@ -69,7 +70,8 @@ partial class LW_InGame_Ui
     {
         if (fishMoveWaterEffect == null) return;
         fishMoveWaterEffect.LocalPosition = position with { Y = 0 };
-        fishMoveWaterEffect.LocalScale = new(fish!.IsDie() ? 0.4f : (0.7f + 0.3f * fish.GetFishScale()) * (1 + position.Z / 10));
+        float wildness = Data.fishEventData.fishEventType is eFishEventType.Runaway or eFishEventType.Excitement ? 1.7f : 1;
+        fishMoveWaterEffect.LocalScale = new(fish!.IsDie() ? 0.4f : wildness * (0.7f + 0.3f * fish.GetFishScale()) * (1 + position.Z / 10));
     }
 
     // A fish that leaps out of the water.

@@ -203,8 +203,9 @@ public sealed class LW_Rod : Component
         var ani = eRodAniValue.h_unwind;
         if (inGame.isReelPress)
         {
-            ani = inGame.reel.IsLong ? eRodAniValue.h_tug_shake : eRodAniValue.h_tug;
-            if (inGame.reel.IsLong) ShakeTension();
+            bool isHard = inGame.reel.IsLong || CV_DataManager.Instance.fishEventData.fishEventType == eFishEventType.Hold;
+            ani = isHard ? eRodAniValue.h_tug_shake : eRodAniValue.h_tug;
+            if (isHard) ShakeTension();
         }
         else PlaceTensionBar(0);
         _playerCharacterSystem.Animator.SetInteger(CV_Define.ROD_ACTION, (int)ani);

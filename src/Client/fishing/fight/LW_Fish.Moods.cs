@@ -1,0 +1,62 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// How one sees and hears what the fish is up to, as far away as it is.
+partial class LW_Fish
+{
+    const float ColourPace = 3, RollPace = 360;          // whole changes a second; degrees a second
+
+    List<MeshRenderer> _skins = [];
+    Vector3 _tint = Vector3.One;
+    float _roll;                                         // degrees
+
+    void FindSkins() => _skins = Object.GetComponentsInChildren<MeshRenderer>();
+
+    public void BeginEvent()
+    {
+        CV_Sound.Instance.PlayEffect(IsLarge ? eSound.FX_Fish_Struggle_Big : eSound.FX_Fish_Struggle);
+        CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pop_Open);
+        CV_Vibration.Struggle();
+        CV_Camera.Instance.SetImpactShake(0.2f);
+        if (moveDirect != eFishMoveDirect.Jump) SpawnWaterEffect("Water_Splash_");
+    }
+
+    static Vector3 TintOf(eFishEventType type) => type switch
+    {
+        eFishEventType.Angry => new(1, 0.45f, 0.4f),
+        eFishEventType.HpRecovery or eFishEventType.Resurrection => new(0.55f, 1, 0.5f),
+        eFishEventType.DecreaseDamage => new(0.55f, 0.7f, 0.95f),
+        eFishEventType.DecreaseDamage_FinalPin => new(0.8f, 0.6f, 1),
+        eFishEventType.LimitTension => new(1, 0.7f, 0.35f),
+        _ => Vector3.One,
+    };
+
+    // A topsy-turvy fish swims belly up, a giddy one rolls, and a dizzy one sways.
+    void ShowMood()
+    {
+        var type = Data.fishEventData.fishEventType;
+        Paint(Vector3.Lerp(_tint, TintOf(type), MathF.Min(1, ColourPace * Time.Delta)));
+        float step = RollPace * Time.Delta;
+        if (type == eFishEventType.Excitement) _roll = (_roll + step) % 360;
+        else
+        {
+            float to = type == eFishEventType.Reverse ? 180 : Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun) ? 40 * MathF.Sin((float)Time.Now * 9) : 0;
+            _roll += Math.Clamp(to - _roll, -step, step);
+        }
+        Object.LocalAngles = new(0, 0, _roll);
+    }
+
+    void Paint(Vector3 tint)
+    {
+        if (tint == _tint) return;
+        _tint = tint;
+        foreach (var skin in _skins) skin.Tint = new((byte)(255 * tint.X), (byte)(255 * tint.Y), (byte)(255 * tint.Z), (byte)255);
+    }
+
+    // The model goes on to somebody else.
+    protected override void OnDestroy() => Paint(Vector3.One);
+}
