@@ -4,6 +4,7 @@ using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Desktop;
 using Brinecast.Engine;
+using Brinecast.Server;
 
 Options options;
 try { options = Options.Read(args); }
@@ -30,14 +31,12 @@ if (options.Fights > 0)
     new FightTrials(world).Run(options.Fights, Console.WriteLine);
     return 0;
 }
-using var server = options.Server == null && options.Gallery == null ? new LocalServer(world, options.Developer || options.Auto > 0) : null;
-world.Set<OwnServer>(server);
-if (server != null) _ = OwnServer.Prepare();                         // while the window opens; the title tells what is wrong
+var starting = options.Server == null && options.Gallery == null ? Task.Run(StartServer) : null;     // while the window opens
 if (options.Auto > 0)
 {
+    bool isWell;
     Interface.Load();
-    bool isWell = AutoCasts.Run(world, options.Fish == 0 ? 501 : options.Fish, options.Auto);
-    server?.Dispose();
+    using (Connect()) isWell = AutoCasts.Run(world, options.Fish == 0 ? 501 : options.Fish, options.Auto);
     Directory.Delete(Profile.Current.Folder, recursive: true);
     return isWell ? 0 : 1;
 }
@@ -63,7 +62,7 @@ if (options.Gallery != null)
 else
 {
     Interface.Load();
-    if (options.Server != null) Array.Fill(NetworkService.Instance._serverUrl, options.Server);
+    using var server = Connect();
     if (options.Language is { } language)
     {
         CV_App.Instance.SaveLanguage(language);
@@ -112,3 +111,16 @@ void LoadTables()
     var tables = TableData.LoadAsync();
     new HeadlessHost(world).RunUntil(() => tables.IsCompleted);
 }
+
+// Null when the player named a server.
+GameServer? Connect()
+{
+    var server = starting?.GetAwaiter().GetResult();
+    Array.Fill(NetworkService.Instance._serverUrl, options.Server ?? server!.Address);
+    return server;
+}
+
+GameServer StartServer() => GameServer.Start(new()
+{
+    DataFile = Profile.Current.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = options.Developer || options.Auto > 0,
+});

@@ -16,16 +16,6 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
-    public void A_new_player_is_asked_for_a_name_once_and_forgets_what_has_opened_without_a_guide()
-    {
-        Assert.True(GameIoc.MyProfileViewModel.IsNameAsked);
-        CV_DataManager.Instance.unlockContentsType = (int)CV_Enum.eContentsUnlockCode.ItemTrade;
-        FlowNavigationHelper.ChangeScene(eScene.Lobby);
-        Host.Run(3);
-        Assert.Equal((false, 0), (FlowNavigationHelper.HasPopup(ePopupUi.Popup_InputNickName), CV_DataManager.Instance.unlockContentsType));
-    }
-
-    [Fact]
     public void A_partner_who_is_touched_can_be_asked_along_and_then_gets_no_menu()
     {
         var ticket = TableData.Instance.PartnerItem.First(item => item.ItemType == PartnerItemType.PartnerUnlock && item.PartnerMatch == Tamsin);

@@ -42,5 +42,5 @@ public class MissionData
 
     // Every reply brings the missions that it advanced.
     public void SetNotifyCompleteMissionList(List<Mission>? missions) =>
-        notifyCompleteMissionList.AddRange((missions ?? []).Where(mission => mission is { state: Reward }));
+        notifyCompleteMissionList.AddRange((missions ?? []).Where(mission => mission.state == Reward));
 }

@@ -49,10 +49,11 @@ public static class ItemRules
     }
 
     // The workshop doesn't take anybody's last coin.
-    public static bool CanAffordWork(int coins, int price) => coins > price;
+    public const int WorkshopSpareCoins = 1;
 
-    // Goods that a trade takes by their number. Of other things the player picks the one to give.
-    public static bool IsCountedInTrade(int itemType) => itemType is (int)CV_Enum.eItemType.Material or (int)PartnerItemType.Gift;
+    // Goods that are taken by their number. Of other things the player picks the one to give.
+    public static bool IsCounted(TableSet tables, int itemType) =>
+        itemType is (int)CV_Enum.eItemType.ConsumeItem or (int)PartnerItemType.Gift || IsStackItem(tables, itemType);
 
     public static int RepairPrice(tb_Item row, int durability) => row.DurabilityRepair * Math.Max(0, row.Durability - durability);
 

@@ -20,11 +20,8 @@ static class AccountEndpoints
         if (door.Store.FindAccount(request.id ?? "") is not { } account) throw new Refusal(ResultCode.UnknownAccount, "There is no such account yet.");
         CheckSecret(door, account);
         door.LetIn(account);
-        var before = door.Store.ReadAccount(account);
-        var state = Store.Parse<Account>(before);
-        Introduce(state, request.lang, request.pf_img);
-        if (Store.Text(state) is var after && after != before) door.Store.WriteAccount(account, after, state.player.nickname);
-        return new() { nickname = state.player.nickname, level = state.player.level };
+        var player = Store.Parse<Account>(door.Store.ReadAccount(account)).player;
+        return new() { nickname = player.nickname, level = player.level };
     }
 
     public static NewAccountService.ResponseContext Register(Door door, NewAccountService.RequestContext request)
@@ -38,30 +35,20 @@ static class AccountEndpoints
             return new();
         }
         var nickname = request.nickname;
-        if (nickname != NameRules.FirstNickname) nickname = NewNickname(door.Store, nickname);
+        if (nickname != NameRules.FirstNickname) CheckNickname(door.Store, nickname);
         else
             do nickname = $"Angler{Random.Shared.Next(1000, 1_000_000)}";                  // until the player chooses a name
             while (door.Store.FindAccountByNickname(nickname) != null);
-        var state = NewPlayer.Equip(door.FirstVisit(), nickname);
-        Introduce(state, request.lang, request.pf_img);
-        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), state));
+        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), NewPlayer.Equip(door.FirstVisit(), nickname)));
         return new();
-    }
-
-    static void Introduce(Account account, string? country, string? picture)
-    {
-        const int LongestCountry = 8, LongestAddress = 512;
-        if (country is { Length: > 0 and <= LongestCountry }) account.Country = country;
-        account.Picture = picture is { Length: <= LongestAddress } ? picture : "";
     }
 
     public static NicknameChangeService.ResponseContext Rename(Visit visit, NicknameChangeService.RequestContext request)
     {
-        var nickname = NewNickname(visit.Store, request.nickname);
+        CheckNickname(visit.Store, request.nickname);
         var (currency, price) = NameRules.PlayerPrice(visit.Tables, visit.Player.name_check);
         visit.Pay(currency, price);
-        (visit.Player.nickname, visit.Player.name_check) = (nickname, true);
-        visit.SignRecords();
+        (visit.Player.nickname, visit.Player.name_check) = (request.nickname, true);
         return new() { player = visit.Player };
     }
 
@@ -89,14 +76,12 @@ static class AccountEndpoints
     public static WithdrawAccountService.ResponseContext Withdraw(Visit visit, WithdrawAccountService.RequestContext _)
     {
         visit.Store.DeleteAccount(visit.Id);
-        visit.HasLeft = true;
         return new() { nickname = visit.Player.nickname, allow_date = WireTime.Write(visit.Now) };
     }
 
     public static LobbyService.ResponseContext Lobby(Visit visit, LobbyService.RequestContext _)
     {
         var account = visit.Account;
-        visit.SignRecords();                             // the login may have told a new picture
         return new()
         {
             bag_filled = account.Items.Count, player = account.player, items = account.Items, fishes = account.Fishes, gifts = account.Gifts, fishlog = [],
@@ -113,11 +98,9 @@ static class AccountEndpoints
             throw new Refusal(ResultCode.WrongSecret, "The account belongs to another installation.");
     }
 
-    static string NewNickname(Store store, string? wanted)
+    static void CheckNickname(Store store, string? nickname)
     {
-        var nickname = NameRules.Tidy(wanted ?? "");
         if (!NameRules.IsPlayerName(nickname)) throw new Refusal(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
-        if (store.FindAccountByNickname(nickname) != null) throw new Refusal(ResultCode.NameTaken, "The name is taken.");
-        return nickname;
+        if (store.FindAccountByNickname(nickname!) != null) throw new Refusal(ResultCode.NameTaken, "The name is taken.");
     }
 }

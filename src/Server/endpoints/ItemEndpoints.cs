@@ -87,11 +87,11 @@ static class ItemEndpoints
         switch ((eItemReinforceCostType)request.cost_Type)
         {
             case eItemReinforceCostType.Item:
-                if (!ItemRules.CanAffordWork(visit.Player.coin, step.CostCoin)) visit.Refuse(ResultCode.NotEnough, $"More than {step.CostCoin} coins are needed.");
+                if (visit.Player.coin < step.CostCoin + ItemRules.WorkshopSpareCoins) visit.Refuse(ResultCode.NotEnough, $"More than {step.CostCoin} coins are needed.");
                 visit.Pay((int)CV_Enum.eConsumeItem.Coin, step.CostCoin);
                 visit.Pay((int)CV_Enum.eConsumeItem.Pearl, step.CostPearl);
                 if (step.CostItemIndex <= 0) break;
-                if (ItemRules.IsStackItem(visit.Tables, step.CostItemType)) visit.Pay(step.CostItemIndex, step.CostItemCount);
+                if (ItemRules.IsCounted(visit.Tables, step.CostItemType)) visit.Pay(step.CostItemIndex, step.CostItemCount);
                 else if (request.cost_Item_Idx == item.idx) visit.Refuse(ResultCode.NotAllowed, "An item can't be used up for itself.");
                 else GiveAway(visit, request.cost_Item_Idx, step.CostItemIndex);
                 break;
@@ -112,11 +112,11 @@ static class ItemEndpoints
         if (tables.ItemTrade.FirstOrDefault(row => row.Index == request.item_trade_idx) is not { } trade) throw new Refusal(ResultCode.NotAllowed, "There is no such trade.");
         if (tables.GetItem(trade.ItemIndex) is { } target && target.TierMatch > visit.Player.tier) visit.Refuse(ResultCode.NotAllowed, $"Tier {target.TierMatch} is needed.");
         var needs = Enumerable.Range(0, trade.MaxNeedItemCount).Where(i => trade.NeedItemCount_Normalized[i] > 0).ToList();
-        if (times < 1 || times > 1 && !needs.TrueForAll(i => ItemRules.IsCountedInTrade(trade.NeedItemType_Normalized[i]))) visit.Refuse(ResultCode.LimitReached, "That can be traded once at a time.");
+        if (times < 1 || times > 1 && !needs.TrueForAll(i => ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i]))) visit.Refuse(ResultCode.LimitReached, "That can be traded once at a time.");
 
         visit.Pay(trade.CostIndex, Times(trade.Cost));
         foreach (var i in needs)
-            if (ItemRules.IsCountedInTrade(trade.NeedItemType_Normalized[i])) visit.Pay(trade.NeedItemIndex_Normalized[i], Times(trade.NeedItemCount_Normalized[i]));
+            if (ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i])) visit.Pay(trade.NeedItemIndex_Normalized[i], Times(trade.NeedItemCount_Normalized[i]));
             else GiveAway(visit, request.user_item_idx, trade.NeedItemIndex_Normalized[i]);
         var gains = new Gains();
         visit.Give(trade.ItemIndex, times, gains);

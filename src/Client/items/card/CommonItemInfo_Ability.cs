@@ -32,8 +32,18 @@ public sealed class CommonItemInfo_Ability : View
              select new Line(rules.GetAbilityTypeName(type), rules.GetDisplayAbility(type, row.Ability[(int)type])));
     }
 
+    // As it is, and as it would be after one more step of reinforcement.
+    public void OpenNextStep(ItemInfo item)
+    {
+        var (rules, bag) = (CV_DataManager.Instance.itemData, GameIoc.InventoryViewModel);
+        List(from type in InOrder(item.itemType)
+             let value = bag.GetHaveItemAbility(item, type)
+             where value != 0
+             select new Line(rules.GetAbilityTypeName(type), $"{rules.GetDisplayAbility(type, value)} > <color=#8be36b>{rules.GetDisplayAbility(type, bag.GetHaveItemAbility(item, type, 1))}</color>"));
+    }
+
     // What a kind of gear is chosen for comes first.
-    public static IEnumerable<eAbilityType> InOrder(int itemType)
+    static IEnumerable<eAbilityType> InOrder(int itemType)
     {
         var rules = CV_DataManager.Instance.itemData;
         eAbilityType[] first = [rules.GetItemAbilityType(eItemAbilityMainSubType.Main, itemType), rules.GetItemAbilityType(eItemAbilityMainSubType.Sub, itemType)];

@@ -18,7 +18,7 @@ public sealed class CommonItemInfo_Info : View
         Describe(row.Rarity, owned is { isEquipment: true } ? Text("Item_Worn") : "", row.GetExplain());
         if (owned != null) _slot.Show(owned);
         else _slot.Show(row.Index);
-        if (!rules.IsEquipableItemType(row.ItemType)) ShowCount(gainItemCount, CountOf(row));
+        if (!rules.IsEquipableItemType(row.ItemType)) ShowCount(gainItemCount, Possessions.Count(row.Index));
         else if (rules.IsRepairableItem(row.ItemType, row.Index)) ShowWear(owned?.durability ?? row.Durability, row.Durability);
         else if (row.Durability == 0) ShowStock(Text("Item_Durability"), Text("Item_Forever"));
         else ShowStock(Text("Item_Uses"), $"{owned?.durability ?? row.Durability}");
@@ -31,17 +31,10 @@ public sealed class CommonItemInfo_Info : View
             $"{row.GetDesc()}\n{CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem)}");
         _slot.Show(row.Index);
         if (isCostume) ShowStock(CV_Localization.GetAbilityName((int)CV_Enum.eAbilityType.AddExpRate), $"+{row.GetExp}");
-        else ShowCount(gainItemCount, GameIoc.PartnerViewModel.GetPartnerItems(row.Index).Sum(entry => entry.Item.count));
+        else ShowCount(gainItemCount, Possessions.Count(row.Index));
     }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Item);
-
-    static int CountOf(tb_Item row) => (CV_Enum.eItemType)row.ItemType switch
-    {
-        CV_Enum.eItemType.ConsumeItem => GameIoc.PlayerViewModel.GetConsumeItemCount(row.Index),
-        CV_Enum.eItemType.SupplyBox => GameIoc.SupplyBoxViewModel.GetHaveSupplyBoxAll().Find(box => box.ShopItemIndex == row.Index)?.Count ?? 0,
-        _ => GameIoc.InventoryViewModel.GetStackItemCount(row.Index),
-    };
 
     void Describe(int rarity, string state, string explain) =>
         (_rarity.Frame, _rarityName.Text, _state.Text, _explain.Text) = ($"rarity-{rarity + 1}", CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}"), state, explain);

@@ -4,9 +4,9 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // Sound, reminders, unit and language. Each change holds at once. What this build has no service for is not offered.
-public sealed class OptionViewController : SettingsPopup
+public sealed class OptionViewController : PopupViewController
 {
-    readonly Toggle _push;
+    readonly Toggle _music, _effects, _vibration, _push;
     readonly Toggle cmToggle, ftToggle;
     readonly Label _language, textVersion, uDidText;
     readonly Button _support, _account;
@@ -15,23 +15,37 @@ public sealed class OptionViewController : SettingsPopup
     static OptionViewModel Model => GameIoc.OptionViewModel;
     static IGameService Game => PlatformService.Instance.Game;
 
-    protected override void Refresh()
+    public override void Show(Parameters parameters)
     {
-        base.Refresh();
-        _push.On = CV_Platform.Instance.LoadPushOnOff();
+        base.Show(parameters);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        (_music.On, _effects.On) = (CV_Sound.Instance.LoadBGMOnOff(), CV_Sound.Instance.LoadEffectOnOff());
+        (_vibration.On, _push.On) = (CV_Vibration.LoadOnOff(), CV_Platform.Instance.LoadPushOnOff());
         (CV_DataManager.Instance.distanceUnitType == eUnitType.ft ? ftToggle : cmToggle).On = true;
         _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
 
-        var build = CV_App.Instance.Build;
+        var build = CV_ProjectInformation.Load();
         textVersion.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : build.GetDisplayBuildVersion();
         uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.ShownId : Game.PlayerId;
         _support.Active = Model.SupportUrl != "";
         _account.Active = Game.IsAvailable;
         _services.Active = _support.Active || _account.Active;
-        _account.Interactable = Game.IsGuestUser && !build.IsOBT;
+        _account.Interactable = Game.IsGuestUser && !CV_App.Instance.isObt;
     }
 
+    void OnMusic() => CV_Sound.Instance.SaveBGMOnOff(_music.On);
+    void OnVibration() => CV_Vibration.SaveOnOff(_vibration.On);
     void OnPush() => Model.SetPushEnable(_push.On);
+
+    void OnEffects()
+    {
+        CV_Sound.Instance.SaveEffectOnOff(_effects.On);
+        if (_effects.On) CV_Sound.Instance.PlayUiButtonSound();
+    }
 
     void OnUnit(eUnitType unit) => Model.SetDistanceUnit(unit);
 
@@ -45,9 +59,11 @@ public sealed class OptionViewController : SettingsPopup
         Model.LinkPlatform();
     }
 
-    protected override void OnBtnClose()
+    void OnClose()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        base.OnBtnClose();
+        FlowNavigationHelper.Pop(this);
     }
+
+    public override void ShowSample() => Refresh();
 }

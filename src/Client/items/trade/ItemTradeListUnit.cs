@@ -1,0 +1,25 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// One recipe in the list of its tab.
+public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
+{
+    public sealed record Recipe(tb_ItemTradeEx Row) { public bool IsSelected; }
+
+    readonly ItemSlot _slot;
+    readonly Label txtName;
+    readonly Widget selectedMark;
+    readonly ListUnitTierLocked _tierLocked;
+
+    protected override void Show(Recipe recipe)
+    {
+        var look = ItemLook.Of(recipe.Row.ItemIndex);
+        _slot.Show(recipe.Row.ItemIndex);
+        (txtName.Text, selectedMark.Active) = (look.Name, recipe.IsSelected);
+        _tierLocked.Setup(look.Tier, ListUnitTierLocked.OwnerType.Itemtrade);
+    }
+
+    public override void ShowSample() => Show(new(TableData.Instance.ItemTrade.First()) { IsSelected = true });
+}

@@ -1,0 +1,58 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Something that the workshop or a trade uses up. Where it asks for one particular thing, the player picks it.
+public sealed class Need(int itemType, int index, int count)
+{
+    public readonly int Index = index, Count = count;
+    public int Times = 1;
+    public int Spare;                                    // has to be left over
+    public bool IsChosen;                                // of several that would do
+    public ItemInfo? Item;                               // either of these two is what was picked
+    public PartnerItemPair? PartnerItem;
+
+    public readonly bool IsPick = !ItemRules.IsCounted(TableData.Instance, itemType);
+    public int PickedId => Item?.itemUId ?? PartnerItem?.Item.idx ?? 0;
+    public bool IsReady => IsPick ? PickedId != 0 : Covers(Times);
+
+    public bool Covers(int times) => !IsPick && Possessions.Count(Index) >= (long)Count * times + Spare;
+
+    // After the server has taken it. Currencies came with its reply.
+    public void UseUp()
+    {
+        if (Item != null) GameIoc.InventoryViewModel.RemoveHaveItem(Item, 1);
+        else if (PartnerItem != null) GameIoc.PartnerViewModel.RemoveItem(PartnerItem, 1);
+        else if (ResourceHelper.IsPartnerItemType(itemType)) GameIoc.PartnerViewModel.RemoveStackItem(Index, Count * Times);
+        else if (itemType != (int)eItemType.ConsumeItem) GameIoc.InventoryViewModel.RemoveStackItemCount(Index, Count * Times);
+    }
+
+    // Opens the list of the things that would do.
+    public void Choose(PopupHaveItemSelectListUiType ui, ItemInfo? except, Action done) =>
+        FlowNavigationHelper.PushPopup<Popup_HaveItemSelectList>(ePopupUi.Popup_HaveItemSelectList).Open(ui, itemType, Index, except, (item, partnerItem) =>
+        {
+            (Item, PartnerItem) = (item, partnerItem);
+            done();
+        });
+}
+
+public sealed class NeedCell : Cell<Need>
+{
+    readonly ItemSlot _slot;
+    readonly Widget _pick, _chosen;
+    readonly Label _count;
+
+    protected override void Show(Need need)
+    {
+        if (need.Item != null) _slot.Show(need.Item);
+        else _slot.Show(need.Index);
+        _slot.Alpha = need.IsPick && need.PickedId == 0 ? 0.45f : 1;
+        _pick.Active = need.IsPick && need.PickedId == 0;
+        _chosen.Active = need.IsChosen;
+        _count.Text = need.IsPick ? "" : $"<color={(need.Covers(need.Times) ? "green" : "red")}>{Possessions.Count(need.Index):N0}</color>/{(long)need.Count * need.Times:N0}";
+    }
+
+    public override void ShowSample() => Show(new((int)eItemType.Material, 5102, 4));
+}

@@ -1,0 +1,200 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Makes things of other things. What one can be made of is a recipe.
+public sealed class Popup_ItemTrade : PopupViewController
+{
+    const int AnyRarity = -1;
+
+    readonly Tabs _tabs, _rarities;
+    readonly Toggle _onlyTradable;
+    readonly ScrollList _recipes, _needs;
+    readonly Label _name, _owned, _explain, _cost;
+    readonly CommonItemInfo_Ability _abilities;
+    readonly CountStepper _count;
+    readonly Button btnTrade;
+    readonly Picture iconTradeCost;
+    readonly Widget _recipe, _nothing;
+
+    List<ItemTradeListUnit.Recipe> recipes = [];
+    ItemTradeListUnit.Recipe? selected;
+    Need[] needs = [];
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+
+    // ---- open and close ----
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        GameMessenger.Instance.Register<ListUnitTierLocked.TierUpMessage>(this, _ => SetList());
+        Data.itemTradeSortType = AnyRarity;
+        (_tabs.Selected, _rarities.Selected, _onlyTradable.On) = (0, 0, Data.isCheckEnableItemTradeList);
+        SetList();
+    }
+
+    // "did_ok" hears of it however it closes.
+    public override void OnBackKey() => GoOn();
+    void OnBtnClose() => GoOn();
+
+    public override void Hide()
+    {
+        base.Hide();
+        GameMessenger.Instance.Unregister(this);
+    }
+
+    // ---- which recipes ----
+
+    void OnTab()
+    {
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
+        SetList();
+    }
+
+    void OnOnlyTradable()
+    {
+        Data.isCheckEnableItemTradeList = _onlyTradable.On;
+        SetList();
+    }
+
+    // The first choice is any rarity.
+    void OnRarity()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Data.itemTradeSortType = _rarities.Selected - 1;
+        SetList();
+    }
+
+    void SetList()
+    {
+        recipes = [.. TableData.Instance.ItemTrade.Where(row => row.TabType == _tabs.Selected)
+            .Where(row => Data.itemTradeSortType == AnyRarity || ItemLook.Of(row.ItemIndex).Rarity == Data.itemTradeSortType)
+            .Where(row => !Data.isCheckEnableItemTradeList || NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
+            .Select(row => new ItemTradeListUnit.Recipe(row))];
+        (_recipe.Active, _nothing.Active) = (recipes.Count > 0, recipes.Count == 0);
+        _recipes.Show(recipes);
+        if (recipes.Count > 0) Select(recipes[0]);
+    }
+
+    static Need[] NeedsOf(tb_ItemTradeEx row) => [.. Enumerable.Range(0, row.MaxNeedItemCount).Where(i => row.NeedItemCount_Normalized[i] > 0)
+        .Select(i => new Need(row.NeedItemType_Normalized[i], row.NeedItemIndex_Normalized[i], row.NeedItemCount_Normalized[i]))];
+
+    // ---- the chosen one ----
+
+    void OnRecipe(object recipe)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Select((ItemTradeListUnit.Recipe)recipe);
+    }
+
+    void Select(ItemTradeListUnit.Recipe recipe)
+    {
+        selected = recipe;
+        foreach (var other in recipes) other.IsSelected = other == recipe;
+        _recipes.Update();
+
+        var (row, item, partnerItem) = (recipe.Row, TableData.Instance.GetItem(recipe.Row.ItemIndex), TableData.Instance.GetPartnerItem(recipe.Row.ItemIndex));
+        _name.Text = ItemLook.Of(row.ItemIndex).Name;
+        _owned.Text = $"{CV_Localization.GetText("Popup_CommonItemInfo_Quantity", eTextCategory.Popup)}: {Possessions.Count(row.ItemIndex)}";
+        if (item != null) _abilities.Open(item, null);
+        else if (partnerItem != null) _abilities.Open(partnerItem);
+        _explain.Active = !_abilities.Active;
+        _explain.Text = item?.GetExplain() ?? partnerItem?.GetDesc() ?? "";
+        iconTradeCost.Source = ResourceHelper.ItemSpriteName(row.CostIndex);
+
+        needs = NeedsOf(row);
+        bool canRepeat = needs.Length > 0 && !Array.Exists(needs, need => need.IsPick);
+        _count.Active = canRepeat;
+        _count.Set(1, canRepeat ? Math.Max(1, needs.Min(need => Possessions.Count(need.Index) / need.Count)) : 1);
+    }
+
+    void OnCount(int times)
+    {
+        foreach (var need in needs) need.Times = times;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var row = selected!.Row;
+        long cost = (long)row.Cost * _count.Value;
+        bool isPayable = GameIoc.PlayerViewModel.GetConsumeItemCount(row.CostIndex) >= cost;
+        _needs.Show(needs);
+        (_cost.Text, _cost.Colour) = ($"{cost:N0}", isPayable ? "white" : "red");
+        btnTrade.Interactable = isPayable && Array.TrueForAll(needs, need => need.IsReady) && (TableData.Instance.GetItem(row.ItemIndex)?.TierMatch ?? 0) <= Data.playerData.GetPlayerTier();
+    }
+
+    void OnNeed(object touched)
+    {
+        var need = (Need)touched;
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (need.IsPick) need.Choose(PopupHaveItemSelectListUiType.itemTrade, null, Refresh);
+        else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(need.Index);
+    }
+
+    // ---- the trade ----
+
+    void OnBtnTrade()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!Array.Exists(needs, need => need.IsPick)) Trade();
+        else CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType2, CV_Localization.GetText("Itemtrade_Guide", eTextCategory.Itemtrade), didOk: Trade);
+    }
+
+    void Trade()
+    {
+        var given = needs;
+        var service = ExchangeItemService.Spawn();
+        (service.Context.item_trade_idx, service.Context.item_trade_count, service.Context.user_item_idx) = (selected!.Row.Index, _count.Value, given.Sum(need => need.PickedId));
+        service.Request().OnSuccess(reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            foreach (var need in given) need.UseUp();
+            if (reply.exchange_partner_item is { } partnerItem) GameIoc.PartnerViewModel.AddItem(partnerItem, isNew: true);
+            if (reply.exchange_item is { } item) GameIoc.InventoryViewModel.AddItem(item, newMarkCount: 1);
+            SetList();
+            FlowNavigationHelper.PushPopup<Popup_ItemTradeResult>(ePopupUi.Popup_ItemTradeResult).Open(reply.exchange_item, reply.exchange_partner_item);
+            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Trade, $"itemType {reply.exchange_partner_item?.item_type ?? reply.exchange_item?.item_type}");
+        });
+    }
+
+    public override void ShowSample()
+    {
+        Data.itemTradeSortType = AnyRarity;
+        Data.playerData.SetPlayerTier(4);
+        GameIoc.PlayerViewModel.SetConsumeItem(eConsumeItem.Coin, 20000);
+        foreach (int index in new[] { 1005, 5102, 5103 }) GameIoc.InventoryViewModel.AddItem(new() { idx = index, item_idx = index, count = 30, durability = 90 }, 0);
+        SetList();
+    }
+}
+
+// What has come of a trade.
+public sealed class Popup_ItemTradeResult : PopupViewController
+{
+    readonly ItemSlot _slot;
+    readonly Picture _rays;
+    readonly Label _name;
+
+    public void Open(Item? item, PartnerInven? partnerItem)
+    {
+        int index = item?.item_idx ?? partnerItem?.item_idx ?? 0;
+        int count = item?.count ?? partnerItem?.count ?? 0;
+        _slot.Show(index, count > 1 ? count : 0, item?.reinforce ?? 0);
+        _name.Text = ItemLook.Of(index).Name;
+        CV_Sound.Instance.PlayEffect(eSound.FX_Pop_Reward);
+        Tween.Spin(_rays.Object, new(0, 0, -360), 20).Loop();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Tween.Kill(_rays.Object);
+    }
+
+    void OnBtnOk() => GoOn();
+
+    public override void ShowSample() => Open(new() { item_idx = 1009, count = 1 }, null);
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The moment of truth: some hammering, and then it has worked or not.
+public sealed class Popup_ItemReinforceResult : PopupViewController
+{
+    const int Blows = 3;
+    const float BlowTime = 0.42f;
+
+    readonly ItemSlot _slot;
+    readonly Picture _rays;
+    readonly Label _level, textResultInfo;
+    readonly Button _ok;
+
+    ItemInfo itemInfo = null!;
+    bool isSuccessReinforce;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        (itemInfo, isSuccessReinforce) = (parameters.GetValue<ItemInfo>("item_info")!, parameters.GetValue<bool>("success"));
+        _slot.Show(itemInfo.itemIndex, reinforce: itemInfo.reinforceCount - (isSuccessReinforce ? 1 : 0));
+        (_level.Text, textResultInfo.Text, _rays.Alpha, _ok.Active) = ("", "", 0, false);
+        var hammering = Tween.Sequence(_slot.Object);
+        for (int i = 0; i < Blows; i++) hammering.Wait(BlowTime).Append(Tween.Punch(_slot.Object, new(0.12f, -0.16f, 0), BlowTime, 2)).OnDone(static () => CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok));
+        Invoke(Reveal, 2 * Blows * BlowTime);
+    }
+
+    void Reveal()
+    {
+        GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
+        _slot.Show(itemInfo);
+        _level.Text = $"+{itemInfo.reinforceCount}";
+        textResultInfo.Text = CV_Localization.GetText(isSuccessReinforce ? "Reinforce_Success" : "Reinforce_Fail", eTextCategory.Reinforce);
+        _ok.Active = true;
+        CV_Sound.Instance.PlayEffect(isSuccessReinforce ? eSound.FX_Perfect : eSound.FX_UI_Pin_Miss);
+        if (!isSuccessReinforce)
+        {
+            Tween.Shake(_slot.Object, 14, 0.5f);
+            return;
+        }
+        Tween.Fade(_rays, 1, 0.2f);
+        Tween.Spin(_rays.Object, new(0, 0, -360), 20).Loop();
+        _slot.Scale = new(1.5f);
+        Tween.Scale(_slot.Object, 1, 0.8f, Ease.OutElastic);
+    }
+
+    // On with the next step, until there is none.
+    void OnBtnOk()
+    {
+        var item = itemInfo;
+        Next = GameIoc.InventoryViewModel.IsMaxReinforce(item)
+            ? () => GameMessenger.Instance.Send(new Inventory_Ui.SelectItemMessage())
+            : () => FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemReinforce, new() { ["item_info"] = item });
+        GoOn();
+    }
+
+    public override void OnBackKey()
+    {
+        if (_ok.Active) OnBtnOk();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        foreach (var moving in new object[] { _slot.Object, _rays, _rays.Object }) Tween.Kill(moving);
+        _slot.Scale = Vector2.One;
+    }
+
+    public override void ShowSample()
+    {
+        (itemInfo, isSuccessReinforce) = (new() { itemIndex = 1006, reinforceCount = 3, reinforceType = 2 }, true);
+        Reveal();
+    }
+}
