@@ -9,7 +9,7 @@ static class ServerTables
     static readonly (string Table, string Source)[] Sources =
     [
         ("CharacterInfo", "Index=1..50 Level=1..50 Exp=100 TotalExp=sum(Exp) MaxFishingHook=20"),
-        ("Definedvalue", "Index=1 Field1=6201 Field2=30\nIndex=16 Field1=6201 Field2=10\nIndex=18 Field1=600\nIndex=20 Field1=6201 Field2=5 Field3=2\nIndex=101 Field1=1800 Field2=10"),
+        ("Definedvalue", "Index=1 Field1=6201 Field2=30\nIndex=2 Field1=6201 Field2=7\nIndex=4 Field2=1\nIndex=5 Field2=5\nIndex=16 Field1=6201 Field2=10\nIndex=18 Field1=600\nIndex=20 Field1=6201 Field2=5 Field3=2\nIndex=101 Field1=1800 Field2=10"),
         ("Global", "Index=55 DefaultValue=30"),
         ("InventorySlot", "Index=1 DefaultSlotCount=30 MaxSlotCount=40 AddSlotCount=5|5 CostIndex=6101 Cost=100"),
         ("Tier", "Index=1 UnlockLv=1 StagePenaltyLevel=50\nIndex=2 UnlockLv=5 StagePenaltyLevel=50"),
@@ -31,6 +31,7 @@ static class ServerTables
             Index=5101 ItemType=9 ItemStack=99
             Index=5301 ItemType=10 ItemStack=99
             Index=5311 ItemType=11 ItemStack=99
+            Index=5801 ItemType=21
             """),
         ("FishTank", "Index=1 FishtankSlot=2|4\nIndex=2 BuyItemIndex=6101 BuyCost=500 FishtankSlot=1|3 BuySlotItemIndex=0|6101 BuySlotCost=0|100"),
         ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1\nIndex=70002 Name=Tamsin BasicClothId=7011 ActiveSkill=1"),
@@ -48,7 +49,35 @@ static class ServerTables
             """),
         ("PartnerStatus", "all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp) Atk=10\nPartnerIdx=70001 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10\nPartnerIdx=70002"),
         ("PartnerFishBowl", "all CondFishPoint=4 DropTypeMatch=1 LvMin=1 LvMax=20\nIndex=1 FishBowlId=1 MatchPartner=70001\nIndex=2 FishBowlId=2 MatchPartner=70001\nIndex=3 FishBowlId=3 MatchPartner=70002\nIndex=4 FishBowlId=1 MatchPartner=70001 LvMin=21 LvMax=30 CondFishPoint=10"),
-        ("ItemDrop", "Index=1 RewardGroupType=1 DropItemIndex=7301 DropItemMinCount=2 DropItemMaxCount=2 DropRate=1"),
+        ("ItemDrop", """
+            Index=1 RewardGroupType=1 DropItemIndex=7301 DropItemMinCount=2 DropItemMaxCount=2 DropRate=1
+            all DropItemMinCount=1 DropItemMaxCount=1 RateGroupType=1
+            RewardGroupType=20 DropItemIndex=6101 DropItemMinCount=100 DropItemMaxCount=100
+            RewardGroupType=20 DropItemIndex=5101
+            RewardGroupType=21 DropItemIndex=7301 DropRate=50000
+            RewardGroupType=21 DropItemIndex=6201 DropRate=50000
+            RewardGroupType=30 DropItemIndex=5101 DropRate=40000 DropRateAdd=40000
+            RewardGroupType=30 DropItemIndex=5301 DropRate=20000 DropRateAdd=60000
+            RewardGroupType=30 DropItemIndex=6201 DropRate=50000 RateGroupType=2
+            """),
+        ("SupplyBox", "Index=1 ItemIndex=5801 RateType=1|2 DropIndex=20|21"),
+        ("ShopCategory", "Index=1"),
+        ("TapCategory", "all ShopIndex=1\nIndex=1\nIndex=3 EventMatch=fair"),
+        ("EventDef", "Index=1 EventId=fair EventStartDate=\"2026-05-01 00:00:00\" EventEndDate=\"2026-05-03 00:00:00\""),
+        ("ProductList", """
+            all ShopIndex=1 TapIndex=1 ItemCount=1 CostIndex=6101
+            Index=101 ItemIndex=6001 ItemCount=5 CostCount=50 BuyType=1 BuyLimitCount=2
+            Index=102 ItemType=9 ItemIndex=5101 ItemCount=3 CostCount=100 SaleType=1 SaleCostCount=70
+            Index=103 ItemIndex=6001 TierMatch=2
+            Index=104 ItemIndex=6001 PartnerLimit=70002
+            Index=105 ItemType=21 ItemIndex=5801 ItemCount=2
+            Index=106 ItemType=1 ItemIndex=1002
+            Index=201 ItemIndex=6201 ItemCount=100 CostIndex=6501 InappId=coral
+            Index=202 ItemIndex=6301 ItemCount=5 CostIndex=6501 InappId=package
+            Index=301 ItemIndex=6001 TapIndex=3
+            """),
+        ("DailySupplies", "Index=1 ProductId=202 DayCount=1..3 SuppliesItem=6001 SuppliesCount=10,20,30"),
+        ("GradeShop", "all AddRate=1 ItemType=9 ItemIndex=5101 ItemCount=4 CostIndex=6101 CostCount=10\nIndex=1 GradeGroup=1\nIndex=2 GradeGroup=2"),
         ("PartnerFishing", "Index=1 StageIndex=501 FishId=1 MaxHookMultiple=3"),
         // Learning costs coins and materials of both bags.
         ("PartnerSkillPassive", "Index=10 SkillId=2 PartnerIdx=70001 SkillLv=0..2 SkillCondLvl=2 SkillCostType=6101 SkillCostCount=0,10,20 SkillMaterial1Type=0,9,9 SkillMaterial1Id=0,5101,5101 SkillMaterial1Count=0,2,3 SkillMaterial2Type=0,38,38 SkillMaterial2Id=0,7301,7301 SkillMaterial2Count=0,1,99"),

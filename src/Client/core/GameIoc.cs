@@ -35,6 +35,7 @@ public static class GameIoc
     public static RankingViewModel RankingViewModel => ViewModel.GetInstance<RankingViewModel>();
     public static MasterCupViewModel MasterCupViewModel => ViewModel.GetInstance<MasterCupViewModel>();
     public static OptionViewModel OptionViewModel => ViewModel.GetInstance<OptionViewModel>();
+    public static GradeShopViewModel GradeShopViewModel => ViewModel.GetInstance<GradeShopViewModel>();
     public static SupplyBoxViewModel SupplyBoxViewModel => ViewModel.GetInstance<SupplyBoxViewModel>();
 
     // The title calls it before each login, so that nothing of another account remains.

@@ -11,9 +11,14 @@ public static class Interface
         new Templates(ContentFolder.Views, typeof(Interface).Assembly);
         Blueprints.RegisterFolder("Prefabs/0_Pool/UI", static name =>
             World.Current.Find<Templates>() is { } templates && templates.Has(name) ? new Blueprint(name, parent => templates.Open(name, parent).Object) : null);
-        FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Shop_Ui), static ready => GameIoc.ShopViewModel.RequestShopInfo().OnSuccessContinueWith(ready));
+        Prefetch(nameof(ePageUi.Shop_Ui), static () => GameIoc.ShopViewModel.RequestShopInfo());
+        Prefetch(nameof(ePopupUi.Popup_Shop_Daily), static () => GameIoc.ShopViewModel.RefreshDailyPackageInfo());
+        Prefetch(nameof(ePopupUi.Popup_GradeShop), static () => GameIoc.GradeShopViewModel.RequestList());
+        Prefetch(nameof(ePopupUi.Popup_SupplyBox), static () => GameIoc.SupplyBoxViewModel.RequestSupplyBoxInfo());
         ShowLanguage();
     }
+
+    static void Prefetch(string view, Func<WaitForResponse> request) => FlowNavigationHelper.RegisterPrefetch(view, ready => request().OnSuccessContinueWith(ready));
 
     // The same Chinese character is written differently in each of these languages.
     public static void ShowLanguage() => Texts.Current.Use(FindText, CV_Localization.GetCurrentLanguage() switch

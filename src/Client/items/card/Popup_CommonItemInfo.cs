@@ -21,6 +21,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
 
     public ItemInfo? itemInfo { get; private set; }
     public tb_ProductList? tbShop { get; private set; }
+    public (tb_GradeShop Goods, Action Buy)? gradeOffer { get; private set; }
     public LW_InGame_Ui? inGameUi { get; private set; }
 
     public void Open(int itemIndex, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null) => OpenGainItem(itemIndex, 0, type, didOk);
@@ -46,23 +47,24 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         Open(item, type, didOk);
     }
 
-    public void Open(tb_ProductList product, tb_ItemEx item, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Shop, Action? didOk = null)
+    public void Open(tb_ProductList product)
     {
-        (tbShop, tbItem, gainItemCount) = (product, item, product.ItemCount);
-        Open(type, didOk);
+        tbShop = product;
+        OpenGainItem(product.ItemIndex, product.ItemCount, eCommonItemInfo_ButtonType.Shop);
     }
 
-    public void Open(tb_ProductList product, tb_PartnerItemEx item, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Shop, Action? didOk = null)
+    // The grade shop does the buying itself.
+    public void Open(tb_GradeShop goods, Action buy)
     {
-        (tbShop, tbPartnerItem, gainItemCount) = (product, item, product.ItemCount);
-        Open(type, didOk);
+        gradeOffer = (goods, buy);
+        OpenGainItem(goods.ItemIndex, goods.ItemCount, eCommonItemInfo_ButtonType.Shop);
     }
 
     // The view serves again and again, so each time it starts with nothing.
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        (tbItem, tbPartnerItem, itemInfo, gainItemCount, tbShop, inGameUi) = (null, null, null, 0, null, null);
+        (tbItem, tbPartnerItem, itemInfo, gainItemCount, tbShop, gradeOffer, inGameUi) = (null, null, null, 0, null, null, null);
     }
 
     void Open(eCommonItemInfo_ButtonType type, Action? didOk)

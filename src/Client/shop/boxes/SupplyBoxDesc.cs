@@ -1,3 +1,5 @@
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
 // The player's unopened boxes of one kind.
@@ -7,4 +9,11 @@ public class SupplyBoxDesc
     public int ShopItemIndex;                            // of its row among the items
     public int Rarity, Count;
     public bool IsNew;
+}
+
+// What came out of a box. The player turns it over.
+public class SupplyBoxRewardedItemDesc
+{
+    public int ItemIndex, Count;
+    public bool IsConfirmation;                          // it lies open
 }

@@ -11,6 +11,9 @@ public class SupplyBoxViewModel
 
     public readonly ReactiveProperty<bool> IsNewSupplyBox = new();
 
+    // Of the box that was opened last.
+    public List<SupplyBoxRewardedItemDesc> Rewards { get; private set; } = [];
+
     public List<SupplyBoxDesc> GetHaveSupplyBoxAll() => _haveSupplyBoxDesc;
 
     public WaitForResponse RequestSupplyBoxInfo() => ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
@@ -32,6 +35,30 @@ public class SupplyBoxViewModel
         if (_haveSupplyBoxDesc.Find(kind => kind.ShopItemIndex == box.item_idx) is { } known) (known.Count, known.IsNew) = (known.Count + box.count, true);
         else if (TableData.Instance.GetItem(box.item_idx) is { } row) _haveSupplyBoxDesc.Add(new() { Idx = box.idx, ShopItemIndex = box.item_idx, Rarity = row.Rarity, Count = box.count, IsNew = isNew });
         else Log.Warning($"Item: no row for supply box {box.item_idx}");
+    }
+
+    // Opens one box. The player owns all that is in it from then on, whether it was turned over or not.
+    public WaitForResponse RequestSupplyBoxOpen(int idx)
+    {
+        var service = BuyboxRealeaseService.Spawn();
+        service.Context.idx = idx;
+        return service.Request().OnSuccess(reply =>
+        {
+            GameIoc.InventoryViewModel.UpdateItems(reply.item, 1);
+            GameIoc.PartnerViewModel.AddItems(reply.partner_inven, true);
+            GameIoc.PartnerViewModel.CheckNewItemInBag();
+            if (reply.currencies != null) GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            Rewards = [.. (reply.reward_view_items ?? []).Select(reward => new SupplyBoxRewardedItemDesc { ItemIndex = reward.index, Count = reward.count, IsConfirmation = reward.reward_type })];
+            UpdateHaveSupplybox(reply.supply_box);
+        });
+    }
+
+    public static bool MayOpen(SupplyBoxDesc box) => CV_DataManager.Instance.playerData.GetPlayerTier() >= (TableData.Instance.GetItem(box.ShopItemIndex)?.TierMatch ?? 0);
+
+    public void SetSeen()
+    {
+        foreach (var kind in _haveSupplyBoxDesc) kind.IsNew = false;
+        CheckSupplyBoxNotification();
     }
 
     public void CheckSupplyBoxNotification() => IsNewSupplyBox.Value = _haveSupplyBoxDesc.Exists(kind => kind.IsNew);

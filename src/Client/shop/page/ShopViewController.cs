@@ -86,11 +86,11 @@ public sealed class ShopViewController : ViewController
         SelectTab(tab?.Index ?? 0);
     }
 
-    // Up to the end of the last shelf.
+    // Two shelves at least, and up to the end of the last.
     List<object> Products()
     {
         List<object> products = [.. Shop.ListUpShopProduct(_tabIndex)];
-        while (products.Count % OnShelf > 0) products.Add(new EmptyShelf.Place());
+        while (products.Count < 2 * OnShelf || products.Count % OnShelf > 0) products.Add(new EmptyShelf.Place());
         return products;
     }
 
@@ -126,9 +126,9 @@ public sealed class ShopViewController : ViewController
 
     void OnPickProduct(tb_ProductList product)
     {
-        var card = FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo);
-        if (TableData.Instance.GetPartnerItem(product.ItemIndex) is { } partnerItem) card.Open(product, partnerItem);
-        else card.Open(product, TableData.Instance.GetItem(product.ItemIndex)!);
+        if (product.ItemType == (int)CV_Enum.eItemType.SupplyBox) FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(product.ItemIndex, product);
+        else if (TableData.Instance.DailySupplies.Any(row => row.ProductId == product.Index)) FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily);
+        else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(product);
     }
 
     // Tells that something was bought, and where it is now.

@@ -1,0 +1,42 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Two packages that bring something every day for a while.
+public sealed class ShopDailyViewController : PopupViewController
+{
+    enum Daily_Supplies { DailySupply = 15168, SpDailySupply = 15169 }
+
+    readonly List<BuyButton> _buy = [];
+    readonly List<Label> _days = [];
+    readonly Widget _refund;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        SetUp();
+    }
+
+    void SetUp()
+    {
+        _refund.Active = CV_App.Instance.IsKorean();
+        foreach (var (i, package) in Enum.GetValues<Daily_Supplies>().Index())
+        {
+            var running = GameIoc.ShopViewModel.DailyPackageList.Find(known => TableData.Instance.GetDailySupplies(known.daily_supply_idx)?.ProductId == (int)package);
+            (_buy[i].Active, _days[i].Parent!.Active) = (running == null, running != null);
+            _days[i].Text = CV_Localization.Format("Shop_Day_Count", eTextCategory.Shop, running?.remain_day ?? 0);
+            if (TableData.Instance.GetProductList((int)package) is { } product) _buy[i].Offer(product, () => GameIoc.ShopViewModel.RefreshDailyPackageInfo().OnSuccessContinueWith(SetUp));
+        }
+    }
+
+    void OnRefundPolicy() => ShopViewModel.OpenRefundPolicy();
+    void ButtonClose() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample()
+    {
+        ShopSample.Fill();
+        GameIoc.ShopViewModel.SetDailyPackages([new() { daily_supply_idx = 101, remain_day = 6 }]);
+        SetUp();
+    }
+}

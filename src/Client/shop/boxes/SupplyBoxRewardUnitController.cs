@@ -1,0 +1,50 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// One find, face down until it is touched.
+public sealed class SupplyBoxRewardUnitController : Cell<SupplyBoxRewardedItemDesc>
+{
+    const float HalfTurn = 0.12f;
+
+    readonly Widget _card;
+    readonly Button _questionObj;
+    readonly ItemSlot _slot;
+    readonly Label _name;
+    SupplyBoxRewardedItemDesc _reward;
+
+    protected override void Show(SupplyBoxRewardedItemDesc reward)
+    {
+        _reward = reward;
+        Tween.Kill(_card.Object);
+        _card.Object.LocalScale = new(1);
+        SetConfirmaitonImg(reward.IsConfirmation);
+    }
+
+    void SetConfirmaitonImg(bool isOpen)
+    {
+        (_questionObj.Active, _slot.Active, _name.Active) = (!isOpen, isOpen, isOpen);
+        _slot.Show(_reward.ItemIndex, _reward.Count);
+        _name.Text = ItemLook.Of(_reward.ItemIndex).Name;
+    }
+
+    internal void TurnOver()
+    {
+        if (_reward.IsConfirmation) return;
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+        Tween.Scale(_card.Object, new System.Numerics.Vector3(0, 1.08f, 1), HalfTurn, Ease.InQuad).Unscaled().OnDone(() =>
+        {
+            SetConfirmaitonImg(true);
+            Tween.Scale(_card.Object, 1, HalfTurn, Ease.OutBack).Unscaled();
+        });
+    }
+
+    void ButtonShowImg()
+    {
+        TurnOver();
+        Pick();
+    }
+
+    public override void ShowSample() => Show(new() { ItemIndex = 5104, Count = 3, IsConfirmation = true });
+}

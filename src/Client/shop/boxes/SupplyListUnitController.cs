@@ -1,0 +1,35 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The boxes of one kind.
+public sealed class SupplyListUnitController : Cell<SupplyListUnitController.Kind>
+{
+    public sealed record Kind(SupplyBoxDesc Box, bool IsSelected);
+
+    readonly Picture _supplyImg;
+    readonly Label _name, _cntText;
+    readonly Widget _newIconObj, _selectObj;
+    readonly ListUnitTierLocked _tierLocked;
+    Kind _kind;
+
+    protected override void Show(Kind kind)
+    {
+        _kind = kind;
+        var look = ItemLook.Of(kind.Box.ShopItemIndex);
+        (_supplyImg.Source, _name.Text, _cntText.Text) = (look.Picture, look.Name, $"{kind.Box.Count}");
+        (_newIconObj.Active, _selectObj.Active) = (kind.Box.IsNew, kind.IsSelected);
+        _tierLocked.Setup(look.Tier, ListUnitTierLocked.OwnerType.Supplybox);
+    }
+
+    void ButtonSelectSupplyBox() => Pick();
+
+    void ButtonSupplyboxInfoPreview()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(_kind.Box.ShopItemIndex);
+    }
+
+    public override void ShowSample() => Show(new(new() { ShopItemIndex = 5801, Count = 3, IsNew = true }, true));
+}

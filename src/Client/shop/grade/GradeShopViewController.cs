@@ -1,0 +1,79 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The shelves behind the counter, one for each group of grades.
+public sealed class GradeShopViewController : PopupViewController
+{
+    readonly ScrollList _scrollRect;
+    readonly Label _remainingTimeLabel, _refreshCountLabel;
+    readonly Button _refreshButton;
+    readonly ShopProductPrice _refreshPrice;
+
+    static GradeShopViewModel Shop => GameIoc.GradeShopViewModel;
+    static (int Index, int Count) RefreshPrice => ShopRules.RefreshPrice(TableData.Instance);
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        ShowOffers();
+        UpdateRemainingTime();
+    }
+
+    void ShowOffers()
+    {
+        _refreshPrice.SetPrice(RefreshPrice.Index, RefreshPrice.Count);
+        _refreshCountLabel.Text = $"{Shop.RefreshRemainingCount}/{CV_Define.GRADE_SHOP_REFRESH_MAX}";
+        _refreshButton.Interactable = Shop.RefreshRemainingCount > 0;
+        _scrollRect.Update(Shop.GradeItems);
+    }
+
+    void UpdateRemainingTime()
+    {
+        var left = Shop.GetRemainingTime();
+        _remainingTimeLabel.Text = CV_Localization.Format("Shop_Grade_Time", eTextCategory.Shop, $"{left.Hours:00}:{left.Minutes:00}");
+        if (left > TimeSpan.Zero) Invoke(UpdateRemainingTime, 1);
+        else Shop.RequestList().OnSuccessContinueWith(() =>
+        {
+            if (!IsVisible) return;
+            ShowOffers();
+            Invoke(UpdateRemainingTime, 1);
+        });
+    }
+
+    void OnClickReset()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
+        {
+            ["title"] = CV_Localization.GetText("Popup_GradeShop_Title", eTextCategory.Popup), ["desc"] = CV_Localization.GetText("Popup_GradeShop_Reset", eTextCategory.Popup),
+            ["ok"] = CV_Localization.GetTextCommon("Common_Ok"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
+            ["currency_index"] = RefreshPrice.Index, ["currency_amount"] = RefreshPrice.Count, ["did_ok"] = (Action)(() => Shop.RequestRefresh().OnSuccessContinueWith(ShowOffers)),
+        });
+    }
+
+    void OnPick(UserGradeItem offer)
+    {
+        var goods = TableData.Instance.GetGradeShop(offer.grade_shop_idx)!;
+        var card = FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo);
+        card.Open(goods, () => Shop.RequestBuy(offer, goods).OnSuccessContinueWith(() =>
+        {
+            CV_UiManager.Instance.notifyMessage.Open(BuyButton.WhereIs(goods.ItemType));
+            ShowOffers();
+            card.OnBtnOk();
+        }));
+    }
+
+    void OnClickClose() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample()
+    {
+        ShopSample.Fill();
+        Shop.Update([.. ShopRules.Shelves(TableData.Instance).SelectMany(shelf => TableData.Instance.GradeShop.Where(row => row.GradeGroup == shelf.Shelf).Take(3)
+            .Select((row, i) => new UserGradeItem { grade_shop_idx = row.Index, allow_min_grade = shelf.GradeLevel, is_soldout = i == 1 && shelf.Shelf == 1 }))], 2, WireTime.Write(CV_Util.GetNowDateTime().AddHours(5.4)));
+        GameIoc.MyProfileViewModel.SetGradeLevel(8);
+        ShowOffers();
+        UpdateRemainingTime();
+    }
+}

@@ -1,0 +1,49 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Tells a price, and sells for it.
+public sealed class BuyButton : View
+{
+    readonly Button _button;
+    readonly ShopProductPrice _price;
+    Action _buy;
+
+    // Afterwards the view that holds the button closes.
+    public void Offer(tb_ProductList product, Action close)
+    {
+        _price.SetPrice(product);
+        Offer(ShopRules.IsForCash(product) && PlatformService.Instance.Game.IsGuestUser
+            ? () => CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Popup_Guest_Buy", eTextCategory.Popup), didOk: Buy) : Buy);
+
+        void Buy() => GameIoc.ShopViewModel.Purchase(product, () =>
+        {
+            ShopViewController.OnBought(WhereIs(product.ItemType));
+            close();
+        });
+    }
+
+    public void Offer(tb_GradeShop goods, Action buy)
+    {
+        _price.SetPrice(goods.CostIndex, goods.CostCount);
+        Offer(buy);
+    }
+
+    void Offer(Action buy) => (_buy, _button.Interactable) = (buy, _price.IsBuyable);
+
+    public static string WhereIs(int itemType) =>
+        ResourceHelper.IsPartnerItemType(itemType) ? Text("Shop_Popup_SuccessBuy_PartnerItem")
+        : ResourceHelper.IsCurrencyItemType(itemType) ? CV_Localization.GetTextCommon("Common_Success_Buy")
+        : itemType == (int)CV_Enum.eItemType.SupplyBox ? Text("Shop_Popup_SuccessBuy_Supplybox") : Text("Shop_Popup_SuccessBuy_Item");
+
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Shop);
+
+    void OnTap()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        _buy();
+    }
+
+    public override void ShowSample() => Offer(TableData.Instance.GetProductList(10003)!, static () => { });
+}

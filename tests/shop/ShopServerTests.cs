@@ -1,0 +1,128 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+// Prices and limits of the products stand in ServerTables.
+public class ShopServerTests : ServerTest
+{
+    const int Hooks = 101, OnSale = 102, SecondTier = 103, OtherPartner = 104, Box = 105, Rod = 106, Coral = 201, Package = 202, BoxItem = 5801, Material = 5101;
+
+    ShopBuyService.ResponseContext Buy(int product) => _angler.Ask(new ShopBuyService { Context = { shop_product_idx = product } });
+    int BoughtCount(int product) => _angler.Succeed(new ShopInfomaitionService()).products.Single(row => row.index == product).buy_count;
+    void MakeRich() { Restart(developer: true); _angler.Succeed(new CheatService { Context = { coin = 10_000, coral = 1000 } }); }
+
+    [Fact]
+    public void Goods_are_sold_at_their_price_within_their_limits()
+    {
+        MakeRich();
+        for (var i = 1; i <= 2; i++) Assert.Equal((i, 10_000 - 50 * i), (Buy(Hooks).buy_count, Lobby().player.coin));
+        Assert.Equal(ResultCode.LimitReached, Buy(Hooks).code);
+        Assert.Equal((9900, 30), (Lobby().player.coin, Lobby().player.hook));
+        _clock.Advance(TimeSpan.FromHours(13));          // past midnight
+        Assert.Equal((0, ResultCode.Success), (BoughtCount(Hooks), Buy(Hooks).code));
+
+        Assert.Equal(9850 - 70, Buy(OnSale).player.coin);
+        Assert.Equal(3, Lobby().items.Single(item => item.item_idx == Material).count);
+        Assert.Equal(1002, Buy(Rod).item.item_idx);
+        Assert.Equal((ResultCode.NotAllowed, ResultCode.NotAllowed, ResultCode.NotAllowed), (Buy(SecondTier).code, Buy(OtherPartner).code, Buy(999).code));
+    }
+
+    [Fact]
+    public void What_belongs_to_an_event_is_sold_while_it_runs()
+    {
+        const int ofEvent = 301, tab = 3;
+        Assert.Equal((true, ResultCode.Success), (_angler.Succeed(new ShopInfomaitionService()).shop_tab_idxes.Contains(tab), Buy(ofEvent).code));
+        _clock.Advance(TimeSpan.FromDays(2));
+        Assert.Equal((false, ResultCode.NotAllowed), (_angler.Succeed(new ShopInfomaitionService()).shop_tab_idxes.Contains(tab), Buy(ofEvent).code));
+    }
+
+    // ---- real money ----
+
+    static string Receipt(string product, string purchase = "one") => Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = purchase, Payload = product });
+    int Validate(int payment, string receipt) => _angler.Ask(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } }).code;
+    PaymentPaidService.ResponseContext Paid(int payment) => _angler.Ask(new PaymentPaidService { Context = { user_payment_idx = payment } });
+
+    [Fact]
+    public void A_receipt_pays_once_for_its_own_product()
+    {
+        var (first, second) = (Buy(Coral), Buy(Coral));
+        Assert.Equal((CV_Define.NEED_PAYMENT_FLAG, 50), (first.payment_flag, Lobby().player.coral));
+        Assert.Equal(ResultCode.NotAllowed, Paid(first.user_payment_idx).code);
+        foreach (var wrong in (string[])["", "{}", "one", Receipt("package"), Receipt("coral", "")]) Assert.Equal(ResultCode.NotAllowed, Validate(first.user_payment_idx, wrong));
+
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal(ResultCode.Success, Validate(first.user_payment_idx, Receipt("coral")));
+            Assert.Equal(150, Paid(first.user_payment_idx).player.coral);
+        }
+        Assert.Equal((ResultCode.NotAllowed, ResultCode.NotAllowed), (Validate(second.user_payment_idx, Receipt("coral")), Paid(second.user_payment_idx).code));
+        _angler.Token = null;
+        using var other = new Angler(_server.Address);
+        other.Register();
+        var stolen = other.Succeed(new ShopBuyService { Context = { shop_product_idx = Coral } }).user_payment_idx;
+        Assert.Equal(ResultCode.NotAllowed, other.Ask(new PaymentValidateService { Context = { user_payment_idx = stolen, receipt = Receipt("coral") } }).code);
+    }
+
+    [Fact]
+    public void A_daily_package_sends_something_for_each_of_its_days()
+    {
+        var payment = Buy(Package).user_payment_idx;
+        Validate(payment, Receipt("package"));
+        Paid(payment);
+        List<int> Sent() => [.. Lobby().gifts.Where(gift => gift.title_code == 2).Select(gift => gift.item_count)];
+        Assert.Equal((1, 3), (Sent().Count, Lobby().active_ds_prdcts.Single().remain_day));
+        Assert.Equal(ResultCode.LimitReached, Buy(Package).code);
+        _clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal((2, 2), (Sent().Count, _angler.Succeed(new ShopDailySupplyInfoService()).active_ds_prdcts.Single().remain_day));
+        _clock.Advance(TimeSpan.FromDays(5));            // the player stayed away
+        Assert.Equal([10, 20, 30], Sent());
+        Assert.Empty(Lobby().active_ds_prdcts);
+        Assert.Equal(ResultCode.Success, Buy(Package).code);
+    }
+
+    // ---- boxes ----
+
+    [Fact]
+    public void A_box_gives_all_that_is_sure_and_one_of_what_is_drawn()
+    {
+        MakeRich();
+        var box = Buy(Box).supply_box;
+        Assert.Equal((BoxItem, 2), (box.item_idx, box.count));
+        for (var left = 1; left >= 0; left--)
+        {
+            var before = Lobby();
+            var reply = _angler.Succeed(new BuyboxRealeaseService { Context = { idx = box.idx } });
+            Assert.Equal([(6101, true), (Material, true)], reply.reward_view_items.SkipLast(1).Select(find => (find.index, find.reward_type)));
+            Assert.Contains(reply.reward_view_items[^1].index, (int[])[7301, 6201]);
+            Assert.Equal(before.player.coin + 100, reply.player.coin);
+            Assert.Equal(left, reply.supply_box.Sum(kind => kind.count));
+        }
+        Assert.Equal(ResultCode.NotOwned, _angler.Ask(new BuyboxRealeaseService { Context = { idx = box.idx } }).code);
+    }
+
+    [Fact]
+    public void Lucky_finds_share_what_the_usual_ones_leave()
+    {
+        var tables = ServerTables.Read();
+        Assert.Equal([40f, 20, 20], tables.ItemDrop.Where(row => row.RewardGroupType == 30).Select(row => MathF.Round(ShopRules.DropPercent(tables, row), 3)));
+    }
+
+    // ---- the grade shop ----
+
+    [Fact]
+    public void Each_offer_of_the_grade_shop_is_sold_once_to_those_who_have_the_grade()
+    {
+        MakeRich();
+        var list = _angler.Succeed(new ReadGradeItemService());
+        Assert.Equal(["2026-05-02 00:00:00", "1", "5"], [list.time, .. list.user_grade_item_list.Select(offer => $"{offer.allow_min_grade}")]);
+        int Buy(UserGradeItem offer) => _angler.Ask(new BuyGradeItemService { Context = { gs_purchase_key = offer.gs_purchase_key, grade_shop_idx = offer.grade_shop_idx } }).code;
+        Assert.Equal((ResultCode.Success, ResultCode.LimitReached, ResultCode.NotAllowed), (Buy(list.user_grade_item_list[0]), Buy(list.user_grade_item_list[0]), Buy(list.user_grade_item_list[1])));
+        Assert.Equal((4, 9990), (Lobby().items.Single(item => item.item_idx == Material).count, Lobby().player.coin));
+
+        for (var i = 1; i <= CV_Define.GRADE_SHOP_REFRESH_MAX; i++) Assert.Equal((i, 1000 - 7 * i), _angler.Succeed(new GradeShopRefreshService()) is var fresh ? (fresh.reset_count, fresh.player.coral) : default);
+        Assert.Equal(ResultCode.LimitReached, _angler.Ask(new GradeShopRefreshService()).code);
+        Assert.Equal(ResultCode.NotAllowed, Buy(list.user_grade_item_list[0]));
+        _clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(0, _angler.Succeed(new ReadGradeItemService()).reset_count);
+    }
+}
