@@ -16,6 +16,36 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
+    public void A_new_player_is_asked_for_a_name_once_and_forgets_what_has_opened_without_a_guide()
+    {
+        Assert.True(GameIoc.MyProfileViewModel.IsNameAsked);
+        CV_DataManager.Instance.unlockContentsType = (int)CV_Enum.eContentsUnlockCode.ItemTrade;
+        FlowNavigationHelper.ChangeScene(eScene.Lobby);
+        Host.Run(3);
+        Assert.Equal((false, 0), (FlowNavigationHelper.HasPopup(ePopupUi.Popup_InputNickName), CV_DataManager.Instance.unlockContentsType));
+    }
+
+    [Fact]
+    public void Every_screen_that_a_button_opens_leads_back_to_the_harbour()
+    {
+        foreach (var button in Enum.GetValues<eLobbyMenu>().Except([eLobbyMenu.Menu]))
+        {
+            World.FindComponent<LobbyViewController>()!.OnBtnMenuType(button);
+            if (!Host.RunUntil(() => !IsInHarbour(), 3)) continue;   // locked, or still to be built
+            Host.Run(1);
+            for (int i = 0; i < 3 && !IsInHarbour(); i++)
+            {
+                FlowNavigationHelper.BackKey();
+                Host.RunUntil(IsInHarbour, 3);
+            }
+            Assert.True(IsInHarbour(), $"{button} leads to {FlowNavigation.Instance.History[^1].name}, and not back.");
+            Host.Run(1);
+        }
+
+        static bool IsInHarbour() => FlowNavigation.Instance.History[^1].name == nameof(ePageUi.Lobby_Ui);
+    }
+
+    [Fact]
     public void A_partner_who_is_touched_can_be_asked_along_and_then_gets_no_menu()
     {
         var ticket = TableData.Instance.PartnerItem.First(item => item.ItemType == PartnerItemType.PartnerUnlock && item.PartnerMatch == Tamsin);
