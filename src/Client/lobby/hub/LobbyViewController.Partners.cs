@@ -58,7 +58,7 @@ public sealed partial class LobbyViewController
     {
         if (!sceneMain.npc[partner].npcHeadDummy.IsAlive()) return;
         var place = FromScreen(sceneMain.view.ToScreen(sceneMain.npc[partner].npcHeadDummy.Position));
-        widget.At = new(Math.Clamp(place.X, 130, Extent.X - 130), above - place.Y);
+        widget.At = new(Math.Clamp(place.X, 130, Stage.Current.Size.X - 130), above - place.Y);
     }
 
     void OnTouchScene()

@@ -8,9 +8,9 @@ namespace Brinecast.Client;
 // The page in the harbour, from which every other one opens.
 public sealed partial class LobbyViewController : ViewController
 {
-    readonly Widget SubMenuObj, _masterEffectObj;
+    readonly Widget SubMenuObj, _masterEffectObj, _dailyPackageAniObj;
     readonly List<Widget> MenuObj = [];
-    readonly Widget _newMarkMenu, _newMenuFishCollection, _newMarkMail, _newMarkMission, _newMarkFishTank, _newMarkTackle, _newMarkPartnerFishing, _newMarkPartnerRoom;
+    readonly Widget _newMarkMenu, _newMenuFishCollection, _newMarkMail, _newMarkMission, _newMarkFishTank, _newMarkTackle, _newMarkPartnerFishing, _newMarkPartnerRoom, _newMarkSupplyBox;
 
     readonly List<ContentsUnLockInfo> contentsUnLockInfos = [];
 
@@ -30,6 +30,7 @@ public sealed partial class LobbyViewController : ViewController
         PlayTheme();
         WatchMarks();
         CheckLobbyPopupContents();
+        GameIoc.ShopViewModel.RefreshDailyPackageInfo();
     }
 
     public override void Hide()
@@ -51,15 +52,19 @@ public sealed partial class LobbyViewController : ViewController
         Mark(Player.PartnerFishingResultCount, _newMarkPartnerFishing);
         Mark(Player.FishCollectionRewardCount, _newMarkMenu);        // the fish book is in the menu
         Mark(Player.FishCollectionRewardCount, _newMenuFishCollection);
+        Show(GameIoc.SupplyBoxViewModel.IsNewSupplyBox, _newMarkSupplyBox);
+        Show(GameIoc.ShopViewModel.IsDailyPackage, _dailyPackageAniObj);
         CheckNewMark();
 
-        void Mark(Observable<int> count, Widget mark) => DisposableManager.Add(this, count.Subscribe(news => mark.Active = news > 0));
+        void Mark(Observable<int> count, Widget mark) => Show(count.Select(news => news > 0), mark);
+        void Show(Observable<bool> isShown, Widget mark) => DisposableManager.Add(this, isShown.Subscribe(shown => mark.Active = shown));
     }
 
     // Those that nobody announces.
     void CheckNewMark()
     {
         contentsUnLockInfos.ForEach(badge => badge.SetData());
+        GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
         _newMarkFishTank.Active = GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank();
         _newMarkTackle.Active = GameIoc.InventoryViewModel.IsExistNewHaveItem();
         _masterEffectObj.Active = GameIoc.MasterCupViewModel.GetNowMasterCupDesc() != null;
