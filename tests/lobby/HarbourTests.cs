@@ -28,17 +28,21 @@ public class HarbourTests : LobbyTest
     [Fact]
     public void Every_screen_that_a_button_opens_leads_back_to_the_harbour()
     {
-        foreach (var button in Enum.GetValues<eLobbyMenu>().Except([eLobbyMenu.Menu]))
+        foreach (var type in Enum.GetValues<eLobbyMenu>().Except([eLobbyMenu.Menu])) Visit($"{type}", () => World.FindComponent<LobbyViewController>()!.OnBtnMenuType(type));
+        var purses = CV_UiManager.Instance.topInfo.StatusBar.Object.GetComponentsInChildren<Button>(includeInactive: false);
+        for (int i = 0; i < purses.Count; i++) Visit($"Button {i} of the status bar", purses[i].Tap);
+
+        void Visit(string name, Action press)
         {
-            World.FindComponent<LobbyViewController>()!.OnBtnMenuType(button);
-            if (!Host.RunUntil(() => !IsInHarbour(), 3)) continue;   // locked, or still to be built
+            press();
+            if (!Host.RunUntil(() => !IsInHarbour(), 3)) return;     // locked, or still to be built
             Host.Run(1);
             for (int i = 0; i < 3 && !IsInHarbour(); i++)
             {
                 FlowNavigationHelper.BackKey();
                 Host.RunUntil(IsInHarbour, 3);
             }
-            Assert.True(IsInHarbour(), $"{button} leads to {FlowNavigation.Instance.History[^1].name}, and not back.");
+            Assert.True(IsInHarbour(), $"{name} leads to {FlowNavigation.Instance.History[^1].name}, and not back.");
             Host.Run(1);
         }
 

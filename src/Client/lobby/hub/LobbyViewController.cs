@@ -128,6 +128,7 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.Attendance: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Attendance); break;
             case eLobbyMenu.FishBook: FlowNavigationHelper.PushPage(ePageUi.Collection_Ui); break;
             case eLobbyMenu.Ranking: FlowNavigationHelper.PushPage(ePageUi.Ranking_Ui); break;
+            case eLobbyMenu.Platform: ShowAchievements(); break;
             case eLobbyMenu.ItemTrade: FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade); break;
             case eLobbyMenu.SupplyBox: FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox); break;
             case eLobbyMenu.DailyPackage: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily); break;
@@ -135,6 +136,15 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.AdReward: FreeGift.ShowAd(); break;
             default: FlowNavigationHelper.SayNotYet(); break;
         }
+    }
+
+    // Those of the platform, where players have an account with one.
+    static void ShowAchievements()
+    {
+        var game = PlatformService.Instance.Game;
+        if (!game.IsAvailable) FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Achieve });
+        else if (game.IsGuestUser) GameIoc.OptionViewModel.LinkPlatform();
+        else game.ShowAchievementsUi();
     }
 
     static void GoFishing()
