@@ -94,6 +94,7 @@ public class SettingsTests : LobbyTest
         public void LoginGuest(string uid) => IsGuestUser = true;
         public void SetGuestUser(bool isGuest) => IsGuestUser = isGuest;
         public void ShowAchievementsUi() { }
+        public void UnlockAchievement(string id) { }
     }
 
     [Theory, InlineData("moss", false), InlineData("", true)]        // the server refuses an account without a name

@@ -27,9 +27,9 @@ public sealed class MailTests : LobbyTest
         Item Item(int index, int count) => new() { item_idx = index, count = count };
         static string Name(int index) => TableData.Instance.GetItem(index)!.GetName();
 
-        var lines = MailReceiveMessageSystem.Lines(new() { coin = 100 }, [Item(5101, 5), Item(1002, 1), Item(1003, 1), Item(5101, 3)], null, 0, null);
+        var lines = GainLines.Of(new() { coin = 100 }, [Item(5101, 5), Item(1002, 1), Item(1003, 1), Item(5101, 3)], null, 0, null);
         Assert.Equal([$"{Name(1002)} x1", $"{Name(1003)} x1", $"{Name(5101)} x8", "100 Coins"], lines);
-        Assert.Equal("...", MailReceiveMessageSystem.Lines(new() { coin = 100, coral = 1, pearl = 1, hook = 1 }, null, null, 5, null).Last());
+        Assert.Equal([.. lines, "..."], MailReceiveMessageSystem.Shorten([.. lines, "5 Experience"]));
     }
 
     [Theory]

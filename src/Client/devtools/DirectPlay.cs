@@ -22,6 +22,7 @@ public sealed class DirectPlay : Component, ILoadingStepper
     {
         yield return logsIn ? ReachLobby() : Load();
         var data = CV_DataManager.Instance;
+        if (logsIn && data.missionData.GetMissionDataInfoForNowStage(stage) is { missionStatus: eMissionStatus.Wait } mission) yield return Accept(mission);
         (data.inGameType, data.isInGameStartSunglasses) = (CV_Enum.eInGameType.Stage, isIntro);
         data.playerData.SetStageData(TableData.Instance.GetStage(stage) ?? throw new ArgumentException($"There is no stage {stage}"));
         FlowNavigationHelper.ChangeScene(eScene.InGame);
@@ -32,6 +33,14 @@ public sealed class DirectPlay : Component, ILoadingStepper
     {
         yield return Wait.Until(static () => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui));
         yield return StageSelectService.Spawn().Request().OnSuccess(CV_DataManager.Instance.playerData.UpdateStageExtra);
+    }
+
+    // Or its story would come first.
+    static WaitForResponse Accept(MissionDataInfo mission)
+    {
+        var service = MissionAcceptService.Spawn();
+        service.Context.mission_idx = mission.missionIndex;
+        return service.Request().OnSuccess(reply => CV_DataManager.Instance.missionData.SetMissionDataInfo(reply.mission));
     }
 
     IEnumerator Load()

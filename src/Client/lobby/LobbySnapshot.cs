@@ -19,7 +19,6 @@ public static class LobbySnapshot
         fishTanks.UpdateFishTanks(reply.aquariums);
 
         var data = CV_DataManager.Instance;
-        data.missionData.ClearAllMissionDataInfo();
         data.missionData.UpdateMissions(reply.missions);
         TutorialManager.Instance.lastChapterIndex = reply.tutorial?.current_step ?? 0;
         if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);

@@ -13,4 +13,5 @@ public interface IGameService
     void LoginGuest(string uid);
     void SetGuestUser(bool isGuest);
     void ShowAchievementsUi();
+    void UnlockAchievement(string id);                   // also one that is unlocked already
 }

@@ -21,4 +21,5 @@ public sealed class LocalGameService : IGameService
 
     public void SetGuestUser(bool isGuest) => CV_PlayerPrefs.SetBool(GuestKey, IsGuestUser = isGuest);
     public void ShowAchievementsUi() { }
+    public void UnlockAchievement(string id) { }
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
@@ -28,36 +27,28 @@ public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
     void ShowIcon(bool isGift) => (_iconGift.Active, _iconUnlock.Active) = (isGift, !isGift);
     void Tell(string gains, string closing) => _messageText.Text = $"<color=orange>{gains}</color>\n{closing}";
 
-    public void SetData(Player player, Currency? currencies, List<Item>? items, List<PartnerInven>? partnerInvens, int exp)
+    // Money and experience stand in the player's record already.
+    public void SetData(Player player, Currency? currencies, List<Item>? items, List<PartnerInven>? partnerInvens, int exp, List<SupplyBox>? supplyBoxes = null)
     {
+        var data = CV_DataManager.Instance.playerData;
+        int level = data.PlayerLevel.CurrentValue, tier = data.GetPlayerTier();
         GameIoc.PlayerViewModel.UpdatePlayer(player);
         GameIoc.InventoryViewModel.UpdateItems(items, newMarkCount: 1);
         GameIoc.PartnerViewModel.AddItems(partnerInvens, isNew: true);
-        List(currencies, items, partnerInvens, exp);
+        foreach (var box in supplyBoxes ?? []) GameIoc.SupplyBoxViewModel.AddSupplyBox(box, isNew: true);
+        GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
+        List(GainLines.Of(currencies, items, partnerInvens, exp, supplyBoxes));
+        if (data.PlayerLevel.CurrentValue > level) CV_PopupManager.PopupPlayerLevelUp(level, tier);
     }
 
-    // Money and experience stand in the player's record already.
-    void List(Currency? currencies, List<Item>? items, List<PartnerInven>? partnerInvens, int exp)
+    void List(List<string> gains)
     {
-        var lines = new StringBuilder();
-        foreach (var item in items ?? []) lines.Append($"{TableData.Instance.GetItem(item.item_idx)?.GetName()} x{item.count}\n");
-        foreach (var item in partnerInvens ?? []) lines.Append($"{TableData.Instance.GetPartnerItem(item.item_idx)?.GetName()} x{item.count}\n");
-        Add(currencies?.coin, eConsumeItem.Coin);
-        Add(currencies?.coral, eConsumeItem.Coral);
-        Add(currencies?.pearl, eConsumeItem.Pearl);
-        Add(currencies?.hook, eConsumeItem.Hook);
-        Add(exp, eConsumeItem.Exp);
         ShowIcon(isGift: true);
-        Tell(lines.ToString(), CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup));
-
-        void Add(int? amount, eConsumeItem kind)
-        {
-            if (amount > 0) lines.Append($"{amount} {ResourceHelper.ItemName(0, (int)kind)}\n");
-        }
+        Tell(string.Join('\n', gains), CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup));
     }
 
     public override bool IsCloseableAsBackKey() => false;
     void OnBtnOk() => GoOn();
 
-    public override void ShowSample() => List(new() { coin = 500, pearl = 5 }, [new() { item_idx = 5103, count = 2 }], null, 120);
+    public override void ShowSample() => List(GainLines.Of(new() { coin = 500, pearl = 5 }, [new() { item_idx = 5103, count = 2 }], null, 120, null));
 }

@@ -28,7 +28,7 @@ public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
 {
     readonly Label _senderNameText, _sendMessageText, _expireDatetimeText;
     readonly Picture _senderThumbnailImage;
-    readonly GoodsSlot _item;
+    readonly ItemSlot _item;
     readonly Button _receiveButton;
     MailDataInfo _mail;
     int _shownTime;

@@ -1,6 +1,5 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
-using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -9,9 +8,15 @@ public sealed class MailReceiveMessageSystem : View
 {
     const float SlideTime = 0.2f, StayTime = 1.5f;
 
-    public void PushMessage(MailDataInfo mail) => Push([mail.itemIndex is var index && IsMoney(index) ? MoneyLine(index, mail.itemCount) : ItemLine(index, mail.itemCount)]);
+    public void PushMessage(MailDataInfo mail) => Push([GainLines.Of(mail.itemIndex, mail.itemCount)]);
 
-    public void PushAllMessage(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) => Push(Lines(money, items, partnerItems, exp, boxes));
+    public void PushAllMessage(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) => Push(Shorten(GainLines.Of(money, items, partnerItems, exp, boxes)));
+
+    public static List<string> Shorten(List<string> lines)
+    {
+        const int most = 4;
+        return lines.Count <= most ? lines : [.. lines.Take(most), "..."];
+    }
 
     void Push(List<string> lines)
     {
@@ -21,27 +26,6 @@ public sealed class MailReceiveMessageSystem : View
         note.At = new(-width, 0);
         Tween.LocalX(note.Object, 0, SlideTime).OnDone(() => Tween.LocalX(note.Object, width, SlideTime, Ease.InQuad).After(StayTime).OnDone(note.Object.Destroy));
     }
-
-    // Single things first, then what stacks, added up.
-    public static List<string> Lines(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes)
-    {
-        const int most = 4;
-        var stacks = (items ?? []).ToLookup(item => TableData.Instance.GetItem(item.item_idx) is { } row && ItemRules.IsStackItem(TableData.Instance, row.ItemType));
-        List<string> lines =
-        [
-            .. stacks[false].Select(item => ItemLine(item.item_idx, item.count)),
-            .. stacks[true].GroupBy(item => item.item_idx).OrderBy(stack => stack.Key).Select(stack => ItemLine(stack.Key, stack.Sum(item => item.count))),
-            .. (partnerItems ?? []).Select(item => ItemLine(item.item_idx, item.count)),
-            .. new[] { (eConsumeItem.Coin, money?.coin), (eConsumeItem.Coral, money?.coral), (eConsumeItem.Pearl, money?.pearl), (eConsumeItem.Hook, money?.hook), (eConsumeItem.Exp, exp) }
-                .Where(gain => gain.Item2 > 0).Select(gain => MoneyLine((int)gain.Item1, gain.Item2!.Value)),
-            .. (boxes ?? []).GroupBy(box => box.item_idx).OrderBy(kind => kind.Key).Select(kind => ItemLine(kind.Key, kind.Sum(box => box.count))),
-        ];
-        return lines.Count <= most ? lines : [.. lines.Take(most), "..."];
-    }
-
-    static bool IsMoney(int index) => CV_DataManager.Instance.itemData.IsPlayerConsumeItem(index);
-    static string MoneyLine(int index, int amount) => $"{CV_Util.GetThousandCommaText(amount)} {ResourceHelper.ItemName(0, index)}";
-    static string ItemLine(int index, int count) => $"{TableData.Instance.GetPartnerItem(index)?.GetName() ?? TableData.Instance.GetItem(index)?.GetName()} x{count}";
 
     public override void ShowSample() => Push(["Driftwood x3"]);
 }

@@ -66,13 +66,12 @@ partial class LW_InGame_Ui
 
     // ---- missions and the cup ----
 
-    MissionDataInfo? StageMission => Data.missionData.GetMissionDataInfoForSudden(tbStage.Index) ?? Data.missionData.GetMissionDataInfoForNowStage(tbStage.Index);
+    MissionDataInfo? StageMission => Data.missionData.GetMissionDataInfo(tbStage.Index);
 
     public void SetBtnStageMissionInfo()
     {
-        const int inProgress = 1;
         var mission = Data.IsStagePlay ? StageMission : null;
-        bool isShown = mission != null && (mission.missionType == (int)eMissionType.Sudden || mission.missionStatus == inProgress);
+        bool isShown = mission != null && (mission.missionType == (int)eMissionType.Sudden || mission.missionStatus == eMissionStatus.Progress);
         Buttons["Button_stageMissionInfo"].Active = isShown;
         if (!isShown) return;
         Labels["Text_stageMissionTitle"].Text = TableExtension.GetMissionTitle(mission!.missionIndex);
@@ -82,27 +81,13 @@ partial class LW_InGame_Ui
 
     void OnBtnStageMissionInfo()
     {
-        if (StageMission is { } mission) MissionStageStoryManager.Instance.OpenMissionStageInfo(mission);
+        if (StageMission is { } mission) MissionStageStoryManager.Instance.OpenMissionStageInfo(mission, SetBtnStageMissionInfo);
     }
 
     void OnBtnMission()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!CV_App.Instance.IsConnectServer())
-        {
-            OpenMissions();
-            return;
-        }
-        var service = MissionInfoListService.Spawn();
-        service.Context.mission_type = -1;
-        service.Request().OnSuccess(reply =>
-        {
-            Data.missionData.ClearAllMissionDataInfo();
-            Data.missionData.UpdateMissions(reply.missions);
-            OpenMissions();
-        });
-
-        void OpenMissions() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = 0, ["stage_index"] = tbStage.Index });
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["stage_index"] = tbStage.Index });
     }
 
     void SetNewMarkMissionRewardCount(int count) => newMarkMission.Active = count > 0;

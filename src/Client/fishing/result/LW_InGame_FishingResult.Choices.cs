@@ -86,7 +86,7 @@ partial class LW_InGame_FishingResult
     // A mission of these waters may have moved on. That it can't be asked for is no reason to stop here.
     void CheckStageMissionInfo(LandingFishHandleResult result)
     {
-        if ((Data.missionData.GetMissionDataInfoForSudden(StageIndex) ?? Data.missionData.GetMissionDataInfoForNowStage(StageIndex)) is not { } mission || !CV_App.Instance.IsConnectServer())
+        if (Data.missionData.GetMissionDataInfo(StageIndex) is not { } mission || !CV_App.Instance.IsConnectServer())
         {
             OpenLandingFishHandleResult();
             return;

@@ -9,6 +9,7 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
     public LW_TopInfo topInfo { get; private set; } = null!;
     public BusyIndicator innerLoading { get; private set; } = null!;
     public NotifyMessage notifyMessage { get; private set; } = null!;
+    public NotifyCompleteMissionObj notifyCompleteMissionObj { get; private set; } = null!;
     public Popup_NetworkConnectError popupNetworkConnectError { get; private set; } = null!;
 
     protected override void OnCreate()
@@ -19,6 +20,7 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
         bar.Order = FlowNavigation.TopBarOrder;
         topInfo = Templates.Current.Open<LW_TopInfo>(bar.Object);
         notifyMessage = Hidden<NotifyMessage>();
+        notifyCompleteMissionObj = Hidden<NotifyCompleteMissionObj>();
         popupNetworkConnectError = Hidden<Popup_NetworkConnectError>();
         innerLoading = Hidden<BusyIndicator>();
         topInfo.SetActive(false);

@@ -6,7 +6,8 @@ namespace Brinecast.Client;
 public class MissionDataInfo
 {
     public int missionType, missionIndex;                // an eMissionType, and the row in the table of that type
-    public int nowCount, missionStatus;                  // 0 waiting, 1 in progress, 2 reward waiting, 3 reward taken
+    public int nowCount;
+    public eMissionStatus missionStatus;
     public int actionIndex, attr1_value, attr2_value;    // what is to be done, and with what
     public int target_count, middle_story_target_count;
     public int stageIndex;
@@ -15,6 +16,13 @@ public class MissionDataInfo
     public int repeat_info;                              // the tab of an achievement
     public int[] rewardIndex = [], rewardCount = [];
     public int missionStageInfoImageId;
+
+    public string Title => TableExtension.GetMissionTitle(missionIndex);
+    public string Progress => $"{Math.Min(nowCount, target_count)} / {target_count}";
+
+    // Rewards first, then what is under way, what waits, and what is done.
+    public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) =>
+        missions.OrderBy(info => info.missionStatus switch { eMissionStatus.Reward => 0, eMissionStatus.Progress => 1, eMissionStatus.Wait => 2, _ => 3 }).ThenBy(info => info.missionIndex);
 
     // What is to be done, with whom or what and how often.
     public string GetName()
@@ -69,7 +77,7 @@ public class MissionDataInfo
                 break;
         }
         if (info == null || tables.GetMissionGroup(group) is not { } action) return null;
-        (info.missionType, info.missionIndex, info.nowCount, info.missionStatus) = (mission.type, mission.mission_idx, mission.count, mission.state);
+        (info.missionType, info.missionIndex, info.nowCount, info.missionStatus) = (mission.type, mission.mission_idx, mission.count, (eMissionStatus)mission.state);
         (info.actionIndex, info.attr1_value, info.attr2_value) = (action.ActionIndex, action.Attr1Value, action.Attr2Value);
         return info;
     }

@@ -1,0 +1,33 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What the partner says about her new level.
+public sealed class Popup_PartnerLevelUpNoti : PopupViewController
+{
+    readonly StoryDialogue _dialogue;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
+        Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti.FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));
+        this.PressUnattended(GoOn, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+    }
+
+    void Say(int partner, tb_Partnerlevelupnoti? line)
+    {
+        _dialogue.Begin();
+        if (line is { StoryId: > 0 }) _dialogue.Say(new(CV_Localization.GetText($"Partner_LevelUp_Dialogue_{partner}_{line.StoryId}", eTextCategory.Partner), new(partner, line.NpcFace, line.NpcAni)));
+    }
+
+    void OnBtnNext()
+    {
+        if (_dialogue.Advance()) GoOn();
+    }
+
+    public override void OnBackKey() => OnBtnNext();
+
+    public override void ShowSample() => Say(70001, TableData.Instance.Partnerlevelupnoti.First());
+}

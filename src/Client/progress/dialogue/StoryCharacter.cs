@@ -1,0 +1,51 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The portrait of somebody who takes part in a dialogue.
+public sealed class StoryCharacter : View
+{
+    readonly Picture imageFace;
+    StorySpeaker _shown;
+
+    public void Clear() => (_shown, Active) = (default, false);
+
+    // Somebody new slides in; who only listens stands back.
+    public void SetData(StorySpeaker speaker, bool isSpeaking)
+    {
+        bool isNew = !Active || speaker.Npc != _shown.Npc, isMoved = isNew || speaker.Ani != _shown.Ani;
+        (_shown, Active) = (speaker, true);
+        imageFace.Source = $"Icon/storyMission/storyCharacter_{speaker.Npc}_{speaker.Face}";
+        SetSpeaking(isSpeaking);
+        if (isMoved) PlayAni(speaker.Ani);
+        if (!isNew) return;
+        imageFace.Alpha = 0;
+        Tween.Fade(imageFace, 1, 0.2f).Unscaled();
+    }
+
+    public void SetSpeaking(bool isSpeaking)
+    {
+        imageFace.Tint = isSpeaking ? Paint.White : Listening;
+        Tween.Scale(Object, isSpeaking ? 1 : 0.9f, 0.15f).Unscaled();
+        if (isSpeaking) Object.SiblingIndex = int.MaxValue;
+    }
+
+    static readonly Paint Listening = Paint.Parse("#8c9cbc");
+
+    void PlayAni(string mood)
+    {
+        var picture = imageFace.Object;
+        Tween.Kill(picture);
+        (picture.LocalPosition, picture.LocalScale) = (Vector3.Zero, Vector3.One);
+        switch (mood)
+        {
+            case "happy": Tween.LocalY(picture, 28, 0.14f).Unscaled().OnDone(() => Tween.LocalY(picture, 0, 0.3f, Ease.OutBounce).Unscaled()); break;
+            case "surprised": Tween.Punch(picture, new(0.08f), 0.4f).Unscaled(); break;
+            case "worried": Tween.Shake(picture, 7, 0.4f).Unscaled(); break;
+            case "proud": Tween.Punch(picture, new(0, 0.06f, 0), 0.6f, 1).Unscaled(); break;
+        }
+    }
+
+    public override void ShowSample() => SetData(new(70001, 2), true);
+}

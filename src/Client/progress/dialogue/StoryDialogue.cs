@@ -1,0 +1,68 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// All that speaks to the player speaks through this: two portraits and a box, in which the text appears letter by letter.
+//
+//     _dialogue.Begin();
+//     _dialogue.Say(new("Hronk.", new StorySpeaker(2, 2, "happy")));
+//     if (_dialogue.Advance()) ...                                  for a tap: the first one completes the text, the next one goes on
+public sealed class StoryDialogue : View
+{
+    readonly List<StoryCharacter> _characters = [];                  // left, right
+    readonly List<Widget> _names = [];
+    readonly List<Label> characterName = [];
+    readonly Panel _box;
+    readonly StoryText textStory;
+    readonly Widget nextMark;
+
+    public void Begin()
+    {
+        _characters.ForEach(character => character.Clear());
+        _box.Active = false;
+    }
+
+    public void Say(StoryLine line)
+    {
+        _box.Active = line.TalkBoxId > 0;
+        SetSide(0, line.Left, line);
+        SetSide(1, line.Right, line);
+        if (!_box.Active) return;
+        bool isLetter = line.TalkBoxId == StoryLine.Letter, isCry = line.TalkBoxId == StoryLine.Cry;
+        _box.Frame = isLetter ? "letter" : "popup";
+        (textStory.Font, textStory.Bold, textStory.Align) = (isCry ? 46 : 31, isCry ? 1 : 0.2f, Anchor.Parse(isCry || isLetter ? "center" : "top left"));
+        textStory.Tell(line.Text);
+        nextMark.Active = false;
+        if (isCry) Tween.Shake(_box.Object, 10, 0.35f).Unscaled();
+    }
+
+    // Whoever is not replaced stays and listens.
+    void SetSide(int side, StorySpeaker speaker, StoryLine line)
+    {
+        bool isSpeaking = line.ActivePos == eMissionStoryActivePos.All || (int)line.ActivePos == side;
+        if (speaker.HasPortrait) _characters[side].SetData(speaker, isSpeaking);
+        else _characters[side].SetSpeaking(false);
+        _names[side].Active = isSpeaking && speaker.Npc != 0;
+        characterName[side].Text = speaker.Name;
+    }
+
+    public bool IsTyping => _box.Active && textStory.IsTyping;
+
+    // For a tap. False: it only completed the text.
+    public bool Advance()
+    {
+        if (!IsTyping) return true;
+        textStory.Finish();
+        return false;
+    }
+
+    protected override void OnUpdate() => nextMark.Active = _box.Active && !textStory.IsTyping;
+
+    public override void ShowSample()
+    {
+        Begin();
+        Say(new("Behold the finest rod on the coast! Today it caught a boot. A left one.", new(70001, 3), new(6, 5), eMissionStoryActivePos.Right));
+        textStory.Finish();
+    }
+}

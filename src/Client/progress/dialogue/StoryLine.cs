@@ -1,0 +1,23 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Client;
+
+// Somebody in a dialogue, with a mood. Nobody is 0, and the player, who has no portrait, is 1.
+public readonly record struct StorySpeaker(int Npc, int Face = 1, string Ani = "calm")
+{
+    const int Player = 1;
+
+    public bool HasPortrait => Npc > Player;
+    public string Name => Npc switch
+    {
+        0 => "",
+        Player => CV_DataManager.Instance.playerData.nickName,
+        _ => CV_Localization.GetText($"MissionNpc_{Npc}", eTextCategory.MissionNpc),
+    };
+}
+
+// One line of a dialogue. Without a talk box nothing is said.
+public sealed record StoryLine(string Text, StorySpeaker Left, StorySpeaker Right = default, eMissionStoryActivePos ActivePos = eMissionStoryActivePos.Left, int TalkBoxId = StoryLine.Speech)
+{
+    public const int Speech = 1, Cry = 2, Letter = 3;
+}

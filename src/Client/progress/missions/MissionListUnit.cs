@@ -1,0 +1,48 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// One mission in the list of its kind. A touch on one of the waters tells more, on all others the reward's button takes it.
+public sealed class MissionListUnit : Cell<MissionDataInfo>
+{
+    readonly Button _card, btnReward;
+    readonly Label txtTitle, txtName, txtAchieveCount;
+    readonly Bar _bar;
+    readonly List<ItemSlot> _rewards = [];
+    readonly Widget _done, _secret;
+
+    protected override void Show(MissionDataInfo mission)
+    {
+        bool isStage = mission.missionType == (int)eMissionType.Stage, isSecret = isStage && mission.missionStatus == eMissionStatus.Wait;
+        _card.Touchable = isStage;
+        (txtTitle.Text, txtName.Text) = isSecret ? ("???", "?????") : (mission.Title, mission.GetName());
+        (txtAchieveCount.Text, _bar.Value) = (mission.Progress, (float)mission.nowCount / mission.target_count);
+        _bar.Active = mission.missionStatus == eMissionStatus.Progress;
+        btnReward.Active = mission.missionStatus == eMissionStatus.Reward;
+        _done.Active = mission.missionStatus == eMissionStatus.Complete;
+        _secret.Active = isSecret;
+        for (int i = 0; i < _rewards.Count; i++)
+            if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
+    }
+
+    public override void ShowSample() => Show(MissionDataInfo.From(new() { mission_idx = 30504, state = 2, count = 2 }, 0)!);
+}
+
+// One of the waters, above its missions.
+public sealed class MissionStageTabListUnit : Cell<MissionStageTabListUnit.Tab>
+{
+    public sealed record Tab(tb_Stage Stage) { public bool IsSelected, IsRewardWaiting; }
+
+    readonly Widget _selected, rewardMark;
+    readonly Picture _picture;
+    readonly Label txtName;
+
+    protected override void Show(Tab tab)
+    {
+        (_selected.Active, rewardMark.Active) = (tab.IsSelected, tab.IsRewardWaiting);
+        (_picture.Source, txtName.Text) = (ResourceHelper.GetMapSmallName(tab.Stage.Index), tab.Stage.GetName());
+    }
+
+    public override void ShowSample() => Show(new(TableData.Instance.GetStage(503)!) { IsSelected = true, IsRewardWaiting = true });
+}

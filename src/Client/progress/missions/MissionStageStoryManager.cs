@@ -1,0 +1,64 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Tells the stories of the missions: one before, sometimes one halfway, one after. What is to be done follows the story.
+public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionStageStoryManager>
+{
+    static MissionData Missions => CV_DataManager.Instance.missionData;
+
+    // When a play is ready to cast.
+    public void CheckStageMissionStory(Action didOk)
+    {
+        if (CV_DataManager.Instance.playerData.GetTbStage() is { } stage && stage.Index != CV_Define.TUTORIAL_STAGE_INDEX) CheckStageMissionStory(stage.Index, didOk);
+    }
+
+    public void CheckStageMissionStory(int stageIndex, Action? didOk)
+    {
+        if (Missions.GetMissionDataInfo(stageIndex) is { } mission && DueStory(mission) != eStageMissionStoryStartType.None) TellStory(mission, didOk);
+        else if (Missions.isAllClearStageMission)
+        {
+            Missions.isAllClearStageMission = false;
+            FlowNavigationHelper.PushPopup<Popup_StageClear>(ePopupUi.Popup_StageClear).Open(didOk);
+        }
+        else didOk?.Invoke();
+    }
+
+    public void TellStory(MissionDataInfo mission, Action? didOk)
+    {
+        var due = DueStory(mission);
+        Tell(mission, due, () => Follow(mission, due, didOk));
+    }
+
+    static eStageMissionStoryStartType DueStory(MissionDataInfo mission) => mission.missionStatus switch
+    {
+        eMissionStatus.Wait => eStageMissionStoryStartType.Wait,
+        eMissionStatus.Progress when Missions.CheckActiveMiddleStoryInfo(mission) => eStageMissionStoryStartType.Progress,
+        eMissionStatus.Reward => eStageMissionStoryStartType.Reward,
+        _ => eStageMissionStoryStartType.None,
+    };
+
+    void Follow(MissionDataInfo mission, eStageMissionStoryStartType told, Action? didOk)
+    {
+        if (told != eStageMissionStoryStartType.Progress) OpenMissionStageInfo(mission, didOk);
+        else
+        {
+            Missions.SaveMiddleStoryInfo(mission.missionIndex, true);            // it is told once
+            didOk?.Invoke();
+        }
+    }
+
+    public void OpenMissionStageInfo(MissionDataInfo mission, Action? didOk = null) =>
+        FlowNavigationHelper.PushPopup<Popup_MissionStageInfo>(ePopupUi.Popup_MissionStageInfo, new() { ["did_ok"] = didOk }).Open(mission);
+
+    public void ReplayMissionStageStory(MissionDataInfo mission, eStageMissionStoryStartType which) => Tell(mission, which, null);
+
+    // Without an end it is a replay, which the back key ends.
+    static void Tell(MissionDataInfo mission, eStageMissionStoryStartType which, Action? end)
+    {
+        var lines = MissionStoryData.Of(mission, which);
+        if (lines.Count > 0) FlowNavigationHelper.PushPopup<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory).Open(lines, end);
+        else end?.Invoke();
+    }
+}

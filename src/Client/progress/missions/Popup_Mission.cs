@@ -1,0 +1,143 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// All missions: those of the waters, those of the day, and the long ones. It opens where there is most to do.
+public sealed class Popup_Mission : PopupViewController
+{
+    static readonly eMissionType[] Types = [eMissionType.Stage, eMissionType.Daily, eMissionType.Achieve];
+
+    readonly Tabs _types, _achieveTabs;
+    readonly List<Widget> _boards = [], _typeMarks = [], _achieveMarks = [];
+    readonly ScrollList _stages, _list;
+    readonly Bar bar;
+    readonly Label Text_Progress, TextAllCompleteReward;
+    readonly Button Button_AllCompleteReward;
+
+    List<MissionStageTabListUnit.Tab> _stageTabs = [];
+    int _stageIndex;
+
+    static MissionData Missions => CV_DataManager.Instance.missionData;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Open(parameters.GetValueOrDefault<int?>("mission_type"), parameters.GetValueOrDefault<int?>("stage_index"));
+    }
+
+    void Open(int? type, int? stage)
+    {
+        _stageTabs = [.. TableData.Instance.Stage.Where(row => row.Index != CV_Define.TUTORIAL_STAGE_INDEX && row.UpdateType == 0).Select(row => new MissionStageTabListUnit.Tab(row))];
+        _stageIndex = stage ?? MostUrgentStage();
+        _stages.Show(_stageTabs);
+        _stages.ScrollTo(_stageTabs.FindIndex(tab => tab.Stage.Index == _stageIndex));
+        _types.Selected = type ?? (stage == null && Missions.missionDataList.Find(IsRewardWaiting) is { missionType: < (int)eMissionType.Sudden } waiting ? waiting.missionType : 0);
+        Fill();
+    }
+
+    static bool IsRewardWaiting(MissionDataInfo mission) => mission.missionStatus == eMissionStatus.Reward;
+
+    // Of the waters that are open to the player.
+    static int MostUrgentStage()
+    {
+        var tier = CV_DataManager.Instance.playerData.GetPlayerTier();
+        var open = Missions.OfType(eMissionType.Stage).Where(mission => TableData.Instance.GetStage(mission.stageIndex) is { } stage && stage.TierMatch <= tier);
+        return MissionDataInfo.Sort(open).FirstOrDefault()?.stageIndex ?? CV_Define.FIRST_MAP_INDEX;
+    }
+
+    // ---- tabs ----
+
+    void OnBtnMissionType(int type) => TurnPage();
+    void OnAchieveTab(int tab) => TurnPage();
+
+    void OnStageTab(MissionStageTabListUnit.Tab tab)
+    {
+        if (tab.IsSelected) return;
+        _stageIndex = tab.Stage.Index;
+        TurnPage();
+    }
+
+    void TurnPage()
+    {
+        if (!IsVisible) return;
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
+        Fill();
+    }
+
+    // ---- what is shown ----
+
+    void Fill()
+    {
+        Refresh();
+        _list.Scroll = 0;
+    }
+
+    void Refresh()
+    {
+        var type = Types[_types.Selected];
+        for (int i = 0; i < _boards.Count; i++) (_boards[i].Active, _typeMarks[i].Active) = (i == _types.Selected, Missions.OfType(Types[i]).Any(IsRewardWaiting));
+        for (int i = 0; i < _achieveMarks.Count; i++) _achieveMarks[i].Active = Missions.OfType(eMissionType.Achieve).Any(mission => mission.repeat_info == i && IsRewardWaiting(mission));
+        foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfStage(tab.Stage.Index).Any(IsRewardWaiting));
+        _stages.Update();
+        ShowDay();
+        _list.Update([.. MissionDataInfo.Sort(type switch
+        {
+            eMissionType.Stage => Missions.OfStage(_stageIndex),
+            eMissionType.Daily => Missions.OfType(type),
+            _ => Missions.OfType(type).Where(mission => mission.repeat_info == _achieveTabs.Selected),
+        })]);
+    }
+
+    // ---- the day, and what it pays when all is done ----
+
+    eMissionStatus DayStatus => Missions.GetMissionDataInfoForDailyAllCompleteReward()?.missionStatus == eMissionStatus.Complete ? eMissionStatus.Complete
+        : Missions.OfType(eMissionType.Daily).All(mission => mission.missionStatus == eMissionStatus.Complete) ? eMissionStatus.Reward : eMissionStatus.Progress;
+
+    void ShowDay()
+    {
+        var day = Missions.OfType(eMissionType.Daily).ToList();
+        int done = day.Count(mission => mission.missionStatus == eMissionStatus.Complete);
+        (bar.Value, Text_Progress.Text) = (day.Count == 0 ? 0 : (float)done / day.Count, $"{done} / {day.Count}");
+        Button_AllCompleteReward.Interactable = DayStatus != eMissionStatus.Complete;
+        TextAllCompleteReward.Text = CV_Localization.GetText(DayStatus switch { eMissionStatus.Reward => "Mission_Button_2", eMissionStatus.Complete => "Mission_Button_3", _ => "Mission_Button_4" }, eTextCategory.Mission);
+    }
+
+    void OnBtnAllCompleteReward()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (Missions.GetMissionDataInfoForDailyAllCompleteReward() is not { } all) return;
+        if (DayStatus == eMissionStatus.Reward) MissionReward.Claim(all.missionIndex, Refresh);
+        else FlowNavigationHelper.PushPopup<Popup_DailyCompleteReward>(ePopupUi.Popup_DailyCompleteReward).Open(all);
+    }
+
+    // ---- one mission ----
+
+    // The villagers speak for themselves; all other rewards are just taken.
+    void OnPick(MissionDataInfo mission)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (mission.missionType != (int)eMissionType.Stage) MissionReward.Claim(mission.missionIndex, Refresh);
+        else if (mission.missionStatus == eMissionStatus.Wait) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetText("Mission_Wait_Info", eTextCategory.Mission));
+        else if (mission.missionStatus == eMissionStatus.Reward) MissionStageStoryManager.Instance.TellStory(mission, Refresh);
+        else MissionStageStoryManager.Instance.OpenMissionStageInfo(mission, Refresh);
+    }
+
+    public override void OnForeground(string closedName)
+    {
+        base.OnForeground(closedName);
+        Refresh();
+    }
+
+    void OnBtnClose() => GoOn();
+
+    public override void ShowSample()
+    {
+        int i = 0;
+        Mission Sample(eMissionType type, int index) => new() { type = (int)type, mission_idx = index, state = i++ % 7 switch { 0 => 2, < 4 => 1, < 6 => 0, _ => 3 }, count = 1 };
+        Missions.UpdateMissions([.. TableData.Instance.MissionStage.Select(row => Sample(eMissionType.Stage, row.Index)), .. TableData.Instance.MissionDaily.Select(row => Sample(eMissionType.Daily, row.Index)),
+            .. TableData.Instance.MissionAchieve.Where(row => row.SequenceValue == 1).Select(row => Sample(eMissionType.Achieve, row.Index))]);
+        Open(0, 503);
+    }
+}

@@ -1,0 +1,102 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What somebody in these waters asks for, and pays: to be accepted, given up, or claimed.
+public sealed class Popup_MissionStageInfo : PopupViewController
+{
+    readonly Picture Icon_Image;
+    readonly Label Text_Title, Text_Name, Text_Info, Text_Progress;
+    readonly Bar _bar;
+    readonly List<ItemSlot> _rewards = [];
+    readonly Widget missionInfoObj, storyBtnParent;
+    readonly List<Widget> statusObjs = [];                           // the buttons of each eMissionStatus
+    readonly Button btnEndStory;
+
+    MissionDataInfo nowMissionDataInfo;
+
+    static MissionData Missions => CV_DataManager.Instance.missionData;
+    static bool IsConnected => CV_App.Instance.IsConnectServer();
+
+    public void Open(MissionDataInfo mission)
+    {
+        nowMissionDataInfo = mission;
+        missionInfoObj.Active = true;
+        Icon_Image.Source = $"Icon/storyMission/storyCharacter_{mission.missionStageInfoImageId}_1";
+        (Text_Title.Text, Text_Name.Text, Text_Info.Text, Text_Progress.Text) = (mission.Title, mission.GetName(), TableExtension.GetMissionInfo(mission.missionIndex), mission.Progress);
+        _bar.Value = (float)mission.nowCount / mission.target_count;
+        for (int i = 0; i < _rewards.Count; i++)
+            if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
+        for (int i = 0; i < statusObjs.Count; i++) statusObjs[i].Active = i == (int)mission.missionStatus;
+        storyBtnParent.Active = mission.missionStatus is eMissionStatus.Progress or eMissionStatus.Complete;
+        btnEndStory.Active = mission.missionStatus == eMissionStatus.Complete;
+        this.PressUnattended(Agree, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+    }
+
+    void Agree()
+    {
+        switch (nowMissionDataInfo.missionStatus)
+        {
+            case eMissionStatus.Wait: OnBtnAccept(); break;
+            case eMissionStatus.Reward: OnBtnReward(); break;
+            default: OnBtnClose(); break;
+        }
+    }
+
+    void OnBtnAccept()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!IsConnected) return;
+        var service = MissionAcceptService.Spawn();
+        service.Context.mission_idx = nowMissionDataInfo.missionIndex;
+        service.Request().OnSuccess(reply =>
+        {
+            Missions.SetMissionDataInfo(reply.mission);
+            GoOn();
+            if (reply.mission.mission_idx == TutorialManager.PREDATOR_RADAR_MISSION_INDEX) TutorialManager.Instance.SetTutorialPredatorRadar(1);
+        });
+    }
+
+    void OnBtnGiveUp()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!IsConnected) return;
+        var service = MissionGiveupService.Spawn();
+        service.Context.mission_idx = nowMissionDataInfo.missionIndex;
+        service.Request().OnSuccess(_ =>
+        {
+            Missions.RemoveMissionDataInfo(nowMissionDataInfo.missionIndex);
+            GoOn();
+        });
+    }
+
+    void OnBtnReward()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        var mission = nowMissionDataInfo;
+        MissionReward.Claim(mission.missionIndex, () => missionInfoObj.Active = false, () =>
+        {
+            var next = Next;
+            FlowNavigationHelper.Pop(this);
+            if (mission.missionType == (int)eMissionType.Sudden)
+            {
+                next?.Invoke();
+                return;
+            }
+            Missions.isAllClearStageMission = Missions.IsAllClearStageMission(mission.stageIndex);
+            MissionStageStoryManager.Instance.CheckStageMissionStory(mission.stageIndex, next);
+        });
+    }
+
+    void OnBtnReplayMissionStory(eStageMissionStoryStartType which) => MissionStageStoryManager.Instance.ReplayMissionStageStory(nowMissionDataInfo, which);
+
+    void OnBtnClose() => GoOn();
+
+    // An offer wants an answer, and a reward wants to be taken.
+    public override bool IsCloseableAsBackKey() => missionInfoObj.Active && storyBtnParent.Active;
+    public override void OnBackKey() => GoOn();
+
+    public override void ShowSample() => Open(MissionDataInfo.From(new() { mission_idx = 30504, state = 1, count = 2 }, 0)!);
+}

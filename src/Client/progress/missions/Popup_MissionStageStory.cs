@@ -1,0 +1,74 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// A mission's story, line by line. What a line has planned for later is forgotten when it ends.
+public sealed class Popup_MissionStageStory : PopupViewController
+{
+    const float UnattendedTime = 2;
+
+    readonly StoryDialogue _dialogue;
+
+    List<MissionStoryData> missionStoryDataList = [];
+    int storyProgressIndex;
+    bool isReplay;
+
+    MissionStoryData? Current => missionStoryDataList.ElementAtOrDefault(storyProgressIndex - 1);
+
+    public void Open(List<MissionStoryData> lines, Action? end)
+    {
+        (missionStoryDataList, storyProgressIndex, isReplay, Next) = (lines, 0, end == null, end);
+        _dialogue.Begin();
+        SetNextStory();
+    }
+
+    void SetNextStory()
+    {
+        EndLine();
+        if (storyProgressIndex >= missionStoryDataList.Count)
+        {
+            GoOn();
+            return;
+        }
+        var line = missionStoryDataList[storyProgressIndex++];
+        _dialogue.Say(line.Line);
+        if (line.AutoProgressWaitTime > 0) Invoke(SetNextStory, line.AutoProgressWaitTime);
+        else this.PressUnattended(SetNextStory, UnattendedTime);
+        if (line.Sound != eSound.None) Invoke(PlaySound, line.SoundWaitTime);
+    }
+
+    void EndLine()
+    {
+        CancelInvoke();
+        if (Current is { Sound: not eSound.None and var sound }) CV_Sound.Instance.StopEffect(sound);
+    }
+
+    void PlaySound() => CV_Sound.Instance.PlayEffect(Current!.Sound);
+
+    void OnBtnNext()
+    {
+        if (_dialogue.Advance() && Current is not { AutoProgressWaitTime: > 0 }) SetNextStory();
+    }
+
+    void OnBtnClose() => GoOn();
+
+    public override void OnBackKey()
+    {
+        if (isReplay) GoOn();
+        else OnBtnNext();
+    }
+
+    public override void Hide()
+    {
+        EndLine();
+        base.Hide();
+    }
+
+    public override void ShowSample()
+    {
+        var mission = MissionDataInfo.From(new() { mission_idx = 30504 }, 0)!;
+        Open([.. MissionStoryData.Of(mission, eStageMissionStoryStartType.Wait).Skip(2)], null);
+    }
+}
