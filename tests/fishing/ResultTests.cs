@@ -35,15 +35,15 @@ public sealed class ResultTests : FishingTest
         Find(label).Tap();
     }
 
-    // Closes whatever lies over the play, until the next cast can begin.
+    // Closes whatever lies over the play, stories too, until the next cast can begin.
     void GoOn()
     {
         var closed = new List<ViewController>();
-        for (int popups = 0; _page.GetStatus() != Cast_ready; popups++)
+        for (int taps = 0; _page.GetStatus() != Cast_ready || Top() != _page; taps++)
         {
             WaitFor("a way on", () => _page.GetStatus() == Cast_ready || FlowNavigation.Instance.History is [.., { uiEntity: { IsVisible: true } top }] && top != _page);
-            Assert.True(popups < 5, "Popups without end");
-            if (_page.GetStatus() != Cast_ready)
+            Assert.True(taps < 15, "Popups without end");
+            if (Top() != _page)
             {
                 closed.Add(Top());
                 Top().OnBackKey();
@@ -89,7 +89,7 @@ public sealed class ResultTests : FishingTest
     public void A_failed_request_leads_to_the_next_cast(eInGameStatus end, string choice, params string[] replies)
     {
         Hook();
-        CV_DataManager.Instance.missionData.SetMissionDataInfo(new() { type = (int)eMissionType.Stage, mission_idx = TableData.Instance.MissionStage.First(row => row.StageIndex == 501).Index }, 0);
+        CV_DataManager.Instance.missionData.SetMissionDataInfo(new() { type = (int)eMissionType.Stage, mission_idx = TableData.Instance.MissionStage.First(row => row.StageIndex == 501).Index, state = 1 });
         using var broken = new ScriptedServer();
         broken.Say([.. replies.Select(reply => reply == "" ? "" : ScriptedServer.Reply(reply))]);
         if (choice == "") Break();

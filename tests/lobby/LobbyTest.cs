@@ -19,8 +19,11 @@ public abstract class LobbyTest : GameTest
         EntrySceneController.Start();
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
         Host.Run(1);
-        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);     // it asks a new player for a name
-        Host.Run(1);
+        for (int i = 0; i < 2; i++)                                  // it asks a new player for a name, and counts the day
+        {
+            FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
+            Host.Run(1);
+        }
     }
 
     public override void Dispose()

@@ -23,6 +23,7 @@ public sealed partial class LobbyViewController
     IEnumerator CoShowChainPopups()
     {
         yield return TryNamePopup();
+        yield return TryAttandancePopup();
         TryContentsGuide();
     }
 
@@ -34,6 +35,16 @@ public sealed partial class LobbyViewController
         profile.IsNameAsked = true;
         yield return profile.PopupEditName().WaitForRun;
         yield return Wait.Until(IsInFront);                          // the answer to the name, too
+    }
+
+    // Once a day. That it can't be asked for is no reason to stop here.
+    IEnumerator TryAttandancePopup()
+    {
+        var attendance = GameIoc.AttendanceViewModel;
+        if (attendance.IsCounted) yield break;
+        yield return attendance.RequestAttendanceInfo().OnError(_ => { });
+        if (attendance.IsCounted || attendance.Boards.Count == 0) yield break;
+        yield return FlowNavigationHelper.PushPopup<AttendanceViewController>(ePopupUi.Popup_Attendance).WaitForRun;
     }
 
     // The guide forgets what has opened when it ends.

@@ -1,0 +1,133 @@
+using System.Collections;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The harbour's roll call: a stamp for each day, and a present by mail.
+public sealed class AttendanceViewController : PopupViewController
+{
+    readonly ScrollList _Content;
+    readonly Label _title, _info1, _info2, _nextTimeText;
+    readonly Button _pagePrevBtn, _pageNextBtn, _resetBtn;
+
+    int _page, _shownMinutes;
+
+    static AttendanceViewModel Attendance => GameIoc.AttendanceViewModel;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        _Content.Show([]);
+        StartRoutine(RequestAttendanceData());
+    }
+
+    // Counts the day first, for the boards tell what is counted.
+    IEnumerator RequestAttendanceData()
+    {
+        var check = Attendance.RequestAttendanceRewardCheck();
+        yield return check;
+        var info = check.IsSuccess ? Attendance.RequestAttendanceInfo() : null;
+        yield return info;
+        if (info?.IsSuccess == true) SetAttendanceInfo(0);
+        else FlowNavigationHelper.Pop(this);                         // what went wrong is told already
+    }
+
+    void SetAttendanceInfo(int page)
+    {
+        _page = page;
+        var board = Attendance.Boards[page];
+        bool isEvent = board.EndDate != null, isNewStamp = Attendance.TakeNewStamp(board);
+        (_pagePrevBtn.Active, _pageNextBtn.Active, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent);
+        _title.Text = Text(isEvent ? "Attendance_Title_Event" : "Attendance_Title");
+        _info1.Text = Text("Attendance_Description_1");
+        _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? $"{Text("Attendance_Description_3")} {end:yyyy-MM-dd HH:mm}" : Text("Attendance_Description_2");
+        _Content.Show([.. board.Days.Select(day => new AttendanceBaseItemViewController.Day(day, board.Count) { IsNew = isNewStamp && day.count == board.Count })]);
+        _Content.ScrollTo(board.Count - 1);
+        SetNextTime();
+    }
+
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Attendance);
+
+    // ---- until tomorrow ----
+
+    int MinutesLeft => (int)Math.Max(0, Math.Ceiling((Attendance.EndTime - CV_Util.GetNowDateTime()).TotalMinutes));
+
+    protected override void OnUpdate()
+    {
+        if (_Content.Items.Count > 0 && MinutesLeft != _shownMinutes) SetNextTime();
+    }
+
+    void SetNextTime()
+    {
+        _shownMinutes = MinutesLeft;
+        _nextTimeText.Text = CV_Localization.Format("Attendance_Next", eTextCategory.Attendance, _shownMinutes / 60, $"{_shownMinutes % 60:00}");
+    }
+
+    // ---- buttons ----
+
+    void OnPage(int step)
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+        SetAttendanceInfo(_page + step);
+    }
+
+    void ButtonPagePrev() => OnPage(-1);
+    void ButtonPageNext() => OnPage(1);
+
+    void ButtonBasicReset()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        CV_PopupManager.Open(ePopupType.ButtonType2, Text("Attendance_PopupMsg_Reset"), didOk: () =>
+            Attendance.RequestBasicAttendanceReset().OnSuccessContinueWith(() => StartRoutine(RequestAttendanceData())));
+    }
+
+    void ButtonClose()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        GoOn();
+    }
+
+    public override void ShowSample()
+    {
+        var days = TableData.Instance.BasicAttendance.Select(row => new Atdnc { count = row.AttendanceCount, reward_type = row.RewardBg, reward_index = row.RewardIndex, reward_count = row.RewardCount });
+        Attendance.Boards = [new("", [.. days], 9, null), new("", [], 0, null)];
+        SetAttendanceInfo(0);
+    }
+}
+
+// A day of a board.
+public sealed class AttendanceBaseItemViewController : Cell<AttendanceBaseItemViewController.Day>
+{
+    public sealed record Day(Atdnc Reward, int StampedDays)
+    {
+        public bool IsNew;                                           // its stamp is still to fall
+        public bool IsRewarded => Reward.count <= StampedDays;
+    }
+
+    readonly Panel _ground;
+    readonly ItemSlot _item;
+    readonly Label _textIndex;
+    readonly Widget _rewardedCheckObj;
+
+    protected override void Show(Day day)
+    {
+        _textIndex.Text = $"{day.Reward.count}";
+        _item.Show(day.Reward.reward_index, day.Reward.reward_count);
+        _ground.Frame = day.Reward.reward_type == 1 ? "rarity-5" : "card";
+        _item.Alpha = day.IsRewarded ? 0.5f : 1;
+        var stamp = _rewardedCheckObj;
+        Tween.Kill(stamp.Object);
+        (stamp.Active, stamp.Scale) = (day.IsRewarded, new(1));
+        if (day.IsNew) Stamp(stamp);
+        day.IsNew = false;
+    }
+
+    static void Stamp(Widget stamp)
+    {
+        stamp.Scale = new(3);
+        Tween.Scale(stamp.Object, 1, 0.35f, Ease.InQuad).After(0.4f).Unscaled().OnDone(() => CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Ok));
+    }
+
+    public override void ShowSample() => Show(new(new() { count = 7, reward_index = 5801, reward_count = 1, reward_type = 1 }, 7));
+}
