@@ -20,7 +20,7 @@ static class Accessories
         },
         [7112] = (c, look) =>                                        // pinned up with a pencil
         {
-            var hair = new Hairdresser(c, look.HairColour).Cap(down: 16, full: 1.07f, ends: 0.01f, temples: 50);
+            var hair = new Hairdresser(c, look.HairColour).Cap(down: 16, full: 1.07f, ends: 0.01f, temples: 50, nape: 34);
             foreach (int s in new[] { -1, 1 }) hair.Lock(0.045f, 0.1f, (s * 56, 26, 1.07f), (s * 64, 0, 1.10f), (s * 60, -24, 1.12f), (s * 64, -40, 1.13f));
             hair.Lock(0.085f, 0, (22, 70, 1.06f), (0, 54, 1.10f), (-26, 40, 1.09f), (-50, 24, 1.06f)).Lock(0.08f, 0.08f, (26, 68, 1.06f), (34, 50, 1.09f), (44, 34, 1.07f), (54, 18, 1.05f));
             c.Ball(0, 0.12f, -0.49f, 0.17f, 0.165f, 0.15f, n => Rgb.Mix(look.HairColour * (0.82f + 0.18f * MathF.Sin(MathF.Atan2(n.Y, n.X) * 3 + n.Z * 7)), Rgb.White, 0.2f * Smooth(0.5f, 0.9f, n.Y)), 18)
@@ -35,7 +35,7 @@ static class Accessories
         },
         [7212] = (c, look) =>                                        // a plait that fell asleep over her shoulder
         {
-            var hair = new Hairdresser(c, look.HairColour).Cap(down: 34, full: 1.08f, ends: 0.03f, temples: 50);
+            var hair = new Hairdresser(c, look.HairColour).Cap(down: 34, full: 1.08f, ends: 0.03f, temples: 50, nape: 18);
             hair.Lock(0.085f, 0, (-10, 72, 1.07f), (-22, 52, 1.11f), (-38, 32, 1.09f), (-56, 10, 1.07f)).Lock(0.085f, 0.06f, (-6, 70, 1.07f), (10, 52, 1.11f), (30, 34, 1.10f), (54, 14, 1.06f)).Lock(0.06f, 0.1f, (-10, 66, 1.06f), (-14, 48, 1.10f), (-8, 33, 1.07f), (2, 25, 1.05f));
             for (int i = 0; i < 9; i++)
             {
@@ -57,7 +57,7 @@ static class Accessories
         },
         [7312] = (c, look) =>                                        // combed for once
         {
-            var hair = new Hairdresser(c, look.HairColour).Cap(down: 10, brow: 46, full: 1.05f, ends: 0.01f, temples: 52);
+            var hair = new Hairdresser(c, look.HairColour).Cap(down: 10, brow: 46, full: 1.05f, ends: 0.01f, temples: 52, nape: 38);
             hair.Lock(0.13f, 0, (-34, 50, 1.06f), (-20, 56, 1.28f), (6, 62, 1.40f), (36, 62, 1.30f), (54, 50, 1.12f)).Lock(0.11f, 0.12f, (-30, 60, 1.05f), (-14, 68, 1.22f), (20, 74, 1.28f), (60, 64, 1.16f)).Lock(0.09f, 0.06f, (-36, 44, 1.05f), (-26, 48, 1.20f), (0, 52, 1.30f), (24, 52, 1.22f));
             foreach (int s in new[] { -1, 1 }) hair.Lock(0.05f, 0.2f, (s * 70, 22, 1.04f), (s * 68, -2, 1.06f), (s * 62, -24, 1.04f));
         },

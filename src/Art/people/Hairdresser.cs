@@ -12,14 +12,14 @@ sealed class Hairdresser(Clay c, Rgb colour)
 
     /// <summary>
     /// A cap from the crown down to some degrees below the horizon, open for the face. Full is how far it stands off; ends, how much that grows
-    /// towards the ends.
+    /// towards the ends. At the nape it reaches further down.
     /// </summary>
-    public Hairdresser Cap(float down, float brow = 33, float full = 1.09f, float ends = 0.05f, float temples = 48)
+    public Hairdresser Cap(float down, float brow = 33, float full = 1.09f, float ends = 0.05f, float temples = 48, float nape = 0)
     {
         c.Surface(14, 48, (u, v) =>
         {
             float around = v * 360 - 180, side = MathF.Abs(around);
-            float last = brow + (-down - brow) * Smooth(temples - 12, temples + 26, side);
+            float last = brow + (-down - brow) * Smooth(temples - 12, temples + 26, side) - nape * Smooth(88, 125, side);
             float up = 90 + (last - 90) * u;
             return Head.At(around, up, full + ends * u * u + 0.012f * MathF.Sin(around * 15 * Degree) * u) + V(0, 0.012f, -0.012f);
         }, (u, v) => Rgb.Mix(Rgb.Mix(colour, _deep, 0.75f * u * u), _shine, 0.85f * Smooth(0.07f, 0.0f, MathF.Abs(u - 0.42f - 0.02f * MathF.Sin(v * 60)))), Vector3.Zero);

@@ -8,7 +8,7 @@ namespace Brinecast.Art;
 static class FishBowls
 {
     const int Gold = 0xffc62e, White = 0xfffaf0, Wood = 0xc98a50, Red = 0xf0584f;
-    static readonly Color Water = new(150, 225, 255, 92), Glass = new(255, 255, 255, 40);
+    static readonly Color Water = new(150, 225, 255, 70), Glass = new(255, 255, 255, 40);
 
     static readonly Dictionary<int, Action<Clay>> Around = new()
     {

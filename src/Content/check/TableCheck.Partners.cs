@@ -30,7 +30,8 @@ partial class TableCheck
         Each(t.PartnerItem.Where(row => PartnerRules.IsCostume(row.ItemType)), row => row.PartnerMatch > 0, "PartnerMatch must name the partner who wears it.");
         Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.Gift or PartnerItemType.PartnerUnlock), row => row.ItemStack >= 2, "ItemStack must be 2 or more: this type of item stacks.");
         Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.AccHead or PartnerItemType.AccFace or PartnerItemType.AccUpperBody or PartnerItemType.AccArm),
-            row => row.ResourceId == row.Index && row.ItemPartsType != PartnerPartsType.None, "An accessory needs its Index as ResourceId and an ItemPartsType, the place where it is worn.");
+            row => row.ItemPartsType != PartnerPartsType.None, "An accessory needs an ItemPartsType, the place where it is worn.");
+        Each(t.PartnerItem.Where(row => PartnerRules.IsCostume(row.ItemType)), row => row.ResourceId == row.Index, "A costume needs its Index as ResourceId.");
         Each(t.PartnerItem.Where(row => row.ItemType == PartnerItemType.Clothes), row => t.GetParts(row.Index) is { Type: 1 } parts && parts.Name.Contains("NPC"),
             "Clothes need a row in Parts.txt with their index, Type 1 and a Name that contains NPC.");
 

@@ -6,10 +6,9 @@ namespace Brinecast.Client;
 // What the partner does for the player: buffs, and the active skill.
 public sealed class LW_InGame_PartnerInfo : View
 {
-    const float BuffIconSize = 40;                       // units
-
     public readonly LW_InGame_PartnerActiveSkill activeSkillInfo;
-    readonly Widget activeSkillInfoObj, partnerBuffParent;
+    readonly Widget activeSkillInfoObj;
+    readonly AllBuffListViewController partnerBuffParent;
 
     readonly float[] partnerBaseAbility = new float[(int)eAbilityType.Max];
     float[] partnerBuffAbility = new float[(int)eAbilityType.Max];
@@ -52,13 +51,5 @@ public sealed class LW_InGame_PartnerInfo : View
     public void CheckActiveSkillForFever(float nowFever) => activeSkillInfo.CheckActiveSkillActiveForFever(nowFever);
     public void SetActivePartnerBuffParent(bool isActive) => partnerBuffParent.Active = isActive;
 
-    public void SetPartnerBuffImage()
-    {
-        foreach (var old in partnerBuffParent.Object.Children.ToArray()) old.DestroyNow();
-        foreach (var source in Partner.GetBuffSpriteIdList())
-        {
-            var icon = partnerBuffParent.Add<Picture>();
-            (icon.Source, icon.Size) = (source, new(BuffIconSize));
-        }
-    }
+    public void SetPartnerBuffImage() => partnerBuffParent.Refresh();
 }

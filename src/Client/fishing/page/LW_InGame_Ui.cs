@@ -153,7 +153,11 @@ public sealed partial class LW_InGame_Ui : IBaseUi
             CV_Sound.Instance.JustStopNowBgm();
             PlayEffectSeaRipple();
         }
-        if (closedName == nameof(ePopupUi.Popup_PartnerCheer)) _partnerViewController.SetOpenButtonInteractable(true);
+        if (closedName == nameof(ePopupUi.Popup_PartnerCheer))
+        {
+            _partnerViewController.SetOpenButtonInteractable(true);
+            partnerInfo.SetPartnerSkill();                           // another cheer helps from now on
+        }
         if (closedName == nameof(ePageUi.Partner_Ui))
         {
             npc.inGame = this;

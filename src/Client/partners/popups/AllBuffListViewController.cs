@@ -12,32 +12,22 @@ public sealed class AllBuffListViewController : View
 
     readonly Widget _content;
 
-    public void Setup()
+    protected override void OnEnable()
     {
-        Release();
         GameMessenger.Instance.Register<ChangePartnerBuff>(this, _ => Refresh());
         Refresh();
     }
 
-    public void Release()
-    {
-        GameMessenger.Instance.Unregister(this);
-        Clear();
-    }
+    protected override void OnDisable() => GameMessenger.Instance.Unregister(this);
 
     public void Refresh()
     {
-        Clear();
+        foreach (var old in _content.Object.Children.ToArray()) old.DestroyNow();
         foreach (string source in GameIoc.PartnerViewModel.GetBuffSpriteIdList())
         {
             var icon = _content.Add<Picture>();
             (icon.Source, icon.Size) = (source, new(IconSize));
         }
-    }
-
-    void Clear()
-    {
-        foreach (var old in _content.Object.Children.ToArray()) old.DestroyNow();
     }
 
     public override void ShowSample()

@@ -28,6 +28,7 @@ public sealed class Partner3DObjectViewController : View
     PartnerRoom? _room;
     CharacterSystem? _characterSystem;
     SceneObject? _fishBowlInst, _weaponInst;
+    Partner_FishBowl? _fishes;
 
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
     static int PartnerIndex => Partners.GetSelectedPartner().PartnerIndex;
@@ -36,6 +37,7 @@ public sealed class Partner3DObjectViewController : View
     {
         Hide();
         _room = PartnerRoom.Build();
+        _fishes = _room.Bowl.AddComponent<Partner_FishBowl>();
         ChangePartner();
         ActivePartnerMainInteraction.Room.Send();
         var messenger = GameMessenger.Instance;
@@ -54,6 +56,7 @@ public sealed class Partner3DObjectViewController : View
         GameMessenger.Instance.Unregister(this);
         DisposableManager.Dispose(this);
         ReturnThings();
+        _fishes!.Init(0);
         if (_room.IsAlive()) _room.Leave();
         _room = null;
     }
@@ -97,6 +100,7 @@ public sealed class Partner3DObjectViewController : View
         var (fill, full) = PartnerFishBowlDesc.Gauge(points);
         (_partnerBowlGauge.Value, _partnerBowlGaugeText.Text) = (fill, $"{fill * 100:f1}%");
         _partnerBowlGiftIcon.Alpha = full > 0 ? 1 : 0.4f;
+        _fishes!.Init(points);
     }
 
     // ---- what the player may touch ----

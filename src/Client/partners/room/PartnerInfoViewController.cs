@@ -23,7 +23,6 @@ public sealed class PartnerInfoViewController : View
         DisposableManager.Add(this, Partners.SelectedPartnerExp.Subscribe(percent => (_partnerExpText.Text, _partnerExpGauge.Value) = ($"{percent:f1}%", percent * 0.01f)));
         DisposableManager.Add(this, Partners.SelectedPartnerLevel.Subscribe(level => _partnerLevelText.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level)));
         GameMessenger.Instance.Register<Partner3DObjectViewController.ChangePartnerMessage>(this, _ => SetPartner());
-        _allBuffListVc.Setup();
     }
 
     public void Hide()
@@ -31,7 +30,6 @@ public sealed class PartnerInfoViewController : View
         Active = false;
         DisposableManager.Dispose(this);
         GameMessenger.Instance.Unregister(this);
-        _allBuffListVc.Release();
     }
 
     void SetPartner()

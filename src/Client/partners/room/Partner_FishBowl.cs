@@ -1,0 +1,30 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The fishes in a partner's bowl: the fuller it is, the more of them.
+public sealed class Partner_FishBowl : Component
+{
+    const float Scale = 0.1f;                            // to the water of an aquarium
+
+    static readonly int[] FishList = [50301, 50102, 50504, 50201, 50304, 50403];
+    static readonly Vector3 Water = new(1.45f, 0.95f, 1.2f), FishScale = new(1.5f);
+
+    SchoolController _school;
+
+    protected override void OnCreate()
+    {
+        _school = new SceneObject("School", Object) { LocalPosition = new(0, 0.27f, 0), LocalScale = new(Scale) }.AddComponent<SchoolController>();
+        _school.Room = Water;
+    }
+
+    public static int CountAt(float points) => points <= 0 ? 0 : FishList.Length * (points <= 0.33f ? 2 : points <= 0.66f ? 3 : 4) / 4;
+
+    public void Init(float points)
+    {
+        if (_school._roamers.Count == CountAt(points)) return;
+        _school.FHAllRemoveFish();
+        for (int slot = 0; slot < CountAt(points); slot++) _school.FHAddFish(slot, FishList[slot], FishScale);
+    }
+}
