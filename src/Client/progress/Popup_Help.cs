@@ -30,6 +30,13 @@ public sealed class Popup_Help : PopupViewController
 public sealed class HelpListUnit : Cell<tb_Help>
 {
     readonly Label textName;
-    protected override void Show(tb_Help help) => textName.Text = help.GetName();
+    readonly Widget _picture;
+
+    protected override void Show(tb_Help help)
+    {
+        textName.Text = help.GetName();
+        HelpPicture.Show(_picture, help, 1);
+    }
+
     public override void ShowSample() => Show(TableData.Instance.GetHelpList()[0]);
 }

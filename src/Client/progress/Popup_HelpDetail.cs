@@ -39,8 +39,7 @@ public sealed class Popup_HelpDetail : PopupViewController
         _text.Scroll = 0;
         _next.Active = number < _pages.Count;
         helpDetailTabListUnitList.Update();
-        foreach (var picture in _picture.Object.Children.ToArray()) picture.DestroyNow();
-        if (_pages.Count > 0 && $"{nameof(HelpPicture)}_{_pages[0].Help.Index}_{number}" is var name && Templates.Current.Has(name)) Templates.Current.Open(name, _picture.Object);
+        if (_pages.Count > 0) HelpPicture.Show(_picture, _pages[0].Help, number);
     }
 
     void OnNext() => OnSelectFromTabSlot(_pages[_pages.FindIndex(page => page.IsShown) + 1]);
@@ -63,7 +62,15 @@ public sealed class Popup_HelpDetail : PopupViewController
 }
 
 // What a page of the help explains, laid out in a template for each page.
-public sealed class HelpPicture : View;
+public sealed class HelpPicture : View
+{
+    public static void Show(Widget frame, tb_Help help, int page)
+    {
+        foreach (var old in frame.Object.Children.ToArray()) old.DestroyNow();
+        var name = $"{nameof(HelpPicture)}_{help.Index}_{page}";
+        if (Templates.Current.Has(name)) Templates.Current.Open(name, frame.Object);
+    }
+}
 
 public sealed class HelpDetailTabListUnit : Cell<Popup_HelpDetail.Page>
 {
