@@ -4,7 +4,6 @@ using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Desktop;
 using Brinecast.Engine;
-using Brinecast.Server;
 
 Options options;
 try { options = Options.Read(args); }
@@ -31,12 +30,14 @@ if (options.Fights > 0)
     new FightTrials(world).Run(options.Fights, Console.WriteLine);
     return 0;
 }
-var starting = options.Server == null && options.Gallery == null ? Task.Run(StartServer) : null;     // while the window opens
+using var server = options.Server == null && options.Gallery == null ? new LocalServer(world, options.Developer || options.Auto > 0) : null;
+world.Set<OwnServer>(server);
+if (server != null) _ = OwnServer.Prepare();                         // while the window opens; the title tells what is wrong
 if (options.Auto > 0)
 {
-    bool isWell;
     Interface.Load();
-    using (Connect()) isWell = AutoCasts.Run(world, options.Fish == 0 ? 501 : options.Fish, options.Auto);
+    bool isWell = AutoCasts.Run(world, options.Fish == 0 ? 501 : options.Fish, options.Auto);
+    server?.Dispose();
     Directory.Delete(Profile.Current.Folder, recursive: true);
     return isWell ? 0 : 1;
 }
@@ -62,7 +63,7 @@ if (options.Gallery != null)
 else
 {
     Interface.Load();
-    using var server = Connect();
+    if (options.Server != null) Array.Fill(NetworkService.Instance._serverUrl, options.Server);
     if (options.Language is { } language)
     {
         CV_App.Instance.SaveLanguage(language);
@@ -111,16 +112,3 @@ void LoadTables()
     var tables = TableData.LoadAsync();
     new HeadlessHost(world).RunUntil(() => tables.IsCompleted);
 }
-
-// Null when the player named a server.
-GameServer? Connect()
-{
-    var server = starting?.GetAwaiter().GetResult();
-    Array.Fill(NetworkService.Instance._serverUrl, options.Server ?? server!.Address);
-    return server;
-}
-
-GameServer StartServer() => GameServer.Start(new()
-{
-    DataFile = Profile.Current.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = options.Developer || options.Auto > 0,
-});

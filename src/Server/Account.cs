@@ -9,6 +9,7 @@ sealed class Account
     public int LastId;                                   // the last number given to an owned thing
     public Player player = new();
     public DateTime? NextHook;                           // null while the hooks are full
+    public string Country = "", Picture = "";            // what others see beside the name
 
     public List<Item> Items = [];
     public List<SupplyBox> Boxes = [];

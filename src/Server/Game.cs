@@ -23,6 +23,8 @@ sealed class Game(Store store, GameServerOptions options)
         .Where(method => method.GetParameters() is [_, { ParameterType: var request }] && request.IsSubclassOf(typeof(RequestContextBase)))
         .Select(method => new Endpoint(method)).ToDictionary(endpoint => endpoint.Path);
 
+    const long Nobody = 0;
+
     readonly Random _random = options.Seed is { } seed ? new(seed) : new();
 
     public Uri Address { get; set; } = new("http://127.0.0.1");              // known once the server listens
@@ -58,9 +60,11 @@ sealed class Game(Store store, GameServerOptions options)
 
     Reply AnswerPlayer(Endpoint endpoint, RequestContextBase request, Func<string, string?> header)
     {
-        if (store.FindAccountByToken(Secrets.Hash(header(WireHeader.FFT) ?? "")) is not { } id) throw new Refusal(ResultCode.LoginExpired, "The login has expired.");
-        var requestId = header(WireHeader.RequestId);
-        if (requestId != null && store.FindReply(id, requestId) is { } given) return given;
+        var token = Secrets.Hash(header(WireHeader.FFT) ?? "");
+        var id = store.FindAccountByToken(token) ?? Nobody;
+        var requestId = header(WireHeader.RequestId) is { } given ? $"{given} {endpoint.Path} {token}" : null;
+        if (requestId != null && store.FindReply(id, requestId) is { } reply) return reply;
+        if (id == Nobody) throw new Refusal(ResultCode.LoginExpired, "The login has expired.");
 
         var before = store.ReadAccount(id);
         var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random);
@@ -68,10 +72,11 @@ sealed class Game(Store store, GameServerOptions options)
         visit.CountMissions();
         answer.perform_missions ??= visit.Performed;
         var after = visit.Leave();
-        var reply = new Reply(visit.Badges(), Write(answer));
-        if (after == before) return reply;
-        store.WriteAccount(id, after, visit.Player.nickname);
-        if (requestId != null) store.KeepReply(id, requestId, reply, Now);     // what changed nothing can simply be asked again
+        reply = new Reply(visit.Badges(), Write(answer));
+        if (visit.HasLeft) id = Nobody;                  // who asks for the reply once more has no account any longer
+        else if (after == before) return reply;          // what changed nothing can simply be asked again
+        else store.WriteAccount(id, after, visit.Player.nickname);
+        if (requestId != null) store.KeepReply(id, requestId, reply, Now);
         return reply;
     }
 

@@ -8,14 +8,13 @@ public sealed record GameServerOptions
 {
     public required string DataFile { get; init; }           // the SQLite file with all accounts
     public required TableSet Tables { get; init; }
+    public (string Id, string Secret)? Owner { get; init; }  // the installation that this server is part of
     public int Port { get; init; }                           // 0: any free one
     public bool Developer { get; init; }                     // answers the paths under /cheat
     public int? Seed { get; init; }                          // makes the same fish bite each time
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    // Base64 texts, both or none. With them all bodies travel enciphered, and the client needs the same.
-    public string? CryptoKey { get; init; }
-    public string? CryptoIV { get; init; }
+    public CV_ProjectInformation Build { get; init; } = new();
 }
 
 // The game server for this machine: it listens on the loopback address only.
@@ -30,12 +29,17 @@ public sealed class GameServer : IDisposable
 
     public string Address { get; }                           // "http://127.0.0.1:12345"
 
+    // Throws a StorageException when the data file can't be used.
     public static GameServer Start(GameServerOptions options) => new(options);
+
+    // Keeps a damaged data file under another name. The next start then goes on with its last good copy, or from nothing.
+    public static void SetAside(string dataFile) => StoreFile.SetAside(dataFile);
 
     GameServer(GameServerOptions options)
     {
         _options = options;
         _store = new(options.DataFile);
+        if (options.Owner is { } owner) _store.TakeBack(owner.Id, Secrets.Hash(owner.Secret));
         _game = new(_store, options);
 
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -62,8 +66,8 @@ public sealed class GameServer : IDisposable
     {
         using var reader = new StreamReader(http.Request.Body);
         var body = await reader.ReadToEndAsync();
-        var isSecret = _options is { CryptoKey: not null, CryptoIV: not null };
-        if (isSecret) body = AES.Decode(body, _options.CryptoIV!, _options.CryptoKey!);
+        var build = _options.Build;
+        if (build.IsEncrypt) body = AES.Decode(body, build.CryptoIV, build.CryptoKey);
 
         Reply? reply;
         try { reply = http.Request.Method == HttpMethods.Post ? _game.Answer(http.Request.Path, name => http.Request.Headers[name], body) : null; }
@@ -80,7 +84,7 @@ public sealed class GameServer : IDisposable
         }
         foreach (var (name, value) in reply.Headers) http.Response.Headers[name] = value;
         http.Response.ContentType = "application/json";
-        await http.Response.WriteAsync(isSecret ? AES.Encode(reply.Body, _options.CryptoIV!, _options.CryptoKey!) : reply.Body);
+        await http.Response.WriteAsync(build.IsEncrypt ? AES.Encode(reply.Body, build.CryptoIV, build.CryptoKey) : reply.Body);
     }
 
     // Elsewhere than on the caller's thread, which may be the game's and get its own continuations only between two steps.

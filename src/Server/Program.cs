@@ -1,22 +1,40 @@
+using System.Runtime.InteropServices;
 using Brinecast.Contract;
 using Brinecast.Server;
 
 // Runs the server alone: Brinecast.Server --data FILE --tables FOLDER [--port N] [--seed N] [--developer]
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
 
-if (Option("--data") is not { } data || Option("--tables") is not { } tables)
+int port = 0, seed = 0;
+if (Option("--data") is not { } data || Option("--tables") is not { } tables || !int.TryParse(Option("--port") ?? "0", out port) || port is < 0 or > 65535
+    || !int.TryParse(Option("--seed") ?? "0", out seed))
 {
     Console.Error.WriteLine("usage: Brinecast.Server --data FILE --tables FOLDER [--port N] [--seed N] [--developer]");
     return 2;
 }
-using var server = GameServer.Start(new()
+GameServer server;
+try
 {
-    DataFile = data, Tables = TableReader.ReadFolder(tables), Port = int.Parse(Option("--port") ?? "0"),
-    Seed = Option("--seed") is { } seed ? int.Parse(seed) : null, Developer = args.Contains("--developer"),
-});
+    server = GameServer.Start(new()
+    {
+        DataFile = data, Tables = TableReader.ReadFolder(tables), Port = port, Seed = Option("--seed") == null ? null : seed, Developer = args.Contains("--developer"),
+        Build = CV_ProjectInformation.Load(Path.Combine(tables, "..")),
+    });
+}
+catch (StorageException e) when (e.IsDamaged)
+{
+    Console.Error.WriteLine($"{e.Message}\nMove that file away, and the server goes on with its last good copy.");
+    return 1;
+}
+catch (IOException e)                                    // also a port that is in use
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
+using var running = server;
 Console.WriteLine(server.Address);
 var stopped = new ManualResetEventSlim();
 Console.CancelKeyPress += (_, stop) => { stop.Cancel = true; stopped.Set(); };
-using var term = System.Runtime.InteropServices.PosixSignalRegistration.Create(System.Runtime.InteropServices.PosixSignal.SIGTERM, signal => { signal.Cancel = true; stopped.Set(); });
+using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; stopped.Set(); });
 stopped.Wait();
 return 0;

@@ -15,11 +15,7 @@ sealed class Store : IDisposable
 
     public Store(string file)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        _connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        _connection.Open();
-        Run("PRAGMA journal_mode = WAL");
-        Run("PRAGMA synchronous = NORMAL");
+        _connection = StoreFile.Open(file);
         Run("""
             CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, secret TEXT NOT NULL, token TEXT UNIQUE, nickname TEXT NOT NULL, state TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS account_nickname ON account (nickname);
@@ -29,6 +25,7 @@ sealed class Store : IDisposable
             CREATE TABLE IF NOT EXISTS receipt (purchase TEXT PRIMARY KEY, account INTEGER NOT NULL, payment INTEGER NOT NULL);
             CREATE TABLE IF NOT EXISTS world (id INTEGER PRIMARY KEY CHECK (id = 1), state TEXT NOT NULL);
             """);
+        if (Read("SELECT 1 FROM account") != null) StoreFile.Copy(_connection, file);
     }
 
     // Undone when disposed without Commit, and by the next start when the process dies.
@@ -45,6 +42,19 @@ sealed class Store : IDisposable
     // Accounts of the platforms on which the game runs.
     public long? FindAccountByPlatform(string name, string id) => Read("SELECT account FROM platform WHERE name = $1 AND id = $2", name, id) as long?;
     public void LinkPlatform(string name, string id, long account) => Run("INSERT OR REPLACE INTO platform (name, id, account) VALUES ($1, $2, $3)", name, id, account);
+
+    // An installation that has lost its id or its secret, and drawn a new one, gets its account back from its own server.
+    public void TakeBack(string login, string secret)
+    {
+        const string Owner = "";                         // no platform can be called so
+        using var transaction = Begin();
+        if ((FindAccount(login) ?? FindAccountByPlatform(Owner, "") ?? OnlyAccount()) is not { } account) return;
+        Run("UPDATE account SET login = $2, secret = $3 WHERE id = $1", account, login, secret);
+        LinkPlatform(Owner, "", account);
+        transaction.Commit();
+
+        long? OnlyAccount() => Read("SELECT max(id) FROM account HAVING count(*) = 1") as long?;
+    }
 
     public void DeleteAccount(long account)
     {

@@ -23,12 +23,22 @@ sealed partial class Visit
     public TableSet Tables { get; }
     public DateTime Now { get; }                         // UTC, so that no wait changes with summer time
     public Random Random { get; }
+    public bool HasLeft { get; set; }                    // for good, and the account is gone
 
     // What all players share. Loaded when first asked for.
     public World World => field ??= Server.Store.Parse<World>(_worldBefore = Store.ReadWorld() ?? "{}");
 
     [System.Diagnostics.CodeAnalysis.DoesNotReturn]
     public void Refuse(int code, string reason) => throw new Refusal(code, reason);
+
+    // World records tell of their holder as others see the player now.
+    public void SignRecords()
+    {
+        foreach (var record in World.Records.Values.Where(record => record.Holder == Id || (record.Holder == 0 && record.nickname == Player.nickname))) Sign(record);
+    }
+
+    public void Sign(WorldRecord record) =>
+        (record.Holder, record.nickname, record.lang, record.pf_img, record.level, record.grade) = (Id, Player.nickname, Account.Country, Account.Picture, Player.level, Player.grade);
 
     // Gives the account's state as it is to be stored.
     public string Leave()

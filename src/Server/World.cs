@@ -5,5 +5,10 @@ namespace Brinecast.Server;
 // What all players of this server share, stored as a JSON document.
 sealed class World
 {
-    public Dictionary<int, FishRecordFull> Records = [];     // the longest of each fish
+    public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish
+}
+
+sealed class WorldRecord : FishRecordFull
+{
+    public long Holder;                                  // the account; 0 in records of old
 }

@@ -21,6 +21,22 @@ public class DeviceTests : GameTest
         Assert.DoesNotContain(' ', CV_SystemInformation.DeviceModel);
     }
 
+    // Either file is enough, and the player's settings have nothing to do with it.
+    [Theory, InlineData("installation"), InlineData("installation.copy"), InlineData("settings.key")]
+    public void An_installation_survives_a_damaged_file(string file)
+    {
+        CV_PlayerPrefs.SetInt("coins", 5);
+        string Who() => CV_SystemInformation.GetUUID() + CV_SystemInformation.GetInstallSecret();
+        string who = Who(), text = File.ReadAllText(Profile.PathOf(file));
+        foreach (string damaged in new[] { "", text[..50], text.Replace(text[3], text[3] == '0' ? '1' : '0') })
+        {
+            File.WriteAllText(Profile.PathOf(file), damaged);
+            using var world = new World(new GameClock(World.Clock.GetUtcNow()));
+            world.Set(Profile);
+            Assert.Equal(who, Who());
+        }
+    }
+
     [Fact]
     public void The_finger_is_read_with_y_upwards_and_only_while_it_touches()
     {

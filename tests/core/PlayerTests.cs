@@ -1,5 +1,6 @@
 using Brinecast.Client;
 using Brinecast.Contract;
+using Brinecast.Engine;
 using R3;
 using static Brinecast.Contract.CV_Enum;
 
@@ -49,6 +50,19 @@ public class PlayerTests : GameTest
         World.SetPaused(false);
         Assert.Equal((hooksAfter, remainAfter), (Player.GetHook(), Player.hookChargeRemainTime));
         Assert.Equal(new DateTime(2026, 7, 1, 8, 0, 0).AddSeconds(secondsAway), CV_Util.GetNowDateTime());
+    }
+
+    [Fact]
+    public void Hooks_come_back_while_the_computer_sleeps()
+    {
+        _ = CV_App.Instance;
+        Host.Step();
+        Player.UpdatePlayer(new() { level = 1, hook = 5, hook_charge_remain = 10 });
+        var pace = new Pace(World);
+        pace.Follow(TimeSpan.FromSeconds(4));                        // a slow moment is no pause
+        Assert.Equal(5, Player.GetHook());
+        pace.Follow(TimeSpan.FromHours(8));
+        Assert.Equal(20, Player.GetHook());
     }
 
     [Fact]

@@ -53,6 +53,13 @@ public class StageTests : LobbyTest
     }
 
     [Fact]
+    public void Another_screen_can_ask_for_a_water_before_the_first_trip()
+    {
+        Data.shortCutSelectMapListIndex = 2;
+        Assert.Equal(2, Open().nowSelectStageListIndex);
+    }
+
+    [Fact]
     public void A_tier_that_the_player_buys_opens_its_waters_at_once()
     {
         var page = Open();

@@ -133,10 +133,26 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     }
 
     [Fact]
+    public void Neither_secret_nor_token_follow_a_redirect()
+    {
+        using var stranger = new ScriptedServer();
+        _server.Say(Reply("", 307, $"Location: {stranger.Address}/gameRun\r\n"));
+        Assert.Equal("box, error 0", Follow(GameRunService.Spawn().Request().OnError(reply => _seen.Add($"error {reply.code}")), "b"));
+        Assert.Empty(stranger.Requests);
+    }
+
+    [Fact]
+    public void A_success_without_its_parts_is_a_failure()
+    {
+        _server.Say(Reply(Good), Reply("""{"code":1000,"player":{},"biteFish":{"bite_fish":{}}}"""));
+        Assert.Equal("box, success", Follow(BitingFishService.Spawn().Request().OnSuccess(_ => _seen.Add("success")), "o"));
+    }
+
+    [Fact]
     public void A_reply_announces_the_missions_it_finished()
     {
         _ = CV_DataManager.Instance;
-        _server.Say(Reply("""{"code":1000,"perform_missions":[{"mission_idx":1,"state":1},{"mission_idx":2,"state":2}]}"""));
+        _server.Say(Reply("""{"code":1000,"perform_missions":[{"mission_idx":1,"state":1},null,{"mission_idx":2,"state":2}]}"""));
         Follow(Ask());
         Assert.Equal([2], CV_DataManager.Instance.missionData.notifyCompleteMissionList.Select(mission => mission.mission_idx));
     }
@@ -171,11 +187,11 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     public void Bodies_are_enciphered_and_a_wrong_key_is_a_failure()
     {
         var (app, iv) = (CV_App.Instance, Convert.ToBase64String(new byte[16]));
-        (app.IsEncrypt, app.CryptoKey, app.CryptoIV) = (true, Convert.ToBase64String(new byte[32]), iv);
-        _server.Say(Reply(AES.Encode(Good, iv, app.CryptoKey)));
+        app.Build = new() { CryptoKey = Convert.ToBase64String(new byte[32]), CryptoIV = iv };
+        _server.Say(Reply(AES.Encode(Good, iv, app.Build.CryptoKey)));
         Follow(Ask());
-        Assert.Equal("{}", AES.Decode(_server.Requests[0].Split("\r\n\r\n")[1], iv, app.CryptoKey));
-        app.CryptoKey = "no key";
+        Assert.Equal("{}", AES.Decode(_server.Requests[0].Split("\r\n\r\n")[1], iv, app.Build.CryptoKey));
+        app.Build = new() { CryptoKey = "no key", CryptoIV = iv };
         Assert.Equal("success 1000, then, error 0, after error", Follow(Ask().OnError(reply => _seen.Add($"error {reply.code}"))));
         Assert.Single(_server.Requests);
     }

@@ -143,14 +143,15 @@ public sealed class GameServerTests : ServerTest
     public void A_name_is_free_once_and_belongs_to_one()
     {
         int Rename(Angler who, string name) => who.Ask(new NicknameChangeService { Context = { nickname = name } }).code;
-        Assert.Equal([ResultCode.NameNotAllowed, ResultCode.NameNotAllowed, ResultCode.NameNotAllowed], [Rename(_angler, "x"), Rename(_angler, "a;b"), Rename(_angler, "ㄱㄴ")]);
+        string[] unreadable = ["x", "a;b", "ㄱㄴ", "N99x\u200B", "N99x\0", "N99\nx", "N99\u202Ex", "N99x\uFE0F", "\u3164\u3164\u3164", "\u00A0\u00A0\u00A0", "   "];
+        Assert.All(unreadable, name => Assert.Equal(ResultCode.NameNotAllowed, Rename(_angler, name)));
         Assert.Equal(ResultCode.Success, Rename(_angler, "물고기"));
         Assert.Equal(50, Lobby().player.coral);
         Assert.Equal(ResultCode.Success, Rename(_angler, "Odile"));
         Assert.Equal(40, Lobby().player.coral);
         using var other = new Angler(_server.Address);
         other.Register();
-        Assert.Equal(ResultCode.NameTaken, Rename(other, "Odile"));
+        Assert.Equal([ResultCode.NameTaken, ResultCode.NameTaken], [Rename(other, "Odile"), Rename(other, " Odile ")]);
     }
 
     [Fact]
@@ -178,6 +179,7 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatService { Context = { coin = 1 } }).code);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatGameRunService { Context = { nickname = "tempName1" } }).code);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { ig_type = 1, stage_idx = 502 } }).code);
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { stage_idx = CV_Define.TUTORIAL_STAGE_INDEX } }).code);
         Assert.Equal(ResultCode.NotOwned, _angler.Ask(new RepairService { Context = { user_item_idx = 12345 } }).code);
         Assert.Equal(HttpStatusCode.BadRequest, _angler.Send("/lobby", "junk").Status);
     }

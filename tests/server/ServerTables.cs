@@ -13,7 +13,7 @@ static class ServerTables
         ("Global", "Index=55 DefaultValue=30"),
         ("InventorySlot", "Index=1 DefaultSlotCount=30 MaxSlotCount=40 AddSlotCount=5|5 CostIndex=6101 Cost=100"),
         ("Tier", "Index=1 UnlockLv=1 StagePenaltyLevel=50\nIndex=2 UnlockLv=5 StagePenaltyLevel=50"),
-        ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1"),
+        ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1\n500 1 1 0"),
         ("Fish", """
             all RetryType=1 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500 PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5
             Index=1

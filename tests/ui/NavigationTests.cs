@@ -166,4 +166,31 @@ public class NavigationTests : GameTest
         Assert.Equal(answer switch { 0 => ["ok"], 1 => ["cancel"], _ => [] }, told);
         Assert.Equal(answer ?? 0, run.ReturnValue);
     }
+
+    [Fact]
+    public void Enter_confirms_a_box_that_is_all_there_and_the_next_one_owes_it_nothing()
+    {
+        Interface.Load();
+        _navigation.OnUiSpawn = null;
+        var answers = "";
+        CV_PopupManager.Open2did(ePopupType.ButtonType2, "?", didCancel: () => answers += "old ");
+        FlowNavigationHelper.Pop(UiLayer.System);                    // as a change of the scene does
+        Host.Run(1);
+        CV_PopupManager.Open2did(ePopupType.ButtonType2, "?", didOk: () => answers += "ok ");
+        Press();                                                     // the key that opened it, perhaps
+        Assert.Equal("", answers);
+        Host.Run(1);
+        Press();
+        Host.Run(1);
+        CV_PopupManager.Open2did(ePopupType.ButtonType2, "?");
+        Host.Run(1);
+        FlowNavigationHelper.BackKey();
+        Assert.Equal("ok ", answers);
+
+        void Press()
+        {
+            World.Input.Type("\n");
+            Host.Step();
+        }
+    }
 }

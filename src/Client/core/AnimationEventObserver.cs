@@ -12,6 +12,14 @@ public sealed class AnimationEventObserver : Component
     public void Register(string key, Action handler)
     {
         _eventHandlerDic.TryAdd(key, handler);
+        Listen();
+    }
+
+    // The model may come later, and another one after it.
+    protected override void OnUpdate() => Listen();
+
+    void Listen()
+    {
         if (_animator.IsAlive()) return;
         _animator = Object.GetComponentInChildren<Animator>();
         if (_animator != null) _animator.Event += OnAnimationEvent;

@@ -12,17 +12,12 @@ public partial class CV_App
         _ = MissionStageStoryManager.Instance;
         _ = TutorialManager.Instance;
         CV_UiManager.Instance.SetLoading(false);
-        loadingStepper.SetLoadingStep(0.1f);
-        CV_PoolManager.Instance.Init(loadingStepper, 0.2f, 0.8f);
+        CV_PoolManager.Instance.Init(loadingStepper, 0.1f, 1);
         yield return Wait.Until(() => CV_PoolManager.Instance.bLoaded);
-        loadingStepper.SetLoadingStep(0.82f);
         CV_Vibration.LoadOnOff();
-        loadingStepper.SetLoadingStep(0.84f);
         CV_Sound.Instance.Init();
-        loadingStepper.SetLoadingStep(0.88f);
         CV_Platform.Instance.LoadPushOnOff();
         PlatformService.Instance.Iap.ConnectBilling(TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
-        loadingStepper.SetLoadingStep(1);
         loadingStepper.FinishLoading();
     }
 }

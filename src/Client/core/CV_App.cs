@@ -7,20 +7,16 @@ namespace Brinecast.Client;
 // The root of the game: it is there from the first scene to the end, and knows the language, the servers and the time.
 public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 {
+    public CV_ProjectInformation Build { get; set; } = CV_ProjectInformation.Load();
     public eNetworkMode NetworkMode = eNetworkMode.Only_Server;
     public string serverUrl = "";
-    // Base64 texts. With them all that goes to the server and back is enciphered.
-    public bool IsEncrypt;
-    public string CryptoKey = "", CryptoIV = "";
     public string serverCdnUrl = "", serverCdnVersionName = "";
     public int serverCdnVersionCode;
-    public string marketUrl = "";                        // the page where players get new versions
 
     public int language = (int)eLanguage.None;
     public string countryCode = "";
     public string displayVersion = "";
     public bool isServiceVersionDisplay = true;              // players are shown the short version
-    public bool isObt, isLockContentsOpen, isNewFishCatchCamera;
     public bool isAppRestart;                            // a restart was asked for, so nobody asks again
     public bool isLockBackKey;
 
@@ -65,7 +61,12 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public void PopupAppUpdateNoti() =>
         CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), didOk: GoUpdate, isLockBackKey: true);
 
-    public void GoUpdate() => Web.OpenUrl(marketUrl);
+    // Without such a page the player gets the new version where this one came from.
+    public void GoUpdate()
+    {
+        if (Build.MarketUrl == "") GameQuit();
+        else Web.OpenUrl(Build.MarketUrl);
+    }
 
     // ---- language and unit ----
 

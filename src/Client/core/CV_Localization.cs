@@ -50,7 +50,9 @@ public static class CV_Localization
     }
 
     public static string GetTextCommon(string key) => GetText(key, eTextCategory.Common);
-    public static string GetProtocolResult(int resultCode) => GetText($"ProtocolResult_{resultCode}", eTextCategory.ProtocolResult);
+    // A code that a newer server has made up is a failure like any other.
+    public static string GetProtocolResult(int resultCode) =>
+        GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}" : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);
     public static string GetAbilityName(int abilityType) => GetText($"AbilityName_{abilityType}", eTextCategory.AbilityName);
     public static string GetFishbowlName(int fishbowlId) => GetText($"PartnerFishBowl_{fishbowlId}", eTextCategory.PartnerFishBowl);
     public static string GetPartnerFishingEffectName(int index) => GetText($"PartnerFishingEffect_{index}", eTextCategory.Partner);

@@ -9,7 +9,7 @@ public static partial class CV_Util
         CV_App.Instance.IsConnectServer() && TryReadTime(CV_App.Instance.ServerTime, out var time) ? time.AddSeconds(CV_App.Instance.FlowCompareServerTime) : CV_Time.GetNowDateTime();
 
     // The time that a reply tells, or now.
-    public static DateTime GetDateTimeCheck(string? text) => TryReadTime(text, out var time) ? time : CV_Time.GetNowDateTime();
+    public static DateTime GetDateTimeCheck(string? text) => TryReadTime(text, out var time) ? time : GetNowDateTime();
 
     static bool TryReadTime(string? text, out DateTime time) => DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out time);
 }

@@ -20,7 +20,8 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 
     const int LongestReply = 16 << 20;
 
-    readonly HttpClient _http = new() { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LongestReply };
+    // A redirect would carry the secret and the token to whoever it names.
+    readonly HttpClient _http = new(new SocketsHttpHandler { AllowAutoRedirect = false, Proxy = new ProxyForOthers() }) { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LongestReply };
     string? _token;
 
     public eServerType _eServerType;
@@ -101,7 +102,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                     SetServerResult(response!.code);
                     yield break;
                 }
-                if (response == null || !answer.IsValid)
+                if (response == null || !answer.IsValid || (response.code == ResultCode.Success && !response.IsComplete()))
                 {
                     var notice = SetServerResult(ResultCode.TransportFailure)!;
                     yield return notice;
@@ -113,7 +114,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                 if (response.code == ResultCode.Success)
                 {
                     ProcessGame(answer.Headers);
-                    OnPreSuccess?.Invoke(response);
+                    Tell(response);
                     task.Success(response);
                 }
                 else if (task.HasErrorCallback) task.Error(response);
@@ -128,7 +129,22 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         }
     }
 
+    // Whoever listens to all replies must not keep one from its own caller.
+    void Tell(ResponseContextBase response)
+    {
+        try { OnPreSuccess?.Invoke(response); }
+        catch (Exception e) { Log.Error("A reply was not understood", e); }
+    }
+
     // ---- the exchange ----
+
+    // The system's proxy, but not on the way to this machine's own server.
+    sealed class ProxyForOthers : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+        public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
 
     sealed record Message(string Url, string Body, List<(string Name, string Value)> Headers);
 
@@ -176,14 +192,14 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 
     static string GetRequestMsg(RequestContextBase request)
     {
-        var app = CV_App.Instance;
-        return app.IsEncrypt ? AES.Encode(Wire.Write(request), app.CryptoIV, app.CryptoKey) : Wire.Write(request);
+        var build = CV_App.Instance.Build;
+        return build.IsEncrypt ? AES.Encode(Wire.Write(request), build.CryptoIV, build.CryptoKey) : Wire.Write(request);
     }
 
     static string GetResponseMsg(string text)
     {
-        var app = CV_App.Instance;
-        return app.IsEncrypt ? AES.Decode(text, app.CryptoIV, app.CryptoKey) : text;
+        var build = CV_App.Instance.Build;
+        return build.IsEncrypt ? AES.Decode(text, build.CryptoIV, build.CryptoKey) : text;
     }
 
     static void ProcessGame(Dictionary<string, string> headers)

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text;
+
 namespace Brinecast.Contract;
 
 // What players and partners may be called, and what that costs.
@@ -14,8 +17,19 @@ public static class NameRules
     // False for Korean letters that stand alone, outside a syllable.
     public static bool CheckHangul(string name) => !name.AsSpan().ContainsAnyInRange('\u3130', '\u318F');
 
-    // Nobody can read a name of blanks.
-    public static bool HasGoodLetters(string name) => !ExistSpecialChar(name) && CheckHangul(name) && !string.IsNullOrWhiteSpace(name);
+    // Nobody can read a name of blanks, and two that look the same would be taken for one player.
+    public static bool HasGoodLetters(string name) => !ExistSpecialChar(name) && CheckHangul(name) && !string.IsNullOrWhiteSpace(name) && name.EnumerateRunes().All(IsVisible);
+
+    // As it is kept: without needless blanks, and each letter written in one way.
+    public static string Tidy(string name) => HasGoodLetters(name) ? string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Normalize() : name;
+
+    static bool IsVisible(Rune letter) => letter.Value == ' ' || Rune.GetUnicodeCategory(letter) switch
+    {
+        UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned => false,
+        UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
+        // letters that fill a place without a mark, and choices between shapes of the letter before
+        _ => letter.Value is not (0x034F or 0x115F or 0x1160 or 0x17B4 or 0x17B5 or 0x2800 or 0x3164 or 0xFFA0 or 0xFFFD or (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF)),
+    };
 
     public static bool IsPlayerName(string? name) => IsName(name, CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
     public static bool IsPartnerName(string? name) => IsName(name, CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);

@@ -8,6 +8,7 @@ public class BitingFishService() : ProtocolService<BitingFishService.RequestCont
     {
         public BiteFish biteFish; public RetryInfo retry_info; public PredatorRateInfo predator_rate; public Player player; public Item coupon_item;
         public List<Item> equip_items; public string server_time;
+        public override bool IsComplete() => player != null && biteFish?.bite_fish != null;
     }
 }
 
@@ -21,6 +22,7 @@ public class FishingSuccService() : ProtocolService<FishingSuccService.RequestCo
         public List<SupplyBox> drop_supply_boxes; public FishRecordFull world_record, friend_record; public int player_max_length;
         public bool player_biting_is_new, player_biting_is_best; public AfterLandingInfo after_landing; public bool sudden_mission_active;
         public Mission sudden_mission; public Ranking mc_ranking_wr; public List<Ranking> mc_rankings;
+        public override bool IsComplete() => player != null && partner_status != null && after_landing != null;
     }
 }
 
@@ -33,13 +35,13 @@ public class FishingFailService() : ProtocolService<FishingFailService.RequestCo
 public class CaughtFishSellService() : ProtocolService<CaughtFishSellService.RequestContext, CaughtFishSellService.ResponseContext>("/fishing/sell")
 {
     public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase { public Player player; }
+    public class ResponseContext : ResponseContextBase { public Player player; public override bool IsComplete() => player != null; }
 }
 
 public class CaughtFishPutService() : ProtocolService<CaughtFishPutService.RequestContext, CaughtFishPutService.ResponseContext>("/fishing/put")
 {
     public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase { public Player player; public Fish fish; public Aquarium aquarium; }
+    public class ResponseContext : ResponseContextBase { public Player player; public Fish fish; public Aquarium aquarium; public override bool IsComplete() => player != null && fish != null; }
 }
 
 public class PresentPartnerFishService() : ProtocolService<PresentPartnerFishService.RequestContext, PresentPartnerFishService.ResponseContext>("/fishing/gift")
@@ -48,13 +50,14 @@ public class PresentPartnerFishService() : ProtocolService<PresentPartnerFishSer
     public class ResponseContext : ResponseContextBase
     {
         public Player player; public Partner partner_status; public UserPartnerFishBowl user_fishbowl;
+        public override bool IsComplete() => player != null && partner_status != null;
     }
 }
 
 public class RetryFishingService() : ProtocolService<RetryFishingService.RequestContext, RetryFishingService.ResponseContext>("/fishing/retry")
 {
     public class RequestContext : RequestContextBase { public int stage_idx; }
-    public class ResponseContext : ResponseContextBase { public RetryInfo retry_info; public Player player; }
+    public class ResponseContext : ResponseContextBase { public RetryInfo retry_info; public Player player; public override bool IsComplete() => player != null; }
 }
 
 public class RetryFishingEndService() : ProtocolService<RetryFishingEndService.RequestContext, RetryFishingEndService.ResponseContext>("/fishing/retryEnd")

@@ -13,6 +13,9 @@ public class ResponseContextBase
     public int code;
     public string? message;
     public List<Mission>? perform_missions;
+
+    // Whether a success brings what the game can't go on without.
+    public virtual bool IsComplete() => true;
 }
 
 // One operation of the server: its path, what is asked and what is answered. The object keeps its context, and with it the last values, when it goes

@@ -12,8 +12,6 @@ namespace Brinecast.Engine;
 public sealed class WindowHost : IDisposable
 {
     const int MostTries = 200;
-    const int MostSteps = 4;                                         // after a longer halt the game goes on from where it was
-    static readonly TimeSpan StepTime = TimeSpan.FromSeconds(Time.Step);
 
     readonly World _world;
     readonly Screen _screen;
@@ -57,25 +55,21 @@ public sealed class WindowHost : IDisposable
     public void Run(Func<bool>? until = null)
     {
         var last = RealClock.Now;
-        var due = StepTime;                                          // the first picture doesn't wait
+        var pace = new Pace(_world);
         while (!_world.IsQuitting && until?.Invoke() != true)
         {
             if (WindowShouldClose()) { _world.Quit(); break; }
             if (IsWindowMinimized()) WaitWhileMinimised();
 
             var now = RealClock.Now;
-            _world.Clock.Advance(now - last);
-            _world.SetPaused(false);                                 // once the clock knows how long the window was away
-            due += now - last;
+            bool isStepped = pace.Follow(now - last);
             last = now;
-            if (due < StepTime)
+            if (!isStepped)
             {
                 ReadInput();                                         // often, for a click between two readings would be lost
-                Thread.Sleep(StepTime - due < TimeSpan.FromMilliseconds(4) ? StepTime - due : TimeSpan.FromMilliseconds(4));
+                Thread.Sleep(TimeSpan.FromMilliseconds(Math.Clamp(pace.UntilStep.TotalMilliseconds, 0, 4)));
                 continue;
             }
-            if (due > MostSteps * StepTime) due = MostSteps * StepTime;
-            for (; due >= StepTime; due -= StepTime) _world.Step();
             Draw();
             Read();                                                  // drawing has polled
         }
@@ -136,7 +130,7 @@ public sealed class WindowHost : IDisposable
 
     void BeginPicture()
     {
-        if (IsWindowResized()) _screen.Resize(GetScreenWidth(), GetScreenHeight());
+        if ((GetScreenWidth(), GetScreenHeight()) is var (width, height) && (width, height) != (_screen.Width, _screen.Height)) _screen.Resize(width, height);
         BeginDrawing();
         _scene.Show(_world.Get<SceneView>(), _screen.Width, _screen.Height, _screen.KeepScene);
         foreach (var layer in _screen.Layers) layer.Draw(_screen.Width, _screen.Height);

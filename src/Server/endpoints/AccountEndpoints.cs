@@ -20,8 +20,11 @@ static class AccountEndpoints
         if (door.Store.FindAccount(request.id ?? "") is not { } account) throw new Refusal(ResultCode.UnknownAccount, "There is no such account yet.");
         CheckSecret(door, account);
         door.LetIn(account);
-        var player = Store.Parse<Account>(door.Store.ReadAccount(account)).player;
-        return new() { nickname = player.nickname, level = player.level };
+        var before = door.Store.ReadAccount(account);
+        var state = Store.Parse<Account>(before);
+        Introduce(state, request.lang, request.pf_img);
+        if (Store.Text(state) is var after && after != before) door.Store.WriteAccount(account, after, state.player.nickname);
+        return new() { nickname = state.player.nickname, level = state.player.level };
     }
 
     public static NewAccountService.ResponseContext Register(Door door, NewAccountService.RequestContext request)
@@ -35,20 +38,30 @@ static class AccountEndpoints
             return new();
         }
         var nickname = request.nickname;
-        if (nickname != NameRules.FirstNickname) CheckNickname(door.Store, nickname);
+        if (nickname != NameRules.FirstNickname) nickname = NewNickname(door.Store, nickname);
         else
             do nickname = $"Angler{Random.Shared.Next(1000, 1_000_000)}";                  // until the player chooses a name
             while (door.Store.FindAccountByNickname(nickname) != null);
-        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), NewPlayer.Equip(door.FirstVisit(), nickname)));
+        var state = NewPlayer.Equip(door.FirstVisit(), nickname);
+        Introduce(state, request.lang, request.pf_img);
+        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), state));
         return new();
+    }
+
+    static void Introduce(Account account, string? country, string? picture)
+    {
+        const int LongestCountry = 8, LongestAddress = 512;
+        if (country is { Length: > 0 and <= LongestCountry }) account.Country = country;
+        account.Picture = picture is { Length: <= LongestAddress } ? picture : "";
     }
 
     public static NicknameChangeService.ResponseContext Rename(Visit visit, NicknameChangeService.RequestContext request)
     {
-        CheckNickname(visit.Store, request.nickname);
+        var nickname = NewNickname(visit.Store, request.nickname);
         var (currency, price) = NameRules.PlayerPrice(visit.Tables, visit.Player.name_check);
         visit.Pay(currency, price);
-        (visit.Player.nickname, visit.Player.name_check) = (request.nickname, true);
+        (visit.Player.nickname, visit.Player.name_check) = (nickname, true);
+        visit.SignRecords();
         return new() { player = visit.Player };
     }
 
@@ -76,12 +89,14 @@ static class AccountEndpoints
     public static WithdrawAccountService.ResponseContext Withdraw(Visit visit, WithdrawAccountService.RequestContext _)
     {
         visit.Store.DeleteAccount(visit.Id);
+        visit.HasLeft = true;
         return new() { nickname = visit.Player.nickname, allow_date = WireTime.Write(visit.Now) };
     }
 
     public static LobbyService.ResponseContext Lobby(Visit visit, LobbyService.RequestContext _)
     {
         var account = visit.Account;
+        visit.SignRecords();                             // the login may have told a new picture
         return new()
         {
             bag_filled = account.Items.Count, player = account.player, items = account.Items, fishes = account.Fishes, gifts = account.Gifts, fishlog = [],
@@ -98,9 +113,11 @@ static class AccountEndpoints
             throw new Refusal(ResultCode.WrongSecret, "The account belongs to another installation.");
     }
 
-    static void CheckNickname(Store store, string? nickname)
+    static string NewNickname(Store store, string? wanted)
     {
+        var nickname = NameRules.Tidy(wanted ?? "");
         if (!NameRules.IsPlayerName(nickname)) throw new Refusal(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
-        if (store.FindAccountByNickname(nickname!) != null) throw new Refusal(ResultCode.NameTaken, "The name is taken.");
+        if (store.FindAccountByNickname(nickname) != null) throw new Refusal(ResultCode.NameTaken, "The name is taken.");
+        return nickname;
     }
 }

@@ -12,6 +12,8 @@ static class CheatEndpoints
         return new() { nickname = request.nickname };
     }
 
+    const int MostSlots = 1000;
+
     // 0 leaves a number as it is.
     public static CheatService.ResponseContext SetTotals(Visit visit, CheatService.RequestContext request)
     {
@@ -25,8 +27,9 @@ static class CheatEndpoints
         Set(ref player.pearl, request.pearl);
         Set(ref player.coral, request.coral);
         Set(ref player.hook, request.hook);
-        if (request.max_fish > 0 && visit.Account.Aquariums is [var tank, ..] && visit.Tables.GetFishTank(tank.aquarium_idx) is { } row)
-            while (tank.slot_count < request.max_fish) tank.slot_count = FishTankRules.SlotCount(row, ++tank.extend);
+        var slots = Math.Min(request.max_fish, MostSlots);
+        if (slots > 0 && visit.Account.Aquariums is [var tank, ..] && visit.Tables.GetFishTank(tank.aquarium_idx) is { } row)
+            while (tank.slot_count < slots) tank.slot_count = FishTankRules.SlotCount(row, ++tank.extend);
         if (request.material > 0)
             foreach (var material in visit.Tables.Item.Where(item => item.ItemType == (int)CV_Enum.eItemType.Material)) visit.Give(material.Index, request.material, new());
         return new() { player = player };
@@ -40,12 +43,14 @@ static class CheatEndpoints
             stage_idx = request.stage_idx, bait_fish_idx = row.Index,
             bite_fish = new() { fish_idx = row.Index, fish_rarity = row.Rarity, fish_length = request.fish_size, exp = row.Exp, coin = row.Coin },
         };
+        if (visit.Account.Landed != null) FishingEndpoints.Sell(visit);
         visit.Account.Bite = new() { Stage = request.stage_idx, Fish = fish };
         return new() { biteFish = fish, player = visit.Player, equip_items = [.. visit.Account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now) };
     }
 
     public static CheatItemInsertService.ResponseContext Insert(Visit visit, CheatItemInsertService.RequestContext request)
     {
+        if (visit.Tables.GetItem(request.item_idx) == null && visit.Tables.GetPartnerItem(request.item_idx) == null) throw new Refusal(ResultCode.NotAllowed, "There is no such item.");
         var gains = new Gains();
         visit.Give(request.item_idx, Math.Clamp(request.item_count, 1, 1000), gains);
         return new() { item = gains.Items.FirstOrDefault(), partner_inven = gains.PartnerItems.FirstOrDefault(), supply_box = gains.Boxes.FirstOrDefault() };

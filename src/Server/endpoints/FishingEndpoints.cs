@@ -164,7 +164,7 @@ static class FishingEndpoints
         fishes = [.. visit.Account.Fishes.Where(fish => request.aquarium_idx == 0 || fish.aquarium_idx == request.aquarium_idx)],
     };
 
-    static void Sell(Visit visit)
+    internal static void Sell(Visit visit)
     {
         var landed = Settle(visit);
         visit.Give((int)eConsumeItem.Coin, landed.Reply.after_landing.coin, new());
@@ -188,6 +188,7 @@ static class FishingEndpoints
     internal static tb_Stage OpenStage(Visit visit, int index)
     {
         if (visit.Tables.GetStage(index) is not { UpdateType: 0 } stage) throw new Refusal(ResultCode.NotAllowed, "There is no such stage.");
+        if (index == CV_Define.TUTORIAL_STAGE_INDEX) visit.Refuse(ResultCode.NotAllowed, "Lessons are free and bring nothing: their fish never leave the client.");
         if (visit.Player.tier < stage.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The stage is still locked.");
         return stage;
     }
@@ -268,11 +269,9 @@ static class FishingEndpoints
     static FishRecordFull WorldRecord(Visit visit, BiteFishInfo fish)
     {
         if (visit.World.Records.GetValueOrDefault(fish.fish_idx) is { } record && record.fish_length >= fish.fish_length) return record;
-        var player = visit.Player;
-        return visit.World.Records[fish.fish_idx] = new()
-        {
-            fish_idx = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length, lang = "", pf_img = "", level = player.level, grade = player.grade, nickname = player.nickname,
-        };
+        var best = new WorldRecord { fish_idx = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length };
+        visit.Sign(best);
+        return visit.World.Records[fish.fish_idx] = best;
     }
 
     static int Less(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);

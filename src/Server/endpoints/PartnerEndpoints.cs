@@ -39,10 +39,11 @@ static class PartnerEndpoints
     public static PartnerNameChangeService.ResponseContext Rename(Visit visit, PartnerNameChangeService.RequestContext request)
     {
         var partner = OnBoard(visit, request.partner_idx);
-        if (!NameRules.IsPartnerName(request.change_name)) visit.Refuse(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
+        var name = NameRules.Tidy(request.change_name ?? "");
+        if (!NameRules.IsPartnerName(name)) visit.Refuse(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
         var (currency, price) = NameRules.PartnerPrice(visit.Tables, partner.name_check);
         visit.Pay(currency, price);
-        (partner.name, partner.name_check) = (request.change_name, true);
+        (partner.name, partner.name_check) = (name, true);
         return new() { partner_status = partner, player = visit.Player };
     }
 

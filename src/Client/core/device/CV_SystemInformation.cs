@@ -1,13 +1,12 @@
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
+using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
 public static class CV_SystemInformation
 {
-    const string Key = "UUID";
-
     // The last part of the installation's id. Nothing of the machine itself is sent anywhere.
     public static string USER_ID => GetUUID()[^12..].ToUpperInvariant();
 
@@ -18,21 +17,8 @@ public static class CV_SystemInformation
     public static string DeviceModel => $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');
 
     // Proves to the server that the id is ours. Never to be shown.
-    public static string GetInstallSecret()
-    {
-        const string Key = "InstallSecret";
-        if (CV_PlayerPrefs.GetString(Key) is { Length: 64 } known) return known;
-        var secret = RandomNumberGenerator.GetHexString(64);
-        CV_PlayerPrefs.SetString(Key, secret);
-        return secret;
-    }
+    public static string GetInstallSecret() => World.Current.Get<Installation>().Secret;
 
     // Drawn at random once for each installation: 32 hexadecimal digits.
-    public static string GetUUID()
-    {
-        if (Preferences.Get(Key) is { Length: 32 } known) return known;
-        var id = Guid.NewGuid().ToString("N");
-        Preferences.Set(Key, id);
-        return id;
-    }
+    public static string GetUUID() => World.Current.Get<Installation>().Id;
 }

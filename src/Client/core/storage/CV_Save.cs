@@ -32,15 +32,7 @@ public static class CV_Save
     public static void SaveBinaryLocalData<T>(string path, T data) => SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(data, Json));
 
     // Null when there is no such file or it can't be read.
-    public static T? LoadBinaryLocalData<T>(string path) where T : class
-    {
-        try { return File.Exists(path) ? Read<T>(File.ReadAllText(path), path) : null; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{path} can't be read: {e.Message}");
-            return null;
-        }
-    }
+    public static T? LoadBinaryLocalData<T>(string path) where T : class => Read<T>(SafeFile.TryRead(path) ?? "", path);
 
     static T? Read<T>(string text, string source) where T : class
     {

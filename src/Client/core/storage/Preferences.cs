@@ -1,4 +1,5 @@
 using System.Text;
+using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
@@ -8,10 +9,11 @@ public static class Preferences
     static string Folder => Profile.Current.PathOf("settings");
     static string FileOf(string name) => Path.Combine(Folder, Uri.EscapeDataString(name) + ".txt");
 
-    public static string? Get(string name) => FileOf(name) is var file && File.Exists(file) ? File.ReadAllText(file) : null;
-    public static void Set(string name, string text) => SafeFile.Write(FileOf(name), Encoding.UTF8.GetBytes(text));
+    public static string? Get(string name) => SafeFile.TryRead(FileOf(name));
+    public static void Set(string name, string text) => SafeFile.TryWrite(FileOf(name), Encoding.UTF8.GetBytes(text));
     public static void Delete(string name)
     {
-        if (File.Exists(FileOf(name))) File.Delete(FileOf(name));
+        try { File.Delete(FileOf(name)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The setting {name} can't be deleted: {e.Message}"); }
     }
 }

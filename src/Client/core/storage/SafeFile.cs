@@ -1,8 +1,33 @@
+using Brinecast.Engine;
+
 namespace Brinecast.Client;
 
 // Writes files so that a crash in the middle leaves the old one whole.
 public static class SafeFile
 {
+    // For what the player can do without.
+    public static bool TryWrite(string path, byte[] content, bool isPrivate = false)
+    {
+        try { Write(path, content, isPrivate); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be written: {e.Message}");
+            return false;
+        }
+        return true;
+    }
+
+    // The text, or null when there is no such file or it can't be read.
+    public static string? TryRead(string path)
+    {
+        try { return File.Exists(path) ? File.ReadAllText(path) : null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be read: {e.Message}");
+            return null;
+        }
+    }
+
     public static void Write(string path, byte[] content, bool isPrivate = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

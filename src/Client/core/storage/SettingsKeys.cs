@@ -4,22 +4,23 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the settings are encrypted with. Each profile draws its own secrets at its first start and keeps them in a file that only the user can
-// read; without that file the settings start anew.
+// What the settings are encrypted with. Each profile draws its own secrets and keeps them in a file that only the user can read. Without that file
+// the settings start anew; nothing hangs on them but the player's choices.
 sealed class SettingsKeys
 {
     const int PasswordLength = 32, SaltBytes = 8, Rounds = 1000;
 
     public string SaltForKey { get; }
     readonly byte[] _key, _iv;
+    readonly string _file = Profile.Current.PathOf("settings.key");
+    string? _unkept;
 
     public SettingsKeys()
     {
-        var file = Profile.Current.PathOf("settings.key");
-        if (Read(file) is not var (keyPassword, cipherPassword, salt))
+        if (Read(_file) is not var (keyPassword, cipherPassword, salt))
         {
             (keyPassword, cipherPassword, salt) = (NewPassword(), NewPassword(), RandomNumberGenerator.GetBytes(SaltBytes));
-            SafeFile.Write(file, Encoding.ASCII.GetBytes($"{keyPassword}\n{cipherPassword}\n{Convert.ToHexStringLower(salt)}\n"), isPrivate: true);
+            _unkept = $"{keyPassword}\n{cipherPassword}\n{Convert.ToHexStringLower(salt)}\n";
         }
         SaltForKey = Convert.ToBase64String(Derive(keyPassword, salt, 16));
         var derived = Derive(cipherPassword, salt, 48);               // one output: the key, then the vector
@@ -31,16 +32,18 @@ sealed class SettingsKeys
 
     static (string, string, byte[])? Read(string file)
     {
-        if (!File.Exists(file)) return null;
-        var lines = File.ReadAllLines(file);
+        if (SafeFile.TryRead(file) is not { } text) return null;
+        var lines = text.TrimEnd('\n').Split('\n');
         if (lines is [{ Length: PasswordLength } keyPassword, { Length: PasswordLength } cipherPassword, { Length: SaltBytes * 2 } salt] && salt.All(char.IsAsciiHexDigit))
             return (keyPassword, cipherPassword, Convert.FromHexString(salt));
         Log.Warning($"{file} is damaged. The settings start anew.");
         return null;
     }
 
+    // The first setting is the first to need the file.
     public byte[] Encrypt(byte[] bytes)
     {
+        if (_unkept != null && SafeFile.TryWrite(_file, Encoding.ASCII.GetBytes(_unkept), isPrivate: true)) _unkept = null;
         using var aes = Aes.Create();
         aes.Key = _key;
         return aes.EncryptCbc(bytes, _iv);

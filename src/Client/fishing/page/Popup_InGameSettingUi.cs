@@ -8,6 +8,6 @@ public sealed class Popup_InGameSettingUi : SettingsPopup
     protected override void Refresh()
     {
         base.Refresh();
-        _unit.Key = CV_DataManager.Instance.distanceUnitType == CV_Enum.eUnitType.cm ? "InGame/InGame_UnitMetres" : "InGame/InGame_UnitYards";
+        _unit!.Key = CV_DataManager.Instance.distanceUnitType == CV_Enum.eUnitType.cm ? "InGame/InGame_UnitMetres" : "InGame/InGame_UnitYards";
     }
 }

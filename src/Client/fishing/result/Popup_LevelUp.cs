@@ -63,7 +63,7 @@ public sealed class Popup_LevelUp : PopupViewController
     // Where the game has a page on which to leave one.
     static void AskForReview()
     {
-        if (CV_App.Instance.marketUrl == "") return;
+        if (CV_App.Instance.Build.MarketUrl == "") return;
         CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType2, CV_Localization.GetText("Popup_Review_Info", eTextCategory.Popup), CV_Localization.GetText("Popup_Review_Title", eTextCategory.Popup),
             CV_App.Instance.GoUpdate);
     }

@@ -16,7 +16,7 @@ public sealed class ContentsUnLockInfo : View
     // What has no row is open.
     public void SetData()
     {
-        Active = !CV_App.Instance.isLockContentsOpen && Row is { } row && CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < row.ContentsUnlockCondCount;
+        Active = !CV_App.Instance.Build.OpensAllContents && Row is { } row && CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < row.ContentsUnlockCondCount;
         Parent!.Object.GetComponentInChildren<Button>()!.Interactable = !Active;
         textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, Row?.ContentsUnlockCondCount ?? 0);
     }

@@ -20,8 +20,8 @@ static class LobbyScene
         main.boat = boat.AddComponent<Lobby_Boat>();
         Model.Put("Object/Gull", boat, new(0.92f, 0.33f, 0.4f), 200);
         main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
-        main.view = new SceneObject("Camera") { LocalPosition = new(0, 2.45f, -5.4f), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
-        main.view.FieldOfView = 44;
+        main.view = new SceneObject("Camera", boat) { LocalPosition = new(0, 2.45f, -5.4f), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
+        main.view.FieldOfView = 44;                                  // it rides with the boat: the partners' room, which hides that, brings its own
         main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(0.1f, 0.42f, 0.85f) }.AddComponent<LW_RodLobby>();
     }
 }

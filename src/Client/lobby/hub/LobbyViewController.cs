@@ -92,7 +92,6 @@ public sealed partial class LobbyViewController : ViewController
         SkyManager.Instance.SetActive(isActive);
         sceneMain.waterRenderer.SetActive(isActive);
         sceneMain.boat.SetActive(isActive);
-        sceneMain.rod.Object.SetActive(isActive);
     }
 
     public override void OnBackKey()

@@ -31,7 +31,7 @@ public sealed class MyProfileViewController : PopupViewController
         textPlayerExp.Text = needed > 0 ? $"{exp}/{needed}" : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
         imgagePlayerExpBar.Value = needed > 0 ? (float)exp / needed : 1;
         imagePlayerThumbnail.Pixels = Profile.PlayerThumbnail;
-        buttonNickNameChange.Interactable = !CV_App.Instance.isObt;
+        buttonNickNameChange.Interactable = !CV_App.Instance.Build.IsOBT;
         _gradeTab.On = true;
         OnGrade();
     }

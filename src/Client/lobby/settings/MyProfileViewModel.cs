@@ -89,7 +89,7 @@ public class MyProfileViewModel
         void SuccessEditNickName()
         {
             changed?.Invoke();
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Popup_ChangeNickName_Complete", eTextCategory.Popup));
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, CV_DataManager.Instance.playerData.nickName));
         }
     }
 

@@ -4,9 +4,9 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // Sound, reminders, unit and language. Each change holds at once. What this build has no service for is not offered.
-public sealed class OptionViewController : PopupViewController
+public sealed class OptionViewController : SettingsPopup
 {
-    readonly Toggle _music, _effects, _vibration, _push;
+    readonly Toggle _push;
     readonly Toggle cmToggle, ftToggle;
     readonly Label _language, textVersion, uDidText;
     readonly Button _support, _account;
@@ -15,37 +15,23 @@ public sealed class OptionViewController : PopupViewController
     static OptionViewModel Model => GameIoc.OptionViewModel;
     static IGameService Game => PlatformService.Instance.Game;
 
-    public override void Show(Parameters parameters)
+    protected override void Refresh()
     {
-        base.Show(parameters);
-        Refresh();
-    }
-
-    void Refresh()
-    {
-        (_music.On, _effects.On) = (CV_Sound.Instance.LoadBGMOnOff(), CV_Sound.Instance.LoadEffectOnOff());
-        (_vibration.On, _push.On) = (CV_Vibration.LoadOnOff(), CV_Platform.Instance.LoadPushOnOff());
+        base.Refresh();
+        _push.On = CV_Platform.Instance.LoadPushOnOff();
         (CV_DataManager.Instance.distanceUnitType == eUnitType.ft ? ftToggle : cmToggle).On = true;
         _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
 
-        var build = CV_ProjectInformation.Load();
+        var build = CV_App.Instance.Build;
         textVersion.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : build.GetDisplayBuildVersion();
         uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.ShownId : Game.PlayerId;
         _support.Active = Model.SupportUrl != "";
         _account.Active = Game.IsAvailable;
         _services.Active = _support.Active || _account.Active;
-        _account.Interactable = Game.IsGuestUser && !CV_App.Instance.isObt;
+        _account.Interactable = Game.IsGuestUser && !build.IsOBT;
     }
 
-    void OnMusic() => CV_Sound.Instance.SaveBGMOnOff(_music.On);
-    void OnVibration() => CV_Vibration.SaveOnOff(_vibration.On);
     void OnPush() => Model.SetPushEnable(_push.On);
-
-    void OnEffects()
-    {
-        CV_Sound.Instance.SaveEffectOnOff(_effects.On);
-        if (_effects.On) CV_Sound.Instance.PlayUiButtonSound();
-    }
 
     void OnUnit(eUnitType unit) => Model.SetDistanceUnit(unit);
 
@@ -59,11 +45,9 @@ public sealed class OptionViewController : PopupViewController
         Model.LinkPlatform();
     }
 
-    void OnClose()
+    protected override void OnBtnClose()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.Pop(this);
+        base.OnBtnClose();
     }
-
-    public override void ShowSample() => Refresh();
 }

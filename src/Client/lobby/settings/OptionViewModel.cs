@@ -27,7 +27,7 @@ public class OptionViewModel
         CV_App.Instance.SaveDistanceUnitType();
     }
 
-    public string SupportUrl => CV_ProjectInformation.Load() is var build && CV_App.Instance.IsKorean() ? build.SupportUrlKorean : build.SupportUrl;
+    public string SupportUrl => CV_App.Instance.Build is var build && CV_App.Instance.IsKorean() ? build.SupportUrlKorean : build.SupportUrl;
     public void KestruneCsUrl() => Web.OpenUrl(SupportUrl);
 
     // ---- from a guest to an account of the platform ----

@@ -20,7 +20,7 @@ public sealed class Popup_SettingUi : SettingsPopup
     {
         base.Refresh();
         _push.On = CV_Platform.Instance.LoadPushOnOff();
-        _unit.Text = CV_DataManager.Instance.distanceUnitType.ToString();
+        _unit!.Text = CV_DataManager.Instance.distanceUnitType.ToString();
         _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
         PopupLanguage.Refresh();
     }

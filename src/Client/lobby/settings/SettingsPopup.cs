@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public abstract class SettingsPopup : PopupViewController
 {
     readonly Toggle _music, _effects, _vibration;
-    protected readonly Label _unit;
+    protected readonly Label? _unit;                     // on a button that changes it
 
     public override void Show(Parameters parameters)
     {

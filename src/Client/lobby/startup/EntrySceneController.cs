@@ -15,7 +15,7 @@ public sealed class EntrySceneController : SceneController
         InGame_SceneMain.Register();
         FishTankSceneController.Register();
 
-        NetworkService.Instance._eServerType = (NetworkService.eServerType)CV_ProjectInformation.Load().ServerType;
+        NetworkService.Instance._eServerType = (NetworkService.eServerType)CV_App.Instance.Build.ServerType;
         scenes.Load(nameof(eScene.Entry));
     }
 

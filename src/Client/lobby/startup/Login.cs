@@ -21,6 +21,7 @@ sealed class Login(TitleViewController title)
         var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => title.Fail(refusal.code));
         yield return partners;
         if (partners.IsError) title.GiveUp();
+        else if (GameIoc.PartnerViewModel.GetPartners().Length == 0) title.Fail(ResultCode.ServerFailure);      // nobody could go fishing
     }
 
     // An installation whose platform doesn't know it any more goes on as a guest.

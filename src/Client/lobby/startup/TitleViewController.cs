@@ -27,7 +27,7 @@ public sealed class TitleViewController : View, ILoadingStepper
         _start = StartRoutine(CoStart());
     }
 
-    internal CV_ProjectInformation Build { get; } = CV_ProjectInformation.Load();
+    internal CV_ProjectInformation Build => CV_App.Instance.Build;
 
     IEnumerator CoStart()
     {
@@ -37,6 +37,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             var tables = TableData.LoadAsync();
             yield return null;                                       // so that _start is known to whatever fails
             yield return CoPrivacyAndTerms();
+            yield return CoPrepare();
             yield return CheckNetwork();
             if (NetworkService.Instance._eServerType == NetworkService.eServerType.Live) yield return CheckServiceStatusService();
             yield return CheckClientInitService();
@@ -69,6 +70,24 @@ public sealed class TitleViewController : View, ILoadingStepper
         yield return agreeInfoObj.Open();
         CV_PlayerPrefs.SetBool(CV_Define.KEY_AGREE, true);
         CV_UiManager.Instance.notifyMessage.Open(OptionViewModel.PushNotice(isOn: true));
+    }
+
+    // Nobody plays what can't be kept.
+    static IEnumerator CoPrepare()
+    {
+        for (;;)
+        {
+            var ready = OwnServer.Prepare();
+            yield return ready;
+            if (ready.Exception?.InnerException is not { } failure) yield break;
+            Log.Warning($"The game can't begin: {failure}");
+            var storage = failure as StorageException ?? new(Profile.Current.Folder, failure.Message);
+            var answer = new WaitForTask<int>();
+            CV_PopupManager.Open2did(ePopupType.ButtonType2, CV_Localization.Format(storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
+                didOk: () => answer.Finish(0), didCancel: CV_App.Instance.GameQuit, isLockBackKey: true);
+            yield return answer;
+            if (storage.IsDamaged) World.Current.Find<OwnServer>()!.SetDamagedAside();
+        }
     }
 
     static IEnumerator CheckNetwork()

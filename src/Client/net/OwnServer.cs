@@ -1,0 +1,22 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The server inside the game. The program around the game has it, unless the player named another one.
+public abstract class OwnServer
+{
+    // Gives its address. It fails with a StorageException when the player's progress can't be kept; the next call then tries again.
+    public abstract Task<string> Start(string installation, string secret);
+
+    // Makes way for a new start on the last good copy, or on nothing.
+    public abstract void SetDamagedAside();
+
+    // All that has to be there before anything is asked of a server.
+    public static async Task Prepare()
+    {
+        using var _ = World.Current.HoldTime();
+        var secret = CV_SystemInformation.GetInstallSecret();
+        if (World.Current.Find<OwnServer>() is { } server) Array.Fill(NetworkService.Instance._serverUrl, await server.Start(CV_SystemInformation.USER_ID, secret));
+    }
+}

@@ -1,0 +1,29 @@
+using System.Text.Json;
+
+namespace Brinecast.Contract;
+
+// What this build of the game is, for client and server, from content/ProjectInformation.json.
+public sealed class CV_ProjectInformation
+{
+    public string BundleVersion { get; init; } = "0.0.0";
+    public int BundleCode { get; init; } = 1;
+    public int ServerType { get; init; } // 0 Develop, 1 QA, 2 Live
+    public bool IsOBT { get; init; }     // open beta: accounts are only lent, so they get no names and no platform
+    public bool OpensAllContents { get; init; }         // whatever the player's level
+
+    // Addresses; "" where there is no such page.
+    public string MarketUrl { get; init; } = "";        // where players get and rate the game
+    public string SupportUrl { get; init; } = "";
+    public string SupportUrlKorean { get; init; } = "";
+
+    // Base64 texts, both or none. With them all that goes to the server and back is enciphered.
+    public string CryptoKey { get; init; } = "";
+    public string CryptoIV { get; init; } = "";
+    public bool IsEncrypt => CryptoKey != "";
+
+    public static CV_ProjectInformation Load(string? content = null) =>
+        Path.Combine(content ?? ContentFolder.Of(""), "ProjectInformation.json") is var file && File.Exists(file) ? JsonSerializer.Deserialize<CV_ProjectInformation>(File.ReadAllText(file))! : new();
+
+    public string GetDisplayVersion() => $"Ver {BundleVersion}";
+    public string GetDisplayBuildVersion() => $"Ver {BundleVersion}.{BundleCode}.{ServerType switch { 0 => "D", 1 => "Q", 2 => "L", _ => "" }}";
+}
