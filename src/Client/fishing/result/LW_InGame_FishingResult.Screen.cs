@@ -189,7 +189,7 @@ partial class LW_InGame_FishingResult
     {
         var hidden = new[] { resultButtons, _lookButtons, (Widget)CV_UiManager.Instance.topInfo }.Where(part => part.Active).ToList();
         foreach (var part in hidden) part.Alpha = 0;
-        CV_App.Instance.ActiveShare(0);
+        CV_App.Instance.ActiveShare(1);
         yield return Wait.RealSeconds(0.2f);             // the window draws it once more
         foreach (var part in hidden) part.Alpha = 1;
     }

@@ -57,7 +57,11 @@ public static class FlowNavigationHelper
     public static void Push(string name, FlowNavigation.UiLayer layer, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null)
     {
         if (Templates.Current.Has(name)) PrepareRequest(name, () => Navigation.PushUiAsync(Configure(name, layer, parameters, hideCallback)));
-        else SayNotYet();
+        else
+        {
+            Log.Warning($"There is no view {name}");
+            SayNotYet();
+        }
     }
 
     // For what is still to be built.

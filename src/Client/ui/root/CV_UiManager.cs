@@ -10,6 +10,7 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
     public BusyIndicator innerLoading { get; private set; } = null!;
     public NotifyMessage notifyMessage { get; private set; } = null!;
     public NotifyCompleteMissionObj notifyCompleteMissionObj { get; private set; } = null!;
+    public ShareBrand shareBrand { get; private set; } = null!;
     public Popup_NetworkConnectError popupNetworkConnectError { get; private set; } = null!;
 
     protected override void OnCreate()
@@ -23,6 +24,7 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
         notifyCompleteMissionObj = Hidden<NotifyCompleteMissionObj>();
         popupNetworkConnectError = Hidden<Popup_NetworkConnectError>();
         innerLoading = Hidden<BusyIndicator>();
+        shareBrand = Hidden<ShareBrand>();
         topInfo.SetActive(false);
 
         T Hidden<T>() where T : View

@@ -1,0 +1,22 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The game's name, and where to get it. It stands only on pictures that players share: in the lower corner on the right (0), or in the upper one on the left (1).
+public sealed class ShareBrand : View
+{
+    readonly List<Panel> imageBI = [];
+    readonly List<Label> _links = [];
+
+    public void Show(int biPosType)
+    {
+        for (int i = 0; i < imageBI.Count; i++)
+        {
+            imageBI[i].Active = i == biPosType;
+            _links[i].Text = CV_App.Instance.Build.MarketUrl;
+        }
+        Active = true;
+    }
+
+    public override void ShowSample() => Show(1);
+}
