@@ -8,6 +8,7 @@ public sealed class CV_ProjectInformation
     public string BundleVersion { get; init; } = "0.0.0";
     public int BundleCode { get; init; } = 1;
     public int ServerType { get; init; } // 0 Develop, 1 QA, 2 Live
+    public CV_Enum.eNetworkMode NetworkMode { get; init; } = CV_Enum.eNetworkMode.Only_Server;
     public bool IsOBT { get; init; }     // open beta: accounts are only lent, so they get no names and no platform
     public bool OpensAllContents { get; init; }         // whatever the player's level
 

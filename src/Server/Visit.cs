@@ -148,7 +148,7 @@ sealed partial class Visit
         {
             var box = Account.Boxes.Find(box => box.item_idx == row.Index);
             if (box == null) Account.Boxes.Add(box = new() { idx = NextId(), item_idx = row.Index });
-            box.count += count;
+            box.count = Sum(box.count, count);
             gains.Boxes.Add(new() { idx = box.idx, item_idx = row.Index, count = count });
             return;
         }
@@ -156,7 +156,7 @@ sealed partial class Visit
         {
             var stack = Account.Items.Find(item => item.item_idx == row.Index);
             if (stack == null) Account.Items.Add(stack = new() { idx = NextId(), item_type = row.ItemType, item_idx = row.Index });
-            stack.count += count;
+            stack.count = Sum(stack.count, count);
             gains.Items.Add(new() { idx = stack.idx, item_type = row.ItemType, item_idx = row.Index, count = count });
             return;
         }
@@ -176,7 +176,7 @@ sealed partial class Visit
         {
             var stack = Account.PartnerItems.Find(item => item.item_idx == row.Index);
             if (stack == null) Account.PartnerItems.Add(stack = New(0));
-            stack.count += count;
+            stack.count = Sum(stack.count, count);
             gains.PartnerItems.Add(new() { idx = stack.idx, item_idx = row.Index, item_type = stack.item_type, count = count });
             return;
         }

@@ -79,7 +79,9 @@ public class StartTests : GameTest
     [InlineData("/gameRun", "{\"code\":2004}")]
     [InlineData("/user/at/reg", "")]
     [InlineData("/lobby", "Hronk.")]
+    [InlineData("/lobby", "{\"code\":1000}")]
     [InlineData("/partner/partnerinfoAll", "{\"code\":2004}")]
+    [InlineData("/partner/partnerinfoAll", "{\"code\":1000}")]
     public void Whatever_fails_on_the_way_is_told_and_can_be_tried_again(string path, string answer)
     {
         using var server = StartServer(World.Clock);

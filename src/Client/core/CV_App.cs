@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 {
     public CV_ProjectInformation Build { get; set; } = CV_ProjectInformation.Load();
-    public eNetworkMode NetworkMode = eNetworkMode.Only_Server;
+    public eNetworkMode NetworkMode => Build.NetworkMode;
     public string serverUrl = "";
     public string serverCdnUrl = "", serverCdnVersionName = "";
     public int serverCdnVersionCode;
