@@ -4,8 +4,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The reel button as the player sees it. It says at each moment what to do with the reel, by its colour, its word and its beat; and above the tension it
-// tells why, when the fish is up to something.
+// The reel button as the player sees it. It says at each moment what to do with the reel, by its colour, its word and its beat; and at the top, where
+// no fish swims, it tells why when the fish is up to something.
 public sealed class ReelFace : View
 {
     // Beats a second while nobody does what it says.
@@ -54,7 +54,7 @@ public sealed class ReelFace : View
         var call = Wanted(page);
         _button.Active = call != null;
         if (call != null) Say(call);
-        Tell(page.IsReeling ? Fish.tbFishEvent : null);
+        Tell(page is { IsReeling: true, IsPartnerSpeaking: false } ? Fish.tbFishEvent : null);
         bool isDone = _call == Hold && page.isReelPress || _call == LetGo && !page.isReelPress;
         _beat = isDone ? 0 : _beat + _call.Beat * Time.Delta;
         _button.Scale = new(1 + 0.07f * MathF.Abs(MathF.Sin(_beat * MathF.PI)));

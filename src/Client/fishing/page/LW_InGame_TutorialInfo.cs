@@ -2,9 +2,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Counts down what a lesson asks for.
+// Counts what a lesson asks for.
 public sealed class LW_InGame_TutorialInfo : View
 {
+    readonly Label textTensionDamageCount;
+
     public void SetActive(bool isActive) => Active = isActive;
-    public void SetTutorialConditionCount(int count) { }
+    public void SetTutorialConditionCount(int count) => textTensionDamageCount.Text = $"{count}";
+
+    public override void ShowSample() => SetTutorialConditionCount(2);
 }

@@ -39,6 +39,7 @@ partial class LW_InGame_Ui
         inGamePartnerNotice.Open(text, emotion, duration);
     }
 
+    public bool IsPartnerSpeaking => inGamePartnerNotice.Active || partnerNoticeSmall.Active;
     public void DespawnInGamePartnerNotice() => inGamePartnerNotice.RemoveNotice();
 
     public void SetFishEscapePartnerNotice(bool _isTensionFail) => SetPartnerNotice(
@@ -87,7 +88,6 @@ partial class LW_InGame_Ui
         if (partnerViewStatus == eInGamePartnerViewStatus.Cast_Ready)
         {
             uiButtons_Ready.Active = false;
-            partnerInfo.SetActivePartnerBuffParent(false);
             CV_Camera.Instance.CameraControllerMotos(19, true, MOVE_CAMERA_TO_PARTNER_DURATION);
             npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
             npc.SetStatus(eInGameStatus.Partner_View);
@@ -112,8 +112,6 @@ partial class LW_InGame_Ui
     void OnCompleteMoveReadyFromViewPartner()
     {
         SetActiveReadyButtons();
-        partnerInfo.SetActivePartnerBuffParent(true);
-        partnerInfo.SetPartnerBuffImage();
         npc.SetStatus(eInGameStatus.Cast_ready);
         partnerViewStatus = eInGamePartnerViewStatus.Cast_Ready;
     }

@@ -155,8 +155,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
         if (closedName == nameof(ePopupUi.Popup_PartnerCheer))
         {
+            SetPartnerSkillInfo();                                   // another cheer helps from now on
             _partnerViewController.SetOpenButtonInteractable(true);
-            partnerInfo.SetPartnerSkill();                           // another cheer helps from now on
         }
         if (closedName == nameof(ePageUi.Partner_Ui))
         {
