@@ -18,8 +18,8 @@ public sealed class LW_RodContainer : Component
         _characterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
         foreach (var hand in new[] { "Hand_R", "Hand_L" }) _characterSystem.BaseObject.Find(hand)?.SetActive(false);
         Camera = new SceneObject("Camera", Object) { LocalPosition = new(1.25f, 0.4f, -0.85f) }.AddComponent<Camera>();
-        (Camera.Enabled, Camera.Near, Camera.Far, Camera.FieldOfView) = (false, 0.05f, 20, 42);
-        Camera.Object.LookAt(Object.Position + new Vector3(0, 0.02f, 0.34f));
+        (Camera.Enabled, Camera.Near, Camera.Far, Camera.FieldOfView) = (false, 0.05f, 20, 46);
+        Camera.Object.LookAt(Object.Position + new Vector3(0, 0, 0.28f));
     }
 
     public void RefreshAll() => _characterSystem.RefreshRodAndReel();
