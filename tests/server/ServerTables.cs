@@ -27,12 +27,16 @@ static class ServerTables
             Index=2001 ItemType=2 Durability=10
             Index=3001 ItemType=3 Durability=10
             Index=4001 ItemType=4 Durability=10
-            Index=1002 ItemType=1 Durability=10 DurabilityRepair=3
-            Index=5101 ItemType=9 ItemStack=99
+            Index=1002 ItemType=1 Durability=10 DurabilityRepair=3 SalesCost=100 ReinforceType=1
+            Index=5001 ItemType=5 Durability=3 SalesCost=100
+            Index=5101 ItemType=9 ItemStack=99 SalesCost=20
             Index=5301 ItemType=10 ItemStack=99
             Index=5311 ItemType=11 ItemStack=99
             Index=5801 ItemType=21
             """),
+        // The first step never works, unless a coupon makes sure of it; the second is the last.
+        ("ItemReinforce", "all ReinforceType=1 CostCoin=100 CostItemType=1 CostItemIndex=1002 CostItemCount=1 CostCoral=5\nIndex=1..2 ReinforceLv=1..2 CouponIndex=5301 CouponEffect=1"),
+        ("ItemTrade", "all CostIndex=6101 Cost=10 MaxNeedItemCount=1 NeedItemCount1=2\nIndex=1 ItemType=9 ItemIndex=5301 NeedItemType1=9 NeedItemIndex1=5101\nIndex=2 ItemType=9 ItemIndex=5101 NeedItemType1=1 NeedItemIndex1=1002"),
         ("FishTank", "Index=1 FishtankSlot=2|4\nIndex=2 BuyItemIndex=6101 BuyCost=500 FishtankSlot=1|3 BuySlotItemIndex=0|6101 BuySlotCost=0|100"),
         ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1\nIndex=70002 Name=Tamsin BasicClothId=7011 ActiveSkill=1"),
         ("PartnerItem", """

@@ -1,0 +1,71 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+// The way from a worn-out rod to a better one, with the real server.
+public class BagTests : LobbyTest
+{
+    const int Rod = (int)eItemType.Rod;
+
+    static InventoryViewModel Bag => GameIoc.InventoryViewModel;
+    static ItemInfo Worn => Bag.GetEquipItemByType(Rod)!;
+
+    void Insert(int index, int count)
+    {
+        var gift = CheatItemInsertService.Spawn();
+        (gift.Context.item_idx, gift.Context.item_count) = (index, count);
+        var reply = gift.Request().OnSuccess(given => Bag.AddItem(given.item, newMarkCount: 1));
+        Assert.True(Host.RunUntil(() => !reply.KeepWaiting) && reply.IsSuccess);
+    }
+
+    void Press(ViewController view, string name)
+    {
+        var button = view.Object.GetComponentsInChildren<Button>(includeInactive: false).Find(button => button.Object.GetComponentInChildren<Label>()?.Key == name);
+        Assert.True(button is { IsInteractable: true }, $"{name} can't be pressed in {view}");
+        button.Tap();
+        Host.Run(1);
+    }
+
+    [Fact]
+    public void Better_gear_is_offered_once_and_then_mended_and_improved()
+    {
+        Insert(1002, 1);
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        Press(WaitFor<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment), "Item/Item_Equip");
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.Equal(1002, Worn.itemIndex);
+        Assert.All(new[] { Rod, 2, 3, 4 }, type => Assert.Null(Bag.GetItemInfoForQuickEquipment(type)));
+
+        var coins = GameIoc.PlayerViewModel.GetCoin();
+        Worn.durability = 40;                                        // the server knows better and asks for nothing
+        GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
+        OpenCard();
+        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Repair");
+        FlowNavigationHelper.BackKey();                              // back to the card, and there again
+        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Repair");
+        WaitFor<Popup_ItemRepair>(ePopupUi.Popup_ItemRepair).Object.GetComponentsInChildren<Button>().Last().Tap();
+        Host.Run(2);
+        Assert.Equal((100, coins), (Worn.durability, GameIoc.PlayerViewModel.GetCoin()));
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+
+        OpenCard();
+        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Reinforce");
+        Press(WaitFor<Popup_ItemReinforce>(ePopupUi.Popup_ItemReinforce), "Item/Item_Reinforce");
+        Host.Run(4);
+        Press(WaitFor<Popup_ItemReinforceResult>(ePopupUi.Popup_ItemReinforceResult), "Common/Common_Ok");
+        Assert.Equal((1, coins - 200), (Worn.reinforceCount, GameIoc.PlayerViewModel.GetCoin()));
+        WaitFor<Popup_ItemReinforce>(ePopupUi.Popup_ItemReinforce);  // on with the next step
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_ItemReinforceResult));
+
+        void OpenCard()
+        {
+            FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!.Object.GetComponentInChildren<WornItem>()!.Object.GetComponentInChildren<Button>()!.Tap();
+            Host.Run(0.5f);
+        }
+    }
+}
