@@ -11,7 +11,7 @@ static class ChartRoom
     {
         Rooms.Boards(s, 0xe8b478, 0xdca468, 0xf0c088);
         Rooms.Rug(s, 1.15f, 0xfff3dc, Coral, 0xfff3dc, 0x4fb4dd, 0xfff3dc);
-        Rooms.Walls(s, y => y < 0.95f ? 0x5cc0c8 : Rgb.Mix(0xffeccb, 0xffdcae, (y - 1) / 2), 0.86f, 1.92f, 0.92f, 1.1f);
+        Rooms.Walls(s, y => y < 1 ? 0x5cc0c8 : Rgb.Mix(0xffeccb, 0xffdcae, (y - 1) / 2), 0.86f, 1.92f, 0.92f, 1.1f);
         var c = s.Things;
         c.Box(0, 0.98f, 2.07f, 4.6f, 0.09f, 0.1f, 0.02f, 0xfffaf0).Box(0, 0.07f, 2.07f, 4.6f, 0.15f, 0.08f, 0.02f, 0xfffaf0);
         for (int i = 0; i < 12; i++) c.Brick(-2.2f + i * 0.4f, 0.52f, 2.09f, 0.03f, 0.82f, 0.03f, 0x48a8b4);

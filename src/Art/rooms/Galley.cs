@@ -10,7 +10,7 @@ static class Galley
     public static void Build(Scenery s)
     {
         Floor(s);
-        Rooms.Walls(s, y => y < 0.9f ? Teal : Cream, 0.88f, 2.0f, 0.86f, 0.86f);
+        Rooms.Walls(s, y => y < 1 ? Teal : Cream, 0.88f, 2.0f, 0.86f, 0.86f);
         Tiles(s);
         Porthole(s);
         Stove(s);

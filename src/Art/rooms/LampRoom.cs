@@ -105,7 +105,7 @@ static class LampRoom
         });
         s.Shadow(-1.32f, 0.6f, 0.42f, 0.32f);
         // a buoy that came up to try on its jumper
-        c.At(1.2f, 0, 0.85f, b => b.Turned(Red, (0.12f, 0), (0.26f, 0.1f), (0.28f, 0.2f)).Lathe(t => (int)(t * 7) % 2 == 0 ? 0xffe08a : 0x5c9cf0, 8, (0.3f, 0.18f), (0.31f, 0.32f), (0.23f, 0.5f), (0.15f, 0.6f)).Turned(White, (0.17f, 0.57f), (0.17f, 0.63f), (0.11f, 0.64f)).Turned(Red, (0.11f, 0.62f), (0.06f, 0.84f), (0, 0.85f)).Ball(0, 0.9f, 0, 0.06f, 0.06f, 0.06f, 0xffe08a, 10)
+        c.At(1.2f, 0, 0.85f, b => b.Turned(Red, (0.12f, 0), (0.26f, 0.1f), (0.28f, 0.2f)).Turned(0x5c9cf0, (0.29f, 0.18f), (0.31f, 0.27f)).Turned(0xffe08a, (0.31f, 0.27f), (0.3f, 0.35f)).Turned(0x5c9cf0, (0.3f, 0.35f), (0.26f, 0.44f)).Turned(0xffe08a, (0.26f, 0.44f), (0.21f, 0.52f)).Turned(0x5c9cf0, (0.21f, 0.52f), (0.15f, 0.6f)).Turned(White, (0.17f, 0.57f), (0.17f, 0.63f), (0.11f, 0.64f)).Turned(Red, (0.11f, 0.62f), (0.06f, 0.84f), (0, 0.85f)).Ball(0, 0.9f, 0, 0.06f, 0.06f, 0.06f, 0xffe08a, 10)
             .Tube(0xffe08a, 0.06f, 0.05f, V(-0.26f, 0.42f), V(-0.4f, 0.24f)).Tube(0xffe08a, 0.06f, 0.05f, V(0.26f, 0.42f), V(0.4f, 0.26f)), turnZ: 4);
         s.Shadow(1.2f, 0.85f, 0.42f, 0.32f);
     }

@@ -13,6 +13,7 @@ static class Rooms
     public const float BowlHeight = 0.82f, Back = 2.1f;
     public static readonly Vector3 Bowl = V(0.72f, BowlHeight, -0.1f);
 
+    const float Strip = 0.25f;                                       // of a wall
     const float Half = 2.3f, Tall = 3.25f, Front = -4;
 
     static readonly Dictionary<int, (Action<Scenery> Build, Atmosphere Light)> All = new()
@@ -69,8 +70,12 @@ static class Rooms
         void Piece(Vector3 from, Vector3 along, float bottom, float top)
         {
             var normal = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitY));
-            const int rows = 16;
-            s.Ground.Net(rows + 1, 2, (i, j) => { float y = float.Lerp(bottom, top, i / (float)rows); return new Clay.Corner(from + along * j + V(0, y), normal.Z > 0 ? -normal : normal, colour(y)); });
+            for (float low = bottom; low < top;)                     // in strips, so that a colour can end at each
+            {
+                float under = low, above = MathF.Min(top, (MathF.Floor(low / Strip + 0.001f) + 1) * Strip);
+                s.Ground.Net(2, 2, (i, j) => new Clay.Corner(from + along * j + V(0, i == 0 ? under : above), normal.Z > 0 ? -normal : normal, colour(i == 0 ? under + 0.01f : above - 0.01f)));
+                low = above;
+            }
         }
     }
 

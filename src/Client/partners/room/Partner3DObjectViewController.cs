@@ -56,8 +56,11 @@ public sealed class Partner3DObjectViewController : View
         GameMessenger.Instance.Unregister(this);
         DisposableManager.Dispose(this);
         ReturnThings();
-        _fishes!.Init(0);
-        if (_room.IsAlive()) _room.Leave();
+        if (_room.IsAlive())
+        {
+            _fishes!.Init(0);
+            _room.Leave();
+        }
         _room = null;
     }
 
@@ -173,7 +176,11 @@ public sealed class Partner3DObjectViewController : View
     // ---- what the partner does ----
 
     // It holds for one frame; of several requests in it the last one counts.
-    void SetNpcAniValue(eNpcAniValue value) => _characterSystem?.Animator.SetInteger(CV_Define.NPC_ACTION, (int)value);
+    void SetNpcAniValue(eNpcAniValue value)
+    {
+        _characterSystem?.Animator.SetInteger(CV_Define.NPC_ACTION, (int)value);
+        _room?.TurnPartner(toBowl: value == eNpcAniValue.fishbowl_look_loop);
+    }
 
     public static void PlayVoice(string voice) => CV_Sound.Instance.PlayEffect($"{voice}_{PartnerIndex}");
 

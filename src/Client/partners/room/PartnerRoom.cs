@@ -42,6 +42,8 @@ public sealed class PartnerRoom : Component
         _walls = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Map, $"Room_{partnerIndex}").SetParentLocalReset(Object);
     }
 
+    public void TurnPartner(bool toBowl) => Tween.Turn(Partner, new(0, toBowl ? 122 : 180, 0), MoveTime);
+
     // A sheet over the lower half of the screen leaves the partner in view.
     public void MakeRoomForSheet(bool isOpen)
     {
