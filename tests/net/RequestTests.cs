@@ -158,11 +158,12 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     }
 
     [Fact]
-    public void A_callback_that_throws_ends_only_itself()
+    public void A_callback_that_throws_is_told_and_ends_only_itself()
     {
         _server.Say(Reply(Good));
-        Follow(LobbyService.Spawn().Request().OnSuccess(_ => throw new InvalidOperationException("a slip of the pen")));
+        Follow(LobbyService.Spawn().Request().OnSuccess(_ => throw new InvalidOperationException("a slip of the pen")), "o");
         ExpectError("a slip of the pen");
+        Assert.Equal(["box"], _seen);
         AssertIsBack<LobbyService>();
     }
 

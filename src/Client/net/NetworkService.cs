@@ -115,8 +115,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                 if (response.code == ResultCode.Success)
                 {
                     ProcessGame(answer.Headers);
-                    Tell(response);
-                    task.Success(response);
+                    if (!Try(() => OnPreSuccess?.Invoke(response)) | !Try(() => task.Success(response))) DefaultErrorHandler(ResultCode.ServerFailure);
                 }
                 else if (task.HasErrorCallback) task.Error(response);
                 else DefaultErrorHandler(response);
@@ -130,11 +129,16 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         }
     }
 
-    // Whoever listens to all replies must not keep one from its own caller.
-    void Tell(ResponseContextBase response)
+    // Whoever can't make sense of a reply must not keep it from others, nor leave the player without a word.
+    static bool Try(Action read)
     {
-        try { OnPreSuccess?.Invoke(response); }
-        catch (Exception e) { Log.Error("A reply was not understood", e); }
+        try { read(); }
+        catch (Exception e)
+        {
+            Log.Error("A reply was not understood", e);
+            return false;
+        }
+        return true;
     }
 
     // ---- the exchange ----
