@@ -22,7 +22,7 @@ sealed class LocalServer(World world, bool isDeveloper) : OwnServer, IDisposable
         return (await _server).Address;
     }
 
-    public override void SetDamagedAside() => GameServer.SetAside(_file);
+    protected override void SetDamagedAside() => GameServer.SetAside(_file);
 
     public void Dispose()
     {

@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
 using Brinecast.Contract;
+using Microsoft.Data.Sqlite;
 
 namespace Brinecast.Server;
 
@@ -47,6 +48,11 @@ sealed class Game(Store store, GameServerOptions options)
             catch (Refusal refusal)
             {
                 return Refuse(refusal.Code, refusal.Message);
+            }
+            catch (SqliteException failure) when (StoreFile.IsUnwritable(failure))
+            {
+                Console.Error.WriteLine($"{path} changed nothing: {failure.Message}");
+                return Refuse(ResultCode.NotKept, failure.Message);
             }
         }
     }

@@ -6,7 +6,7 @@ namespace Brinecast.Server;
 // The store's file on the disk, and its last good copy beside it, which each start makes anew and which stands in for a file that is gone.
 static class StoreFile
 {
-    const int Damaged = 11, NoDatabase = 26;             // result codes of SQLite
+    const int Unwritable = 8, DiskFailure = 10, Damaged = 11, Full = 13, NoDatabase = 26;             // result codes of SQLite
 
     static string CopyOf(string file) => file + ".copy";
 
@@ -51,8 +51,12 @@ static class StoreFile
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"{file} could not be copied: {e.Message}");
+            File.Delete(half);
         }
     }
+
+    // A disk that is full or gone, which players can do something about.
+    public static bool IsUnwritable(SqliteException e) => e.SqliteErrorCode is Unwritable or DiskFailure or Full;
 
     public static void SetAside(string file)
     {

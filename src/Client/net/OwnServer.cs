@@ -10,13 +10,15 @@ public abstract class OwnServer
     public abstract Task<string> Start(string installation, string secret);
 
     // Makes way for a new start on the last good copy, or on nothing.
-    public abstract void SetDamagedAside();
+    protected abstract void SetDamagedAside();
 
     // All that has to be there before anything is asked of a server.
-    public static async Task Prepare()
+    public static async Task Prepare(bool isDamaged = false)
     {
         using var _ = World.Current.HoldTime();
         var secret = CV_SystemInformation.GetInstallSecret();
-        if (World.Current.Find<OwnServer>() is { } server) Array.Fill(NetworkService.Instance._serverUrl, await server.Start(CV_SystemInformation.USER_ID, secret));
+        if (World.Current.Find<OwnServer>() is not { } server) return;
+        if (isDamaged) server.SetDamagedAside();
+        Array.Fill(NetworkService.Instance._serverUrl, await server.Start(CV_SystemInformation.USER_ID, secret));
     }
 }

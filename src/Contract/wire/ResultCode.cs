@@ -26,5 +26,6 @@ public static class ResultCode
     public const int NotOwned = 2002;
     public const int LimitReached = 2003;
     public const int NotAllowed = 2004;        // by level, tier, state or kind
+    public const int NotKept = 2005;           // by a disk that is full or can't be written; nothing has changed
     public const int NotYetOffered = 2099;     // by this server
 }

@@ -75,9 +75,9 @@ public sealed class TitleViewController : View, ILoadingStepper
     // Nobody plays what can't be kept.
     static IEnumerator CoPrepare()
     {
-        for (;;)
+        for (var isDamaged = false; ;)
         {
-            var ready = OwnServer.Prepare();
+            var ready = OwnServer.Prepare(isDamaged);
             yield return ready;
             if (ready.Exception?.InnerException is not { } failure) yield break;
             Log.Warning($"The game can't begin: {failure}");
@@ -86,7 +86,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             CV_PopupManager.Open2did(ePopupType.ButtonType2, CV_Localization.Format(storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
                 didOk: () => answer.Finish(0), didCancel: CV_App.Instance.GameQuit, isLockBackKey: true);
             yield return answer;
-            if (storage.IsDamaged) World.Current.Find<OwnServer>()!.SetDamagedAside();
+            isDamaged = storage.IsDamaged;
         }
     }
 
