@@ -94,7 +94,7 @@ public sealed partial class MissionServerTests : ServerTest
     static string ServerFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Server");
 
     // What is still to be built.
-    static readonly MissionActionType[] Awaited = [ItemReinforeceToolAnyNoneNone, AquariumBuyAquariumAnyNoneNone, ContestPlayContestAnyNoneNone];
+    static readonly MissionActionType[] Awaited = [ContestPlayContestAnyNoneNone];
 
     // In a call, or as a case of what is read off the player's state.
     [GeneratedRegex(@"Did\((?:MissionActionType\.)?(\w+None)|^        (?:(\w+None)(?: or )?)+ =>", RegexOptions.Multiline)] private static partial Regex Told();

@@ -34,7 +34,7 @@ public sealed class ItemShortCut : View
         ShopViewController.GoTo((ShopType)way.ShopConnect, way.TapConnect);
     }
 
-    static void GoToStage(int stage) => StageSelectService.Spawn().Request().OnSuccess(reply =>
+    public static void GoToStage(int stage) => StageSelectService.Spawn().Request().OnSuccess(reply =>
     {
         CV_DataManager.Instance.shortCutSelectMapListIndex = TableData.Instance.GetStage(stage)?.TierMatch ?? 0;
         CV_DataManager.Instance.playerData.UpdateStageExtra(reply);

@@ -7,8 +7,11 @@ namespace Brinecast.Client;
 // The harbour's roll call: a stamp for each day, and a present by mail.
 public sealed class AttendanceViewController : PopupViewController
 {
+    const float RowHeight = 150, MostHeight = 776;
+
     readonly ScrollList _Content;
     readonly Label _title, _info1, _info2, _nextTimeText;
+    readonly Widget _board;
     readonly Button _pagePrevBtn, _pageNextBtn, _resetBtn;
 
     int _page, _shownMinutes;
@@ -39,7 +42,8 @@ public sealed class AttendanceViewController : PopupViewController
         var board = Attendance.Boards[page];
         bool isEvent = board.EndDate != null, isNewStamp = Attendance.TakeNewStamp(board);
         (_pagePrevBtn.Active, _pageNextBtn.Active, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent);
-        _title.Text = Text(isEvent ? "Attendance_Title_Event" : "Attendance_Title");
+        _title.Text = Text(isEvent ? $"Attendance_Title_{board.Id}" : "Attendance_Title");
+        _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
         _info1.Text = Text("Attendance_Description_1");
         _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? $"{Text("Attendance_Description_3")} {end:yyyy-MM-dd HH:mm}" : Text("Attendance_Description_2");
         _Content.Show([.. board.Days.Select(day => new AttendanceBaseItemViewController.Day(day, board.Count) { IsNew = isNewStamp && day.count == board.Count })]);

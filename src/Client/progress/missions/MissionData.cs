@@ -66,8 +66,12 @@ public class MissionData
         .MinBy(info => info.missionStatus switch { eMissionStatus.Reward => 0, eMissionStatus.Progress => 1, eMissionStatus.Wait => 2, _ => 3 });
 
     // One mission after the other: who gives one up isn't offered what comes after it.
-    bool IsOpen(MissionDataInfo mission) => mission.missionStatus != eMissionStatus.Wait || mission.start_cond_index == 0
+    public bool IsOpen(MissionDataInfo mission) => mission.missionStatus != eMissionStatus.Wait || mission.start_cond_index == 0
         || missionDataList.Exists(before => before.missionIndex == mission.start_cond_index && before.missionStatus == eMissionStatus.Complete);
+
+    // Whoever asks for it can be met, as soon as the player sails there.
+    public bool IsWaitingThere(MissionDataInfo mission) => mission.missionStatus == eMissionStatus.Wait && IsOpen(mission) && World.Current.Scenes.Active.Name == nameof(eScene.Lobby)
+        && TableData.Instance.GetStage(mission.stageIndex)?.TierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier();
 
     public bool IsAllClearStageMission(int stageIndex) => OfStage(stageIndex).All(info => info.missionStatus == eMissionStatus.Complete);
     public MissionDataInfo? GetMissionDataInfoForDailyAllCompleteReward() => missionDataList.Find(info => info.daily_all_reward_type == 1);

@@ -10,18 +10,21 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
     readonly Label txtTitle, txtName, txtAchieveCount;
     readonly Bar _bar;
     readonly List<ItemSlot> _rewards = [];
-    readonly Widget _done, _secret;
+    readonly Widget _done, _secret, _caller;
+    readonly Picture _callerFace;
 
     protected override void Show(MissionDataInfo mission)
     {
         bool isStage = mission.missionType == (int)eMissionType.Stage, isSecret = isStage && mission.missionStatus == eMissionStatus.Wait;
+        bool isCalling = isSecret && CV_DataManager.Instance.missionData.IsWaitingThere(mission);
         _card.Touchable = isStage;
-        (txtTitle.Text, txtName.Text) = isSecret ? ("???", "?????") : (mission.Title, mission.GetName());
+        (txtTitle.Text, txtName.Text) = isCalling ? ("???", CV_Localization.Format("Mission_Wait_There", eTextCategory.Mission, new StorySpeaker(mission.missionStageInfoImageId).Name)) : isSecret ? ("???", "?????") : (mission.Title, mission.GetName());
         (txtAchieveCount.Text, _bar.Value) = (mission.Progress, (float)mission.nowCount / mission.target_count);
         _bar.Active = mission.missionStatus == eMissionStatus.Progress;
         btnReward.Active = mission.missionStatus == eMissionStatus.Reward;
         _done.Active = mission.missionStatus == eMissionStatus.Complete;
-        _secret.Active = isSecret;
+        (_secret.Active, _caller.Active) = (isSecret && !isCalling, isCalling);
+        _callerFace.Source = isCalling ? $"Icon/storyMission/storyCharacterFace_{mission.missionStageInfoImageId}_1" : "";
         for (int i = 0; i < _rewards.Count; i++)
             if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
     }

@@ -119,6 +119,7 @@ public sealed class Popup_Mission : PopupViewController
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (mission.missionType != (int)eMissionType.Stage) MissionReward.Claim(mission.missionIndex, Refresh);
+        else if (Missions.IsWaitingThere(mission)) ItemShortCut.GoToStage(mission.stageIndex);
         else if (mission.missionStatus == eMissionStatus.Wait) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetText("Mission_Wait_Info", eTextCategory.Mission));
         else if (mission.missionStatus == eMissionStatus.Reward) MissionStageStoryManager.Instance.TellStory(mission, Refresh);
         else MissionStageStoryManager.Instance.OpenMissionStageInfo(mission, Refresh);
