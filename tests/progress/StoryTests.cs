@@ -1,0 +1,50 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+// How people speak to the player.
+public sealed class StoryTests : LobbyTest
+{
+    static string Shown(string text) => System.Text.RegularExpressions.Regex.Replace(text, "<color=clear>.*?</color>|<[^>]*>", "", System.Text.RegularExpressions.RegexOptions.Singleline);
+
+    [Fact]
+    public void Letters_appear_one_by_one_a_name_at_once_and_a_tap_completes_the_line()
+    {
+        var dialogue = Templates.Current.Open<StoryDialogue>(CV_UiManager.Instance.Object);
+        var text = dialogue.Object.GetComponentInChildren<StoryText>()!;
+        Time.Scale = 0;                                              // a lesson holds the game while it speaks
+        dialogue.Begin();
+        dialogue.Say(new("Dear {0},|the weather is wet.", new(9)));
+        Assert.Equal("", Shown(text.Text));
+        var seen = new List<string>();
+        for (int i = 0; i < 12; i++)
+        {
+            Host.Step();
+            seen.Add(Shown(text.Text));
+        }
+        var greeting = $"Dear {CV_DataManager.Instance.playerData.nickName}";
+        Assert.Contains("Dea", seen.Select(part => part[..Math.Min(3, part.Length)]));
+        Assert.All(seen, part => Assert.True(part.Length <= 5 || part.StartsWith(greeting), part));
+        Assert.False(dialogue.Advance());
+        Assert.Equal($"{greeting},\nthe weather is wet.", Shown(text.Text));
+        Assert.True(dialogue.Advance());
+        Time.Scale = 1;
+    }
+
+    [Fact]
+    public void The_back_key_ends_a_replay_and_nothing_of_it_comes_later()
+    {
+        static MissionStoryData Line(float next) => new(new("Hronk.", new(2)), next, CV_Enum.eSound.FX_Mission_Clap, 1);
+
+        var story = FlowNavigationHelper.PushPopup<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory);
+        story.Open([Line(0.5f), Line(0.5f), Line(0)], null);
+        Host.Run(0.7f);
+        FlowNavigationHelper.BackKey();
+        Host.Run(3);
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory) || FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo));
+        Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Mission_Clap));
+        Assert.True(FlowNavigation.Instance.History[^1].uiEntity is LobbyViewController);
+    }
+}
