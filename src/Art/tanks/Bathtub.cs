@@ -12,30 +12,30 @@ static class Bathtub
     public static void Build(Scenery s)
     {
         int[] tiles = [0xc8f4f0, Aqua, 0xe8fbfa, 0xa8d8f8];
-        Wall(s.Ground, 8, 9, 30, (row, column) => row == 5 ? column % 2 == 0 ? Pink : White : row == 0 ? White : Rgb.Mix(tiles[(int)(Hash(row, column) * 4)], White, 0.25f * Hash(column, row)));
+        Wall(s.Ground, 8, 18, 52, (row, column) => row is 11 or 13 ? column % 2 == 0 ? Pink : White : row == 0 ? White : Rgb.Mix(tiles[(int)(Hash(row, column) * 4)], White, 0.25f * Hash(column, row)));
         // the porcelain runs from the floor up the wall
         s.Things.Surface(9, 24, (u, v) =>
         {
             var (sin, cos) = MathF.SinCos((v * 2 - 1) * 100 * Degree);
             float r = 7.4f * MathF.Min(1, u * 1.6f), y = u < 0.62f ? 0.12f * u : 0.08f + MathF.Pow((u - 0.62f) / 0.38f, 1.7f) * 1.9f;
             return V(r * 1.28f * sin, Floor + y, -1 + r * cos);
-        }, (u, _) => Rgb.Mix(0xf4fbff, White, u), V(0, 4, -1), sheet: true);
-        s.Things.Surface(1, 2, (u, v) => V((v * 2 - 1) * 10, Floor, -6 + 5.5f * u), (_, _) => 0xf4fbff, V(0, -9));
+        }, (u, _) => Rgb.Mix(0xfff4f8, White, u), V(0, 4, -1), sheet: true);
+        s.Things.Surface(1, 2, (u, v) => V((v * 2 - 1) * 10, Floor, -6 + 5.5f * u), (_, _) => 0xfff4f8, V(0, -9));
         s.Things.Tube(Gold, 0.13f, 0.13f, [.. Enumerable.Range(0, 25).Select(i => (i / 24f * 2 - 1) * 100 * Degree).Select(a => V(9.4f * MathF.Sin(a), Floor + 2.02f, -1 + 7.35f * MathF.Cos(a)))]);
         Sky(s, White, 0x9fe8f4);
-        for (int i = 0; i < 46; i++) s.Things.Ball((Hash(i, 1) * 2 - 1) * 7, Surface + 0.25f, 1 + 6 * Hash(i, 2), 0.4f + 0.5f * Hash(i, 3), 0.35f, 0.5f, Rgb.Mix(White, i % 3 == 0 ? 0xffdcec : 0xd8f4ff, 0.6f), 9);
+        for (int i = 0; i < 46; i++) s.Lights.Ball((Hash(i, 1) * 2 - 1) * 7, Surface + 0.1f, 1 + 6 * Hash(i, 2), 0.4f + 0.5f * Hash(i, 3), 0.35f, 0.5f, n => Rgb.Mix(i % 3 == 0 ? 0xffc8e0 : 0xb8e8ff, White, 0.4f - 0.6f * n.Y), 9);
 
         Duck(s.Things);
         Sponge(s);
-        s.Things.At(0.2f, Floor + 0.28f, 3.6f, soap => soap.Box(0, 0, 0, 1.7f, 0.52f, 1.05f, 0.24f, Pink).Box(0, 0.2f, 0, 1.1f, 0.18f, 0.56f, 0.08f, 0xffc4d8), turnY: 24);
+        s.Things.At(0.2f, Floor + 0.28f, 3.6f, soap => soap.Box(0, 0, 0, 1.4f, 0.46f, 0.9f, 0.22f, Pink).Box(0, 0.2f, 0, 1.1f, 0.18f, 0.56f, 0.08f, 0xffc4d8), turnY: 24);
         // tap and chain
-        s.Things.Tube(Gold, 0.3f, 0.26f, V(3.3f, 3.2f, 7), V(3.3f, 3.4f, 5.6f), V(3.2f, 3.1f, 4.9f), V(3.2f, 2.5f, 4.8f)).Turned(Gold, (0.3f, 0), (0.3f, 0));
-        foreach (float x in new[] { 2.4f, 4.2f }) s.Things.Ball(x, 3.5f, 6.2f, 0.34f, 0.34f, 0.3f, x < 3 ? 0xff7f78 : Blue, 12);
+        s.Things.Tube(Gold, 0.3f, 0.26f, V(2.2f, 3.2f, 7), V(2.2f, 3.4f, 5.6f), V(2.2f, 3.1f, 4.9f), V(2.2f, 2.5f, 4.8f));
+        foreach (float x in new[] { 1.3f, 3.1f }) s.Things.Ball(x, 3.4f, 6.2f, 0.34f, 0.34f, 0.3f, x < 2 ? 0xff7f78 : Blue, 12);
         for (int i = 0; i < 15; i++) s.Things.Ball(-3.7f + 0.16f * i, Floor + 3.2f * MathF.Pow(1 - i / 14f, 2) + 0.12f, 4.8f - 0.14f * i, 0.1f, 0.1f, 0.1f, Gold, 8);
         s.Things.At(-1.35f, Floor, 2.6f, plug => plug.Turned(0x4a5f8a, (0.5f, 0), (0.42f, 0.2f), (0, 0.24f)).Tube(Gold, 0.05f, 0.05f, Circle(0, 0.34f, 0, 0.13f, 12)));
     }
 
-    static void Duck(Clay c) => c.At(2.35f, Floor + 0.85f, 2.0f, d =>
+    static void Duck(Clay c) => c.At(1.75f, Floor + 0.85f, 3.1f, d =>
     {
         d.Ball(0, 0, 0, 1.05f, 0.8f, 0.8f, Yellow, 20).Ball(-0.55f, 1.15f, 0, 0.62f, 0.62f, 0.6f, Yellow, 18).Tube(Yellow, 0.4f, 0.08f, V(0.7f, 0.15f), V(1.2f, 0.65f)).Ball(0.2f, 0.1f, -0.72f, 0.55f, 0.36f, 0.16f, 0xffe27a, 12).Ball(-1.2f, 1.02f, 0, 0.3f, 0.11f, 0.26f, 0xff8a2a, 11);
         foreach (int side in new[] { -1, 1 })                        // goggles, to see who is there
@@ -43,7 +43,7 @@ static class Bathtub
         d.Tube(0xff6f78, 0.05f, 0.05f, Circle(-0.55f, 1.36f, 0, 0.6f, 20, 0.6f));
     }, turnY: 38);
 
-    static void Sponge(Scenery s) => s.Ground.At(-3f, Floor + 0.8f, 2.2f, b =>
+    static void Sponge(Scenery s) => s.Ground.At(-2.5f, Floor + 0.8f, 3.6f, b =>
     {
         b.Box(0, 0, 0, 1.9f, 1.5f, 1.1f, 0.3f, 0xffc86a);
         for (int i = 0; i < 16; i++) b.Ball((Hash(i, 7) - 0.5f) * 1.5f, (Hash(i, 8) - 0.5f) * 1.1f, -0.54f, 0.06f + 0.1f * Hash(i, 9), 0.07f + 0.08f * Hash(i, 9), 0.03f, 0xe09a3c, 7);

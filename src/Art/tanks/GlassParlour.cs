@@ -22,7 +22,7 @@ static class GlassParlour
         Portrait(s, -3.5f, 1.3f, 0xff9a4a, 0x5fb4e0);
         Portrait(s, 3.5f, 1.6f, 0x6fd0a0, 0xf0a8c0);
         Chair(s.Things);
-        Lamp(s, 3f, 2.2f);
+        Lamp(s, 2.45f, 3.2f);
         // a palm's pot, in which weed has taken over
         s.Things.At(3.4f, Floor, 4.4f, p => p.Turned(0xf4a86a, (0.45f, 0), (0.62f, 0.8f), (0.7f, 0.8f), (0.7f, 0.95f), (0.5f, 0.95f)));
         Table(s.Things);
@@ -54,7 +54,7 @@ static class GlassParlour
         p.At(0.5f, -0.1f, -0.18f, t => t.Cushion(fish, 0.05f, Clay.Star(0.26f, 0.15f, 3), 0.5f, 30), turnZ: 90).Box(-0.05f, 0.26f, -0.2f, 0.3f, 0.22f, 0.08f, 0.03f, 0x3a3f6b).Box(-0.05f, 0.16f, -0.2f, 0.5f, 0.05f, 0.1f, 0.02f, 0x3a3f6b);
     });
 
-    static void Chair(Clay c) => c.At(-2.8f, Floor, 2.9f, a =>
+    static void Chair(Clay c) => c.At(-2.45f, Floor, 3.3f, a =>
     {
         a.Box(0, 0.75f, 0, 1.8f, 0.6f, 1.5f, 0.24f, 0xff94a8).Box(0, 1.65f, 0.65f, 1.9f, 2.1f, 0.5f, 0.25f, Rose);
         foreach (int side in new[] { -1, 1 }) a.Box(side * 0.98f, 1.05f, 0, 0.42f, 0.9f, 1.6f, 0.2f, Rose).Ball(side * 0.7f, 0.18f, -0.5f, 0.14f, 0.22f, 0.14f, Wood, 8);

@@ -11,14 +11,14 @@ static class MoonPool
 
     public static void Build(Scenery s)
     {
-        Wall(s.Ground, 9, 6, 26, (row, column) => Rgb.Mix(0x2a3a8a, 0x5a6cc4, row / 7f + 0.25f * Hash(row, column)));
-        Ground(s.Ground, 0xa8b4ec, 0xf0f4ff, 0.8f);
-        Sky(s, 0xd8f0ff, 0x2f4fa8, 0.05f);
+        Wall(s.Ground, 9, 6, 26, (row, column) => Rgb.Mix(0x20286c, 0x4450a8, row / 7f + 0.25f * Hash(row, column)));
+        Ground(s.Ground, 0x7a84d0, 0xc8d0fa, 0.8f);
+        Sky(s, 0xa8c8ff, 0x24368c, 0.05f);
 
         TheMoon(s, 0.9f, 1.2f, 6.6f, 1.9f);
         Arch(s.Ground, -2.2f, 4.2f);
-        foreach (var (x, z, tall, colour, seed) in new[] { (2.9f, 1.8f, 1.7f, Glow, 1), (-3.0f, 1.6f, 1.3f, Violet, 2), (3.9f, 4.4f, 2.8f, Violet, 3), (-4.4f, 4.8f, 2.4f, Glow, 4), (0.7f, 4.9f, 1.0f, Glow, 5) }) Crystals(s, x, z, tall, colour, seed);
-        foreach (var (x, y, z, tilt) in new[] { (-2.9f, 2.9f, 3.6f, 8f), (-1.2f, 3.6f, 5, -6), (2.9f, 3.3f, 3.4f, -10), (-3.9f, 1.7f, 5, 5) }) Star(s, x, y, z, tilt);
+        foreach (var (x, z, tall, colour, seed) in new[] { (2.1f, 2.2f, 1.7f, Glow, 1), (-2.0f, 1.6f, 1.1f, Violet, 2), (2.9f, 4.4f, 2.8f, Violet, 3), (-3.4f, 5.4f, 2.6f, Glow, 4), (0.4f, 4.9f, 0.9f, Glow, 5) }) Crystals(s, x, z, tall, colour, seed);
+        foreach (var (x, y, z, tilt) in new[] { (-2.3f, 2.7f, 3.6f, 8f), (-1.1f, 3.6f, 5, -6), (2.3f, 3.3f, 3.4f, -10), (-2.9f, 1.7f, 5, 5) }) Star(s, x, y, z, tilt);
         foreach (var (x, z, r) in new[] { (-0.9f, 1.9f, 0.42f), (1.5f, 3.0f, 0.5f), (-1.9f, 0.4f, 0.25f), (1.2f, 0.3f, 0.22f) })
         {
             s.Ground.Ball(x, Floor + 0.1f, z, r * 1.5f, r * 0.7f, r * 1.2f, n => Rgb.Mix(Deep, Pale, 0.3f + 0.6f * n.Y), 14);
@@ -35,9 +35,9 @@ static class MoonPool
             foreach (var (cx, cy, size) in new[] { (-0.35f, 0.3f, 0.24f), (0.3f, 0.1f, 0.16f), (0.05f, -0.42f, 0.28f), (-0.5f, -0.2f, 0.12f), (0.45f, 0.52f, 0.12f) }) dark = MathF.Max(dark, Smooth(size, size * 0.6f, MathF.Sqrt((n.X - cx) * (n.X - cx) + (n.Y - cy) * (n.Y - cy))));
             return Rgb.Mix(Moon, 0xf0cf94, 0.6f * dark + 0.2f * (1 - n.Y) / 2);
         }, 40));
-        s.Shine(x, y, z - 0.9f, r * 3, 0xc8dcff, 0.75f);
-        s.Shine(x, y, z - 1, r * 1.7f, 0xfff0b0, 0.35f);
-        for (int i = 0; i < 4; i++) s.Ray(V(x + (i - 1.5f) * 0.6f, y, z - 0.8f), V(x + (i - 1.5f) * 2.6f, Floor, -0.5f), 0.25f, 0.95f, 0xb8d8ff, 0.24f);
+        s.Shine(x, y, z - 0.9f, r * 3, 0x8fa8ff, 0.42f);
+        s.Shine(x, y, z - 1, r * 1.7f, 0xffe0a0, 0.16f);
+        for (int i = 0; i < 4; i++) s.Ray(V(x + (i - 1.5f) * 0.6f, y, z - 0.8f), V(x + (i - 1.5f) * 2.6f, Floor, -0.5f), 0.25f, 0.95f, 0x9fc0ff, 0.22f);
     }
 
     /// <summary>Old stones that lean together.</summary>

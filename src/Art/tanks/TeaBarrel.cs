@@ -11,14 +11,14 @@ static class TeaBarrel
 
     public static void Build(Scenery s)
     {
-        Wall(s.Ground, 8, 4, 26, (_, column) => Rgb.Mix(0xb06a38, 0xe09c5c, Hash(column, 3)) * (column % 2 == 0 ? 1 : 0.9f));
+        Wall(s.Ground, 8, 4, 26, (_, column) => Rgb.Mix(0x8a4c34, 0xc07a48, Hash(column, 3)) * (column % 2 == 0 ? 1 : 0.86f));
         foreach (float y in new[] { -1.9f, 3.6f })
             s.Things.Tube(Gold, 0.2f, 0.2f, [.. Enumerable.Range(0, 25).Select(i => (i / 24f * 2 - 1) * 100 * Degree).Select(a => V(9.75f * MathF.Sin(a), y, -1 + 7.8f * MathF.Cos(a)))]);
         Ground(s.Ground, 0xb8743c, 0xf4c88a);
         Sky(s, 0xfff2c0, 0xf0a850, -0.06f);
 
         Window(s, -1.1f, 1.4f, 6.1f, 1.6f);
-        for (int i = 0; i < 3; i++) s.Ray(V(-1.1f + 0.5f * (i - 1), 2.2f, 6.2f), V(0.6f + 1.7f * (i - 1), -3.4f, 0.5f), 0.35f, 1.0f, 0xffdc90, 0.30f);
+        for (int i = 0; i < 3; i++) s.Ray(V(-1.1f + 0.5f * (i - 1), 2.2f, 6.2f), V(0.6f + 1.7f * (i - 1), -3.4f, 0.5f), 0.35f, 1.0f, 0xffd890, 0.42f);
         Cup(s.Things);
         Sugar(s.Things);
         // a spoon that somebody will miss

@@ -8,6 +8,7 @@ namespace Brinecast.Client;
 public sealed class FishTankSceneController : SceneController
 {
     const float Depth = -5;                              // of the room's middle below the surface
+    const float Magnified = 1.25f;                       // as all that is seen through water
 
     public FishTankCamMove view;
     public SchoolController school;
@@ -47,7 +48,7 @@ public sealed class FishTankSceneController : SceneController
         school.FHAllRemoveFish();
         // The wider the window, the further they spread.
         school.Room = new(Math.Clamp(view.HalfWidth * 0.9f, 1.6f, 4.5f), 2.1f, 1.9f);
-        for (int i = 0; i < fishes.Count; i++) school.FHAddFish(i, fishes[i].fishIndex, new(TableData.Instance.GetFishScale(fishes[i].size, false)));
+        for (int i = 0; i < fishes.Count; i++) school.FHAddFish(i, fishes[i].fishIndex, new(Magnified * TableData.Instance.GetFishScale(fishes[i].size, false)));
     }
 
     void OnTouchFish(SchoolChild fish)
