@@ -32,6 +32,7 @@ sealed class Account
     public List<Aquarium> Aquariums = [];
     public List<Fish> Fishes = [];
     public Dictionary<int, int> BestLengths = [];        // by fish; what was never caught is missing
+    public Dictionary<int, CompleteSet> Sets = [];       // of the fish book, by their rows
 
     public DateTime LastAdvert;
     public int AdvertsOfDay;                             // the day of the last one
@@ -48,6 +49,9 @@ sealed class Attendance
     public int Count;                                    // days of this board
     public DateTime Day;                                 // the last one
 }
+
+// When the last of its fishes was caught, and when its reward was sent, or null.
+sealed class CompleteSet { public string Completed, Rewarded; }
 
 sealed class StageState
 {

@@ -75,6 +75,7 @@ sealed class Game(Store store, GameServerOptions options)
         var before = store.ReadAccount(id);
         var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random);
         var answer = endpoint.Answer(visit, request);
+        visit.CompleteSets();
         visit.CountMissions();
         answer.perform_missions ??= visit.Performed;
         var after = visit.Leave();

@@ -69,7 +69,7 @@ sealed partial class Visit
         Account.Skills.Where(skill => skill.skill_type == (int)type && (partner == 0 || skill.partner_idx == partner)).Max(skill => (int?)skill.skill_reinforce_lv);
 
     bool IsStarred(tb_Stage stage) => FishingRules.Stars(Tables, stage, Account.BestLengths.ContainsKey) >= 3;
-    int Complete(CV_Enum.CollectionType type) => Tables.Collection.Count(row => row.CollectionType == (int)type && row.FishIndex.All(Account.BestLengths.ContainsKey));
+    int Complete(CV_Enum.CollectionType type) => Tables.Collection.Count(row => row.CollectionType == (int)type && Account.Sets.ContainsKey(row.Index));
 
     void Reach(Mission mission, int count)
     {

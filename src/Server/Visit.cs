@@ -55,7 +55,7 @@ sealed partial class Visit
     {
         [WireHeader.NTF_GB] = $"{Account.Gifts.Count}",
         [WireHeader.NTF_MS] = $"{Account.Missions.Count(mission => mission.state == 2)}",
-        [WireHeader.NTF_CL] = "0",
+        [WireHeader.NTF_CL] = $"{Account.Sets.Count(set => set.Value.Rewarded == null && Tables.GetCollection(set.Key)?.CollectionType == (int)CollectionType.Reward)}",
         [WireHeader.NTF_PF] = $"{Account.Trips.Count(trip => trip.IsOver(Now))}",
     };
 
@@ -63,6 +63,13 @@ sealed partial class Visit
     public float Ability(eAbilityType kind) =>
         (Tables.GetCharacterInfo(Player.level)?.Ability[(int)kind] ?? 0)
         + Account.Items.Where(item => item.is_equip).Sum(item => Tables.GetItem(item.item_idx) is { } row ? ItemRules.Ability(Tables, row, item.reinforce, kind) : 0);
+
+    // Sets of the fish book that became complete with this request, or before there were any.
+    public void CompleteSets()
+    {
+        foreach (var row in Tables.Collection)
+            if (!Account.Sets.ContainsKey(row.Index) && row.FishIndex.All(Account.BestLengths.ContainsKey)) Account.Sets[row.Index] = new() { Completed = WireTime.Write(Now) };
+    }
 
     public int NextId() => ++Account.LastId;
 

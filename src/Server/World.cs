@@ -5,7 +5,21 @@ namespace Brinecast.Server;
 // What all players of this server share, stored as a JSON document.
 sealed class World
 {
-    public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish
+    static readonly string[] Villagers = ["Grandpa Moss", "Sterling Vane", "Pim", "Hesper Knot", "Dr. Peach"];
+
+    public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish that a player has landed
+
+    // Until a player beats them, the villagers hold the records.
+    public FishRecordFull RecordOf(tb_Fish fish)
+    {
+        if (Records.TryGetValue(fish.Index, out var record)) return record;
+        var chance = new Random(fish.Index);
+        return new()
+        {
+            fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.35 + 0.45 * chance.NextDouble())),
+            lang = "", pf_img = "", level = 10 + chance.Next(30), grade = 1, nickname = Villagers[chance.Next(Villagers.Length)],
+        };
+    }
 }
 
 sealed class WorldRecord : FishRecordFull

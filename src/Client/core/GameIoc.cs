@@ -30,6 +30,7 @@ public static class GameIoc
     public static PartnerViewModel PartnerViewModel => ViewModel.GetInstance<PartnerViewModel>();
     public static MyProfileViewModel MyProfileViewModel => ViewModel.GetInstance<MyProfileViewModel>();
     public static FishTankViewModel FishTankViewModel => ViewModel.GetInstance<FishTankViewModel>();
+    public static CollectionViewModel CollectionViewModel => ViewModel.GetInstance<CollectionViewModel>();
     public static ShopViewModel ShopViewModel => ViewModel.GetInstance<ShopViewModel>();
     public static AttendanceViewModel AttendanceViewModel => ViewModel.GetInstance<AttendanceViewModel>();
     public static RankingViewModel RankingViewModel => ViewModel.GetInstance<RankingViewModel>();

@@ -85,6 +85,7 @@ static class FishTankEndpoints
         visit.Give(currency, amount, new());
         account.Fishes.Remove(fish);
         TankOf(visit, fish.aquarium_idx).cur_count--;
+        visit.Did(MissionActionType.FishSellFishAnyNoneNone, which: fish.fish_idx);
         if (isGrown) visit.Did(MissionActionType.AquariumMaxFishSellAquariumAnyNoneNone);
     }
 

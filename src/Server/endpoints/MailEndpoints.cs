@@ -5,7 +5,7 @@ namespace Brinecast.Server;
 // What a mail says: the numbers of its texts.
 static class MailTitle
 {
-    public const int Welcome = 1, DailyPackage = 2, Cup = 3, Season = 4, Attendance = 5, LeftBehind = 6, Apology = 7;
+    public const int Welcome = 1, DailyPackage = 2, Cup = 3, Season = 4, Attendance = 5, LeftBehind = 6, Apology = 7, FishBook = 8;
 }
 
 static class MailEndpoints

@@ -31,12 +31,7 @@ static class StageEndpoints
         {
             stage_idx = stage.Index, retry_info = FishingEndpoints.RetryInfo(state), predator_rate = FishingEndpoints.PredatorRate(visit, stage.Index),
             star_count = Stars(visit, stage), clear_rewarded = state.IsRewarded ? 1 : 0,
-            fish_wrps = [.. stage.FishIndex.Select(fish => new FishWRPInfo
-            {
-                fish_idx = fish, player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish),
-                world_record = visit.World.Records.GetValueOrDefault(fish) is { } record
-                    ? new() { fish_idx = fish, lang = record.lang, nickname = record.nickname, fish_length = record.fish_length } : null,
-            })],
+            fish_wrps = [.. stage.FishIndex.Select(fish => visit.Tables.GetFish(fish)).OfType<tb_Fish>().Select(fish => CollectionEndpoints.RecordsOf(visit, fish))],
         };
     }
 

@@ -113,7 +113,8 @@ public sealed class FishTank_FishDetailViewController : View
     void OnBtnFishInfo()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = TableData.Instance.GetFish(_haveFishInfo.fishIndex) });
+        var fish = TableData.Instance.GetFish(_haveFishInfo.fishIndex);
+        GameIoc.CollectionViewModel.RequestCollectionInfo().OnSuccessContinueWith(() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish }));
     }
 
     void OnBtnClose() => Page.DeselectFishSlot();

@@ -166,7 +166,7 @@ public sealed class FishTank_Ui : ViewController
 
     // ---- only watching ----
 
-    void OnBtnEnjoy()
+    public void OnBtnEnjoy()
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (!_isEnjoy)

@@ -14,6 +14,7 @@ public sealed class EntrySceneController : SceneController
         scenes.Register(nameof(eScene.Lobby), LobbyScene.Build);
         InGame_SceneMain.Register();
         FishTankSceneController.Register();
+        CollectionViewModel.Register();
 
         NetworkService.Instance._eServerType = (NetworkService.eServerType)CV_App.Instance.Build.ServerType;
         scenes.Load(nameof(eScene.Entry));

@@ -1,0 +1,44 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The sets of one kind, each with its fishes below.
+public sealed class CollectionSheetViewController : TabSheetView
+{
+    readonly ScrollList _scrollRect;
+
+    public CollectionType Kind { get; set; }
+
+    static CollectionViewModel Model => GameIoc.CollectionViewModel;
+
+    public override void OnActiveSheet() => _scrollRect.Show(Items());
+    public override void OnFinishSheet() => _scrollRect.Show([]);
+
+    // Of the sets that pay, those that pay now come first, and those that have paid last.
+    List<object> Items()
+    {
+        var rows = TableData.Instance.Collection.Where(row => row.CollectionType == (int)Kind);
+        if (Kind == CollectionType.Reward) rows = rows.OrderByDescending(row => Model.IsReceivableCollectionReward(row.Index)).ThenBy(row => Model.IsReceiveCompleteAchievementReward(row.Index)).ThenBy(row => row.Index);
+        return [.. rows.SelectMany((row, i) => (object[])[Kind == CollectionType.Reward ? new CollectionRewardUnit.Set(row) : new CollectionHeadUnit.Set(row, Kind == CollectionType.Rarity ? i + 1 : 0), .. row.FishIndex.Select(TableData.Instance.GetFish).OfType<tb_FishEx>()])];
+    }
+
+    void OnPick(object item)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (item is tb_Fish fish) FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish });
+        else if (item is CollectionRewardUnit.Set set) Model.RequestAchievementReward(set.Row.Index).OnSuccessContinueWith(() =>
+        {
+            _scrollRect.Update(Items());
+            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Check_MailBox"));
+        });
+    }
+
+    public override void ShowSample()
+    {
+        CollectionSample.Fill();
+        Kind = CollectionType.Region;
+        OnActiveSheet();
+    }
+}

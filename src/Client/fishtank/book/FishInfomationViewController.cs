@@ -1,0 +1,69 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The card of a fish: its records, where it lives, and the way there.
+public sealed class FishInfomationViewController : PopupViewController
+{
+    readonly Label _fishNameText, _worldRecordText, _worldRankerNickNameText, _myRecordText, _habitatText;
+    readonly Picture _fishImage, _worldRankerCountryImage;
+    readonly RatingViewController _ratingVc;
+    readonly Widget _bossFlag, _predatorFlag;
+    readonly Button _shortCutButton;
+
+    int _stagePosition;                                  // in the list of all
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        SetFish(parameters.GetValue<tb_Fish>("fish")!);
+    }
+
+    void SetFish(tb_Fish fish)
+    {
+        var info = GameIoc.CollectionViewModel.GetFishInfoWR(fish.Index);
+        _fishNameText.Text = fish.GetName();
+        _fishImage.Source = fish.Code;
+        _fishImage.Tint = info is { player_max_length: > 0 } ? "white" : "#16305a";
+        _ratingVc.SetCheck(fish.Rarity);
+        (_bossFlag.Active, _predatorFlag.Active) = (fish.IsBoss(), fish.IsPredator());
+
+        _myRecordText.Text = LengthText(info?.player_max_length ?? 0);
+        _worldRecordText.Text = LengthText(info?.world_record?.fish_length ?? 0);
+        _worldRankerNickNameText.Text = info?.world_record?.nickname ?? "-";
+        _worldRankerCountryImage.Source = ResourceHelper.FlagName(info?.world_record?.lang);
+        _worldRankerCountryImage.Active = _worldRankerCountryImage.Source != "";
+
+        // The pier, where everybody learns, is not counted.
+        var homes = TableData.Instance.GetStageToList().Select((stage, position) => (stage, position)).Skip(1).Where(home => home.stage.FishIndex.Contains(fish.Index)).ToList();
+        _habitatText.Text = string.Join(" · ", homes.Select(home => home.stage.GetName()));
+        _stagePosition = homes is [var (_, position), ..] ? position : 0;
+        _shortCutButton.Interactable = homes is [var (first, _), ..] && CV_DataManager.Instance.playerData.GetPlayerTier() >= first.TierMatch;
+    }
+
+    // In the player's unit, with a dash for none.
+    static string LengthText(int length) => $"{(length > 0 ? CV_Util.GetFishSizeText(length) : "-")} {CV_DataManager.Instance.distanceUnitType}";
+
+    void OnClickShortCut()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (CV_App.Instance.IsConnectServer()) StageSelectService.Spawn().Request().OnSuccess(reply =>
+        {
+            var data = CV_DataManager.Instance;
+            data.shortCutSelectMapListIndex = _stagePosition;
+            data.isFromInGame = false;
+            data.playerData.UpdateStageExtra(reply);
+            FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui });
+        });
+    }
+
+    void OnClickClose() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample()
+    {
+        CollectionSample.Fill();
+        CV_DataManager.Instance.playerData.SetPlayerTier(9);
+        SetFish(TableData.Instance.GetFish(50306)!);
+    }
+}

@@ -1,0 +1,45 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+static class CollectionEndpoints
+{
+    const int DrPeach = 4;                               // keeps the fish book
+
+    public static CollectionInfoService.ResponseContext Read(Visit visit, CollectionInfoService.RequestContext _) => new()
+    {
+        fish_wrps = [.. visit.Tables.Fish.Select(fish => RecordsOf(visit, fish))],
+        collections = [.. visit.Tables.Collection.Select(row => Describe(visit, row))],
+    };
+
+    public static CollectionRewardService.ResponseContext TakeReward(Visit visit, CollectionRewardService.RequestContext request)
+    {
+        if (visit.Tables.GetCollection(request.collection_idx) is not { CollectionType: (int)CollectionType.Reward } row || !visit.Account.Sets.TryGetValue(row.Index, out var set))
+            throw new Refusal(ResultCode.NotAllowed, "That set is not complete.");
+        if (set.Rewarded != null) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
+        set.Rewarded = WireTime.Write(visit.Now);
+        visit.Post(row.RewardId, row.RewardCnt, MailTitle.FishBook, DrPeach);
+        return new() { collection = Describe(visit, row) };
+    }
+
+    internal static FishWRPInfo RecordsOf(Visit visit, tb_Fish fish)
+    {
+        var record = visit.World.RecordOf(fish);
+        return new()
+        {
+            fish_idx = fish.Index, player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index),
+            world_record = new() { fish_idx = fish.Index, lang = record.lang, nickname = record.nickname, fish_length = record.fish_length },
+        };
+    }
+
+    static FishCollection Describe(Visit visit, tb_Collection row)
+    {
+        var (set, best) = (visit.Account.Sets.GetValueOrDefault(row.Index), visit.Account.BestLengths);
+        return new()
+        {
+            index = row.Index, name = row.CollectionName, type = row.CollectionType, complete = set != null, complete_time = set?.Completed, rewarded = set?.Rewarded != null, reward_time = set?.Rewarded,
+            fishes = [.. row.FishIndex.Select(fish => new CollectionFishInfo { fish_idx = fish, caught = best.ContainsKey(fish), size = best.GetValueOrDefault(fish) })],
+        };
+    }
+}

@@ -1,0 +1,121 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+// The aquarium as the player uses it, on the real server.
+public sealed class AquariumTests : LobbyTest
+{
+    static FishTankViewModel Model => GameIoc.FishTankViewModel;
+    FishTank_Ui Page => FlowNavigationHelper.GetPageViewController<FishTank_Ui>(ePageUi.FishTank_Ui)!;
+
+    T Answer<T>(WaitForResponse<T> request) where T : ResponseContextBase, new()
+    {
+        Assert.True(Host.RunUntil(() => !request.KeepWaiting) && request.IsSuccess, $"{typeof(T).DeclaringType!.Name}: {request.code}");
+        return request.GetResponseContext()!;
+    }
+
+    // Until no tank has room.
+    void Fill()
+    {
+        while (Model.CheckExistEmptyFishTank())
+        {
+            var bite = BitingFishService.Spawn();
+            (bite.Context.ig_type, bite.Context.stage_idx) = (1, 501);
+            Answer(bite.Request());
+            Answer(FishingSuccService.Spawn().Request());
+            Model.AddHaveFish(Answer(CaughtFishPutService.Spawn().Request()).fish);
+        }
+    }
+
+    void Enter()
+    {
+        FlowNavigationHelper.ChangeScene(eScene.FishTank);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.FishTank_Ui)));
+        Host.Run(1);
+    }
+
+    void Press<T>(ePopupUi popup, string click) where T : ViewController
+    {
+        var box = WaitFor<T>(popup);
+        typeof(T).GetMethod(click, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public)!.Invoke(box, null);
+    }
+
+    [Fact]
+    public void Selling_makes_room_and_spares_the_locked_and_those_that_grew_up_meanwhile()
+    {
+        Fill();
+        var fishes = Model.GetHaveFishList().ToList();
+        Answer(LockFish(fishes[0]));
+        fishes[1].maxGrowthTime = CV_Util.GetNowDateTime();
+        Enter();
+        Assert.Equal(fishes.Count, World.FindComponent<SchoolController>()!._roamers.Count);
+        Page.SellFishes(eFishTankSellType.AllMaxFish);
+        fishes[2].maxGrowthTime = CV_Util.GetNowDateTime();          // while the player still reads the price
+        Press<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish, "OnBtnOk");
+        Assert.True(Host.RunUntil(Model.CheckExistEmptyFishTank));
+        Assert.Equal(fishes.Where(fish => fish != fishes[1]), Model.GetHaveFishList());
+        Assert.Equal(fishes.Count - 1, World.FindComponent<SchoolController>()!._roamers.Count);
+
+        Press<Popup_Lobby>(ePopupUi.Popup_Lobby, "OnBtnOk");
+        Page.SellFishes(eFishTankSellType.AllFish);
+        Press<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish, "OnBtnOk");
+        Assert.True(Host.RunUntil(() => Model.GetHaveFishList().Count == 1));
+        Assert.Equal(fishes[0], Model.GetHaveFishList()[0]);
+
+        static WaitForResponse<LockFishTankService.ResponseContext> LockFish(HaveFishInfo fish) => (WaitForResponse<LockFishTankService.ResponseContext>)Model.RequestLockFish(fish);
+    }
+
+    [Fact]
+    public void The_back_key_closes_one_thing_at_a_time_and_leads_back_to_the_play_once()
+    {
+        Fill();
+        CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);
+        CV_DataManager.Instance.isFromInGame = true;
+        Enter();
+        var (detail, bar) = (Page.Object.GetComponentInChildren<FishTank_FishDetailViewController>()!, CV_UiManager.Instance.topInfo);
+        Page.SelectFishSlot(1);
+        Assert.True(detail.IsShown);
+        Page.OnBackKey();
+        Assert.False(detail.IsShown);
+        Page.OnBtnEnjoy();
+        Assert.False(bar.Active);
+        Page.OnBackKey();
+        Assert.True(bar.Active);
+        Page.OnBackKey();
+        Assert.True(Host.RunUntil(() => World.Scenes.Active.Name == nameof(eScene.InGame)));
+        Host.Run(1);
+        Enter();
+        Page.OnBackKey();
+        Assert.True(Host.RunUntil(() => World.Scenes.Active.Name == nameof(eScene.Lobby)));
+    }
+
+    // Fishes of all sizes, startled now and then: none leaves the water, stands on its tail or jumps.
+    [Fact]
+    public void A_school_keeps_to_its_room_and_gives_its_fishes_back()
+    {
+        var school = new SceneObject("Bowl").AddComponent<SchoolController>();
+        school.Room = new(2, 1.5f, 1);
+        int[] fishes = [50101, 50101, 50101, 50303, 50706, 51206];
+        for (int i = 0; i < fishes.Length; i++) school.FHAddFish(i, fishes[i], new(0.3f + 0.4f * i));
+        var before = school._roamers.ToDictionary(fish => fish, fish => fish.Object.LocalPosition);
+        for (int step = 0; step < 45 * 60; step++)
+        {
+            if (step % 500 == 0) school.Startle(school._roamers[step / 500 % fishes.Length].Object.Position, 3);
+            Host.Run(Time.Step);
+            foreach (var fish in school._roamers)
+            {
+                var at = fish.Object.LocalPosition;
+                Assert.True(MathF.Abs(at.X) < 2.2f && MathF.Abs(at.Y) < 1.7f && MathF.Abs(at.Z) < 1.2f, $"{fish} is at {at}");
+                Assert.InRange((at - before[fish]).Length(), 0, 0.12f);
+                Assert.InRange(fish.Object.Forward.Y, -0.45f, 0.45f);
+                before[fish] = at;
+            }
+        }
+        var model = school._roamers[0].Object.Children[0];
+        school.FHAllRemoveFish();
+        Host.Run(0.1f);
+        Assert.Equal((0, false, false), (school._roamers.Count, model.IsDestroyed, model.IsActive));
+    }
+}

@@ -1,0 +1,31 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+public sealed class CollectionTests : ServerTest
+{
+    [Fact]
+    public void A_complete_set_pays_once_and_by_mail()
+    {
+        var reward = new CollectionRewardService { Context = { collection_idx = 30 } };
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(reward).code);
+        var wanted = new HashSet<int> { 1, 2 };
+        for (int i = 0; i < 100 && wanted.Count > 0; i++)
+        {
+            wanted.Remove(_angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.fish_idx);
+            _angler.Succeed(new FishingSuccService());
+            _clock.Advance(TimeSpan.FromHours(1));                   // another hook
+        }
+        Assert.Empty(wanted);
+        var caughtAt = _clock.GetUtcNow().AddHours(-1).DateTime;
+        var book = _angler.Succeed(new CollectionInfoService());
+        Assert.Equal([(10, false, null), (30, true, WireTime.Write(caughtAt))], book.collections.Select(set => (set.index, set.complete, (string?)set.complete_time)));
+        Assert.All(book.fish_wrps, fish => Assert.True(fish.world_record.fish_length >= fish.player_max_length));
+
+        var mails = _angler.Succeed(new GiftListService()).gifts.Count;
+        Assert.True(_angler.Succeed(reward).collection.rewarded);
+        Assert.Equal(ResultCode.LimitReached, _angler.Ask(reward).code);
+        var gifts = _angler.Succeed(new GiftListService()).gifts;
+        Assert.Equal((mails + 1, 6201, 20), (gifts.Count, gifts[^1].item_idx, gifts[^1].item_count));
+    }
+}
