@@ -13,7 +13,7 @@ static class Bench
 
     static double Age => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
-    /// <summary>Measures the lobby, or each turn of a play that plays by itself.</summary>
+    /// <summary>Measures the lobby and a well-filled aquarium, or each turn of a play that plays by itself.</summary>
     public static void Run(World world, WindowHost window, bool fishes)
     {
         world.Step();
@@ -27,14 +27,14 @@ static class Bench
         var (allocated, worked, frames) = (GC.GetAllocatedBytesForCurrentThread(), process.TotalProcessorTime, 0);
         for (bool isOver = false; !isOver && frames < MostFrames; frames++)
         {
-            string turn = fishes ? Turn() : "lobby";
+            string turn = fishes ? Turn() : Place(turns);
             long begin = Stopwatch.GetTimestamp();
             world.Clock.Advance(TimeSpan.FromSeconds(Time.Step));
             world.Step();
             window.Draw();
             if (!turns.TryGetValue(turn, out var times)) turns[turn] = times = [];
             times.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
-            isOver = times.Count == Measured && turn is "lobby" or nameof(eInGameStatus.Landing) or nameof(eInGameStatus.Fail);
+            isOver = times.Count == Measured && turn is nameof(eScene.FishTank) or nameof(eInGameStatus.Landing) or nameof(eInGameStatus.Fail);
         }
         process.Refresh();
         (allocated, worked) = (GC.GetAllocatedBytesForCurrentThread() - allocated, process.TotalProcessorTime - worked);
@@ -53,6 +53,17 @@ static class Bench
         Console.WriteLine(FormattableString.Invariant($"server                   {purchase:0.0} ms a purchase, {lobby:0.0} ms the lobby of a full account"));
         process.Refresh();
         Console.WriteLine(FormattableString.Invariant($"memory                   {process.WorkingSet64 >> 20} MB"));
+    }
+
+    // From the lobby on to a tank of 20 fishes.
+    static string Place(Dictionary<string, List<double>> turns)
+    {
+        var scene = World.Current.Scenes.Active.Name;
+        if (FlowNavigation.Instance.IsChangingScene) return "on the way";
+        if (scene != nameof(eScene.Lobby) || turns.GetValueOrDefault(scene)?.Count != Measured) return scene;
+        GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Take(20).Select(fish => new Fish { aquarium_idx = 1, fish_idx = fish.Index, fish_length = fish.MaxLength })]);
+        FlowNavigationHelper.ChangeScene(eScene.FishTank);
+        return "on the way";
     }
 
     static string Turn()

@@ -73,12 +73,18 @@ public sealed class LastingTests : ServerTest
     public void A_world_record_tells_of_its_holder_as_she_is_now()
     {
         _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de" } });
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-        Assert.Equal("de", _angler.Succeed(new FishingSuccService()).world_record.lang);
+        string lang;
+        do                                                           // until she beats the villagers
+        {
+            _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
+            lang = _angler.Succeed(new FishingSuccService()).world_record.lang;
+        }
+        while (lang == "");
+        Assert.Equal("de", lang);
         _angler.Succeed(new NicknameChangeService { Context = { nickname = "Mathilda" } });
         _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "fr" } });
         Lobby();
-        var record = _angler.Succeed(new StageSelectService()).stage_extras[0].fish_wrps.Single(fish => fish.world_record != null).world_record;
+        var record = _angler.Succeed(new StageSelectService()).stage_extras[0].fish_wrps.Single(fish => fish.world_record.lang != "").world_record;
         Assert.Equal(("Mathilda", "fr"), (record.nickname, record.lang));
     }
 }

@@ -38,7 +38,7 @@ static class TeaBarrel
             for (int i = 0; i < 4; i++) w.Net(2, 2, (a, b) => new Clay.Corner(V(0.75f + (b * 2 - 1) * (0.24f - 0.03f * (i + a)), -0.55f + 0.32f * (i + a), -0.03f), -Vector3.UnitZ, i % 2 == 0 ? 0xffffff : Coral), sheet: true);
             w.Net(2, 9, (a, b) => { var (sin, cos) = MathF.SinCos(b * MathF.PI / 8); return new Clay.Corner(V(0.75f + 0.2f * a * cos, 0.75f + 0.2f * a * sin, -0.04f), -Vector3.UnitZ, Coral); }, sheet: true);
         });
-        s.Shine(x, y, z - 0.6f, 4.4f, 0xffd070, 0.5f);
+        s.Shine(x, y, z - 0.6f, 4.4f, 0xff9a40, 0.26f);
     }
 
     /// <summary>It lies on its side, and makes a good cave.</summary>
