@@ -19,7 +19,7 @@ static class Bathtub
             var (sin, cos) = MathF.SinCos((v * 2 - 1) * 100 * Degree);
             float r = 7.4f * MathF.Min(1, u * 1.6f), y = u < 0.62f ? 0.12f * u : 0.08f + MathF.Pow((u - 0.62f) / 0.38f, 1.7f) * 1.9f;
             return V(r * 1.28f * sin, Floor + y, -1 + r * cos);
-        }, (u, _) => Rgb.Mix(0xfff4f8, White, u), V(0, 4, -1), sheet: true);
+        }, (u, _) => Rgb.Mix(0xfff4f8, White, u), V(0, -20, 30), sheet: true);
         s.Things.Surface(1, 2, (u, v) => V((v * 2 - 1) * 10, Floor, -6 + 5.5f * u), (_, _) => 0xfff4f8, V(0, -9));
         s.Things.Tube(Gold, 0.13f, 0.13f, [.. Enumerable.Range(0, 25).Select(i => (i / 24f * 2 - 1) * 100 * Degree).Select(a => V(9.4f * MathF.Sin(a), Floor + 2.02f, -1 + 7.35f * MathF.Cos(a)))]);
         Sky(s, White, 0x9fe8f4);
@@ -30,6 +30,7 @@ static class Bathtub
         s.Things.At(0.2f, Floor + 0.28f, 3.6f, soap => soap.Box(0, 0, 0, 1.4f, 0.46f, 0.9f, 0.22f, Pink).Box(0, 0.2f, 0, 1.1f, 0.18f, 0.56f, 0.08f, 0xffc4d8), turnY: 24);
         // tap and chain
         s.Things.Tube(Gold, 0.3f, 0.26f, V(2.2f, 3.2f, 7), V(2.2f, 3.4f, 5.6f), V(2.2f, 3.1f, 4.9f), V(2.2f, 2.5f, 4.8f));
+        s.Things.Tube(Gold, 0.16f, 0.16f, V(1.2f, 3.4f, 6.3f), V(3.2f, 3.4f, 6.3f));
         foreach (float x in new[] { 1.3f, 3.1f }) s.Things.Ball(x, 3.4f, 6.2f, 0.34f, 0.34f, 0.3f, x < 2 ? 0xff7f78 : Blue, 12);
         for (int i = 0; i < 15; i++) s.Things.Ball(-3.7f + 0.16f * i, Floor + 3.2f * MathF.Pow(1 - i / 14f, 2) + 0.12f, 4.8f - 0.14f * i, 0.1f, 0.1f, 0.1f, Gold, 8);
         s.Things.At(-1.35f, Floor, 2.6f, plug => plug.Turned(0x4a5f8a, (0.5f, 0), (0.42f, 0.2f), (0, 0.24f)).Tube(Gold, 0.05f, 0.05f, Circle(0, 0.34f, 0, 0.13f, 12)));

@@ -57,7 +57,7 @@ static class GlassParlour
     static void Chair(Clay c) => c.At(-2.45f, Floor, 3.3f, a =>
     {
         a.Box(0, 0.75f, 0, 1.8f, 0.6f, 1.5f, 0.24f, 0xff94a8).Box(0, 1.65f, 0.65f, 1.9f, 2.1f, 0.5f, 0.25f, Rose);
-        foreach (int side in new[] { -1, 1 }) a.Box(side * 0.98f, 1.05f, 0, 0.42f, 0.9f, 1.6f, 0.2f, Rose).Ball(side * 0.7f, 0.18f, -0.5f, 0.14f, 0.22f, 0.14f, Wood, 8);
+        foreach (int side in new[] { -1, 1 }) a.Box(side * 0.98f, 1.05f, 0, 0.42f, 0.9f, 1.6f, 0.2f, Rose).Ball(side * 0.7f, 0.25f, -0.45f, 0.13f, 0.3f, 0.13f, Wood, 8);
         a.Box(0.1f, 1.3f, 0.2f, 0.85f, 0.75f, 0.3f, 0.14f, Gold);
     }, turnY: -28);
 

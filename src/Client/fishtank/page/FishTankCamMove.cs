@@ -22,7 +22,7 @@ public sealed class FishTankCamMove : Component
     {
         Camera = Object.AddComponent<Camera>();
         Camera.FieldOfView = 44;
-        Stand = new SceneObject("Stand", Object) { LocalPosition = new(0, 0.5f, 4), LocalScale = new(1.3f) };
+        Stand = new SceneObject("Stand", Object) { LocalPosition = new(0, 0.42f, 4), LocalScale = new(1.2f) };
     }
 
     protected override void OnUpdate()
