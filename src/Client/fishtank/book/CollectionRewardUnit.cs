@@ -9,7 +9,7 @@ public sealed class CollectionRewardUnit : Cell<CollectionRewardUnit.Set>
     public sealed record Set(tb_Collection Row);
 
     readonly Label _titleText, _catureCountText, _rewardDateText;
-    readonly GoodsSlot _item;
+    readonly ItemSlot _item;
     readonly Button _receiveButton;
     readonly Widget _rewarded;
 
