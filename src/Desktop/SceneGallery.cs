@@ -5,7 +5,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Desktop;
 
-/// <summary>The harbour at each time of day, and each water as it is seen from the boat.</summary>
+/// <summary>The harbour at each time of day, each water as it is seen from the boat, and the partners at home.</summary>
 static class SceneGallery
 {
     public static void Save(World world, WindowHost window, string folder)
@@ -22,6 +22,16 @@ static class SceneGallery
             var scene = Water(stage);
             var picture = Shoot();
             scene.DestroyNow();
+            return picture;
+        })]);
+        Gallery.SaveSheet(Path.Combine(folder, "rooms.png"), 3, [.. new[] { "Wren", "Tamsin", "Barnaby" }.Select((name, i) =>
+        {
+            var room = PartnerRoom.Build();
+            room.SetOwner(70001 + i);
+            Model.Put($"Object/{name}", room.Partner);
+            Model.Put($"Object/FishBowl_{i + 1}1", room.Bowl);
+            var picture = Shoot();
+            room.Leave();
             return picture;
         })]);
 
