@@ -40,7 +40,7 @@ partial class LW_InGame_Ui
         castBar.SetActive(false);
         brakeBar.SetActive(false);
         SetWarningEffect(false);
-        sea.GiveBack(ref fishMoveWaterEffect);
+        DespawnFishMoveWaterEffect();
         fish!.SetStatus(Fish_catch);
         Drip(6);
         cameraMoods.SetCatchCamera(fishParent, fish.GetFishScale());
@@ -82,7 +82,7 @@ partial class LW_InGame_Ui
         SetActiveLandingLine(true);
         SetLandingLineColors();
         fish!.SetStatus(Landing);
-        sea.GiveBack(ref fishMoveWaterEffect);
+        DespawnFishMoveWaterEffect();
         cameraMoods.SetLandingCamera(fish.GetFishScale());
         fishingResult.SetResult(true);
     }

@@ -8,7 +8,6 @@ namespace Brinecast.Client;
 partial class LW_InGame_Ui
 {
     public readonly Widget fishDamageParent;             // where the numbers of hits pop
-    public ReelGrip reel { get; private set; }
 
     public float[] tensionDamageLinePosionRate = [];     // where on the bar the damage lines are, from 0 to 1
     public int checkedTensionDamageArr = -1;             // the line that hit last
@@ -114,12 +113,7 @@ partial class LW_InGame_Ui
     // The predator takes the place of the fish that it ate.
     public void ApplyPredatorFishData()
     {
-        if (fish != null)
-        {
-            fish.SetDestroyTouchComponents();
-            fish.Object.Remove(fish);
-            CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Fish, fishTransform);
-        }
+        RemoveFish(ref fish, ref fishTransform);
         Data.fishData.ApplyPredatorFishData();
         (fishTransform, fish, fishParent) = (predatorFishTransform, predatorFish, predatorParent);
         (predatorFishTransform, predatorFish) = (null, null);

@@ -87,7 +87,7 @@ partial class LW_InGame_Ui
 
     public void Init(eInGameStatus status)
     {
-        GiveEverythingBack();
+        AllDeSpawn();
         fishingResult.Init(this);
         castBar.Init(this);
         tensionBar.Init(this);
@@ -128,7 +128,7 @@ partial class LW_InGame_Ui
     public void StopGame(bool isGoLobby) => FlowNavigationHelper.ChangeScene(isGoLobby ? eScene.Lobby : eScene.InGame);
 
     // However a play ends: what it has borrowed, planned, covered up or slowed down doesn't reach into the next one, nor into another scene.
-    void GiveEverythingBack()
+    public void AllDeSpawn()
     {
         foreach (Component planner in new Component[] { this, autoPlayer, cameraMoods, rod, rod.rodLine, npc }) planner.CancelInvoke();
         Time.Scale = 1;

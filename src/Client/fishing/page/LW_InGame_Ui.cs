@@ -47,9 +47,14 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     readonly LW_InGameNotice_FeverTime noticeFeverTime;
     readonly LW_InGameNotice_FeverResult noticeFeverResult;
 
+    // ---- who looks after what ----
+    public ReelGrip reel { get; private set; }
+    public AutoPlayer autoPlayer { get; private set; }
+    public SeaEffects sea { get; private set; }
+    public CameraMoods cameraMoods { get; private set; }
+
     public readonly Widget uiButtons_Ready, uiButtons_Fishing;
     readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo, uiNeedHookInfo;
-    public AutoPlayer autoPlayer { get; private set; }
     readonly Button btnReel;                             // all of the page is the reel; its face only shows it
     readonly ReelFace reelFace;
 
@@ -86,7 +91,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         base.Hide();
         missionRewardCountDispose?.Dispose();
         GameMessenger.Instance.Unregister(this);
-        GiveEverythingBack();
+        AllDeSpawn();
         npc.ReleaseCharacter();
         StopAllSound();
     }
@@ -96,7 +101,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     {
         tbStage = Data.playerData.GetTbStage()!;
         (waterSplashOnCamera, fishMoveDatumPoint, brakeArrow) = (scene.waterSplashOnCamera, scene.fishMoveDatumPoint, scene.brakeArrow);
-        (fish, predatorFish, fishTransform, predatorFishTransform) = (null, null, null, null);       // they went with their scene
         var found = scene.Object.Scene;
         fishParent = originFishParent = found.Find("fishParent")!;
         predatorParent = found.Find("predatorParent")!;

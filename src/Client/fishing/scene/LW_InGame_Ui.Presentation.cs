@@ -11,8 +11,6 @@ partial class LW_InGame_Ui
     const float BoatRollPace = 5;                        // degrees a second
 
     public SceneObject boat;
-    public SeaEffects sea;
-    public CameraMoods cameraMoods;
     public SceneObject? LurePlop, fishMoveWaterEffect;   // where the lure fell in, and the wake of the fish
     public float fishGroggyCameraFishRemainHpRate = 10;  // percent
 
@@ -73,6 +71,8 @@ partial class LW_InGame_Ui
         float wildness = Data.fishEventData.fishEventType is eFishEventType.Runaway or eFishEventType.Excitement ? 1.7f : 1;
         fishMoveWaterEffect.LocalScale = new(fish!.IsDie() ? 0.4f : wildness * (0.7f + 0.3f * fish.GetFishScale()) * (1 + position.Z / 10));
     }
+
+    public void DespawnFishMoveWaterEffect() => sea.GiveBack(ref fishMoveWaterEffect);
 
     // A fish that leaps out of the water.
     void Drip(float seconds) => sea.Spawn("Water_Drips", default, seconds, fishTransform);
