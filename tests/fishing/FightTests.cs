@@ -16,6 +16,7 @@ public sealed class FightTests : GameTest
     public FightTests()
     {
         Art.ArtBook.Register();
+        Art.SoundBook.Register();
         Begin(World);
     }
 
@@ -139,6 +140,36 @@ public sealed class FightTests : GameTest
         Assert.Equal(distance, Page.fish.nowDistance, 0.5f);
         Assert.True(Page.tensionBar.Active);
         Assert.False(button.IsInteractable && button.Object.IsActive);
+    }
+
+    // The rod, the view and the sounds would go on as if somebody still reeled.
+    [Fact]
+    public void What_interrupts_the_fight_takes_the_reel_with_all_that_hangs_on_it()
+    {
+        var sound = CV_Sound.Instance;
+        Host.Run(1);
+        World.Input.Reel.Press();
+        Host.Run(1);
+        Assert.True(sound.IsPlaying(CV_Enum.eSound.FX_Rod_Spool));
+        float wide = CV_Camera.Instance.MainCamera.FieldOfView;
+        Page.SetFightingEvent(eFightingEvent.Fever_notice);
+        Assert.False(sound.IsPlaying(CV_Enum.eSound.FX_Rod_Spool));
+        WaitFor("end", () => Page.GetFightingEvent() == eFightingEvent.None);
+        Host.Run(2);
+        Assert.True(CV_Camera.Instance.MainCamera.FieldOfView < wide);
+        Assert.False(Page.isReelPress);
+    }
+
+    [Fact]
+    public void A_topsy_turvy_fish_loosens_the_held_line_and_comes_no_faster()
+    {
+        Host.Run(1);
+        Page.SetReelPress(true);
+        (Data.fishEventData.fishEventType, Data.fishEventData.maxEventTime) = (eFishEventType.Reverse, 5);
+        var (tension, distance) = (Page.tensionBar.nowTensionValue, Page.fish!.nowDistance);
+        Host.Run(1);
+        Assert.True(Page.tensionBar.nowTensionValue < tension);
+        Assert.InRange(distance - Page.fish.nowDistance, 0, 4);
     }
 
     [Fact]

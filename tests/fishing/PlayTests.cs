@@ -114,6 +114,7 @@ public sealed class PlayTests : FishingTest
     [Fact]
     public void A_window_that_comes_back_finds_the_fight_held_and_the_fish_can_be_let_go()
     {
+        Art.SoundBook.Register();
         Open();
         Host.Run(1);
         _page.OnBtnStartFishing();
@@ -121,6 +122,7 @@ public sealed class PlayTests : FishingTest
         Follow(Fighting);
         World.Input.Reel.Press();
         Host.Run(0.5f);
+        Assert.True(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Spool));
         float hp = _page.fish!.nowHp;
         World.SetPaused(true);
         World.SetPaused(false);
@@ -129,7 +131,7 @@ public sealed class PlayTests : FishingTest
         World.Input.Reel.Release();
         Host.Run(10);
         Assert.Equal((Fighting, hp, tension, distance), (_page.GetStatus(), _page.fish.nowHp, _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
-        Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
+        Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Spool) || CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
 
         FlowNavigationHelper.BackKey();
         Host.Run(0.5f);

@@ -27,6 +27,9 @@ partial class TableCheck
 
         SameLength(t.FishEventGroup, row => [row.FishEventIndex, row.FishEventRate, row.MinTime, row.MaxTime]);
         Refers(t.FishEventGroup, row => row.FishEventIndex, t.FishEventList, orNone: true);
+        var begun = t.Fish.SelectMany(fish => t.FishEventGroup.Where(row => row.Index == fish.GroupEventType).SelectMany(row => row.FishEventIndex)
+            .Concat(t.FishEventCondition.Where(row => fish.ConditionEventGroup.Contains(row.Index)).Select(row => row.FishEventIndex))).ToHashSet();
+        Each(t.FishEventList, row => begun.Contains(row.Index), "No fish ever does this. Name it in a group or condition that a fish has.");
         // The fight keeps one weight for each event of a group, and takes their number from the first AddRate.
         if (t.FishEventGroupCondition.Count == 0) Report(t.FishEventGroupCondition, "It needs at least one row, whose AddRate has an entry for each event of a group.");
         else

@@ -44,6 +44,7 @@ partial class LW_InGame_Ui
                 break;
 
             case eFightingEvent.Fever_notice:
+                reel.TakeAway();
                 tensionBar.SetActive(false, true);
                 SetWarningEffect(false);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
@@ -53,7 +54,6 @@ partial class LW_InGame_Ui
             case eFightingEvent.Fever_start:
                 DespawnInGamePartnerNotice();
                 InitBoatRotation();
-                reel.TakeAway();
                 ShowWhiteFadeEffect();
                 feverActiveInfo.SetActive(true);
                 break;
