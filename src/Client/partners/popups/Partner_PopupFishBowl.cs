@@ -58,7 +58,7 @@ public sealed record PartnerFishBowlItem(PartnerFishBowlDesc Bowl, Partner_Popup
 public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
 {
     readonly Picture Thumbnail, BowlGiftIcon;
-    readonly Label Name_, Percent, RewardCnt;
+    readonly Label NameText, Percent, RewardCnt;
     readonly Bar PercentGauge;
     readonly Widget HighlightObject, SelectButton, SelectionButton, RewardGetButton;
 
@@ -69,7 +69,7 @@ public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
         _item = item;
         var bowl = item.Bowl;
         Thumbnail.Source = ResourceHelper.GetPartnerFishBowlName(bowl.Item.ResourceId);
-        Name_.Text = CV_Localization.GetFishbowlName(bowl.Item.Index);
+        NameText.Text = CV_Localization.GetFishbowlName(bowl.Item.Index);
         DisposableManager.Dispose(this);
         DisposableManager.Add(this, bowl.Selected.CombineLatest(bowl.PointNormalize, (selected, points) => (selected, points)).Subscribe(state => SetState(state.selected, state.points)));
     }
