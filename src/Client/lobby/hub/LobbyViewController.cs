@@ -81,6 +81,7 @@ public sealed partial class LobbyViewController : ViewController
     public override void OnForeground(string closedName)
     {
         CheckNewMark();
+        GoOnArriving();
         if (closedName != nameof(ePageUi.Partner_Ui)) return;
         SetActiveForOptimize(true);
         InitLobbyPartner();                                          // the room has borrowed the models
