@@ -42,7 +42,7 @@ public sealed partial class LobbyViewController
     IEnumerator TryNamePopup()
     {
         var profile = GameIoc.MyProfileViewModel;
-        if (profile.IsNameAsked || CV_DataManager.Instance.playerData.GetPlayerNameCheck()) yield break;
+        if (profile.IsNameAsked || CV_App.Instance.Build.IsOBT || CV_DataManager.Instance.playerData.GetPlayerNameCheck()) yield break;
         profile.IsNameAsked = true;
         yield return profile.PopupEditName().WaitForRun;
         yield return Wait.Until(IsInFront);                          // the answer to the name, too

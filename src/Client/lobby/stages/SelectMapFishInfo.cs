@@ -28,6 +28,12 @@ public sealed class SelectMapFishInfo : View
         SetMode(eMode.fishList);
     }
 
+    void OnPick(FishWRPInfo fish)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = TableData.Instance.GetFish(fish.fish_idx), ["record"] = fish });
+    }
+
     void OnTab(eMode mode)
     {
         CV_Sound.Instance.PlayUiButtonSound();

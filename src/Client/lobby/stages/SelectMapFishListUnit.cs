@@ -11,11 +11,9 @@ public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
     readonly Label textFishName, recordPlayerNickName, textFishLength;
     readonly Widget bossMark, predatorMark;
 
-    tb_FishEx? _fish;
-
     protected override void Show(FishWRPInfo fish)
     {
-        var row = _fish = TableData.Instance.GetFish(fish.fish_idx);
+        var row = TableData.Instance.GetFish(fish.fish_idx);
         bool isBlindFish = fish.player_max_length == 0;
         (bossMark.Active, predatorMark.Active) = (row?.IsBoss() == true, row?.IsPredator() == true);
         textFishName.Text = row?.GetName() ?? "";
@@ -29,12 +27,6 @@ public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
         recordPlayerNickName.Text = record?.nickname;
         var unit = CV_DataManager.Instance.distanceUnitType;
         textFishLength.Text = record == null ? $"- {unit}" : CV_Util.GetFishSizeText(record.fish_length) + unit;
-    }
-
-    void OnBtnSelect()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = _fish });
     }
 
     public override void ShowSample() => Show(StageSample.Fish(50106, 12345));
