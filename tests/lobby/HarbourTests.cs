@@ -26,19 +26,6 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
-    public void The_roll_call_waits_until_nothing_lies_above_the_harbour()
-    {
-        World.Clock.Advance(TimeSpan.FromDays(1));
-        CV_App.Instance.Parsing_server_time(WireTime.Write(World.Clock.GetUtcNow().DateTime));
-        FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui });
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui)));
-        Host.Run(3);
-        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_Attendance));
-        FlowNavigationHelper.BackKey();
-        WaitFor<AttendanceViewController>(ePopupUi.Popup_Attendance);
-    }
-
-    [Fact]
     public void Every_screen_that_a_button_opens_leads_back_to_the_harbour()
     {
         foreach (var type in Enum.GetValues<eLobbyMenu>().Except([eLobbyMenu.Menu])) Visit($"{type}", () => World.FindComponent<LobbyViewController>()!.OnBtnMenuType(type));

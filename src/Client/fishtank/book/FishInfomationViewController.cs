@@ -17,12 +17,12 @@ public sealed class FishInfomationViewController : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetFish(parameters.GetValue<tb_Fish>("fish")!);
+        var fish = parameters.GetValue<tb_Fish>("fish")!;
+        SetFish(fish, parameters.GetValueOrDefault<FishWRPInfo>("record") ?? GameIoc.CollectionViewModel.GetFishInfoWR(fish.Index));
     }
 
-    void SetFish(tb_Fish fish)
+    void SetFish(tb_Fish fish, FishWRPInfo? info)
     {
-        var info = GameIoc.CollectionViewModel.GetFishInfoWR(fish.Index);
         _fishNameText.Text = fish.GetName();
         _fishImage.Source = fish.Code;
         _fishImage.Tint = info is { player_max_length: > 0 } ? "white" : "#16305a";
@@ -64,6 +64,6 @@ public sealed class FishInfomationViewController : PopupViewController
     {
         CollectionSample.Fill();
         CV_DataManager.Instance.playerData.SetPlayerTier(9);
-        SetFish(TableData.Instance.GetFish(50306)!);
+        SetFish(TableData.Instance.GetFish(50306)!, GameIoc.CollectionViewModel.GetFishInfoWR(50306));
     }
 }
