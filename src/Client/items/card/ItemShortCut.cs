@@ -18,7 +18,8 @@ public sealed class ItemShortCut : View
         _way = item is { ItemType: (int)CV_Enum.eItemType.Material } && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingReward)
             ? TableData.Instance.ContentsConnect.FirstOrDefault(row => row.ItemIndex == item.Index) : null;
         Active = _way != null;
-        _button.Interactable = item != null && CV_DataManager.Instance.playerData.GetPlayerTier() >= item.TierMatch;
+        int tier = _way is { ConnectContentsType: ToStage } ? TableData.Instance.GetStage(_way.StageConnect)?.TierMatch ?? 0 : 0;
+        _button.Interactable = CV_DataManager.Instance.playerData.GetPlayerTier() >= Math.Max(tier, item?.TierMatch ?? 0);
     }
 
     void OnBtnShortCut()
@@ -36,7 +37,7 @@ public sealed class ItemShortCut : View
 
     public static void GoToStage(int stage) => StageSelectService.Spawn().Request().OnSuccess(reply =>
     {
-        CV_DataManager.Instance.shortCutSelectMapListIndex = TableData.Instance.GetStage(stage)?.TierMatch ?? 0;
+        CV_DataManager.Instance.shortCutSelectMapListIndex = TableData.Instance.GetStageToList().FindIndex(row => row.Index == stage);
         CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
         FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui });
     });

@@ -41,10 +41,10 @@ public sealed class Popup_CommonItemInfo : PopupViewController
     }
 
     // Something that is worn, during a play.
-    public void Open(LW_InGame_Ui inGameUi, ItemInfo item, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.InGame, Action? didOk = null)
+    public void Open(LW_InGame_Ui inGameUi, ItemInfo item)
     {
         this.inGameUi = inGameUi;
-        Open(item, type, didOk);
+        Open(item, eCommonItemInfo_ButtonType.InGame);
     }
 
     public void Open(tb_ProductList product)

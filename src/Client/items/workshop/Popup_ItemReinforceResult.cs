@@ -25,7 +25,7 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
         _slot.Show(itemInfo.itemIndex, reinforce: itemInfo.reinforceCount - (isSuccessReinforce ? 1 : 0));
         (_level.Text, textResultInfo.Text, _rays.Alpha, _ok.Active) = ("", "", 0, false);
         var hammering = Tween.Sequence(_slot.Object);
-        for (int i = 0; i < Blows; i++) hammering.Wait(BlowTime).Append(Tween.Punch(_slot.Object, new(0.12f, -0.16f, 0), BlowTime, 2)).OnDone(static () => CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok));
+        for (int i = 0; i < Blows; i++) hammering.Wait(BlowTime).Append(static () => CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok)).Append(Tween.Punch(_slot.Object, new(0.12f, -0.16f, 0), BlowTime, 2));
         Invoke(Reveal, 2 * Blows * BlowTime);
     }
 
@@ -39,7 +39,7 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
         CV_Sound.Instance.PlayEffect(isSuccessReinforce ? eSound.FX_Perfect : eSound.FX_UI_Pin_Miss);
         if (!isSuccessReinforce)
         {
-            Tween.Shake(_slot.Object, 14, 0.5f);
+            Tween.Scale(_slot.Object, 0.8f, 0.5f, Ease.OutBounce);
             return;
         }
         Tween.Fade(_rays, 1, 0.2f);
