@@ -16,8 +16,7 @@ public sealed class CommonItemInfo_Info : View
     {
         var rules = CV_DataManager.Instance.itemData;
         Describe(row.Rarity, owned is { isEquipment: true } ? Text("Item_Worn") : "", row.GetExplain());
-        if (owned != null) _slot.Show(owned);
-        else _slot.Show(row.Index);
+        _slot.Show(row.Index, reinforce: owned?.reinforceCount ?? 0);
         if (!rules.IsEquipableItemType(row.ItemType)) ShowCount(gainItemCount, Possessions.Count(row.Index));
         else if (rules.IsRepairableItem(row.ItemType, row.Index)) ShowWear(owned?.durability ?? row.Durability, row.Durability);
         else if (row.Durability == 0) ShowStock(Text("Item_Durability"), Text("Item_Forever"));
