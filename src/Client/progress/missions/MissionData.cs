@@ -57,6 +57,9 @@ public class MissionData
     public IEnumerable<MissionDataInfo> OfType(eMissionType type) => missionDataList.Where(info => info.missionType == (int)type && info.daily_all_reward_type == 0);
     public IEnumerable<MissionDataInfo> OfStage(int stageIndex) => OfType(eMissionType.Stage).Where(info => info.stageIndex == stageIndex);
 
+    // With whoever called out to the player there.
+    public IEnumerable<MissionDataInfo> OfWater(int stageIndex) => OfStage(stageIndex).Concat(OfType(eMissionType.Sudden).Where(info => info.stageIndex == stageIndex));
+
     // What the player has to do with in these waters: whoever called out to him, else the mission that is next.
     public MissionDataInfo? GetMissionDataInfo(int stageIndex) => GetMissionDataInfoForSudden(stageIndex) ?? GetMissionDataInfoForNowStage(stageIndex);
     public MissionDataInfo? GetMissionDataInfoForSudden(int stageIndex) => OfType(eMissionType.Sudden).FirstOrDefault(info => info.stageIndex == stageIndex);

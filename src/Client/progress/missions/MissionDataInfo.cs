@@ -17,6 +17,7 @@ public class MissionDataInfo
     public int[] rewardIndex = [], rewardCount = [];
     public int missionStageInfoImageId;
 
+    public bool HasStory => missionType is (int)eMissionType.Stage or (int)eMissionType.Sudden;
     public string Title => TableExtension.GetMissionTitle(missionIndex);
     public string Progress => $"{Math.Min(nowCount, target_count)} / {target_count}";
 

@@ -15,9 +15,9 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
 
     protected override void Show(MissionDataInfo mission)
     {
-        bool isStage = mission.missionType == (int)eMissionType.Stage, isSecret = isStage && mission.missionStatus == eMissionStatus.Wait;
+        bool isSecret = mission.HasStory && mission.missionStatus == eMissionStatus.Wait;
         bool isCalling = isSecret && CV_DataManager.Instance.missionData.IsWaitingThere(mission);
-        _card.Touchable = isStage;
+        _card.Touchable = mission.HasStory;
         (txtTitle.Text, txtName.Text) = isCalling ? ("???", CV_Localization.Format("Mission_Wait_There", eTextCategory.Mission, new StorySpeaker(mission.missionStageInfoImageId).Name)) : isSecret ? ("???", "?????") : (mission.Title, mission.GetName());
         (txtAchieveCount.Text, _bar.Value) = (mission.Progress, (float)mission.nowCount / mission.target_count);
         _bar.Active = mission.missionStatus == eMissionStatus.Progress;

@@ -33,17 +33,18 @@ public sealed class Popup_Mission : PopupViewController
         _stageIndex = stage ?? MostUrgentStage();
         _stages.Show(_stageTabs);
         _stages.ScrollTo(_stageTabs.FindIndex(tab => tab.Stage.Index == _stageIndex));
-        _types.Selected = type ?? (stage == null && Missions.missionDataList.Find(IsRewardWaiting) is { missionType: < (int)eMissionType.Sudden } waiting ? waiting.missionType : 0);
+        _types.Selected = type ?? (stage == null && Missions.missionDataList.Find(IsRewardWaiting) is { } waiting ? Array.IndexOf(Types, TypeOf(waiting)) : 0);
         Fill();
     }
 
+    static eMissionType TypeOf(MissionDataInfo mission) => mission.HasStory ? eMissionType.Stage : (eMissionType)mission.missionType;
     static bool IsRewardWaiting(MissionDataInfo mission) => mission.missionStatus == eMissionStatus.Reward;
 
     // Of the waters that are open to the player.
     static int MostUrgentStage()
     {
         var tier = CV_DataManager.Instance.playerData.GetPlayerTier();
-        var open = Missions.OfType(eMissionType.Stage).Where(mission => TableData.Instance.GetStage(mission.stageIndex) is { } stage && stage.TierMatch <= tier);
+        var open = Missions.missionDataList.Where(mission => mission.HasStory && TableData.Instance.GetStage(mission.stageIndex) is { } stage && stage.TierMatch <= tier);
         return MissionDataInfo.Sort(open).FirstOrDefault()?.stageIndex ?? CV_Define.FIRST_MAP_INDEX;
     }
 
@@ -77,14 +78,14 @@ public sealed class Popup_Mission : PopupViewController
     void Refresh()
     {
         var type = Types[_types.Selected];
-        for (int i = 0; i < _boards.Count; i++) (_boards[i].Active, _typeMarks[i].Active) = (i == _types.Selected, Missions.OfType(Types[i]).Any(IsRewardWaiting));
+        for (int i = 0; i < _boards.Count; i++) (_boards[i].Active, _typeMarks[i].Active) = (i == _types.Selected, Missions.missionDataList.Exists(mission => IsRewardWaiting(mission) && mission.daily_all_reward_type == 0 && TypeOf(mission) == Types[i]));
         for (int i = 0; i < _achieveMarks.Count; i++) _achieveMarks[i].Active = Missions.OfType(eMissionType.Achieve).Any(mission => mission.repeat_info == i && IsRewardWaiting(mission));
-        foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfStage(tab.Stage.Index).Any(IsRewardWaiting));
+        foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfWater(tab.Stage.Index).Any(IsRewardWaiting));
         _stages.Update();
         ShowDay();
         _list.Update([.. MissionDataInfo.Sort(type switch
         {
-            eMissionType.Stage => Missions.OfStage(_stageIndex),
+            eMissionType.Stage => Missions.OfWater(_stageIndex),
             eMissionType.Daily => Missions.OfType(type),
             _ => Missions.OfType(type).Where(mission => mission.repeat_info == _achieveTabs.Selected),
         })]);
@@ -118,7 +119,7 @@ public sealed class Popup_Mission : PopupViewController
     void OnPick(MissionDataInfo mission)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (mission.missionType != (int)eMissionType.Stage) MissionReward.Claim(mission.missionIndex, Refresh);
+        if (!mission.HasStory) MissionReward.Claim(mission.missionIndex, Refresh);
         else if (Missions.IsWaitingThere(mission)) ItemShortCut.GoToStage(mission.stageIndex);
         else if (mission.missionStatus == eMissionStatus.Wait) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetText("Mission_Wait_Info", eTextCategory.Mission));
         else if (mission.missionStatus == eMissionStatus.Reward) MissionStageStoryManager.Instance.TellStory(mission, Refresh);
