@@ -24,7 +24,7 @@ public sealed class KilledServerTests : IDisposable
         var (coins, corals, hooks, kept, extensions) = (start.player.coin, start.player.coral, start.player.hook, 0, 0);
         for (var i = 0; i < 200; i++)
         {
-            switch (_random.Next(4))
+            switch (_random.Next(5))
             {
                 case 0 when extensions < 2:
                     Do(new ExtendBagService());
@@ -41,6 +41,13 @@ public sealed class KilledServerTests : IDisposable
                     coins -= 20;
                     Bite();
                     Land();
+                    break;
+                case 3:
+                    var payment = Do(new ShopBuyService { Context = { shop_product_idx = 201 } }).user_payment_idx;
+                    var receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = $"purchase {i}", Payload = "coral" });
+                    Do(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } });
+                    Do(new PaymentPaidService { Context = { user_payment_idx = payment } });
+                    corals += 100;
                     break;
                 default:
                     Bite();

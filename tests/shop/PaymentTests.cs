@@ -8,7 +8,7 @@ namespace Brinecast.Tests;
 // The game ends again and again while the player buys coral for real money.
 public class PaymentTests : GameTest
 {
-    const int Payments = 10, Sprig = 20041, InSprig = 50, LongestPayment = 60;
+    const int Payments = 20, Sprig = 20041, InSprig = 50, LongestPayment = 60;
 
     enum Death { AtAnyStep, AtTheStoresYes, WhenTheStoreForgets, Never }
 

@@ -7,7 +7,7 @@ public class SupplyBoxDesc
 {
     public int Idx;                                      // the first one's own number, by which the server opens it
     public int ShopItemIndex;                            // of its row among the items
-    public int Rarity, Count;
+    public int Count;
     public bool IsNew;
 }
 

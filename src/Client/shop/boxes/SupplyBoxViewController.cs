@@ -26,6 +26,13 @@ public sealed class SupplyBoxViewController : PopupViewController
         base.Hide();
     }
 
+    // A tier may have been opened for one of the boxes.
+    public override void OnForeground(string closedName)
+    {
+        base.OnForeground(closedName);
+        if (!_sbRewardVc.Active) SetSupplyBoxInfo();
+    }
+
     internal void SetSupplyBoxInfo()
     {
         var kinds = Boxes.GetHaveSupplyBoxAll();

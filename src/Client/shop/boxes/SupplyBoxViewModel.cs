@@ -33,7 +33,7 @@ public class SupplyBoxViewModel
     public void AddSupplyBox(SupplyBox box, bool isNew)
     {
         if (_haveSupplyBoxDesc.Find(kind => kind.ShopItemIndex == box.item_idx) is { } known) (known.Count, known.IsNew) = (known.Count + box.count, true);
-        else if (TableData.Instance.GetItem(box.item_idx) is { } row) _haveSupplyBoxDesc.Add(new() { Idx = box.idx, ShopItemIndex = box.item_idx, Rarity = row.Rarity, Count = box.count, IsNew = isNew });
+        else if (TableData.Instance.GetItem(box.item_idx) != null) _haveSupplyBoxDesc.Add(new() { Idx = box.idx, ShopItemIndex = box.item_idx, Count = box.count, IsNew = isNew });
         else Log.Warning($"Item: no row for supply box {box.item_idx}");
     }
 

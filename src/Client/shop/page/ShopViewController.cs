@@ -14,16 +14,14 @@ public sealed class ShopViewController : ViewController
     readonly Label _speech, _limitTime;
     readonly Widget _limitObj, _cancelPaymentObj;
 
-    Action? _didOk;
     int _shopIndex, _tabIndex;
 
     static ShopViewModel Shop => GameIoc.ShopViewModel;
 
-    // The opener may want a kind of goods, a shelf of it, and to know when the player leaves.
+    // The opener may want a kind of goods and a shelf of it.
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        _didOk = parameters.GetValue<Action>("did_ok");
         SetUiTitle();
         PlayTheme();
         SelectCategory(parameters.GetValueOrDefault("shop_type", 0), parameters.GetValueOrDefault("tab_type", 0));
@@ -33,11 +31,10 @@ public sealed class ShopViewController : ViewController
     {
         CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
         if (IsInGame) CV_Sound.Instance.JustStopNowBgm();
-        var didOk = _didOk;
-        _didOk = null;
-        didOk?.Invoke();
         base.Hide();
     }
+
+    public override void OnBackKey() => GoOn();
 
     public override void OnForeground(string closedName)
     {
@@ -167,7 +164,7 @@ public sealed class ShopViewController : ViewController
     void OnBtnInventory()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.Pop(this);
+        GoOn();
         if (FlowNavigationHelper.HasPage(ePageUi.Inventory_Ui)) return;
         CV_DataManager.Instance.selectInventoryListType = 0;
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);

@@ -1,3 +1,5 @@
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
 // Payments that were begun and whose goods have not come yet. They are written down before the store is asked, so that nothing that happens between the
@@ -41,7 +43,7 @@ public sealed class OpenPayments
     public List<Payment> Paid()
     {
         foreach (var receipt in PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt)).ToList())
-            if (_payments.Find(payment => payment.Receipt == "" && TableData.Instance.GetProductList(payment.Product)?.InappId is { } id && receipt.Contains($"\"{id}\"")) is { } payment) Pay(payment, receipt);
+            if (_payments.Find(payment => payment.Receipt == "" && TableData.Instance.GetProductList(payment.Product)?.InappId == Wire.Read<StoreReceipt>(receipt)?.Payload) is { } payment) Pay(payment, receipt);
         if (_payments.RemoveAll(payment => payment.Receipt == "") > 0) Save();
         return [.. _payments.Where(payment => payment.Uid == PlatformService.Instance.UID)];
     }
