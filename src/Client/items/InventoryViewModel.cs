@@ -92,7 +92,6 @@ public class InventoryViewModel
     public IEnumerable<ItemInfo> GetEquipItemList() => All.Where(item => item.isEquipment);
     public ItemInfo? GetEquipItemByType(int itemType) => _haveItemList.GetValueOrDefault(itemType)?.Find(item => item.isEquipment);
     public int GetEquipItemMeshType(int itemType) => GetEquipItemByType(itemType)?.itemMeshType ?? 0;
-    public int GetEquipItemPartsType(int itemType) => GetEquipItemByType(itemType)?.itemPartsType ?? 0;
 
     public void SetEquipItem(int itemType, long uid)
     {

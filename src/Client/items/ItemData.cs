@@ -18,7 +18,6 @@ public class ItemData
     public bool IsRepairableItem(int itemType, int itemIndex) => ItemRules.IsGear(itemType) && !IsDefaultItem(itemType, itemIndex);
     public bool IsReinforceableItemType(int itemType) => ItemRules.IsReinforceable(itemType);
     public bool IsReinforceableItem(int itemType, int itemIndex) => ItemRules.IsReinforceable(itemType) && !IsDefaultItem(itemType, itemIndex);
-    public bool IsJustSellEquipItem(int itemType) => !ItemRules.IsGear(itemType);
     public bool IsEquipableItemType(int itemType) => ItemRules.IsGear(itemType) || ItemRules.IsCapsule(itemType);
     public bool IsCapsuleItem(int itemType) => ItemRules.IsCapsule(itemType);
     public bool IsStackItem(int itemType) => ItemRules.IsStackItem(TableData.Instance, itemType);
@@ -47,9 +46,7 @@ public class ItemData
     }
 
     public bool CheckPercentAbilityType(eAbilityType type) => type is not (eAbilityType.Atk or eAbilityType.Str or eAbilityType.AddDamage or eAbilityType.LineLength);
-    public bool CheckPercentMainSubAbility(eItemAbilityMainSubType mainSub, int itemType) => CheckPercentAbilityType(GetItemAbilityType(mainSub, itemType));
     public string GetAbilityTypeName(eAbilityType type) => CV_Localization.GetAbilityName((int)type);
-    public string GetItemMainSubAbilityName(eItemAbilityMainSubType mainSub, int itemType) => GetAbilityTypeName(GetItemAbilityType(mainSub, itemType));
 
     public float GetItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount) =>
         GameIoc.InventoryViewModel.GetItemAbility(itemIndex, reinforceCount, GetItemAbilityType(mainSub, itemType));
