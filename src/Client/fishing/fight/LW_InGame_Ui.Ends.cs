@@ -8,8 +8,6 @@ namespace Brinecast.Client;
 // The fight's beginning, its ends, and the predator that gives it another turn.
 partial class LW_InGame_Ui
 {
-    // ---- the fight and its ends ----
-
     void EnterFighting()
     {
         SetViewActiveFishingButtons(true);
@@ -55,6 +53,8 @@ partial class LW_InGame_Ui
         feverActiveInfo.SetActive(false);
         noticeFeverTime.SetActive(false);
         noticeFeverResult.SetActive(false);
+        CancelInvoke(TellWhenToLetGo);
+        DespawnInGamePartnerNotice();
         SetFishDieNoti(false);
         highComboEffect.SetActive(false, true);
     }

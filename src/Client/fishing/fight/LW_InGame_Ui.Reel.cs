@@ -39,7 +39,7 @@ partial class LW_InGame_Ui
     {
         if (IsReeling)
         {
-            if (isWaitingForPress) Invoke(TellWhenToLetGo, 0.5f);
+            if (isWaitingForPress && !fish!.IsDie()) Invoke(TellWhenToLetGo, 0.5f);
             reel.Hold();
         }
         else if (nowStatus == eInGameStatus.Fighting && nowFightingEvent == eFightingEvent.RunAway_pinMove) StopMovePinForRunAway();

@@ -9,8 +9,6 @@ namespace Brinecast.Client;
 // From the intro to the strike.
 partial class LW_InGame_Ui
 {
-    // ---- before the cast ----
-
     void EnterIntro()
     {
         PlayEffectSeaRipple();
