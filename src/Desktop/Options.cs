@@ -10,7 +10,7 @@ sealed class Options
         play                             plays
           --profile DIR                  keeps settings and the local account there
           --server URL                   talks to another server than the one inside
-          --developer                    lets the developers' tools change the account on the one inside
+          --developer                    shows the frame time and the log, and tools that choose the next bite or change the account
           --size WIDTHxHEIGHT            opens the window this large
           --language NAME                speaks Korean, German, Japanese ...
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends

@@ -18,7 +18,7 @@ if (options.WantsHelp)
     return 0;
 }
 
-Log.Least = LogLevel.Warning;
+Log.Least = options.Developer ? LogLevel.Info : LogLevel.Warning;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 SoundBook.Register();
 ArtBook.Register();
@@ -64,6 +64,7 @@ else
 {
     Interface.Load();
     if (options.Server != null) Array.Fill(NetworkService.Instance._serverUrl, options.Server);
+    if (options.Developer) _ = CV_CheatKey.Instance;
     if (options.Language is { } language)
     {
         CV_App.Instance.SaveLanguage(language);

@@ -22,7 +22,7 @@ static class CheatEndpoints
         var player = visit.Player;
         if (visit.Tables.GetCharacterInfo(request.level) is { } level) (player.level, player.exp) = (level.Index, level.TotalExp);
         if (request.grade > 0 && visit.Tables.UserGradeLevel.GetItemByGradeLevel(request.grade) is { } grade) (player.grade, player.grade_exp) = (request.grade, grade.TotalExp);
-        Set(ref player.tier, request.tier);
+        if (visit.Tables.GetTier(request.tier) != null) player.tier = request.tier;
         Set(ref player.coin, request.coin);
         Set(ref player.pearl, request.pearl);
         Set(ref player.coral, request.coral);
@@ -59,7 +59,7 @@ static class CheatEndpoints
     public static CheatItemReinForceService.ResponseContext Reinforce(Visit visit, CheatItemReinForceService.RequestContext request)
     {
         var item = visit.Account.Items.Find(item => item.idx == request.user_item_idx) ?? throw new Refusal(ResultCode.NotOwned, "There is no such item in the bag.");
-        item.reinforce = Math.Max(0, request.reinforce_count);
+        item.reinforce = Math.Clamp(request.reinforce_count, 0, visit.Tables.ItemReinforce.GetItemReinforceList(visit.Tables.GetItem(item.item_idx)?.ReinforceType ?? 0).Length);
         return new() { item = item };
     }
 

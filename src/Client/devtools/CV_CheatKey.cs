@@ -1,0 +1,33 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Keeps the developers' tools over all screens.
+public sealed class CV_CheatKey : CV_Singleton_SceneUnit<CV_CheatKey>
+{
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Object.AddComponent<Overlay>().Order = FlowNavigation.BlindOrder + 1;
+        Templates.Current.Open<DeveloperBar>(Object);
+    }
+}
+
+public sealed class DeveloperBar : View
+{
+    readonly ConsoleDebug _console;
+
+    // Before its cast a play is asked who shall bite, at any other time the account is.
+    void OnTools()
+    {
+        if (FlowNavigation.Instance.HasHistory(nameof(Popup_DeviceBiteCheat)) || !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui) && Play == null) return;
+        var parameters = FlowNavigationHelper.SpawnParam();
+        parameters["category"] = Popup_DeviceBiteCheat.Category.Player;
+        if (Play is { } page && page.GetStatus() == eInGameStatus.Cast_ready) (parameters["category"], parameters["stage"]) = (Popup_DeviceBiteCheat.Category.Bite, page.tbStage.Index);
+        FlowNavigationHelper.PushSystem<Popup_DeviceBiteCheat>(nameof(Popup_DeviceBiteCheat), parameters);
+    }
+
+    static LW_InGame_Ui? Play => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
+
+    void OnLog() => _console.Toggle();
+}
