@@ -15,7 +15,6 @@ public static partial class CV_Define
     public const string KEY_SETTING_LANGUAGE = nameof(KEY_SETTING_LANGUAGE);
     public const string KEY_SETTING_UNIT_TYPE = nameof(KEY_SETTING_UNIT_TYPE);
     public const string KEY_AGREE = nameof(KEY_AGREE);
-    public const string KEY_UPDATE_TEXT = nameof(KEY_UPDATE_TEXT);
     public const string KEY_LAST_PLAY_STAGE_LIST_INDEX = nameof(KEY_LAST_PLAY_STAGE_LIST_INDEX);
     public const string KEY_PLAYER_SELECT_WATCH_INDEX = nameof(KEY_PLAYER_SELECT_WATCH_INDEX);
     public const string KEY_MISSION_MIDDLE_STORY_INFO = nameof(KEY_MISSION_MIDDLE_STORY_INFO);

@@ -7,6 +7,7 @@ sealed class Door(Store store, GameServerOptions options, Uri address, DateTime 
     public string? Secret => secret;
     public string Host => $"{address.Scheme}://{address.Host}";
     public int Port => address.Port;
+    public string UpdateAddress => options.TablesFolder == null ? "" : $"{Host}:{Port}{UpdateShelf.Path}";
 
     // For a player who has no account yet.
     public Visit FirstVisit() => new(0, new Account(), store, options.Tables, now, random);

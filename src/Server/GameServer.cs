@@ -9,6 +9,7 @@ public sealed record GameServerOptions
     public required string DataFile { get; init; }           // the SQLite file with all accounts
     public required TableSet Tables { get; init; }
     public (string Id, string Secret)? Owner { get; init; }  // the installation that this server is part of
+    public string? TablesFolder { get; init; }               // with it, games get the tables in it and the texts beside it
     public int Port { get; init; }                           // 0: any free one
     public bool Developer { get; init; }                     // answers the paths under /cheat
     public int? Seed { get; init; }                          // makes the same fish bite each time
@@ -25,6 +26,7 @@ public sealed class GameServer : IDisposable
     readonly GameServerOptions _options;
     readonly Store _store;
     readonly Game _game;
+    readonly UpdateShelf? _updates;
     readonly WebApplication _web;
 
     public string Address { get; }                           // "http://127.0.0.1:12345"
@@ -38,6 +40,7 @@ public sealed class GameServer : IDisposable
     GameServer(GameServerOptions options)
     {
         _options = options;
+        _updates = options.TablesFolder is { } tables ? new(tables) : null;
         _store = new(options.DataFile);
         if (options.Owner is { } owner) _store.TakeBack(owner.Id, Secrets.Hash(owner.Secret));
         _game = new(_store, options);
@@ -64,6 +67,11 @@ public sealed class GameServer : IDisposable
 
     async Task Answer(HttpContext http)
     {
+        if (http.Request.Method == HttpMethods.Get && _updates?.Find(http.Request.Path) is { } file)
+        {
+            await http.Response.Body.WriteAsync(file);
+            return;
+        }
         using var reader = new StreamReader(http.Request.Body);
         var body = await reader.ReadToEndAsync();
         var build = _options.Build;

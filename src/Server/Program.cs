@@ -17,7 +17,7 @@ try
 {
     server = GameServer.Start(new()
     {
-        DataFile = data, Tables = TableReader.ReadFolder(tables), Port = port, Seed = Option("--seed") == null ? null : seed, Developer = args.Contains("--developer"),
+        DataFile = data, Tables = TableReader.ReadFolder(tables), TablesFolder = tables, Port = port, Seed = Option("--seed") == null ? null : seed, Developer = args.Contains("--developer"),
         Build = CV_ProjectInformation.Load(Path.Combine(tables, "..")),
     });
 }

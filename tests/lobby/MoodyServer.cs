@@ -39,12 +39,17 @@ sealed class MoodyServer : IDisposable
 
     async Task PassOn(HttpListenerContext http)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, _server + http.Request.Url!.AbsolutePath) { Content = new StreamContent(http.Request.InputStream) };
+        using var request = new HttpRequestMessage(new(http.Request.HttpMethod), _server + http.Request.Url!.AbsolutePath) { Content = new StreamContent(http.Request.InputStream) };
         foreach (string name in http.Request.Headers)
             if (name is not ("Host" or "Content-Length" or "Content-Type")) request.Headers.TryAddWithoutValidation(name, http.Request.Headers[name]);
         using var reply = await _http.SendAsync(request);
         foreach (var (name, value) in reply.Headers)
             if (name != "Transfer-Encoding" && name != "Date") http.Response.Headers[name] = value.First();
+        if (http.Request.HttpMethod == "GET")
+        {
+            http.Response.Close(await reply.Content.ReadAsByteArrayAsync(), willBlock: true);
+            return;
+        }
         string body = await reply.Content.ReadAsStringAsync();
         Say(http, body.Replace($":{new Uri(_server).Port}", $":{new Uri(Address).Port}"));      // the status tells where to go on
     }

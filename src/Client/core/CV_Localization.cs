@@ -27,6 +27,14 @@ public static class CV_Localization
         Interface.ShowLanguage();
     }
 
+    // After the files have changed.
+    public static void Reload()
+    {
+        var language = GetCurrentLanguage();
+        World.Current.Set(new Texts());
+        SetCurrentLanguage(language);
+    }
+
     public static string GetText(string key, eTextCategory category) => GetText(key, category.ToString());
 
     // What is not translated is shown in English, and what has no text at all shows its key.

@@ -8,14 +8,17 @@ public static class TextFiles
     // By eLanguage.
     public static readonly string[] Folders = ["ko", "en", "zh-Hant", "ja", "fr", "de", "id", "zh-Hans"];
 
-    public static Dictionary<string, string> Read(CV_Enum.eLanguage language, string? textsFolder = null)
+    public static Dictionary<string, string> Read(CV_Enum.eLanguage language) => Read(GameContent.Current.In("texts/" + Folders[(int)language]));
+
+    public static Dictionary<string, string> Read(CV_Enum.eLanguage language, string textsFolder) => Path.Combine(textsFolder, Folders[(int)language]) is var folder && Directory.Exists(folder)
+        ? Read(Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Select(file => (file, file))) : [];
+
+    static Dictionary<string, string> Read(IEnumerable<(string Path, string File)> files)
     {
         var texts = new Dictionary<string, string>();
-        var folder = Path.Combine(textsFolder ?? ContentFolder.Texts, Folders[(int)language]);
-        if (!Directory.Exists(folder)) return texts;
-        foreach (var file in Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories))
+        foreach (var (path, file) in files)
         {
-            var category = Path.GetFileNameWithoutExtension(file) + "/";
+            var category = Path.GetFileNameWithoutExtension(path) + "/";
             foreach (var line in File.ReadLines(file))
                 if (!line.StartsWith('#') && line.Split(" = ", 2) is [var key, var text]) texts[category + key] = text;
         }

@@ -143,14 +143,6 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 
     // ---- the exchange ----
 
-    // The system's proxy, but not on the way to this machine's own server.
-    sealed class ProxyForOthers : IWebProxy
-    {
-        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
-        public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
-        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
-    }
-
     sealed record Message(string Url, string Body, List<(string Name, string Value)> Headers);
 
     sealed record Exchange(HttpStatusCode Status, Dictionary<string, string> Headers, string Body)

@@ -3,17 +3,18 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The client's tables. They are read once in the life of a world; before that they are empty.
+// The client's tables. They are read once for each content that the game plays with; before that they are empty.
 public static class TableData
 {
     public static TableSet Instance => TableSet.Published;
 
     // The title waits for it. It fails when a table is missing, since the game does not start on empty tables; the next call then tries again.
-    public static Task LoadAsync(string? folder = null) => World.Current.Get<Loading>().Start(folder ?? ContentFolder.Tables);
+    public static Task LoadAsync(string? folder = null) => World.Current.Get<Loading>().Start(folder);
 
     sealed class Loading : IDisposable
     {
         Task? _task;
+        GameContent? _content;
 
         public Loading()
         {
@@ -21,12 +22,18 @@ public static class TableData
             TableSet.Warned += Log.Warning;
         }
 
-        public Task Start(string folder) => _task is null or { IsFaulted: true } ? _task = Read(folder) : _task;
+        public Task Start(string? folder)
+        {
+            var content = GameContent.Current;
+            if (_task is not (null or { IsFaulted: true }) && _content == content) return _task;
+            _content = content;
+            return _task = Read(folder == null ? content.ReadTables : () => TableReader.ReadFolder(folder));
+        }
 
-        static async Task Read(string folder)
+        static async Task Read(Func<TableSet> read)
         {
             using var _ = World.Current.HoldTime();
-            var tables = await Task.Run(() => TableReader.ReadFolder(folder));
+            var tables = await Task.Run(read);
             foreach (var problem in tables.Problems) Log.Warning(problem.ToString());
             if (tables.Problems.FirstOrDefault(problem => problem.IsMissingTable) is { } missing) throw new FileNotFoundException(missing.ToString(), missing.Path);
             TableSet.Published = tables;

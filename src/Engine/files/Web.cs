@@ -6,7 +6,7 @@ namespace Brinecast.Engine;
 /// <summary>Addresses that come from tables and servers: only web pages and files are opened, whatever else they may name.</summary>
 public static class Web
 {
-    static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient Client = new(new SocketsHttpHandler { Proxy = new ProxyForOthers() }) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>Shows a page in the player's browser. False when the address isn't a web page, the game has no window or the desktop no browser.</summary>
     public static bool OpenUrl(string? address)

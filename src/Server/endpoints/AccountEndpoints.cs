@@ -12,7 +12,7 @@ static class AccountEndpoints
 
     public static ClientInitService.ResponseContext Init(Door door, ClientInitService.RequestContext request) => new()
     {
-        gd_ver_name = request.ver_name ?? "", gd_ver_code = request.ver_code, gd_cdn_url = "", gs_host = door.Host, gs_port = door.Port,
+        gd_ver_name = request.ver_name ?? "", gd_ver_code = request.ver_code, gd_cdn_url = door.UpdateAddress, gs_host = door.Host, gs_port = door.Port,
     };
 
     public static GameRunService.ResponseContext LogIn(Door door, GameRunService.RequestContext request)

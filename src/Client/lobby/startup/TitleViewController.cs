@@ -14,6 +14,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     readonly Bar loadingBar;
     readonly Button _retryButton;
     readonly Popup_UpdateData popupUpdateData;
+    readonly Popup_UpdateDataLoadingBar popupUpdateDataLoadingBar;
     readonly Popup_AgreeInfoObj agreeInfoObj;
     Routine _start;
 
@@ -34,14 +35,14 @@ public sealed class TitleViewController : View, ILoadingStepper
         var (isInLobby, since) = (false, Time.RealNow);
         try
         {
-            var tables = TableData.LoadAsync();
             yield return null;                                       // so that _start is known to whatever fails
             yield return CoPrivacyAndTerms();
             yield return CoPrepare();
             yield return CheckNetwork();
             if (NetworkService.Instance._eServerType == NetworkService.eServerType.Live) yield return CheckServiceStatusService();
             yield return CheckClientInitService();
-            yield return CoTitle(tables);
+            yield return CoUpdate();
+            yield return CoTitle(TableData.LoadAsync());
             yield return new Login(this).Steps();
             CharacterManager.Instance.ClearCharacterDict();          // it may be another account
             CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
@@ -124,6 +125,23 @@ public sealed class TitleViewController : View, ILoadingStepper
             var app = CV_App.Instance;
             (app.serverCdnUrl, app.serverCdnVersionName, app.serverCdnVersionCode) = (reply.gd_cdn_url ?? "", reply.gd_ver_name ?? "", reply.gd_ver_code);
         });
+    }
+
+    // Who can't get the server's tables and texts may play on with the last ones.
+    IEnumerator CoUpdate()
+    {
+        for (var isWanted = true; isWanted;)
+        {
+            var update = XUpdate.Init(CV_App.Instance.serverCdnUrl, popupUpdateDataLoadingBar);
+            yield return update;
+            popupUpdateDataLoadingBar.Active = false;
+            if (update.Exception?.InnerException is not { } failure) yield break;
+            Log.Warning($"The update failed: {failure.Message}");
+            var answer = new WaitForTask<bool>();
+            CV_PopupManager.Open2did(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update), didOk: () => answer.Finish(true), didCancel: () => answer.Finish(false), isLockBackKey: true);
+            yield return answer;
+            isWanted = answer.ReturnValue;
+        }
     }
 
     IEnumerator CoTitle(Task tables)

@@ -1,0 +1,32 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The tables and texts to play with: those that came with the game, and in place of some of them what its server has sent. The paths are those
+// within the content folder, such as "tables/Fish.txt".
+public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
+{
+    public GameContent() : this(new Dictionary<string, string>()) { }
+
+    public static GameContent Current => World.Current.Get<GameContent>();
+
+    public void Use()
+    {
+        if (IsSameAs(Current)) return;
+        World.Current.Set(this);
+        CV_Localization.Reload();
+    }
+
+    bool IsSameAs(GameContent other) => sent.Count == other.Sent.Count && !sent.Except(other.Sent).Any();
+    IReadOnlyDictionary<string, string> Sent => sent;
+
+    string FileOf(string path) => sent.GetValueOrDefault(path) ?? ContentFolder.Of(path);
+
+    public TableSet ReadTables() => TableReader.Read("tables/", path => FileOf(path) is var file && File.Exists(file) ? File.ReadAllText(file) : null);
+
+    // All that stand in a folder or below it.
+    public IEnumerable<(string Path, string File)> In(string folder) =>
+        Directory.EnumerateFiles(ContentFolder.Of(folder), "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(ContentFolder.Of(""), file).Replace('\\', '/'))
+            .Union(sent.Keys.Where(path => path.StartsWith(folder + "/"))).Select(path => (path, FileOf(path)));
+}

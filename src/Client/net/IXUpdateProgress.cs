@@ -1,0 +1,8 @@
+namespace Brinecast.Client;
+
+// Shows how far the update is.
+public interface IXUpdateProgress
+{
+    void SetUpdateBarMaxCount(int count, long totalUpdateDataSize);      // bytes
+    void AddUpdateCount(int size);                       // one more file is there
+}

@@ -1,0 +1,71 @@
+using System.Text;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Keeps the game's tables and texts like those of its server. What is new is gathered beside the old and takes its place only when all of it is there.
+// What a broken update has gathered serves the next one.
+public static class XUpdate
+{
+    const int LongestList = 1 << 20;
+
+    static string Folder => Profile.Current.PathOf("update");
+    static string ListFile => Path.Combine(Folder, UpdateFile.ListName);
+    static string PlaceOf(UpdateFile file) => Path.Combine(Folder, $"{file.Crc:x8}-{file.Size}");
+
+    // Fails when not all could be had. The game then has the last content that was whole.
+    public static async Task Init(string address, IXUpdateProgress progress)
+    {
+        if (address == "")
+        {
+            new GameContent().Use();
+            return;
+        }
+        using var hold = World.Current.HoldTime();
+        (await Task.Run(ReadLast)).Use();
+
+        var list = Encoding.UTF8.GetString(await Web.Download(address + UpdateFile.ListName, LongestList) ?? throw new IOException("There is no list."));
+        var files = UpdateFile.ReadList(list);
+        var missing = await Task.Run(() => files.FindAll(file => Find(file) == null));
+        progress.SetUpdateBarMaxCount(missing.Count, missing.Sum(file => (long)file.Size));
+        foreach (var file in missing)
+        {
+            var content = await Web.Download(address + file.Path, file.Size);
+            if (!file.Is(content)) throw new IOException($"{file.Path} did not come whole.");
+            await Task.Run(() => SafeFile.Write(PlaceOf(file), content!));
+            progress.AddUpdateCount(file.Size);
+        }
+        var update = await Task.Run(() => Gather(files));
+        await Task.Run(() => Keep(list, files));
+        update.Use();
+    }
+
+    static GameContent ReadLast()
+    {
+        try { return SafeFile.TryRead(ListFile) is { } list ? Gather(UpdateFile.ReadList(list)) : new(); }
+        catch (Exception e) when (e is IOException or FormatException)
+        {
+            Log.Warning($"The last update can't be used any more: {e.Message}");
+            return new();
+        }
+    }
+
+    // Throws unless everything is there and this version of the game can read it.
+    static GameContent Gather(List<UpdateFile> files)
+    {
+        var content = new GameContent(files.Select(file => (file.Path, Place: Find(file) ?? throw new IOException($"{file.Path} is missing.")))
+            .Where(file => file.Place != ContentFolder.Of(file.Path)).ToDictionary(file => file.Path, file => file.Place));
+        return content.ReadTables().Problems is [var problem, ..] ? throw new FormatException(problem.ToString()) : content;
+    }
+
+    // Most files are those that came with the game.
+    static string? Find(UpdateFile file) =>
+        new[] { ContentFolder.Of(file.Path), PlaceOf(file) }.FirstOrDefault(place => File.Exists(place) && file.Is(File.ReadAllBytes(place)));
+
+    static void Keep(string list, List<UpdateFile> files)
+    {
+        SafeFile.Write(ListFile, Encoding.UTF8.GetBytes(list));
+        foreach (var old in Directory.GetFiles(Folder).Except(files.Select(PlaceOf).Append(ListFile))) File.Delete(old);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+using System.IO.Hashing;
+using System.Text.RegularExpressions;
+
+namespace Brinecast.Contract;
+
+// One of the files that a server has for its games. Its list of them, "update.txt", has a line for each: name, folder, CRC and size, with tabs between.
+public sealed partial record UpdateFile(string Name, string Folder, uint Crc, int Size)
+{
+    public const string ListName = "update.txt";
+
+    public string Path => Folder + Name;
+
+    public static UpdateFile Of(string path, byte[] content) =>
+        path.LastIndexOf('/') + 1 is var at ? new(path[at..], path[..at], Crc32.HashToUInt32(content), content.Length) : null!;
+
+    public bool Is(byte[]? content) => content?.Length == Size && Crc32.HashToUInt32(content) == Crc;
+
+    public static string WriteList(IEnumerable<UpdateFile> files) =>
+        string.Concat(files.Select(file => string.Create(CultureInfo.InvariantCulture, $"{file.Name}\t{file.Folder}\t{file.Crc}\t{file.Size}\n")));
+
+    // Throws a FormatException: of a list that isn't whole nothing can be trusted.
+    public static List<UpdateFile> ReadList(string text)
+    {
+        var files = text.ReplaceLineEndings("\n").Split('\n').Where(line => line != "").Select(Read).ToList();
+        return files.Count > 0 ? files : throw new FormatException("The list is empty.");
+    }
+
+    static UpdateFile Read(string line) =>
+        line.Split('\t') is [var name, var folder, var crc, var size] && PlainPath().IsMatch(folder + name) && (folder == "" || folder.EndsWith('/'))
+        && uint.TryParse(crc, NumberStyles.None, CultureInfo.InvariantCulture, out var sum) && int.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out var length)
+            ? new(name, folder, sum, length) : throw new FormatException($"'{line}' names no file.");
+
+    // No part begins with a dot, so that none leads out of the folder.
+    [GeneratedRegex(@"^([\w-][\w.-]*/)*[\w-][\w.-]*\z")]
+    private static partial Regex PlainPath();
+}
