@@ -67,6 +67,17 @@ public sealed class AquariumTests : LobbyTest
         static WaitForResponse<LockFishTankService.ResponseContext> LockFish(HaveFishInfo fish) => (WaitForResponse<LockFishTankService.ResponseContext>)Model.RequestLockFish(fish);
     }
 
+    // Buying a tank brings all fishes anew while the page still shows one of them.
+    [Fact]
+    public void A_fish_that_is_shown_can_be_locked_after_the_server_has_told_of_all_again()
+    {
+        Fill();
+        var shown = Model.GetHaveFishList()[0];
+        Model.UpdateHaveFishes([new() { idx = shown.id, fish_idx = shown.fishIndex, aquarium_idx = shown.fishTankIndex }]);
+        Answer((WaitForResponse<LockFishTankService.ResponseContext>)Model.RequestLockFish(shown));
+        Assert.True(Assert.Single(Model.GetHaveFishList()).isLock);
+    }
+
     [Fact]
     public void The_back_key_closes_one_thing_at_a_time_and_leads_back_to_the_play_once()
     {

@@ -46,20 +46,23 @@ public partial class FishTankViewModel
     public bool IsExistMaxGrowthFishForFishTank() => _haveFishList.Exists(IsMaxGrowthFish);
     public bool IsExistMaxGrowthFishForFishTank(int tankIndex) => _haveFishList.Exists(fish => fish.fishTankIndex == tankIndex && IsMaxGrowthFish(fish));
 
-    public void ClearHaveFishList() => _haveFishList.Clear();
-
+    // A fish that is known already stays the same object, for a screen may be showing it.
     public void UpdateHaveFishes(List<Fish>? fishes)
     {
-        ClearHaveFishList();
-        fishes?.ForEach(AddHaveFish);
+        List<HaveFishInfo> all = [.. (fishes ?? []).Select(fish => Read(fish, GetHaveFishInfo(fish.idx) ?? new()))];
+        _haveFishList.Clear();
+        _haveFishList.AddRange(all);
     }
 
-    public void AddHaveFish(Fish fish) => _haveFishList.Add(new()
+    public void AddHaveFish(Fish fish) => _haveFishList.Add(Read(fish, new()));
+
+    static HaveFishInfo Read(Fish fish, HaveFishInfo into)
     {
-        id = fish.idx, fishIndex = fish.fish_idx, fishTankIndex = fish.aquarium_idx, size = fish.fish_length, defaultCoin = fish.coin, maxGrowthCoin = fish.max_growth_coin,
-        isLock = fish.is_lock, isBoss = Tables.GetFish(fish.fish_idx)?.IsBoss() == true,
-        catchedTime = CV_Util.GetDateTimeCheck(fish.created), startGrowthTime = CV_Util.GetDateTimeCheck(fish.start_time), maxGrowthTime = CV_Util.GetDateTimeCheck(fish.max_time),
-    });
+        (into.id, into.fishIndex, into.fishTankIndex, into.size) = (fish.idx, fish.fish_idx, fish.aquarium_idx, fish.fish_length);
+        (into.defaultCoin, into.maxGrowthCoin, into.isLock, into.isBoss) = (fish.coin, fish.max_growth_coin, fish.is_lock, Tables.GetFish(fish.fish_idx)?.IsBoss() == true);
+        (into.catchedTime, into.startGrowthTime, into.maxGrowthTime) = (CV_Util.GetDateTimeCheck(fish.created), CV_Util.GetDateTimeCheck(fish.start_time), CV_Util.GetDateTimeCheck(fish.max_time));
+        return into;
+    }
 
     // ---- what they are worth ----
 

@@ -68,7 +68,7 @@ public sealed class ShopViewController : ViewController
 
     // ---- what is on the shelves ----
 
-    // What isn't for sale just now gives way to the first that is. The shelf of the player's own tier comes before the others.
+    // What isn't for sale just now gives way to the first that is. The best shelf that the player's tier opens comes before the others.
     void SelectCategory(int shopIndex, int tabIndex)
     {
         var categories = Shop.GetShopCategoryList();
@@ -76,7 +76,7 @@ public sealed class ShopViewController : ViewController
         _categories.Show([.. categories.Select(row => new ShopSign(row.Index, Text($"Shop_Category_{row.Index}"), PictureOf(row.Index)) { IsSelected = row.Index == _shopIndex })]);
 
         var tabs = Shop.GetTabCategoryList(_shopIndex);
-        var tab = tabs.Find(row => row.Index == tabIndex) ?? tabs.Find(row => row.TapTierMatch > 0 && row.TapTierMatch == CV_DataManager.Instance.playerData.GetPlayerTier()) ?? tabs.FirstOrDefault();
+        var tab = tabs.Find(row => row.Index == tabIndex) ?? tabs.Where(row => row.TapTierMatch > 0 && row.TapTierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier()).MaxBy(row => row.TapTierMatch) ?? tabs.FirstOrDefault();
         _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}")))]);
         if (tab != null) _tabs.ScrollTo(tabs.IndexOf(tab));
         Say(Text($"Shop_Pim_{_shopIndex}"), mood: 1);

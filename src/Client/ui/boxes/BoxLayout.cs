@@ -18,6 +18,7 @@ sealed class BoxLayout
         BlindCancel.Active = (type == ePopupType.ButtonType2 && !isLocked) || (type == ePopupType.ExitPopupType && tapsOutOfExit);
         InfoCenter.Active = type == ePopupType.ButtonType0;
         Info.Active = !InfoCenter.Active;
+        Info.Parent!.Solid = Info.Active;                              // a box without buttons closes wherever it is tapped
         Info.Text = InfoCenter.Text = info;
     }
 }
