@@ -77,6 +77,16 @@ public sealed class MissionTests : LobbyTest
     }
 
     [Fact]
+    public void What_a_reply_says_of_a_known_mission_counts()
+    {
+        Missions.UpdateMissions([new() { type = 0, mission_idx = 30501, state = 1 }]);
+        Missions.SetNotifyCompleteMissionList([new() { type = 0, mission_idx = 30501, state = 1, count = 2 }]);
+        Assert.Equal((2, eMissionStatus.Progress), (Mission(30501).nowCount, Mission(30501).missionStatus));
+        Missions.SetNotifyCompleteMissionList([new() { type = 0, mission_idx = 30501, state = 2, count = 3 }]);
+        Assert.Equal((3, eMissionStatus.Reward), (Mission(30501).nowCount, Mission(30501).missionStatus));
+    }
+
+    [Fact]
     public void The_missions_of_the_day_pay_once_more_when_all_are_done()
     {
         Missions.UpdateMissions([.. TableData.Instance.MissionDaily.Select(row => new Mission { type = 1, mission_idx = row.Index, state = row.Index < 30004 ? 3 : 1 })]);

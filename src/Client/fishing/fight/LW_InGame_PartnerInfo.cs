@@ -49,7 +49,13 @@ public sealed class LW_InGame_PartnerInfo : View
     }
 
     public void CheckActiveSkillForFever(float nowFever) => activeSkillInfo.CheckActiveSkillActiveForFever(nowFever);
-    public void SetActivePartnerBuffParent(bool isActive) => partnerBuffParent.Active = isActive;
+
+    // Below the top bar where that is shown, else up in its place: notices come below.
+    public void SetActivePartnerBuffParent(bool isActive)
+    {
+        partnerBuffParent.Active = isActive;
+        partnerBuffParent.At = partnerBuffParent.At with { Y = CV_UiManager.Instance.topInfo.Active ? -106 : -36 };
+    }
 
     public void SetPartnerBuffImage() => partnerBuffParent.Refresh();
 }

@@ -167,10 +167,11 @@ public sealed partial class LW_InGame_Ui : IBaseUi
             npc.inGame = this;
             npc.SetPartner();
             SetActiveSkyAndWater(true);
-            SetPartnerSkillInfo();
+            if (nowStatus == eInGameStatus.Cast_ready) SetPartnerSkillInfo();
             npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
         }
         SetPredatorRadar();
+        SetBtnStageMissionInfo();
     }
 
     // Only what really opens silences the sea.

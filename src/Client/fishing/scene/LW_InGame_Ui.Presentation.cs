@@ -9,6 +9,7 @@ namespace Brinecast.Client;
 partial class LW_InGame_Ui
 {
     const float BoatRollPace = 5;                        // degrees a second
+    const float AboveTensionBar = 430;                   // units from the page's lower edge
 
     public SceneObject boat;
     public SceneObject? LurePlop, fishMoveWaterEffect;   // where the lure fell in, and the wake of the fish
@@ -106,7 +107,9 @@ partial class LW_InGame_Ui
     {
         reelDistance.Active = counter != null;
         if (counter == null) return;
-        reelDistance.At = PlaceOnPage(counter.Object.Position);
+        var place = PlaceOnPage(counter.Object.Position);
+        if (tensionBar.Active) place.Y = MathF.Max(place.Y, AboveTensionBar - Extent.Y / 2);
+        reelDistance.At = place;
         reelDistanceText.Text = counter.Text;
     }
 
