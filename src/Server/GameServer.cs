@@ -12,6 +12,7 @@ public sealed record GameServerOptions
     public string? TablesFolder { get; init; }               // with it, games get the tables in it and the texts beside it
     public int Port { get; init; }                           // 0: any free one
     public bool Developer { get; init; }                     // answers the paths under /cheat
+    public bool SkipsTutorial { get; init; }                 // for tools and tests: new players have it behind them
     public int? Seed { get; init; }                          // makes the same fish bite each time
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

@@ -27,9 +27,13 @@ static class NewPlayer
         if (tables.GetPartner(FirstPartner) is { } partner) Crew.AddPartner(visit, partner).selected = true;
         if (tables.FishTank.Objects is [var tank, ..]) account.Aquariums.Add(new() { aquarium_idx = tank.Index, slot_count = FishTankRules.SlotCount(tank, 0), selected = true });
 
-        // The tutorial counts as done until there is one.
+        return account;
+    }
+
+    // As if the player had been through all lessons.
+    public static void SkipTutorial(Account account, TableSet tables)
+    {
         account.TutorialStep = tables.GetTutorialRewardCount() + 1;
         account.SeenTutorials.AddRange(Enum.GetValues<eContentsTutorialType>().Select(type => (int)type));
-        return account;
     }
 }

@@ -15,14 +15,29 @@ public class HarbourTests : LobbyTest
         Assert.True(request.IsSuccess);
     }
 
-    [Fact]
-    public void A_new_player_is_asked_for_a_name_once_and_forgets_what_has_opened_without_a_guide()
+    // With a finger: the words, and then each button on the way.
+    [Theory]
+    [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, 3, ePopupUi.Popup_ItemTrade)]
+    [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, 2, ePopupUi.Popup_GradeShop)]
+    public void What_a_new_level_has_opened_is_shown_once_button_by_button(CV_Enum.eContentsUnlockCode opened, int taps, ePopupUi leadsTo)
     {
-        Assert.True(GameIoc.MyProfileViewModel.IsNameAsked);
-        CV_DataManager.Instance.unlockContentsType = (int)CV_Enum.eContentsUnlockCode.ItemTrade;
+        GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Pim", level = 20, tier = 9, name_check = true });
+        CV_DataManager.Instance.unlockContentsType = (int)opened;
         FlowNavigationHelper.ChangeScene(eScene.Lobby);
-        Host.Run(3);
-        Assert.Equal((false, 0), (FlowNavigationHelper.HasPopup(ePopupUi.Popup_InputNickName), CV_DataManager.Instance.unlockContentsType));
+        var guide = WaitFor<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen);
+        for (int tap = 0; tap < taps; tap++)
+        {
+            if (tap > 0) FlowNavigationHelper.BackKey();             // is no way out
+            Assert.True(guide.IsVisible);
+            var light = guide.Object.GetComponentInChildren<Spotlight>()!.Light;
+            World.Input.MoveTo((light.Min + light.Max) / 2 * Stage.Current.Scale);
+            World.Input.Finger.Press();
+            Host.Run(0.1f);
+            World.Input.Finger.Release();
+            Host.Run(0.5f);
+        }
+        Assert.True(FlowNavigationHelper.HasPopup(leadsTo));
+        Assert.Equal((false, 0), (guide.IsVisible, CV_DataManager.Instance.unlockContentsType));
     }
 
     [Fact]

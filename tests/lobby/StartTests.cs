@@ -8,7 +8,7 @@ namespace Brinecast.Tests;
 // The whole way from the start of the program to the lobby, and what the player finds there.
 public class StartTests : GameTest
 {
-    GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1 });
+    GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1, SkipsTutorial = true });
 
     static void Begin(string serverUrl)
     {
@@ -60,7 +60,7 @@ public class StartTests : GameTest
         data.missionData.notifyCompleteMissionList.Add(new());
         (data.fishData.remainFishHp, data.beforeSelectMapListIndex, data.inGameType) = (40, 4, CV_Enum.eInGameType.MasterCup);
 
-        using var other = GameServer.Start(new() { DataFile = Profile.PathOf("other.db"), Tables = ServerTables.Read(), Clock = World.Clock, Seed = 1 });
+        using var other = GameServer.Start(new() { DataFile = Profile.PathOf("other.db"), Tables = ServerTables.Read(), Clock = World.Clock, Seed = 1, SkipsTutorial = true });
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
         CV_App.Instance.RestartApp();
         Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));

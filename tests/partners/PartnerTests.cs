@@ -33,7 +33,7 @@ public sealed class PartnerTests : GameTest
 
     GameServer StartServer()
     {
-        var server = GameServer.Start(new() { DataFile = Path.Combine(Profile.Folder, "game.db"), Tables = Tables, Clock = World.Clock, Seed = 1, Developer = true });
+        var server = GameServer.Start(new() { DataFile = Path.Combine(Profile.Folder, "game.db"), Tables = Tables, Clock = World.Clock, Seed = 1, SkipsTutorial = true, Developer = true });
         CV_App.Instance.serverUrl = server.Address;
         return server;
     }

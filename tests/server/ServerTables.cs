@@ -96,6 +96,7 @@ static class ServerTables
         ("MissionStage", "all StageIndex=501 RewardIndex=6101 RewardCount=100 MiddleStoryTargetCount=-1\nIndex=101 GroupIndex=1 TargetCount=2\nIndex=102 GroupIndex=2 TargetCount=1 StartCondIndex=101 StartCondCount=1"),
         ("MissionDaily", "all RewardIndex=6001 RewardCount=3\nIndex=201 GroupIndex=1 TargetCount=1\nIndex=202 GroupIndex=3 TargetCount=1 CompleteType=1"),
         ("MissionAchieve", "all RewardIndex=6201 RewardCount=5\nIndex=301 GroupIndex=1 SequenceValue=1 TargetCount=2\nIndex=302 GroupIndex=1 SequenceValue=2 TargetCount=3\nIndex=303 GroupIndex=4 SequenceValue=1 TargetCount=2\nIndex=304 GroupIndex=5 SequenceValue=1 TargetCount=999\nIndex=305 GroupIndex=6 SequenceValue=1 TargetCount=999\nIndex=306 GroupIndex=7 SequenceValue=1 TargetCount=999"),
+        ("TutorialReward", "Index=1 RewardIndex=6101|7301 RewardCount=100|2\nIndex=2 RewardIndex=6101 RewardCount=50"),
         ("BasicAttendance", "Index=1..2 BasicAttendanceId=Basic_1 AttendanceCount=1..2 RewardIndex=6101 RewardCount=100,200"),
     ];
 

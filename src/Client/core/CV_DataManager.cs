@@ -34,6 +34,7 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     // ---- the next or current play ----
     public eInGameType inGameType;
     public eMasterCupType masterCupType;
+    public bool IsLesson => inGameType == eInGameType.Tutorial;
     public bool IsStagePlay => inGameType == eInGameType.Stage;
     public bool IsCupPlay => inGameType == eInGameType.MasterCup;
     public bool IsDamageRace => IsCupPlay && masterCupType == eMasterCupType.QKX;

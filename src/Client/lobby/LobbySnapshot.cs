@@ -20,7 +20,7 @@ public static class LobbySnapshot
 
         var data = CV_DataManager.Instance;
         data.missionData.UpdateMissions(reply.missions);
-        TutorialManager.Instance.lastChapterIndex = reply.tutorial?.current_step ?? 0;
+        TutorialManager.Instance.Begin(reply.tutorial?.current_step ?? 0, reply.contentstutorial);
         if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);
 
         GameIoc.ShopViewModel.SetDailyPackages(reply.active_ds_prdcts);

@@ -43,6 +43,7 @@ static class AccountEndpoints
             do nickname = $"Angler{Random.Shared.Next(1000, 1_000_000)}";                  // until the player chooses a name
             while (door.Store.FindAccountByNickname(nickname) != null);
         var state = NewPlayer.Equip(door.FirstVisit(), nickname);
+        if (door.SkipsTutorial) NewPlayer.SkipTutorial(state, door.Tables);
         Introduce(state, request.lang, request.pf_img);
         door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), state));
         return new();

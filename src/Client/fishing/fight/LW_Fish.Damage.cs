@@ -42,7 +42,7 @@ partial class LW_Fish
         }
         else inGame.fishInfo.SetMiss();
 
-        if (!TutorialManager.Instance.isTutorial) return;
+        if (!Data.IsLesson) return;
         if (line == 4) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Up_5thDamagePin, 1);
         TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Up_DamagePin, 1);
     }
@@ -84,8 +84,7 @@ partial class LW_Fish
     public void AddFishHpNew()
     {
         if (IsDie() && addHp <= 0) return;
-        var isLesson = TutorialManager.Instance is { isTutorial: true, nowChapterIndex: not 3 };
-        if (!isLesson && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + addHp, maxHp);
+        if (!TutorialManager.Instance.IsFishHeld && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + addHp, maxHp);
         if (addHp < 0)
         {
             inGame.totalFishDamage -= addHp;

@@ -10,22 +10,21 @@ partial class LW_Fish
 {
     const float ScreenShape = CV_Define.DEFAULT_RESOLUTION_WIDTH / CV_Define.DEFAULT_RESOLUTION_HEIGHT;
 
-    static bool IsLesson => Data.inGameType == eInGameType.Tutorial && TutorialManager.Instance.nowChapterIndex != 3;
-
     void UpdateDistance()
     {
         nowDistance += DistanceChange();
 
         var castingDistance = inGame.rod.lure.castingDistance;
-        if (IsLesson || Data.IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);
-        if (Data.IsDamageRace && !IsDie()) nowDistance = MathF.Max(nowDistance, Global(eGlobal.QKX_MIN_DISTANCE));
+        var lessons = TutorialManager.Instance;
+        if (lessons.IsSafe || Data.IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);
+        if (lessons.IsFishHeld || Data.IsDamageRace && !IsDie()) nowDistance = MathF.Max(nowDistance, Global(eGlobal.QKX_MIN_DISTANCE));
 
         if (inGame.isReelPress && nowDistance <= CV_Define.POINT_CASTING)
             fishPos.X = float.Lerp(fishPos.X, CV_Camera.Instance.Object.Position.X, MathF.Min(1, 2 * Time.Delta));
 
         if (nowDistance <= CV_Define.POINT_ZERO) nowDistance = 0;
         fishPos.Z = nowDistance <= CV_Define.POINT_FIRST_LIMIT ? nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE : (nowDistance + CV_Define.POINT_FIRST_LIMIT) / 5;
-        if (nowDistance > 0 && fishPos.Z <= CV_Define.POINT_CAMERA_FIGHTING && Data.inGameType != eInGameType.Tutorial && CV_Camera.Instance.IsActiveCameraControllerMotos(16))
+        if (nowDistance > 0 && fishPos.Z <= CV_Define.POINT_CAMERA_FIGHTING && !Data.IsLesson && CV_Camera.Instance.IsActiveCameraControllerMotos(16))
             inGame.cameraMoods.LeaveWeakFish();
     }
 
@@ -52,7 +51,7 @@ partial class LW_Fish
     float EscapeSpeed()
     {
         float speed;
-        if (IsLesson || Data.IsDamageRace)
+        if (TutorialManager.Instance.IsSafe || Data.IsDamageRace)
             speed = Global(nowDistance switch
             {
                 >= 50 => eGlobal.QKX_1, >= 40 => eGlobal.QKX_2, >= 30 => eGlobal.QKX_3, >= 20 => eGlobal.QKX_4, >= 10 => eGlobal.QKX_5, _ => eGlobal.QKX_6

@@ -77,7 +77,7 @@ public sealed partial class LW_Fish : Component
         nowDistance = inGame.rod.lure.castingDistance;
         SetFishMouthObj();
         PutIntoWater(tbFish, inGame.fishParent, new(0, INIT_FISH_POS_Y, nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE));
-        SetFishScale(!CV_App.Instance.IsConnectServer() ? tbFish.MinLength : TutorialManager.Instance.isTutorial ? 10000
+        SetFishScale(!CV_App.Instance.IsConnectServer() ? tbFish.MinLength : Data.IsLesson ? 10000
             : fishData.IsReservePredator ? 8000 : fishData.serverBitingFishSize, true);
         StartJump(eJumpType.Bite);
         inGame.fishInfo.SetFishStatus();

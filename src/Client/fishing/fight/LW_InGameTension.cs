@@ -63,10 +63,6 @@ public sealed partial class LW_InGameTension : View
 
     // ---- each step of the fight ----
 
-    // Lessons let the player see one thing at a time.
-    static bool IsLessonAbout(eTutorialNextConditionType condition) =>
-        Data.inGameType == eInGameType.Tutorial && TutorialManager.Instance.nextTbTutorialChapter is { } next && (eTutorialNextConditionType)next.NextStepConditionType == condition;
-
     // The page calls it before the fish moves, so that this answers the finger at once.
     public void Step()
     {
@@ -90,7 +86,7 @@ public sealed partial class LW_InGameTension : View
         var fishEvent = Data.fishEventData.fishEventType;
         var speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED) * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
         speed = Math.Clamp(speed, Global(eGlobal.MIN_TENSION_UP_SPEED), Global(eGlobal.MAX_TENSION_UP_SPEED));
-        if (!IsLessonAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin))
+        if (!TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin))
             switch (fishEvent)
             {
                 case eFishEventType.Jumping: speed *= 1 + Global(eGlobal.TENSION_UP_FOR_FISH_EVENT_JUMPING); break;
@@ -133,7 +129,7 @@ public sealed partial class LW_InGameTension : View
         }
         else if (fishEvent == eFishEventType.Hold) speed *= 1 + Global(eGlobal.HOLD_EVENT_TENSION_DOWN_SPEED);
 
-        if (IsLessonAbout(eTutorialNextConditionType.InGame_Up_5thDamagePin)) return;
+        if (TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Up_5thDamagePin)) return;
         if (fishEvent is eFishEventType.Jumping or eFishEventType.Runaway) SetTensionBarShake(eTensionBarShakeType.Hold);
         else nowTensionValue = MathF.Min(nowTensionValue - speed * Time.Delta, Limit);
     }
@@ -158,7 +154,7 @@ public sealed partial class LW_InGameTension : View
 
     void SetFail(float _tension)
     {
-        if (Data.inGameType == eInGameType.Tutorial && TutorialManager.Instance.nowChapterIndex != 3)
+        if (TutorialManager.Instance.IsSafe)
         {
             nowTensionValue = 0.5f * G_MAX_TENSION;
             TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_TensionLimit, 1);
@@ -167,7 +163,7 @@ public sealed partial class LW_InGameTension : View
         (nowTensionValue, tensionFail) = (_tension, true);
         inGame.SetWarningEffect(isWarning = false);
         inGame.SetStatus(eInGameStatus.Fish_escape);
-        if (Data.inGameType != eInGameType.Tutorial) inGame.SetFishEscapePartnerNotice(true);
+        if (!Data.IsLesson) inGame.SetFishEscapePartnerNotice(true);
     }
 
     // ---- damage lines ----

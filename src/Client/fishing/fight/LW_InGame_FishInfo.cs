@@ -76,7 +76,7 @@ public sealed class LW_InGame_FishInfo : View
     {
         if (Data.IsDamageRace) return;
         inGame.SetStatus(eInGameStatus.Fish_escape);
-        if (Data.inGameType != eInGameType.Tutorial) inGame.SetFishEscapePartnerNotice(false);
+        if (!Data.IsLesson) inGame.SetFishEscapePartnerNotice(false);
     }
 
     // ---- place ----

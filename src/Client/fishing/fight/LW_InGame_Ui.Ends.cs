@@ -23,7 +23,7 @@ partial class LW_InGame_Ui
         masterCupInfo.SetStartFighting();
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);
-        isFirstFight = IsFirstCatch;
+        isFirstFight = IsFirstCatch || TutorialManager.Instance.IsSafe;
         reel.Unwind();
     }
 
@@ -53,7 +53,6 @@ partial class LW_InGame_Ui
         feverActiveInfo.SetActive(false);
         noticeFeverTime.SetActive(false);
         noticeFeverResult.SetActive(false);
-        CancelInvoke(TellWhenToLetGo);
         DespawnInGamePartnerNotice();
         SetFishDieNoti(false);
         highComboEffect.SetActive(false, true);

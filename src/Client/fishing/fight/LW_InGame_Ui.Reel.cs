@@ -14,7 +14,8 @@ partial class LW_InGame_Ui
     public int nextTensionDamageArr;                     // the first line above the tension
 
     // Nobody loses the first fight of all by reading how to hold the reel.
-    public bool isWaitingForPress => isFirstFight && IsReeling && !isReelPress && tensionBar.FillAmount <= 0.5f;
+    public bool isWaitingForPress => isFirstFight && IsReeling && !isReelPress && tensionBar.FillAmount <= 0.5f
+        && !TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin);
     bool isFirstFight;
 
     public bool IsReeling => nowStatus == eInGameStatus.Fighting && nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_warning;
@@ -37,11 +38,7 @@ partial class LW_InGame_Ui
     // What the button does, whoever presses it.
     public void PressReel()
     {
-        if (IsReeling)
-        {
-            if (isWaitingForPress && !fish!.IsDie()) Invoke(TellWhenToLetGo, 0.5f);
-            reel.Hold();
-        }
+        if (IsReeling) reel.Hold();
         else if (nowStatus == eInGameStatus.Fighting && nowFightingEvent == eFightingEvent.RunAway_pinMove) StopMovePinForRunAway();
         else if (nowStatus == eInGameStatus.Fighting && nowFightingEvent == eFightingEvent.Fever_start) feverActiveInfo.AddDamage(fish!.HitInFever());
         else if (nowStatus == eInGameStatus.Cast_pinMove)
@@ -83,7 +80,7 @@ partial class LW_InGame_Ui
             UpdatePartnerAutoSkill();
         }
         UpdateRunAway();
-        if (nowFightingEvent != eFightingEvent.None || TutorialManager.Instance.isTutorial || isWaitingForPress) return;
+        if (nowFightingEvent != eFightingEvent.None || Data.IsLesson || isWaitingForPress) return;
         Data.fishEventData.UpdateFishEvent();
         Data.fishStatusData.UpdateFishStatus();
     }

@@ -16,7 +16,7 @@ public sealed class InGame_PopupPause : ViewController
         inGameUi.CheckPauseInGameSound(true);
         Active = true;
         // A lesson that is explaining something holds the time itself.
-        if (TutorialManager.Instance.isTutorial && FlowNavigationHelper.HasPopup(ePopupUi.Popup_TutorialChapter)) return;
+        if (TutorialManager.Instance.isTutorialChapter) return;
         _heldTimeScale ??= Time.Scale;
         Time.Scale = 0;
     }
@@ -44,9 +44,8 @@ public sealed class InGame_PopupPause : ViewController
 
     void CallBackGiveUp()
     {
-        if (TutorialManager.Instance.isTutorial)
+        if (CV_DataManager.Instance.IsLesson)
         {
-            if (FlowNavigationHelper.GetPopupViewController<ViewController>(ePopupUi.Popup_TutorialChapter) is { } lesson) FlowNavigationHelper.Pop(lesson);
             TutorialManager.Instance.SetCompleteTutorialChapter(_goToLobby: false);
             FlowNavigationHelper.Pop(this);
             return;

@@ -72,7 +72,7 @@ partial class LW_InGame_Ui
     // What waits for the ready screen: a lesson, or a story.
     void CheckReady()
     {
-        if (Data.inGameType == eInGameType.Tutorial) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Ready, 1);
+        if (Data.IsLesson) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Ready, 1);
         else if (Data.IsStagePlay) MissionStageStoryManager.Instance.CheckStageMissionStory(SetBtnStageMissionInfo);
     }
 
@@ -89,7 +89,6 @@ partial class LW_InGame_Ui
         SetViewActiveFishingButtons(true);
         Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
-        TellHowToCast();
     }
 
     void EnterBiteReady()
@@ -102,7 +101,7 @@ partial class LW_InGame_Ui
         }
         if (CV_App.Instance.IsConnectServer())
         {
-            if (TutorialManager.Instance.isTutorial)
+            if (Data.IsLesson)
             {
                 (Data.fishData.serverBait_FishIndex, Data.fishData.IsReservePredator) = (tbStage.FishIndex[0], false);
                 StartBiteTimeBar();
@@ -148,6 +147,5 @@ partial class LW_InGame_Ui
         InitPartnerAutoSkill();
         InitTotalPlayerAbility();
         fish.SetStatus(Biting);
-        TellToHold();
     }
 }

@@ -64,20 +64,15 @@ partial class LW_InGame_Ui
         if (!inGamePartnerNotice.Active) partnerNoticeSmall.OpenAutoSkill();
     }
 
-    // ---- who has never landed a fish hears what to do; the lessons will do that better ----
+    // ---- who has never landed a fish out here ----
 
-    static bool IsFirstCatch => Data.IsStagePlay && !Data.CheckAutoPlay() && Data.playerData.GetTotalPlayerExp() == 0 && !Templates.Current.Has(nameof(ePopupUi.Popup_TutorialChapter));
+    static bool IsFirstCatch => Data.IsStagePlay && !Data.CheckAutoPlay() && Data.playerData.GetTotalPlayerExp() == 0;
 
-    void TellHowToCast() => Teach("TutorialStory_10031", 0);
-    void TellToHold() => Teach("InGame_PartnerNotice_FirstBite", 0);
-    void TellWhenToLetGo() => Teach("TutorialStory_20031", 6);
-    public void TellWhatIsCharged() => Teach("InGame_PartnerNotice_FirstSkill", 4);
-
-    void Teach(string key, float seconds)
+    // The lessons leave out the partner's skills.
+    public void TellWhatIsCharged()
     {
-        if (!IsFirstCatch) return;
-        string text = CV_Localization.GetText(key, key.StartsWith("Tutorial") ? eTextCategory.TutorialStory : eTextCategory.InGame);
-        if (!inGamePartnerNotice.IsSaying(text)) SetPartnerNotice(text, LW_InGame_PartnerNotice.Happy, seconds);
+        var text = CV_Localization.GetText("InGame_PartnerNotice_FirstSkill", eTextCategory.InGame);
+        if (IsFirstCatch && !inGamePartnerNotice.IsSaying(text)) SetPartnerNotice(text, LW_InGame_PartnerNotice.Happy, 4);
     }
 
     // ---- the ready screen turns to her and back ----

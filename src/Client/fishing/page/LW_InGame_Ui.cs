@@ -127,11 +127,9 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         partnerInfo.Init(this);
         SkyManager.Instance.SetSkyForInGame();
         foreach (string button in new[] { "Button_mission", "Button_stageMissionInfo", "Button_Pause", "Button_radarSetting" }) Buttons[button].Active = Data.IsStagePlay;
-        var tutorial = TutorialManager.Instance;
-        partnerInfo.SetActive(!tutorial.isTutorial);
-        if (tutorial.isTutorial) Buttons["Button_Pause"].Active = IsPauseAllowedInTutorial;
+        partnerInfo.SetActive(!Data.IsLesson);
+        if (Data.IsLesson) Buttons["Button_Pause"].Active = IsPauseAllowedInTutorial;
         masterCupInfo.Init(this);
-        tutorial.SetInGame(this);
         tutorialInfo.SetActive(false);
     }
 
@@ -189,7 +187,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     public override void OnBackKey()
     {
-        if (TutorialManager.Instance.isTutorial)
+        if (Data.IsLesson)
         {
             if (IsPauseAllowedInTutorial) PauseIfOffered();
             return;

@@ -7,6 +7,8 @@ namespace Brinecast.Client;
 // What a play ends with: the landed fish and what may become of it, or the lost one. It tells the server first, and whatever that answers, the player gets on.
 public sealed partial class LW_InGame_FishingResult : IBaseUi
 {
+    const float TimeToLook = 1.5f;                       // at the fish, before a lesson goes on
+
     public readonly List<LandingDropItemInfo> landingDropItemList = [];
 
     LW_InGame_Ui inGame { get; set; }
@@ -39,13 +41,13 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         this.isSuccess = isSuccess;
         partnerDataInfo = GameIoc.PartnerViewModel.GetSelectedPartner();
         (oldPlayerLevel, oldTier) = (Data.playerData.PlayerLevel.CurrentValue, Data.playerData.GetPlayerTier());
-        var tutorial = TutorialManager.Instance;
         if (!CV_App.Instance.IsConnectServer()) OnCompleteFishingResult();
-        else if (tutorial is { isTutorial: true, nowChapterIndex: 3 })
-            tutorial.CheckTutorialCondition(isSuccess ? eTutorialNextConditionType.InGame_Success : eTutorialNextConditionType.InGame_Fail, 1);
+        else if (Data.IsLesson) Invoke(TellLesson, TimeToLook);
         else if (isSuccess) ReportLanding();
         else ReportEscape();
     }
+
+    void TellLesson() => TutorialManager.Instance.CheckTutorialCondition(isSuccess ? eTutorialNextConditionType.InGame_Success : eTutorialNextConditionType.InGame_Fail, 1);
 
     void ReportLanding()
     {

@@ -19,6 +19,7 @@ public sealed class CollectionViewController : TabViewController
         var rewards = GameIoc.PlayerViewModel.FishCollectionRewardCount;
         DisposableManager.Add(this, rewards.Subscribe(count => notiRewardMark.Active = count > 0));
         SetActiveView(rewards.Value > 0 ? Rewards : 0);
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.Achive);
     }
 
     public override void Hide()

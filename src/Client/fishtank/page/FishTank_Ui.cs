@@ -30,6 +30,7 @@ public sealed class FishTank_Ui : ViewController
         CV_Sound.Instance.JustStopNowBgm();
         CV_Sound.Instance.PlayBgm(CV_Enum.eSound.BGM_Fishtank);
         SetUp(World.Current.FindComponent<FishTankSceneController>()!);
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.AquaRoom);
     }
 
     void SetUp(FishTankSceneController scene)

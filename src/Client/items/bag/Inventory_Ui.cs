@@ -39,6 +39,7 @@ public sealed class Inventory_Ui : IBaseUi
         GameMessenger.Instance.Register<SelectItemMessage>(this, _ => SetPopupItemInfo(selectedItemInfo));
         SetData();
         CheckQuickEquipment();
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.MyBag);
     }
 
     public override void Hide()

@@ -34,6 +34,7 @@ public sealed class Popup_ItemTrade : PopupViewController
         Data.itemTradeSortType = AnyRarity;
         (_tabs.Selected, _rarities.Selected, _onlyTradable.On) = (0, 0, Data.isCheckEnableItemTradeList);
         SetList();
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
     }
 
     // "did_ok" hears of it however it closes.

@@ -9,19 +9,15 @@ public sealed partial class LobbyViewController
     Routine? _arrival;
     bool _hasArrived;
 
-    // A lesson comes before everything else, and its end calls this again.
+    // Before the first lesson there is only one way to go.
     public void CheckLobbyPopupContents()
     {
-        var tutorial = TutorialManager.Instance;
-        _hasArrived = tutorial.isTutorialPrologue || tutorial.lastChapterIndex <= 1;
-        if (!_hasArrived) GoOnArriving();
-        else if (!tutorial.isTutorialPrologue) tutorial.CheckTutorialChapter(tutorial.lastChapterIndex);
-
-        bool isOpen = !tutorial.isTutorial || tutorial.isTutorialPrologue;
+        _hasArrived = false;
+        GoOnArriving();
+        bool isOpen = TutorialManager.Instance.lastChapterIndex > 1;
         CV_UiManager.Instance.topInfo.SetActive(isOpen);
         MenuObj.ForEach(menu => menu.Active = isOpen);
         partnerSelectedMark.Active &= isOpen;
-        if (tutorial.isTutorial) sceneMain.npc[0].InitNpcAniPlay();
     }
 
     // A page that opens above ends the routine. It begins again when the player is back.
@@ -34,6 +30,12 @@ public sealed partial class LobbyViewController
     {
         yield return null;                                           // a page may be about to open at once
         yield return TryNamePopup();
+        yield return Wait.Until(IsInFront);                          // the answer to the name, too
+        if (TutorialManager.Instance.CheckLobby())
+        {
+            sceneMain.npc[0].InitNpcAniPlay();                       // looks up
+            yield break;                                             // what follows begins when the lesson has closed
+        }
         if (!TryContentsGuide()) yield return TryAttandancePopup();
         _hasArrived = true;
     }
@@ -45,7 +47,6 @@ public sealed partial class LobbyViewController
         if (profile.IsNameAsked || CV_App.Instance.Build.IsOBT || CV_DataManager.Instance.playerData.GetPlayerNameCheck()) yield break;
         profile.IsNameAsked = true;
         yield return profile.PopupEditName().WaitForRun;
-        yield return Wait.Until(IsInFront);                          // the answer to the name, too
     }
 
     // Once a day. That it can't be asked for is no reason to stop here.
@@ -62,15 +63,9 @@ public sealed partial class LobbyViewController
     // The guide forgets what has opened when it ends. It is enough for one visit.
     static bool TryContentsGuide()
     {
-        var data = CV_DataManager.Instance;
-        if (data.unlockContentsType < 1) return false;
-        if (Templates.Current.Has(nameof(ePopupUi.Popup_LobbyContentsOpen)))
-        {
-            FlowNavigationHelper.PushPopup(ePopupUi.Popup_LobbyContentsOpen);
-            return true;
-        }
-        data.unlockContentsType = 0;
-        return false;
+        if (CV_DataManager.Instance.unlockContentsType < 1) return false;
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_LobbyContentsOpen);
+        return true;
     }
 
     // Nothing lies above the harbour, and nothing is on its way.

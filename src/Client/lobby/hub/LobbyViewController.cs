@@ -136,6 +136,7 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.AdReward: FreeGift.ShowAd(); break;
             default: FlowNavigationHelper.SayNotYet(); break;
         }
+        FlowNavigationHelper.GetPopupViewController<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen)?.OnBtnNext();
     }
 
     // Those of the platform, where players have an account with one.

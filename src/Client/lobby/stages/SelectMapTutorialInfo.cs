@@ -19,20 +19,7 @@ public sealed class SelectMapTutorialInfo : View
 
     public void OnBtnStartTutorial(int _chapterIndex)
     {
-        if (!Templates.Current.Has(nameof(ePopupUi.Popup_TutorialChapter)))
-        {
-            FlowNavigationHelper.SayNotYet();                        // a play without its teacher would end nowhere
-            return;
-        }
-        var tutorial = TutorialManager.Instance;
-        if (tutorial.isTutorial) tutorial.OnClickTutorialObject();
-        else
-        {
-            int group = _chapterIndex == 1 ? 2 : 1;                  // the first lesson has begun in the lobby
-            (tutorial.isTutorial, tutorial.nowChapterIndex, tutorial.nowStepGroupIndex) = (true, _chapterIndex, group);
-            var last = TableData.Instance.TutorialChapter.LastOrDefault(row => row.TutorialChapterIndex == _chapterIndex && row.StepGroupIndex == group);
-            if (last is { NextStepConditionType: not 0 }) tutorial.nextTbTutorialChapter = last;
-        }
+        TutorialManager.Instance.BeginPlay(_chapterIndex);
         Object.GetComponentInParents<SelectMap_Ui>()!.StartTutorial(_stage);
     }
 }

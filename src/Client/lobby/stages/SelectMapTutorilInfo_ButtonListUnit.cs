@@ -19,9 +19,10 @@ public sealed class SelectMapTutorilInfo_ButtonListUnit : View
         int last = TutorialManager.Instance.lastChapterIndex;
         textChapter.Text = CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, _chapter);
         textTitle.Text = Text($"Tutorial_Chapter_Name_{_chapter}");
+        btnSelect.Name = $"Button_Chapter_{_chapter}";
         btnSelect.Interactable = _chapter <= last;
         btnReward.Active = _chapter >= last && _chapter != 1;
-        textClear.Active = _chapter < last && Templates.Current.Has(nameof(ePopupUi.Popup_TutorialChapter));
+        textClear.Active = _chapter < last;
     }
 
     void OnBtnSelect() => Object.GetComponentInParents<SelectMapTutorialInfo>()!.OnBtnStartTutorial(_chapter);

@@ -155,7 +155,7 @@ public sealed class SelectMap_Ui : IBaseUi
     {
         CV_Sound.Instance.StopNowBgm();
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_DataManager.Instance.isInGameStartSunglasses = true;
+        CV_DataManager.Instance.isInGameStartSunglasses = false;             // straight to the point
         SetOff(eInGameType.Tutorial, stage);
     }
 

@@ -21,6 +21,7 @@ public sealed class PartnerViewController : ViewController
         GameMessenger.Instance.Register<ActivePartnerMainInteraction>(this, ActivePartnerMainInteractionMethod);
         SetFullView(false);
         _partner3dObjVc.Show();
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.PartnerRoom);
     }
 
     public override void Hide()

@@ -57,6 +57,14 @@ public sealed class StoryDialogue : View
         return false;
     }
 
+    // Stands above what is lit low on the screen, and offers no other way on than the button there.
+    public void MakeWayFor(Spotlight light)
+    {
+        var height = Extent.Y - light.Light.Min.Y;
+        At = new(0, light.IsLit && height < Extent.Y / 2 ? height + (light.WantsPress ? 50 : -30) : 0);
+        nextMark.Alpha = light.WantsPress ? 0 : 1;
+    }
+
     protected override void OnUpdate() => nextMark.Active = _box.Active && !textStory.IsTyping;
 
     public override void ShowSample()

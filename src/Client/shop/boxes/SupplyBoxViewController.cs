@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -18,6 +19,7 @@ public sealed class SupplyBoxViewController : PopupViewController
     {
         base.Show(parameters);
         SetSupplyBoxInfo();
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.SupplyBox);
     }
 
     public override void Hide()

@@ -19,6 +19,7 @@ public sealed class GradeShopViewController : PopupViewController
         base.Show(parameters);
         ShowOffers();
         UpdateRemainingTime();
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.GradeShop);
     }
 
     void ShowOffers()

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Dims the screen but for one widget of the game, which stays as it is and where it is. What has to be pressed can be pressed; all other taps come here.
+// Without a widget everything is dimmed.
+public sealed class Spotlight : View
+{
+    const float Margin = 10;
+
+    readonly List<Widget> _dark = [];                    // above, below, left and right of the light
+    readonly Widget _frame, _pane, _arrow;
+    Widget? _target;
+
+    public Action? Tapped { get; set; }
+
+    public bool IsLit => _target.IsAlive() && _target.Object.IsActive;
+    public bool WantsPress => IsLit && !_pane.Active;
+
+    // In this view's units, y down.
+    public (Vector2 Min, Vector2 Max) Light { get; private set; }
+
+    // Without a name it points at nothing.
+    public void PointAt(string? name, bool isPressed)
+    {
+        (_target, _pane.Active) = (name == null ? null : Find(name), !isPressed);
+        Follow();
+    }
+
+    // A view that was used before may still lie in its pool.
+    static Widget? Find(string name)
+    {
+        foreach (var scene in World.Current.Scenes.Loaded)
+            foreach (var root in scene.Roots)
+                foreach (var widget in root.GetComponentsInChildren<Widget>(includeInactive: false))
+                    if (widget.Name == name) return widget;
+        return null;
+    }
+
+    // Shows once more where to tap.
+    public void Hint()
+    {
+        Tween.Kill(_frame.Object);
+        _frame.Scale = Vector2.One;
+        Tween.Punch(_frame.Object, new(0.12f, 0.12f, 0), 0.4f).Unscaled();
+    }
+
+    protected override void OnLateUpdate() => Follow();
+
+    void Follow()
+    {
+        _frame.Active = IsLit;
+        _arrow.Active = WantsPress;
+        if (IsLit)
+        {
+            var extent = _target!.Extent;
+            Vector2 one = FromScreen(Vector2.Transform(Vector2.Zero, _target.ToScreen)), other = FromScreen(Vector2.Transform(extent, _target.ToScreen));
+            Light = (Vector2.Max(Vector2.Zero, Vector2.Min(one, other) - new Vector2(Margin)), Vector2.Min(Extent, Vector2.Max(one, other) + new Vector2(Margin)));
+        }
+        else Light = (new(0, Extent.Y), Extent with { X = 0 });
+        var (min, max) = Light;
+        Put(_dark[0], Vector2.Zero, new(Extent.X, min.Y));
+        Put(_dark[1], new(0, max.Y), Extent);
+        Put(_dark[2], new(0, min.Y), new(min.X, max.Y));
+        Put(_dark[3], new(max.X, min.Y), new(Extent.X, max.Y));
+        Put(_frame, min, max);
+
+        bool isHigh = min.Y < 160;
+        var swing = 10 * MathF.Abs(MathF.Sin((float)Time.RealNow * 4));
+        _arrow.At = new((min.X + max.X) / 2, isHigh ? -max.Y - 44 - swing : -min.Y + 44 + swing);
+        _arrow.Turn = isHigh ? -90 : 90;
+    }
+
+    static void Put(Widget widget, Vector2 min, Vector2 max)
+    {
+        widget.At = new((min.X + max.X) / 2, -(min.Y + max.Y) / 2);
+        widget.Size = Vector2.Max(max - min, new(0.01f));
+    }
+
+    void OnTap() => Tapped?.Invoke();
+
+    public override void ShowSample() { }
+}

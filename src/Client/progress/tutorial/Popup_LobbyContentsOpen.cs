@@ -1,0 +1,59 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Shows where in the harbour that waits which a new level has opened: a few words, and then the buttons themselves, one after the other.
+public sealed class Popup_LobbyContentsOpen : PopupViewController
+{
+    readonly Spotlight _light;
+    readonly StoryDialogue _dialogue;
+
+    string[] _way = [];                                  // the buttons to press
+    int step;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Guide(CV_DataManager.Instance.unlockContentsType);
+    }
+
+    void Guide(int content)
+    {
+        (step, _way) = (0, (eContentsUnlockCode)content switch
+        {
+            eContentsUnlockCode.PartnerFishing => ["Button_PartnerFishing"],
+            eContentsUnlockCode.ItemTrade => ["Button_Menu", "Button_ItemTrade"],
+            eContentsUnlockCode.GradeShop => ["Button_GradeShop"],
+            eContentsUnlockCode.MasterCup => ["Button_MasterCup"],
+            _ => [],
+        });
+        _light.PointAt(null, isPressed: false);
+        _dialogue.Begin();
+        _dialogue.Say(TutorialGuide.Line($"Contents_Lock_LobbyGuide_{content}", "happy", 2, eTextCategory.ContentsUnlock));
+    }
+
+    // The harbour tells when a button was used.
+    public void OnBtnNext()
+    {
+        if (step < _way.Length)
+        {
+            _dialogue.Begin();
+            _light.PointAt(_way[step++], isPressed: true);
+            return;
+        }
+        CV_DataManager.Instance.unlockContentsType = 0;
+        GoOn();
+    }
+
+    void OnTap()
+    {
+        if (!_dialogue.Advance()) return;
+        if (_light.WantsPress) _light.Hint();
+        else OnBtnNext();
+    }
+
+    public override void OnBackKey() => OnTap();
+    public override void OnEnterKey() => OnTap();
+    public override void ShowSample() => Guide(1);
+}

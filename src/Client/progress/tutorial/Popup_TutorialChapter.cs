@@ -1,0 +1,63 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What the guide says in a step group of a lesson, line by line. A line may point at something in the game, and may want it pressed.
+public sealed class Popup_TutorialChapter : PopupViewController
+{
+    readonly Spotlight _light;
+    readonly StoryDialogue _dialogue;
+
+    List<tb_TutorialChapter> tbTutorialChapterList = [];
+    int storyProgressIndex;
+    float? _heldTimeScale;                               // a fight waits until the player has read
+
+    public void Open(List<tb_TutorialChapter> rows, bool isHeld)
+    {
+        (tbTutorialChapterList, storyProgressIndex) = (rows, 0);
+        if (isHeld) (_heldTimeScale, Time.Scale) = (Time.Scale, 0);
+        _dialogue.Begin();
+        SetNextStory();
+    }
+
+    // However it closes, with the scene, too.
+    public override void Hide()
+    {
+        if (_heldTimeScale is { } scale) Time.Scale = scale;
+        _heldTimeScale = null;
+        _light.PointAt(null, isPressed: false);
+        base.Hide();
+    }
+
+    void SetNextStory()
+    {
+        if (storyProgressIndex >= tbTutorialChapterList.Count)
+        {
+            TutorialManager.Instance.EndStepGroup(tbTutorialChapterList[^1]);
+            return;
+        }
+        var row = tbTutorialChapterList[storyProgressIndex++];
+        var kind = (eTutorialObjectType)row.TutorialObjectType;
+        _light.PointAt(kind == eTutorialObjectType.None ? null : row.TutorialObjectName, kind is eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button);
+        _dialogue.Say(TutorialGuide.Line($"TutorialStory_{row.StoryId}", row.NpcAni, row.NpcFace));
+    }
+
+    protected override void OnLateUpdate() => _dialogue.MakeWayFor(_light);
+
+    void OnBtnNext()
+    {
+        if (!_dialogue.Advance()) return;
+        if (_light.WantsPress) _light.Hint();
+        else SetNextStory();
+    }
+
+    public override void OnBackKey() => OnBtnNext();
+    public override void OnEnterKey() => OnBtnNext();
+
+    public override void ShowSample()
+    {
+        _dialogue.Begin();
+        _dialogue.Say(TutorialGuide.Line("TutorialStory_10012", "happy", 2));
+    }
+}

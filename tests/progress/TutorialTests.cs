@@ -1,0 +1,213 @@
+using System.Numerics;
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using Brinecast.Server;
+using static Brinecast.Client.eInGameStatus;
+
+namespace Brinecast.Tests;
+
+// Somebody who has never seen the game, and does only what it says: with a finger, at a reader's pace.
+public sealed class TutorialTests : GameTest
+{
+    const float ReadingSpeed = 18;                       // letters a second
+
+    GameServer _server = null!;
+
+    GameServer StartServer(bool skipsTutorial = false) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1, SkipsTutorial = skipsTutorial });
+
+    void Begin(string? through = null)
+    {
+        _server ??= StartServer();
+        Art.ArtBook.Register();
+        Interface.Load();
+        Array.Fill(NetworkService.Instance._serverUrl, through ?? _server.Address);
+        EntrySceneController.Start();
+    }
+
+    public override void Dispose()
+    {
+        World.Dispose();
+        _server.Dispose();
+        base.Dispose();
+    }
+
+    static ViewController? Top => FlowNavigation.Instance.History is [.., { uiEntity: { } top }] ? top : null;
+    static LW_InGame_Ui? Play => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
+
+    static bool IsLobbyOpen => Top is LobbyViewController lobby && World.Current.FindObject("Button_Menu") is { IsActive: true } && GameIoc.AttendanceViewModel.IsCounted && !FlowNavigation.Instance.IsChangingScene;
+
+    void Tap(Vector2 place)
+    {
+        World.Input.MoveTo(place * Stage.Current.Scale);
+        World.Input.Finger.Press();
+        Host.Run(0.1f);
+        World.Input.Finger.Release();
+        Host.Run(0.3f);
+    }
+
+    void Tap(Widget widget) => Tap(Vector2.Transform(widget.Extent / 2, widget.ToScreen) / Stage.Current.Scale);
+
+    void Read(ViewController view)
+    {
+        Host.Run(view.Object.GetComponentsInChildren<StoryText>(includeInactive: false).Sum(text => text.Text.Length) / ReadingSpeed);
+        var light = view.Object.GetComponentInChildren<Spotlight>();
+        if (light is { WantsPress: true }) Tap((light.Light.Min + light.Light.Max) / 2);
+        else Tap(new Vector2(60, 1200));
+    }
+
+    // Does the next thing that the screen asks for.
+    void GoOn()
+    {
+        switch (Top)
+        {
+            case Popup_TutorialIntro or Popup_TutorialChapter or Popup_ContentsTutorial: Read(Top); break;
+            case BasePopup box: box.BtnOk(); break;
+            case Popup_TutorialReward: Tap(Top.Object.GetComponentsInChildren<Button>(includeInactive: false).Last()); break;
+            case Popup_InputNickName or AttendanceViewController: FlowNavigationHelper.BackKey(); break;
+            case LW_InGame_Ui play when play.GetStatus() == Cast_ready && play.uiButtons_Ready.Active: Tap(new Vector2(360, 1140)); break;
+            case LW_InGame_Ui play when play.GetStatus() == Cast_pinMove:
+                Host.Run(1);
+                Tap(new Vector2(360, 1140));
+                break;
+            case LW_InGame_Ui play when play.GetStatus() == Fighting && play.GetFightingEvent() == eFightingEvent.None: Reel(play); break;
+        }
+        Host.Run(0.2f);
+    }
+
+    bool _holdsTooLong;                                  // the next time
+
+    void Reel(LW_InGame_Ui play)
+    {
+        World.Input.MoveTo(new Vector2(360, 1140) * Stage.Current.Scale);
+        World.Input.Finger.Press();
+        Host.RunUntil(() => (play.tensionBar.FillAmount > 0.85f && !_holdsTooLong) || Top != play, 20);
+        _holdsTooLong = false;
+        World.Input.Finger.Release();
+        Host.RunUntil(() => play.tensionBar.FillAmount < 0.52f || Top != play, 5);
+    }
+
+    void FollowTheGuide(Func<bool> until, float limit = 400)
+    {
+        double end = World.RealTime + limit;
+        while (!until())
+        {
+            Assert.True(World.RealTime < end, $"Nothing goes on at {Top} {(Top as BasePopup)?.Info}, {Play?.GetStatus()}, lesson {TutorialManager.Instance.nowChapterIndex}, step {TutorialManager.Instance.nowStepGroupIndex}.");
+            GoOn();
+        }
+    }
+
+    [Fact]
+    public void A_new_player_has_a_fish_on_the_hook_within_a_minute_and_lands_it_and_finds_the_harbour_open()
+    {
+        Begin();
+        FollowTheGuide(() => Top is Popup_TutorialIntro);
+        double named = World.RealTime;
+        FollowTheGuide(() => Play?.GetStatus() == Fighting);
+        Assert.InRange(World.RealTime - named, 10, 60);
+        int coins = GameIoc.PlayerViewModel.GetCoin();
+        FollowTheGuide(() => Top is Popup_TutorialReward);
+        Assert.Equal((2, coins + 500), (TutorialManager.Instance.lastChapterIndex, GameIoc.PlayerViewModel.GetCoin()));
+        FollowTheGuide(() => IsLobbyOpen);
+        Assert.False(TutorialManager.Instance.isTutorial);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    // At each step once: the game is closed, all that isn't lit is tapped, the window goes away, the connection is lost.
+    [Fact]
+    public void Whoever_is_interrupted_at_any_step_goes_on_from_there()
+    {
+        Begin();
+        HashSet<(int, int, bool)> left = [];
+        FollowTheGuide(() =>
+        {
+            var tutorial = TutorialManager.Instance;
+            if (Top is Popup_TutorialChapter or Popup_TutorialIntro or Popup_TutorialReward && left.Add((tutorial.nowChapterIndex, tutorial.nowStepGroupIndex, Top is Popup_TutorialReward)))
+            {
+                for (int i = 0; i < 3; i++) Tap(new Vector2(20, 660));
+                World.SetPaused(true);
+                World.SetPaused(false);
+                CV_App.Instance.RestartApp();
+                Assert.True(Host.RunUntil(() => Top is not (null or LW_InGame_Ui)));
+                Assert.Equal(1, Time.Scale);
+            }
+            return IsLobbyOpen;
+        }, 2000);
+        Assert.InRange(left.Count, 7, 9);
+    }
+
+    [Theory]
+    [InlineData("/tutorialstepup", "")]
+    [InlineData("/tutorialstepup", "{\"code\":1006}")]
+    [InlineData("/stage/select", "")]
+    [InlineData("/stage/select", "{\"code\":1006}")]
+    public void A_server_that_does_not_answer_ends_no_lesson(string path, string answer)
+    {
+        _server = StartServer();
+        using var moody = new MoodyServer(_server.Address, path, answer, times: 4);
+        Begin(moody.Address);
+        FollowTheGuide(() => IsLobbyOpen, 1000);
+        Assert.Equal(2, TutorialManager.Instance.lastChapterIndex);
+    }
+
+    // The other lessons, from the chart: the second is as safe as the first, in the third the fish may get away.
+    [Fact]
+    public void The_later_lessons_are_chosen_on_the_chart_and_pay_once()
+    {
+        Begin();
+        FollowTheGuide(() => IsLobbyOpen);
+        foreach (int lesson in new[] { 2, 3, 3 })
+        {
+            int coins = GameIoc.PlayerViewModel.GetCoin();
+            _holdsTooLong = true;
+            bool isFirst = lesson == TutorialManager.Instance.lastChapterIndex;
+            if (!FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui))
+            {
+                Tap(World.FindObject("Button_Fishing")!.Widget!);
+                Assert.True(Host.RunUntil(() => Top is SelectMap_Ui));
+                Host.Run(0.5f);
+                ((SelectMap_Ui)Top!).OnBtnStageInfoFromSlot(0);
+                Host.Run(0.5f);
+            }
+            Tap(World.FindObject($"Button_Chapter_{lesson}")!.Widget!);
+            FollowTheGuide(() => Top is SelectMap_Ui && !FlowNavigation.Instance.IsChangingScene && TutorialManager.Instance.isTutorial == false);
+            Assert.Equal(isFirst, GameIoc.PlayerViewModel.GetCoin() > coins);
+        }
+    }
+
+    [Fact]
+    public void A_screen_explains_itself_the_first_time_that_it_opens()
+    {
+        Begin();
+        FollowTheGuide(() => IsLobbyOpen);
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        Assert.True(Host.RunUntil(() => Top is Popup_ContentsTutorial));
+        FollowTheGuide(() => Top is Inventory_Ui);
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => !IsLobbyOpen));
+        FollowTheGuide(() => IsLobbyOpen);
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        Host.Run(2);
+        Assert.True(Top is Inventory_Ui);
+    }
+
+    [Fact]
+    public void The_radar_is_explained_between_two_casts_and_a_real_fish_bites_afterwards()
+    {
+        _server = StartServer(skipsTutorial: true);
+        Array.Fill(NetworkService.Instance._serverUrl, _server.Address);
+        Art.ArtBook.Register();
+        Interface.Load();
+        DirectPlay.Start(501, isIntro: false);
+        Assert.True(Host.RunUntil(() => Play?.GetStatus() == Cast_ready && !FlowNavigation.Instance.IsChangingScene));
+        TutorialManager.Instance.SetTutorialPredatorRadar(1);
+        FollowTheGuide(() => !TutorialManager.Instance.isTutorial);
+        Assert.True(Top is InGame_PopupRadar);
+        FlowNavigationHelper.BackKey();
+        Host.Run(0.5f);
+        int hooks = GameIoc.PlayerViewModel.GetHook();
+        Play!.OnBtnStartFishing();
+        FollowTheGuide(() => Play?.GetStatus() == Fighting);
+        Assert.Equal(hooks - 1, GameIoc.PlayerViewModel.GetHook());
+    }
+}
