@@ -16,6 +16,14 @@ public sealed class CV_ProjectInformation
     public string MarketUrl { get; init; } = "";        // where players get and rate the game
     public string SupportUrl { get; init; } = "";
     public string SupportUrlKorean { get; init; } = "";
+    public string PrivacyUrl { get; init; } = "";       // more about the privacy policy
+    public string ContentUrl { get; init; } = "";       // folder with the tables and texts of each version, for servers that have none themselves
+    public string MoreGamesUrl { get; init; } = "";     // list of the makers' other games
+    public string PromotionUrl { get; init; } = "";     // list of those that they recommend just now
+    public string DeveloperUrl { get; init; } = "";     // their own page in the store
+    public string StoreUrl { get; init; } = "";         // a game's page in the store, up to the id of that game
+
+    public string PackageId { get; init; } = "brinecast";       // by which the store and these lists know this game
 
     // Base64 texts, both or none. With them all that goes to the server and back is enciphered.
     public string CryptoKey { get; init; } = "";
@@ -24,6 +32,8 @@ public sealed class CV_ProjectInformation
 
     public static CV_ProjectInformation Load(string? content = null) =>
         Path.Combine(content ?? ContentFolder.Of(""), "ProjectInformation.json") is var file && File.Exists(file) ? JsonSerializer.Deserialize<CV_ProjectInformation>(File.ReadAllText(file))! : new();
+
+    public string GetContentAddress() => ContentUrl == "" ? "" : $"{ContentUrl}{BundleVersion}_c{BundleCode}_{ServerType switch { 0 => "Develop", 1 => "QA", _ => "Live" }}{(IsOBT ? "_obt" : "")}/";
 
     public string GetDisplayVersion() => $"Ver {BundleVersion}";
     public string GetDisplayBuildVersion() => $"Ver {BundleVersion}.{BundleCode}.{ServerType switch { 0 => "D", 1 => "Q", 2 => "L", _ => "" }}";

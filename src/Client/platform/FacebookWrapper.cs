@@ -12,9 +12,25 @@ public enum eFacebookEventParam
     Partner_Fishbowl_Reward, Partner_NickName_Edit, Progress_Tutorial, Complete_Tutorial
 }
 
-// Notes what players do. On the desktop nobody is told: the events stay in the game's own log.
-public class FacebookWrapper : CV_Singleton<FacebookWrapper>
+// Notes what players do. On the desktop nobody is told: the events stay in a file of the profile, and the oldest of them go when it grows long.
+public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
 {
+    const long LongestFile = 1 << 20;
+
     public void LogEvent(eFacebookEventType eventType, eFacebookEventParam eventParam, object arg) => LogEvent(eventType, eventParam.ToString(), arg);
-    public void LogEvent(eFacebookEventType eventType, string eventParam, object arg) => Log.Info(string.Create(CultureInfo.InvariantCulture, $"Event {eventType}: {eventParam} = {arg}"));
+    public void LogEvent(eFacebookEventType eventType, string eventParam, object arg) => Write(string.Create(CultureInfo.InvariantCulture, $"{eventType}\t{eventParam}\t{arg}"));
+
+    // Somebody who has played before is back.
+    public void LogAppEventActive() => Write("Active");
+
+    static void Write(string text)
+    {
+        var file = CV_Util.GetPathForPersistent("events.log");
+        try
+        {
+            if (File.Exists(file) && new FileInfo(file).Length > LongestFile) File.Move(file, file + ".old", overwrite: true);
+            File.AppendAllText(file, $"{CV_Time.GetNowUtc():yyyy-MM-dd HH:mm:ss}\t{text.ReplaceLineEndings(" ")}\n");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be written: {e.Message}"); }
+    }
 }

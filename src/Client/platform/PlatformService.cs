@@ -14,5 +14,12 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
     public void SetNewUID(string uid) => CV_PlayerPrefs.SetString(UidKey, UID = uid);
     public void DeleteUID() => SetNewUID("");
 
+    // After this the installation knows of no account.
+    public void DeleteAccountForGDPR()
+    {
+        DeleteUID();
+        Game.SetGuestUser(false);
+    }
+
     public static string GetDeviceTag() => "a";
 }

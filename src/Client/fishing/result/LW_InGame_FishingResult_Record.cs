@@ -59,7 +59,7 @@ public sealed class LW_InGame_FishingResult_Record : View
 
     IEnumerator Load(string address)
     {
-        var picture = Web.DownloadPicture(address);
+        var picture = WebTextureCacheInDisk.GetTexture(address);
         yield return picture;
         playerImage.Pixels = picture.Result;
     }

@@ -8,7 +8,7 @@ static class FreeGift
     public static void ShowAd()
     {
         var ads = TR_AdsManager.Instance;
-        if (ads.IsAdmobRewardLoad) ads.Show(ReceiveAdRewardCoral, ResultShowFail, reload: true);
+        if (ads.IsAdmobRewardLoad) ads.Show(ReceiveAdRewardCoral, ResultShowFail);
         else ResultShowFail();
     }
 

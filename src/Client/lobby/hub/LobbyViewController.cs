@@ -134,7 +134,7 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.DailyPackage: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily); break;
             case eLobbyMenu.ItemPackage: FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Package }); break;
             case eLobbyMenu.AdReward: FreeGift.ShowAd(); break;
-            default: FlowNavigationHelper.SayNotYet(); break;
+            case eLobbyMenu.More: OtherGames.Show(); break;
         }
         FlowNavigationHelper.GetPopupViewController<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen)?.OnBtnNext();
     }

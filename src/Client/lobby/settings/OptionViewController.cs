@@ -37,6 +37,8 @@ public sealed class OptionViewController : SettingsPopup
 
     void OnLanguage() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Language, new() { ["did_ok"] = (Action)Refresh });
 
+    void OnPrivacy() => FlowNavigationHelper.ChangeScene(eScene.Gdpr, new() { ["from_option"] = true });
+
     void OnSupport() => Model.KestruneCsUrl();
 
     void OnAccount()

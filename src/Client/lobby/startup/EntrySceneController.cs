@@ -11,6 +11,7 @@ public sealed class EntrySceneController : SceneController
         var scenes = World.Current.Scenes;
         scenes.Register(nameof(eScene.Entry), static () => new SceneObject(nameof(eScene.Entry)).AddComponent<EntrySceneController>());
         scenes.Register(nameof(eScene.Title), static () => new SceneObject(nameof(eScene.Title)).AddComponent<TitleSceneController>());
+        scenes.Register(nameof(eScene.Gdpr), static () => new SceneObject(nameof(eScene.Gdpr)).AddComponent<GDPRManager>());
         scenes.Register(nameof(eScene.Lobby), LobbyScene.Build);
         InGame_SceneMain.Register();
         FishTankSceneController.Register();
@@ -26,6 +27,6 @@ public sealed class EntrySceneController : SceneController
     {
         yield return Wait.Until(() => CV_App.Instance.bInit);
         FlowNavigation.Instance.LoadingStepper = CV_UiManager.Instance;
-        FlowNavigationHelper.ChangeScene(eScene.Title);
+        FlowNavigationHelper.ChangeScene(GDPRManager.HasToAsk(CV_DeviceLocale.GetCountry()) ? eScene.Gdpr : eScene.Title);
     }
 }

@@ -7,14 +7,17 @@ namespace Brinecast.Client;
 sealed class Login(TitleViewController title)
 {
     static PlatformService Platform => PlatformService.Instance;
+    static FacebookWrapper Events => FacebookWrapper.Instance;
 
     public IEnumerator Steps()
     {
+        Events.LogEvent(eFacebookEventType.Title, eFacebookEventParam.Title_Enter, "Success");
         yield return SignIn();
 
         var isKnown = false;
         yield return title.Ask(LogIn(), reply => isKnown = reply.code == ResultCode.Success, ResultCode.UnknownAccount);
-        if (!isKnown) yield return CoNewAccount(NameRules.FirstNickname);       // the player chooses one later
+        if (isKnown) Events.LogAppEventActive();
+        else yield return CoNewAccount(NameRules.FirstNickname);                // the player chooses one later
 
         yield return GameIoc.ShopViewModel.DeliverOpenPayments();
         yield return title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
@@ -44,7 +47,12 @@ sealed class Login(TitleViewController title)
         {
             int code = 0;
             yield return title.Ask(Register(nickname), reply => code = reply.code, ResultCode.NameTaken, ResultCode.NameNotAllowed);
-            if (code == ResultCode.Success) yield break;
+            if (code == ResultCode.Success)
+            {
+                Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Success");
+                yield break;
+            }
+            Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Try");
             var name = new WaitForTask<string>();
             CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true,
                 didOk: () => FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(false, name.Finish));

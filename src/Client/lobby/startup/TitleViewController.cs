@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // that tells how to go on, and behind it waits a button to try again.
 public sealed class TitleViewController : View, ILoadingStepper
 {
-    const float LeastTime = 2.5f, PictureTime = 0.5f;                // seconds
+    const float LeastTime = 2.5f, PictureTime = 0.5f, ListTime = 3;               // seconds
 
     readonly Label _versionLbl;
     readonly Bar loadingBar;
@@ -39,6 +39,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             yield return CoPrivacyAndTerms();
             yield return CoPrepare();
             yield return CheckNetwork();
+            yield return CoMoreGames();
             if (NetworkService.Instance._eServerType == NetworkService.eServerType.Live) yield return CheckServiceStatusService();
             yield return CheckClientInitService();
             yield return CoUpdate();
@@ -101,6 +102,16 @@ public sealed class TitleViewController : View, ILoadingStepper
         }
     }
 
+    // Not at the very first start, and only if the list comes soon.
+    static IEnumerator CoMoreGames()
+    {
+        var (games, latest) = (MoreManager.Instance, Time.RealNow + ListTime);
+        var list = games.connect_cdn();
+        if (PlatformService.Instance.UID == "") yield break;
+        yield return Wait.Until(() => list.IsCompleted || Time.RealNow > latest);
+        if (games.isMoreViewOk()) yield return FlowNavigationHelper.PushPopup<UIMoregames>(ePopupUi.MoreSceneUI).WaitForRun;
+    }
+
     // Tells where the game's server is.
     IEnumerator CheckServiceStatusService()
     {
@@ -132,7 +143,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         for (var isWanted = true; isWanted;)
         {
-            var update = XUpdate.Init(CV_App.Instance.serverCdnUrl, popupUpdateDataLoadingBar);
+            var update = XUpdate.Init(CV_App.Instance.serverCdnUrl is { Length: > 0 } told ? told : Build.GetContentAddress(), popupUpdateDataLoadingBar);
             yield return update;
             popupUpdateDataLoadingBar.Active = false;
             if (update.Exception?.InnerException is not { } failure) yield break;

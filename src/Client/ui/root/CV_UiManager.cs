@@ -37,7 +37,7 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
 
     public void PostChangeUI(ePageUi page)
     {
-        if (page == ePageUi.Title_Ui) { topInfo.SetActive(false); return; }
+        if (page is ePageUi.Title_Ui or ePageUi.Gdpr_Ui) { topInfo.SetActive(false); return; }
         if (page == ePageUi.InGame_Ui) { topInfo.SetMode(eTopInfoMode.InGame); return; }
         topInfo.SetActive(true);
         topInfo.SetMode(page == ePageUi.Lobby_Ui ? eTopInfoMode.Lobby : eTopInfoMode.Contents);

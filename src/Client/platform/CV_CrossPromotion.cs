@@ -1,0 +1,43 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+public sealed class PromotionInfo
+{
+    public string id = "";                               // by which the store knows the game
+    public string url = "";                              // of its picture, without ".png"
+}
+
+public sealed class PromotionList
+{
+    public int notilistcnt;
+    public PromotionInfo[]? notilist;
+}
+
+// One other game that the makers of this one recommend: always the same, as long as it is on their list.
+public sealed class CV_CrossPromotion : CV_Singleton<CV_CrossPromotion>
+{
+    Pixels? _textureData;
+    string _selectId = "";
+
+    static string ChosenFile => CV_Util.GetPathForPersistent("CrossPromotion.json");
+
+    public Pixels? GetTexture() => _textureData;
+
+    public async Task Init()
+    {
+        var build = CV_App.Instance.Build;
+        if (build.PromotionUrl == "") return;
+        var address = $"{build.PromotionUrl}?os=aos&id={Uri.EscapeDataString(build.PackageId)}&country={Uri.EscapeDataString(CV_DeviceLocale.GetCountry())}&screen=col";
+        if (await WebList.Read<PromotionList>(address) is not { notilistcnt: > 0, notilist: [{ } first, ..] listed }) return;
+
+        var chosen = CV_Save.LoadBinaryLocalData<List<PromotionInfo>>(ChosenFile) ?? [];
+        var known = chosen.Find(earlier => listed.Any(one => one?.url == earlier.url));
+        var choice = known ?? first;
+        if (await WebTextureCacheInDisk.GetTexture(choice.url + ".png") is not { } picture) return;
+        (_textureData, _selectId) = (picture, choice.id);
+        if (known == null) CV_Save.SaveBinaryLocalData(ChosenFile, chosen.Append(choice));
+    }
+
+    public void FreeDownLoad() => Web.OpenUrl(CV_App.Instance.Build.StoreUrl + Uri.EscapeDataString(_selectId));
+}

@@ -1,0 +1,23 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The one recommended game.
+public sealed class CrossPromotion_Ui : PopupViewController
+{
+    readonly PixelPicture _picture;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        _picture.Pixels = CV_CrossPromotion.Instance.GetTexture();
+    }
+
+    void Button_CloseObj() => FlowNavigationHelper.Pop(this);
+
+    void Button_FreeDownLoadLink()
+    {
+        CV_CrossPromotion.Instance.FreeDownLoad();
+        Button_CloseObj();
+    }
+}

@@ -1,0 +1,29 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Where players in Europe say whether the game may keep what it has to know of them. The options lead here again, also to take that back.
+public sealed class GDPRManager : SceneController
+{
+    const string AgreedKey = "privacypolicy";
+
+    enum EUCountry { GR, NL, DK, DE, LV, RO, LU, LT, MT, BE, BG, SE, ES, SK, SI, IE, EE, GB, AT, IT, CZ, HR, CY, PT, PL, FR, FI, HU, IS, NO, LI }
+
+    public static bool IsAgreed
+    {
+        get => CV_PlayerPrefs.GetBool(AgreedKey);
+        set => CV_PlayerPrefs.SetBool(AgreedKey, value);
+    }
+
+    public static bool HasToAsk(string country) => !IsAgreed && Enum.IsDefined(typeof(EUCountry), country.ToUpperInvariant());
+
+    protected override void OnCreate() => HarbourScene.Build();
+
+    // "from_option": the player is in the game already and goes back there.
+    public override void Initialize(Parameters parameters)
+    {
+        base.Initialize(parameters);
+        FlowNavigationHelper.PushPage<GDPRViewController>(ePageUi.Gdpr_Ui, new() { ["from_option"] = parameters.GetValueOrDefault("from_option", false) });
+    }
+}

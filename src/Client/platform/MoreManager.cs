@@ -1,0 +1,51 @@
+using System.Text.Json;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The other games by the makers of this one, from a list on the net. They are shown twelve at a time; with fewer there are none.
+public sealed class MoreManager : CV_Singleton<MoreManager>
+{
+    public const int Shown = 12;
+
+    public sealed record IconInfo(string Package, Pixels Picture);
+
+    // A list of countries is "kr|jp"; "", "empty" and "all" stand for every country.
+    public sealed record Game(string AOS_PACKAGE, string IMG_URL, string AOS_ALLOW_CONTRY_CODE, string AOS_DENY_CONTRY_CODE)
+    {
+        public bool IsFor(string country)
+        {
+            var (allowed, denied) = (Countries(AOS_ALLOW_CONTRY_CODE), Countries(AOS_DENY_CONTRY_CODE));
+            if (allowed.Length + denied.Length == 0) return true;
+            if (country == "") return false;
+            return allowed.Length > 0 ? allowed.Contains(country) : !denied.Contains(country);
+        }
+
+        static string[] Countries(string? list) => list is null or "" or "empty" or "all" ? [] : list.Split('|');
+    }
+
+    sealed record GameList(string? DENY_APPID, JsonElement RATE, Game[]? PACKAGE);
+
+    Task? _fetch;
+    IconInfo[] _games = [];
+    int _rate;
+
+    public bool IsComplete => _games.Length >= Shown;
+
+    // Whether the start shows them this time. The list says how often, in percent.
+    public bool isMoreViewOk() => IsComplete && CV_Util.RandomRange(0, 100) < _rate;
+
+    public IconInfo[] getIconlist() => [.. _games.OrderBy(_ => World.Current.Random.Next()).Take(Shown)];
+
+    // Once for each run of the game.
+    public Task connect_cdn() => _fetch ??= Fetch(CV_App.Instance.Build.MoreGamesUrl, CV_App.Instance.Build.PackageId, CV_DeviceLocale.GetCountry());
+
+    async Task Fetch(string address, string own, string country)
+    {
+        if (address == "" || await WebList.Read<GameList>(address) is not { PACKAGE: { } games } list || list.DENY_APPID?.Split('|').Contains(own) == true) return;
+        var wanted = games.Where(game => game is { AOS_PACKAGE: not (null or "" or "empty"), IMG_URL: not (null or "" or "empty") } && game.AOS_PACKAGE != own && game.IsFor(country)).ToArray();
+        var pictures = await Task.WhenAll(wanted.Select(game => WebTextureCacheInDisk.GetTexture(game.IMG_URL + ".png")));
+        _ = int.TryParse(list.RATE.ToString(), out _rate);
+        _games = [.. wanted.Zip(pictures).Where(pair => pair.Second != null).Select(pair => new IconInfo(pair.First.AOS_PACKAGE, pair.Second!))];
+    }
+}

@@ -1,0 +1,14 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What else the makers of this game have, as much of it as is known.
+static class OtherGames
+{
+    public static void Show()
+    {
+        if (MoreManager.Instance.IsComplete) FlowNavigationHelper.PushPopup(ePopupUi.MoreSceneUI);
+        else if (CV_CrossPromotion.Instance.GetTexture() != null) FlowNavigationHelper.PushPopup(ePopupUi.CrossPromotion_Ui);
+        else if (!Web.OpenUrl(CV_App.Instance.Build.DeveloperUrl)) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Advert_NoOtherGames", eTextCategory.Advert));
+    }
+}

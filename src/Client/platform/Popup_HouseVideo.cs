@@ -1,0 +1,67 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Somebody of the harbour recommends something for a while. Who stays to the end gets the reward.
+public sealed class Popup_HouseVideo : PopupViewController
+{
+    const float Length = 15;                             // seconds
+    static readonly int[] Speakers = [7, 3, 70003];      // by the number in the texts, from 1
+    static readonly int[] Moods = [1, 2, 5];             // calm, happy, proud, one after the other
+
+    readonly StoryCharacter _speaker;
+    readonly Label _title, _line, _seconds;
+    readonly Ring _clock;
+    readonly Widget _running, _finish;
+
+    Action? _rewarded, _closed;
+    int _number, _scene;
+    double _end;
+
+    public void Open(Action? rewarded, Action? closed)
+    {
+        (_rewarded, _closed, _end) = (rewarded, closed, Time.RealNow + Length);
+        _number = CV_Util.RandomRange(1, Speakers.Length + 1);
+        _speaker.Clear();
+        _title.Text = CV_Localization.GetText($"Advert_{_number}_Title", eTextCategory.Advert);
+        ShowScene(0);
+        Count();
+    }
+
+    void ShowScene(int scene)
+    {
+        _scene = scene;
+        _speaker.SetData(new(Speakers[_number - 1], Moods[scene], scene == 0 ? "" : "happy"), true);
+        _line.Text = CV_Localization.GetText($"Advert_{_number}_{scene + 1}", eTextCategory.Advert);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsVisible) Count();
+    }
+
+    void Count()
+    {
+        var left = Math.Max(0, (float)(_end - Time.RealNow));
+        var scene = Math.Min((int)((Length - left) / Length * Moods.Length), Moods.Length - 1);
+        if (scene != _scene) ShowScene(scene);
+        (_clock.Value, _seconds.Text) = (left / Length, $"{MathF.Ceiling(left)}");
+        (_running.Active, _finish.Active) = (left > 0, left <= 0);
+        if (left > 0) return;
+        _rewarded?.Invoke();
+        _rewarded = null;
+    }
+
+    void Close() => FlowNavigationHelper.Pop(this);
+
+    // However it ends.
+    public override void Hide()
+    {
+        base.Hide();
+        var closed = _closed;
+        (_rewarded, _closed) = (null, null);
+        closed?.Invoke();
+    }
+
+    public override void ShowSample() => Open(null, null);
+}

@@ -1,0 +1,26 @@
+using System.Security.Cryptography;
+using System.Text;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Pictures from the net. Each is fetched once and from then on read from the disk.
+public static class WebTextureCacheInDisk
+{
+    // Null when it can't be had. Whatever the address is, it makes a plain file name, and another one for each address.
+    public static async Task<Pixels?> GetTexture(string? address)
+    {
+        if (string.IsNullOrEmpty(address)) return null;
+        var file = Path.Combine(Profile.Current.PathOf("WebCache"), Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address))));
+        if (Read(file) is { } kept) return kept;
+        if (await Web.Download(address) is not { } bytes || Pixels.Decode(bytes) is not { } picture) return null;
+        SafeFile.TryWrite(file, bytes);
+        return picture;
+    }
+
+    static Pixels? Read(string file)
+    {
+        try { return File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file)) : null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
+    }
+}

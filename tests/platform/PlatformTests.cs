@@ -1,0 +1,108 @@
+using System.Net;
+using System.Text;
+using Brinecast.Client;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public class PlatformTests : GameTest
+{
+    sealed class Videos : IRewardedVideo
+    {
+        public int Asked, EmptyTimes;
+        public Action? Rewarded, Closed;
+        public void Load(Action<bool> callback) => callback(++Asked > EmptyTimes);
+        public void Show(Action rewarded, Action closed) => (Rewarded, Closed) = (rewarded, closed);
+    }
+
+    [Theory]
+    [InlineData("reward close", 1)]
+    [InlineData("close reward", 1)]
+    [InlineData("reward reward close close", 1)]
+    [InlineData("reward", 0)]
+    [InlineData("close", 0)]
+    public void A_video_pays_once_and_only_who_saw_it_to_its_end(string events, int paid)
+    {
+        var videos = new Videos();
+        TR_AdsManager.Instance.Source = videos;
+        int rewards = 0;
+        TR_AdsManager.Instance.Show(() => rewards++, () => Assert.Fail("There is a video."));
+        Host.Run(0.1f);
+        foreach (var what in events.Split(' ')) (what == "reward" ? videos.Rewarded! : videos.Closed!)();
+        Assert.Equal(paid, rewards);
+    }
+
+    [Fact]
+    public void Who_has_no_video_is_asked_less_and_less_often_and_the_player_hears_of_it_soon()
+    {
+        var videos = new Videos { EmptyTimes = int.MaxValue };
+        TR_AdsManager.Instance.Source = videos;
+        int failures = 0;
+        TR_AdsManager.Instance.Show(() => { }, () => failures++);
+        Host.Run(10);
+        Assert.Equal(1, failures);
+        Host.Run(590);
+        Assert.InRange(videos.Asked, 6, 9);
+        videos.EmptyTimes = 0;
+        Host.Run(301);
+        Assert.True(TR_AdsManager.Instance.IsAdmobRewardLoad);
+        Assert.Null(videos.Rewarded);                                // the player has long gone on
+    }
+
+    [Theory]
+    [InlineData("", "", "", true)]
+    [InlineData("all", "empty", "", true)]
+    [InlineData("kr|jp", "kr", "kr", true)]
+    [InlineData("kr|jp", "", "de", false)]
+    [InlineData("", "kr", "kr", false)]
+    [InlineData("", "kr", "de", true)]
+    [InlineData("", "kr", "", false)]
+    public void A_game_is_offered_where_its_makers_want_it(string allowed, string denied, string country, bool isOffered) =>
+        Assert.Equal(isOffered, new MoreManager.Game("a", "b", allowed, denied).IsFor(country));
+
+    // ---- lists and pictures from the net ----
+
+    [Fact]
+    public void The_lists_are_read_from_the_net_and_their_pictures_only_once()
+    {
+        List<string> asked = [];
+        using var server = new HttpListener();
+        var address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
+        server.Prefixes.Add(address);
+        server.Start();
+        var first = "a";
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                var request = await server.GetContextAsync();
+                var path = request.Request.Url!.AbsolutePath[1..];
+                lock (asked) asked.Add(path);
+                request.Response.Close(path switch
+                {
+                    "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"100","PACKAGE":[{{string.Join(",", Enumerable.Range(0, 13).Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : $"../{i}")}}","IMG_URL":"{{address}}../{{i}}"}"""))}}]}"""),
+                    "promotion" => Encoding.UTF8.GetBytes($$"""{"notilistcnt":2,"notilist":[{"id":"{{first}}","url":"{{address}}{{first}}"},{"id":"a","url":"{{address}}a"}]}"""),
+                    _ => new Pixels(2, 2).Encode()
+                }, true);
+            }
+        });
+        CV_App.Instance.Build = new() { MoreGamesUrl = address + "more", PromotionUrl = address + "promotion" };
+
+        WaitFor(MoreManager.Instance.connect_cdn());
+        Assert.True(MoreManager.Instance.isMoreViewOk());
+        Assert.DoesNotContain(MoreManager.Instance.getIconlist(), game => game.Package == "brinecast");
+        WaitFor(CV_CrossPromotion.Instance.Init());
+        Assert.NotNull(CV_CrossPromotion.Instance.GetTexture());
+
+        first = "b";                                                 // what was recommended before still is
+        asked.Clear();
+        WaitFor(CV_CrossPromotion.Instance.Init());
+        Assert.Equal(["promotion"], asked);
+
+        void WaitFor(Task task)
+        {
+            Assert.True(Host.RunUntil(() => task.IsCompleted));
+            task.GetAwaiter().GetResult();
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Brinecast.Client;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+public class PrivacyTests : LobbyTest
+{
+    [Fact]
+    public void Players_in_Europe_are_asked_until_they_agree()
+    {
+        Assert.Equal((true, true, false, false), (GDPRManager.HasToAsk("de"), GDPRManager.HasToAsk("GB"), GDPRManager.HasToAsk("us"), GDPRManager.HasToAsk("3")));
+        GDPRManager.IsAgreed = true;
+        Assert.False(GDPRManager.HasToAsk("de"));
+    }
+
+    [Fact]
+    public void Who_reads_it_again_comes_back_to_the_options_and_who_takes_it_back_loses_the_account()
+    {
+        GDPRManager.IsAgreed = true;
+        Open();
+        Press("OnReadAndAgree");
+        WaitFor<OptionViewController>(ePopupUi.Popup_Option);
+
+        Open();
+        Press("OnDisAgree");
+        Press("NoticeYes");
+        var remove = World.FindComponent<InputField>()!.Object.Parent!.Parent!.GetComponentsInChildren<Button>().First(button => !button.Interactable);
+        World.FindComponent<InputField>()!.Text = "goodbye brinecast";
+        Assert.False(remove.Interactable);
+        World.FindComponent<InputField>()!.Text = "Goodbye Brinecast";
+        Assert.True(remove.Interactable);
+        remove.Tap();
+        Assert.True(Host.RunUntil(() => World.IsQuitting));
+        Assert.Equal(("", false), (PlatformService.Instance.UID, GDPRManager.IsAgreed));
+    }
+
+    void Open()
+    {
+        FlowNavigationHelper.ChangeScene(eScene.Gdpr, new() { ["from_option"] = true });
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Gdpr_Ui) && !FlowNavigation.Instance.IsChangingScene));
+    }
+
+    static void Press(string operation) => FlowNavigationHelper.GetPageViewController<GDPRViewController>(ePageUi.Gdpr_Ui)!.Object.GetComponentsInChildren<Button>(includeInactive: false)
+        .First(button => button.Click?.Method.Name == operation).Tap();
+}
