@@ -21,12 +21,13 @@ sealed class Options
           --gallery DIR                  saves contact sheets: fishes, people, icons, waters, views
           --bench                        prints start-up time, frame times and memory; with --fish for each turn of a play
           --fights [COUNT]               lets made-up players fight every fish so many times, without a window, and prints how they did
+          --economy [DAYS]               lets made-up players play for so many days, without a window, and prints what they own
           --help                         prints this
         """;
 
     public string? Profile, Server, Shot, View, Gallery, Album;
     public int? Language;
-    public int Fish, Auto, Fights;
+    public int Fish, Auto, Fights, Economy;
     public float At = 3;
     public (int Width, int Height)? Size;
     public bool Bench, Developer, WantsHelp;
@@ -54,6 +55,10 @@ sealed class Options
                 case "--fights":
                     options.Fights = 5;
                     if (rest.TryPeek(out string? count) && int.TryParse(count, out int fights)) { options.Fights = fights; rest.Dequeue(); }
+                    break;
+                case "--economy":
+                    options.Economy = 30;
+                    if (rest.TryPeek(out string? length) && int.TryParse(length, out int days)) { options.Economy = days; rest.Dequeue(); }
                     break;
                 case "--gallery": options.Gallery = Value(); break;
                 case "--size":

@@ -17,6 +17,11 @@ if (options.WantsHelp)
     Console.WriteLine(Options.Help);
     return 0;
 }
+if (options.Economy > 0)
+{
+    EconomyTrials.Run(options.Economy, Console.WriteLine);
+    return 0;
+}
 
 Log.Least = options.Developer ? LogLevel.Info : LogLevel.Warning;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");

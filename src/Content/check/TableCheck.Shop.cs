@@ -39,6 +39,11 @@ partial class TableCheck
 
         RefersToGoods(t.Shop, row => row.ItemIndex);
 
+        const string MakesMoney = "The player can sell that for more coins than it costs.";
+        Each(t.ProductList, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < ShopRules.Price(row), MakesMoney);
+        Each(t.GradeShop, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < row.CostCount, MakesMoney);
+        Each(t.ItemTrade.Cast<tb_ItemTradeEx>(), row => Worth(row.ItemIndex) < row.Cost + row.NeedItemIndex_Normalized.Zip(row.NeedItemCount_Normalized, (index, count) => Worth(index) * count).Sum(), MakesMoney);
+
         foreach (var box in Of(CV_Enum.eItemType.SupplyBox))
             if (!t.SupplyBox.Any(row => row.ItemIndex == box.Index)) Report(t.SupplyBox, $"The supply box {box.Index} of Item.txt has no row. Add one that tells what is in it.");
         Unique(t.SupplyBox, row => row.ItemIndex);
@@ -57,4 +62,7 @@ partial class TableCheck
         Each(t.ItemDrop, row => 0 < row.DropItemMinCount && row.DropItemMinCount <= row.DropItemMaxCount, "DropItemMinCount must be above 0 and at most DropItemMaxCount.");
         Each(t.ItemDrop, row => row.DropRate is >= 0 and <= 100000, "DropRate must be 0 to 100000, which is always.");
     }
+
+    // What the player gets for one, in coins.
+    int Worth(int index) => t.GetItem(index)?.SalesCost ?? t.GetPartnerItem(index)?.SalesCost ?? 0;
 }

@@ -1,0 +1,40 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Desktop;
+
+/// <summary>How somebody plays: when, how well, and what becomes of the money.</summary>
+sealed record Habit(string Name, int Sessions, int MinutesEach, double Catches, double FightSeconds, bool IsWise);
+
+/// <summary>For who tunes prices and rewards: made-up players play for days by the server's own rules, and a table tells what they own then.</summary>
+static class EconomyTrials
+{
+    static readonly Habit[] Habits =
+    [
+        new("careful beginner, half an hour a day", 1, 30, 0.8, 40, IsWise: true),
+        new("the same, who buys whatever there is", 1, 30, 0.8, 40, IsWise: false),
+        new("keen and skilled, two hours a day", 4, 30, 1, 20, IsWise: true),
+        new("the same, who buys whatever there is", 4, 30, 1, 20, IsWise: false),
+    ];
+
+    public static void Run(int days, Action<string> write)
+    {
+        var tables = TableReader.ReadFolder(ContentFolder.Tables);
+        foreach (var report in Habits.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(habit => Play(habit, days, tables)))
+            foreach (var line in report) write(line);
+    }
+
+    static List<string> Play(Habit habit, int days, TableSet tables)
+    {
+        using var angler = new TrialAngler(habit, tables);
+        List<string> report = ["", habit.Name, $"{"",-9}{"level",5}  {"water",-18}{"coins",8}{"coral",7}{"pearls",7}{"a day",8}{"casts",7}{"species",8}  {"rod",-18}saves for"];
+        angler.Play(TimeSpan.FromHours(1));              // nobody puts a new game away after half an hour
+        report.Add($"{"an hour",-9}{angler}");
+        for (var day = 1; day <= days; day++)
+        {
+            angler.Sleep();
+            for (var session = 0; session < habit.Sessions; session++) angler.Play(TimeSpan.FromMinutes(habit.MinutesEach));
+            if (day is 1 or 3 or 7 or 14 || day % 30 == 0 || day == days) report.Add($"{$"day {day}",-9}{angler}");
+        }
+        return report;
+    }
+}

@@ -1,0 +1,136 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Desktop;
+
+// What the player buys.
+partial class TrialAngler
+{
+    // Buy says whether it worked: a trade can lack its materials, a blow in the workshop can fail.
+    sealed record Wish(string Name, int Currency, int Price, Func<bool> Buy);
+
+    const int OnlyOnce = 3;                              // a product's BuyType
+
+    static readonly int[] Currencies = [(int)eConsumeItem.Coin, (int)eConsumeItem.Coral, (int)eConsumeItem.Pearl];
+    static readonly eItemType[] Gear = [eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line];
+
+    readonly HashSet<int> _bought = [];                  // of what can be had only once
+
+    int Owned(int currency) => (eConsumeItem)currency switch { eConsumeItem.Coin => Purse.coin, eConsumeItem.Coral => Purse.coral, _ => Purse.pearl };
+
+    void Spend()
+    {
+        TakeMissions();
+        Repair();
+        if (_habit.IsWise) FulfilWishes();
+        else Squander();
+    }
+
+    void Repair()
+    {
+        foreach (var item in _home.items.Where(item => item.is_equip && ItemRules.IsGear(item.item_type) && !ItemRules.IsDefaultItem(item.item_idx) && item.durability <= 0).ToList())
+            Done(_caller.Try(new RepairService { Context = { user_item_idx = item.idx } }) ?? (object)_caller.Ask(new ClearItemService { Context = { item_type = item.item_type } }));
+    }
+
+    bool BuyHooks()
+    {
+        foreach (var offer in _tables.ProductList.Where(product => product.ItemIndex == (int)eConsumeItem.Hook && (!_habit.IsWise || product.CostIndex == (int)eConsumeItem.Coin)))
+            if (Buy(offer)) return Purse.hook >= _water.CostHook;
+        return false;
+    }
+
+    bool Buy(tb_ProductList product)
+    {
+        if (_caller.Try(new ShopBuyService { Context = { shop_product_idx = product.Index } }) == null) return false;
+        Look();
+        return true;
+    }
+
+    // The cheapest first, and never what would delay it.
+    void FulfilWishes()
+    {
+        foreach (var currency in Currencies)
+            while (Wishes().Where(wish => wish.Currency == currency).OrderBy(wish => wish.Price).TakeWhile(wish => wish.Price < Owned(currency)).Any(wish => wish.Buy())) { }
+    }
+
+    // For each currency the cheapest thing that is still too dear, and how many days it is away.
+    string Dreams() => string.Join(", ", Wishes().Where(wish => wish.Price >= Owned(wish.Currency)).GroupBy(wish => wish.Currency).Select(group => group.MinBy(wish => wish.Price)!)
+        .Select(wish => $"{wish.Name} ({wish.Price} {_tables.GetItem(wish.Currency)!.ItemName.ToLowerInvariant()}, {(wish.Price - Owned(wish.Currency)) / Math.Max(1.0, IncomeOfDay(wish.Currency)):0.0} d)"));
+
+    int IncomeOfDay(int currency) => Math.Max(_incomeOfDay.GetValueOrDefault(currency), _income.GetValueOrDefault(currency));
+
+    IEnumerable<Wish> Wishes()
+    {
+        foreach (var kind in Gear)
+        {
+            var worn = Worn(kind);
+            var better = _tables.Item.Where(item => item.ItemType == (int)kind && item.TierMatch <= Purse.tier && item.Index > worn.item_idx).Select(item => item.Index).ToList();
+            if (_tables.ProductList.LastOrDefault(product => better.Contains(product.ItemIndex)) is { } product)
+                yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && Wear(product.ItemIndex));
+            else if (_tables.ItemTrade.FirstOrDefault(trade => better.Contains(trade.ItemIndex)) is { } trade)
+                yield return new(Name(trade.ItemIndex), trade.CostIndex, trade.Cost, () => Trade(trade, worn) && Wear(trade.ItemIndex));
+            else if (ItemRules.IsReinforceable((int)kind) && _tables.ItemReinforce.GetItemReinforceList(Row(worn).ReinforceType).ElementAtOrDefault(worn.reinforce) is { } step)
+                yield return new($"{Name(worn.item_idx)} +{worn.reinforce + 1}", (int)eConsumeItem.Coin, step.CostCoin, () => Reinforce(worn, step));
+        }
+        foreach (var tank in _tables.FishTank)
+            if (_home.aquariums.Find(owned => owned.aquarium_idx == tank.Index) is not { } owned)
+                yield return new(tank.FishtankName, tank.BuyItemIndex, tank.BuyCost, () => Done(_caller.Try(new BuyAquariumService { Context = { aquarium_idx = tank.Index } })));
+            else if (!FishTankRules.IsLargest(tank, owned.extend) && FishTankRules.ExtensionPrice(tank, owned.extend) is var price)
+                yield return new($"larger {tank.FishtankName}", price.Currency, price.Cost, () => Done(_caller.Try(new BuyAquariumSlotService { Context = { aquarium_idx = tank.Index } })));
+        foreach (var product in _tables.ProductList.Where(product => product.BuyType == OnlyOnce && product.TierMatch <= Purse.tier && !_bought.Contains(product.Index)
+            && (product.PartnerLimit == 0 || _partners.Contains(product.PartnerLimit)) && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && _partners.Contains(ticket.PartnerMatch))))
+            yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && _bought.Add(product.Index));
+    }
+
+    string Name(int item) => _tables.GetItem(item)?.ItemName ?? _tables.GetPartnerItem(item)!.EventName;
+
+    bool Done(object? reply)
+    {
+        if (reply != null) Look();
+        return reply != null;
+    }
+
+    bool Wear(int index) => Done(_caller.Ask(new ChangeItemService { Context = { user_item_idx_1 = _home.items.FindLast(item => item.item_idx == index)!.idx } }));
+
+    bool Trade(tb_ItemTradeEx trade, Item worn)
+    {
+        if (!Gather(trade, 1)) return false;
+        _caller.Ask(new ClearItemService { Context = { item_type = worn.item_type } });
+        if (Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = 1, user_item_idx = worn.idx } }))) return true;
+        Wear(worn.item_idx);
+        return false;
+    }
+
+    // Sees to the materials of a trade, by trading simpler ones for them.
+    bool Gather(tb_ItemTradeEx trade, int times) => Enumerable.Range(0, trade.MaxNeedItemCount)
+        .All(i => trade.NeedItemType_Normalized[i] != (int)eItemType.Material || Has(trade.NeedItemIndex_Normalized[i], trade.NeedItemCount_Normalized[i] * times));
+
+    bool Has(int material, int count)
+    {
+        var missing = count - _home.items.Where(item => item.item_idx == material).Sum(item => item.count);
+        return missing <= 0 || _tables.ItemTrade.FirstOrDefault(trade => trade.ItemIndex == material) is { } trade && Gather(trade, missing)
+            && Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = missing } }));
+    }
+
+    bool Reinforce(Item item, tb_ItemReinforce step)
+    {
+        if (step.CostItemType == (int)eItemType.Material && !Has(step.CostItemIndex, step.CostItemCount)) return false;
+        while (Purse.pearl < step.CostPearl)
+            if (!Buy(_tables.ProductList.First(product => product.ItemIndex == (int)eConsumeItem.Pearl && product.CostIndex == (int)eConsumeItem.Coin))) return false;
+        if (Gear.Contains((eItemType)step.CostItemType) && !Buy(_tables.ProductList.First(product => product.ItemIndex == step.CostItemIndex))) return false;
+        var spare = _home.items.Find(other => other.item_idx == step.CostItemIndex && !other.is_equip);
+        return Done(_caller.Try(new ReinforceService { Context = { user_item_idx = item.idx, cost_Item_Idx = spare?.idx ?? 0 } }));
+    }
+
+    // Whatever can be had, until nothing can.
+    void Squander()
+    {
+        var offers = _tables.ProductList.Where(product => !ShopRules.IsForCash(product) && product.ItemIndex != (int)eConsumeItem.Hook).ToList();
+        for (var refused = 0; refused < 3;)
+        {
+            var product = offers[_random.Next(offers.Count)];
+            if (!Buy(product)) refused++;
+            else if (ItemRules.IsGear(product.ItemType)) Wear(product.ItemIndex);
+        }
+    }
+}

@@ -1,0 +1,180 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using Brinecast.Server;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Desktop;
+
+/// <summary>A made-up player with a server of their own, whose clock they move.</summary>
+sealed partial class TrialAngler : IDisposable
+{
+    const int SecondsUntilBite = 15, SecondsAfterFight = 12, SessionsApartHours = 4;
+
+    readonly Habit _habit;
+    readonly TableSet _tables;
+    readonly GameClock _clock = new(new(2027, 3, 1, 8, 0, 0, TimeSpan.Zero));
+    readonly Random _random = new(1);
+    readonly string _folder = Directory.CreateTempSubdirectory("brinecast").FullName;
+    readonly GameServer _server;
+    readonly Caller _caller;
+    readonly HashSet<int> _caught = [];
+    LobbyService.ResponseContext _home;
+    List<int> _partners = [];
+    tb_Stage _water;
+    Dictionary<int, int> _income = [], _incomeOfDay = [];                            // by currency
+    int _casts;
+
+    public TrialAngler(Habit habit, TableSet tables)
+    {
+        (_habit, _tables) = (habit, tables);
+        _server = GameServer.Start(new() { DataFile = Path.Combine(_folder, "trial.db"), Tables = tables, Clock = _clock, Seed = 1 });
+        _caller = new(_server);
+        _home = _caller.Ask(new LobbyService());
+        _water = ChooseWater();
+    }
+
+    Player Purse => _home.player;
+
+    void Look()
+    {
+        var before = Currencies.Select(Owned).ToList();
+        _home = _caller.Ask(new LobbyService());
+        foreach (var (currency, owned) in Currencies.Zip(before)) _income[currency] = _income.GetValueOrDefault(currency) + Math.Max(0, Owned(currency) - owned);
+    }
+
+    /// <summary>Until eight in the morning.</summary>
+    public void Sleep()
+    {
+        var now = _clock.GetUtcNow();
+        _clock.Advance(now.Date.AddDays(1).AddHours(8) - now.DateTime);
+        (_incomeOfDay, _income) = (_income, []);
+    }
+
+    /// <summary>One sitting, which ends early when the hooks are gone.</summary>
+    public void Play(TimeSpan time)
+    {
+        var end = _clock.GetUtcNow() + time;
+        Collect();
+        do Spend();
+        while (_clock.GetUtcNow() < end && Cast());
+        SendPartner();
+        _clock.Advance(TimeSpan.FromHours(SessionsApartHours));
+    }
+
+    // ---- fishing ----
+
+    bool Cast()
+    {
+        _water = ChooseWater();
+        if (Purse.hook < _water.CostHook && !BuyHooks()) return false;
+        var wantsPredator = _habit.IsWise && _water.FishIndex.Any(fish => _tables.GetFish(fish)!.Predator == 1 && !_caught.Contains(fish));
+        var bite = new BitingFishService { Context = { stage_idx = _water.Index } };
+        if (wantsPredator) bite.Context.radar_use = 1;
+        if (_caller.Try(bite) is not { } hooked)
+        {
+            bite.Context.radar_use = 0;                  // the radar was too dear
+            hooked = _caller.Ask(bite);
+        }
+        _casts++;
+        var power = Power(_water);
+        _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + _habit.FightSeconds / power + SecondsAfterFight));
+        if (_random.NextDouble() > 1 - (1 - _habit.Catches) / (power * power))
+        {
+            _caller.Ask(new FishingFailService());
+            _caller.Ask(new RetryFishingEndService { Context = { stage_idx = _water.Index } });
+        }
+        else Settle(hooked.biteFish.bite_fish, _caller.Ask(new FishingSuccService()));
+        Look();
+        return true;
+    }
+
+    // Who is wise fishes where the gear suffices, and first where somebody still wants something.
+    tb_Stage ChooseWater()
+    {
+        var open = _tables.Stage.Where(stage => stage.UpdateType == 0 && stage.Index != CV_Define.TUTORIAL_STAGE_INDEX && stage.TierMatch <= Purse.tier).ToList();
+        return _habit.IsWise
+            ? open.Where(stage => stage.TierMatch == 1 || Power(stage) > 0.85).OrderByDescending(stage => stage.TierMatch).ThenByDescending(HasMissions).ThenByDescending(stage => stage.Index).First()
+            : open[^1];
+
+        bool HasMissions(tb_Stage stage) => _home.missions.Exists(mission => !mission.Is(eMissionStatus.Complete) && _tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage.Index);
+    }
+
+    // Against somebody who has just reached the water, with the gear of the tier before. The fights are tuned for that.
+    double Power(tb_Stage stage)
+    {
+        var usual = _tables.Item.Last(item => item.ItemType == (int)eItemType.Rod && item.TierMatch < stage.TierMatch);
+        var rod = Worn(eItemType.Rod);
+        return (LevelAtk(Purse.level) + ItemRules.Ability(_tables, Row(rod), rod.reinforce, eAbilityType.Atk)) / (LevelAtk(Math.Max(1, _tables.GetTier(stage.TierMatch)!.UnlockLv)) + usual.Ability[(int)eAbilityType.Atk]);
+
+        double LevelAtk(int level) => _tables.GetCharacterInfo(level)!.Ability[(int)eAbilityType.Atk];
+    }
+
+    // The best fish grow in the aquarium, one in ten is for the partner, the others are sold.
+    void Settle(BiteFishInfo fish, FishingSuccService.ResponseContext landed)
+    {
+        _caught.Add(fish.fish_idx);
+        if (landed.sudden_mission is { } job) _caller.Ask(new MissionAcceptService { Context = { mission_idx = job.mission_idx } });
+        if (_habit.IsWise && fish.fish_rarity > 1 && _caller.Try(new CaughtFishPutService()) != null) return;
+        if (_habit.IsWise && _casts % 10 == 1) _caller.Ask(new PresentPartnerFishService { Context = { partner_idx = Partner, fishbowl_id = Bowl } });
+        else _caller.Ask(new CaughtFishSellService());
+    }
+
+    // ---- what comes in ----
+
+    void Collect()
+    {
+        _caller.Ask(new AttendanceRewardService());
+        _caller.Ask(new GiftReceiveAllItemsService());
+        _caller.Ask(new GiftReceiveAllHooksService());
+        foreach (var set in _caller.Ask(new CollectionInfoService()).collections)
+            if (set is { complete: true, rewarded: false, type: (int)CollectionType.Reward }) _caller.Ask(new CollectionRewardService { Context = { collection_idx = set.index } });
+        foreach (var trip in _caller.Ask(new PartnerReadBitingService()).biting_info) _caller.Try(new PartnerSellCaughtFishService { Context = { idx = trip.idx } });
+        while (_caller.Try(new PartnerFishBowlRewardService { Context = { partner_idx = Partner, fishbowl_id = Bowl } }) != null) { }
+        foreach (var stage in _tables.Stage) _caller.Try(new StageClearRewardService { Context = { stage_idx = stage.Index } });
+        Look();
+        foreach (var fish in _home.fishes.Where(fish => WireTime.Read(fish.max_time) <= _clock.GetUtcNow().DateTime)) _caller.Ask(new SellFishTankService { Context = { user_fish_idx = fish.idx } });
+        foreach (var box in _caller.Ask(new ReadBoxService()).supply_box)
+            for (var i = 0; i < box.count; i++) _caller.Ask(new BuyboxRealeaseService { Context = { idx = box.idx } });
+        var crew = _caller.Ask(new ReadPartnerInfoAllService());
+        foreach (var ticket in crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.PartnerUnlock))
+            _caller.Try(new AddPartnerService { Context = { item_idx = ticket.item_idx, partner_idx = _tables.GetPartnerItem(ticket.item_idx)!.PartnerMatch } });
+        _partners = crew.partner_status.ConvertAll(partner => partner.partner_idx);
+        var gifts = crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.Gift).Select(item => new PartnerLevelUpService.PartnerGiftItem { item_idx = item.item_idx, count = item.count }).ToList();
+        _caller.Ask(new PartnerLevelUpService { Context = { partner_idx = Partner, gift_items = gifts } });
+        Look();
+    }
+
+    void TakeMissions()
+    {
+        foreach (var mission in _home.missions.Where(mission => mission.Is(eMissionStatus.Reward))) Done(_caller.Ask(new MissionRewardService { Context = { mission_idx = mission.mission_idx } }));
+        foreach (var mission in _home.missions.Where(mission => mission.Is(eMissionStatus.Wait)))
+            if (_tables.GetMissionStage(mission.mission_idx) is { } row && _tables.GetStage(row.StageIndex)!.TierMatch <= Purse.tier
+                && (row.StartCondIndex == 0 || _home.missions.Exists(before => before.mission_idx == row.StartCondIndex && before.Is(eMissionStatus.Complete))))
+                Done(_caller.Ask(new MissionAcceptService { Context = { mission_idx = mission.mission_idx } }));
+    }
+
+    // With the hooks that are left.
+    void SendPartner()
+    {
+        var hooks = Math.Min(5, Purse.hook / _water.CostHook);
+        if (_habit.IsWise && hooks > 0) _caller.Try(new PartnerFishingCastingService { Context = { stage_idx = _water.Index, partner_idx = Partner, hook_multiple = hooks } });
+    }
+
+    int Partner => _tables.Partner.First().Index;
+    int Bowl => _tables.PartnerFishBowl.First(bowl => bowl.MatchPartner == Partner).FishBowlId;
+    Item Worn(eItemType kind) => _home.items.Find(item => item.is_equip && item.item_type == (int)kind)!;
+    tb_ItemEx Row(Item item) => _tables.GetItem(item.item_idx)!;
+
+    public override string ToString()
+    {
+        var rod = Worn(eItemType.Rod);
+        return $"{Purse.level,5}  {_water.StageName,-18}{Purse.coin,8}{Purse.coral,7}{Purse.pearl,7}{IncomeOfDay((int)eConsumeItem.Coin),8}{_casts,7}{_caught.Count,8}  {$"{Row(rod).ItemName} +{rod.reinforce}",-18}{Dreams()}";
+    }
+
+    public void Dispose()
+    {
+        _caller.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, true);
+    }
+}
