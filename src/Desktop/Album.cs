@@ -8,12 +8,13 @@ static class Album
 {
     const float LongestTurn = 90, Settled = 0.5f;
 
-    public static void Save(World world, WindowHost window, string folder)
+    /// <summary>True when a fish was landed.</summary>
+    public static bool Save(World world, WindowHost window, string folder)
     {
         Directory.CreateDirectory(folder);
         var host = new HeadlessHost(world);
         LW_InGame_Ui? page = null;
-        if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) != null, LongestTurn)) return;
+        if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) != null, LongestTurn)) return false;
         CV_DataManager.Instance.SetAutoPlay(true);
         for (int turn = 0; ; turn++)
         {
@@ -21,7 +22,7 @@ static class Album
             double start = world.RealTime;
             host.RunUntil(() => world.RealTime - start > Settled || page.GetStatus() != status, LongestTurn);
             window.SavePicture(Path.Combine(folder, $"{turn:00}-{status}.png"));
-            if (status is eInGameStatus.Landing or eInGameStatus.Fail || !host.RunUntil(() => page.GetStatus() != status, LongestTurn)) return;
+            if (status is eInGameStatus.Landing or eInGameStatus.Fail || !host.RunUntil(() => page.GetStatus() != status, LongestTurn)) return status == eInGameStatus.Landing;
         }
     }
 }

@@ -90,7 +90,10 @@ else
     else EntrySceneController.Start();
 
     if (options.Bench) Bench.Run(world, window, fishes: options.Fish != 0);
-    else if (options.Album != null) Album.Save(world, window, options.Album);
+    else if (options.Album != null)
+    {
+        if (!Album.Save(world, window, options.Album)) return 1;
+    }
     else if (options.Shot != null)
     {
         new HeadlessHost(world).Run(options.At);
