@@ -37,6 +37,9 @@ sealed class Account
     public DateTime LastAdvert;
     public int AdvertsOfDay;                             // the day of the last one
 
+    public Dictionary<int, CupEntry> Cups = [];          // by CupDate.Index, for a day
+    public List<int> RewardedSeasons = [];
+
     public Dictionary<int, StageState> Stages = [];
     public Bite Bite;                                    // the fish at the hook
     public Landed Landed;                                // the fish that waits to be sold, kept or given away
@@ -72,9 +75,17 @@ sealed class Trip
     public bool IsOver(DateTime now) => Info.timepassing || WireTime.Read(Info.end_time) <= now;
 }
 
+sealed class CupEntry
+{
+    public DateTime Result;                              // when the prize is sent
+    public bool IsPaid;
+    public int Prize;                                    // the row of tb_MastercupReward, or 0
+}
+
 sealed class Bite
 {
     public int Stage;
+    public int Cup;                                      // in which the fish bit, by CupDate.Index, or 0
     public BiteFish Fish;
     public int RemainHp, PredatorSeen;                   // once it was lost
 }

@@ -66,6 +66,7 @@ sealed class Store : IDisposable
     public void SetToken(long account, string token) => Run("UPDATE account SET token = $2 WHERE id = $1", account, token);
 
     public string ReadAccount(long account) => (string)Read("SELECT state FROM account WHERE id = $1", account)!;
+    public Account? FindState(long account) => Read("SELECT state FROM account WHERE id = $1", account) is string state ? Parse<Account>(state) : null;
     public void WriteAccount(long account, string state, string nickname) => Run("UPDATE account SET state = $2, nickname = $3 WHERE id = $1", account, state, nickname);
 
     // Whether the purchase at the platform's store pays for this. It pays for one thing only, also after its account is gone.

@@ -13,6 +13,7 @@ sealed partial class Visit
         (Id, Account, Store, Tables, Now, Random) = (id, account, store, tables, now, random);
         ChargeHooks();
         BeginDay();
+        CupEndpoints.SendPrizes(this);
         account.Gifts.RemoveAll(gift => WireTime.Read(gift.exp_time) <= now);
     }
 

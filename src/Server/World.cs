@@ -8,6 +8,8 @@ sealed class World
     static readonly string[] Villagers = ["Grandpa Moss", "Sterling Vane", "Pim", "Hesper Knot", "Dr. Peach"];
 
     public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish that a player has landed
+    public Dictionary<int, CupField> Cups = [];              // by CupDate.Index; those that nobody entered are missing
+    public Dictionary<int, Dictionary<long, int>> Seasons = [];      // the points of each account
 
     // Until a player beats them, the villagers hold the records.
     public FishRecordFull RecordOf(tb_Fish fish)
@@ -25,4 +27,10 @@ sealed class World
 sealed class WorldRecord : FishRecordFull
 {
     public long Holder;                                  // the account; 0 in records of old
+}
+
+sealed class CupField
+{
+    public int Level;                                    // of who entered first: the rivals are a match for that
+    public Dictionary<long, int> Scores = [];            // the best of each account
 }

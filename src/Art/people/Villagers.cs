@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
@@ -46,6 +47,19 @@ static class Villagers
         {
             Cloth = (x, y) => MathF.Abs(x) < 0.04f + 0.12f * y * y ? Cream : MathF.Abs(x) < 0.06f + 0.12f * y * y ? Gold : 0x8a5aa8, Cuffs = Cream, Hem = 0.5f,
         }, Curly(0.15f), (c, _) => { for (int i = -4; i <= 4; i++) c.Ball(i * 0.045f, -0.42f - 0.03f * MathF.Cos(i * 0.4f), 0.2f - 0.006f * i * i, 0.026f, 0.026f, 0.026f, White, 8); c.At(0, 0.36f, 0, h => h.Ball(0, 0.04f, -0.06f, 0.24f, 0.2f, 0.24f, 0xe6e2f2).Ball(0.16f, 0.02f, 0.16f, 0.07f, 0.07f, 0.05f, 0xff6f9f)); }),
+    };
+
+    static readonly Rgb[] Hair = [0xe8a04a, 0x5a3a2c, 0xc8502e, 0x2f2a3a, 0xf2dc9a, 0x8a5a3a, 0x7f6ab8, 0xb9c2cc], Shirts = [0xff8a5a, 0x4fb0a0, 0x5a8ae0, 0xf0c030, 0xd86a9a, 0x7ab84a, 0x9a7ad0];
+    static readonly int[] Haircuts = [7111, 7311, 7211, 7312, 7112, 7212];
+
+    /// <summary>Cousins have the face of the family, but their own taste.</summary>
+    public static Villager? Find(int number) => VillagerFace.Read(number) switch
+    {
+        (var villager, null) => All.GetValueOrDefault(villager),
+        (var family, { } cousin) when All.TryGetValue(family, out var villager) => new(
+            villager.Look with { HairColour = Hair[(cousin * 5 + family) % Hair.Length], Freckles = cousin % 3 == 0, Moustache = false, Brows = 0.016f, BrowHeight = 0.315f, Lids = 0.05f * (cousin % 3), EyeSize = 1.0f + 0.06f * (cousin % 4) },
+            new(Shirts[(cousin * 3 + family) % Shirts.Length], 0x3a4a6a, 0x4a3a34), Accessories.All[Haircuts[(cousin + family) % Haircuts.Length]]),
+        _ => null,
     };
 
     static Action<Clay, PersonLook> Curly(float size) => (c, look) =>

@@ -53,8 +53,8 @@ static partial class PartnerPictures
     {
         var act = Moods[Math.Clamp(mood, 1, Moods.Length) - 1];
         if (who is 2 or 8) return Model(c => c.At(0, 0.12f, 0, b => { if (who == 2) Villagers.Pelican(b, mood); else Villagers.Gull(b, mood); }, turnY: who == 2 ? -48 : -28, scale: 1.15f));
-        if (who is < 70001 or > 70003 && !Villagers.All.ContainsKey(who)) return null;
-        var look = who > 70000 ? PersonLook.Of(who) : Villagers.All[who].Look;
+        if (who is < 70001 or > 70003 && Villagers.Find(who) == null) return null;
+        var look = who > 70000 ? PersonLook.Of(who) : Villagers.Find(who)!.Look;
         float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = who is 70003 or 5 ? 0.09f : 0;      // hats
         return (size, room) => Photo.Take(studio => Stand(studio, whole ? head - 0.22f + tall : head + 0.03f + tall, person => Dress(person, who))
             .Rehearse(whole ? Acting.Find(act.Motion) : Acting.Face(act.Eyes, act.Mouth, act.Head), act.Seconds, Acting.Find("stand")), size, size, ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
@@ -64,7 +64,7 @@ static partial class PartnerPictures
 
     static Figure Dress(SceneObject person, int who)
     {
-        if (who < 70000) return People.BuildVillager(person, Villagers.All[who]);
+        if (who < 70000) return People.BuildVillager(person, Villagers.Find(who)!);
         int first = (who - 70000) * 100 + 7000;
         return PartnerBlueprints.BuildDressed(person, who, first + 1, first + 11, first + 21);
     }

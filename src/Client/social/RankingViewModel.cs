@@ -1,4 +1,66 @@
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
-// The season's ranking.
-public class RankingViewModel;
+public enum RankSeasonState { NotStated, Ing, BeingSettled, End }
+
+// The season's ranking, of the season that the player looks at.
+public class RankingViewModel
+{
+    List<RankingSeasonDesc> _rankingSeasonDesc = [];         // oldest first
+    List<RankingRewardDesc> _RankingRewardDesc = [];
+
+    const int RunningSeason = 0;                             // the server knows which one that is
+
+    public RankingViewModel() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Ranking_Ui), ready => RequestSeasonRankingChart(RunningSeason).OnSuccessContinueWith(ready));
+
+    public SelectRankingSeasonInfoDesc? SelectedSeason { get; private set; }
+    public IReadOnlyList<RankingSeasonDesc> GetRankingSeasonInfoList() => _rankingSeasonDesc;
+    public RankingSeasonDesc? GetRankingSeasonInfo() => _rankingSeasonDesc.Find(season => season.SeasonIndex == SelectedSeason?.SeasonIndex);
+    public IReadOnlyList<RankingRewardDesc> RankingRewardChart => _RankingRewardDesc;
+
+    public bool IsWhetherRankingReward() => SelectedSeason is { IsMyRewarded: false, RewardIndex: not 0 } && GetRankingSeasonInfo()?.SeasonState == RankSeasonState.End;
+
+    // The one so many seasons later, or earlier.
+    public RankingSeasonDesc? Neighbour(int step) =>
+        GetRankingSeasonInfo() is { } season && _rankingSeasonDesc.IndexOf(season) + step is var at && at >= 0 && at < _rankingSeasonDesc.Count ? _rankingSeasonDesc[at] : null;
+
+    public WaitForResponse<RankingSeasonInfoService.ResponseContext> RequestSeasonRankingChart(int seasonIndex)
+    {
+        var service = RankingSeasonInfoService.Spawn();
+        service.Context.season_idx = seasonIndex;
+        return service.Request().OnSuccess(Update);
+    }
+
+    public void Update(RankingSeasonInfoService.ResponseContext reply)
+    {
+        _rankingSeasonDesc = [.. (reply.seasons ?? []).Select(season => new RankingSeasonDesc(season))];
+        SelectedSeason = new(reply);
+    }
+
+    public WaitForResponse RequestRankingReward()
+    {
+        var season = SelectedSeason!;
+        var service = RankingSeasonRewardService.Spawn();
+        service.Context.season_idx = season.SeasonIndex;
+        return service.Request().OnSuccess(_ => season.IsMyRewarded = true);
+    }
+
+    public WaitForResponse RequestRankingRewardChart() => RankingSeasonRewardInfoService.Spawn().Request().OnSuccess(reply => UpdateRewardChart(reply.rank_rewards));
+    public void UpdateRewardChart(List<RankRewardRecord>? rows) => _RankingRewardDesc = RankingRewardDesc.ListOf(rows);
+}
+
+public class RankingSeasonDesc(RankingSeason season)
+{
+    public readonly int SeasonIndex = season.idx, SeasonYear = season.year, SeasonOrder = season.seq;
+    public readonly RankSeasonState SeasonState = Enum.IsDefined((RankSeasonState)season.status) ? (RankSeasonState)season.status : RankSeasonState.NotStated;
+    public readonly DateTime SeasonEndDate = CV_Util.GetDateTimeCheck(season.end_date);
+}
+
+public class SelectRankingSeasonInfoDesc(RankingSeasonInfoService.ResponseContext reply)
+{
+    public readonly int SeasonIndex = reply.season_idx, RewardIndex = reply.player_rank_index;
+    public readonly List<RankingInfoDesc> RankingList = RankingInfoDesc.ListOf(reply.rankings);
+    public readonly RankingInfoDesc MyRankingInfo = RankingInfoDesc.Mine(reply.player_rank);
+    public bool IsMyRewarded = reply.player_reward_received;
+}

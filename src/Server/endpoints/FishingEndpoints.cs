@@ -7,13 +7,13 @@ static class FishingEndpoints
 {
     public static BitingFishService.ResponseContext Bite(Visit visit, BitingFishService.RequestContext request)
     {
-        if (request.ig_type == (int)eInGameType.MasterCup) visit.Refuse(ResultCode.NotYetOffered, "There are no cups yet.");
         var account = visit.Account;
         if (account.Landed != null) Sell(visit);         // left behind by a client that ended before its player chose
-        var stage = OpenStage(visit, request.stage_idx);
-        var state = account.StageOf(stage.Index);
         if (account.Items.Exists(item => item.is_equip && ItemRules.IsGear(item.item_type) && !ItemRules.IsDefaultItem(item.item_idx) && item.durability <= 0))
             visit.Refuse(ResultCode.NotAllowed, "The gear is worn out.");
+        if (request.ig_type == (int)eInGameType.MasterCup) return CupFishing.Bite(visit, request.mts_idx);
+        var stage = OpenStage(visit, request.stage_idx);
+        var state = account.StageOf(stage.Index);
         visit.Pay((int)eConsumeItem.Hook, stage.CostHook);
         visit.Did(MissionActionType.StagePlayStageAnyNoneNone, which: stage.Index);
 
@@ -38,7 +38,7 @@ static class FishingEndpoints
     }
 
     // Answers again until the fish is settled, for a client that missed it.
-    public static FishingSuccService.ResponseContext Land(Visit visit, FishingSuccService.RequestContext _)
+    public static FishingSuccService.ResponseContext Land(Visit visit, FishingSuccService.RequestContext request)
     {
         var account = visit.Account;
         if (account.Landed is { } landed)
@@ -52,8 +52,11 @@ static class FishingEndpoints
         var penalty = FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level);
         var best = account.BestLengths.GetValueOrDefault(fish.fish_idx);
         account.BestLengths[fish.fish_idx] = Math.Max(best, fish.fish_length);
-        var partnerExp = Less(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
         visit.AddExp(Less(fish.exp, penalty?.XpDec));
+        visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
+        SeasonEndpoints.Score(visit, Less(row.RankPoint, penalty?.RankpointDec));
+        if (bite.Cup != 0) return CupFishing.Land(visit, bite, request, best);
+        var partnerExp = Less(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
         visit.AddPartnerExp(visit.SelectedPartner, partnerExp);
         var gains = new Gains();
         if (visit.Random.Next(100) < row.LandingRewardRate) visit.Give(row.LandingRewardType, row.LandingRewardCount, gains);
@@ -71,7 +74,6 @@ static class FishingEndpoints
             },
         };
         account.Landed = new() { Stage = bite.Stage, Fish = fish, Reply = reply };
-        visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
         visit.FindMissionItems(bite.Stage);
         reply.sudden_mission = visit.OfferSuddenMission(bite.Stage);
         reply.sudden_mission_active = reply.sudden_mission != null;
@@ -82,6 +84,11 @@ static class FishingEndpoints
     public static FishingFailService.ResponseContext Lose(Visit visit, FishingFailService.RequestContext request)
     {
         if (visit.Account.Bite is not { } bite) throw new Refusal(ResultCode.PlayIsOver, "No fish is at the hook.");
+        if (bite.Cup != 0)
+        {
+            visit.Account.Bite = null;                   // there is another one at the next cast
+            return new();
+        }
         bite.RemainHp = Math.Clamp(request.remain_hp, 0, visit.Tables.GetFish(bite.Fish.bite_fish.fish_idx)!.Hp);
         bite.PredatorSeen = request.predator_seen;
         if (request.predator_seen == 1) (bite.Fish.is_predator, bite.Fish.bait_fish_idx) = (0, bite.Fish.bite_fish.fish_idx);      // it took the bait: the next fight is with it alone
@@ -193,7 +200,7 @@ static class FishingEndpoints
         return stage;
     }
 
-    static void WearGear(Account account)
+    internal static void WearGear(Account account)
     {
         foreach (var item in account.Items.Where(item => item.is_equip).ToList())
         {

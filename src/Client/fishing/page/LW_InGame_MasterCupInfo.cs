@@ -1,16 +1,68 @@
+using System.Globalization;
+using Brinecast.Contract;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The time and score of a cup play.
+// The clock of a cup's fight: it runs up in a race, and down where only the damage counts. Then the fish is done for when it stops.
 public sealed class LW_InGame_MasterCupInfo : View
 {
-    public float maxScore;
+    readonly Label _time;
+    readonly Widget _clock;
 
-    public void Init(LW_InGame_Ui page) { }
+    LW_InGame_Ui inGame { get; set; }
+    float limitTime;                                     // seconds
+    DateTime suspendTime;
+
+    public float maxScore;                               // the damage to beat
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        _clock.Active = false;
+        if (!Data.IsCupPlay || GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is not { } cup) return;
+        maxScore = cup.MasterCups.MyRankingInfo.UserScore;
+        limitTime = TableData.Instance.GetMastercup(cup.MasterCups.MasterCupIndex)?.LimitTime ?? 0;
+    }
+
     public void SetActive(bool isActive) => Active = isActive;
-    public void SetStartFighting() { }
-    public void SetTime(float time) { }
-    public void SetQkxDamage(float damage) { }
-    public void SetMaxQkxDamage(float damage) { }
+
+    public void SetStartFighting()
+    {
+        SetActive(true);
+        _clock.Active = Data.IsCupPlay && Data.masterCupType is eMasterCupType.TIME_ATTACK or eMasterCupType.QKX;
+        SetTime(0);
+        if (!Data.IsDamageRace) return;
+        SetQkxDamage(0);
+        SetMaxQkxDamage(maxScore);
+    }
+
+    public void SetTime(float flowTime)
+    {
+        if (Data.masterCupType == eMasterCupType.TIME_ATTACK) _time.Text = flowTime.ToString("F2", CultureInfo.InvariantCulture);
+        if (!Data.IsDamageRace) return;
+        var left = (int)MathF.Max(0, limitTime - flowTime);
+        _time.Text = $"{left / 60}:{left % 60:D2}";
+        _time.Colour = left < 10 ? "gold" : "white";
+        if (flowTime >= limitTime && inGame.fish is { } fish && !fish.IsDie())
+        {
+            fish.SetFishDie();
+            inGame.fishInfo.SetHp();
+        }
+    }
+
+    public void SetQkxDamage(float damage) => inGame.fishInfo.SetQkxDamage(damage);
+    public void SetMaxQkxDamage(float damage) => inGame.fishInfo.SetMaxQkxDamage(damage);
+
+    // Nobody stops the clock by looking elsewhere.
+    protected override void OnPause(bool paused)
+    {
+        if (paused) suspendTime = CV_Time.GetNowUtc();
+        else if (_clock.Active && inGame.GetStatus() == eInGameStatus.Fighting) SetTime(inGame.fightingTime += (float)(CV_Time.GetNowUtc() - suspendTime).TotalSeconds);
+    }
+
+    public override void ShowSample() => _time.Text = "1:05";
 }

@@ -1,10 +1,74 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Who leads the running cup.
+// Before each cast of a cup: who leads, and how long it goes on. When it is over, the player is led back to the cups.
 public sealed class LW_InGame_MasterCupRankingInfo : View
 {
-    public void Init() { }
-    public void GoMasterCupUi() { }
+    const int MAX_VIEW_RANKING_COUNT = 3;
+
+    readonly Label textTitle, textRemainTime;
+    readonly List<InGameMasterCupRankingListUnit> inGameMasterCupRankingList = [];
+
+    MasterCupScheduleDesc? masterCupScheduleDesc;
+
+    static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
+
+    public void Init()
+    {
+        Active = CV_DataManager.Instance.IsCupPlay;
+        if (!Active) return;
+        masterCupScheduleDesc = Cups.GetNowMasterCupDesc();
+        textTitle.Text = MasterCupViewController.TitleOf(CV_DataManager.Instance.masterCupType);
+        SetRankings();
+        MasterCupRemainTimeCheck();
+    }
+
+    void SetRankings()
+    {
+        for (int i = 0; i < MAX_VIEW_RANKING_COUNT; i++) inGameMasterCupRankingList[i].SetData(i + 1, Cups.masterCupRankingForInGame.ElementAtOrDefault(i));
+    }
+
+    void MasterCupRemainTimeCheck()
+    {
+        CancelInvoke();
+        var left = (masterCupScheduleDesc?.EndDate ?? default) - CV_Util.GetNowDateTime();
+        textRemainTime.Text = left > TimeSpan.Zero ? $"{(int)left.TotalHours}:{left.Minutes:D2}:{left.Seconds:D2}" : CV_Localization.GetText("MasterCup_End", eTextCategory.MasterCup);
+        if (left > TimeSpan.Zero) Invoke(MasterCupRemainTimeCheck, 1);
+        else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("MasterCup_Ingame_MasterCupEnd", eTextCategory.MasterCup), "", GoMasterCupUi, isLockBackKey: true);
+    }
+
+    // Another cast has begun, which still counts.
+    protected override void OnDisable() => CancelInvoke();
+
+    public void GoMasterCupUi()
+    {
+        FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.StopAllSound();
+        FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.MasterCup_Ui });
+    }
+
+    public override void ShowSample()
+    {
+        RankingSample.Fill();
+        (textTitle.Text, textRemainTime.Text) = (MasterCupViewController.TitleOf(CV_Enum.eMasterCupType.QKX), "0:17:42");
+        CV_DataManager.Instance.masterCupType = CV_Enum.eMasterCupType.QKX;
+        SetRankings();
+    }
+}
+
+public sealed class InGameMasterCupRankingListUnit : View
+{
+    readonly PlacePlate textRanking;
+    readonly Label textNickName, textRecord;
+
+    public void SetData(int place, Ranking? record)
+    {
+        textRanking.Show(place);
+        textNickName.Text = record?.nickname ?? "-";
+        textRecord.Text = record == null ? "-" : CupScore.Text(CV_DataManager.Instance.masterCupType, record.score);
+        textNickName.Colour = textRecord.Colour = record != null && record.nickname == CV_DataManager.Instance.playerData.nickName ? "gold" : "white";
+    }
+
+    public override void ShowSample() => SetData(1, new() { nickname = "Sterling Vane", score = 12345 });
 }

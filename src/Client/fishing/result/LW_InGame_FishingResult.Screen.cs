@@ -61,7 +61,7 @@ partial class LW_InGame_FishingResult
         Labels["fish_cm_label"].Text = Labels["my_sizeUnit"].Text = UnitName;
         Labels["my_length_label"].Text = CV_Util.GetFishSizeText(playerRecordeFishSize);
         RectTransforms["icon_fish_ponit"].Active = !Data.IsCupPlay;
-        SetValue("fish_ponit_label", fish.RankPoint, stagePenaltyRate.RankpointDec);
+        SetValue("fish_ponit_label", fish.RankPoint * (100 - stagePenaltyRate.RankpointDec) / 100, stagePenaltyRate.RankpointDec);
         ShowRarity(successRarityIcon, fish);
         for (int i = 0; i < fish.Rarity && i < successRarityIcon.Count; i++)
         {

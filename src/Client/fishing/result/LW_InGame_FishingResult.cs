@@ -131,10 +131,10 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 
     void ApplyCup(FishingSuccService.ResponseContext reply)
     {
-        GameIoc.MasterCupViewModel.InGameRankings = reply.mc_rankings ?? [];
+        GameIoc.MasterCupViewModel.masterCupRankingForInGame = reply.mc_rankings ?? [];
         worldRecordInfo.SetDataMasterCup(reply.mc_ranking_wr);
         worldRecordPlayerImageUrl = reply.mc_ranking_wr?.pf_img;
-        var mine = GameIoc.MasterCupViewModel.InGameRankings.Find(row => row.nickname == Data.playerData.nickName);
+        var mine = GameIoc.MasterCupViewModel.masterCupRankingForInGame.Find(row => row.nickname == Data.playerData.nickName);
         friendRecordInfo.SetDataMasterCup(mine);
         myMasterCupRanking = mine?.rank ?? 0;
         if (mine != null && Data.masterCupType == eMasterCupType.QKX) inGame.masterCupInfo.maxScore = Math.Max(inGame.masterCupInfo.maxScore, mine.score);

@@ -1,4 +1,3 @@
-using System.Collections;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
@@ -8,11 +7,9 @@ namespace Brinecast.Client;
 // A record of this fish, or a place in the running cup, with whose it is.
 public sealed class LW_InGame_FishingResult_Record : View
 {
-    readonly PixelPicture playerImage;
+    readonly PlayerPicture playerImage;
     readonly Picture iconFlag;
     readonly Label playerName, textRankValue, textRankUnit;
-
-    Routine? _loading;
 
     public void SetData(FishRecordFull? _record) => SetRecord(_record is { fish_length: > 0 } ? (_record.nickname, _record.lang, _record.fish_length) : null);
     public void SetDataMasterCup(Ranking? _record) => SetRecord(_record == null ? null : (_record.nickname, _record.lang, _record.score));
@@ -40,27 +37,6 @@ public sealed class LW_InGame_FishingResult_Record : View
         };
     }
 
-    // ---- the picture of whose it is ----
-
-    public void SetPlayerImage(string? address)
-    {
-        Show(null);
-        if (!string.IsNullOrEmpty(address)) _loading = StartRoutine(Load(address));
-    }
-
-    public void SetMyImage() => Show(GameIoc.MyProfileViewModel.PlayerThumbnail);
-
-    // One that is still being loaded belongs to somebody else.
-    void Show(Pixels? picture)
-    {
-        _loading?.Stop();
-        playerImage.Pixels = picture;
-    }
-
-    IEnumerator Load(string address)
-    {
-        var picture = WebTextureCacheInDisk.GetTexture(address);
-        yield return picture;
-        playerImage.Pixels = picture.Result;
-    }
+    public void SetPlayerImage(string? address) => playerImage.Show(address);
+    public void SetMyImage() => playerImage.ShowMine();
 }

@@ -31,6 +31,8 @@ public sealed partial class LobbyViewController : ViewController
         WatchMarks();
         CheckLobbyPopupContents();
         GameIoc.ShopViewModel.RefreshDailyPackageInfo();
+        RequestSeasonRankingChart();
+        RequestMasterCupAllInfo();
     }
 
     public override void Hide()
@@ -67,7 +69,8 @@ public sealed partial class LobbyViewController : ViewController
         GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
         _newMarkFishTank.Active = GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank();
         _newMarkTackle.Active = GameIoc.InventoryViewModel.IsExistNewHaveItem();
-        _masterEffectObj.Active = GameIoc.MasterCupViewModel.GetNowMasterCupDesc() != null;
+        CheckMasterCup();
+        SetRankingView();                                            // the language may have changed
         _newMarkPartnerRoom.Active = GameIoc.PartnerViewModel.CheckPartnerAllNewMark();
     }
 

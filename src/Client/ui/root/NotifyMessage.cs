@@ -1,4 +1,5 @@
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -13,8 +14,6 @@ public sealed class NotifyMessage : View
     readonly Widget _strip;
 
     public float duringTime { get; set; } = 4;
-    public eNotifyMessageInvokeType invokeType { get; set; }
-    public float invokeTime { get; set; }
     public Dictionary<eNotifyMessageInvokeType, string> dicMasterCup { get; } = [];
 
     public void Open(string info)
@@ -36,13 +35,28 @@ public sealed class NotifyMessage : View
 
     // ---- notices that wait for their time ----
 
-    // Plans the notice of invokeType after invokeTime seconds.
-    public void CheckInvoke()
+    // Tells of the running cup's end, or else of the next one's start and end: ten minutes before, or in the last ten minutes when it happens.
+    public void CheckMasterCupNotify()
     {
-        if (invokeType != eNotifyMessageInvokeType.None && invokeTime > 0) Invoke(InvokeOf(invokeType), invokeTime);
+        var (cups, now) = (GameIoc.MasterCupViewModel.GetMasterCupListDesc(), CV_Util.GetNowDateTime());
+        CancelMasterCup();
+        LiveOpsWrapper.Instance.UnregisterLocalPush(ePushId.MastercupStart);
+        var (running, next) = (GameIoc.MasterCupViewModel.GetNowMasterCupDesc(), cups.FirstOrDefault(cup => cup.Status == MasterCupStatus.PREPARING));
+        if (running == null && next != null) Plan(next.BeginDate - now, eNotifyMessageInvokeType.MasterCup_StartBefore, eNotifyMessageInvokeType.MasterCup_Start);
+        if ((running ?? next) is { } cup) Plan(cup.EndDate - now, eNotifyMessageInvokeType.MasterCup_EndBefore, eNotifyMessageInvokeType.MasterCup_End);
+        if (next != null) LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_MasterCup_Start", (int)(next.BeginDate - now).TotalSeconds, ePushId.MastercupStart);
+
+        void Plan(TimeSpan span, eNotifyMessageInvokeType before, eNotifyMessageInvokeType at)
+        {
+            const int Before = 10;
+            var isFar = span.TotalMinutes >= Before;
+            var type = isFar ? before : at;
+            dicMasterCup[type] = CV_Localization.GetText($"SystemMessage_MasterCup_{(int)type}", eTextCategory.SystemMessage);
+            if ((float)span.TotalSeconds - (isFar ? Before * 60 : 0) is var delay and > 0) Invoke(InvokeOf(type), delay);
+        }
     }
 
-    public void CancelMasterCup()
+    void CancelMasterCup()
     {
         for (var type = eNotifyMessageInvokeType.MasterCup_StartBefore; type <= eNotifyMessageInvokeType.MasterCup_End; type++) CancelInvoke(InvokeOf(type));
         dicMasterCup.Clear();

@@ -1,0 +1,39 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What the harbour tells of the season and of the cups. Neither is worth a word when it can't be asked for.
+public sealed partial class LobbyViewController
+{
+    readonly Widget RankingObj;
+    readonly Label SeasonName, RankingText;
+
+    void RequestSeasonRankingChart()
+    {
+        SetRankingView();
+        GameIoc.RankingViewModel.RequestSeasonRankingChart(0).OnError(_ => { }).OnSuccessContinueWith(SetRankingView);
+    }
+
+    void SetRankingView()
+    {
+        var ranking = GameIoc.RankingViewModel;
+        RankingObj.Active = MenuObj[0].Active && ranking.SelectedSeason != null;
+        if (ranking.GetRankingSeasonInfo() is not { } season) return;
+        SeasonName.Text = CV_Localization.Format("Ranking_Name", eTextCategory.Ranking, season.SeasonYear, season.SeasonOrder);
+        RankingText.Text = ranking.SelectedSeason!.MyRankingInfo.Rank is > 0 and var rank ? $"{rank}" : "-";
+    }
+
+    void RequestMasterCupAllInfo()
+    {
+        var unlock = TableData.Instance.Contentsunlock.FirstOrDefault(row => row.ContentsCode == (int)CV_Enum.eContentsUnlockCode.MasterCup);
+        if (CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < unlock?.ContentsUnlockCondCount) return;
+        GameIoc.MasterCupViewModel.RequestMasterCupInfo().OnError(_ => { }).OnSuccessContinueWith(() =>
+        {
+            CheckMasterCup();
+            CV_UiManager.Instance.notifyMessage.CheckMasterCupNotify();
+        });
+    }
+
+    void CheckMasterCup() => _masterEffectObj.Active = GameIoc.MasterCupViewModel.GetNowMasterCupDesc() != null;
+}

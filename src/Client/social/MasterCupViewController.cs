@@ -1,0 +1,206 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The cups of the hour: what they are about, how the player did, and the way in.
+public sealed class MasterCupViewController : ViewController
+{
+    readonly ScrollList _content;
+    readonly Label MasterCupName, FishName, RemainTime, MentionInfo, NewsInfo, CupExplanation, _cost;
+    readonly Picture _trophy, FishImage;
+    readonly Button RewardBtn, EnterBtn, ResultBtn, RankingViewBtn;
+
+    int _currentArrayIndex = -1;
+
+    static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
+    public static string TitleOf(eMasterCupType kind) => Text($"MasterCup_Title_{(int)kind}");
+
+    MasterCupScheduleDesc? Selected => Cups.GetMasterCupListDesc().ElementAtOrDefault(_currentArrayIndex);
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.MasterCup);
+        SetUiTitle();
+        SetMasterCupInfo();
+    }
+
+    public override void Hide()
+    {
+        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
+        base.Hide();
+    }
+
+    public override void OnForeground(string closedName) => SetUiTitle();
+    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetText("InGame_Menu_MasterCup", eTextCategory.InGame));
+
+    public override void OnBackKey()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.Pop(this);
+    }
+
+    // ---- which cup ----
+
+    void SetMasterCupInfo()
+    {
+        CV_UiManager.Instance.notifyMessage.CheckMasterCupNotify();
+        NewsInfo.Text = Cups.GetNowMasterCupDesc() is { } now ? CV_Localization.Format("MasterCup_Notice_Text", eTextCategory.MasterCup, TitleOf(now.MasterCupType)) : Text("MasterCup_Notice_Text2");
+        SetMasterCupDetailInfo(FirstChoice(Cups.GetMasterCupListDesc()));
+        Invoke(() => _content.ScrollTo(_currentArrayIndex), 0);
+        WatchClock();
+    }
+
+    // What runs, else what is being counted, else what is over. Before the first cup of all, the second is the one to look forward to.
+    public static int FirstChoice(IReadOnlyList<MasterCupScheduleDesc> cups)
+    {
+        foreach (var wanted in new Func<MasterCupStatus, bool>[]
+        {
+            status => status == MasterCupStatus.IN_PROGRESS, status => status is MasterCupStatus.WAITING_RESULT or MasterCupStatus.IN_SETTLEMENT, status => status == MasterCupStatus.END,
+        })
+            for (int i = cups.Count - 1; i >= 0; i--)
+                if (wanted(cups[i].Status)) return i;
+        return cups.Count > 1 ? 1 : -1;
+    }
+
+    void OnPick(MasterCupUnit unit)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        SetMasterCupDetailInfo(unit.Position);
+    }
+
+    void SetMasterCupDetailInfo(int arrayIndex)
+    {
+        _currentArrayIndex = arrayIndex;
+        _content.Update([.. Cups.GetMasterCupListDesc().Select((cup, i) => new MasterCupUnit(i, cup, i == arrayIndex))]);
+        RewardBtn.Interactable = EnterBtn.Interactable = RankingViewBtn.Interactable = false;
+        (EnterBtn.Active, ResultBtn.Active) = (true, false);
+        if (Selected is not { } cup) return;
+        var (kind, settings) = (cup.MasterCupType, cup.MasterCups);
+        Cups.SelectMstCupType = kind;
+        MasterCupName.Text = TitleOf(kind);
+        _trophy.Source = $"Icon/trophy/icon_trophy_{(int)kind}";
+        if (TableData.Instance.GetFish(settings.FishIndex) is { } fish) (FishName.Text, FishImage.Source) = (fish.GetName(), fish.Code);
+        MentionInfo.Text = Standing(cup);
+        CupExplanation.Text = Text(kind switch { eMasterCupType.BIG_FISH => "MasterCup_Big_Explain", eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_Explain", _ => "MasterCup_Qkx_Explain" });
+        _cost.Text = CV_Localization.Format("MasterCup_Cost", eTextCategory.MasterCup, TableData.Instance.GetMastercup(settings.MasterCupIndex)?.CostCount ?? 0);
+        ShowTime();
+        var isOver = cup.Status > MasterCupStatus.IN_PROGRESS;
+        RewardBtn.Interactable = true;
+        RankingViewBtn.Interactable = cup.Status != MasterCupStatus.PREPARING;
+        EnterBtn.Interactable = cup.Status == MasterCupStatus.IN_PROGRESS;
+        (EnterBtn.Active, ResultBtn.Active) = (!isOver, isOver);
+    }
+
+    static string Standing(MasterCupScheduleDesc cup)
+    {
+        var mine = cup.MasterCups.MyRankingInfo;
+        return cup.MasterCups.IsPlayerJoined
+            ? mine.Rank < 1 ? Text("MasterCup_RefreshText") : cup.MasterCupType switch
+            {
+                eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_TimeAttack_Info", eTextCategory.MasterCup, CupScore.Minutes(mine.UserScore), CupScore.Seconds(mine.UserScore), mine.Rank),
+                eMasterCupType.BIG_FISH => CV_Localization.Format(CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo", eTextCategory.MasterCup, CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
+                _ => CV_Localization.Format("MasterCup_Damage_Info", eTextCategory.MasterCup, CV_Util.GetThousandCommaText(mine.UserScore), mine.Rank),
+            }
+            : Text(cup.Status switch
+            {
+                MasterCupStatus.PREPARING => "MasterCup_Waiting", MasterCupStatus.IN_PROGRESS => "MasterCup_NonAttend", MasterCupStatus.END => "MasterCup_End_Notice", _ => "MasterCup_Calculating_Notice",
+            });
+    }
+
+    // ---- the clock ----
+
+    // The server says what follows when a cup has begun or ended.
+    void WatchClock()
+    {
+        ShowTime();
+        var now = CV_Util.GetNowDateTime();
+        var isLate = Cups.GetMasterCupListDesc().Any(cup => cup.Status == MasterCupStatus.PREPARING && cup.BeginDate <= now || cup.Status == MasterCupStatus.IN_PROGRESS && cup.EndDate <= now);
+        if (isLate) Cups.RequestMasterCupInfo().OnSuccessContinueWith(() =>
+        {
+            if (IsVisible) SetMasterCupInfo();
+        });
+        else Invoke(WatchClock, 1);
+    }
+
+    void ShowTime()
+    {
+        if (Selected is { } cup) RemainTime.Text = cup.Status == MasterCupStatus.IN_PROGRESS ? CupScore.TimeLeft(cup.EndDate - CV_Util.GetNowDateTime()) : StatusText(cup.Status);
+    }
+
+    public static string StatusText(MasterCupStatus status) => Text(status switch
+    {
+        MasterCupStatus.PREPARING => "MasterCup_Preparation", MasterCupStatus.IN_PROGRESS => "MasterCup_Ongoing", MasterCupStatus.END => "MasterCup_End", _ => "MasterCup_Calculating",
+    });
+
+    // ---- the buttons ----
+
+    void ButtonRankingView()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Cups.RequestMasterCupRankingChart(Selected!.Idx).OnSuccessContinueWith(() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_MasterCupResult));
+    }
+
+    void ButtonReward()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        int idx = Selected!.Idx;
+        Cups.RequestMasterCupRankingRewardInfo(idx).OnSuccessContinueWith(() =>
+            Cups.RequestMasterCupRankingChart(idx).OnSuccessContinueWith(() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_MasterCupRankingRewardInfo)));
+    }
+
+    void ButtonEnterGame()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        var cup = Selected!;
+        Cups.RequestMasterCupJoin(cup.Idx).OnSuccessContinueWith(() => Cups.RequestMasterCupEstimatedRanking(cup.Idx).OnSuccessContinueWith(() => GoFishing(cup)));
+    }
+
+    static void GoFishing(MasterCupScheduleDesc cup)
+    {
+        var data = CV_DataManager.Instance;
+        CV_Sound.Instance.StopNowBgm();
+        data.playerData.SetStageData(TableData.Instance.GetStage(cup.MasterCups.StageIndex)!);
+        (data.isInGameStartSunglasses, data.inGameType, data.masterCupType) = (true, eInGameType.MasterCup, cup.MasterCupType);
+        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Mastercup, eFacebookEventParam.Play_Mastercup, TableData.Instance.GetMastercup(cup.MasterCups.MasterCupIndex)?.EventName ?? "");
+        FlowNavigationHelper.ChangeScene(eScene.InGame);
+    }
+
+    public override void ShowSample()
+    {
+        RankingSample.Fill();
+        SetMasterCupInfo();
+    }
+}
+
+public sealed record MasterCupUnit(int Position, MasterCupScheduleDesc Cup, bool IsSelected);
+
+// One cup of the timetable.
+public sealed class MasterCupUnitViewController : Cell<MasterCupUnit>
+{
+    readonly Picture _Icon;
+    readonly Label _statusText, _Time, _joinLevel;
+    readonly Panel _status;
+    readonly Widget _selectObj, _onAirEffect;
+
+    protected override void Show(MasterCupUnit unit)
+    {
+        var (cup, levels) = (unit.Cup, unit.Cup.MasterCups);
+        _Icon.Source = $"Icon/trophy/icon_trophy_{(int)cup.MasterCupType}";
+        _statusText.Text = MasterCupViewController.StatusText(cup.Status);
+        _selectObj.Active = unit.IsSelected;
+        _onAirEffect.Active = cup.Status == MasterCupStatus.IN_PROGRESS;
+        _status.Frame = _onAirEffect.Active ? "tag-green" : cup.Status == MasterCupStatus.PREPARING ? "tag" : "tier";
+        _Time.Text = $"{CV_Util.ToLocal(cup.BeginDate):HH\\:mm} ~ {CV_Util.ToLocal(cup.EndDate):HH\\:mm}";
+        _joinLevel.Text = $"{CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, levels.MinLevel)} ~ {levels.MaxLevel}";
+    }
+
+    public override void ShowSample()
+    {
+        RankingSample.Fill();
+        Show(new(0, GameIoc.MasterCupViewModel.GetNowMasterCupDesc()!, true));
+    }
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Brinecast.Contract;
+
+// Where players have the address of a picture, villagers have their number in the stories, and their cousins one of their own that tells the family.
+public static class VillagerFace
+{
+    const string Mark = "villager:";
+    const int Family = 100;
+
+    public static int CousinOf(int villager, int cousin) => villager * Family + cousin;
+    public static (int Villager, int? Cousin) Read(int face) => face < Family ? (face, null) : (face / Family, face % Family);
+
+    public static string Write(int face) => $"{Mark}{face}";
+    public static int? Find(string? picture) =>
+        picture?.StartsWith(Mark) == true && int.TryParse(picture.AsSpan(Mark.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var face) ? face : null;
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+enum CupStatus { Preparing, InProgress, WaitingResult, InSettlement, End }
+
+// One cup on one day.
+sealed record CupDate(tb_Mastercup Cup, DateTime Begin, DateTime End)
+{
+    // A fight that began in time may still end.
+    static readonly TimeSpan Counting = TimeSpan.FromMinutes(3);
+
+    public int Index => (int)(Begin - DateTime.UnixEpoch).TotalMinutes;                // two cups never begin together
+    public DateTime Result => End + Counting;
+
+    public CupStatus StatusAt(DateTime now) => now < Begin ? CupStatus.Preparing : now < End ? CupStatus.InProgress : now < Result ? CupStatus.WaitingResult : CupStatus.End;
+}
+
+// The timetable is the same each day.
+static class CupCalendar
+{
+    const int Over = 3, Ahead = 2;                       // how many the players see around the running one
+
+    public static List<CupDate> Around(TableSet tables, DateTime now)
+    {
+        var dates = Enumerable.Range(-1, 3).SelectMany(day => On(tables, now.Date.AddDays(day))).OrderBy(date => date.Begin).ToList();
+        var next = dates.FindIndex(date => date.End > now);
+        return next < 0 ? [] : dates[Math.Max(0, next - Over)..Math.Min(dates.Count, next + 1 + Ahead)];
+    }
+
+    public static CupDate? Find(TableSet tables, int index) => On(tables, DateTime.UnixEpoch.AddMinutes(index).Date).FirstOrDefault(date => date.Index == index);
+
+    static IEnumerable<CupDate> On(TableSet tables, DateTime day) =>
+        from row in tables.MastercupTime
+        from window in new[] { (row.Time1, row.MastercupId1), (row.Time2, row.MastercupId2), (row.Time3, row.MastercupId3), (row.Time4, row.MastercupId4) }
+        let times = window.Item1
+        let cup = tables.Mastercup.FirstOrDefault(cup => cup.MastercupId == window.Item2)
+        where cup != null && times.Length == 2
+        let begin = TimeOf(times[0])
+        let end = TimeOf(times[1])
+        select new CupDate(cup, day + begin, day + end + (end > begin ? TimeSpan.Zero : TimeSpan.FromDays(1)));
+
+    static TimeSpan TimeOf(string text) => TimeSpan.ParseExact(text, @"hh\:mm", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,45 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+// A cup has one fish for all. It leaves alone what goes on in its water, and only the result counts: the fish goes back.
+static class CupFishing
+{
+    public static BitingFishService.ResponseContext Bite(Visit visit, int index)
+    {
+        var (account, tables) = (visit.Account, visit.Tables);
+        var cup = CupEndpoints.Running(visit, index).Cup;
+        if (!account.Cups.ContainsKey(index)) visit.Refuse(ResultCode.NotAllowed, "The player has not entered the cup.");
+        visit.Pay((int)eConsumeItem.Hook, cup.CostIndex == (int)eConsumeItem.Hook ? cup.CostCount : tables.GetStage(cup.Stage)!.CostHook);
+        var fish = FishingEndpoints.Measure(visit, tables.GetFish(cup.FishIndex)!);
+        account.Bite = new() { Stage = cup.Stage, Cup = index, Fish = new() { stage_idx = cup.Stage, bait_fish_idx = cup.FishIndex, bite_fish = fish } };
+        FishingEndpoints.WearGear(account);
+        return new() { biteFish = account.Bite.Fish, player = visit.Player, equip_items = [.. account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now) };
+    }
+
+    public static FishingSuccService.ResponseContext Land(Visit visit, Bite bite, FishingSuccService.RequestContext request, int oldBest)
+    {
+        var length = bite.Fish.bite_fish.fish_length;
+        visit.Account.Bite = null;
+        var reply = new FishingSuccService.ResponseContext
+        {
+            player = visit.Player, partner_status = visit.SelectedPartner, after_landing = new(), player_max_length = Math.Max(oldBest, length),
+            player_biting_is_new = oldBest == 0, player_biting_is_best = length > oldBest, mc_rankings = [],
+        };
+        if (CupCalendar.Find(visit.Tables, bite.Cup) is not { } date) return reply;          // the timetable has changed
+        if (visit.Now < date.Result) Count(visit.World.Cups[bite.Cup].Scores, visit.Id, date.Cup, request, length);
+        var all = CupEndpoints.Standing(visit, date);
+        (reply.mc_ranking_wr, reply.mc_rankings) = (all.FirstOrDefault(), CupEndpoints.Leaders(visit, all));
+        return reply;
+    }
+
+    // The best counts; in a race that is the least.
+    static void Count(Dictionary<long, int> scores, long player, tb_Mastercup cup, FishingSuccService.RequestContext request, int length)
+    {
+        var isRace = cup.MastercupType == (int)eMasterCupType.TIME_ATTACK;
+        var score = (eMasterCupType)cup.MastercupType switch { eMasterCupType.QKX => request.fish_deal, eMasterCupType.BIG_FISH => length, _ => request.fgt_dur };
+        if (score <= 0) return;
+        scores[player] = !scores.TryGetValue(player, out var best) ? score : isRace ? Math.Min(best, score) : Math.Max(best, score);
+    }
+}

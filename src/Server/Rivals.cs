@@ -1,0 +1,80 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+// The harbour's anglers, who take part in all that is ranked: six villagers and their many cousins. How they do depends on nothing but the occasion, so
+// everybody sees the same.
+static class Rivals
+{
+    sealed record Rival(string Name, int Face);
+
+    static readonly (string Name, int Villager)[] Families = [("Vane", 6), ("Knot", 3), ("Moss", 5), ("Peach", 4)];
+    static readonly string[] Cousins =
+    [
+        "Alma", "Basil", "Clementine", "Dot", "Edwin", "Flora", "Gus", "Hattie", "Ivo", "Juniper", "Kit", "Lottie", "Milo", "Nell", "Otis", "Poppy", "Quill", "Rufus", "Saffron", "Tobias",
+        "Una", "Vernon", "Winnie", "Yorick",
+    ];
+
+    // The best come first.
+    static readonly Rival[] All =
+    [
+        new("Sterling Vane", 6), new("Grandpa Moss", 5), new("Pim", 7), new("Dr. Peach", 4), new("Receipt", 8), new("Mayor Bucket", 2),
+        .. Cousins.SelectMany((cousin, i) => Families.Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i)))).Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
+    ];
+
+    // Those who have a result by now. Half of a good day is luck.
+    public static IEnumerable<Ranking> InCup(TableSet tables, CupDate date, int level, DateTime now)
+    {
+        var fish = tables.GetFish(date.Cup.FishIndex)!;
+        var blow = Blow(tables, fish, level);
+        var passed = (now - date.Begin) / (date.End - date.Begin);
+        for (int i = 0; i < All.Length; i++)
+        {
+            var chance = new Random(HashOf(date.Index, i));
+            var skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
+            if (chance.NextDouble() * 0.9 >= passed) continue;
+            yield return Describe(tables, i, level + chance.Next(-3, 6), (eMasterCupType)date.Cup.MastercupType switch
+            {
+                eMasterCupType.QKX => (int)(blow * date.Cup.LimitTime * (0.15 + 0.45 * skill)),
+                eMasterCupType.BIG_FISH => fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.04 + 0.84 * skill * skill)),
+                _ => (int)(1000 * fish.Hp / blow * (3.2 - 1.9 * skill)) + chance.Next(1000),
+            });
+        }
+    }
+
+    // They fish on all through the season, each at their own pace.
+    public static IEnumerable<Ranking> InSeason(TableSet tables, int season, double passed)
+    {
+        const int BestPoints = 30_000, LeastPoints = 150;
+        for (int i = 0; i < All.Length; i++)
+        {
+            var chance = new Random(HashOf(season, i));
+            var share = Math.Pow(1 - i / (double)All.Length, 3) * (0.7 + 0.3 * chance.NextDouble());
+            var points = (int)((LeastPoints + BestPoints * share) * Math.Pow(passed, 0.85 + 0.3 * chance.NextDouble()));
+            if (points > 0) yield return Describe(tables, i, 4 + (int)(36 * share) + chance.Next(6), points);
+        }
+    }
+
+    static Ranking Describe(TableSet tables, int i, int level, int score)
+    {
+        var waters = tables.Stage.Objects;
+        level = Math.Clamp(level, 1, tables.CharacterInfo.Objects[^1].Index);
+        return new()
+        {
+            nickname = All[i].Name, pf_img = VillagerFace.Write(All[i].Face), lang = waters[i * 5 % waters.Count].Flag, level = level,
+            grade = Math.Clamp(level / 2, 1, tables.UserGradeLevel.Objects[^1].UsergradeLevel), score = score,
+        };
+    }
+
+    // What somebody of that level, with the gear that comes with it, does to the fish at one line.
+    static double Blow(TableSet tables, tb_FishEx fish, int level)
+    {
+        var tier = tables.Tier.Last(row => row.UnlockLv <= level).Index;
+        var gear = tables.Item.Where(item => ItemRules.IsGear(item.ItemType) && item.TierMatch < Math.Max(1, tier)).GroupBy(item => item.ItemType).Select(kind => kind.Last());
+        var power = tables.GetCharacterInfo(level)!.Ability[(int)eAbilityType.Atk] + gear.Sum(item => ItemRules.Ability(tables, item, 0, eAbilityType.Atk));
+        return Math.Max(1, (power - fish.Ability[(int)eFishAbilityType.Dp]) * (1 - fish.Ability[(int)eFishAbilityType.DpPer]));
+    }
+
+    static int HashOf(int occasion, int i) => unchecked(occasion * 7919 + i * 104729);
+}

@@ -1,0 +1,107 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+static class CupEndpoints
+{
+    static readonly TimeSpan ResultsAreKept = TimeSpan.FromDays(30);
+    const int HesperKnot = 3, RenewalSeconds = 60;
+
+    public static MastercupInfoService.ResponseContext List(Visit visit, MastercupInfoService.RequestContext _) => new()
+    {
+        server_time = WireTime.Write(visit.Now), mastercup_schedules = [.. CupCalendar.Around(visit.Tables, visit.Now).Select((date, i) => Describe(visit, date, i + 1))],
+    };
+
+    static MasterCupSchedule Describe(Visit visit, CupDate date, int position)
+    {
+        var (cup, entry) = (date.Cup, visit.Account.Cups.GetValueOrDefault(date.Index));
+        return new()
+        {
+            mts_idx = date.Index, mts_date = WireTime.Write(date.Begin.Date), mts_seq = position, status = (int)date.StatusAt(visit.Now),
+            begin_date = WireTime.Write(date.Begin), end_date = WireTime.Write(date.End), mastercup_id = cup.MastercupId,
+            master_cup = new()
+            {
+                index = cup.Index, mastercup_id = cup.MastercupId, name = cup.Name, mastercup_type = cup.MastercupType, min_level = cup.MinLevel, max_level = cup.MaxLevel, fish_index = cup.FishIndex,
+                stage = cup.Stage, player_joined = entry != null, player_rank = entry == null ? null : Standings.Mine(visit, Standing(visit, date)),
+                player_reward_received = entry?.IsPaid == true, player_reward_index = entry?.Prize ?? 0,
+            },
+        };
+    }
+
+    // Enters once; to ask again changes nothing.
+    public static MastercupJoinService.ResponseContext Join(Visit visit, MastercupJoinService.RequestContext request)
+    {
+        var date = Running(visit, request.mts_idx);
+        if (visit.Player.level < date.Cup.MinLevel || visit.Player.level > date.Cup.MaxLevel) visit.Refuse(ResultCode.NotAllowed, "The cup is for other levels.");
+        visit.Account.Cups.TryAdd(date.Index, new() { Result = date.Result });
+        var cups = visit.World.Cups;
+        foreach (var old in cups.Keys.Where(index => DateTime.UnixEpoch.AddMinutes(index) < visit.Now - ResultsAreKept).ToList()) cups.Remove(old);
+        cups.TryAdd(date.Index, new() { Level = visit.Player.level });
+        return new();
+    }
+
+    public static MastercupRankingInfoService.ResponseContext Ranking(Visit visit, MastercupRankingInfoService.RequestContext request)
+    {
+        var date = Find(visit, request.mts_idx);
+        var (all, entry) = (Standing(visit, date), visit.Account.Cups.GetValueOrDefault(date.Index));
+        var mine = Standings.Mine(visit, all);
+        return new()
+        {
+            mts_status = (int)date.StatusAt(visit.Now), rankings = Standings.Best(all), player_rank = mine, last_renew_time = WireTime.Write(visit.Now),
+            next_renew_time = WireTime.Write(visit.Now.AddSeconds(RenewalSeconds)), player_reward_received = entry?.IsPaid == true,
+            player_reward_index = entry is { IsPaid: true } ? entry.Prize : PrizeOf(visit.Tables, date.Cup, mine.rank)?.Index ?? 0, next_rank = Math.Max(0, mine.rank - 1),
+        };
+    }
+
+    public static MastercupRankingInGameInfoService.ResponseContext InGameRanking(Visit visit, MastercupRankingInGameInfoService.RequestContext request)
+    {
+        var all = Standing(visit, Find(visit, request.mts_idx));
+        return new() { ranking_wr = all.FirstOrDefault(), rankings = Leaders(visit, all) };
+    }
+
+    public static MastercupRewardInfoService.ResponseContext Prizes(Visit visit, MastercupRewardInfoService.RequestContext request) => new()
+    {
+        mastercup_rewards = [.. PrizesOf(visit.Tables, Find(visit, request.mts_idx).Cup).Select(row => new RankRewardRecord
+        {
+            index = row.Index, rank_type = row.RankType, min_rank = row.MinRank, max_rank = row.MaxRank, reward_type = [.. row.RewardType], reward_index = [.. row.RewardIndex], reward_count = [.. row.RewardCount],
+        })],
+    };
+
+    // Whoever was among the best finds the prize in the mail box.
+    public static void SendPrizes(Visit visit)
+    {
+        foreach (var (index, entry) in visit.Account.Cups.ToList())
+        {
+            if (visit.Now < entry.Result) continue;
+            if (!entry.IsPaid)
+            {
+                entry.IsPaid = true;
+                if (CupCalendar.Find(visit.Tables, index) is { } date && PrizeOf(visit.Tables, date.Cup, Standings.Mine(visit, Standing(visit, date)).rank) is { } prize)
+                {
+                    entry.Prize = prize.Index;
+                    for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, HesperKnot);
+                }
+            }
+            else if (visit.Now > entry.Result.AddDays(1)) visit.Account.Cups.Remove(index);
+        }
+    }
+
+    static CupDate Find(Visit visit, int index) => CupCalendar.Find(visit.Tables, index) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such cup.");
+
+    public static CupDate Running(Visit visit, int index) =>
+        CupCalendar.Find(visit.Tables, index) is { } date && date.StatusAt(visit.Now) == CupStatus.InProgress ? date : throw new Refusal(ResultCode.CupIsOver, "The cup is not on.");
+
+    public static List<Ranking> Standing(Visit visit, CupDate date)
+    {
+        var field = visit.World.Cups.GetValueOrDefault(date.Index);
+        var level = Math.Clamp(field?.Level ?? visit.Player.level, date.Cup.MinLevel, date.Cup.MaxLevel);
+        return Standings.Of(visit, Rivals.InCup(visit.Tables, date, level, visit.Now), field?.Scores ?? [], isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
+    }
+
+    // The first three and the player.
+    public static List<Ranking> Leaders(Visit visit, List<Ranking> all) => Standings.Mine(visit, all) is { rank: > 3 } mine ? [.. all.Take(3), mine] : [.. all.Take(3)];
+
+    static IEnumerable<tb_MastercupReward> PrizesOf(TableSet tables, tb_Mastercup cup) => tables.MastercupReward.Where(row => row.MastercupId == cup.MastercupId);
+    static tb_MastercupReward? PrizeOf(TableSet tables, tb_Mastercup cup, int rank) => PrizesOf(tables, cup).FirstOrDefault(row => row.MinRank <= rank && rank <= row.MaxRank);
+}

@@ -1,0 +1,71 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+// A season is a month. Each landed fish brings points.
+static class SeasonEndpoints
+{
+    const int Shown = 3, Running = 1, Settled = 3, HesperKnot = 3;
+    const int Places = 1;                                // RankType: the others are percent of all
+
+    // Seasons are numbered by year and month, such as 202605.
+    static int IndexOf(DateTime day) => day.Year * 100 + day.Month;
+    static DateTime BeginOf(int season) => new(season / 100, season % 100, 1);
+
+    public static RankingSeasonInfoService.ResponseContext Ranking(Visit visit, RankingSeasonInfoService.RequestContext request)
+    {
+        var now = IndexOf(visit.Now);
+        var seasons = Seasons(visit);
+        var season = request.season_idx == 0 ? now : seasons.Contains(request.season_idx) ? request.season_idx : throw new Refusal(ResultCode.NotAllowed, "There is no such season.");
+        var all = Standing(visit, season);
+        var mine = Standings.Mine(visit, all);
+        return new()
+        {
+            seasons = [.. seasons.Select(index => new RankingSeason
+            {
+                idx = index, year = index / 100, month = index % 100, seq = index % 100, title = "", status = index == now ? Running : Settled, end_date = WireTime.Write(BeginOf(index).AddMonths(1)),
+            })],
+            season_idx = season, rankings = Standings.Best(all), player_rank = mine, player_reward_received = visit.Account.RewardedSeasons.Contains(season),
+            player_rank_index = PrizeOf(visit.Tables, mine.rank, all.Count)?.Index ?? 0, next_rank = Math.Max(0, mine.rank - 1),
+        };
+    }
+
+    public static RankingSeasonRewardService.ResponseContext TakeReward(Visit visit, RankingSeasonRewardService.RequestContext request)
+    {
+        var season = request.season_idx;
+        if (season == IndexOf(visit.Now) || !Seasons(visit).Contains(season)) visit.Refuse(ResultCode.NotAllowed, "The season is not over, or long ago.");
+        if (visit.Account.RewardedSeasons.Contains(season)) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
+        var all = Standing(visit, season);
+        var prize = PrizeOf(visit.Tables, Standings.Mine(visit, all).rank, all.Count) ?? throw new Refusal(ResultCode.NotAllowed, "The player has no place in the season.");
+        visit.Account.RewardedSeasons.Add(season);
+        for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Season, HesperKnot);
+        return new() { rank_reward = Describe(prize) };
+    }
+
+    public static RankingSeasonRewardInfoService.ResponseContext Rewards(Visit visit, RankingSeasonRewardInfoService.RequestContext _) => new() { rank_rewards = [.. visit.Tables.RankReward.Select(Describe)] };
+
+    public static void Score(Visit visit, int points)
+    {
+        var (seasons, now) = (visit.World.Seasons, IndexOf(visit.Now));
+        foreach (var old in seasons.Keys.Except(Seasons(visit)).ToList()) seasons.Remove(old);
+        if (!seasons.TryGetValue(now, out var scores)) scores = seasons[now] = [];
+        scores[visit.Id] = scores.GetValueOrDefault(visit.Id) + points;
+    }
+
+    static List<int> Seasons(Visit visit) => [.. Enumerable.Range(1 - Shown, Shown).Select(month => IndexOf(visit.Now.AddMonths(month)))];
+
+    static List<Ranking> Standing(Visit visit, int season)
+    {
+        var begin = BeginOf(season);
+        var passed = Math.Min(1, (visit.Now - begin) / (begin.AddMonths(1) - begin));
+        return Standings.Of(visit, Rivals.InSeason(visit.Tables, season, passed), visit.World.Seasons.GetValueOrDefault(season) ?? []);
+    }
+
+    static tb_RankReward? PrizeOf(TableSet tables, int rank, int players) =>
+        rank < 1 ? null : tables.RankReward.FirstOrDefault(row => (row.RankType == Places ? rank : (int)Math.Ceiling(100.0 * rank / players)) is var place && row.MinRank <= place && place <= row.MaxRank);
+
+    static RankRewardRecord Describe(tb_RankReward row) => new()
+    {
+        index = row.Index, rank_type = row.RankType, min_rank = row.MinRank, max_rank = row.MaxRank, reward_type = [.. row.RewardType], reward_index = [.. row.RewardIndex], reward_count = [.. row.RewardCount],
+    };
+}
