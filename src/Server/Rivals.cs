@@ -23,11 +23,11 @@ static class Rivals
         .. Cousins.SelectMany((cousin, i) => Families.Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i)))).Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
     ];
 
-    // Those who have a result by now. Half of a good day is luck.
+    // Those who have a result by now. Half of a good day is luck. `./play --fights` tells what players reach: somebody skilled beats the best, a beginner is in the middle.
     public static IEnumerable<Ranking> InCup(TableSet tables, CupDate date, int level, DateTime now)
     {
         var fish = tables.GetFish(date.Cup.FishIndex)!;
-        var blow = Blow(tables, fish, level);
+        var strength = StrengthAt(level);
         var passed = (now - date.Begin) / (date.End - date.Begin);
         for (int i = 0; i < All.Length; i++)
         {
@@ -36,9 +36,9 @@ static class Rivals
             if (chance.NextDouble() * 0.9 >= passed) continue;
             yield return Describe(tables, i, level + chance.Next(-3, 6), (eMasterCupType)date.Cup.MastercupType switch
             {
-                eMasterCupType.QKX => (int)(blow * date.Cup.LimitTime * (0.15 + 0.45 * skill)),
+                eMasterCupType.QKX => (int)(date.Cup.LimitTime * (130 + 890 * skill) * strength),
                 eMasterCupType.BIG_FISH => fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.04 + 0.84 * skill * skill)),
-                _ => (int)(1000 * fish.Hp / blow * (3.2 - 1.9 * skill)) + chance.Next(1000),
+                _ => (int)(fish.Hp * (4.2 - 2.75 * skill) / strength),
             });
         }
     }
@@ -67,14 +67,8 @@ static class Rivals
         };
     }
 
-    // What somebody of that level, with the gear that comes with it, does to the fish at one line.
-    static double Blow(TableSet tables, tb_FishEx fish, int level)
-    {
-        var tier = tables.Tier.Last(row => row.UnlockLv <= level).Index;
-        var gear = tables.Item.Where(item => ItemRules.IsGear(item.ItemType) && item.TierMatch < Math.Max(1, tier)).GroupBy(item => item.ItemType).Select(kind => kind.Last());
-        var power = tables.GetCharacterInfo(level)!.Ability[(int)eAbilityType.Atk] + gear.Sum(item => ItemRules.Ability(tables, item, 0, eAbilityType.Atk));
-        return Math.Max(1, (power - fish.Ability[(int)eFishAbilityType.Dp]) * (1 - fish.Ability[(int)eFishAbilityType.DpPer]));
-    }
+    // How much more they do with the gear that comes with a level.
+    static double StrengthAt(int level) => 1 + 0.03 * Math.Clamp(level - 12, 0, 18);
 
     static int HashOf(int occasion, int i) => unchecked(occasion * 7919 + i * 104729);
 }

@@ -7,7 +7,9 @@ namespace Brinecast.Tests;
 // A server with one player, who asks without a client.
 public abstract class ServerTest : IDisposable
 {
-    static readonly TableSet Tables = ServerTables.Read();
+    static readonly TableSet Small = ServerTables.Read();
+
+    protected virtual TableSet Tables => Small;
 
     protected readonly string _folder = Directory.CreateTempSubdirectory("brinecast").FullName;
     protected readonly GameClock _clock = new(new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));

@@ -1,7 +1,6 @@
 #pragma warning disable CS0649, CS8618 // fields of views are set by their templates
 using Brinecast.Client;
 using Brinecast.Engine;
-using static Brinecast.Client.NotifyMessage.eNotifyMessageInvokeType;
 
 namespace Brinecast.Tests;
 
@@ -16,26 +15,14 @@ public class ScreenPartsTests : GameTest
     }
 
     [Fact]
-    public void A_notice_waits_unseen_comes_once_and_leaves_by_itself()
+    public void A_notice_leaves_by_itself_also_when_another_takes_its_place()
     {
         var banner = CV_UiManager.Instance.notifyMessage;
-        Plan("The cup begins soon", 30);
-        banner.CancelMasterCup();
-        Plan("The cup has been moved", 60);
-        Host.Run(59);
-        Assert.False(banner.Active);
+        banner.Open("The cup has been moved");
         Host.Run(2);
-        Assert.Equal("The cup has been moved", banner.Object.GetComponentInChildren<Label>()!.Text);
-        Host.Run(1);
         banner.Open("It rains");                                     // takes the other's place, not more time
         Host.Run(banner.duringTime - 1);
         Assert.False(banner.Active);
-
-        void Plan(string text, float seconds)
-        {
-            (banner.invokeType, banner.invokeTime, banner.dicMasterCup[MasterCup_Start]) = (MasterCup_Start, seconds, text);
-            banner.CheckInvoke();
-        }
     }
 
     sealed class Book : TabViewController;

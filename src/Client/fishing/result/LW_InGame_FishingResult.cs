@@ -131,6 +131,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 
     void ApplyCup(FishingSuccService.ResponseContext reply)
     {
+        playerRecordeFishSize = reply.player_max_length;
         GameIoc.MasterCupViewModel.masterCupRankingForInGame = reply.mc_rankings ?? [];
         worldRecordInfo.SetDataMasterCup(reply.mc_ranking_wr);
         worldRecordPlayerImageUrl = reply.mc_ranking_wr?.pf_img;

@@ -1,0 +1,96 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+public sealed class CupServerTests : ServerTest
+{
+    // The game's own: the timetable is a part of it.
+    static readonly TableSet Real = TableReader.ReadFolder(ContentFolder.Tables);
+    protected override TableSet Tables => Real;
+
+    const int QKX = 1, BigFish = 2, TimeAttack = 3;
+
+    public CupServerTests()
+    {
+        Restart(developer: true);
+        _angler.Succeed(new CheatService { Context = { level = 12, hook = 500 } });
+    }
+
+    List<MasterCupSchedule> Cups() => _angler.Succeed(new MastercupInfoService()).mastercup_schedules;
+    MasterCupSchedule Running() => Cups().Single(cup => cup.status == 1);
+    void Join(int cup) => _angler.Succeed(new MastercupJoinService { Context = { mts_idx = cup } });
+    BitingFishService.ResponseContext Bite(int cup) => _angler.Ask(new BitingFishService { Context = { ig_type = 2, stage_idx = 501, mts_idx = cup } });
+    MastercupRankingInfoService.ResponseContext Ranking(int cup) => _angler.Succeed(new MastercupRankingInfoService { Context = { mts_idx = cup } });
+
+    [Fact]
+    public void One_cup_always_runs_and_all_three_take_turns()
+    {
+        var kinds = new List<int>();
+        for (int i = 0; i < 48; i++, _clock.Advance(TimeSpan.FromMinutes(30))) kinds.Add(Running().master_cup.mastercup_type);
+        for (int i = 0; i < 46; i++) Assert.Equal([QKX, BigFish, TimeAttack], kinds[i..(i + 3)].Order());
+    }
+
+    [Theory]
+    [InlineData(QKX, 1_000_000, 500)]
+    [InlineData(BigFish, 0, 0)]
+    [InlineData(TimeAttack, 5_000, 90_000)]
+    public void The_best_result_counts_and_its_place_is_paid_by_mail(int kind, int good, int bad)
+    {
+        while (Running().master_cup.mastercup_type != kind) _clock.Advance(TimeSpan.FromMinutes(30));
+        var cup = Running();
+        Assert.Equal(ResultCode.NotAllowed, Bite(cup.mts_idx).code);                                // not entered
+        Join(cup.mts_idx);
+        _clock.Advance(TimeSpan.FromMinutes(29));
+        foreach (var result in new[] { good, bad })
+        {
+            Assert.Equal(cup.master_cup.fish_index, Bite(cup.mts_idx).biteFish.bite_fish.fish_idx);
+            _angler.Succeed(new FishingSuccService { Context = { fish_deal = result, fgt_dur = result } });
+        }
+        var mine = Ranking(cup.mts_idx).player_rank;
+        if (kind != BigFish) Assert.Equal((1, good), (mine.rank, mine.score));
+        Assert.InRange(mine.rank, 1, 101);
+
+        _clock.Advance(TimeSpan.FromMinutes(2));
+        Assert.Equal(ResultCode.CupIsOver, Bite(cup.mts_idx).code);
+        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == 3);                         // it is being counted
+        _clock.Advance(TimeSpan.FromMinutes(3));
+        var rank = Ranking(cup.mts_idx);
+        var prizes = _angler.Succeed(new MastercupRewardInfoService { Context = { mts_idx = cup.mts_idx } }).mastercup_rewards;
+        var prize = prizes.Find(prize => prize.min_rank <= rank.player_rank.rank && rank.player_rank.rank <= prize.max_rank);
+        Assert.Equal((4, true, prize?.index ?? 0), (rank.mts_status, rank.player_reward_received, rank.player_reward_index));
+        Assert.Equal(prize?.reward_count ?? [], Lobby().gifts.Where(gift => gift.title_code == 3).Select(gift => gift.item_count));
+    }
+
+    [Fact]
+    public void A_cup_leaves_the_water_and_its_lost_fish_alone()
+    {
+        var (cup, hooks) = (Running(), Lobby().player.hook);
+        Join(cup.mts_idx);
+        Assert.Equal(hooks - 3, Bite(cup.mts_idx).player.hook);
+        _angler.Succeed(new FishingFailService());
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new RetryFishingService { Context = { stage_idx = cup.master_cup.stage } }).code);
+        Bite(cup.mts_idx);
+        _angler.Succeed(new FishingSuccService { Context = { fish_deal = 5, fgt_dur = 5 } });
+        Assert.NotEqual(ResultCode.Success, _angler.Ask(new CaughtFishPutService()).code);
+    }
+
+    [Fact]
+    public void A_season_counts_the_fish_and_pays_once_when_it_is_over()
+    {
+        RankingSeasonInfoService.ResponseContext Season(int index = 0) => _angler.Succeed(new RankingSeasonInfoService { Context = { season_idx = index } });
+        var claim = new RankingSeasonRewardService { Context = { season_idx = 202605 } };
+
+        Assert.Equal((202605, -1, 3), (Season().season_idx, Season().player_rank.rank, Season().seasons.Count));
+        var fish = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.fish_idx;
+        _angler.Succeed(new FishingSuccService());
+        Assert.Equal(Real.GetFish(fish)!.RankPoint, Season().player_rank.score);
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(claim).code);                               // it runs
+
+        _clock.Advance(TimeSpan.FromDays(31));
+        Assert.Equal((202606, -1), (Season().season_idx, Season().player_rank.rank));
+        Assert.Equal((3, false), (Season().seasons.Find(season => season.idx == 202605)!.status, Season(202605).player_reward_received));
+        Assert.Equal(Season(202605).player_rank_index, _angler.Succeed(claim).rank_reward.index);
+        Assert.Contains(Lobby().gifts, gift => gift.title_code == 4);
+        Assert.Equal(ResultCode.LimitReached, _angler.Ask(claim).code);
+    }
+}

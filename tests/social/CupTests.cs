@@ -1,0 +1,86 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+public sealed class CupTests : LobbyTest
+{
+    static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
+
+    [Theory]
+    [InlineData("4 1 4 0", 1)]
+    [InlineData("4 2 3 0", 2)]
+    [InlineData("4 4 0", 1)]
+    [InlineData("0 0 0 0", 1)]
+    [InlineData("0", -1)]
+    public void The_page_begins_with_the_cup_that_matters(string states, int chosen)
+    {
+        Cups.UpdateMasterCupSchedule([.. states.Split(' ').Select(state => new MasterCupSchedule { status = int.Parse(state), master_cup = new() })]);
+        Assert.Equal(chosen, MasterCupViewController.FirstChoice(Cups.GetMasterCupListDesc()));
+    }
+
+    [Fact]
+    public void A_cup_is_entered_from_its_page_and_its_end_leads_back_there()
+    {
+        var level = CheatService.Spawn();
+        (level.Context.level, level.Context.hook) = (12, 100);
+        level.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
+        Host.Run(1);
+        FlowNavigationHelper.PushPage(ePageUi.MasterCup_Ui);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
+        Host.Run(1);
+        var cup = Cups.GetNowMasterCupDesc()!;
+        FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!.Object.GetComponentsInChildren<Button>().Last(button => button.Active && button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Enter")).Tap();
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.GetStatus() == eInGameStatus.Cast_ready));
+        var data = CV_DataManager.Instance;
+        Assert.Equal((eInGameType.MasterCup, cup.MasterCupType, cup.MasterCups.StageIndex), (data.inGameType, data.masterCupType, data.playerData.GetTbStage()!.Index));
+
+        Host.Run((float)(cup.EndDate - CV_Util.GetNowDateTime()).TotalSeconds + 2);
+        FlowNavigation.Instance.History[^1].uiEntity!.OnEnterKey();
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
+        Assert.NotEqual(cup.Idx, Cups.GetNowMasterCupDesc()!.Idx);
+    }
+
+    [Fact]
+    public void Notices_are_planned_anew_for_the_cup_that_runs_or_comes_next()
+    {
+        var banner = CV_UiManager.Instance.notifyMessage;
+        Plan(0, begin: 20, end: 50);
+        Plan(0, begin: 5, end: 35);                                  // the earlier plan is forgotten
+        Assert.False(IsShown(295));
+        Assert.True(IsShown(7));
+        Plan(1, begin: -10, end: 20);
+        Assert.False(IsShown(595));
+        Assert.True(IsShown(7));
+
+        void Plan(int status, int begin, int end)
+        {
+            var now = CV_Util.GetNowDateTime();
+            Cups.UpdateMasterCupSchedule([new() { status = status, begin_date = WireTime.Write(now.AddMinutes(begin)), end_date = WireTime.Write(now.AddMinutes(end)), master_cup = new() }]);
+            banner.CheckMasterCupNotify();
+        }
+
+        bool IsShown(float after)
+        {
+            Host.Run(after);
+            return banner.Active;
+        }
+    }
+
+    [Theory]
+    [InlineData(eMasterCupType.TIME_ATTACK, 83456, "1 min 23.46 s")]
+    [InlineData(eMasterCupType.BIG_FISH, 12345, "123.45 cm")]
+    [InlineData(eMasterCupType.QKX, 1200000, "1,200,000")]
+    public void Each_cup_has_its_own_kind_of_result(eMasterCupType kind, int score, string text) => Assert.Equal(text, CupScore.Text(kind, score));
+
+    [Fact]
+    public void A_short_ranking_still_has_a_hundred_places()
+    {
+        var places = RankingPlace.ListOf(RankingInfoDesc.ListOf([new() { rank = 1 }, new() { rank = 2 }]), eMasterCupType.QKX);
+        Assert.Equal((100, 3, null), (places.Count, places[2].Place, places[2].Row));
+        Assert.Empty(RankingPlace.ListOf([], eMasterCupType.QKX));
+        Assert.Equal("26 h 05 min left", CupScore.TimeLeft(new(1, 2, 5, 30)));
+    }
+}
