@@ -13,7 +13,7 @@ public sealed class CupServerTests : ServerTest
     public CupServerTests()
     {
         Restart(developer: true);
-        _angler.Succeed(new CheatService { Context = { level = 12, hook = 500 } });
+        _angler.Succeed(new CheatService { Context = { level = 12, tier = 2, hook = 500 } });
     }
 
     List<MasterCupSchedule> Cups() => _angler.Succeed(new MastercupInfoService()).mastercup_schedules;
