@@ -7,10 +7,6 @@ namespace Brinecast.Client;
 // The face of a player or of a villager.
 public sealed class PlayerPicture : View
 {
-    // Lists show the same pictures again and again.
-    sealed class Loaded : Dictionary<string, Pixels?>;
-    const int MostKept = 100;
-
     readonly Picture _villager;
     readonly PixelPicture _player;
     Routine? _loading;
@@ -33,15 +29,9 @@ public sealed class PlayerPicture : View
 
     IEnumerator Load(string address)
     {
-        var loaded = World.Current.Get<Loaded>();
-        if (!loaded.TryGetValue(address, out var pixels))
-        {
-            var picture = Web.DownloadPicture(address);
-            yield return picture;
-            if (loaded.Count >= MostKept) loaded.Clear();
-            loaded[address] = pixels = picture.Result;
-        }
-        _player.Pixels = pixels;
+        var picture = WebTextureCacheInDisk.GetTexture(address);
+        yield return picture;
+        _player.Pixels = picture.Result;
     }
 
     public override void ShowSample() => Show(VillagerFace.Write(6));
