@@ -6,19 +6,9 @@ using Brinecast.Server;
 namespace Brinecast.Tests;
 
 // The whole way from the start of the program to the lobby, and what the player finds there.
-public class StartTests : GameTest
+public class StartTests : StartTest
 {
     GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1, SkipsTutorial = true });
-
-    static void Begin(string serverUrl)
-    {
-        Art.ArtBook.Register();
-        Interface.Load();
-        Array.Fill(NetworkService.Instance._serverUrl, serverUrl);
-        EntrySceneController.Start();
-    }
-
-    static bool IsInLobby => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui);
 
     [Fact]
     public void A_new_player_comes_to_the_lobby_without_a_question_and_the_second_start_finds_the_same_account()
@@ -32,8 +22,7 @@ public class StartTests : GameTest
             Assert.NotEmpty(GameIoc.PartnerViewModel.GetPartners());
             account = PlatformService.Instance.UID;
 
-            CV_App.Instance.RestartApp();
-            Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+            Restart();
         }
 
         using var next = new World(new GameClock(World.Clock.GetUtcNow().AddHours(1))) { Random = new(2) };
@@ -62,8 +51,7 @@ public class StartTests : GameTest
 
         using var other = GameServer.Start(new() { DataFile = Profile.PathOf("other.db"), Tables = ServerTables.Read(), Clock = World.Clock, Seed = 1, SkipsTutorial = true });
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
-        CV_App.Instance.RestartApp();
-        Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+        Restart();
 
         Assert.Null(player.GetStageFishRecord(501));
         Assert.Equal((0, 0, false), (player.GetStageAchieveStartCount(501), player.GetRetryCount(501), player.IsStageRewardComplete(501)));
@@ -129,8 +117,7 @@ public class StartTests : GameTest
         Assert.False(IsInLobby);
         agree[0].Tap();
         Assert.True(Host.RunUntil(() => IsInLobby));
-        CV_App.Instance.RestartApp();
-        Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+        Restart();
     }
 
     [Fact]

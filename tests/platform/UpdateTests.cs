@@ -6,7 +6,7 @@ using Brinecast.Server;
 namespace Brinecast.Tests;
 
 // A server whose tables and texts are newer than the game's.
-public class UpdateTests : GameTest
+public class UpdateTests : StartTest
 {
     const string Greeting = "Title/Title_Greeting";
     readonly string _content;
@@ -36,15 +36,6 @@ public class UpdateTests : GameTest
         DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(Path.Combine(_content, "tables")), TablesFolder = Path.Combine(_content, "tables"), Clock = clock, Seed = 1,
     });
 
-    static void Begin(string address)
-    {
-        Art.ArtBook.Register();
-        Interface.Load();
-        Array.Fill(NetworkService.Instance._serverUrl, address);
-        EntrySceneController.Start();
-    }
-
-    static bool IsInLobby => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui);
     static (float, string) Content => (TableData.Instance.GetGlobal(1)!.DefaultValue, CV_Localization.GetText(Greeting, eTextCategory.Null));
     static readonly (float, string) Old = (370, "Where shall we fish today?"), New = (371, "Hronk?");
 
@@ -68,8 +59,7 @@ public class UpdateTests : GameTest
         Assert.True(Host.RunUntil(() => IsInLobby));
         Assert.Equal(Old, Content);
 
-        CV_App.Instance.RestartApp();
-        Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+        Restart();
         Assert.Equal(New, Content);
     }
 
@@ -84,14 +74,12 @@ public class UpdateTests : GameTest
 
             using var moody = new MoodyServer(server.Address, "/content/tables/Global.txt", "", times: 9);
             Array.Fill(NetworkService.Instance._serverUrl, moody.Address);
-            CV_App.Instance.RestartApp();
-            Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+            Restart();
             Assert.Equal(New, Content);
         }
         using var other = GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1 });
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
-        CV_App.Instance.RestartApp();
-        Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+        Restart();
         Assert.Equal(Old, Content);
     }
 

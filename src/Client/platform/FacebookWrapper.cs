@@ -23,12 +23,21 @@ public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
     // Somebody who has played before is back.
     public void LogAppEventActive() => Write("Active");
 
+    // For who no longer wants to be known.
+    public void Forget()
+    {
+        foreach (var file in new[] { LogFile, OlderFile }) File.Delete(file);
+    }
+
+    static string LogFile => CV_Util.GetPathForPersistent("events.log");
+    static string OlderFile => LogFile + ".old";
+
     static void Write(string text)
     {
-        var file = CV_Util.GetPathForPersistent("events.log");
+        var file = LogFile;
         try
         {
-            if (File.Exists(file) && new FileInfo(file).Length > LongestFile) File.Move(file, file + ".old", overwrite: true);
+            if (File.Exists(file) && new FileInfo(file).Length > LongestFile) File.Move(file, OlderFile, overwrite: true);
             File.AppendAllText(file, $"{CV_Time.GetNowUtc():yyyy-MM-dd HH:mm:ss}\t{text.ReplaceLineEndings(" ")}\n");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be written: {e.Message}"); }

@@ -58,6 +58,7 @@ public sealed class GDPRViewController : ViewController
     {
         NetworkService.Instance.DeleteToken();
         PlatformService.Instance.DeleteAccountForGDPR();
+        FacebookWrapper.Instance.Forget();
         GDPRManager.IsAgreed = false;
         CV_App.Instance.GameQuit();
     });

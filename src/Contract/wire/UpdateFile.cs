@@ -11,8 +11,11 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
 
     public string Path => Folder + Name;
 
-    public static UpdateFile Of(string path, byte[] content) =>
-        path.LastIndexOf('/') + 1 is var at ? new(path[at..], path[..at], Crc32.HashToUInt32(content), content.Length) : null!;
+    public static UpdateFile Of(string path, byte[] content)
+    {
+        var name = path.LastIndexOf('/') + 1;
+        return new(path[name..], path[..name], Crc32.HashToUInt32(content), content.Length);
+    }
 
     public bool Is(byte[]? content) => content?.Length == Size && Crc32.HashToUInt32(content) == Crc;
 
