@@ -40,7 +40,7 @@ public sealed class PartnerViewController : ViewController
     // Popups that leave the partner in view lie over the lower half.
     public override void OnBackground(string foregroundName)
     {
-        if (foregroundName is nameof(ePopupUi.Popup_PartnerCloth) or nameof(ePopupUi.Popup_PartnerGift) or nameof(ePopupUi.Popup_PartnerInventory)) _partner3dObjVc.MakeRoomForSheet(true);
+        if (foregroundName is nameof(ePopupUi.Popup_PartnerCheer) or nameof(ePopupUi.Popup_PartnerCloth) or nameof(ePopupUi.Popup_PartnerGift) or nameof(ePopupUi.Popup_PartnerInventory)) _partner3dObjVc.MakeRoomForSheet(true);
     }
 
     public void MakeRoomForSheet(bool isOpen) => _partner3dObjVc.MakeRoomForSheet(isOpen);

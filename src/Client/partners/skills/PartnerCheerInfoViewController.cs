@@ -1,0 +1,21 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Where the partner practises cheers. Who leaves is back at the choice of one.
+public sealed class PartnerCheerInfoViewController : PartnerLessonPopup
+{
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Open(Math.Max(0, Array.FindIndex(Partners.GetPartnerCheerData(), cheer => cheer.Selected)));
+    }
+
+    protected override PartnerLesson[] Lessons() => PartnerLessons.Cheers();
+
+    protected override void ButtonClose()
+    {
+        base.ButtonClose();
+        Partner3DObjectViewController.Open(ePopupUi.Popup_PartnerCheer, ActivePartnerMainInteraction.Nothing);
+    }
+}

@@ -1,0 +1,93 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// How the partner cheers the player on. A tap on a cheer takes it, and shows it; the partner stays in view.
+public sealed class PartnerCheerViewController : PartnerRoomPopup
+{
+    readonly ScrollList _cheers;
+    readonly Widget _newMark;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        Ask(eNpcAniValue.look_start);
+        SetCheerIconList();
+    }
+
+    public override void Hide()
+    {
+        if (IsVisible) Ask(eNpcAniValue.stand_basic_loop);
+        base.Hide();
+    }
+
+    static void Ask(eNpcAniValue motion) => GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(motion));
+
+    void SetCheerIconList()
+    {
+        _cheers.Update(Partners.GetPartnerCheerData());
+        _newMark.Active = Partners.IsItCheerUpgradeable();
+    }
+
+    void OnCheer(object touched)
+    {
+        var cheer = (PartnerCheerDesc)touched;
+        if (cheer.Selected) Play(cheer);
+        else Partners.RequestChangeCheer(cheer.CheerId).OnSuccessContinueWith(() =>
+        {
+            GameMessenger.Instance.Send(new AllBuffListViewController.ChangePartnerBuff());
+            if (!IsVisible) return;
+            Play(cheer);
+            SetCheerIconList();
+        });
+    }
+
+    static void Play(PartnerCheerDesc cheer)
+    {
+        var motion = Enum.TryParse<eNpcAniValue>(cheer.Item.CheerAnimation, out var named) ? named : eNpcAniValue.cheer_fighting;
+        Ask(motion);
+        string? voice = motion switch
+        {
+            eNpcAniValue.cheer_fighting => "VC_Fighting", eNpcAniValue.cheer_handheart => "VC_Handheart", eNpcAniValue.cheer_heartgun => "VC_Heartgun", eNpcAniValue.cheer_dance => "VC_Dance", _ => null,
+        };
+        if (voice != null) Partner3DObjectViewController.PlayVoice(voice);
+    }
+
+    void ButtonPopupCheerInfo()
+    {
+        ButtonClose();
+        Partner3DObjectViewController.Open(ePopupUi.Popup_PartnerCheerInfo, ActivePartnerMainInteraction.Nothing);
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        SetCheerIconList();
+    }
+}
+
+public sealed class PartnerCheerItemViewController : Cell<PartnerCheerDesc>
+{
+    readonly Button _activationBtn;
+    readonly Picture _iconImg;
+    readonly Label _nameText, _levelText, _effectText;
+    readonly Widget _activationObj, _lockObj;
+
+    // One that is still to be learned tells what it would do.
+    protected override void Show(PartnerCheerDesc cheer)
+    {
+        (_iconImg.Source, _iconImg.Alpha) = (ResourceHelper.GetPartnerBuffName(cheer.CheerId), cheer.Unlocked ? 1 : 0.5f);
+        _nameText.Text = CV_Localization.GetText($"PartnerCheerName_{cheer.CheerId}", eTextCategory.Partner);
+        _levelText.Text = PartnerLesson.Lv(cheer.Unlocked ? cheer.CheerLv : null);
+        _effectText.Text = PartnerSkillText.OfAbilities(((cheer.Unlocked ? null : cheer.NextItem) ?? cheer.Item).Ability);
+        (_activationObj.Active, _lockObj.Active, _activationBtn.Interactable) = (cheer.Selected, !cheer.Unlocked, cheer.Unlocked);
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Show(GameIoc.PartnerViewModel.GetPartnerCheerData()[0]);
+    }
+}

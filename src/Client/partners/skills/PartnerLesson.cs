@@ -1,0 +1,43 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Something at which a partner can get better: what it does now, what it would do next, and what that takes.
+public sealed class PartnerLesson(string picture, string textKey, int id)
+{
+    public readonly string Picture = picture;
+    public readonly string Name = CV_Localization.GetText($"{textKey}Name_{id}", eTextCategory.Partner), Text = CV_Localization.GetText($"{textKey}desc_{id}", eTextCategory.Partner);
+
+    public int? Level, NextLevel;                        // null for what has no levels
+    public bool IsLocked, IsNew, IsChosen;               // IsNew: can be learned or practised now
+    public string Now = "", Next = "";                   // what it does; empty when there is nothing to tell
+    public (string Of, int Level)? Condition;            // for what is locked: who or what has to reach which level
+    public bool IsConditionMet = true;
+    public PartnerStep? Step;                            // what the next level takes
+    public Func<WaitForResponse>? Learn;                 // null when nothing is left to learn
+
+    public string LevelText => Lv(IsLocked ? Condition?.Level : Level);
+    public static string Lv(int? level) => level is { } number ? CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, number) : "";
+
+    public Need[] Needs() => Step == null ? [] :
+    [
+        .. Step.Materials.Append(new((int)eItemType.ConsumeItem, Step.CostType, Step.CostCount)).Where(need => need.Count > 0).Select(need => new Need(need.ItemType, need.ItemIndex, need.Count)),
+    ];
+}
+
+public sealed class PartnerLessonCell : Cell<PartnerLesson>
+{
+    readonly Picture _icon;
+    readonly Label _name, _level;
+    readonly Widget _lock, _chosen, _newMark;
+
+    protected override void Show(PartnerLesson lesson)
+    {
+        (_icon.Source, _icon.Alpha, _name.Text, _level.Text) = (lesson.Picture, lesson.IsLocked ? 0.5f : 1, lesson.Name, lesson.LevelText);
+        (_lock.Active, _chosen.Active, _newMark.Active) = (lesson.IsLocked, lesson.IsChosen, lesson.IsNew);
+    }
+
+    public override void ShowSample() => Show(new("Partner_Passive_101", "PartnerSkill", 101) { Level = 2, IsNew = true, IsChosen = true });
+}

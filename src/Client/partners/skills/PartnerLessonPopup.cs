@@ -1,0 +1,88 @@
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// Some things that the selected partner can learn, side by side, and one of them explained.
+public abstract class PartnerLessonPopup : PopupViewController
+{
+    readonly ScrollList _lessons, _needs;
+    readonly Label _name, _level, _text, _now, _nowLevel, _next, _nextLevel, _note, _learnText;
+    readonly Button _learn;
+    readonly Picture _noteLock;
+
+    PartnerLesson[] _all = [];
+    int _chosen;
+
+    protected static PartnerViewModel Partners => GameIoc.PartnerViewModel;
+
+    protected abstract PartnerLesson[] Lessons();
+    protected virtual void ButtonClose() => FlowNavigationHelper.Pop(this);
+    public override void OnBackKey() => ButtonClose();
+
+    protected void Open(int chosen)
+    {
+        _all = Lessons();
+        Choose(chosen);
+        _lessons.Show(_all);
+    }
+
+    void OnLesson(object touched)
+    {
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
+        Choose(Array.IndexOf(_all, (PartnerLesson)touched));
+        _lessons.Update();
+    }
+
+    void Choose(int chosen)
+    {
+        _chosen = chosen;
+        foreach (var (i, other) in _all.Index()) other.IsChosen = i == chosen;
+        var lesson = _all[chosen];
+        (_name.Text, _text.Text) = (lesson.Name, lesson.Text);
+        _level.Text = lesson.IsLocked ? Text("Partner_Skill_Lv_Locked") : PartnerLesson.Lv(lesson.Level);
+        SetEffect(_now, _nowLevel, lesson.Now, lesson.Level);
+        SetEffect(_next, _nextLevel, lesson.Next, lesson.NextLevel);
+
+        var needs = lesson.Needs();
+        _needs.Show(needs);
+        _noteLock.Active = lesson is { IsLocked: true, Condition: not null };
+        _note.Text = lesson is { IsLocked: true, Condition: var (of, level) } ? $"{Text("PartnerDescription_BuffUnlockCondition")}: {of} {PartnerLesson.Lv(level)}"
+            : lesson.Learn != null ? "" : Text(lesson.Level != null ? "PartnerSkill_Reinforce_Max" : "PartnerSkill_Reinforce_UnlockComplete");
+        _learn.Active = lesson.Learn != null;
+        _learn.Interactable = lesson.IsConditionMet && Array.TrueForAll(needs, need => need.IsReady);
+        _learnText.Text = Text(lesson.IsLocked ? "PartnerSkill_Unlock" : "PartnerCheer_Reinforce");
+    }
+
+    static void SetEffect(Label effect, Label level, string text, int? number)
+    {
+        (effect.Text, level.Text) = (text, PartnerLesson.Lv(number));
+        effect.Parent!.Active = text != "";
+    }
+
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Partner);
+
+    void OnNeed(object touched)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(((Need)touched).Index);
+    }
+
+    void OnLearn()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        _all[_chosen].Learn!().OnSuccessContinueWith(() =>
+        {
+            GameMessenger.Instance.Send(new AllBuffListViewController.ChangePartnerBuff());
+            if (!IsVisible) return;
+            CV_Sound.Instance.PlayEffect(eSound.FX_Perfect);
+            Open(_chosen);
+        });
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Open(0);
+    }
+}

@@ -1,0 +1,64 @@
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// All that the selected partner can learn.
+public static class PartnerLessons
+{
+    static PartnerViewModel Partners => GameIoc.PartnerViewModel;
+
+    public static PartnerLesson[] Cheers() =>
+    [
+        .. Partners.GetPartnerCheerData().Select(cheer => new PartnerLesson(ResourceHelper.GetPartnerBuffName(cheer.CheerId), "PartnerCheer", cheer.CheerId)
+        {
+            Level = cheer.CheerLv, NextLevel = cheer.NextItem?.CheerLv, IsLocked = !cheer.Unlocked, IsNew = Partners.CheckCheerNotifications(cheer),
+            Now = PartnerSkillText.OfAbilities(cheer.Item.Ability), Next = PartnerSkillText.OfAbilities(cheer.NextItem?.Ability ?? []),
+            Step = cheer.NextItem?.Step, Learn = cheer.NextItem == null ? null : () => Partners.RequestCheerEnhance(cheer),
+        }),
+    ];
+
+    public static PartnerLesson[] Passive()
+    {
+        int level = Partners.GetPartnerLevel();
+        return
+        [
+            .. Partners.GetPartnerSkill().Passive.Select(skill => new PartnerLesson(ResourceHelper.GetPartnerPassiveSkillName(skill.SkillId), "PartnerSkill", skill.SkillId)
+            {
+                Level = skill.Level, NextLevel = skill.NextItem?.SkillLv, IsLocked = !skill.Unlocked, IsNew = Partners.IsPassiveSkillNotifications(level, skill),
+                Now = PartnerSkillText.OfAbilities(skill.Item.Ability), Next = PartnerSkillText.OfAbilities(skill.NextItem?.Ability ?? []),
+                Condition = (PartnerName, skill.NextItem?.SkillCondLvl ?? 0), IsConditionMet = skill.Unlocked || level >= skill.NextItem?.SkillCondLvl,
+                Step = skill.NextItem?.Step, Learn = skill.NextItem is { Index: var row } ? () => Partners.RequestPassiveSkillEnhance(row) : null,
+            }),
+        ];
+    }
+
+    // The active or the auto skill, and after it its extras.
+    public static PartnerLesson[] Skill(ePartnerSkillType type)
+    {
+        bool isActive = type == ePartnerSkillType.ActiveSkill;
+        var skill = isActive ? Partners.GetPartnerSkill().Active : Partners.GetPartnerSkill().Auto;
+        var lesson = new PartnerLesson(isActive ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId) : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId), "PartnerSkill", skill.SkillId)
+        {
+            Level = skill.Level, NextLevel = skill.NextItem?.SkillLevel, IsLocked = !skill.Unlocked, IsNew = isActive ? Partners.IsActiveSkillNotifications() : Partners.IsAutoSkillNotifications(),
+            Now = skill.Unlocked ? PartnerSkillText.OfSkill(skill.Item, type) : "", Next = skill.NextItem is { } next ? PartnerSkillText.OfSkill(next, type) : "",
+            Condition = (PartnerName, skill.NextItem?.PartnerLevel ?? 0), IsConditionMet = skill.Unlocked || Partners.GetPartnerLevel() >= skill.NextItem?.PartnerLevel,
+            Step = skill.NextItem?.Step,
+            Learn = skill.NextItem is not { SkillIndex: var row } ? null : isActive ? () => Partners.RequestActiveSkillEnhance(row) : () => Partners.RequestAutoSkillEnhance(row),
+        };
+        return [lesson, .. skill.Buffs.Select(Extra)];
+
+        PartnerLesson Extra(PartnerSkillBuffDesc buff)
+        {
+            string text = PartnerSkillText.OfBuff(buff, type);
+            bool canLearn = !buff.Unlocked && skill.Level >= buff.ConditionLevel;
+            return new(isActive ? ResourceHelper.GetPartnerActiveSkillBuffName(buff.SkillId) : ResourceHelper.GetPartnerAutoSkillBuffName(buff.SkillId), "PartnerSkill", buff.SkillId)
+            {
+                IsLocked = !buff.Unlocked, IsNew = canLearn, Now = buff.Unlocked ? text : "", Next = buff.Unlocked ? "" : text,
+                Condition = (lesson.Name, buff.ConditionLevel), IsConditionMet = canLearn,
+                Learn = buff.Unlocked ? null : isActive ? () => Partners.RequestActiveSkillBuffEnhance(skill.SkillId, buff.SkillId) : () => Partners.RequestAutoSkillBuffEnhance(skill.SkillId, buff.SkillId),
+            };
+        }
+    }
+
+    static string PartnerName => Partners.GetSelectedPartner().Name;
+}

@@ -1,0 +1,19 @@
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The active or the auto skill ("skill_type") and its extras. With "buff" it begins with the extra at "select_index".
+public sealed class PartnerSkillDetailViewController : PartnerLessonPopup
+{
+    ePartnerSkillType _skillType = ePartnerSkillType.ActiveSkill;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        _skillType = parameters.GetValueOrDefault<ePartnerSkillType>("skill_type");
+        Open(parameters.GetValueOrDefault<bool>("buff") ? 1 + parameters.GetValueOrDefault<int>("select_index") : 0);
+    }
+
+    protected override PartnerLesson[] Lessons() => PartnerLessons.Skill(_skillType);
+}

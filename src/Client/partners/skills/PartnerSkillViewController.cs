@@ -1,0 +1,53 @@
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// All skills of the selected partner: those that always help, the one that the player calls for, and the one that comes by itself.
+public sealed class PartnerSkillViewController : PartnerRoomPopup
+{
+    readonly ScrollList _passive, _active, _auto;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(eNpcAniValue.look_loop));
+        Refresh();
+    }
+
+    public override void Hide()
+    {
+        if (IsVisible) GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(eNpcAniValue.stand_basic_loop));
+        base.Hide();
+    }
+
+    public override void OnForeground(string closedName) => Refresh();
+
+    void Refresh()
+    {
+        _passive.Update(PartnerLessons.Passive());
+        _active.Update(PartnerLessons.Skill(ePartnerSkillType.ActiveSkill));
+        _auto.Update(PartnerLessons.Skill(ePartnerSkillType.AutoSkill));
+    }
+
+    void OnPassive(object lesson) => Open(ePopupUi.Popup_PartnerPassiveInfo, new() { ["index"] = PlaceOf(lesson, _passive) });
+    void OnActive(object lesson) => OpenDetail(ePartnerSkillType.ActiveSkill, PlaceOf(lesson, _active));
+    void OnAuto(object lesson) => OpenDetail(ePartnerSkillType.AutoSkill, PlaceOf(lesson, _auto));
+
+    static int PlaceOf(object lesson, ScrollList list) => list.Items.Index().First(item => item.Item == lesson).Index;
+
+    static void OpenDetail(ePartnerSkillType type, int place) =>
+        Open(ePopupUi.Popup_PartnerSkillDetail, new() { ["skill_type"] = type, ["buff"] = place > 0, ["select_index"] = Math.Max(0, place - 1) });
+
+    static void Open(ePopupUi popup, Parameters parameters)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup(popup, parameters);
+    }
+
+    public override void ShowSample()
+    {
+        PartnerSample.Fill();
+        Refresh();
+    }
+}
