@@ -1,0 +1,47 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+public sealed class PartnerSkillTests : LobbyTest
+{
+    static PartnerViewModel Partners => GameIoc.PartnerViewModel;
+
+    [Fact]
+    public void The_words_for_a_skill_say_what_the_fight_does_with_it()
+    {
+        string Active(int partner, int skill, int level) => PartnerSkillText.OfSkill(new(tb_PartnerSkillActive.Manager.GetItem(partner, skill, level)!), ePartnerSkillType.ActiveSkill);
+        string Auto(int partner, int skill, int level) => PartnerSkillText.OfSkill(new(tb_PartnerSkillAuto.Manager.GetItem(partner, skill, level)!), ePartnerSkillType.AutoSkill);
+        string Extra(int id, float[] abilities) => PartnerSkillText.OfBuff(new() { SkillId = id, Abilities = abilities }, ePartnerSkillType.ActiveSkill);
+
+        Assert.Equal("Damage 2300", Active(70003, 311, 2));
+        Assert.Equal("Damage 2800\nDrowsy: 70% chance, it yawns. Damage 200.\nWinded: 70% chance, damage 60 every second for 6 s.", Active(70002, 211, 3));
+        Assert.Equal("Every 10 to 16 seconds\nDamage 500", Auto(70001, 121, 3));
+        Assert.Equal("", Auto(70001, 121, 0));
+        Assert.Equal("Damage +10%\nDamage of effects +5%\nEffects last 2 s longer", Extra(112, [0, 0.1f, 5, 0, 2, 0]));
+        Assert.Equal("With an effect, also Giggly: 70% chance, it giggles. Damage 200.", Extra(114, tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(114)!.Ability));
+        Assert.Equal("Attack +120\nCritical chance +5%", PartnerSkillText.OfAbilities([0, 120, 0, 0.05f]));
+    }
+
+    [Fact]
+    public void A_cheer_is_learned_and_then_taken_along()
+    {
+        var cheat = CheatItemInsertService.Spawn();
+        (cheat.Context.item_idx, cheat.Context.item_count) = (5101, 1);
+        cheat.Request().OnSuccess(reply => GameIoc.InventoryViewModel.UpdateItems([reply.item], newMarkCount: 0));
+        Host.Run(1);
+
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheerInfo);
+        var lessons = WaitFor<PartnerCheerInfoViewController>(ePopupUi.Popup_PartnerCheerInfo);
+        lessons.Object.GetComponentsInChildren<Button>()[^1].Tap();
+        Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Unlocked));
+        FlowNavigationHelper.BackKey();
+        var cheers = WaitFor<PartnerCheerViewController>(ePopupUi.Popup_PartnerCheer);
+        Assert.Empty(Partners.GetBuffSpriteIdList());
+        cheers.Object.GetComponentsInChildren<PartnerCheerItemViewController>(includeInactive: false)[0].Object.GetComponentsInChildren<Button>()[0].Tap();
+        Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Selected));
+        Assert.Equal(8, Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
+    }
+}
