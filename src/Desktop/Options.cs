@@ -11,6 +11,7 @@ sealed class Options
           --profile DIR                  keeps settings and the local account there
           --server URL                   talks to another server than the one inside
           --developer                    shows the frame time and the log, and tools that choose the next bite or change the account
+          --trips SECONDS                brings partners back from their trips alone after so long
           --size WIDTHxHEIGHT            opens the window this large
           --language NAME                speaks Korean, German, Japanese ...
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
@@ -27,7 +28,7 @@ sealed class Options
 
     public string? Profile, Server, Shot, View, Gallery, Album;
     public int? Language;
-    public int Fish, Auto, Fights, Economy;
+    public int Fish, Auto, Fights, Economy, Trips = int.MaxValue;
     public float At = 3;
     public (int Width, int Height)? Size;
     public bool Bench, Developer, WantsHelp;
@@ -43,6 +44,7 @@ sealed class Options
                 case "--profile": options.Profile = Value(); break;
                 case "--server": options.Server = Uri.TryCreate(Value(), UriKind.Absolute, out var server) && server.Scheme is "http" or "https" ? server.AbsoluteUri.TrimEnd('/') : throw new ArgumentException("--server wants an address, such as http://127.0.0.1:8080"); break;
                 case "--developer": options.Developer = true; break;
+                case "--trips": options.Trips = int.TryParse(Value(), out int seconds) && seconds >= 0 ? seconds : throw new ArgumentException("--trips wants seconds"); break;
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.At = float.TryParse(Value(), CultureInfo.InvariantCulture, out float at) && at is >= 0 and <= 3600 ? at : throw new ArgumentException("--at wants seconds, up to 3600"); break;
                 case "--view": options.View = Value(); break;

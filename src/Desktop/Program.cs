@@ -35,7 +35,7 @@ if (options.Fights > 0)
     new FightTrials(world).Run(options.Fights, Console.WriteLine);
     return 0;
 }
-using var server = options.Server == null && options.Gallery == null ? new LocalServer(world, options.Developer || options.Auto > 0, skipsTutorial: options.Fish != 0 || options.Auto > 0 || options.Bench) : null;
+using var server = options.Server == null && options.Gallery == null ? new LocalServer(world, options.Developer || options.Auto > 0, skipsTutorial: options.Fish != 0 || options.Auto > 0 || options.Bench, options.Trips) : null;
 world.Set<OwnServer>(server);
 if (server != null) _ = OwnServer.Prepare();                         // while the window opens; the title tells what is wrong
 if (options.Auto > 0)

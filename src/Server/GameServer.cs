@@ -13,6 +13,7 @@ public sealed record GameServerOptions
     public int Port { get; init; }                           // 0: any free one
     public bool Developer { get; init; }                     // answers the paths under /cheat
     public bool SkipsTutorial { get; init; }                 // for tools and tests: new players have it behind them
+    public int LongestTrip { get; init; } = int.MaxValue;    // seconds that partners fish alone at most, for trying it out
     public int? Seed { get; init; }                          // makes the same fish bite each time
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

@@ -24,6 +24,7 @@ sealed partial class Visit
     public TableSet Tables { get; }
     public DateTime Now { get; }                         // UTC, so that no wait changes with summer time
     public Random Random { get; }
+    public int LongestTrip { get; init; } = int.MaxValue;          // seconds that a partner fishes alone at most
     public bool HasLeft { get; set; }                    // for good, and the account is gone
 
     // What all players share. Loaded when first asked for.

@@ -9,13 +9,13 @@ static class ServerTables
     static readonly (string Table, string Source)[] Sources =
     [
         ("CharacterInfo", "Index=1..50 Level=1..50 Exp=100 TotalExp=sum(Exp) MaxFishingHook=20"),
-        ("Definedvalue", "Index=1 Field1=6201 Field2=30\nIndex=2 Field1=6201 Field2=7\nIndex=4 Field2=1\nIndex=5 Field2=5\nIndex=16 Field1=6201 Field2=10\nIndex=18 Field1=600\nIndex=20 Field1=6201 Field2=5 Field3=2\nIndex=101 Field1=1800 Field2=10"),
+        ("Definedvalue", "Index=1 Field1=6201 Field2=30\nIndex=2 Field1=6201 Field2=7\nIndex=4 Field2=1\nIndex=5 Field2=5\nIndex=16 Field1=6201 Field2=10\nIndex=18 Field1=600\nIndex=20 Field1=6201 Field2=5 Field3=2"),
         ("Global", "Index=55 DefaultValue=30"),
         ("InventorySlot", "Index=1 DefaultSlotCount=30 MaxSlotCount=40 AddSlotCount=5|5 CostIndex=6101 Cost=100"),
         ("Tier", "Index=1 UnlockLv=1 StagePenaltyLevel=50\nIndex=2 UnlockLv=5 StagePenaltyLevel=50"),
         ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1\n500 1 1 0"),
         ("Fish", """
-            all RetryType=1 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500 PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5
+            all RetryType=1 PartnerFishingTime=30 SkipCost=10 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500 PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5
             Index=1
             Index=2 Boss=1 Rarity=3
             Index=3 Predator=1 Rarity=3

@@ -22,7 +22,7 @@ static class PartnerTripEndpoints
 
         var row = FishingEndpoints.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>()) ?? throw new Refusal(ResultCode.NotAllowed, "No fish lives there.");
         var fish = FishingEndpoints.Measure(visit, row);
-        var duration = tables.GetDefinedvalue(101);
+        int seconds = row.PartnerFishingTime * 60;
         var trip = new Trip
         {
             Fish = fish, Find = visit.Random.Next(100) < row.LandingRewardRate ? new() { index = row.LandingRewardType, count = row.LandingRewardCount } : null,
@@ -30,8 +30,8 @@ static class PartnerTripEndpoints
             {
                 idx = visit.NextId(), stage_idx = stage.Index, partner_idx = partner.partner_idx, fish_index = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length,
                 exp = fish.exp * hooks, plus_exp = Share(fish.exp * hooks, MoreExp), coin = fish.coin * hooks, plus_coin = Share(fish.coin * hooks, MoreCoins),
-                partner_exp = row.PartnerFightingPoint * hooks, cost_data = duration?.Field2 ?? 0,
-                end_time = WireTime.Write(visit.Now.AddSeconds((duration?.Field1 ?? 0) - Share(duration?.Field1 ?? 0, ShorterTrip))),
+                partner_exp = row.PartnerFightingPoint * hooks, cost_data = row.SkipCost,
+                end_time = WireTime.Write(visit.Now.AddSeconds(Math.Min(seconds - Share(seconds, ShorterTrip), visit.LongestTrip))),
             },
         };
         account.Trips.Add(trip);

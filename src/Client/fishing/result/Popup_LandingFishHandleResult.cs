@@ -10,7 +10,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
     const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;
 
     readonly Label textInfo, price, textPartnerLevel, textPartnerExp, textAddPartnerExp, textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
-    readonly Widget priceInfo, partnerInfoObj, fishbowlInfo;
+    readonly Widget priceInfo, partnerInfoObj, fishbowlInfo, _castAgain, _ok;
     readonly Picture icon;
     readonly Bar partnerExpBar, fishbowlExpBar;
 
@@ -18,6 +18,8 @@ public sealed class Popup_LandingFishHandleResult : ViewController
     public void Open(LandingFishHandleResult result, Action? didOk)
     {
         Next = didOk;
+        _castAgain.Active = World.Current.Scenes.Active.Name == nameof(eScene.InGame);
+        _ok.Active = !_castAgain.Active;                             // a partner has caught it alone
         textInfo.Text = result.Info;
         icon.Source = result.Type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
         priceInfo.Active = result.Type == eLandingFishHandleType.Sell;

@@ -27,7 +27,7 @@ public static class MissionReward
         });
     }
 
-    static void GuideToNews(Action? then)
+    public static void GuideToNews(Action? then)
     {
         if (CV_DataManager.Instance.unlockContentsType > 0) FlowNavigationHelper.PushPopup(ePopupUi.Popup_ContentsOpenGuide, new() { ["did_ok"] = then });
         else then?.Invoke();

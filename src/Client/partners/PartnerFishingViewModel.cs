@@ -1,4 +1,0 @@
-namespace Brinecast.Client;
-
-// The trips on which partners fish alone.
-public class PartnerFishingViewModel;

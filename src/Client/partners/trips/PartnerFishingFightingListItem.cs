@@ -1,0 +1,38 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A partner who fishes alone, or is back with a fish.
+public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFightingDesc>
+{
+    readonly Picture Thumbnail;
+    readonly Label PartnerName, Time, CoralAmount;
+    readonly Widget _fighting, _result, Ticket, Coral;
+
+    PartnerFishingFightingDesc _trip;
+
+    protected override void Show(PartnerFishingFightingDesc trip)
+    {
+        _trip = trip;
+        (Thumbnail.Source, PartnerName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.BitingInfo.partner_idx), GameIoc.PartnerViewModel.GetPartnerName(trip.BitingInfo.partner_idx));
+        Ticket.Active = Possessions.Count(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX) > 0;
+        (Coral.Active, CoralAmount.Text) = (!Ticket.Active, $"{trip.BitingInfo.cost_data}");
+        CountdownRemainingTime();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_trip != null) CountdownRemainingTime();
+    }
+
+    void CountdownRemainingTime()
+    {
+        _fighting.Active = _trip.State == PartnerFishingFightingState.Fighting;
+        _result.Active = !_fighting.Active;
+        if (_fighting.Active) Time.Text = $"{_trip.RemainTime:hh\\:mm\\:ss}";
+    }
+
+    internal static PartnerFishingFightingDesc Sample(int seconds) => new(new PartnerBitingInfo { partner_idx = 70001, cost_data = 3, end_time = $"{CV_Util.GetNowDateTime().AddSeconds(seconds):s}" });
+    public override void ShowSample() => Show(Sample(600));
+}

@@ -1,0 +1,100 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What a partner has brought home ("biting"), and what else was on the hook ("reward"). The player chooses what becomes of the fish.
+public sealed class PartnerFishingResultViewController : ViewController
+{
+    readonly Label FishName, FishLength, FishExp, Gold, PartnerName, TextDesc;
+    readonly Picture FishThumbnail, PartnerThumbnail;
+    readonly RatingViewController Rating;
+    readonly ScrollList ItemGrid;
+
+    PartnerBitingInfo _bitingInfo = null!;
+    int _oldPlayerLevel, _oldPlayerTier;
+    PartnerDesc _oldPartner = null!;
+
+    static PartnerFishingViewModel Trips => GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>();
+    static PartnerViewModel Partners => GameIoc.PartnerViewModel;
+    static PlayerData Player => CV_DataManager.Instance.playerData;
+
+    public override void Show(Parameters parameters)
+    {
+        base.Show(parameters);
+        (_oldPlayerLevel, _oldPlayerTier, _oldPartner) = (Player.PlayerLevel.CurrentValue, Player.GetPlayerTier(), Partners.GetSelectedPartner());
+        Fill(parameters.GetValue<PartnerBitingInfo>("biting")!, parameters.GetValueOrDefault<List<RewardItem>>("reward") ?? []);
+    }
+
+    void Fill(PartnerBitingInfo trip, List<RewardItem> rewards)
+    {
+        _bitingInfo = trip;
+        (FishName.Text, FishThumbnail.Source) = (Fish(trip)?.GetName() ?? "", Fish(trip)?.Code ?? "");
+        FishLength.Text = $"{CV_Util.GetFishSizeText(trip.fish_length)} {CV_DataManager.Instance.distanceUnitType}";
+        (FishExp.Text, Gold.Text) = (MakePlus(trip.exp, trip.plus_exp), MakePlus(trip.coin, trip.plus_coin));
+        Rating.SetCheck(trip.fish_rarity);
+        (PartnerName.Text, PartnerThumbnail.Source) = (Partners.GetPartnerName(trip.partner_idx), ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.partner_idx));
+        TextDesc.Text = CV_Localization.GetText($"PartnerFishingResult_Dialogue_{trip.partner_idx}", eTextCategory.PartnerFishing);
+        ItemGrid.Active = rewards.Count > 0;
+        ItemGrid.Show([.. rewards.Select(reward => new ItemAmount(reward.index, reward.count))]);
+    }
+
+    static tb_FishEx? Fish(PartnerBitingInfo trip) => TableData.Instance.GetFish(trip.fish_index);
+
+    public static string MakePlus(int value, int bonus) => bonus < 1 ? $"+ {value}" : $"+ {value + bonus} (+{bonus})";
+
+    // ---- the choice ----
+
+    void OnGift()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        int partner = Partners.GetSelectedPartner().PartnerIndex;
+        var bowl = Partners.GetFishBowlByPartnerIndex(partner);
+        int oldPoint = bowl?.Point ?? 0, oldRewards = (int)(bowl?.PointNormalize.Value ?? 0);
+        Trips.RequestFishingAddBowl(_bitingInfo.idx, partner, bowl?.FishBowlId ?? 0).OnSuccessContinueWith(() => Tell(
+            new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, Partners.GetPartnerName(partner), FishName.Text))
+            {
+                OldPartnerLevel = _oldPartner.Level, PartnerExp = Partners.GetSelectedPartner().Exp - _oldPartner.Exp, OldBowlRewards = oldRewards, OldBowlPoint = oldPoint,
+            }));
+    }
+
+    void OnPut()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Trips.RequestFishingPut(_bitingInfo.idx).OnSuccessContinueWith(() => Tell(new(eLandingFishHandleType.Contain, CV_Localization.GetText("InGame_PopupAddFishTankInfo", eTextCategory.InGame))));
+    }
+
+    void OnSell()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        int coins = GameIoc.PlayerViewModel.GetCoin();
+        Trips.RequestFishingSell(_bitingInfo.idx).OnSuccessContinueWith(() => Tell(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame))
+        {
+            Price = GameIoc.PlayerViewModel.GetCoin() - coins,
+        }));
+    }
+
+    void Tell(LandingFishHandleResult result)
+    {
+        if (IsVisible) CV_PopupManager.OpenLandingFishHandleResult(result, OnCheckPlayerLevelup);
+    }
+
+    // A new level of the player comes first, then what that opens, then the partner.
+    void OnCheckPlayerLevelup()
+    {
+        FlowNavigationHelper.Pop(this);
+        if (Player.PlayerLevel.CurrentValue > _oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(_oldPlayerLevel, _oldPlayerTier, () => MissionReward.GuideToNews(CheckPartnerLevelUp));
+        else MissionReward.GuideToNews(CheckPartnerLevelUp);
+    }
+
+    void CheckPartnerLevelUp()
+    {
+        if (Partners.GetPartnerLevel() > _oldPartner.Level) CV_PopupManager.PopupPartnerLevelUp();
+    }
+
+    // The fish has to go somewhere.
+    public override bool IsCloseableAsBackKey() => false;
+
+    public override void ShowSample() =>
+        Fill(new() { partner_idx = 70001, fish_index = 50103, fish_length = 3620, fish_rarity = 2, exp = 42, plus_exp = 4, coin = 110 }, [new() { index = 5101, count = 2 }]);
+}

@@ -1,0 +1,45 @@
+using Brinecast.Engine;
+using R3;
+
+namespace Brinecast.Client;
+
+// Waters to which partners can be sent.
+public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListItem.Choice>
+{
+    public sealed record Choice(PartnerFishingStageDesc Stage) { public bool IsSelected; }
+
+    readonly Label _name, FishingCount;
+    readonly Picture Thumbnail;
+    readonly Widget SelectObject, Notice;
+    readonly Button Select;
+    readonly ListUnitTierLocked TierLocked;
+
+    Choice _choice;
+
+    static PartnerFishingViewModel Trips => GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>();
+
+    protected override void OnBuilt() => TierLocked.CurrentState.Subscribe(state => Select.Interactable = state == ListUnitTierLocked.State.Unlocked);
+
+    protected override void Show(Choice choice)
+    {
+        _choice = choice;
+        var stage = choice.Stage.Stage;
+        (_name.Text, Thumbnail.Source, SelectObject.Active) = (stage.GetName(), ResourceHelper.GetMapSmallName(stage.Index), choice.IsSelected);
+        int trips = Trips.GetFightingList(stage.Index).Length;
+        (FishingCount.Text, FishingCount.Parent!.Active) = ($"{trips}", trips > 0);
+        TierLocked.Setup(stage.TierMatch, ListUnitTierLocked.OwnerType.Stage);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_choice != null) Notice.Active = Trips.IsAnyBack(_choice.Stage.Stage.Index);
+    }
+
+    void OnSelect()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (!_choice.IsSelected) Pick();
+    }
+
+    public override void ShowSample() => Show(new(Trips.GetFishingStages()[0]) { IsSelected = true });
+}

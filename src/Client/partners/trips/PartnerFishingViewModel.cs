@@ -1,0 +1,134 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+public enum PartnerFishingFightingState { Fighting = 2, Result }
+
+// Waters where partners fish alone. A trip takes CostHook hooks, or up to HookMaxMultiple times as many for as much more.
+public sealed record PartnerFishingStageDesc(tb_Stage Stage, int HookMaxMultiple)
+{
+    public int CostHook => Stage.CostHook;
+}
+
+public sealed record PartnerFishingFightingDesc(PartnerBitingInfo BitingInfo)
+{
+    readonly DateTime _end = CV_Util.GetDateTimeCheck(BitingInfo.end_time);
+
+    public TimeSpan RemainTime => BitingInfo.timepassing ? TimeSpan.Zero : _end - CV_Util.GetNowDateTime();
+    public PartnerFishingFightingState State => RemainTime > TimeSpan.Zero ? PartnerFishingFightingState.Fighting : PartnerFishingFightingState.Result;
+}
+
+// The trips on which partners fish alone. One stays until the player has chosen what becomes of its fish.
+public class PartnerFishingViewModel
+{
+    readonly List<PartnerFishingFightingDesc> _fightingDescList = [];
+
+    static PartnerViewModel Partners => GameIoc.PartnerViewModel;
+
+    public PartnerFishingStageDesc[] GetFishingStages() =>
+    [
+        .. from index in tb_PartnerFishing.Objects.Select(row => row.StageIndex).Distinct()
+           let stage = TableData.Instance.GetStage(index)
+           where stage != null
+           select new PartnerFishingStageDesc(stage, tb_PartnerFishing.Manager.GetHookMaxMultiple(index)),
+    ];
+
+    public PartnerFishingFightingDesc[] GetFightingList(int stageIndex) => [.. _fightingDescList.Where(trip => trip.BitingInfo.stage_idx == stageIndex)];
+    public bool IsAnyBack(int stageIndex) => _fightingDescList.Exists(trip => trip.BitingInfo.stage_idx == stageIndex && trip.State == PartnerFishingFightingState.Result);
+    // Each trip takes one, until its fish is settled.
+    public int GetUsedRodAmount() => _fightingDescList.Count;
+
+    // One reminder for all: when the last partner is back.
+    void Remind()
+    {
+        var longest = _fightingDescList.Select(trip => trip.RemainTime).DefaultIfEmpty().Max();
+        LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_PartnerFishing_End", (int)longest.TotalSeconds, ePushId.CompletePartnerFishing);
+    }
+
+    // ---- under way ----
+
+    public WaitForResponse RequestFishing() => PartnerReadBitingService.Spawn().Request().OnSuccess(reply =>
+    {
+        _fightingDescList.Clear();
+        _fightingDescList.AddRange((reply.biting_info ?? []).Select(trip => new PartnerFishingFightingDesc(trip)));
+        Remind();
+    });
+
+    public WaitForResponse RequestFishingCasting(int stageIndex, int partnerIndex, int hookMultiple)
+    {
+        var service = PartnerFishingCastingService.Spawn();
+        (service.Context.stage_idx, service.Context.partner_idx, service.Context.hook_multiple) = (stageIndex, partnerIndex, hookMultiple);
+        return service.Request().OnSuccess(reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            _fightingDescList.Add(new(reply.biting_info));
+            Remind();
+            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Partner, eFacebookEventParam.Partner_Fishing, 0);
+        });
+    }
+
+    // Takes a ticket if there is one, else coral.
+    public WaitForResponse RequestFishingImmediateComplete(PartnerFishingFightingDesc trip)
+    {
+        const int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;
+        bool isTicket = Possessions.Count(ticket) > 0;
+        var service = PartnerFishingEndService.Spawn();
+        (service.Context.idx, service.Context.cost_check) = (trip.BitingInfo.idx, isTicket ? 1 : 0);
+        return service.Request().OnSuccess(reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            if (isTicket) GameIoc.InventoryViewModel.RemoveStackItemCount(ticket, 1);
+            trip.BitingInfo.timepassing = true;
+            Remind();
+        });
+    }
+
+    // The popup of the catch reads the reply.
+    public WaitForResponse<PartnerFishingResultService.ResponseContext> RequestFishingResult(PartnerFishingFightingDesc trip)
+    {
+        var service = PartnerFishingResultService.Spawn();
+        service.Context.idx = trip.BitingInfo.idx;
+        return service.Request();
+    }
+
+    // ---- what becomes of the fish ----
+
+    public WaitForResponse RequestFishingAddBowl(int idx, int partnerIndex, int fishbowlId)
+    {
+        var service = PartnerFishBowlAddService.Spawn();
+        (service.Context.idx, service.Context.partner_idx, service.Context.fishbowl_id) = (idx, partnerIndex, fishbowlId);
+        return service.Request().OnSuccess(reply =>
+        {
+            Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status);
+            Partners.ReplaceFishbowl(reply.user_fishbowl);
+        });
+    }
+
+    public WaitForResponse RequestFishingPut(int idx)
+    {
+        var service = PartnerFishingPutService.Spawn();
+        service.Context.idx = idx;
+        return service.Request().OnSuccess(reply =>
+        {
+            Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status);
+            GameIoc.FishTankViewModel.AddHaveFish(reply.fish);
+        });
+    }
+
+    public WaitForResponse RequestFishingSell(int idx)
+    {
+        var service = PartnerSellCaughtFishService.Spawn();
+        service.Context.idx = idx;
+        return service.Request().OnSuccess(reply => Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status));
+    }
+
+    void Settle(int idx, Player player, List<Item>? items, List<PartnerInven>? partnerItems, Partner partner)
+    {
+        _fightingDescList.RemoveAll(trip => trip.BitingInfo.idx == idx);
+        GameIoc.PlayerViewModel.UpdatePlayer(player);
+        GameIoc.InventoryViewModel.UpdateItems(items, newMarkCount: 1);
+        Partners.AddItems(partnerItems, isNew: true);
+        Partners.ReplacePartner(partner, isNew: false);
+    }
+}

@@ -1,0 +1,51 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+public sealed class PartnerTripTests : LobbyTest
+{
+    static PartnerFishingViewModel Trips => GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>();
+    static PartnerFishingFightingState[] States => [.. Trips.GetFightingList(501).Select(trip => trip.State)];
+    static LiveOpsWrapper.LocalPushData? Reminder => LiveOpsWrapper.Instance.GetLocalPushData(ePushId.CompletePartnerFishing);
+
+    void Press(ePopupUi popup, Func<Button, bool> which)
+    {
+        var buttons = WaitFor<ViewController>(popup).Object.GetComponentsInChildren<Button>(includeInactive: false);
+        buttons.Last(which).Tap();
+        Host.Run(1);
+    }
+
+    static bool Says(Button button, string text) => button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == text);
+
+    [Fact]
+    public void A_catch_waits_until_the_player_has_chosen_what_becomes_of_it()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
+        Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Off you go!"));
+        Assert.Equal([PartnerFishingFightingState.Fighting], States);
+        Assert.InRange((Reminder!.PushTime - CV_Time.GetNowDateTime()).TotalMinutes, 9, 10.1);
+
+        Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Home at once"));
+        Assert.Equal([PartnerFishingFightingState.Result], States);
+        Assert.Null(Reminder);
+
+        Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Welcome!"));
+        WaitFor<PartnerFishingResultViewController>(ePopupUi.Popup_PartnerFishingResult);
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Host.Run(1);
+        Assert.Equal(1, GameIoc.PlayerViewModel.PartnerFishingResultCount.Value);
+
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
+        Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Welcome!"));
+        Press(ePopupUi.Popup_PartnerFishingResult, button => Says(button, "Keep"));
+        Press(ePopupUi.Popup_LandingFishHandleResult, button => Says(button, "OK"));
+        Assert.Empty(States);
+        Assert.Single(GameIoc.FishTankViewModel.GetHaveFishList());
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerFishingResult));
+    }
+}
