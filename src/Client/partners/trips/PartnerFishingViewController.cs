@@ -20,6 +20,7 @@ public sealed class PartnerFishingViewController : PopupViewController
     {
         base.Show(parameters);
         Open();
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.PartnerFishing);
     }
 
     void Open()
