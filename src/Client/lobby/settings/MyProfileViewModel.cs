@@ -10,7 +10,8 @@ public class MyProfileViewModel
     readonly ReactiveProperty<int> _level = new(1);
     int _totalExp, _nowExp, _targetExp;
 
-    public Pixels? PlayerThumbnail;                      // the player's own picture, once it is loaded
+    public Pixels? PlayerThumbnail { get; private set; } // the player's own picture, once it is loaded
+    public async Task LoadPlayerThumbnail(string address) => PlayerThumbnail = await Web.DownloadPicture(address);
 
     public ReadOnlyReactiveProperty<int> Level => _level;
     public int GetGradeLevel() => _level.Value;
