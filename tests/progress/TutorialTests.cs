@@ -50,8 +50,11 @@ public sealed class TutorialTests : GameTest
 
     void Read(ViewController view)
     {
-        Host.Run(view.Object.GetComponentsInChildren<StoryText>(includeInactive: false).Sum(text => text.Text.Length) / ReadingSpeed);
+        var text = view.Object.GetComponentInChildren<StoryText>()!;
+        Host.Run(text.Text.Length / ReadingSpeed);
         var light = view.Object.GetComponentInChildren<Spotlight>();
+        if (TableData.Instance.TutorialChapter.FirstOrDefault(row => row.StoryId > 0 && CV_Localization.GetText($"TutorialStory_{row.StoryId}", eTextCategory.TutorialStory) == text.Text) is { } said)
+            Assert.True(light!.IsLit == (said.TutorialObjectType > 0), $"What '{text.Text}' points at isn't there.");
         if (light is { WantsPress: true }) Tap((light.Light.Min + light.Light.Max) / 2);
         else Tap(new Vector2(60, 1200));
     }
@@ -128,7 +131,7 @@ public sealed class TutorialTests : GameTest
                 World.SetPaused(true);
                 World.SetPaused(false);
                 CV_App.Instance.RestartApp();
-                Assert.True(Host.RunUntil(() => Top is not (null or LW_InGame_Ui)));
+                Assert.True(Host.RunUntil(() => !FlowNavigation.Instance.IsChangingScene && Top != null));
                 Assert.Equal(1, Time.Scale);
             }
             return IsLobbyOpen;

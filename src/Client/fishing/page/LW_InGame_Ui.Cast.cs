@@ -103,7 +103,8 @@ partial class LW_InGame_Ui
         {
             if (Data.IsLesson)
             {
-                (Data.fishData.serverBait_FishIndex, Data.fishData.IsReservePredator) = (tbStage.FishIndex[0], false);
+                var fish = TableData.Instance.GetFish(tbStage.FishIndex[0])!;
+                (Data.fishData.serverBait_FishIndex, Data.fishData.serverBitingFishSize, Data.fishData.IsReservePredator) = (fish.Index, fish.MaxLength, false);
                 StartBiteTimeBar();
             }
             else StartRoutine(RequestBite());

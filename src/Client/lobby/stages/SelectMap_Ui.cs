@@ -147,7 +147,7 @@ public sealed class SelectMap_Ui : IBaseUi
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
         data.isInGameStartSunglasses = nowSelectStageListIndex != data.beforeSelectMapListIndex;
         data.beforeSelectMapListIndex = nowSelectStageListIndex;
-        if (!TutorialManager.Instance.isTutorial) FacebookWrapper.Instance.LogEvent(eFacebookEventType.Stage, eFacebookEventParam.Play_Stage, stage.EventName);
+        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Stage, eFacebookEventParam.Play_Stage, stage.EventName);
         SetOff(eInGameType.Stage, stage);
     }
 

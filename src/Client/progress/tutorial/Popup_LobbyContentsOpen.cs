@@ -38,13 +38,14 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
     {
         if (step < _way.Length)
         {
-            _dialogue.Begin();
             _light.PointAt(_way[step++], isPressed: true);
             return;
         }
         CV_DataManager.Instance.unlockContentsType = 0;
         GoOn();
     }
+
+    protected override void OnLateUpdate() => _dialogue.MakeWayFor(_light);
 
     void OnTap()
     {
@@ -55,5 +56,10 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
 
     public override void OnBackKey() => OnTap();
     public override void OnEnterKey() => OnTap();
-    public override void ShowSample() => Guide(1);
+
+    public override void ShowSample()
+    {
+        Guide((int)eContentsUnlockCode.GradeShop);
+        OnBtnNext();
+    }
 }

@@ -37,7 +37,10 @@ public sealed class Popup_TutorialChapter : PopupViewController
             TutorialManager.Instance.EndStepGroup(tbTutorialChapterList[^1]);
             return;
         }
-        var row = tbTutorialChapterList[storyProgressIndex++];
+        var row = tbTutorialChapterList[storyProgressIndex];
+        if (row.TutorialChapterIndex == TutorialManager.Instance.lastChapterIndex)
+            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Tutorial, $"{eFacebookEventParam.Progress_Tutorial} {row.TutorialChapterIndex}", storyProgressIndex);
+        storyProgressIndex++;
         var kind = (eTutorialObjectType)row.TutorialObjectType;
         _light.PointAt(kind == eTutorialObjectType.None ? null : row.TutorialObjectName, kind is eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button);
         _dialogue.Say(TutorialGuide.Line($"TutorialStory_{row.StoryId}", row.NpcAni, row.NpcFace));
@@ -58,6 +61,6 @@ public sealed class Popup_TutorialChapter : PopupViewController
     public override void ShowSample()
     {
         _dialogue.Begin();
-        _dialogue.Say(TutorialGuide.Line("TutorialStory_10012", "happy", 2));
+        _dialogue.Say(TutorialGuide.Line("TutorialStory_10011", "happy", 2));
     }
 }

@@ -48,16 +48,16 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         (isTutorialPrologue, lastChapterIndex, contentsTutorialList) = (false, step, contents ?? []);
     }
 
-    // What has to be taught before anything else happens in the harbour. False: nothing.
+    // What has to be taught before anything else happens in the harbour. False: nothing. Whoever comes back out of a lesson has left it.
     public bool CheckLobby()
     {
-        if (isTutorialPrologue) CheckTutorialChapter(TUTORIAL_CHAPTER1_PROLOGUE_INDEX);
-        else if (lastChapterIndex > 1) return false;
-        else CheckTutorialChapter(lastChapterIndex);
-        return true;
+        Stop();
+        bool isDue = isTutorialPrologue || lastChapterIndex <= 1;
+        if (isDue) CheckTutorialChapter(isTutorialPrologue ? TUTORIAL_CHAPTER1_PROLOGUE_INDEX : lastChapterIndex);
+        return isDue;
     }
 
-    public void CheckTutorialChapter(int chapterIndex)
+    void CheckTutorialChapter(int chapterIndex)
     {
         SetChapter(chapterIndex, stepGroup: 1);
         if (chapterIndex == LetterStep) FlowNavigationHelper.PushPopup<Popup_TutorialIntro>(ePopupUi.Popup_TutorialIntro);
@@ -67,7 +67,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     // From the chart. The first lesson has begun in the harbour.
     public void BeginPlay(int chapterIndex)
     {
-        if (!isTutorial || nowChapterIndex != chapterIndex) SetChapter(chapterIndex, chapterIndex == 1 ? 2 : 1);
+        SetChapter(chapterIndex, stepGroup: chapterIndex == 1 ? 2 : 1);
         OnClickTutorialObject();
     }
 
@@ -158,7 +158,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             SetCompleteTutorialChapter(_goToLobby: false);
             return;
         }
-        if (isTutorialPrologue) Data.shortCutSelectMapListIndex = 1;         // to sea
+        if (isTutorialPrologue) Data.playerData.SaveLastPlayStageListIndex(1);       // the chart opens at sea
         isTutorialPrologue = false;
         Stop();
     }
