@@ -166,6 +166,19 @@ public sealed class ResultTests : FishingTest
     }
 
     [Fact]
+    public void The_level_that_a_partner_gained_with_the_fish_is_told_after_a_gift_too()
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        WaitFor("the choice", () => World.FindObject(Give) is { IsActive: true });
+        var raise = new CheatPartnerLevelService { Context = { change_lv = 2 } }.Request();
+        WaitFor("the new level", () => !raise.KeepWaiting);
+        GameIoc.PartnerViewModel.UpdatePartnerInfo(raise.GetResponseContext()!.partner);
+        Choose(Give);
+        WaitFor("the notice", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerLevelUp));
+    }
+
+    [Fact]
     public void What_the_player_does_by_hand_is_not_done_again_by_auto_play()
     {
         Hook();

@@ -51,7 +51,7 @@ partial class LW_InGame_FishingResult
     {
         BeginChoice();
         var partners = GameIoc.PartnerViewModel;
-        oldPartnerLevel = partners.GetPartnerLevel();
+        int oldLevel = partners.GetPartnerLevel();
         var bowl = partners.GetFishBowlByPartnerIndex(partnerDataInfo.PartnerIndex);
         int oldPoint = bowl?.Point ?? 0, oldRewards = (int)(bowl?.PointNormalize.Value ?? 0);
         var fish = Data.fishData.GetTbFish();
@@ -64,7 +64,7 @@ partial class LW_InGame_FishingResult
             if (reply.user_fishbowl != null) partners.ReplaceFishbowl(reply.user_fishbowl);
             CheckStageMissionInfo(new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, partnerDataInfo.Item.GetName(), fish.GetName()))
             {
-                OldPartnerLevel = oldPartnerLevel, PartnerExp = afterLandingInfo.present_partner_exp, OldBowlRewards = oldRewards, OldBowlPoint = oldPoint,
+                OldPartnerLevel = oldLevel, PartnerExp = afterLandingInfo.present_partner_exp, OldBowlRewards = oldRewards, OldBowlPoint = oldPoint,
             });
         }, ErrorConnectServer);
     }

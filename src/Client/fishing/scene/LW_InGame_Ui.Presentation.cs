@@ -102,12 +102,14 @@ partial class LW_InGame_Ui
     public void HideWhiteFadeEffect() => whiteFadeEffect.Active = false;
     public void SetWarningEffect(bool isActive) => warningEffect.Active = isActive;
 
-    // What the reel's counter says, where the reel is seen.
+    // What the reel's counter says, beside the reel, unless the camera looks elsewhere.
     public void ShowReelDistance(LW_ReelDistanceInfo? counter)
     {
-        reelDistance.Active = counter != null;
-        if (counter == null) return;
-        var place = PlaceOnPage(counter.Object.Position);
+        reelDistance.Active = counter != null && CV_Camera.Instance.MainCamera.ToViewport(counter.Object.Position) is { X: > 0 and < 1, Z: > 0 };
+        if (!reelDistance.Active) return;
+        var place = PlaceOnPage(counter!.Object.Position);
+        float reach = (Extent.X - reelDistance.Extent.X) / 2;
+        place.X = Math.Clamp(place.X, -reach, reach);
         if (tensionBar.Active) place.Y = MathF.Max(place.Y, AboveTensionBar - Extent.Y / 2);
         reelDistance.At = place;
         reelDistanceText.Text = counter.Text;
