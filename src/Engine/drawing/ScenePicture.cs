@@ -22,7 +22,13 @@ sealed class ScenePicture
 
     public float Scale => Scales[_step];
 
-    public void UseBest() => _step = Scales.Length - 1;
+    /// <summary>Draws as finely as it can until the answer is disposed.</summary>
+    public IDisposable UseBest()
+    {
+        int before = _step;
+        _step = Scales.Length - 1;
+        return new Ending(() => _step = before);
+    }
 
     /// <summary>Learns how long the last frame took to draw.</summary>
     public void Adapt(TimeSpan time)

@@ -106,7 +106,8 @@ public sealed class SceneView
             if (p.Z + radius < camera.Near || p.Z - radius > camera.Far) continue;
             if (MathF.Abs(p.X) - p.Z * side > radius * sideReach || MathF.Abs(p.Y) - p.Z * up > radius * upReach) continue;
             _seen[count] = renderer;
-            _keys[count++] = (int)renderer.Pass * 10000 + (renderer.Pass == Pass.Clear ? -p.Z : p.Z);
+            // What surrounds the others comes last of the solid things, or it would be painted in vain.
+            _keys[count++] = (int)renderer.Pass * 10000 + renderer.Pass switch { Pass.Clear => -p.Z, Pass.Solid => p.Z + radius, _ => p.Z };
         }
         Array.Sort(_keys, _seen, 0, count);
         return count;

@@ -8,22 +8,20 @@ public static class Toon
 {
     const string UnderWater = """
         if (world.y < 0.0) {
-            float deep = clamp(-world.y / max(eye.y - world.y, -world.y), 0.0, 1.0) * far;      // of the way to the eye, what lies in the water
             vec2 p = world.xz * 0.37 + world.y * 0.16;
             float web = wave(p.x + 0.16 * wave(p.y * 1.3 + time.x * 0.175)) * wave(p.y - 0.16 * wave(p.x * 1.1 - time.x * 0.143));
-            s += 0.24 * (smoothstep(0.72, 0.98, 1.0 - abs(web))) * max(n.y + 0.2, 0.0) * (1.0 - smoothstep(5.0, 16.0, deep)) * light.rgb;
-            vec3 sea = mix(mix(shallows.rgb, vec3(1.0), 0.12), water.rgb * 0.9, smoothstep(0.0, 0.42, v.y));
-            s = mix(s * vec3(0.90, 1.0, 1.04), sea, smoothstep(4.0, 20.0, deep * water.a));
+            s += smoothstep(0.72, 0.98, 1.0 - abs(web)) * max(n.y + 0.2, 0.0) * dance * light.rgb;
+            s = mix(s * vec3(0.90, 1.0, 1.04), sea.rgb, sea.a);
         }
         """;
 
     static string Fragment(bool gloss, bool textured, bool wet) => $$"""
-        in vec3 normal; in vec3 colour; in vec2 uv; in vec3 world; in vec2 air; out vec4 frag;
-        uniform sampler2D texture0; uniform vec4 eye, time, lamp, glint, colDiffuse, light, shade, haze, water, shallows, lantern;
+        in vec3 normal; in vec3 colour; in vec2 uv; in vec3 world; in vec2 air; in vec4 sea; in float dance; out vec4 frag;
+        uniform sampler2D texture0; uniform vec4 eye, time, lamp, glint, colDiffuse, light, shade, haze, lantern;
         float wave(float x) { x = fract(x) * 2.0 - 1.0; return 4.0 * x * (1.0 - abs(x)); }      // a cheap sine
         void main() {
             vec4 c = vec4(colour, 1.0){{(textured ? " * texture(texture0, uv)" : "")}};
-            vec3 v = eye.xyz - world; float far = length(v); v /= far;
+            vec3 v = normalize(eye.xyz - world);
             vec3 n = normalize(normal); n.xz = dot(n, v) < -0.15 ? -n.xz : n.xz;    // sheets are lit on both sides
             float d = dot(n, lamp.xyz), t = clamp(d * 2.9 + 0.32, 0.0, 1.0) * 0.6 + clamp(d * 1.35 - 0.17, 0.0, 1.0) * 0.4;     // ramps are cheaper than smooth steps
             vec3 s = c.rgb * mix(mix(shade.rgb, light.rgb, t), lantern.rgb * (0.7 + 0.3 * t), air.y);
@@ -43,8 +41,9 @@ public static class Toon
     public static Shading Moving(string move, bool gloss = true, bool textured = false, string declare = "") => new($$"""
         {{declare}}
         in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec2 vertexTexCoord;
-        uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time, eye, haze, lantern;
+        uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time, eye, haze, lantern, water, shallows;
         out vec3 normal; out vec3 colour; out vec2 uv; out vec3 world; out vec2 air;        // of haze, and of the viewer's lantern
+        out vec4 sea; out float dance;                                                      // what the water makes of it, and how far light dances on it
         vec2 slide = vec2(0.0);
         void move(inout vec3 p, inout vec3 n, float loose) { {{move}} }
         void main() {
@@ -54,6 +53,9 @@ public static class Toon
             world = (matModel * vec4(p, 1.0)).xyz; gl_Position = mvp * vec4(p, 1.0);
             float far = distance(world, eye.xyz);
             air = vec2(haze.a * smoothstep(24.0, 230.0, far), lantern.a * (1.0 - smoothstep(5.0, 17.0, far)));
+            float deep = clamp(-world.y / max(max(eye.y - world.y, -world.y), 0.001), 0.0, 1.0) * far;      // of the way to the eye, what lies in the water
+            sea = vec4(mix(mix(shallows.rgb, vec3(1.0), 0.12), water.rgb * 0.9, smoothstep(0.0, 0.42, (eye.y - world.y) / far)), smoothstep(4.0, 20.0, deep * water.a));
+            dance = 0.24 * (1.0 - smoothstep(5.0, 16.0, deep));
         }
         """, Fragment(gloss, textured, wet: true), Fragment(gloss, textured, wet: false));
 

@@ -159,7 +159,7 @@ public sealed class WindowHost : IDisposable
 
     Image Capture()
     {
-        _scene.UseBest();
+        using var best = _scene.UseBest();
         for (int tries = 0; tries < MostTries && (tries == 0 || !_screen.Layers.TrueForAll(static l => l.IsComplete)); tries++)
         {
             BeginPicture();

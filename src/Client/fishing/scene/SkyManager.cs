@@ -34,6 +34,7 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
 
     void SetSky(bool flows)
     {
+        SetActive(true);
         (isFlowTime, m_nSkyNum) = (flows, CV_Util.RandomRange(0, Skies));
         Spawn(eSky_Cloud.Sky_Now, m_nSkyNum);
         Spawn(eSky_Cloud.Sky_Next, m_nNextSkyNum);

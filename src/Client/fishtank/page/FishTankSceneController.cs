@@ -28,6 +28,7 @@ public sealed class FishTankSceneController : SceneController
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
+        SkyManager.Instance.SetActive(false);                        // neither it nor its light reaches into a tank
         FlowNavigationHelper.PushPage<FishTank_Ui>(ePageUi.FishTank_Ui);
     }
 
