@@ -20,6 +20,24 @@ public sealed class PartnerTripTests : LobbyTest
 
     static bool Says(Button button, string text) => button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == text);
 
+    void Restart()
+    {
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Host.Run(1);
+    }
+
+    [Fact]
+    public void Who_is_still_out_is_announced_after_a_restart_too()
+    {
+        var start = Trips.RequestFishingCasting(501, 70001, 1);
+        Assert.True(Host.RunUntil(() => !start.KeepWaiting));
+        LiveOpsWrapper.Instance.UnregisterLocalPush(ePushId.CompletePartnerFishing);
+        Restart();
+        Assert.True(Host.RunUntil(() => Reminder != null));
+    }
+
     [Fact]
     public void A_catch_waits_until_the_player_has_chosen_what_becomes_of_it()
     {
@@ -34,10 +52,7 @@ public sealed class PartnerTripTests : LobbyTest
 
         Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Welcome!"));
         WaitFor<PartnerFishingResultViewController>(ePopupUi.Popup_PartnerFishingResult);
-        CV_App.Instance.RestartApp();
-        Assert.True(Host.RunUntil(() => !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
-        Host.Run(1);
+        Restart();
         Assert.Equal(1, GameIoc.PlayerViewModel.PartnerFishingResultCount.Value);
 
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);

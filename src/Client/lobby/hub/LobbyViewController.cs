@@ -33,6 +33,7 @@ public sealed partial class LobbyViewController : ViewController
         GameIoc.ShopViewModel.RefreshDailyPackageInfo();
         RequestSeasonRankingChart();
         RequestMasterCupAllInfo();
+        GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>().ReadInBackground();
     }
 
     public override void Hide()

@@ -23,6 +23,7 @@ public sealed record PartnerFishingFightingDesc(PartnerBitingInfo BitingInfo)
 public class PartnerFishingViewModel
 {
     readonly List<PartnerFishingFightingDesc> _fightingDescList = [];
+    bool _isRead;
 
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
@@ -48,8 +49,17 @@ public class PartnerFishingViewModel
 
     // ---- under way ----
 
-    public WaitForResponse RequestFishing() => PartnerReadBitingService.Spawn().Request().OnSuccess(reply =>
+    // After a login, for the reminder of trips that went on while the game was closed. That it can't be asked for is no reason to disturb.
+    public void ReadInBackground()
     {
+        if (!_isRead && CV_App.Instance.IsConnectServer()) Read(showIndicator: false).OnError(static _ => { });
+    }
+
+    public WaitForResponse RequestFishing() => Read(showIndicator: true);
+
+    WaitForResponse<PartnerReadBitingService.ResponseContext> Read(bool showIndicator) => PartnerReadBitingService.Spawn().Request(showIndicator).OnSuccess(reply =>
+    {
+        _isRead = true;
         _fightingDescList.Clear();
         _fightingDescList.AddRange((reply.biting_info ?? []).Select(trip => new PartnerFishingFightingDesc(trip)));
         Remind();
