@@ -10,6 +10,9 @@ namespace Brinecast.Client;
 //     if (_dialogue.Advance()) ...                                  for a tap: the first one completes the text, the next one goes on
 public sealed class StoryDialogue : View
 {
+    const float StandHeight = 262;                       // where the portraits begin
+
+    readonly Widget _stand;
     readonly List<StoryCharacter> _characters = [];                  // left, right
     readonly List<Widget> _names = [];
     readonly List<Label> characterName = [];
@@ -57,11 +60,14 @@ public sealed class StoryDialogue : View
         return false;
     }
 
-    // Stands above what is lit low on the screen, and offers no other way on than the button there.
+    // Stands above what is lit low on the screen, hides nobody's light behind a portrait, and offers no other way on than the button there.
     public void MakeWayFor(Spotlight light)
     {
-        var height = Extent.Y - light.Light.Min.Y;
-        At = new(0, light.IsLit && height < Extent.Y / 2 ? height + (light.WantsPress ? 50 : -30) : 0);
+        var (min, max) = light.Light;
+        bool isAbove = light.IsLit && min.Y > Extent.Y / 2;
+        At = new(0, isAbove ? Extent.Y - min.Y + (light.WantsPress ? 50 : -30) : 0);
+        _stand.At = new(0, StandHeight - MathF.Max(0, At.Y + StandHeight + _stand.Size.Y - Extent.Y));           // its head stays on the screen
+        _stand.Alpha = light.IsLit && !isAbove && min.X < Extent.X / 2 && max.Y > Extent.Y - StandHeight - _stand.Size.Y ? 0 : 1;
         nextMark.Alpha = light.WantsPress ? 0 : 1;
     }
 

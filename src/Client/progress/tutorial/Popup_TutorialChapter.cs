@@ -58,9 +58,5 @@ public sealed class Popup_TutorialChapter : PopupViewController
     public override void OnBackKey() => OnBtnNext();
     public override void OnEnterKey() => OnBtnNext();
 
-    public override void ShowSample()
-    {
-        _dialogue.Begin();
-        _dialogue.Say(TutorialGuide.Line("TutorialStory_10011", "happy", 2));
-    }
+    public override void ShowSample() => Open([TableData.Instance.TutorialChapter.GetItemByIndex(1010021)!], isHeld: false);
 }
