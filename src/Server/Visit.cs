@@ -129,6 +129,16 @@ sealed partial class Visit
         return (drop, count);
     }
 
+    // What is won or paid with money always finds a place, but nobody buys or trades for what the bag can't hold.
+    public void NeedPockets(int index, int count)
+    {
+        if (Tables.GetItem(index) is not { } row) return;
+        int had = Count(index), more = Pockets(row, had + count) - Pockets(row, had);
+        if (more > 0 && more + Account.Items.Sum(item => Tables.GetItem(item.item_idx) is { } row ? Pockets(row, item.count) : 0) > Player.bag_size) Refuse(ResultCode.BagIsFull, "The bag is full.");
+
+        static int Pockets(tb_Item row, int count) => ItemRules.Pockets(row.ItemType, row.ItemStack, count);
+    }
+
     // Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry.
     public void Give(int index, int count, Gains gains)
     {

@@ -36,6 +36,20 @@ public sealed class ItemServerTests : ServerTest
     }
 
     [Fact]
+    public void A_full_bag_takes_what_is_given_but_nothing_that_is_bought()
+    {
+        const int rodForCoins = 106, hooks = 101;
+        int Buy(int product) => _angler.Ask(new ShopBuyService { Context = { shop_product_idx = product } }).code;
+        _angler.Succeed(new CheatService { Context = { coin = 10_000 } });
+        Get(Rod, 40);
+        var before = Lobby();
+        Assert.Equal((ResultCode.BagIsFull, ResultCode.Success), (Buy(rodForCoins), Buy(hooks)));
+        Assert.Equal((before.items.Count, before.player.coin - 50), (Lobby().items.Count, Lobby().player.coin));
+        foreach (var rod in before.items.Where(item => item.item_idx == Rod).Take(20)) _angler.Succeed(Sale(rod.idx, 1));
+        Assert.Equal(ResultCode.Success, Buy(rodForCoins));
+    }
+
+    [Fact]
     public void Things_sell_for_what_they_are_still_worth_and_trade_for_others()
     {
         int coin = Lobby().player.coin, wood = Get(Driftwood, 9), rod = Get(Rod);

@@ -168,7 +168,7 @@ public class InventoryViewModel
     public ItemInfo GetItemByIndex(int index) => _itemList[index];
 
     // How many of the bag's slots are taken.
-    public int GetTotalItemCount() => All.Sum(item => item.stack > 0 ? (item.haveCount + item.stack - 1) / item.stack : Rules.IsEquipableItemType(item.itemType) ? 1 : 0);
+    public int GetTotalItemCount() => All.Sum(item => ItemRules.Pockets(item.itemType, item.stack, item.haveCount));
 
     // Fills the cells for one tab: what is new first, then what is worn, then the rest, the free slots and the slot to buy.
     public void ListUp(eInventoryListType tab)

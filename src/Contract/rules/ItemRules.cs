@@ -32,6 +32,9 @@ public static class ItemRules
         return false;
     }
 
+    // How many of the bag's pockets so much of a thing fills. What doesn't go into the bag fills none.
+    public static int Pockets(int itemType, int stack, int count) => stack > 0 ? (count + stack - 1) / stack : IsGear(itemType) || IsCapsule(itemType) ? count : 0;
+
     // What the player starts with and what partners fish with stay.
     public static bool IsForSale(int itemType, int itemIndex) => !IsDefaultItem(itemIndex) && itemType != (int)CV_Enum.eItemType.Partner_Rod;
 

@@ -41,6 +41,7 @@ static class GradeShopEndpoints
         if (offer.is_soldout) visit.Refuse(ResultCode.LimitReached, "That is sold already.");
         if (visit.Player.grade < offer.allow_min_grade || visit.Tables.GetGradeShop(index) is not { } row) throw new Refusal(ResultCode.NotAllowed, "The player's grade is too low.");
         visit.Pay(row.CostIndex, row.CostCount);
+        visit.NeedPockets(row.ItemIndex, row.ItemCount);
         offer.is_soldout = true;
         var gains = new Gains();
         visit.Give(row.ItemIndex, row.ItemCount, gains);

@@ -118,6 +118,7 @@ static class ItemEndpoints
         foreach (var i in needs)
             if (ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i])) visit.Pay(trade.NeedItemIndex_Normalized[i], Times(trade.NeedItemCount_Normalized[i]));
             else GiveAway(visit, request.user_item_idx, trade.NeedItemIndex_Normalized[i]);
+        visit.NeedPockets(trade.ItemIndex, times);
         var gains = new Gains();
         visit.Give(trade.ItemIndex, times, gains);
         if (ItemRules.IsGear(trade.ItemType)) visit.Did(MissionActionType.ItemExchangeToolAnyNoneNone, which: trade.ItemType, rarity: tables.GetItem(trade.ItemIndex)?.Rarity ?? 0);

@@ -45,6 +45,7 @@ static class ShopEndpoints
             return new() { player = visit.Player, payment_flag = CV_Define.NEED_PAYMENT_FLAG, user_payment_idx = payment.Id, buy_count = BoughtCount(visit, product) };
         }
         visit.Pay(product.CostIndex, ShopRules.Price(product));
+        visit.NeedPockets(product.ItemIndex, product.ItemCount);
         var gains = Deliver(visit, product);
         return new()
         {
