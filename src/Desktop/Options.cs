@@ -15,7 +15,8 @@ sealed class Options
           --size WIDTHxHEIGHT            opens the window this large
           --language NAME                speaks Korean, German, Japanese ...
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
-          --view NAME --shot FILE        shows one view with sample data; several names with commas lie over one another
+          --view NAME [--shot FILE]      shows one view with sample data; several names with commas lie over one another. To try alone:
+                                         QM_Fishing, BSAnimations1 (a bow) and JoystickInput_Sample
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another that is open to the player
           --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
@@ -76,7 +77,6 @@ sealed class Options
                 case "--help" or "-h": options.WantsHelp = true; break;
                 default: throw new ArgumentException($"'{name}' is no option; --help lists them");
             }
-        if (options.View != null && options.Shot == null) throw new ArgumentException("--view needs --shot FILE");
         if (options.Album != null && options.Fish == 0) throw new ArgumentException("--album needs --fish");
         return options;
 
