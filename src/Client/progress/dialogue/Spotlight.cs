@@ -16,7 +16,7 @@ public sealed class Spotlight : View
     public Action? Tapped { get; set; }
 
     public bool IsLit => _target.IsAlive() && _target.Object.IsActive;
-    public bool WantsPress => IsLit && !_pane.Active;
+    public bool WantsPress => IsLit && !_pane.Active && _target!.IsInteractable;           // nobody waits for a button that is locked
 
     // In this view's units, y down.
     public (Vector2 Min, Vector2 Max) Light { get; private set; }
