@@ -43,7 +43,7 @@ public sealed class FishInfomationViewController : PopupViewController
     }
 
     // In the player's unit, with a dash for none.
-    static string LengthText(int length) => $"{(length > 0 ? CV_Util.GetFishSizeText(length) : "-")} {CV_DataManager.Instance.distanceUnitType}";
+    static string LengthText(int length) => length > 0 ? $"{CV_Util.GetFishSizeText(length)} {CV_DataManager.Instance.distanceUnitType}" : "-";
 
     void OnClickShortCut()
     {

@@ -8,7 +8,7 @@ public sealed class AllBuffListViewController : View
     // The selected partner's buffs are others now.
     public readonly record struct ChangePartnerBuff;
 
-    const float IconSize = 44;                           // units
+    const float BadgeSize = 44, IconSize = 32;           // units
 
     readonly Widget _content;
 
@@ -25,7 +25,9 @@ public sealed class AllBuffListViewController : View
         foreach (var old in _content.Object.Children.ToArray()) old.DestroyNow();
         foreach (string source in GameIoc.PartnerViewModel.GetBuffSpriteIdList())
         {
-            var icon = _content.Add<Picture>();
+            var badge = _content.Add<Panel>();
+            (badge.Frame, badge.Size) = ("round-glass", new(BadgeSize));
+            var icon = badge.Add<Picture>();
             (icon.Source, icon.Size) = (source, new(IconSize));
         }
     }
