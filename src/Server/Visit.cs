@@ -61,11 +61,6 @@ sealed partial class Visit
         [WireHeader.NTF_PF] = $"{Account.Trips.Count(trip => trip.IsOver(Now))}",
     };
 
-    // What the player's level and gear add up to.
-    public float Ability(eAbilityType kind) =>
-        (Tables.GetCharacterInfo(Player.level)?.Ability[(int)kind] ?? 0)
-        + Account.Items.Where(item => item.is_equip).Sum(item => Tables.GetItem(item.item_idx) is { } row ? ItemRules.Ability(Tables, row, item.reinforce, kind) : 0);
-
     // Sets of the fish book that became complete with this request, or before there were any.
     public void CompleteSets()
     {

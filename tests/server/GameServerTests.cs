@@ -41,6 +41,25 @@ public sealed class GameServerTests : ServerTest
     }
 
     [Fact]
+    public void Sets_and_cheers_keep_what_they_promise()
+    {
+        Restart(developer: true);
+        int Learned()
+        {
+            var before = Lobby().player.exp;
+            Bite();
+            return Land().player.exp - before;
+        }
+        Assert.Equal(10, Learned());
+        foreach (var gear in (int[])[1002, 2002])
+            _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = gear, item_count = 1 } }).item.idx } });
+        Assert.Equal(15, Learned());
+        _angler.Succeed(new CheerUpService { Context = { cheer_idx = 51 } });
+        _angler.Succeed(new CheerUseService { Context = { partner_idx = 70001, cheer_id = 6 } });
+        Assert.Equal(25, Learned());
+    }
+
+    [Fact]
     public void Fish_are_kept_until_the_tanks_are_full_and_are_there_after_a_restart()
     {
         for (var i = 0; i < 2; i++)

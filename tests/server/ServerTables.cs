@@ -27,7 +27,8 @@ static class ServerTables
             Index=2001 ItemType=2 Durability=10
             Index=3001 ItemType=3 Durability=10
             Index=4001 ItemType=4 Durability=10
-            Index=1002 ItemType=1 Durability=10 DurabilityRepair=3 SalesCost=100 ReinforceType=1
+            Index=1002 ItemType=1 Durability=10 DurabilityRepair=3 SalesCost=100 ReinforceType=1 ItemSetType=1
+            Index=2002 ItemType=2 Durability=10 ItemSetType=1
             Index=5001 ItemType=5 Durability=3 SalesCost=100
             Index=5101 ItemType=9 ItemStack=99 SalesCost=20
             Index=5301 ItemType=10 ItemStack=99
@@ -36,6 +37,7 @@ static class ServerTables
             """),
         // The first step never works, unless a coupon makes sure of it; the second is the last.
         ("ItemReinforce", "all ReinforceType=1 CostCoin=100 CostItemType=1 CostItemIndex=1002 CostItemCount=1 CostCoral=5\nIndex=1..2 ReinforceLv=1..2 CouponIndex=5301 CouponEffect=1"),
+        ("ItemSetOption", "all SetType=1 OptionAbilityCount=1 OptionAbilityType1=13\nIndex=1..2 SetCount=1..2 OptionAbilityValue1=0,500"),
         ("ItemTrade", "all CostIndex=6101 Cost=10 MaxNeedItemCount=1 NeedItemCount1=2\nIndex=1 ItemType=9 ItemIndex=5301 NeedItemType1=9 NeedItemIndex1=5101\nIndex=2 ItemType=9 ItemIndex=5101 NeedItemType1=1 NeedItemIndex1=1002"),
         ("FishTank", "Index=1 FishtankSlot=2|4\nIndex=2 BuyItemIndex=6101 BuyCost=500 FishtankSlot=1|3 BuySlotItemIndex=0|6101 BuySlotCost=0|100"),
         ("Collection", "columns Index CollectionType FishIndex RewardId RewardCnt\n10 2 1|2|3|4 6201 10\n30 3 1|2 6201 20"),
@@ -90,7 +92,7 @@ static class ServerTables
         ("PartnerSkillActiveBuff", "Index=1 SkillId=3 TargerSkillId=1 PartnerIdx=70001 CondSkillLv=1"),
         ("PartnerSkillAuto", "Index=40 SkillId=4 PartnerIdx=70001 SkillLv=0..2 SkillPartnerLv=2 SkillCostType=6101 SkillCostCount=0,0,20"),
         ("PartnerSkillAutoBuff", "Index=1 SkillId=5 TargerSkillId=4 PartnerIdx=70001 CondSkillLv=1"),
-        ("PartnerCheer", "all CheerLv=0..2 CheerCostType=6101 CheerCostCount=0,10,20\nIndex=50 CheerId=6 PartnerIdx=70001\nIndex=60 CheerId=7 PartnerIdx=70001\nIndex=70 CheerId=8 PartnerIdx=70002"),
+        ("PartnerCheer", "all CheerLv=0..2 CheerCostType=6101 CheerCostCount=0,10,20\nIndex=50 CheerId=6 PartnerIdx=70001 AddExpIncrease=0,1000,1000\nIndex=60 CheerId=7 PartnerIdx=70001\nIndex=70 CheerId=8 PartnerIdx=70002"),
         // Catching counts for all; fish 2 is the rare boss.
         ("MissionGroup", "Index=1 ActionIndex=41\nIndex=2 ActionIndex=44 Attr2Value=3\nIndex=3 ActionIndex=1\nIndex=4 ActionIndex=361\nIndex=5 ActionIndex=262\nIndex=6 ActionIndex=42 Attr1Value=1\nIndex=7 ActionIndex=47"),
         ("MissionStage", "all StageIndex=501 RewardIndex=6101 RewardCount=100 MiddleStoryTargetCount=-1\nIndex=101 GroupIndex=1 TargetCount=2\nIndex=102 GroupIndex=2 TargetCount=1 StartCondIndex=101 StartCondCount=1"),

@@ -87,14 +87,13 @@ public class ItemData
     public bool CheckEquipItemSet(int itemType) => CheckItemSet(GetEquipItemSetType(itemType));
     public float GetItemSetAbility(eAbilityType type) => equipItemSetAbility[(int)type];
 
-    // To be called before abilities are summed. Each piece worn puts one more row of the set into effect.
+    // To be called before abilities are summed.
     public void SetItemSetAbility()
     {
         Array.Clear(equipItemSetAbility);
-        foreach (var setType in Gear.Select(type => GetEquipItemSetType((int)type)).Distinct().Where(CheckItemSet))
-            foreach (var row in TableData.Instance.GetTbItemSetOptionList(setType).Take(GetEquipItemSetTypeCount(setType)))
-                foreach (var (type, value) in row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized))
-                    equipItemSetAbility[type] += value;
+        foreach (var row in ItemRules.SetOptions(TableData.Instance, Gear.Select(type => GetEquipItemSetType((int)type))))
+            foreach (var (type, value) in row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized))
+                equipItemSetAbility[type] += value;
     }
 
     // ---- the check before each cast ----

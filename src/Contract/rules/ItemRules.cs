@@ -70,6 +70,10 @@ public static class ItemRules
         return value;
     }
 
+    // What sets add: two or more pieces of one worn together put a row of it into effect for each piece.
+    public static IEnumerable<tb_ItemSetOptionEx> SetOptions(TableSet tables, IEnumerable<int> wornSets) =>
+        wornSets.Where(set => set > 0).GroupBy(set => set).Where(pieces => pieces.Count() >= 2).SelectMany(pieces => tables.GetTbItemSetOptionList(pieces.Key).Take(pieces.Count()));
+
     // The price of the next extension of a bag that was extended so many times; past the end of the list the last price stays.
     public static (int Index, int Count) ExtensionPrice(tb_InventorySlot bag, int extensions)
     {
