@@ -46,7 +46,7 @@ static class Rivals
     // They fish on all through the season, each at their own pace.
     public static IEnumerable<Ranking> InSeason(TableSet tables, int season, double passed)
     {
-        const int BestPoints = 30_000, LeastPoints = 150;
+        const int BestPoints = 30_000, LeastPoints = 20;
         for (int i = 0; i < All.Length; i++)
         {
             var chance = new Random(HashOf(season, i));
@@ -70,5 +70,11 @@ static class Rivals
     // How much more they do with the gear that comes with a level.
     static double StrengthAt(int level) => 1 + 0.03 * Math.Clamp(level - 12, 0, 18);
 
-    static int HashOf(int occasion, int i) => unchecked(occasion * 7919 + i * 104729);
+    // Seeds that lie side by side would give similar luck.
+    static int HashOf(int occasion, int i)
+    {
+        var hash = unchecked((uint)(occasion * 7919 + i * 104729));
+        hash = unchecked((hash ^ hash >> 15) * 0x2c1b3c6d);
+        return (int)(unchecked((hash ^ hash >> 12) * 0x297a2d39) >> 1);
+    }
 }
