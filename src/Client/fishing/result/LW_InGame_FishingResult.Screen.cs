@@ -70,6 +70,7 @@ partial class LW_InGame_FishingResult
         }
         foreach (var part in resultStageObj) part.Active = Data.IsStagePlay;
         foreach (var part in resultMasterCupObj) part.Active = !Data.IsStagePlay;
+        Labels["Text_SecondRecord"].Text = Data.IsCupPlay ? CupText("MasterCup_Result_Rank") : CV_Localization.GetText("InGame_Record_Friend", eTextCategory.InGame);
         if (Data.IsStagePlay) ShowStageGains(fish);
         else ShowCupResult(size);
         worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
@@ -131,7 +132,7 @@ partial class LW_InGame_FishingResult
     void OfferChoices()
     {
         resultButtons.Active = !isEnjoy;
-        this.PressUnattended(OnBtnContainFishTank, eGlobal.AUTO_LANDING_CLOSE_TIME);
+        this.PressUnattended(Data.IsCupPlay ? OnBtnRestart : OnBtnContainFishTank, eGlobal.AUTO_LANDING_CLOSE_TIME);
         if (Data.playerData.PlayerLevel.CurrentValue > oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(oldPlayerLevel, oldTier, CheckLandingReward);
         else CheckLandingReward();
     }
