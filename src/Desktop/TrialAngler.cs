@@ -8,7 +8,7 @@ namespace Brinecast.Desktop;
 /// <summary>A made-up player with a server of their own, whose clock they move.</summary>
 sealed partial class TrialAngler : IDisposable
 {
-    const int SecondsUntilBite = 15, SecondsAfterFight = 12, SessionsApartHours = 4;
+    const int SecondsUntilBite = 15, SecondsAfterFight = 12, SessionsApartHours = 3;
 
     readonly Habit _habit;
     readonly TableSet _tables;
