@@ -16,6 +16,8 @@ partial class TrialAngler
 
     readonly HashSet<int> _bought = [];                  // of what can be had only once
 
+    readonly Dictionary<int, int> _learned = [];         // levels of the partners' skills and cheers
+
     int Owned(int currency) => (eConsumeItem)currency switch { eConsumeItem.Coin => Purse.coin, eConsumeItem.Coral => Purse.coral, _ => Purse.pearl };
 
     void Spend()
@@ -51,6 +53,8 @@ partial class TrialAngler
     {
         foreach (var currency in Currencies)
             while (Wishes().Where(wish => wish.Currency == currency).OrderBy(wish => wish.Price).TakeWhile(wish => wish.Price < Owned(currency)).Any(wish => wish.Buy())) { }
+        if (!Wishes().Any(wish => wish.Currency == (int)eConsumeItem.Coin && wish.Price >= Purse.coin))      // coins that wait for nothing become pearls
+            Buy(_tables.ProductList.First(product => product.ItemIndex == (int)eConsumeItem.Pearl && product.CostIndex == (int)eConsumeItem.Coin));
     }
 
     // For each currency the cheapest thing that is still too dear, and how many days it is away.
@@ -78,9 +82,27 @@ partial class TrialAngler
             else if (!FishTankRules.IsLargest(tank, owned.extend) && FishTankRules.ExtensionPrice(tank, owned.extend) is var price)
                 yield return new($"larger {tank.FishtankName}", price.Currency, price.Cost, () => Done(_caller.Try(new BuyAquariumSlotService { Context = { aquarium_idx = tank.Index } })));
         foreach (var product in _tables.ProductList.Where(product => product.BuyType == OnlyOnce && product.TierMatch <= Purse.tier && !_bought.Contains(product.Index)
-            && (product.PartnerLimit == 0 || _partners.Contains(product.PartnerLimit)) && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && _partners.Contains(ticket.PartnerMatch))))
+            && (product.PartnerLimit == 0 || IsAboard(product.PartnerLimit)) && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && IsAboard(ticket.PartnerMatch))))
             yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && _bought.Add(product.Index));
+        foreach (var (step, learn) in Lessons())
+            if (step.Level == _learned.GetValueOrDefault(step.SkillId) + 1 && _partners.Exists(partner => partner.partner_idx == step.PartnerIndex && partner.level >= step.PartnerLevel))
+                yield return new($"lesson {step.SkillId} of level {step.Level}", step.CostType, step.CostCount, () =>
+                {
+                    if (!step.Materials.All(material => Has(material.ItemIndex, material.Count)) || !Done(learn())) return false;
+                    _learned[step.SkillId] = step.Level;
+                    return true;
+                });
+
+        bool IsAboard(int index) => _partners.Exists(partner => partner.partner_idx == index);
     }
+
+    IEnumerable<(PartnerStep Step, Func<object?> Learn)> Lessons() =>
+    [
+        .. _tables.PartnerSkillPassive.Select(row => (row.Step, (Func<object?>)(() => _caller.Try(new ReleasePassiveSkillService { Context = { skill_idx = row.Index } })))),
+        .. _tables.PartnerSkillActive.Select(row => (row.Step, (Func<object?>)(() => _caller.Try(new ReleaseActiveSkillService { Context = { skill_idx = row.Index } })))),
+        .. _tables.PartnerSkillAuto.Select(row => (row.Step, (Func<object?>)(() => _caller.Try(new ReleaseAutoSkillService { Context = { skill_idx = row.Index } })))),
+        .. _tables.PartnerCheer.Select(row => (row.Step, (Func<object?>)(() => _caller.Try(new CheerUpService { Context = { cheer_idx = row.Index, partner_idx = row.PartnerIdx } })))),
+    ];
 
     string Name(int item) => _tables.GetItem(item)?.ItemName ?? _tables.GetPartnerItem(item)!.EventName;
 
@@ -115,8 +137,7 @@ partial class TrialAngler
     bool Reinforce(Item item, tb_ItemReinforce step)
     {
         if (step.CostItemType == (int)eItemType.Material && !Has(step.CostItemIndex, step.CostItemCount)) return false;
-        while (Purse.pearl < step.CostPearl)
-            if (!Buy(_tables.ProductList.First(product => product.ItemIndex == (int)eConsumeItem.Pearl && product.CostIndex == (int)eConsumeItem.Coin))) return false;
+        if (Purse.pearl < step.CostPearl) return false;
         if (Gear.Contains((eItemType)step.CostItemType) && !Buy(_tables.ProductList.First(product => product.ItemIndex == step.CostItemIndex))) return false;
         var spare = _home.items.Find(other => other.item_idx == step.CostItemIndex && !other.is_equip);
         return Done(_caller.Try(new ReinforceService { Context = { user_item_idx = item.idx, cost_Item_Idx = spare?.idx ?? 0 } }));

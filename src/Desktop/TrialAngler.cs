@@ -19,7 +19,7 @@ sealed partial class TrialAngler : IDisposable
     readonly Caller _caller;
     readonly HashSet<int> _caught = [];
     LobbyService.ResponseContext _home;
-    List<int> _partners = [];
+    List<Partner> _partners = [];
     tb_Stage _water;
     Dictionary<int, int> _income = [], _incomeOfDay = [];                            // by currency
     int _casts;
@@ -138,7 +138,7 @@ sealed partial class TrialAngler : IDisposable
         var crew = _caller.Ask(new ReadPartnerInfoAllService());
         foreach (var ticket in crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.PartnerUnlock))
             _caller.Try(new AddPartnerService { Context = { item_idx = ticket.item_idx, partner_idx = _tables.GetPartnerItem(ticket.item_idx)!.PartnerMatch } });
-        _partners = crew.partner_status.ConvertAll(partner => partner.partner_idx);
+        _partners = crew.partner_status;
         var gifts = crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.Gift).Select(item => new PartnerLevelUpService.PartnerGiftItem { item_idx = item.item_idx, count = item.count }).ToList();
         _caller.Ask(new PartnerLevelUpService { Context = { partner_idx = Partner, gift_items = gifts } });
         Look();
