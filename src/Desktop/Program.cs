@@ -56,9 +56,14 @@ catch (InvalidOperationException wrong)
 }
 using var open = window;
 
+Interface.Load();
+if (options.Language is { } language)
+{
+    CV_App.Instance.SaveLanguage(language);
+    CV_App.Instance.SetLanguage();
+}
 if (options.Gallery != null)
 {
-    Interface.Load();
     LoadTables();
     Gallery.Save(options.Gallery);
     foreach (var (kind, names) in PictureNames.Of(TableSet.Published)) Gallery.SaveIcons(Path.Combine(options.Gallery, $"icons-{kind}.png"), names);
@@ -67,14 +72,8 @@ if (options.Gallery != null)
 }
 else
 {
-    Interface.Load();
     if (options.Server != null) Array.Fill(NetworkService.Instance._serverUrl, options.Server);
     if (options.Developer) _ = CV_CheatKey.Instance;
-    if (options.Language is { } language)
-    {
-        CV_App.Instance.SaveLanguage(language);
-        CV_App.Instance.SetLanguage();
-    }
     if (options.View != null)
     {
         LoadTables();

@@ -65,6 +65,7 @@ static class ViewGallery
         void Clear()
         {
             foreach (var thing in stage.Children.Concat(world.Scenes.Active.Roots.Where(root => !before.Contains(root))).ToArray()) thing.DestroyNow();
+            CV_UiManager.Instance.topInfo.SetActive(false);
         }
     }
 

@@ -12,5 +12,5 @@ public sealed class Popup_FishTankSlotBuy : Popup_FishTankPurchase
             () => GameIoc.FishTankViewModel.RequestBuyAquariumSlot(fishTankInfo.index), didOk);
     }
 
-    public override void ShowSample() => Open(GameIoc.FishTankViewModel.GetFishTankInfoList()[0], null);
+    public override void ShowSample() => Open(GameIoc.FishTankViewModel.GetFishTankInfoList().Find(tank => !GameIoc.FishTankViewModel.IsMaxFishTankSlotCount(tank))!, null);
 }

@@ -24,7 +24,7 @@ public sealed class CommonItemInfo_Set : View
     {
         var rules = CV_DataManager.Instance.itemData;
         var bonuses = step.OptionAbilityType_Normalized.Zip(step.OptionAbilityValue_Normalized, (type, value) => $"{rules.GetAbilityTypeName((eAbilityType)type)} +{rules.GetDisplayAbility((eAbilityType)type, value)}");
-        return $"{CV_Localization.Format("Popup_CommonItemInfo_Set", eTextCategory.Popup, step.SetCount)}: {string.Join(", ", bonuses)}";
+        return CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.Format("Popup_CommonItemInfo_Set", eTextCategory.Popup, step.SetCount), string.Join(", ", bonuses));
     }
 
     public override void ShowSample() => Open(TableData.Instance.GetItem(1006)!, null);

@@ -99,7 +99,7 @@ public sealed class Popup_ItemTrade : PopupViewController
 
         var (row, item, partnerItem) = (recipe.Row, TableData.Instance.GetItem(recipe.Row.ItemIndex), TableData.Instance.GetPartnerItem(recipe.Row.ItemIndex));
         _name.Text = ItemLook.Of(row.ItemIndex).Name;
-        _owned.Text = $"{CV_Localization.GetText("Popup_CommonItemInfo_Quantity", eTextCategory.Popup)}: {Possessions.Count(row.ItemIndex)}";
+        _owned.Text = CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.GetText("Popup_CommonItemInfo_Quantity", eTextCategory.Popup), Possessions.Count(row.ItemIndex));
         if (item != null) _abilities.Open(item, null);
         else if (partnerItem != null) _abilities.Open(partnerItem);
         _explain.Active = !_abilities.Active;

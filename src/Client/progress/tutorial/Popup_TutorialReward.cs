@@ -14,7 +14,7 @@ public sealed class Popup_TutorialReward : PopupViewController
     public void Open(int chapterIndex, string info, Action? didOk = null)
     {
         m_didOk = didOk;
-        textInfo.Text = $"<color=orange>{CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex)}</color> {info}";
+        textInfo.Text = $"<color=orange>{CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex)}</color>\n{info}";
         var row = TableData.Instance.TutorialReward.GetItemByIndex(chapterIndex);
         for (int i = 0; i < tutorialRewardList.Count; i++)
         {
