@@ -6,7 +6,7 @@ using Brinecast.Server;
 namespace Brinecast.Desktop;
 
 /// <summary>The server inside, with the account of this profile.</summary>
-sealed class LocalServer(World world, bool isDeveloper, bool skipsTutorial, int longestTrip) : OwnServer, IDisposable
+sealed class LocalServer(World world, bool isDeveloper, bool skipsTutorial, int longestTrip, int? seed) : OwnServer, IDisposable
 {
     readonly string _file = world.Find<Profile>()!.PathOf("server.db");
     Task<GameServer>? _server;
@@ -16,7 +16,7 @@ sealed class LocalServer(World world, bool isDeveloper, bool skipsTutorial, int 
         if (_server is null or { IsFaulted: true })
             _server = Task.Run(() => GameServer.Start(new()
             {
-                DataFile = _file, Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = isDeveloper, SkipsTutorial = skipsTutorial, LongestTrip = longestTrip, Owner = (installation, secret),
+                DataFile = _file, Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = isDeveloper, SkipsTutorial = skipsTutorial, LongestTrip = longestTrip, Seed = seed, Owner = (installation, secret),
                 Build = CV_ProjectInformation.Load(),
             }));
         return (await _server).Address;

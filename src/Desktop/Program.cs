@@ -27,7 +27,8 @@ Log.Least = options.Developer ? LogLevel.Info : LogLevel.Warning;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 SoundBook.Register();
 ArtBook.Register();
-using var world = new World { Random = options.Fights > 0 ? new(1) : new() };
+int? seed = options.Fights > 0 || options.Album != null ? 1 : null;       // the same each time
+using var world = new World { Random = seed is { } given ? new(given) : new() };
 world.Set(new Profile(options.Auto > 0 ? Directory.CreateTempSubdirectory("brinecast").FullName : options.Profile ?? Profile.DefaultFolder));
 if (options.Fights > 0)
 {
@@ -35,7 +36,7 @@ if (options.Fights > 0)
     new FightTrials(world).Run(options.Fights, Console.WriteLine);
     return 0;
 }
-using var server = options.Server == null && options.Gallery == null ? new LocalServer(world, options.Developer || options.Auto > 0, skipsTutorial: options.Fish != 0 || options.Auto > 0 || options.Bench, options.Trips) : null;
+using var server = options.Server == null && options.Gallery == null ? new LocalServer(world, options.Developer || options.Auto > 0, skipsTutorial: options.Fish != 0 || options.Auto > 0 || options.Bench, options.Trips, seed) : null;
 world.Set<OwnServer>(server);
 if (server != null) _ = OwnServer.Prepare();                         // while the window opens; the title tells what is wrong
 if (options.Auto > 0)
