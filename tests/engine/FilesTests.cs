@@ -31,10 +31,7 @@ public class FilesTests : GameTest
     [Fact]
     public void A_picture_is_loaded_or_there_is_none()
     {
-        using var server = new HttpListener();
-        int port = Random.Shared.Next(20000, 60000);
-        server.Prefixes.Add($"http://127.0.0.1:{port}/");
-        server.Start();
+        using var server = Listening.Start(out string address);
         _ = Task.Run(async () =>
         {
             while (true)
@@ -52,8 +49,8 @@ public class FilesTests : GameTest
             }
         });
 
-        Assert.Equal((1, 1), Load($"http://127.0.0.1:{port}/dot") is { } dot ? (dot.Width, dot.Height) : default);
-        foreach (string bad in new[] { $"http://127.0.0.1:{port}/text", $"http://127.0.0.1:{port}/large", $"http://127.0.0.1:{port}/gone", "http://127.0.0.1:1/", "file:///etc/passwd", "" })
+        Assert.Equal((1, 1), Load(address + "dot") is { } dot ? (dot.Width, dot.Height) : default);
+        foreach (string bad in new[] { address + "text", address + "large", address + "gone", "http://127.0.0.1:1/", "file:///etc/passwd", "" })
             Assert.Null(Load(bad));
 
         Pixels? Load(string address)

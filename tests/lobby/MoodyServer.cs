@@ -7,7 +7,7 @@ namespace Brinecast.Tests;
 sealed class MoodyServer : IDisposable
 {
     readonly HttpClient _http = new();
-    readonly HttpListener _listener = new();
+    readonly HttpListener _listener;
     readonly string _server, _path, _answer;
     int _timesLeft;
 
@@ -17,13 +17,8 @@ sealed class MoodyServer : IDisposable
     public MoodyServer(string server, string path, string answer, int times)
     {
         (_server, _path, _answer, _timesLeft) = (server, path, answer, times);
-        using (var free = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://{free.LocalEndpoint}";
-        }
-        _listener.Prefixes.Add(Address + "/");
-        _listener.Start();
+        _listener = Listening.Start(out var address);
+        Address = address.TrimEnd('/');
         Task.Run(async () =>
         {
             while (_listener.IsListening) await Answer(await _listener.GetContextAsync());

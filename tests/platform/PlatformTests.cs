@@ -66,10 +66,7 @@ public class PlatformTests : GameTest
     public void The_lists_are_read_from_the_net_and_their_pictures_only_once()
     {
         List<string> asked = [];
-        using var server = new HttpListener();
-        var address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
-        server.Prefixes.Add(address);
-        server.Start();
+        using var server = Listening.Start(out var address);
         var first = "a";
         _ = Task.Run(async () =>
         {
