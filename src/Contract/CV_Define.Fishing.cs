@@ -13,6 +13,6 @@ public static partial class CV_Define
     public const int POINT_ZERO = 3, POINT_CAMERA_FIGHTING = 15, POINT_FIRST_LIMIT = 100, POINT_LAST_LIMIT = 400;
     public const float POINT_CASTING = 50;
 
-    public const float TUG_CONTINUE_TIME = 1.3f, BRAKE_BUFF_TIME = 3.6f;
+    public const float TUG_CONTINUE_TIME = 1.3f;
     public const float INIT_CAMERA_FOV = 60, LANDING_CAMERA_FOV = 70, RUNAWAY_PINMOVE_CAMERA_FOV = 75, MAX_FIGHTING_CAMERA_FOV = 70;
 }

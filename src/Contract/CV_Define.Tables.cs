@@ -5,13 +5,10 @@ public static partial class CV_Define
 {
     static tb_InventorySlot? Bag => tb_InventorySlot.Manager.GetItemByIndex(1);
 
-    public static int DEFAULT_INVENTORY_SLOT_COUNT => Bag?.DefaultSlotCount ?? 0;
     public static int MAX_INVENTORY_SLOT_COUNT => Bag?.MaxSlotCount ?? 0;
 
     // One entry for each extension of the bag.
     public static int[] ADD_INVENTORY_SLOT_COUNT => Bag?.AddSlotCount ?? [];
-    public static int[] ADD_INVENTORY_SLOT_COST_INDEX => Bag?.CostIndex ?? [];
-    public static int[] ADD_INVENTORY_SLOT_COST => Bag?.Cost ?? [];
 
     public static int HOOK_CHARGE_TIME => FishingRules.HookChargeSeconds(TableSet.Published);
 }

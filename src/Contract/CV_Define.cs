@@ -7,7 +7,6 @@ public static partial class CV_Define
         ["Korean", "English", "Chinese (Traditional)", "Japanese", "French (France)", "German", "Indonesian", "Chinese (Simplified)"];
     public static readonly string[] aLanguageName = ["한국어", "English", "繁體字", "日本語", "français", "Deutsch", "Bahasa Indonesia", "简体字"];
 
-    public const string KEY_SETTING_SOUND = nameof(KEY_SETTING_SOUND);
     public const string KEY_SETTING_SOUND_BGM = nameof(KEY_SETTING_SOUND_BGM);
     public const string KEY_SETTING_SOUND_EFFECT = nameof(KEY_SETTING_SOUND_EFFECT);
     public const string KEY_SETTING_VIBRATION = nameof(KEY_SETTING_VIBRATION);
@@ -25,8 +24,8 @@ public static partial class CV_Define
     public const int TUTORIAL_STAGE_INDEX = 500, FIRST_MAP_INDEX = 501;
     public const int DEFAULT_ROD_ITEM_INDEX = 1001, DEFAULT_REEL_ITEM_INDEX = 2001, DEFAULT_LURE_ITEM_INDEX = 3001, DEFAULT_LINE_ITEM_INDEX = 4001;
     public const int PARTNER_ROD_ITEM_INDEX = 5311, PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX = 5310;
-    public const int FIRST_PARTNER_ITEM_INDEX = 7001, MIN_PARTNER_ITEM_TYPE = 31;
-    public const int PLAYER_MESH_TYPE = 101, PLAYER_BASE_PARTS_INDEX = 10000;
+    public const int FIRST_PARTNER_ITEM_INDEX = 7001;
+    public const int PLAYER_BASE_PARTS_INDEX = 10000;
 
     public const int OPEN_SLOT_COUNT_FOR_FISH_TANK = 2;
     public const int SHOW_RANKING_LIST_COUNT = 100;
@@ -39,10 +38,9 @@ public static partial class CV_Define
     public const float DEFALUT_CALCULRATE_RATE = 100000, DEFALUT_CALCULRATE_RATE_PER = 0.00001f;
 
     public const float DEFAULT_RESOLUTION_WIDTH = 720, DEFAULT_RESOLUTION_HEIGHT = 1280;
-    public static readonly string[] RARITY_COLOR = ["#FFFFFF", "#00B0F0", "#FF00FF", "#FFC000"]; // by eItemRarity
 
     // Parameters of the animators; they take values of eNpcAniValue and eRodAniValue.
-    public const string NPC_ACTION = "NPC_Action", WEAPON_ACTION = "Weapon_Action", ROD_ACTION = "Rod_Action", PIN_ACTION = "Pin_Action";
+    public const string NPC_ACTION = "NPC_Action", ROD_ACTION = "Rod_Action";
 
     // What the motions with a present tell: the small (S) or large (L) box appears (START) or disappears (FINISH).
     public static string PartnerGiftEvent(int partnerIndex, string size, string what) => $"PARTNER_{partnerIndex}_GIFT_{size}_OBJ_{what}_ANY_TIME";

@@ -7,5 +7,4 @@ public static partial class CV_Enum
     public enum eRadarType { None = -1, Normal, Premium, Max }
     public enum eRadarCostType { Default, Ticket }
     public enum eFinalPinResult { None, Miss, Cool, Perfect }
-    public enum eFishHistoryInfo { None, New, Best }
 }

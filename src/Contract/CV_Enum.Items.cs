@@ -11,7 +11,6 @@ public static partial class CV_Enum
         Partner_BuffUnlock, Partner_SkillUnlock, Partner_Hair
     }
 
-    public enum ePartnerItemType { Body = 31, Head, Face, Top, Arm, PartnerUnlock, DateItem, Gift, BuffUnlock, SkillUnlock, Hair, Max }
     public enum eItemRarity { None = -1, Normal, Quality, Special, Premium }
     public enum eItemAbilityMainSubType { Main, Sub }
     public enum eItemMeshType { None, Normal, Special, View_Distance_Type = 206 }

@@ -4,8 +4,6 @@ public static partial class CV_Enum
 {
     public enum eCharacterType { None, Player, Npc }
     public enum ePartsType { None = -1, Base, Hand, Rod, Reel, Body = 1, MAX }
-    public enum ePartnerUiState { NomalView, FullView, FishBowl, PartnerChange, PartnerStatus, PartnerSkill, Inventory, Buff, Cheer, Gift, Cloth }
-    public enum ePartnerDressDataStatus { Default, Have, Equip, Max }
     public enum ePartnerSkillType { None = -1, Passive, ActiveSkill, AutoSkill }
 
     public enum ePartnerTexture

@@ -1,5 +1,4 @@
 using Brinecast.Contract;
-using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
 

@@ -12,4 +12,12 @@ public class ViewFilesTests : GameTest
         Interface.Load();
         Assert.Equal([], Templates.Current.Check());
     }
+
+    [Fact]
+    public void All_screens_that_the_code_names_exist()
+    {
+        Interface.Load();
+        string[] names = [.. Enum.GetNames<ePageUi>(), .. Enum.GetNames<ePopupUi>()];
+        Assert.Equal([], names.Except([nameof(ePageUi.Null), nameof(ePageUi.Max)]).Where(name => !Templates.Current.Has(name)));
+    }
 }

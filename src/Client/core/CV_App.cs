@@ -34,8 +34,6 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public bool bInit { get; private set; }
 
     public bool IsConnectServer() => NetworkMode is eNetworkMode.Only_Server or eNetworkMode.All_Connect;
-    public bool IsConnectPlatform() => NetworkMode is eNetworkMode.Only_Platform or eNetworkMode.All_Connect;
-    public bool IsOffLine() => NetworkMode == eNetworkMode.Off_Line;
 
     // A value that tunes the fishing.
     public float GetGlobal(eGlobal key) => TableData.Instance.GetTbGlobal((int)key);

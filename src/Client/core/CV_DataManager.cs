@@ -54,9 +54,4 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
 
     public bool CheckAutoPlay() => isAutoPlay;
     public void SetAutoPlay(bool _isAutoPlay) => isAutoPlay = _isAutoPlay;
-
-    const string HookChangeTimeKey = "KEY_CHANGE_HOOK_TIME";
-    public void SaveHookChangeTime() => CV_PlayerPrefs.SetBool(HookChangeTimeKey, true);
-    public bool LoadHookChangeTime() => CV_PlayerPrefs.GetBool(HookChangeTimeKey);
-    public void ClearHookChangeTime() => CV_PlayerPrefs.DeleteKey(HookChangeTimeKey);
 }

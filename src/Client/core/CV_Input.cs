@@ -13,9 +13,6 @@ public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
         _joysticks = [.. World.Current.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Joystick>())];
     }
 
-    public int GetJoyStickCount() => _joysticks.Length;
-    public string GetJoyStickName(int index = 0) => At(index)?.Name ?? "";
-
     public bool isJoyStick(int index = 0) => At(index)?.IsHeld ?? false;
     public bool isJoyStick(string name) => _joysticks.Any(joystick => joystick.Name == name && joystick.IsHeld);
 

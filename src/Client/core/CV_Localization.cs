@@ -63,5 +63,4 @@ public static class CV_Localization
         GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}" : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);
     public static string GetAbilityName(int abilityType) => GetText($"AbilityName_{abilityType}", eTextCategory.AbilityName);
     public static string GetFishbowlName(int fishbowlId) => GetText($"PartnerFishBowl_{fishbowlId}", eTextCategory.PartnerFishBowl);
-    public static string GetPartnerFishingEffectName(int index) => GetText($"PartnerFishingEffect_{index}", eTextCategory.Partner);
 }

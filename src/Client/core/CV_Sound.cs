@@ -12,7 +12,6 @@ public sealed class CV_Sound : CV_Singleton<CV_Sound>
     readonly Mixer _mixer = World.Current.Get<Mixer>();
 
     public bool bInit { get; private set; }
-    public bool bSound { get; private set; } = true;
     public bool bBGM { get; private set; } = true;
     public bool bEffect { get; private set; } = true;
     public eSound nowBgm { get; private set; }
@@ -51,16 +50,6 @@ public sealed class CV_Sound : CV_Singleton<CV_Sound>
     {
         CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND_EFFECT, isOn);
         LoadEffectOnOff();
-    }
-
-    public bool LoadSoundOnOff() => bSound = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND, true);
-
-    // Mutes or unmutes both, whatever their own switches say.
-    public void SaveSoundOnOff(bool isOn)
-    {
-        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, bSound = isOn);
-        if (isOn) UnMuteBusAll();
-        else MuteBusAll();
     }
 
     // ---- music ----
@@ -108,35 +97,8 @@ public sealed class CV_Sound : CV_Singleton<CV_Sound>
 
     // ---- buses and groups ----
 
-    public float MasterVolumeLevel { get => _mixer.Volume; set => _mixer.Volume = value; }
-
     public void MuteBus(eSound bus) => _mixer.Mute(BusOf(bus), true);
     public void UnMuteBus(eSound bus) => _mixer.Mute(BusOf(bus), false);
-    public void PauseBus(eSound bus) => _mixer.Pause(BusOf(bus));
-    public void PauseEverything() => _mixer.PauseAll();
-
-    public void StopBus(eSound bus)
-    {
-        if (bus == eSound.BusBgm) nowBgm = eSound.None;
-        _mixer.Stop(BusOf(bus));
-    }
-
-    public void MuteBusAll()
-    {
-        MuteBus(eSound.BusBgm);
-        MuteBus(eSound.BusEffect);
-    }
-
-    public void UnMuteBusAll()
-    {
-        UnMuteBus(eSound.BusBgm);
-        UnMuteBus(eSound.BusEffect);
-    }
-
-    public float GetGroupVolume(eSound sound) => Group(sound)?.Volume ?? 0;
-    public void SetGroupVolume(eSound sound, float volume) => Group(sound)?.Volume = volume;
-    public void SetMuteGroup(eSound sound, bool isMuted) => Group(sound)?.IsMuted = isMuted;
-    public void FadeSoundGroupToVolume(eSound sound, float volume, float fadeTime, Action? onComplete = null) => Group(sound)?.FadeTo(volume, fadeTime, onComplete);
 
     static Bus BusOf(eSound bus) => bus switch
     {

@@ -31,6 +31,5 @@ public static partial class CV_Util
     static readonly ContentFiles Content = new(ContentFolder.Of(""));
 
     public static string ReadTextFile(string path) => Content.ReadText(path) ?? "";
-    public static byte[]? ReadBytesFile(string path) => Content.ReadBytes(path);
     public static string GetPathForPersistent(string fileName) => Profile.Current.PathOf(fileName);
 }

@@ -18,12 +18,6 @@ public static class EngineExtension
         return thing;
     }
 
-    public static SceneObject SetLocalPositionZ(this SceneObject thing, float value)
-    {
-        thing.LocalPosition = thing.LocalPosition with { Z = value };
-        return thing;
-    }
-
     // For colour tags in texts. The colour's parts run from 0 to 1.
     public static string ToRGBHex(this Vector4 colour) => $"#{ToByte(colour.X):X2}{ToByte(colour.Y):X2}{ToByte(colour.Z):X2}";
 

@@ -32,7 +32,6 @@ partial class PartnerViewModel
     IEnumerable<PartnerCostumeDesc> Worn(int? partnerIndex) =>
         _costumes.Where(costume => costume is { Unlocked: true, IsEquip: true } && costume.PartnerIndex == (partnerIndex ?? _selectedPartner.PartnerIndex));
 
-    public PartnerCostumeDesc[] GetEquipCostumes() => [.. Worn(null)];
     public int GetEquipCostumeIndex(PartnerItemType type, int? partnerIndex = null) => Worn(partnerIndex).FirstOrDefault(costume => costume.ItemType == type)?.Item.Index ?? 0;
     public int[] GetEquipsCostumeIndex(PartnerItemType[] excludeTypes, int? partnerIndex = null) => [.. Worn(partnerIndex).Where(costume => !excludeTypes.Contains(costume.ItemType)).Select(costume => costume.Item.Index)];
 

@@ -13,7 +13,6 @@ partial class PartnerViewModel
     public ReadOnlyReactiveProperty<float> SelectedFishbowlPointNormalize => _selectedFishbowlPointNormalize;
 
     public PartnerFishBowlDesc[] GetFishBowls() => [.. BowlsOf(_selectedPartner.PartnerIndex)];
-    public PartnerFishBowlDesc? GetFishBowlById(int fishBowlId) => BowlsOf(_selectedPartner.PartnerIndex).FirstOrDefault(bowl => bowl.FishBowlId == fishBowlId);
     // The one in use. Null when there is none.
     public PartnerFishBowlDesc? GetFishBowlByPartnerIndex(int? partnerIndex = null) => BowlsOf(partnerIndex ?? _selectedPartner.PartnerIndex).FirstOrDefault(bowl => bowl.Selected.Value);
     public string GetFishBowlName() => GetFishBowlByPartnerIndex() is { } bowl ? CV_Localization.GetFishbowlName(bowl.Item.Index) : "";

@@ -25,12 +25,9 @@ public partial class PartnerViewModel
     public PartnerDesc GetSelectedPartner() => _selectedPartner;
     public PartnerDesc[] GetPartners() => [.. _partners.OrderBy(partner => partner.PartnerIndex)];
     public bool IshavePartnerCheck(int partnerIndex) => Find(partnerIndex) != null;
-    public int GetPartnerLevel(int partnerIndex) => Find(partnerIndex)?.Level ?? 0;
     public int GetPartnerLevel() => _selectedPartner.Level;
     public string GetPartnerName(int partnerIndex) => CV_Localization.GetText($"PartnerName_{partnerIndex}", eTextCategory.Partner);
     public string GetPartnerName() => _selectedPartner.NickName;
-    public void SetPartnerName(string name) => _selectedPartner.NickName = name;
-    public string GetRoomTitle() => CV_Localization.GetText("Room_Title", eTextCategory.Partner);
 
     // The selected one comes first.
     public PartnerProfileDesc[] GetPartnerProfile() =>

@@ -13,15 +13,6 @@ public sealed class PlayerCharacterSystem : CharacterSystem
 
     public static int GetPartsIndex(int meshType, int partsType) => partsType + meshType * 10 + CV_Define.PLAYER_BASE_PARTS_INDEX;
 
-    // Parts types from 1 on bring their part along.
-    public SceneObject LoadRodAndReel(int meshType, int baseBodyId, int rodPartsType, int reelPartsType)
-    {
-        Load(baseBodyId);
-        if (rodPartsType > 0) ExchangePlayerParts(meshType, rodPartsType);
-        if (reelPartsType > 0) ExchangePlayerParts(meshType, reelPartsType);
-        return BaseObject;
-    }
-
     public SceneObject? ExchangePlayerParts(int meshType, int partsType) => ExchangeParts(GetPartsIndex(meshType, partsType));
 
     // Takes up what the player has equipped; the first rod and reel for who has none.

@@ -15,7 +15,6 @@ public class RankingViewModel
     public RankingViewModel() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Ranking_Ui), ready => RequestSeasonRankingChart(RunningSeason).OnSuccessContinueWith(ready));
 
     public SelectRankingSeasonInfoDesc? SelectedSeason { get; private set; }
-    public IReadOnlyList<RankingSeasonDesc> GetRankingSeasonInfoList() => _rankingSeasonDesc;
     public RankingSeasonDesc? GetRankingSeasonInfo() => _rankingSeasonDesc.Find(season => season.SeasonIndex == SelectedSeason?.SeasonIndex);
     public IReadOnlyList<RankingRewardDesc> RankingRewardChart => _RankingRewardDesc;
 

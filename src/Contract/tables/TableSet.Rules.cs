@@ -68,5 +68,4 @@ partial class TableSet
     }
 
     public List<tb_ItemSetOptionEx> GetTbItemSetOptionList(int _itemSetType) => [.. ItemSetOption.Where(row => row.SetType == _itemSetType)];
-    public List<tb_ItemTradeEx> GetTbItemTradeList(int _tabType) => [.. ItemTrade.Where(row => row.TabType == _tabType)];
 }

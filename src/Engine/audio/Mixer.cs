@@ -45,12 +45,6 @@ public sealed class Mixer
         Stop(Bus.Effects);
     }
 
-    public void PauseAll()
-    {
-        Pause(Bus.Music);
-        Pause(Bus.Effects);
-    }
-
     /// <summary>There is one music at a time.</summary>
     internal void MakeWayFor(SoundGroup music) => Each(Bus.Music, g => { if (g != music) g.FadeOut(MusicChange); });
 

@@ -38,7 +38,6 @@ public class PlayerData
     public ReadOnlyReactiveProperty<int> PlayerMaxExp => _playerMaxExp;    // what the level needs
 
     public void SetUserNickName(string name) => nickName = name ?? "";
-    public bool IsEmptyNickName() => nickName == "";
 
     public void SetPlayerLevel(int level)
     {
@@ -63,7 +62,6 @@ public class PlayerData
 
     public int GetNowPlayerExp() => _playerExp.Value;
     public int GetTotalPlayerExp() => _totalPlayerExp;
-    public tb_CharacterInfoEx? GetTbCharacterInfo() => _tbCharacterInfo;
     public void SetPlayerTier(int tier) => _tier = tier;
     public int GetPlayerTier() => _tier;
     public void SetPlayerNameCheck(bool nameCheck) => _nameCheck = nameCheck;
@@ -72,8 +70,6 @@ public class PlayerData
     // What level, gear and worn sets add up to.
     public float GetTotalAbility(eAbilityType type) =>
         (_tbCharacterInfo?.Ability[(int)type] ?? 0) + GameIoc.InventoryViewModel.GetEquipItemAbility(type) + CV_DataManager.Instance.itemData.GetItemSetAbility(type);
-
-    public float GetReelSpeed() => GameIoc.InventoryViewModel.GetEquipItemAbility(eAbilityType.AddDamage);
 
     // ---- stages ----
 
@@ -152,11 +148,6 @@ public class PlayerData
     public void AddPredatorRadarFailCount(int stage)
     {
         if (GetPredatorRadar(stage) is { active: true } radar) radar.failCount[(int)radar.radarType]++;
-    }
-
-    public void ResetPredatorRadarOnOff()
-    {
-        foreach (var radar in _predatorRadars.Values) radar.active = false;
     }
 
     // ---- the size of the bag ----

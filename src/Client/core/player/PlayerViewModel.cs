@@ -76,7 +76,6 @@ public class PlayerViewModel
     public void AddConsumeItem(int itemIndex, int amount) => AddConsumeItem((eConsumeItem)itemIndex, amount);
     public int GetConsumeItemCount(int itemIndex) => GetConsumeItemCount((eConsumeItem)itemIndex);
     public bool CompareConsumeItemCount(int itemIndex, int amount) => CompareConsumeItemCount((eConsumeItem)itemIndex, amount);
-    public ReadOnlyReactiveProperty<int>? GetConsumeItemReactive(int itemIndex) => GetConsumeItemReactive((eConsumeItem)itemIndex);
 
     public int GetCoin() => GetConsumeItemCount(eConsumeItem.Coin);
     public int GetPearl() => GetConsumeItemCount(eConsumeItem.Pearl);

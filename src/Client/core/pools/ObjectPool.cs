@@ -9,7 +9,6 @@ public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRel
 
     public int countAll { get; private set; }
     public int countInactive => _idle.Count;
-    public int countActive => countAll - countInactive;
 
     public T Get()
     {
@@ -33,12 +32,4 @@ public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRel
         actionOnRelease?.Invoke(element);
         _idle.Push(element);
     }
-}
-
-public static class ListPool<T>
-{
-    sealed class Lists() : ObjectPool<List<T>>(null, static list => list.Clear());
-
-    public static List<T> Get() => World.Current.Get<Lists>().Get();
-    public static void Release(List<T> list) => World.Current.Get<Lists>().Release(list);
 }

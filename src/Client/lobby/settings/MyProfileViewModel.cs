@@ -8,16 +8,13 @@ namespace Brinecast.Client;
 public class MyProfileViewModel
 {
     readonly ReactiveProperty<int> _level = new(1);
-    int _totalExp, _nowExp, _targetExp;
+    int _nowExp, _targetExp;                             // within the grade
 
     public Pixels? PlayerThumbnail { get; private set; } // the player's own picture, once it is loaded
     public async Task LoadPlayerThumbnail(string address) => PlayerThumbnail = await Web.DownloadPicture(address);
 
     public ReadOnlyReactiveProperty<int> Level => _level;
     public int GetGradeLevel() => _level.Value;
-    public int GetGradeExp() => _nowExp;                 // within the grade
-    public int GetGradeTargetExp() => _targetExp;
-    public int GetGradeTotalExp() => _totalExp;
 
     static tb_UserGradeLevel? RowOf(int level) => TableData.Instance.UserGradeLevel.GetItemByGradeLevel(level);
 
@@ -28,11 +25,7 @@ public class MyProfileViewModel
     }
 
     // The grade has to be set before.
-    public void SetGradeTotalExp(int totalExp)
-    {
-        _totalExp = totalExp;
-        _nowExp = totalExp - (RowOf(_level.Value)?.TotalExp ?? 0);
-    }
+    public void SetGradeTotalExp(int totalExp) => _nowExp = totalExp - (RowOf(_level.Value)?.TotalExp ?? 0);
 
     // The chosen one, or the first as long as the grade does not allow the chosen one.
     public int GetSelectWatchIndex()

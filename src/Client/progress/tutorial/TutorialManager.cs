@@ -1,6 +1,5 @@
 using System.Collections;
 using Brinecast.Contract;
-using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 using static Brinecast.Contract.eTutorialNextConditionType;
 

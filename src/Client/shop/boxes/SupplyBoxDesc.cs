@@ -1,4 +1,3 @@
-using Brinecast.Contract;
 
 namespace Brinecast.Client;
 

@@ -54,18 +54,8 @@ public static class FlowNavigationHelper
     public static void PushPopup(ePopupUi popup, Parameters? parameters = null) => Push(popup.ToString(), FlowNavigation.UiLayer.Popup, parameters);
 
     // For screens that no enumeration names.
-    public static void Push(string name, FlowNavigation.UiLayer layer, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null)
-    {
-        if (Templates.Current.Has(name)) PrepareRequest(name, () => Navigation.PushUiAsync(Configure(name, layer, parameters, hideCallback)));
-        else
-        {
-            Log.Warning($"There is no view {name}");
-            SayNotYet();
-        }
-    }
-
-    // For what is still to be built.
-    public static void SayNotYet() => CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetProtocolResult(ResultCode.NotYetOffered));
+    public static void Push(string name, FlowNavigation.UiLayer layer, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) =>
+        PrepareRequest(name, () => Navigation.PushUiAsync(Configure(name, layer, parameters, hideCallback)));
 
     public static T PushPage<T>(ePageUi page, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) where T : ViewController =>
         Navigation.PushUi<T>(Configure(page.ToString(), FlowNavigation.UiLayer.Page, parameters, hideCallback));
@@ -77,11 +67,7 @@ public static class FlowNavigationHelper
         Navigation.PushUi<T>(Configure(name, FlowNavigation.UiLayer.System, parameters));
 
     public static void ChangeScene(eScene scene, Parameters? parameters = null) => ChangeScene(scene.ToString(), parameters);
-    public static void ChangeScene(string scene, Parameters? parameters = null)
-    {
-        if (World.Current.Scenes.OrderOf(scene) >= 0) Navigation.ChangeScene(Configure(scene, FlowNavigation.UiLayer.None, parameters));
-        else SayNotYet();
-    }
+    public static void ChangeScene(string scene, Parameters? parameters = null) => Navigation.ChangeScene(Configure(scene, FlowNavigation.UiLayer.None, parameters));
 
     static FlowNavigationConfiguration Configure(string name, FlowNavigation.UiLayer layer, Parameters? parameters, ViewController.HideCompleteDelegate? hideCallback = null) =>
         new FlowNavigationConfiguration.Builder().SetName(name).SetLayer(layer).SetParameters(parameters).SetHideCallback(hideCallback).Build();
@@ -100,6 +86,4 @@ public static class FlowNavigationHelper
     public static T? GetPopupViewController<T>(ePopupUi popup) where T : ViewController => Navigation.GetHistoryUiEntity<T>(popup.ToString());
 
     public static Parameters SpawnParam() => ParametersPool.Get();
-    // For a bag that was not handed over after all.
-    public static void DespawnParam(Parameters parameters) => ParametersPool.Release(parameters);
 }

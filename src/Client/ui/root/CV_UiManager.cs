@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -52,8 +51,4 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
     public void StartLoading() => SetLoading(true);
     public void SetLoadingStep(float progress) { }
     public void FinishLoading() => SetLoading(false);
-
-    // In units of the 720 x 1280 reference.
-    public Vector2 GetScreenFullSize() => Stage.Current.Size;
-    public void ExtendScreenFullSize(Widget widget) => widget.Size = Stage.Current.Size;
 }

@@ -24,17 +24,6 @@ public abstract class SceneController : Component
     public virtual void Finalized() { }
 }
 
-// For a scene that the game starts in, instead of reaching it through the navigation.
-public sealed class InitSceneController : Component
-{
-    protected override void OnStart()
-    {
-        var parameters = ParametersPool.Get();
-        GetComponent<SceneController>()?.Initialize(parameters);
-        ParametersPool.Release(parameters);
-    }
-}
-
 // Brings what all scenes share.
 public sealed class BootstrapSceneController : Component
 {

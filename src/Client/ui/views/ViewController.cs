@@ -1,5 +1,4 @@
 using System.Collections;
-using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;

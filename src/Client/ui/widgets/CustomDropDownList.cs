@@ -23,6 +23,5 @@ public sealed class CustomDropDownList : Column
         CloseList();
     }
 
-    public void OpenList() => _list.Active = true;
     public void CloseList() => _list.Active = false;
 }

@@ -5,9 +5,7 @@ namespace Brinecast.Client;
 // A row of stars, of which the first so many shine.
 public sealed class RatingViewController : View
 {
-    readonly List<Picture> _backgroundImages = [], _checkImages = [];
-
-    public void SetBackground(bool visible) => _backgroundImages.ForEach(image => image.Enabled = visible);
+    readonly List<Picture> _checkImages = [];
 
     public void SetCheck(int max)
     {
