@@ -14,5 +14,12 @@ public static partial class CV_Util
     // A time of the server as the player's clock shows it.
     public static DateTime ToLocal(DateTime serverTime) => serverTime.AddMinutes(Math.Round((CV_Time.GetNowDateTime() - GetNowDateTime()).TotalMinutes));
 
+    // "0:17:42", counting on past a day.
+    public static string GetCountdownText(TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+
+    // For what ends in days or hours.
+    public static string GetEndText(TimeSpan left) => left.Days > 0
+        ? CV_Localization.Format("Ranking_End_DayTime", eTextCategory.Ranking, left.Days, left.Hours) : CV_Localization.Format("Ranking_End_Time", eTextCategory.Ranking, left.Hours, left.Minutes);
+
     static bool TryReadTime(string? text, out DateTime time) => DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out time);
 }

@@ -67,12 +67,8 @@ static class GearRequests
             CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("InGame_Popup_RepairAll_Impossible", eTextCategory.InGame));
             return;
         }
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
-        {
-            ["title"] = CV_Localization.GetText("InGame_RepairAll", eTextCategory.InGame), ["desc"] = CV_Localization.GetText("Item_RepairAll", eTextCategory.Item),
-            ["ok"] = CV_Localization.GetText("Item_Repair", eTextCategory.Item), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
-            ["currency_index"] = eConsumeItem.Coin, ["currency_amount"] = WornOut.Sum(RepairPrice), ["did_ok"] = (Action)(() => RepairAll(done)),
-        });
+        CV_PopupManager.AskToPay((int)eConsumeItem.Coin, WornOut.Sum(RepairPrice), CV_Localization.GetText("InGame_RepairAll", eTextCategory.InGame),
+            CV_Localization.GetText("Item_RepairAll", eTextCategory.Item), CV_Localization.GetText("Item_Repair", eTextCategory.Item), () => RepairAll(done));
     }
 
     static void RepairAll(Action? done)

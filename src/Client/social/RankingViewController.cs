@@ -49,7 +49,7 @@ public sealed class RankingViewController : ViewController
     {
         if (season.SeasonState is RankSeasonState.BeingSettled or RankSeasonState.End) return Text("Ranking_End");
         var left = season.SeasonEndDate - CV_Util.GetNowDateTime() is var span && span > TimeSpan.Zero ? span : TimeSpan.Zero;
-        return left.Days != 0 ? CV_Localization.Format("Ranking_End_DayTime", eTextCategory.Ranking, left.Days, left.Hours) : CV_Localization.Format("Ranking_End_Time", eTextCategory.Ranking, left.Hours, left.Minutes);
+        return CV_Util.GetEndText(left);
     }
 
     void ButtonPrevSeasonPage() => Leaf(-1);

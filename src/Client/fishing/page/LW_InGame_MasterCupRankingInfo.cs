@@ -34,7 +34,7 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
     {
         CancelInvoke();
         var left = (masterCupScheduleDesc?.EndDate ?? default) - CV_Util.GetNowDateTime();
-        textRemainTime.Text = left > TimeSpan.Zero ? $"{(int)left.TotalHours}:{left.Minutes:D2}:{left.Seconds:D2}" : CV_Localization.GetText("MasterCup_End", eTextCategory.MasterCup);
+        textRemainTime.Text = left > TimeSpan.Zero ? CV_Util.GetCountdownText(left) : CV_Localization.GetText("MasterCup_End", eTextCategory.MasterCup);
         if (left > TimeSpan.Zero) Invoke(MasterCupRemainTimeCheck, 1);
         else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("MasterCup_Ingame_MasterCupEnd", eTextCategory.MasterCup), "", GoMasterCupUi, isLockBackKey: true);
     }

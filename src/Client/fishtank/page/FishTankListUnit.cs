@@ -22,16 +22,7 @@ public sealed class FishTankListUnit : Cell<FishTankListUnit.Tank>
         iconMaxFishGrowth.Active = model.IsExistMaxGrowthFishForFishTank(info.index);
         (fishCountInfo.Active, buyInfo.Active) = (info.isOpen, !info.isOpen);
         textFishCount.Text = $"{model.GetFishCountForFishTank(info.index)}/{model.GetFishTankSlotCount(info)}";
-        ShowPrice(iconBuyItem, textBuyCost, row.BuyItemIndex, row.BuyCost);
-    }
-
-    // Red is what the player can't pay.
-    internal static bool ShowPrice(Picture icon, Label label, int currency, int cost)
-    {
-        bool canPay = GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, cost);
-        icon.Source = ResourceHelper.ItemSpriteName(currency);
-        (label.Text, label.Colour) = ($"{cost}", canPay ? "white" : "#ff9a94");
-        return canPay;
+        textBuyCost.ShowPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
     }
 
     void OnBtnSelect() => Pick();

@@ -73,11 +73,10 @@ public sealed class FishTank_FishDetailViewController : View
         _growing.Active = !isGrown;
         _maxGrowthPriceImage.Source = ResourceHelper.ItemSpriteName(Model.GetFishMaxGrowthCurrencyType(fish.fishIndex));
         _maxGrowthPriceLabel.Text = CV_Util.GetThousandCommaText(Model.GetFishMaxGrowthCurrencyPrice(fish.fishIndex, fish.maxGrowthCoin));
-        _remainTimeLabel.Text = isGrown ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : TimeText(fish.maxGrowthTime - CV_Util.GetNowDateTime());
+        _remainTimeLabel.Text = isGrown ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : CV_Util.GetCountdownText(fish.maxGrowthTime - CV_Util.GetNowDateTime());
     }
 
     // With all its hours, however many days they are.
-    internal static string TimeText(TimeSpan time) => $"{(int)time.TotalHours}:{time.Minutes:00}:{time.Seconds:00}";
 
     void SetLockSelectFish()
     {

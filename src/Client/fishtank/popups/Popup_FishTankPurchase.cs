@@ -17,7 +17,7 @@ public abstract class Popup_FishTankPurchase : PopupViewController
         (_request, m_didOk) = (request, didOk);
         iconFishTank.Source = $"fishTankList_{tank.index}";
         textInfo.Text = info;
-        buttonOk.Interactable = FishTankListUnit.ShowPrice(iconCost, textCost, currency, cost);
+        buttonOk.Interactable = textCost.ShowPrice(iconCost, currency, cost);
     }
 
     public void OnBtnOk()

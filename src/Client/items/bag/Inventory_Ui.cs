@@ -170,13 +170,8 @@ public sealed class Inventory_Ui : IBaseUi
         if (TableData.Instance.GetInventorySlot(1) is not { } bag) return;
         int times = Data.playerData.GetInventorySlotAddTimes();
         var (currency, price) = ItemRules.ExtensionPrice(bag, times);
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
-        {
-            ["title"] = CV_Localization.GetTextCommon("Common_Title_Buy_Slot"),
-            ["desc"] = CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, bag.AddSlotCount.ElementAtOrDefault(times)),
-            ["ok"] = CV_Localization.GetTextCommon("Common_Ok"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
-            ["currency_index"] = currency, ["currency_amount"] = price, ["did_ok"] = (Action)(() => BuySlots(currency, price)),
-        });
+        CV_PopupManager.AskToPay(currency, price, CV_Localization.GetTextCommon("Common_Title_Buy_Slot"),
+            CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, bag.AddSlotCount.ElementAtOrDefault(times)), CV_Localization.GetTextCommon("Common_Ok"), () => BuySlots(currency, price));
     }
 
     void BuySlots(int currency, int price)

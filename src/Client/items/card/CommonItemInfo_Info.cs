@@ -39,7 +39,7 @@ public sealed class CommonItemInfo_Info : View
         (_rarity.Frame, _rarityName.Text, _state.Text, _explain.Text) = ($"rarity-{rarity + 1}", CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}"), state, explain);
 
     void ShowCount(int gained, int have) =>
-        ShowStock(CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup), $"{(gained > 0 ? gained : have):N0}");
+        ShowStock(CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup), CV_Util.GetThousandCommaText(gained > 0 ? gained : have));
 
     void ShowWear(int durability, int whole)
     {

@@ -51,7 +51,7 @@ public sealed class NeedCell : Cell<Need>
         _slot.Alpha = need.IsPick && need.PickedId == 0 ? 0.45f : 1;
         _pick.Active = need.IsPick && need.PickedId == 0;
         _chosen.Active = need.IsChosen;
-        _count.Text = need.IsPick ? "" : $"<color={(need.Covers(need.Times) ? "green" : "red")}>{Possessions.Count(need.Index):N0}</color>/{(long)need.Count * need.Times:N0}";
+        _count.Text = need.IsPick ? "" : $"<color={(need.Covers(need.Times) ? "green" : "red")}>{CV_Util.GetThousandCommaText(Possessions.Count(need.Index))}</color>/{CV_Util.GetThousandCommaText((long)need.Count * need.Times)}";
     }
 
     public override void ShowSample() => Show(new((int)eItemType.Material, 5102, 4));

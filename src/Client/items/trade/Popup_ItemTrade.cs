@@ -104,7 +104,6 @@ public sealed class Popup_ItemTrade : PopupViewController
         else if (partnerItem != null) _abilities.Open(partnerItem);
         _explain.Active = !_abilities.Active;
         _explain.Text = item?.GetExplain() ?? partnerItem?.GetDesc() ?? "";
-        iconTradeCost.Source = ResourceHelper.ItemSpriteName(row.CostIndex);
 
         needs = NeedsOf(row);
         bool canRepeat = needs.Length > 0 && !Array.Exists(needs, need => need.IsPick);
@@ -121,10 +120,8 @@ public sealed class Popup_ItemTrade : PopupViewController
     void Refresh()
     {
         var row = selected!.Row;
-        long cost = (long)row.Cost * _count.Value;
-        bool isPayable = GameIoc.PlayerViewModel.GetConsumeItemCount(row.CostIndex) >= cost;
+        bool isPayable = _cost.ShowPrice(iconTradeCost, row.CostIndex, (long)row.Cost * _count.Value);
         _needs.Show(needs);
-        (_cost.Text, _cost.Colour) = ($"{cost:N0}", isPayable ? "white" : "red");
         btnTrade.Interactable = isPayable && Array.TrueForAll(needs, need => need.IsReady) && (TableData.Instance.GetItem(row.ItemIndex)?.TierMatch ?? 0) <= Data.playerData.GetPlayerTier();
     }
 

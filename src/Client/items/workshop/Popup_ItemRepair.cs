@@ -15,7 +15,7 @@ public sealed class Popup_ItemRepair : ItemPopup
         base.Fill(item);
         _price = GearRequests.RepairPrice(item);
         (_before.Text, _after.Text) = ($"{item.durability}/{item.maxDurability}", $"{item.maxDurability}/{item.maxDurability}");
-        (_cost.Text, _cost.Colour) = ($"{_price:N0}", GameIoc.PlayerViewModel.GetCoin() >= _price ? "white" : "red");
+        _cost.ShowPrice(null, (int)CV_Enum.eConsumeItem.Coin, _price);
     }
 
     void OnBtnOk()

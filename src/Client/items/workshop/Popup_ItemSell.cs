@@ -16,7 +16,7 @@ public sealed class Popup_ItemSell : ItemPopup
         _count.Set(1, Math.Max(1, item.haveCount));
     }
 
-    void OnCount(int count) => _price.Text = $"{PriceOf(Item, count):N0}";
+    void OnCount(int count) => _price.Text = CV_Util.GetThousandCommaText(PriceOf(Item, count));
 
     static int PriceOf(ItemInfo item, int count) => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.SalesPrice(TableData.Instance, row, item.durability, count) : 0;
 

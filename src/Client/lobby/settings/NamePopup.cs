@@ -29,11 +29,9 @@ public abstract class NamePopup : PopupViewController
     // False when the player lacks it.
     protected bool ShowCost((int Index, int Count) price)
     {
-        bool isAffordable = GameIoc.PlayerViewModel.CompareConsumeItemCount(price.Index, price.Count);
+        bool isAffordable = textCost.ShowPrice(iconCost, price.Index, price.Count);
         iconCost.Active = price.Count > 0;
-        iconCost.Source = ResourceHelper.ItemSpriteName(price.Index);
-        textCost.Text = price.Count > 0 ? $"{price.Count}" : CV_Localization.GetTextCommon("Common_Ok");
-        textCost.Colour = isAffordable ? "white" : "red";
+        if (price.Count == 0) textCost.Text = CV_Localization.GetTextCommon("Common_Ok");
         return isAffordable;
     }
 

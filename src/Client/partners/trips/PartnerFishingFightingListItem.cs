@@ -30,7 +30,7 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
     {
         _fighting.Active = _trip.State == PartnerFishingFightingState.Fighting;
         _result.Active = !_fighting.Active;
-        if (_fighting.Active) Time.Text = $"{_trip.RemainTime:hh\\:mm\\:ss}";
+        if (_fighting.Active) Time.Text = CV_Util.GetCountdownText(_trip.RemainTime);
     }
 
     internal static PartnerFishingFightingDesc Sample(int seconds) => new(new PartnerBitingInfo { partner_idx = 70001, cost_data = 3, end_time = $"{CV_Util.GetNowDateTime().AddSeconds(seconds):s}" });

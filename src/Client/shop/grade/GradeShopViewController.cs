@@ -46,12 +46,8 @@ public sealed class GradeShopViewController : PopupViewController
     void OnClickReset()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
-        {
-            ["title"] = CV_Localization.GetText("Popup_GradeShop_Title", eTextCategory.Popup), ["desc"] = CV_Localization.GetText("Popup_GradeShop_Reset", eTextCategory.Popup),
-            ["ok"] = CV_Localization.GetTextCommon("Common_Ok"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
-            ["currency_index"] = RefreshPrice.Index, ["currency_amount"] = RefreshPrice.Count, ["did_ok"] = (Action)(() => Shop.RequestRefresh().OnSuccessContinueWith(ShowOffers)),
-        });
+        CV_PopupManager.AskToPay(RefreshPrice.Index, RefreshPrice.Count, CV_Localization.GetText("Popup_GradeShop_Title", eTextCategory.Popup),
+            CV_Localization.GetText("Popup_GradeShop_Reset", eTextCategory.Popup), CV_Localization.GetTextCommon("Common_Ok"), () => Shop.RequestRefresh().OnSuccessContinueWith(ShowOffers));
     }
 
     void OnPick(UserGradeItem offer)

@@ -51,9 +51,7 @@ public sealed class ListUnitTierLocked : View
         _currencyAmountValue = TierRules.Price(TableData.Instance, next.Index, Player.GetPlayerTier(), Player.PlayerLevel.CurrentValue);
         _needLv.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, next.UnlockLv);
         _needTier.Text = NameOf(next);
-        _currencyIcon.Source = ResourceHelper.ItemSpriteName(next.UnlockCostIndex);
-        _currencyAmount.Text = $"{_currencyAmountValue}";
-        _currencyAmount.Colour = GameIoc.PlayerViewModel.CompareConsumeItemCount(next.UnlockCostIndex, _currencyAmountValue) ? "white" : "red";
+        _currencyAmount.ShowPrice(_currencyIcon, next.UnlockCostIndex, _currencyAmountValue);
         _currencyIcon.Parent!.Active = isForSale;
         _state.Value = isForSale && Player.GetPlayerTier() + 1 == next.Index ? State.Unlockable : State.Locked;
     }
@@ -69,12 +67,8 @@ public sealed class ListUnitTierLocked : View
             CV_PopupManager.Open(ePopupType.ButtonType1, Text(TierRules.IsForSale(next) ? "Tier_Error_Unlock_1" : "Tier_Unlock_Ban"));
             return;
         }
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
-        {
-            ["desc"] = CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, NameOf(next)),
-            ["ok"] = Text("Tier_Button_Unlock"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
-            ["currency_index"] = next.UnlockCostIndex, ["currency_amount"] = _currencyAmountValue, ["did_ok"] = (Action)OnConfirmConsumption,
-        });
+        CV_PopupManager.AskToPay(next.UnlockCostIndex, _currencyAmountValue, title: null,
+            CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, NameOf(next)), Text("Tier_Button_Unlock"), OnConfirmConsumption);
     }
 
     void OnConfirmConsumption()

@@ -15,21 +15,15 @@ public sealed class ShopProductPrice : View
     {
         if (ShopRules.IsForCash(product))
         {
-            Show("", PlatformService.Instance.Iap.Products.FirstOrDefault(known => known.Id == product.InappId).LocalizedPrice ?? "", isBuyable: true);
+            (IsBuyable, _before.Active, _icon.Active) = (true, false, false);
+            (_amount.Text, _amount.Colour) = (PlatformService.Instance.Iap.Products.FirstOrDefault(known => known.Id == product.InappId).LocalizedPrice ?? "", "white");
             return;
         }
         SetPrice(product.CostIndex, ShopRules.Price(product));
-        if (ShopRules.IsOnSale(product)) (_before.Active, _before.Text) = (true, $"{product.CostCount}");
+        if (ShopRules.IsOnSale(product)) (_before.Active, _before.Text) = (true, CV_Util.GetThousandCommaText(product.CostCount));
     }
 
-    public void SetPrice(int currency, int amount) =>
-        Show(ResourceHelper.ItemSpriteName(currency), $"{amount}", GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, amount));
-
-    void Show(string icon, string amount, bool isBuyable)
-    {
-        (IsBuyable, _before.Active, _icon.Active) = (isBuyable, false, icon != "");
-        (_icon.Source, _amount.Text, _amount.Colour) = (icon, amount, isBuyable ? "white" : "#ff9a94");
-    }
+    public void SetPrice(int currency, int amount) => (IsBuyable, _before.Active, _icon.Active) = (_amount.ShowPrice(_icon, currency, amount), false, true);
 
     public override void ShowSample() => SetPrice(TableData.Instance.GetProductList(10003)!);
 }

@@ -153,7 +153,7 @@ public sealed class ShopViewController : ViewController
             Shop.RequestShopInfo().OnSuccessContinueWith(() => { if (IsVisible) SelectCategory(_shopIndex, 0); });
             return;
         }
-        _limitTime.Text = time.Days > 0 ? CV_Localization.Format("Ranking_End_DayTime", eTextCategory.Ranking, time.Days, time.Hours) : CV_Localization.Format("Ranking_End_Time", eTextCategory.Ranking, time.Hours, time.Minutes);
+        _limitTime.Text = CV_Util.GetEndText(time);
         Invoke(ShowLimitTime, 1);
     }
 

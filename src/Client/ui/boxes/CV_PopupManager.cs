@@ -31,6 +31,14 @@ public static class CV_PopupManager
         return false;
     }
 
+    // Asks before something is bought. Without a title it is the popup's own.
+    public static void AskToPay(int currency, int amount, string? title, string question, string ok, Action didOk) =>
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
+        {
+            ["title"] = title, ["desc"] = question, ["ok"] = ok, ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
+            ["currency_index"] = currency, ["currency_amount"] = amount, ["did_ok"] = didOk,
+        });
+
     // ---- what a play brings ----
 
     public static void OpenLandingFishHandleResult(LandingFishHandleResult result, Action didOk) =>

@@ -13,30 +13,30 @@ public sealed class Popup_ConfirmConsumption : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        int currency = parameters.GetValue<int>("currency_index"), amount = parameters.GetValue<int>("currency_amount");
-        Fill(parameters, currency, amount, GameIoc.PlayerViewModel.GetConsumeItemCount(currency));
+        Fill(parameters);
     }
 
-    void Fill(Parameters parameters, int currency, int amount, int owned)
+    void Fill(Parameters parameters)
     {
         _titleLabel.Text = parameters.GetValueOrDefault<string>("title") ?? CV_Localization.GetTextCommon("Common_Notify");
         _explain.Text = parameters.GetValueOrDefault("desc", "");
         _okLabel.Text = parameters.GetValueOrDefault("ok", "");
         _cancelLabel.Text = parameters.GetValueOrDefault("cancel", "");
-        _currencyIcon.Source = ResourceHelper.ItemSpriteName(currency);
-        _currencyAmount.Text = $"{amount}";
-        _okButton.Interactable = owned >= amount;
-        _currencyAmount.Colour = owned >= amount ? "white" : "red";
+        _okButton.Interactable = _currencyAmount.ShowPrice(_currencyIcon, parameters.GetValue<int>("currency_index"), parameters.GetValue<int>("currency_amount"));
     }
 
     void OnClickOk() => GoOn();
 
     void OnClickCancel() => FlowNavigationHelper.Pop(this);
 
-    public override void ShowSample() => Fill(new()
+    public override void ShowSample()
     {
-        ["desc"] = CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, 5),
-        ["ok"] = CV_Localization.GetTextCommon("Common_Ok"),
-        ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel")
-    }, (int)CV_Enum.eConsumeItem.Pearl, 120, owned: 500);
+        GameIoc.PlayerViewModel.SetConsumeItem(CV_Enum.eConsumeItem.Pearl, 500);
+        Fill(new()
+        {
+            ["desc"] = CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, 5),
+            ["ok"] = CV_Localization.GetTextCommon("Common_Ok"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
+            ["currency_index"] = CV_Enum.eConsumeItem.Pearl, ["currency_amount"] = 120
+        });
+    }
 }

@@ -1,0 +1,15 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+public static class PriceText
+{
+    // Reddish when the player has too little: then it returns false.
+    public static bool ShowPrice(this Label label, Picture? icon, int currency, long amount)
+    {
+        bool canPay = GameIoc.PlayerViewModel.GetConsumeItemCount(currency) >= amount;
+        icon?.Source = ResourceHelper.ItemSpriteName(currency);
+        (label.Text, label.Colour) = (CV_Util.GetThousandCommaText(amount), canPay ? "white" : "#ff9a94");
+        return canPay;
+    }
+}
