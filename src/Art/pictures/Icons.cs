@@ -83,19 +83,13 @@ static class Icons
 
         // gear
         ["rod"] = c => Rod(c, Red),
-        ["rod-blue"] = c => Rod(c, Blue),
         ["rod-gold"] = c => Rod(c, Gold),
         ["reel"] = c => Reel(c, Blue),
         ["reel-red"] = c => Reel(c, Red),
         ["reel-gold"] = c => Reel(c, Gold),
         ["lure"] = c => Lure(c, Green, Yellow),
-        ["lure-red"] = c => Lure(c, Red, White),
-        ["lure-violet"] = c => Lure(c, Violet, Pink),
         ["line"] = c => Spool(c, 0x5fe0c8),
-        ["line-pink"] = c => Spool(c, Pink),
         ["capsule"] = c => Capsule(c, Red),
-        ["capsule-blue"] = c => Capsule(c, Blue),
-        ["capsule-green"] = c => Capsule(c, Green),
 
         // signs
         ["star"] = c => c.Cushion(Gold, 0.3f, Clay.Star(1.02f, 0.56f), 0.5f),

@@ -95,18 +95,6 @@ public sealed class CV_Sound : CV_Singleton<CV_Sound>
     public bool IsPlaying(eSound sound) => Group(sound)?.IsPlaying ?? false;
     public void PlayUiButtonSound() => PlayEffect(eSound.FX_BT_Common);
 
-    // ---- buses and groups ----
-
-    public void MuteBus(eSound bus) => _mixer.Mute(BusOf(bus), true);
-    public void UnMuteBus(eSound bus) => _mixer.Mute(BusOf(bus), false);
-
-    static Bus BusOf(eSound bus) => bus switch
-    {
-        eSound.BusBgm => Bus.Music,
-        eSound.BusEffect => Bus.Effects,
-        _ => throw new ArgumentException($"{bus} is no bus")
-    };
-
     SoundGroup? Group(eSound sound) => sound == eSound.None ? null : _mixer[sound.ToString()];
 
     static eSound Named(string name)

@@ -37,7 +37,6 @@ public sealed class Mixer
     public void Mute(Bus bus, bool muted) => _muted[(int)bus] = muted;
 
     public void Stop(Bus bus) => Each(bus, static g => g.Stop());
-    public void Pause(Bus bus) => Each(bus, static g => g.Pause());
 
     public void StopAll()
     {
