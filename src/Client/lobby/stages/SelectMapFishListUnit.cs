@@ -22,8 +22,9 @@ public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
         iconFish.Tint = isBlindFish ? "#16305a" : "white";
 
         var record = fish.world_record;
-        iconRecordPlayerCountryFlag.Active = recordPlayerNickName.Active = record != null;
+        recordPlayerNickName.Active = record != null;
         iconRecordPlayerCountryFlag.Source = ResourceHelper.FlagName(record?.lang);
+        iconRecordPlayerCountryFlag.Active = iconRecordPlayerCountryFlag.Source != "";
         recordPlayerNickName.Text = record?.nickname;
         var unit = CV_DataManager.Instance.distanceUnitType;
         textFishLength.Text = record == null ? $"- {unit}" : CV_Util.GetFishSizeText(record.fish_length) + unit;
