@@ -12,7 +12,7 @@ static class CupFishing
         var cup = CupEndpoints.Running(visit, index).Cup;
         if (!account.Cups.ContainsKey(index)) visit.Refuse(ResultCode.NotAllowed, "The player has not entered the cup.");
         visit.Pay((int)eConsumeItem.Hook, cup.CostIndex == (int)eConsumeItem.Hook ? cup.CostCount : tables.GetStage(cup.Stage)!.CostHook);
-        var fish = FishingEndpoints.Measure(visit, tables.GetFish(cup.FishIndex)!);
+        var fish = Bites.Measure(visit, tables.GetFish(cup.FishIndex)!);
         account.Bite = new() { Stage = cup.Stage, Cup = index, Fish = new() { stage_idx = cup.Stage, bait_fish_idx = cup.FishIndex, bite_fish = fish } };
         FishingEndpoints.WearGear(account);
         return new() { biteFish = account.Bite.Fish, player = visit.Player, equip_items = [.. account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now) };

@@ -44,7 +44,7 @@ public sealed class SceneLoad(string name) : Waiting
 public sealed class Scenes
 {
     readonly World _world;
-    readonly Dictionary<string, (int Order, Action Build, Func<IEnumerable<float>>? Prepare)> _known = [];
+    readonly Dictionary<string, (Action Build, Func<IEnumerable<float>>? Prepare)> _known = [];
     readonly List<Scene> _loaded = [];
     readonly List<SceneLoad> _loads = [];
 
@@ -61,10 +61,7 @@ public sealed class Scenes
         _loaded.Add(Active = new Scene(""));
     }
 
-    public void Register(string name, Action build, Func<IEnumerable<float>>? prepare = null) => _known[name] = (_known.Count, build, prepare);
-
-    /// <summary>The place of a scene in the order of registration, or -1.</summary>
-    public int OrderOf(string name) => _known.TryGetValue(name, out var scene) ? scene.Order : -1;
+    public void Register(string name, Action build, Func<IEnumerable<float>>? prepare = null) => _known[name] = (build, prepare);
 
     /// <summary>Replaces all scenes but the persistent one, or adds to them.</summary>
     public SceneLoad Load(string name, bool additive = false)

@@ -26,13 +26,13 @@ static class FishingEndpoints
         else
         {
             (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
-            var isPredatorComing = request.radar_use == 1 && UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
-            account.Bite = new() { Stage = stage.Index, Fish = ChooseFish(visit, stage, isPredatorComing) };
+            var isPredatorComing = request.radar_use == 1 && Bites.UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
+            account.Bite = new() { Stage = stage.Index, Fish = Bites.ChooseFish(visit, stage, isPredatorComing) };
         }
         WearGear(account);
         return new()
         {
-            biteFish = account.Bite.Fish, retry_info = state.Lost == null ? null : RetryInfo(state), predator_rate = PredatorRate(visit, stage.Index), player = visit.Player,
+            biteFish = account.Bite.Fish, retry_info = state.Lost == null ? null : RetryInfo(state), predator_rate = Bites.PredatorRate(visit, stage.Index), player = visit.Player,
             coupon_item = ticket, equip_items = [.. account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now),
         };
     }
@@ -63,7 +63,7 @@ static class FishingEndpoints
 
         var reply = new FishingSuccService.ResponseContext
         {
-            predator_rate = PredatorRate(visit, bite.Stage), player = visit.Player, partner_status = visit.SelectedPartner, partner_exp = partnerExp,
+            predator_rate = Bites.PredatorRate(visit, bite.Stage), player = visit.Player, partner_status = visit.SelectedPartner, partner_exp = partnerExp,
             drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [], drop_supply_boxes = gains.Boxes,
             world_record = WorldRecord(visit, fish), player_max_length = account.BestLengths[fish.fish_idx],
             player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
@@ -94,7 +94,7 @@ static class FishingEndpoints
         if (request.predator_seen == 1) (bite.Fish.is_predator, bite.Fish.bait_fish_idx) = (0, bite.Fish.bite_fish.fish_idx);      // it took the bait: the next fight is with it alone
         var state = visit.Account.StageOf(bite.Stage);
         (state.Lost, visit.Account.Bite) = (bite, null);
-        return new() { retry_info = RetryInfo(state), predator_rate = PredatorRate(visit, bite.Stage) };
+        return new() { retry_info = RetryInfo(state), predator_rate = Bites.PredatorRate(visit, bite.Stage) };
     }
 
     public static RetryFishingService.ResponseContext Retry(Visit visit, RetryFishingService.RequestContext request)
@@ -209,67 +209,7 @@ static class FishingEndpoints
         }
     }
 
-    // ---- which fish bites ----
-
-    static BiteFish ChooseFish(Visit visit, tb_Stage stage, bool isPredatorComing)
-    {
-        var all = stage.FishIndex.Select(index => visit.Tables.GetFish(index)).OfType<tb_FishEx>().ToList();
-        const int RarestBait = 2;
-        var fish = Draw(visit, stage.Index, all.Where(fish => !isPredatorComing || (fish.Predator == 0 && fish.Rarity <= RarestBait)));
-        var predator = isPredatorComing ? Draw(visit, stage.Index, all.Where(fish => fish.Predator == 1)) : null;
-        return new()
-        {
-            stage_idx = stage.Index, is_predator = predator == null ? 0 : 1, bait_fish_idx = fish!.Index, bite_fish = Measure(visit, predator ?? fish),
-        };
-    }
-
-    internal static tb_Fish? Draw(Visit visit, int stage, IEnumerable<tb_Fish> fishes)
-    {
-        var luck = 1 + visit.Ability(eAbilityType.RareRate);
-        var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage).ToLookup(row => row.FishIndex);
-        return visit.Random.Draw(fishes, fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
-    }
-
-    // Small ones are common; gear for big fish evens the odds.
-    internal static BiteFishInfo Measure(Visit visit, tb_Fish fish)
-    {
-        var size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
-        var bonus = visit.Tables.LengthAddReward.FirstOrDefault(row => row.Percent == (int)(size * 100));
-        return new()
-        {
-            fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * size),
-            exp = (int)(fish.Exp * (1 + (bonus?.ExpIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddExpRate))),
-            coin = (int)(fish.Coin * (1 + (bonus?.CoinIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddCoinRate))),
-        };
-    }
-
-    // Pays for one use and says whether a predator answers. The rate grows until one does.
-    static bool UseRadar(Visit visit, StageState state, int stage, int radarType, int costType, out Item? ticket)
-    {
-        ticket = null;
-        if (Predation(visit, stage, radarType) is not { } row) throw new Refusal(ResultCode.NotAllowed, "The radar finds nothing there.");
-        if (costType == (int)eRadarCostType.Ticket)
-        {
-            ticket = visit.Account.Items.Find(item => item.item_idx == row.TicketIndex);
-            visit.Pay(row.TicketIndex, row.TicketCount);
-        }
-        else visit.Pay(row.CostIndex, row.CostCount);
-        visit.Did(MissionActionType.StageRadarUseStageAnyNoneNone, which: stage);
-
-        var rates = state.PredatorRate = PredatorRate(visit, stage);
-        ref var rate = ref radarType == 0 ? ref rates.rate_0 : ref rates.rate_1;
-        var comes = visit.Random.Next(100) < rate;
-        rate = comes ? row.StartRate : Math.Min(rate + row.FailAddrate, row.MaxRate);
-        return comes;
-    }
-
-    static tb_PredationInfo? Predation(Visit visit, int stage, int radarType) =>
-        visit.Tables.PredationInfo.FirstOrDefault(row => row.StageIndex == stage && row.RadarType == radarType);
-
     // ---- what replies tell ----
-
-    internal static PredatorRateInfo PredatorRate(Visit visit, int stage) =>
-        visit.Account.StageOf(stage).PredatorRate ?? new() { rate_0 = Predation(visit, stage, 0)?.StartRate ?? 0, rate_1 = Predation(visit, stage, 1)?.StartRate ?? 0 };
 
     internal static RetryInfo RetryInfo(StageState state) => new() { count = state.Retries, predator_seen = state.Lost?.PredatorSeen ?? 0, remain_hp = state.Lost?.RemainHp ?? 0 };
 

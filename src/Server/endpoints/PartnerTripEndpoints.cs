@@ -20,8 +20,8 @@ static class PartnerTripEndpoints
         if (account.Trips.Count >= visit.Count(CV_Define.PARTNER_ROD_ITEM_INDEX)) visit.Refuse(ResultCode.NotEnough, "All partner rods are out.");
         visit.Pay((int)eConsumeItem.Hook, stage.CostHook * hooks);
 
-        var row = FishingEndpoints.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>()) ?? throw new Refusal(ResultCode.NotAllowed, "No fish lives there.");
-        var fish = FishingEndpoints.Measure(visit, row);
+        var row = Bites.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>()) ?? throw new Refusal(ResultCode.NotAllowed, "No fish lives there.");
+        var fish = Bites.Measure(visit, row);
         int seconds = row.PartnerFishingTime * 60;
         var trip = new Trip
         {

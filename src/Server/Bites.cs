@@ -1,0 +1,66 @@
+using Brinecast.Contract;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Server;
+
+// Which fish bites, how large it is, and whether a predator comes for it.
+static class Bites
+{
+    public static BiteFish ChooseFish(Visit visit, tb_Stage stage, bool isPredatorComing)
+    {
+        var all = stage.FishIndex.Select(index => visit.Tables.GetFish(index)).OfType<tb_FishEx>().ToList();
+        const int RarestBait = 2;
+        var fish = Draw(visit, stage.Index, all.Where(fish => !isPredatorComing || (fish.Predator == 0 && fish.Rarity <= RarestBait)));
+        var predator = isPredatorComing ? Draw(visit, stage.Index, all.Where(fish => fish.Predator == 1)) : null;
+        return new()
+        {
+            stage_idx = stage.Index, is_predator = predator == null ? 0 : 1, bait_fish_idx = fish!.Index, bite_fish = Measure(visit, predator ?? fish),
+        };
+    }
+
+    public static tb_Fish? Draw(Visit visit, int stage, IEnumerable<tb_Fish> fishes)
+    {
+        var luck = 1 + visit.Ability(eAbilityType.RareRate);
+        var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage).ToLookup(row => row.FishIndex);
+        return visit.Random.Draw(fishes, fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
+    }
+
+    // Small ones are common; gear for big fish evens the odds.
+    public static BiteFishInfo Measure(Visit visit, tb_Fish fish)
+    {
+        var size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
+        var bonus = visit.Tables.LengthAddReward.FirstOrDefault(row => row.Percent == (int)(size * 100));
+        return new()
+        {
+            fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * size),
+            exp = (int)(fish.Exp * (1 + (bonus?.ExpIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddExpRate))),
+            coin = (int)(fish.Coin * (1 + (bonus?.CoinIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddCoinRate))),
+        };
+    }
+
+    // Pays for one use and says whether a predator answers. The rate grows until one does.
+    public static bool UseRadar(Visit visit, StageState state, int stage, int radarType, int costType, out Item? ticket)
+    {
+        ticket = null;
+        if (Predation(visit, stage, radarType) is not { } row) throw new Refusal(ResultCode.NotAllowed, "The radar finds nothing there.");
+        if (costType == (int)eRadarCostType.Ticket)
+        {
+            ticket = visit.Account.Items.Find(item => item.item_idx == row.TicketIndex);
+            visit.Pay(row.TicketIndex, row.TicketCount);
+        }
+        else visit.Pay(row.CostIndex, row.CostCount);
+        visit.Did(MissionActionType.StageRadarUseStageAnyNoneNone, which: stage);
+
+        var rates = state.PredatorRate = PredatorRate(visit, stage);
+        ref var rate = ref radarType == 0 ? ref rates.rate_0 : ref rates.rate_1;
+        var comes = visit.Random.Next(100) < rate;
+        rate = comes ? row.StartRate : Math.Min(rate + row.FailAddrate, row.MaxRate);
+        return comes;
+    }
+
+    static tb_PredationInfo? Predation(Visit visit, int stage, int radarType) =>
+        visit.Tables.PredationInfo.FirstOrDefault(row => row.StageIndex == stage && row.RadarType == radarType);
+
+    public static PredatorRateInfo PredatorRate(Visit visit, int stage) =>
+        visit.Account.StageOf(stage).PredatorRate ?? new() { rate_0 = Predation(visit, stage, 0)?.StartRate ?? 0, rate_1 = Predation(visit, stage, 1)?.StartRate ?? 0 };
+}
