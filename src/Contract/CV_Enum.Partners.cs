@@ -6,10 +6,7 @@ public static partial class CV_Enum
     public enum ePartsType { None = -1, Base, Hand, Rod, Reel, Body = 1, MAX }
     public enum ePartnerSkillType { None = -1, Passive, ActiveSkill, AutoSkill }
 
-    public enum ePartnerTexture
-    {
-        PartnerBig, PartnerSmall, Item, Buff, Cheer, FishBowl, SkillActive, SkillActiveBuff, SkillPassive, SkillAuto, SkillAutoBuff
-    }
+    public enum ePartnerTexture { PartnerBig, PartnerSmall }
 
     public enum eAccessoriesBone
     {

@@ -40,7 +40,7 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public bool IsDamageRace => IsCupPlay && masterCupType == eMasterCupType.QKX;
     public bool isInGameStartSunglasses = true;          // it starts with the intro
     public eCastResult castResult;
-    public bool isAutoPlay;
+    bool isAutoPlay;
     public eCastResult autoPlayCastResult = eCastResult.None;
 
     // ---- between screens ----

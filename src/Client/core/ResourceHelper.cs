@@ -41,31 +41,12 @@ public static class ResourceHelper
     {
         CV_Enum.ePartnerTexture.PartnerBig => $"Icon/storyMission/storyCharacter_{index}",
         CV_Enum.ePartnerTexture.PartnerSmall => $"Icon/partner/ThumbnailSmall/PartnerThumbnail_Small_{index}" + (emotion == 0 ? "" : $"_{emotion}"),
-        CV_Enum.ePartnerTexture.Item => $"Icon/partner/item/item/Partner_Item_{index}",
-        CV_Enum.ePartnerTexture.Buff or CV_Enum.ePartnerTexture.Cheer => $"Icon/partner/buff/Partner_Buff_{index}",
-        CV_Enum.ePartnerTexture.FishBowl => $"Icon/partner/fishBowl/Partner_FishBowl_{index}",
-        CV_Enum.ePartnerTexture.SkillActive => $"Icon/partner/skill/active/Partner_Active_{index}",
-        CV_Enum.ePartnerTexture.SkillActiveBuff => $"Icon/partner/skill/activeBuff/Partner_ActiveBuff_{index}",
-        CV_Enum.ePartnerTexture.SkillPassive => $"Icon/partner/skill/passive/Partner_Passive_{index}",
-        CV_Enum.ePartnerTexture.SkillAuto => $"Icon/partner/skill/auto/Partner_Auto_{index}",
-        CV_Enum.ePartnerTexture.SkillAutoBuff => $"Icon/partner/skill/autoBuff/Partner_AutoBuff_{index}",
         _ => ""
     };
-
-    public static (string Sprite, string RarityBackground) GetRewardItemTuple(int index)
-    {
-        var (sprite, rarity) =
-            TableData.Instance.GetMissionItem(index) != null ? (ItemSpriteName(index), 0)
-            : IsPartnerItemFromIndex(index) ? (PartnerItemSpriteName(index), TableData.Instance.GetPartnerItem(index)?.Rarity ?? 0)
-            : (ItemSpriteName(index), TableData.Instance.GetItem(index)?.Rarity ?? 0);
-        return (sprite, $"Icon/itemRarity/bg/bg_{rarity}");
-    }
 
     public static bool IsCurrencyItemType(int itemType) => itemType == 0;
     public static bool IsItemType(int itemType) => itemType is >= 1 and <= 11;
     public static bool IsPartnerItemType(int itemType) => itemType is >= 31 and <= 41;
-    public static bool IsPartnerItemFromType(int itemType) => IsPartnerItemType(itemType);
-    public static bool IsPartnerItemFromIndex(int itemIndex) => itemIndex >= CV_Define.FIRST_PARTNER_ITEM_INDEX;
 
     static bool IsInItemTable(int itemType) => itemType is <= 11 or (int)CV_Enum.eItemType.SupplyBox;
 

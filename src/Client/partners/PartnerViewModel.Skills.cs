@@ -83,13 +83,13 @@ partial class PartnerViewModel
         .. (step?.Materials ?? []).Select(material => new PartnerMaterialDesc
         {
             ItemType = material.ItemType, ItemIndex = material.ItemIndex, NeedAmount = material.Count,
-            PartnerItem = ResourceHelper.IsPartnerItemFromType(material.ItemType) ? TableData.Instance.GetPartnerItem(material.ItemIndex) : null,
-            Item = ResourceHelper.IsPartnerItemFromType(material.ItemType) ? null : TableData.Instance.GetItem(material.ItemIndex),
+            PartnerItem = ResourceHelper.IsPartnerItemType(material.ItemType) ? TableData.Instance.GetPartnerItem(material.ItemIndex) : null,
+            Item = ResourceHelper.IsPartnerItemType(material.ItemType) ? null : TableData.Instance.GetItem(material.ItemIndex),
         }),
     ];
 
     public int GetCurrentNumnberOfMaterials(int index, int type) =>
-        ResourceHelper.IsPartnerItemFromType(type) ? GetPartnerItems(index).Sum(entry => entry.Item.count) : GameIoc.InventoryViewModel.GetItemCount(index, type);
+        ResourceHelper.IsPartnerItemType(type) ? GetPartnerItems(index).Sum(entry => entry.Item.count) : GameIoc.InventoryViewModel.GetItemCount(index, type);
 
     // A material of which none is needed is a slip in the table, and must not make a badge shine.
     bool CanPay(PartnerStep? step) =>

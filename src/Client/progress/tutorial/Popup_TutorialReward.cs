@@ -21,7 +21,7 @@ public sealed class Popup_TutorialReward : PopupViewController
             int count = row?.RewardCount.ElementAtOrDefault(i) ?? 0;
             tutorialRewardList[i].Active = count > 0;
             if (count < 1) continue;
-            iconItem[i].Source = ResourceHelper.GetRewardItemTuple(row!.RewardIndex[i]).Sprite;
+            iconItem[i].Source = ItemLook.Of(row!.RewardIndex[i]).Picture;
             textRewradInfo[i].Text = $"x {count}";
         }
     }

@@ -83,6 +83,4 @@ public static class FlowNavigationHelper
     public static bool HasPopup(ePopupUi popup) => Navigation.HasHistory(popup.ToString());
     public static T? GetPageViewController<T>(ePageUi page) where T : ViewController => Navigation.GetHistoryUiEntity<T>(page.ToString());
     public static T? GetPopupViewController<T>(ePopupUi popup) where T : ViewController => Navigation.GetHistoryUiEntity<T>(popup.ToString());
-
-    public static Parameters SpawnParam() => ParametersPool.Get();
 }
