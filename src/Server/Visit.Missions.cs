@@ -81,6 +81,13 @@ sealed partial class Visit
         if (!Performed.Contains(mission)) Performed.Add(mission);
     }
 
+    // For developers: as if everything had been done.
+    public void Clear(Mission mission)
+    {
+        if (mission.Is(eMissionStatus.Wait)) mission.state = (int)eMissionStatus.Progress;
+        if (MissionRules.Row(Tables, mission) is { } row) Reach(mission, row.TargetCount);
+    }
+
     // ---- where missions come from ----
 
     // New daily missions, and whatever the tables have got since yesterday.

@@ -41,6 +41,20 @@ public sealed class GameServerTests : ServerTest
     }
 
     [Fact]
+    public void Developers_change_only_what_they_name_and_tiers_follow_the_level()
+    {
+        Restart(developer: true);
+        var before = Lobby().player;
+        var richer = _angler.Succeed(new CheatService { Context = { coin = 77 } }).player;
+        Assert.Equal((77, before.tier, before.level, before.hook), (richer.coin, richer.tier, richer.level, richer.hook));
+        Assert.True(_angler.Succeed(new CheatService { Context = { level = 30 } }).player.tier > before.tier);
+
+        var mission = _angler.Succeed(new MissionInfoListService { Context = { mission_type = (int)eMissionType.Daily } }).missions[0].mission_idx;
+        _angler.Succeed(new CheatMissionClearService { Context = { mission_idx = mission } });
+        _angler.Succeed(new MissionRewardService { Context = { mission_idx = mission } });
+    }
+
+    [Fact]
     public void Sets_and_cheers_keep_what_they_promise()
     {
         Restart(developer: true);

@@ -20,9 +20,13 @@ static class CheatEndpoints
         static void Set(ref int total, int value) { if (value > 0) total = value; }
 
         var player = visit.Player;
-        if (visit.Tables.GetCharacterInfo(request.level) is { } level) (player.level, player.exp) = (level.Index, level.TotalExp);
+        if (visit.Tables.GetCharacterInfo(request.level) is { } level)
+        {
+            (player.level, player.exp) = (level.Index, level.TotalExp);
+            visit.AddExp(0);                             // tiers come with the level
+        }
         if (request.grade > 0 && visit.Tables.UserGradeLevel.GetItemByGradeLevel(request.grade) is { } grade) (player.grade, player.grade_exp) = (request.grade, grade.TotalExp);
-        if (visit.Tables.GetTier(request.tier) != null) player.tier = request.tier;
+        if (request.tier > 0 && visit.Tables.GetTier(request.tier) != null) player.tier = request.tier;
         Set(ref player.coin, request.coin);
         Set(ref player.pearl, request.pearl);
         Set(ref player.coral, request.coral);
@@ -69,5 +73,13 @@ static class CheatEndpoints
         if (visit.Tables.PartnerStatus.GetItem(partner.partner_idx, request.change_lv) is not { } status) throw new Refusal(ResultCode.LimitReached, "There is no such level.");
         (partner.level, partner.exp) = (status.PartnerLevel, status.TotalExp);
         return new() { partner = partner };
+    }
+
+    // Its reward then waits.
+    public static CheatMissionClearService.ResponseContext ClearMission(Visit visit, CheatMissionClearService.RequestContext request)
+    {
+        var mission = visit.FindMission(request.mission_idx) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such mission.");
+        visit.Clear(mission);
+        return new() { mission = mission };
     }
 }
