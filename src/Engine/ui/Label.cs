@@ -63,7 +63,23 @@ public class Label : Widget
         _block = new TextBlock(text, face, font, wrap, spacing, Plain);
         while (MinFont > 0 && font > MinFont && (_block.BreaksWord || (room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
             _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing, Plain);
+        if (Align.Min.X == 0.5f && _block.Widths.Count > 1 && !_block.BreaksWord) _block = Balanced(_block, text, spacing);
         return _block;
+    }
+
+    /// <summary>In the middle of a box, a single word or letter on the last line looks lost: the narrowest block with as many lines.</summary>
+    TextBlock Balanced(TextBlock block, string text, float spacing)
+    {
+        const float Exactness = 4;
+        float tooNarrow = block.Width / 2, enough = block.Width;
+        while (enough - tooNarrow > Exactness)
+        {
+            float width = (tooNarrow + enough) / 2;
+            var narrower = new TextBlock(text, block.Face, block.Font, width, spacing, Plain);
+            if (narrower.BreaksWord || narrower.Widths.Count > block.Widths.Count) tooNarrow = width;
+            else (block, enough) = (narrower, width);
+        }
+        return block;
     }
 
     /// <summary>Right of the last letter and in the middle of its line, in own units.</summary>
