@@ -2,7 +2,6 @@ namespace Brinecast.Contract;
 
 public static partial class CV_Enum
 {
-    public enum eCharacterType { None, Player, Npc }
     public enum ePartsType { None = -1, Base, Hand, Rod, Reel, Body = 1, MAX }
     public enum ePartnerSkillType { None = -1, Passive, ActiveSkill, AutoSkill }
 

@@ -70,7 +70,7 @@ public class PoolManagerTests : GameTest, ILoadingStepper
         Assert.Same(rod, pools.Spawn(ePoolMgrCategory.Object, "RodContainer"));
         Assert.Equal("2", pools.Spawn(ePoolMgrCategory.Object, "RodContainer").Tag);
         Interface.Load();
-        Assert.True(pools.SpawnUi("SystemPopup").GetComponent<View>()!.Object.IsActive);
+        Assert.True(pools.SpawnUi("Popup").GetComponent<View>()!.Object.IsActive);
         Assert.Throws<ArgumentException>(() => pools.SpawnUi("Cellar"));
         Assert.Throws<ArgumentException>(() => pools.Spawn(ePoolMgrCategory.Object, "Submarine"));
         Assert.Throws<ArgumentException>(() => pools.SpawnFish(1));

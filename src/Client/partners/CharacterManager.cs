@@ -50,7 +50,7 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
     CharacterSystem CreateCharacter(int index)
     {
         var character = new SceneObject($"Character_{index}", Object).AddComponent<CharacterSystem>();
-        character.CharacterLoad_NPC(CV_Enum.eCharacterType.None, index);
+        character.Load(index);
         return character;
     }
 }

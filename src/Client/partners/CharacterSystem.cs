@@ -15,8 +15,6 @@ public class CharacterSystem : Component
     // Its states are named after the members of eNpcAniValue, or of eRodAniValue for the player.
     public Animator Animator { get; private set; }
 
-    public SceneObject CharacterLoad_NPC(CV_Enum.eCharacterType characterType, int baseBodyId) => Load(baseBodyId);
-
     public SceneObject Load(int baseBodyId)
     {
         var row = tb_Parts.Manager.GetItemByIndex(baseBodyId) ?? throw new ArgumentException($"There is no body {baseBodyId}");

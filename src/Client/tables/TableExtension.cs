@@ -31,19 +31,6 @@ public static class TableExtension
     public static string GetMissionName(int _groupIndex) => TableData.Instance.GetMissionGroup(_groupIndex) is { } group
         ? CV_Localization.GetText($"MissionName_{group.ActionIndex}", eTextCategory.MissionName) : "";
 
-    public static string GetTitle(this tb_MissionStage mission) => GetMissionTitle(mission.Index);
-    public static string GetTitle(this tb_MissionDaily mission) => GetMissionTitle(mission.Index);
-    public static string GetTitle(this tb_MissionAchieve mission) => GetMissionTitle(mission.Index);
-    public static string GetTitle(this tb_MissionSudden mission) => GetMissionTitle(mission.Index);
-    public static string GetName(this tb_MissionStage mission) => GetMissionName(mission.GroupIndex);
-    public static string GetName(this tb_MissionDaily mission) => GetMissionName(mission.GroupIndex);
-    public static string GetName(this tb_MissionAchieve mission) => GetMissionName(mission.GroupIndex);
-    public static string GetName(this tb_MissionSudden mission) => GetMissionName(mission.GroupIndex);
-    public static string GetInfo(this tb_MissionStage mission) => GetMissionInfo(mission.Index);
-    public static string GetInfo(this tb_MissionDaily mission) => GetMissionInfo(mission.Index);
-    public static string GetInfo(this tb_MissionAchieve mission) => GetMissionInfo(mission.Index);
-    public static string GetInfo(this tb_MissionSudden mission) => GetMissionInfo(mission.Index);
-
     public static bool IsBoss(this tb_Fish fish) => fish.Boss == 1;
     public static bool IsPredator(this tb_Fish fish) => fish.Predator == 1;
     public static bool IsWhale(this tb_Fish fish) => fish.FishType == 1;

@@ -75,7 +75,7 @@ public sealed class ReelFace : View
         _event.Active = row != null;
         if (row == null) return;
         _eventIcon.Source = $"fishEvent_{row.EventType}";
-        _eventName.Text = CV_Localization.GetText($"tb_FishEventList_name_{row.Index}", eTextCategory.tb_FishEventList);
+        _eventName.Text = row.GetName();
         _eventInfo.Text = CV_Localization.GetText($"tb_FishEventList_info_{row.Index}", eTextCategory.tb_FishEventList);
         Tween.Kill(_event.Object);
         _event.Scale = new Vector2(0.7f);
