@@ -8,8 +8,6 @@ public static partial class CV_Util
     public static WaitForTask<int> SetNetworkErrorResult()
     {
         CV_UiManager.Instance.SetLoading(false);
-        var box = FlowNavigationHelper.PushSystem<BasePopup>("Popup");
-        box.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(0), CV_Localization.GetTextCommon("Common_Notify"));
-        return box.WaitForRun;
+        return CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(0)).WaitForRun;
     }
 }

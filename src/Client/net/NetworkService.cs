@@ -235,7 +235,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                 return Open();
         }
 
-        WaitForTask<int> Open(Action? didOk = null) => CV_PopupManager.OpenTest(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk).WaitForRun;
+        WaitForTask<int> Open(Action? didOk = null) => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk).WaitForRun;
     }
 
     public static void DefaultErrorHandler(ResponseContextBase response, Action? didOk = null) => DefaultErrorHandler(response.code, didOk);

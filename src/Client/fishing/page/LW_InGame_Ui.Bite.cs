@@ -26,7 +26,7 @@ partial class LW_InGame_Ui
             CallBackServerBiteFishInfo(answer.player, answer.biteFish, answer.coupon_item, answer.retry_info, answer.predator_rate, answer.server_time);
             yield break;
         }
-        if (failure is { } code) yield return CV_PopupManager.OpenTest(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code)).WaitForRun;
+        if (failure is { } code) yield return CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code)).WaitForRun;
         if (failure == ResultCode.CupIsOver) masterCupRankingInfo.GoMasterCupUi();
         else StartCastReady();
     }

@@ -5,17 +5,16 @@ public static class CV_PopupManager
 {
     static BasePopup Push() => FlowNavigationHelper.PushSystem<BasePopup>("Popup");
 
-    public static void Open(ePopupType type, string info, string title = "", Action? didOk = null, bool isLockBackKey = false) => Push().Open(type, info, title, didOk, isLockBackKey);
+    // The box's run task tells the answer.
+    public static BasePopup Open(ePopupType type, string info, string title = "", Action? didOk = null, bool isLockBackKey = false)
+    {
+        var box = Push();
+        box.Open(type, info, title, didOk, isLockBackKey);
+        return box;
+    }
 
     public static void OpenOkText(ePopupType type, string info, string title = "", string textOk = "", Action? didOk = null, bool isLockBackKey = false) =>
         Push().Open(type, info, title, textOk, didOk, isLockBackKey);
-
-    public static BasePopup OpenTest(ePopupType type, string info, string title = "", Action? didOk = null)
-    {
-        var box = Push();
-        box.Open(type, info, title, didOk);
-        return box;
-    }
 
     public static void Open2did(ePopupType type, string info, string title = "", Action? didCancel = null, Action? didOk = null, bool isLockBackKey = false) =>
         FlowNavigationHelper.PushSystem<Popup_2did>(nameof(Popup_2did)).Open2did(type, info, title, didCancel, didOk, isLockBackKey);
