@@ -146,7 +146,6 @@ public class InventoryViewModel
 
     public List<ItemInfo> GetHaveItemList(int itemIndex) => [.. All.Where(item => item.itemIndex == itemIndex)];
     public int GetHaveItemCount(int itemType, int itemIndex) => OfType(itemType).Count(item => item.itemIndex == itemIndex);
-    public int GetItemCount(int itemIndex, int itemType) => OfType(itemType).Find(item => item.itemIndex == itemIndex)?.haveCount ?? 0;
     public int GetStackItemCount(int itemIndex) => FindStack(itemIndex)?.haveCount ?? 0;
     public int CompareStackItemCount(int itemIndex, int needed) => GetStackItemCount(itemIndex) - needed;
 

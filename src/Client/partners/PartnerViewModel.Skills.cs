@@ -88,12 +88,9 @@ partial class PartnerViewModel
         }),
     ];
 
-    public int GetCurrentNumnberOfMaterials(int index, int type) =>
-        ResourceHelper.IsPartnerItemType(type) ? GetPartnerItems(index).Sum(entry => entry.Item.count) : GameIoc.InventoryViewModel.GetItemCount(index, type);
-
     // A material of which none is needed is a slip in the table, and must not make a badge shine.
     bool CanPay(PartnerStep? step) =>
-        step != null && step.Materials.All(material => material.Count != 0 && GetCurrentNumnberOfMaterials(material.ItemIndex, material.ItemType) >= material.Count)
+        step != null && step.Materials.All(material => material.Count != 0 && Possessions.Count(material.ItemIndex) >= material.Count)
         && GameIoc.PlayerViewModel.CompareConsumeItemCount(step.CostType, step.CostCount);
 
     // A paid step. The server tells the partners' bag and the purse, but not the player's bag.
