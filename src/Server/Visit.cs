@@ -42,6 +42,13 @@ sealed partial class Visit
     public void Sign(WorldRecord record) =>
         (record.Holder, record.nickname, record.lang, record.pf_img, record.level, record.grade) = (Id, Player.nickname, Account.Country, Account.Picture, Player.level, Player.grade);
 
+    // What opens with a level is closed before it, whatever the client shows.
+    public void NeedLevelFor(eContentsUnlockCode content)
+    {
+        var unlock = Tables.Contentsunlock.FirstOrDefault(row => row.ContentsCode == (int)content);
+        if (unlock != null && Player.level < unlock.ContentsUnlockCondCount) Refuse(ResultCode.NotAllowed, $"Level {unlock.ContentsUnlockCondCount} is needed.");
+    }
+
     // Gives the account's state as it is to be stored.
     public string Leave()
     {

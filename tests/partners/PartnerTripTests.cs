@@ -1,4 +1,5 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
@@ -9,6 +10,15 @@ public sealed class PartnerTripTests : LobbyTest
     static PartnerFishingViewModel Trips => GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>();
     static PartnerFishingFightingState[] States => [.. Trips.GetFightingList(501).Select(trip => trip.State)];
     static LiveOpsWrapper.LocalPushData? Reminder => LiveOpsWrapper.Instance.GetLocalPushData(ePushId.CompletePartnerFishing);
+
+    // Partners go out from level 5 on.
+    public PartnerTripTests()
+    {
+        var level = CheatService.Spawn();
+        level.Context.level = 5;
+        var grown = level.Request();
+        Assert.True(Host.RunUntil(() => !grown.KeepWaiting));
+    }
 
     void Press(ePopupUi popup, Func<Button, bool> which)
     {

@@ -12,6 +12,8 @@ public sealed class MasterCupViewController : ViewController
     readonly Picture _trophy, FishImage;
     readonly Button RewardBtn, EnterBtn, ResultBtn, RankingViewBtn;
 
+    const float RetrySeconds = 15;
+
     int _currentArrayIndex = -1;
 
     static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
@@ -122,6 +124,9 @@ public sealed class MasterCupViewController : ViewController
         if (isLate) Cups.RequestMasterCupInfo().OnSuccessContinueWith(() =>
         {
             if (IsVisible) SetMasterCupInfo();
+        }).OnErrorContinueWith(() =>
+        {
+            if (IsVisible) Invoke(WatchClock, RetrySeconds);
         });
         else Invoke(WatchClock, 1);
     }

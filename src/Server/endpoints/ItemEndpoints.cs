@@ -108,6 +108,7 @@ static class ItemEndpoints
     public static ExchangeItemService.ResponseContext Exchange(Visit visit, ExchangeItemService.RequestContext request)
     {
         const int Success = 3;
+        visit.NeedLevelFor(CV_Enum.eContentsUnlockCode.ItemTrade);
         var (tables, times) = (visit.Tables, request.item_trade_count);
         if (tables.ItemTrade.FirstOrDefault(row => row.Index == request.item_trade_idx) is not { } trade) throw new Refusal(ResultCode.NotAllowed, "There is no such trade.");
         if (tables.GetItem(trade.ItemIndex) is { } target && target.TierMatch > visit.Player.tier) visit.Refuse(ResultCode.NotAllowed, $"Tier {target.TierMatch} is needed.");

@@ -12,6 +12,7 @@ static class PartnerTripEndpoints
 
     public static PartnerFishingCastingService.ResponseContext Start(Visit visit, PartnerFishingCastingService.RequestContext request)
     {
+        visit.NeedLevelFor(eContentsUnlockCode.PartnerFishing);
         var (account, tables, hooks) = (visit.Account, visit.Tables, request.hook_multiple);
         var partner = PartnerEndpoints.OnBoard(visit, request.partner_idx);
         var stage = FishingEndpoints.OpenStage(visit, request.stage_idx);

@@ -1,0 +1,28 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+
+namespace Brinecast.Tests;
+
+public sealed class ContentLevelTests : LobbyTest
+{
+    [Fact]
+    public void What_opens_with_a_level_is_refused_before_it()
+    {
+        var trade = ExchangeItemService.Spawn();
+        (trade.Context.item_trade_idx, trade.Context.item_trade_count) = (TableData.Instance.ItemTrade.Objects[0].Index, 1);
+        AssertRefused(trade);
+        AssertRefused(GradeShopRefreshService.Spawn());
+        var trip = PartnerFishingCastingService.Spawn();
+        (trip.Context.partner_idx, trip.Context.stage_idx, trip.Context.hook_multiple) = (70001, 501, 1);
+        AssertRefused(trip);
+    }
+
+    void AssertRefused<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    {
+        ResponseContextBase? refusal = null;
+        service.Request().OnError(reply => refusal = reply);
+        Host.RunUntil(() => refusal != null, 3);
+        Assert.Equal(ResultCode.NotAllowed, refusal?.code);
+        Assert.Contains("Level", refusal!.message);
+    }
+}
