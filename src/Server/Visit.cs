@@ -25,6 +25,7 @@ sealed partial class Visit
     public DateTime Now { get; }                         // UTC, so that no wait changes with summer time
     public Random Random { get; }
     public int LongestTrip { get; init; } = int.MaxValue;          // seconds that a partner fishes alone at most
+    public bool OpensAllContents { get; init; }          // whatever the player's level
     public bool HasLeft { get; set; }                    // for good, and the account is gone
 
     // What all players share. Loaded when first asked for.
@@ -45,8 +46,8 @@ sealed partial class Visit
     // What opens with a level is closed before it, whatever the client shows.
     public void NeedLevelFor(eContentsUnlockCode content)
     {
-        var unlock = Tables.Contentsunlock.FirstOrDefault(row => row.ContentsCode == (int)content);
-        if (unlock != null && Player.level < unlock.ContentsUnlockCondCount) Refuse(ResultCode.NotAllowed, $"Level {unlock.ContentsUnlockCondCount} is needed.");
+        var level = UnlockRules.LevelFor(Tables, content);
+        if (!OpensAllContents && Player.level < level) Refuse(ResultCode.NotAllowed, $"Level {level} is needed.");
     }
 
     // Gives the account's state as it is to be stored.

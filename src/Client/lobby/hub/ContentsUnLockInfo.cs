@@ -11,14 +11,13 @@ public sealed class ContentsUnLockInfo : View
 
     public eContentsUnlockCode ContentsCode { get; set; }
 
-    tb_Contentsunlock? Row => TableData.Instance.Contentsunlock.FirstOrDefault(row => row.ContentsCode == (int)ContentsCode && row.ContentsUnlockCondType == (int)eContentsUnlockCondType.PlayerLevel);
+    int Level => UnlockRules.LevelFor(TableData.Instance, ContentsCode);
 
-    // What has no row is open.
     public void SetData()
     {
-        Active = !CV_App.Instance.Build.OpensAllContents && Row is { } row && CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < row.ContentsUnlockCondCount;
+        Active = !CV_App.Instance.Build.OpensAllContents && CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < Level;
         Parent!.Object.GetComponentInChildren<Button>()!.Interactable = !Active;
-        textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, Row?.ContentsUnlockCondCount ?? 0);
+        textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, Level);
     }
 
     void OnBtnSelect()
@@ -30,7 +29,7 @@ public sealed class ContentsUnLockInfo : View
             eContentsUnlockCode.GradeShop => CV_Localization.GetTextCommon("Common_GradeShop"),
             _ => CV_Localization.GetText("InGame_Menu_MasterCup", eTextCategory.InGame),
         };
-        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock, name, Row?.ContentsUnlockCondCount ?? 0));
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock, name, Level));
     }
 
     public override void ShowSample() => textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, 10);

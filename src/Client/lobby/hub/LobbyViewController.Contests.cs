@@ -26,8 +26,7 @@ public sealed partial class LobbyViewController
 
     void RequestMasterCupAllInfo()
     {
-        var unlock = TableData.Instance.Contentsunlock.FirstOrDefault(row => row.ContentsCode == (int)CV_Enum.eContentsUnlockCode.MasterCup);
-        if (CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < unlock?.ContentsUnlockCondCount) return;
+        if (CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < UnlockRules.LevelFor(TableData.Instance, CV_Enum.eContentsUnlockCode.MasterCup)) return;
         GameIoc.MasterCupViewModel.RequestMasterCupInfo().OnError(_ => { }).OnSuccessContinueWith(() =>
         {
             CheckMasterCup();

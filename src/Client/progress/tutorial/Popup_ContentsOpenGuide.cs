@@ -19,7 +19,7 @@ public sealed class Popup_ContentsOpenGuide : PopupViewController
 
     void Guide(int content)
     {
-        int level = TableData.Instance.Contentsunlock.FirstOrDefault(row => row.ContentsCode == content)?.ContentsUnlockCondCount ?? 0;
+        int level = UnlockRules.LevelFor(TableData.Instance, (CV_Enum.eContentsUnlockCode)content);
         txtGuide.Text = CV_Localization.Format($"Contents_Lock_MoveGuide_{content}", eTextCategory.ContentsUnlock, level);
     }
 
