@@ -201,7 +201,12 @@ public sealed class FightTests : GameTest
         (Data.fishData.IsReservePredator, Data.fishData.serverBitingFishIndex) = (true, Barracuda);
         Host.Run(0.5f);
         var prey = Page.fish!;
-        prey.nowHp = prey.maxHp * 0.5f;
+        prey.nowDistance = 0;
+        Host.Run(0.1f);
+        Assert.Equal(eInGameStatus.Fighting, Page.GetStatus());  // it can't be landed first
+        prey.addHp = -2 * prey.maxHp;                            // nor beaten
+        prey.AddFishHpNew();
+        Assert.False(prey.IsDie());
         WaitFor("predator", () => Page.GetStatus() == eInGameStatus.Predation, 2);
         WaitFor("bite", () => Page.fishTransform!.Parent?.Name == "Fish_root", 3);
         WaitFor("fight", () => Page.GetStatus() == eInGameStatus.Fighting);

@@ -85,6 +85,7 @@ partial class LW_Fish
     {
         if (IsDie() && addHp <= 0) return;
         if (!TutorialManager.Instance.IsFishHeld && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + addHp, maxHp);
+        if (IsPrey) nowHp = MathF.Max(nowHp, 1);
         if (addHp < 0)
         {
             inGame.totalFishDamage -= addHp;

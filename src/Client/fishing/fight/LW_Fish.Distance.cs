@@ -16,7 +16,7 @@ partial class LW_Fish
         var castingDistance = inGame.rod.lure.castingDistance;
         var lessons = TutorialManager.Instance;
         if (lessons.IsSafe || Data.IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);
-        if (lessons.IsFishHeld || Data.IsDamageRace && !IsDie()) nowDistance = MathF.Max(nowDistance, Global(eGlobal.QKX_MIN_DISTANCE));
+        if (lessons.IsFishHeld || IsPrey || Data.IsDamageRace && !IsDie()) nowDistance = MathF.Max(nowDistance, Global(eGlobal.QKX_MIN_DISTANCE));
 
         if (inGame.isReelPress && nowDistance <= CV_Define.POINT_CASTING)
             fishPos.X = float.Lerp(fishPos.X, CV_Camera.Instance.Object.Position.X, MathF.Min(1, 2 * Time.Delta));

@@ -99,10 +99,13 @@ partial class LW_Fish
 
     // ---- taken by a predator, with which the fight goes on ----
 
+    // A predator waits until it is weak, and until then it can be neither landed nor beaten: the play is about the predator.
+    bool IsPrey => Data.fishData.IsReservePredator && tbFish.Rarity <= 2;
+
     // True while a predator lurks: then the fish doesn't leap for other reasons.
     bool CheckPredation()
     {
-        if (status != eInGameStatus.Fighting || inGame.GetFightingEvent() != eFightingEvent.None || IsDie() || !Data.fishData.IsReservePredator || tbFish.Rarity > 2) return false;
+        if (status != eInGameStatus.Fighting || inGame.GetFightingEvent() != eFightingEvent.None || IsDie() || !IsPrey) return false;
         var stage = inGame.tbStage.Index;
         if (Data.playerData.GetPredatorRadar(stage) is not { } radar || TableData.Instance.GetPredationInfo(stage, (int)radar.radarType) is not { } predation) return false;
         if (nowHp > predation.HpCondition / 100f * maxHp) return true;
