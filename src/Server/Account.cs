@@ -78,7 +78,7 @@ sealed class Trip
 sealed class CupEntry
 {
     public DateTime Result;                              // when the prize is sent
-    public bool IsPaid;
+    public bool HasPlayed, IsPaid;
     public int Prize;                                    // the row of tb_MastercupReward, or 0
 }
 

@@ -31,6 +31,9 @@ static class CupCalendar
 
     public static CupDate? Find(TableSet tables, int index) => On(tables, DateTime.UnixEpoch.AddMinutes(index).Date).FirstOrDefault(date => date.Index == index);
 
+    // Among those of its day, from 1.
+    public static int NumberOf(TableSet tables, CupDate date) => On(tables, date.Begin.Date).Count(other => other.Begin <= date.Begin);
+
     static IEnumerable<CupDate> On(TableSet tables, DateTime day) =>
         from row in tables.MastercupTime
         from window in new[] { (row.Time1, row.MastercupId1), (row.Time2, row.MastercupId2), (row.Time3, row.MastercupId3), (row.Time4, row.MastercupId4) }

@@ -10,8 +10,10 @@ static class CupFishing
     {
         var (account, tables) = (visit.Account, visit.Tables);
         var cup = CupEndpoints.Running(visit, index).Cup;
-        if (!account.Cups.ContainsKey(index)) visit.Refuse(ResultCode.NotAllowed, "The player has not entered the cup.");
+        if (!account.Cups.TryGetValue(index, out var entry)) throw new Refusal(ResultCode.NotAllowed, "The player has not entered the cup.");
         visit.Pay((int)eConsumeItem.Hook, cup.CostIndex == (int)eConsumeItem.Hook ? cup.CostCount : tables.GetStage(cup.Stage)!.CostHook);
+        if (!entry.HasPlayed) visit.Did(MissionActionType.ContestPlayContestAnyNoneNone);
+        entry.HasPlayed = true;
         var fish = Bites.Measure(visit, tables.GetFish(cup.FishIndex)!);
         account.Bite = new() { Stage = cup.Stage, Cup = index, Fish = new() { stage_idx = cup.Stage, bait_fish_idx = cup.FishIndex, bite_fish = fish } };
         FishingEndpoints.WearGear(account);

@@ -73,7 +73,7 @@ sealed class Game(Store store, GameServerOptions options)
         if (id == Nobody) throw new Refusal(ResultCode.LoginExpired, "The login has expired.");
 
         var before = store.ReadAccount(id);
-        var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random) { LongestTrip = options.LongestTrip, OpensAllContents = options.Build.OpensAllContents };
+        var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random) { LongestTrip = options.LongestTrip, Build = options.Build };
         var answer = endpoint.Answer(visit, request);
         visit.CompleteSets();
         visit.CountMissions();

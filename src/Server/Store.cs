@@ -36,8 +36,10 @@ sealed class Store : IDisposable
     public long? FindAccountByNickname(string nickname) => Read("SELECT id FROM account WHERE nickname = $1 ORDER BY id", nickname) as long?;
     public string SecretOf(long account) => (string)Read("SELECT secret FROM account WHERE id = $1", account)!;
 
-    public long AddAccount(string login, string secret, Account account) =>
-        (long)Read("INSERT INTO account (login, secret, nickname, state) VALUES ($1, $2, $3, $4) RETURNING id", login, secret, account.player.nickname, Text(account))!;
+    // With a number that nobody has had: results and receipts of who has left are not the next player's.
+    public long AddAccount(string login, string secret, Account account, DateTime now) => (long)Read(
+        "INSERT INTO account (id, login, secret, nickname, state) VALUES (max($5, (SELECT ifnull(max(id), 0) + 1 FROM account)), $1, $2, $3, $4) RETURNING id",
+        login, secret, account.player.nickname, Text(account), now.Ticks)!;
 
     // Accounts of the platforms on which the game runs.
     public long? FindAccountByPlatform(string name, string id) => Read("SELECT account FROM platform WHERE name = $1 AND id = $2", name, id) as long?;

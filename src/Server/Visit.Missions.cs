@@ -13,11 +13,13 @@ sealed partial class Visit
 
     // Every endpoint tells what the player did: how often, with which stage, fish, partner or type of gear, and of what rarity. It names the general
     // action ("any fish"), and missions for a certain one, a boss or a rare one count too. Pay and Give tell of money and things themselves, and what can be
-    // read off the player's state, such as levels, needs no telling.
+    // read off the player's state, such as levels, needs no telling. Some deeds also raise the player's grade.
     public void Did(MissionActionType action, int times = 1, int which = 0, int rarity = 0)
     {
         foreach (var mission in Account.Missions)
             if (Tables.GetMissionGroup(mission.group_idx) is { } group && Counts(group, action, which, rarity)) Reach(mission, (int)Math.Min((long)mission.count + times, int.MaxValue));
+        foreach (var row in Tables.UserGradeExpList)
+            if (Enum.TryParse<MissionActionType>(row.Action, out var deed) && Counts(new() { ActionIndex = (int)deed }, action, which, rarity)) AddGradeExp(row.Exp * times);
     }
 
     // The numbers of the actions are arranged by families, with the general one first.
@@ -139,7 +141,7 @@ sealed partial class Visit
     public void Post(int itemIndex, int count, int title, int sender = 1, int days = 30) => Account.Gifts.Add(new()
     {
         idx = NextId(), sender_idx = sender, sender_name = "", sender_img = "", title_code = title, item_idx = itemIndex, item_count = count,
-        item_type = Tables.GetItem(itemIndex)?.ItemType ?? (int?)Tables.GetPartnerItem(itemIndex)?.ItemType ?? 0,
+        item_type = KindOf(itemIndex),
         recv_time = WireTime.Write(Now), exp_time = WireTime.Write(Now.AddDays(days)),
     });
 }

@@ -25,7 +25,7 @@ sealed partial class Visit
     public DateTime Now { get; }                         // UTC, so that no wait changes with summer time
     public Random Random { get; }
     public int LongestTrip { get; init; } = int.MaxValue;          // seconds that a partner fishes alone at most
-    public bool OpensAllContents { get; init; }          // whatever the player's level
+    public CV_ProjectInformation Build { get; init; } = new();
     public bool HasLeft { get; set; }                    // for good, and the account is gone
 
     // What all players share. Loaded when first asked for.
@@ -34,10 +34,12 @@ sealed partial class Visit
     [System.Diagnostics.CodeAnalysis.DoesNotReturn]
     public void Refuse(int code, string reason) => throw new Refusal(code, reason);
 
+    public IEnumerable<WorldRecord> OwnRecords => World.Records.Values.Where(record => record.Holder == Id || (record.Holder == 0 && record.nickname == Player.nickname));
+
     // World records tell of their holder as others see the player now.
     public void SignRecords()
     {
-        foreach (var record in World.Records.Values.Where(record => record.Holder == Id || (record.Holder == 0 && record.nickname == Player.nickname))) Sign(record);
+        foreach (var record in OwnRecords) Sign(record);
     }
 
     public void Sign(WorldRecord record) =>
@@ -46,8 +48,7 @@ sealed partial class Visit
     // What opens with a level is closed before it, whatever the client shows.
     public void NeedLevelFor(eContentsUnlockCode content)
     {
-        var level = UnlockRules.LevelFor(Tables, content);
-        if (!OpensAllContents && Player.level < level) Refuse(ResultCode.NotAllowed, $"Level {level} is needed.");
+        if (!UnlockRules.IsOpen(Tables, Build, content, Player.level)) Refuse(ResultCode.NotAllowed, $"Level {UnlockRules.LevelFor(Tables, content)} is needed.");
     }
 
     // Gives the account's state as it is to be stored.
@@ -67,6 +68,7 @@ sealed partial class Visit
         [WireHeader.NTF_MS] = $"{Account.Missions.Count(mission => mission.state == 2)}",
         [WireHeader.NTF_CL] = $"{Account.Sets.Count(set => set.Value.Rewarded == null && Tables.GetCollection(set.Key)?.CollectionType == (int)CollectionType.Reward)}",
         [WireHeader.NTF_PF] = $"{Account.Trips.Count(trip => trip.IsOver(Now))}",
+        [WireHeader.NextFreeGift] = $"{Math.Max(0, Math.Ceiling((AdvertEndpoints.NextGift(this) - Now).TotalSeconds))}",
     };
 
     // Sets of the fish book that became complete with this request, or before there were any.
@@ -79,6 +81,9 @@ sealed partial class Visit
     public int NextId() => ++Account.LastId;
 
     // ---- what the player has ----
+
+    // Its eItemType.
+    public int KindOf(int index) => Tables.GetItem(index)?.ItemType ?? (int?)Tables.GetPartnerItem(index)?.ItemType ?? 0;
 
     public int Count(int index) => (eConsumeItem)index switch
     {
@@ -142,21 +147,27 @@ sealed partial class Visit
         static int Pockets(tb_Item row, int count) => ItemRules.Pockets(row.ItemType, row.ItemStack, count);
     }
 
-    // Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry.
-    public void Give(int index, int count, Gains gains)
+    // Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry. Money that was bought or lay in the
+    // mail box is not earned.
+    public void Give(int index, int count, Gains gains, bool isEarned = true)
     {
         if (count <= 0) return;
         switch ((eConsumeItem)index)
         {
-            case eConsumeItem.Hook: Player.hook = Sum(Player.hook, count); gains.Currencies.hook += count; Did(MissionActionType.CurrencyGetHookAnyNoneNone, count); return;
-            case eConsumeItem.Coin: Player.coin = Sum(Player.coin, count); gains.Currencies.coin += count; Did(MissionActionType.CurrencyGetCoinAnyNoneNone, count); return;
-            case eConsumeItem.Coral: Player.coral = Sum(Player.coral, count); gains.Currencies.coral += count; Did(MissionActionType.CurrencyGetCoralAnyNoneNone, count); return;
-            case eConsumeItem.Pearl: Player.pearl = Sum(Player.pearl, count); gains.Currencies.pearl += count; Did(MissionActionType.CurrencyGetPearlAnyNoneNone, count); return;
+            case eConsumeItem.Hook: Player.hook = Sum(Player.hook, count); gains.Currencies.hook += count; Earned(MissionActionType.CurrencyGetHookAnyNoneNone); return;
+            case eConsumeItem.Coin: Player.coin = Sum(Player.coin, count); gains.Currencies.coin += count; Earned(MissionActionType.CurrencyGetCoinAnyNoneNone); return;
+            case eConsumeItem.Coral: Player.coral = Sum(Player.coral, count); gains.Currencies.coral += count; Earned(MissionActionType.CurrencyGetCoralAnyNoneNone); return;
+            case eConsumeItem.Pearl: Player.pearl = Sum(Player.pearl, count); gains.Currencies.pearl += count; Earned(MissionActionType.CurrencyGetPearlAnyNoneNone); return;
             case eConsumeItem.Exp: AddExp(count); gains.Exp += count; return;
         }
         if (Tables.GetPartnerItem(index) is { } partnerRow) GivePartnerItem(partnerRow, count, gains);
         else if (Tables.GetItem(index) is { } row) GiveItem(row, count, gains);
         else Console.Error.WriteLine($"The tables give the player {count} of {index}, which does not exist.");
+
+        void Earned(MissionActionType action)
+        {
+            if (isEarned) Did(action, count);
+        }
     }
 
     // Nobody loses a full purse to a number that turned over.
@@ -217,6 +228,12 @@ sealed partial class Visit
         Player.exp = Sum(Player.exp, exp);
         while (Tables.GetCharacterInfo(Player.level + 1) is { } next && Player.exp >= next.TotalExp) Player.level++;
         while (Tables.GetTier(Player.tier + 1) is { } next && Player.level >= next.UnlockLv) Player.tier++;
+    }
+
+    public void AddGradeExp(int exp)
+    {
+        Player.grade_exp = Sum(Player.grade_exp, exp);
+        Player.grade = Math.Max(Player.grade, Tables.UserGradeLevel.LastOrDefault(grade => grade.TotalExp <= Player.grade_exp)?.UsergradeLevel ?? 0);
     }
 
     public void AddPartnerExp(Partner partner, int exp)

@@ -17,6 +17,16 @@ public sealed class ContentLevelTests : LobbyTest
         AssertRefused(trip);
     }
 
+    // The harbour tells which cup is on, to whoever may enter it.
+    [Fact]
+    public void A_build_that_opens_all_contents_asks_for_the_cups_at_any_level()
+    {
+        Assert.Empty(GameIoc.MasterCupViewModel.GetMasterCupListDesc());
+        CV_App.Instance.Build = new() { OpensAllContents = true };
+        FlowNavigationHelper.ChangeScene(eScene.Lobby);
+        Assert.True(Host.RunUntil(() => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() != null, 5));
+    }
+
     void AssertRefused<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         ResponseContextBase? refusal = null;

@@ -57,6 +57,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Null(Mission(301));
         Assert.Equal((1, 1), (Mission(306).count, Mission(303).count));                             // the boss, and who is on board already
         Assert.Equal(2, Mission(305).count);                                                        // of this very fish
+        Assert.Equal((17, 2), (Lobby().player.grade_exp, Lobby().player.grade));                    // 4 for a fish, 5 more for a boss
         Assert.Equal(0, Mission(304).count);
         _angler.Succeed(new ExtendBagService());
         Assert.Equal(100, Mission(304).count);                                                      // coins
@@ -74,6 +75,17 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Contains(Lobby().gifts, gift => gift is { item_idx: 6001, item_count: 3, sender_idx: 1 });          // what was earned and not fetched
     }
 
+    [Fact]
+    public void Coins_are_earned_by_fishing_and_not_by_opening_the_post()
+    {
+        Restart(developer: true);
+        _angler.Succeed(new AttendanceRewardService());
+        Assert.True(_angler.Succeed(new GiftReceiveAllItemsService()).recv_currencies.coin > 0);
+        Assert.Equal(0, Mission(307).count);
+        Catch();
+        Assert.Equal(50, Mission(307).count);
+    }
+
     // Otherwise a player could never finish it.
     [Fact]
     public void Whatever_a_mission_asks_for_is_counted_somewhere()
@@ -81,8 +93,8 @@ public sealed partial class MissionServerTests : ServerTest
         var tables = TableReader.ReadFolder(ContentFolder.Tables);
         var code = string.Concat(Directory.EnumerateFiles(ServerFolder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
         HashSet<MissionActionType> told = [.. Told().Matches(code).SelectMany(match => match.Groups[1].Captures.Concat(match.Groups[2].Captures)).Select(name => Enum.Parse<MissionActionType>(name.Value))];
-        var asked = tables.MissionGroup.Select(group => (MissionActionType)group.ActionIndex).Distinct();
-        Assert.Empty(asked.Select(General).Except(told).Except(Awaited));
+        var asked = tables.MissionGroup.Select(group => (MissionActionType)group.ActionIndex).Concat(tables.UserGradeExpList.Select(row => Enum.Parse<MissionActionType>(row.Action)));
+        Assert.Empty(asked.Select(General).Except(told));
 
         static MissionActionType General(MissionActionType action) => action switch
         {
@@ -93,9 +105,6 @@ public sealed partial class MissionServerTests : ServerTest
 
     static string ServerFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Server");
 
-    // What is still to be built.
-    static readonly MissionActionType[] Awaited = [ContestPlayContestAnyNoneNone];
-
     // In a call, or as a case of what is read off the player's state.
-    [GeneratedRegex(@"Did\((?:MissionActionType\.)?(\w+None)|^        (?:(\w+None)(?: or )?)+ =>", RegexOptions.Multiline)] private static partial Regex Told();
+    [GeneratedRegex(@"(?:Did|Earned)\((?:MissionActionType\.)?(\w+None)|^        (?:(\w+None)(?: or )?)+ =>", RegexOptions.Multiline)] private static partial Regex Told();
 }

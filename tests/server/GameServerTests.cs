@@ -41,6 +41,19 @@ public sealed class GameServerTests : ServerTest
     }
 
     [Fact]
+    public void Who_comes_back_after_leaving_begins_anew()
+    {
+        Bite();
+        Land();
+        string Champion() => _angler.Succeed(new CollectionInfoService()).fish_wrps.MaxBy(fish => fish.world_record.fish_length)!.world_record.nickname;
+        for (_clock.Advance(TimeSpan.FromHours(3)); Champion() != Lobby().player.nickname; Land()) Bite();
+        _angler.Succeed(new WithdrawAccountService());
+        _angler.Register();
+        Assert.Equal(-1, _angler.Succeed(new RankingSeasonInfoService()).player_rank.rank);
+        Assert.NotEqual(Lobby().player.nickname, Champion());
+    }
+
+    [Fact]
     public void Developers_change_only_what_they_name_and_tiers_follow_the_level()
     {
         Restart(developer: true);
@@ -84,7 +97,7 @@ public sealed class GameServerTests : ServerTest
         }
         Bite();
         var worth = Land().after_landing.coin;
-        Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(new CaughtFishPutService()).code);
+        Assert.Equal(ResultCode.TanksAreFull, _angler.Ask(new CaughtFishPutService()).code);
         Restart();
         Assert.Equal(2, _angler.Succeed(new FishListService()).fishes.Count);
         var coins = Lobby().player.coin;

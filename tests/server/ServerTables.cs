@@ -94,10 +94,12 @@ static class ServerTables
         ("PartnerSkillAutoBuff", "Index=1 SkillId=5 TargerSkillId=4 PartnerIdx=70001 CondSkillLv=1"),
         ("PartnerCheer", "all CheerLv=0..2 CheerCostType=6101 CheerCostCount=0,10,20\nIndex=50 CheerId=6 PartnerIdx=70001 AddExpIncrease=0,1000,1000\nIndex=60 CheerId=7 PartnerIdx=70001\nIndex=70 CheerId=8 PartnerIdx=70002"),
         // Catching counts for all; fish 2 is the rare boss.
-        ("MissionGroup", "Index=1 ActionIndex=41\nIndex=2 ActionIndex=44 Attr2Value=3\nIndex=3 ActionIndex=1\nIndex=4 ActionIndex=361\nIndex=5 ActionIndex=262\nIndex=6 ActionIndex=42 Attr1Value=1\nIndex=7 ActionIndex=47"),
+        ("MissionGroup", "Index=1 ActionIndex=41\nIndex=2 ActionIndex=44 Attr2Value=3\nIndex=3 ActionIndex=1\nIndex=4 ActionIndex=361\nIndex=5 ActionIndex=262\nIndex=6 ActionIndex=42 Attr1Value=1\nIndex=7 ActionIndex=47\nIndex=8 ActionIndex=282"),
         ("MissionStage", "all StageIndex=501 RewardIndex=6101 RewardCount=100 MiddleStoryTargetCount=-1\nIndex=101 GroupIndex=1 TargetCount=2\nIndex=102 GroupIndex=2 TargetCount=1 StartCondIndex=101 StartCondCount=1"),
         ("MissionDaily", "all RewardIndex=6001 RewardCount=3\nIndex=201 GroupIndex=1 TargetCount=1\nIndex=202 GroupIndex=3 TargetCount=1 CompleteType=1"),
-        ("MissionAchieve", "all RewardIndex=6201 RewardCount=5\nIndex=301 GroupIndex=1 SequenceValue=1 TargetCount=2\nIndex=302 GroupIndex=1 SequenceValue=2 TargetCount=3\nIndex=303 GroupIndex=4 SequenceValue=1 TargetCount=2\nIndex=304 GroupIndex=5 SequenceValue=1 TargetCount=999\nIndex=305 GroupIndex=6 SequenceValue=1 TargetCount=999\nIndex=306 GroupIndex=7 SequenceValue=1 TargetCount=999"),
+        ("MissionAchieve", "all RewardIndex=6201 RewardCount=5\nIndex=301 GroupIndex=1 SequenceValue=1 TargetCount=2\nIndex=302 GroupIndex=1 SequenceValue=2 TargetCount=3\nIndex=303 GroupIndex=4 SequenceValue=1 TargetCount=2\nIndex=304 GroupIndex=5 SequenceValue=1 TargetCount=999\nIndex=305 GroupIndex=6 SequenceValue=1 TargetCount=999\nIndex=306 GroupIndex=7 SequenceValue=1 TargetCount=999\nIndex=307 GroupIndex=8 SequenceValue=1 TargetCount=999"),
+        ("UserGradeLevel", "Index=1..3 UsergradeLevel=1..3 Exp=10 TotalExp=sum(Exp)"),
+        ("UserGradeExpList", "all Count=1\nIndex=1 Action=FishCaughtFishAnyNoneNone Exp=4\nIndex=2 Action=FishCaughtBossAnyNoneNone Exp=5"),
         ("TutorialReward", "Index=1 RewardIndex=6101|7301 RewardCount=100|2\nIndex=2 RewardIndex=6101 RewardCount=50"),
         ("BasicAttendance", "Index=1..2 BasicAttendanceId=Basic_1 AttendanceCount=1..2 RewardIndex=6101 RewardCount=100,200"),
     ];

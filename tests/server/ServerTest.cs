@@ -23,13 +23,13 @@ public abstract class ServerTest : IDisposable
         _angler.Register();
     }
 
-    GameServer Start(bool developer = false) =>
-        GameServer.Start(new() { DataFile = Path.Combine(_folder, "game.db"), Tables = Tables, Clock = _clock, Seed = 1, Developer = developer });
+    GameServer Start(bool developer = false, bool opensAllContents = false) =>
+        GameServer.Start(new() { DataFile = Path.Combine(_folder, "game.db"), Tables = Tables, Clock = _clock, Seed = 1, Developer = developer, Build = new() { OpensAllContents = opensAllContents } });
 
-    protected void Restart(bool developer = false)
+    protected void Restart(bool developer = false, bool opensAllContents = false)
     {
         _server.Dispose();
-        _server = Start(developer);
+        _server = Start(developer, opensAllContents);
         _angler.Address = _server.Address;
     }
 

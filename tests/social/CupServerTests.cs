@@ -8,6 +8,7 @@ public sealed class CupServerTests : ServerTest
     static readonly TableSet Real = TableReader.ReadFolder(ContentFolder.Tables);
     protected override TableSet Tables => Real;
 
+    const int CupMissions = 40101;
     const int QKX = 1, BigFish = 2, TimeAttack = 3;
 
     public CupServerTests()
@@ -71,7 +72,18 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new RetryFishingService { Context = { stage_idx = cup.master_cup.stage } }).code);
         Bite(cup.mts_idx);
         _angler.Succeed(new FishingSuccService { Context = { fish_deal = 5, fgt_dur = 5 } });
+        Assert.Equal(1, Lobby().missions.Find(mission => mission.group_idx == CupMissions)!.count);  // however often it is tried
         Assert.NotEqual(ResultCode.Success, _angler.Ask(new CaughtFishPutService()).code);
+    }
+
+    [Fact]
+    public void A_build_that_opens_all_contents_asks_for_no_level()
+    {
+        _angler.Succeed(new CheatService { Context = { level = 1 } });
+        (int, int) Try() => (_angler.Ask(new MastercupJoinService { Context = { mts_idx = Running().mts_idx } }).code, _angler.Ask(new GradeShopRefreshService()).code);
+        Assert.Equal((ResultCode.NotAllowed, ResultCode.NotAllowed), Try());
+        Restart(opensAllContents: true);
+        Assert.Equal((ResultCode.Success, ResultCode.Success), Try());
     }
 
     [Fact]

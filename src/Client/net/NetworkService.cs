@@ -206,6 +206,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         Read(WireHeader.NTF_MS, player.SetMissionRewardCount);
         Read(WireHeader.NTF_CL, player.SetFishCollectionRewardCount);
         Read(WireHeader.NTF_PF, player.SetPartnerFishingResultCount);
+        Read(WireHeader.NextFreeGift, player.SetNextFreeGift);
 
         void Read(string name, Action<int> set)
         {

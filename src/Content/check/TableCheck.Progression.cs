@@ -11,6 +11,7 @@ partial class TableCheck
         if (t.UserGradeLevel.Count == 0) Report(t.UserGradeLevel, "It needs a row for every grade level from 1 on.");
         if (t.UserGradeModelMatch.Count < 3) Report(t.UserGradeModelMatch, "It needs at least 3 titles.");
         Rises(t.UserGradeModelMatch, row => row.UsergradeLv);
+        Each(t.UserGradeExpList, row => Enum.IsDefined(typeof(MissionActionType), row.Action) && row.Count == 1, "Action must be a MissionActionType, and Count 1: Exp is for each single time.");
 
         Needs(t.Definedvalue, 1, "the price of a partner's new name");
         Needs(t.Definedvalue, 2, "the price of refreshing the grade shop");

@@ -28,5 +28,6 @@ public static class ResultCode
     public const int NotAllowed = 2004;        // by level, tier, state or kind
     public const int NotKept = 2005;           // by a disk that is full or can't be written; nothing has changed
     public const int BagIsFull = 2006;
+    public const int TanksAreFull = 2007;
     public const int NotYetOffered = 2099;     // by this server
 }

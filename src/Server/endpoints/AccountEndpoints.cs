@@ -42,10 +42,11 @@ static class AccountEndpoints
         else
             do nickname = $"Angler{Random.Shared.Next(1000, 1_000_000)}";                  // until the player chooses a name
             while (door.Store.FindAccountByNickname(nickname) != null);
-        var state = NewPlayer.Equip(door.FirstVisit(), nickname);
+        var visit = door.FirstVisit();
+        var state = NewPlayer.Equip(visit, nickname);
         if (door.SkipsTutorial) NewPlayer.SkipTutorial(state, door.Tables);
         Introduce(state, request.lang, request.pf_img);
-        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), state));
+        door.LetIn(door.Store.AddAccount(request.id, Secrets.Hash(door.Secret), state, visit.Now));
         return new();
     }
 
@@ -89,6 +90,7 @@ static class AccountEndpoints
 
     public static WithdrawAccountService.ResponseContext Withdraw(Visit visit, WithdrawAccountService.RequestContext _)
     {
+        foreach (var record in visit.OwnRecords.ToList()) visit.World.Records.Remove(record.fish_idx);
         visit.Store.DeleteAccount(visit.Id);
         visit.HasLeft = true;
         return new() { nickname = visit.Player.nickname, allow_date = WireTime.Write(visit.Now) };

@@ -10,20 +10,20 @@ static class CupEndpoints
 
     public static MastercupInfoService.ResponseContext List(Visit visit, MastercupInfoService.RequestContext _) => new()
     {
-        server_time = WireTime.Write(visit.Now), mastercup_schedules = [.. CupCalendar.Around(visit.Tables, visit.Now).Select((date, i) => Describe(visit, date, i + 1))],
+        server_time = WireTime.Write(visit.Now), mastercup_schedules = [.. CupCalendar.Around(visit.Tables, visit.Now).Select(date => Describe(visit, date))],
     };
 
-    static MasterCupSchedule Describe(Visit visit, CupDate date, int position)
+    static MasterCupSchedule Describe(Visit visit, CupDate date)
     {
         var (cup, entry) = (date.Cup, visit.Account.Cups.GetValueOrDefault(date.Index));
         return new()
         {
-            mts_idx = date.Index, mts_date = WireTime.Write(date.Begin.Date), mts_seq = position, status = (int)date.StatusAt(visit.Now),
+            mts_idx = date.Index, mts_date = WireTime.Write(date.Begin.Date), mts_seq = CupCalendar.NumberOf(visit.Tables, date), status = (int)date.StatusAt(visit.Now),
             begin_date = WireTime.Write(date.Begin), end_date = WireTime.Write(date.End), mastercup_id = cup.MastercupId,
             master_cup = new()
             {
                 index = cup.Index, mastercup_id = cup.MastercupId, name = cup.Name, mastercup_type = cup.MastercupType, min_level = cup.MinLevel, max_level = cup.MaxLevel, fish_index = cup.FishIndex,
-                stage = cup.Stage, player_joined = entry != null, player_rank = entry == null ? null : Standings.Mine(visit, Standing(visit, date)),
+                stage = cup.Stage, player_joined = entry != null, player_rank = entry != null && Standings.Mine(visit, Standing(visit, date)) is { rank: > 0 } mine ? mine : null,
                 player_reward_received = entry?.IsPaid == true, player_reward_index = entry?.Prize ?? 0,
             },
         };
@@ -33,7 +33,7 @@ static class CupEndpoints
     public static MastercupJoinService.ResponseContext Join(Visit visit, MastercupJoinService.RequestContext request)
     {
         var date = Running(visit, request.mts_idx);
-        if (visit.Player.level < date.Cup.MinLevel || visit.Player.level > date.Cup.MaxLevel) visit.Refuse(ResultCode.NotAllowed, "The cup is for other levels.");
+        if (!visit.Build.OpensAllContents && (visit.Player.level < date.Cup.MinLevel || visit.Player.level > date.Cup.MaxLevel)) visit.Refuse(ResultCode.NotAllowed, "The cup is for other levels.");
         visit.Account.Cups.TryAdd(date.Index, new() { Result = date.Result });
         var cups = visit.World.Cups;
         foreach (var old in cups.Keys.Where(index => DateTime.UnixEpoch.AddMinutes(index) < visit.Now - ResultsAreKept).ToList()) cups.Remove(old);

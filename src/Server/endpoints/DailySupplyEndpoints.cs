@@ -26,7 +26,7 @@ static class DailySupplyEndpoints
             var days = DaysOf(visit, package.Product);
             return new DSProductInfo
             {
-                daily_supply_idx = days[0].Index, supply_begin_date = WireTime.Write(package.Start), supply_end_date = WireTime.Write(package.Start.AddDays(days.Count)),
+                daily_supply_idx = days[0].Index, supply_begin_date = WireTime.Write(package.Start), supply_end_date = WireTime.Write(package.Start.AddDays(days.Count - 1)),
                 remain_day = days.Count - DaysSince(visit, package),
             };
         })];

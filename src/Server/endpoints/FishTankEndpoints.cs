@@ -48,7 +48,7 @@ static class FishTankEndpoints
         var fish = FreeFishOf(visit, request.user_fish_idx);
         var tank = TankOf(visit, request.new_aquarium_idx);
         if (fish.aquarium_idx == tank.aquarium_idx) visit.Refuse(ResultCode.NotAllowed, "The fish lives there already.");
-        if (tank.cur_count >= tank.slot_count) visit.Refuse(ResultCode.LimitReached, "That tank is full.");
+        if (tank.cur_count >= tank.slot_count) visit.Refuse(ResultCode.TanksAreFull, "That tank is full.");
         TankOf(visit, fish.aquarium_idx).cur_count--;
         tank.cur_count++;
         (fish.aquarium_idx, fish.created) = (tank.aquarium_idx, fish.start_time);

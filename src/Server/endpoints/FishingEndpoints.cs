@@ -137,7 +137,7 @@ static class FishingEndpoints
     {
         var account = visit.Account;
         var tank = account.Aquariums.OrderByDescending(tank => tank.selected).FirstOrDefault(tank => tank.cur_count < tank.slot_count)
-            ?? throw new Refusal(ResultCode.NoFishToSettle, "Every tank is full.");
+            ?? throw new Refusal(ResultCode.TanksAreFull, "Every tank is full.");
         var growth = FishTankRules.GrowthTime(visit.Tables, caught.fish_idx, visit.Ability(eAbilityType.GrowthTimeDec), account.Aquariums.Select(tank => tank.aquarium_idx));
         var now = WireTime.Write(visit.Now);
         var fish = new Fish

@@ -46,7 +46,7 @@ static class GradeShopEndpoints
         visit.NeedPockets(row.ItemIndex, row.ItemCount);
         offer.is_soldout = true;
         var gains = new Gains();
-        visit.Give(row.ItemIndex, row.ItemCount, gains);
+        visit.Give(row.ItemIndex, row.ItemCount, gains, isEarned: false);
         ShopEndpoints.Bought(visit, row.ItemType, row.ItemIndex, row.ItemCount);
         return gains;
     }

@@ -48,7 +48,7 @@ static class MailEndpoints
     static Gains? Take(Visit visit, Predicate<Gift> which)
     {
         var (gifts, gains) = (visit.Account.Gifts.FindAll(which), new Gains());
-        foreach (var gift in gifts) visit.Give(gift.item_idx, gift.item_count, gains);
+        foreach (var gift in gifts) visit.Give(gift.item_idx, gift.item_count, gains, isEarned: false);
         visit.Account.Gifts.RemoveAll(which);
         return gifts.Count == 0 ? null : gains;
     }

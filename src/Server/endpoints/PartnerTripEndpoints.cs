@@ -26,7 +26,7 @@ static class PartnerTripEndpoints
         int seconds = row.PartnerFishingTime * 60;
         var trip = new Trip
         {
-            Fish = fish, Find = visit.Random.Next(100) < row.LandingRewardRate ? new() { index = row.LandingRewardType, count = row.LandingRewardCount } : null,
+            Fish = fish, Find = visit.Random.Next(100) < row.LandingRewardRate ? new() { type = visit.KindOf(row.LandingRewardType), index = row.LandingRewardType, count = row.LandingRewardCount } : null,
             Info = new()
             {
                 idx = visit.NextId(), stage_idx = stage.Index, partner_idx = partner.partner_idx, fish_index = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length,

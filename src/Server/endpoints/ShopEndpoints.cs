@@ -57,7 +57,7 @@ static class ShopEndpoints
     static Gains Deliver(Visit visit, tb_ProductList product)
     {
         var gains = new Gains();
-        visit.Give(product.ItemIndex, product.ItemCount, gains);
+        visit.Give(product.ItemIndex, product.ItemCount, gains, isEarned: false);
         if (product.BuyLimitCount > 0)
         {
             var count = BoughtCount(visit, product) + 1;

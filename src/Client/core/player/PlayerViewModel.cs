@@ -15,6 +15,7 @@ public class PlayerViewModel
     public readonly ReactiveProperty<int> MailCount = new(), MissionRewardCount = new(), PartnerFishingResultCount = new(), FishCollectionRewardCount = new();
     public readonly ReactiveProperty<int> MaxHook = new();
     public readonly ReactiveProperty<bool> stageTierLock = new();
+    DateTime _nextFreeGift;                              // when a watched video pays again
     public int hookChargeRemainTime;                     // seconds until the next hook is there
 
     // Takes over the player record of a reply.
@@ -87,6 +88,8 @@ public class PlayerViewModel
     public void SetMissionRewardCount(int count) => MissionRewardCount.Value = count;
     public void SetFishCollectionRewardCount(int count) => FishCollectionRewardCount.Value = count;
     public void SetPartnerFishingResultCount(int count) => PartnerFishingResultCount.Value = count;
+    public TimeSpan FreeGiftWait => _nextFreeGift - CV_Util.GetNowDateTime();
+    public void SetNextFreeGift(int seconds) => _nextFreeGift = CV_Util.GetNowDateTime().AddSeconds(seconds);
     public void SetWatchIndex(int index) => WatchIndex.Value = index;
     public void SetStageTierLock(bool locked) => stageTierLock.Value = locked;
 }

@@ -15,7 +15,7 @@ public sealed class ContentsUnLockInfo : View
 
     public void SetData()
     {
-        Active = !CV_App.Instance.Build.OpensAllContents && CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < Level;
+        Active = !UnlockRules.IsOpen(TableData.Instance, CV_App.Instance.Build, ContentsCode, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
         Parent!.Object.GetComponentInChildren<Button>()!.Interactable = !Active;
         textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, Level);
     }

@@ -26,7 +26,7 @@ public sealed partial class LobbyViewController
 
     void RequestMasterCupAllInfo()
     {
-        if (CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue < UnlockRules.LevelFor(TableData.Instance, CV_Enum.eContentsUnlockCode.MasterCup)) return;
+        if (!UnlockRules.IsOpen(TableData.Instance, CV_App.Instance.Build, CV_Enum.eContentsUnlockCode.MasterCup, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue)) return;
         GameIoc.MasterCupViewModel.RequestMasterCupInfo().OnError(_ => { }).OnSuccessContinueWith(() =>
         {
             CheckMasterCup();

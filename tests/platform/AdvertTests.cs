@@ -1,0 +1,34 @@
+using Brinecast.Client;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+public sealed class AdvertTests : LobbyTest
+{
+    [Fact]
+    public void Nobody_watches_a_video_that_would_not_pay()
+    {
+        for (int video = 1; video <= 5; video++)
+        {
+            var coral = GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral);
+            Assert.True(IsVideo());
+            Host.Run(16);
+            FlowNavigationHelper.BackKey();
+            WaitFor<PartnerRewardViewContoller>(ePopupUi.Popup_PartnerlReward);
+            Assert.Equal(coral + 5, GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral));
+            FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
+            Assert.False(IsVideo());                                 // so soon
+            Host.Run(60);
+        }
+        Assert.False(IsVideo());                                     // for today
+
+        bool IsVideo()
+        {
+            World.FindComponent<LobbyViewController>()!.OnBtnMenuType(eLobbyMenu.AdReward);
+            Host.Run(1);
+            bool isVideo = FlowNavigationHelper.HasPopup(ePopupUi.Popup_HouseVideo);
+            if (!isVideo) FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
+            return isVideo;
+        }
+    }
+}
