@@ -16,7 +16,7 @@ sealed class Options
           --language NAME                speaks Korean, German, Japanese ...
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME [--shot FILE]      shows one view with sample data; several names with commas lie over one another. To try alone:
-                                         QM_Fishing, BSAnimations1 (a bow) and JoystickInput_Sample
+                                         QM_Fishing and BSAnimations1 (a bow)
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another that is open to the player
           --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play

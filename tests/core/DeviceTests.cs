@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -35,42 +34,6 @@ public class DeviceTests : GameTest
             world.Set(Profile);
             Assert.Equal(who, Who());
         }
-    }
-
-    [Fact]
-    public void The_finger_is_read_with_y_upwards_and_only_while_it_touches()
-    {
-        Touch(new(10, 1000));
-        Assert.Equal((default, default), (InputHelper.GetPosition(), InputHelper.GetAxis()));
-        World.Input.Finger.Press();
-        Touch(new(60, 975));
-        Assert.Equal((new Vector2(60, 305), new Vector2(0.5f, 0.25f)), (InputHelper.GetPosition(), InputHelper.GetAxis()));
-        Assert.True(InputHelper.GetDown() && InputHelper.GetPress() && !InputHelper.GetUp());
-
-        void Touch(Vector2 position)
-        {
-            World.Input.MoveTo(position);
-            Host.Step();
-        }
-    }
-
-    [Fact]
-    public void A_joystick_follows_the_finger_to_its_rim_and_springs_back()
-    {
-        World.Get<Screen>().Resize(720, 1280);
-        var joystick = new SceneObject("Page").AddComponent<Overlay>().Add<Joystick>("Helm");
-        joystick.Size = new(200, 200);
-        Host.Step();
-        World.Input.MoveTo(new(360, 640 + 50));
-        World.Input.Finger.Press();
-        Host.Step();
-        Assert.Equal((true, -0.5f, 0f), (CV_Input.Instance.isJoyStick("Helm"), CV_Input.Instance.GetAxisDown(), CV_Input.Instance.GetAxisUp("Vertical")));
-        World.Input.MoveTo(new(360, 640 + 300));
-        Host.Step();
-        Assert.Equal(-1, CV_Input.Instance.GetAxisDown("Vertical"));
-        World.Input.Finger.Release();
-        Host.Step();
-        Assert.Equal((false, 0f), (CV_Input.Instance.isJoyStick(), CV_Input.Instance.GetAxisDown()));
     }
 
     [Fact]

@@ -128,12 +128,11 @@ public class PlayerTests : GameTest
         var (heard, screen) = (new List<int>(), new object());
         GameMessenger.Instance.Register<int>(screen, heard.Add);
         GameMessenger.Instance.Register<int>(screen, _ => throw new InvalidOperationException("a screen failed"));
-        using var stream = GameMessenger.Instance.Receive<int>().Subscribe(number => heard.Add(-number));
         GameMessenger.Instance.Send(1);
         GameMessenger.Instance.Send(2L);
         GameMessenger.Instance.Unregister(screen);
         GameMessenger.Instance.Send(3);
-        Assert.Equal([1, -1, -3], heard);
+        Assert.Equal([1], heard);
         ExpectError("An observer failed");
     }
 }

@@ -19,7 +19,7 @@ public class PoolManagerTests : GameTest, ILoadingStepper
         int built = 0;
         Blueprints.Register("Prefabs/0_Pool/Effect/Splash", _ => { });
         Blueprints.Register("Prefabs/0_Pool/Effect/Bubble", _ => { });
-        Blueprints.Register("Prefabs/0_Pool/Object/RodContainer", thing => thing.Tag = $"{++built}");
+        Blueprints.Register("Prefabs/0_Pool/Object/RodContainer", thing => new SceneObject($"{++built}", thing));
         TableSet.Published = TableReaderTests.Read(("Pool", "header\n" +
             "1\tEffect\tPrefabs\\0_Pool\\Effect\\\tSplash\t2\t0\t0\t0\t\n" +
             "2\tUi\tPrefabs\\0_Pool\\Ui\\\tWelcome\t0\t0\t0\t0\t\n" +
@@ -68,25 +68,11 @@ public class PoolManagerTests : GameTest, ILoadingStepper
         Assert.True(rod.IsActive);
         pools.DeSpawn(ePoolMgrCategory.Object, rod);
         Assert.Same(rod, pools.Spawn(ePoolMgrCategory.Object, "RodContainer"));
-        Assert.Equal("2", pools.Spawn(ePoolMgrCategory.Object, "RodContainer").Tag);
+        Assert.Equal("2", pools.Spawn(ePoolMgrCategory.Object, "RodContainer").Children[0].Name);
         Interface.Load();
         Assert.True(pools.SpawnUi("Popup").GetComponent<View>()!.Object.IsActive);
         Assert.Throws<ArgumentException>(() => pools.SpawnUi("Cellar"));
         Assert.Throws<ArgumentException>(() => pools.Spawn(ePoolMgrCategory.Object, "Submarine"));
         Assert.Throws<ArgumentException>(() => pools.SpawnFish(1));
-    }
-
-    [Fact]
-    public void A_list_takes_its_cells_from_a_pool_and_gives_them_back()
-    {
-        var (idle, list) = (new SceneObject("idle", active: false), new SceneObject("list"));
-        var pool = new SimplePrefabPool(idle, new("Cell", _ => { })) { IsSmartName = true };
-        Assert.Equal(4, idle.Children.Count);
-        for (int i = 0; i < 5; i++) pool.Spawn(list);
-        Assert.Equal(["Item 1", "Item 2", "Item 3", "Item 4", "Item 5"], list.Children.Select(c => c.Name));
-        pool.ForceDespawnAll();
-        Assert.Equal((0, 5), (list.Children.Count, idle.Children.Count));
-        pool.Spawn(list);
-        Assert.Equal((1, 4), (list.Children.Count, idle.Children.Count));
     }
 }

@@ -24,7 +24,6 @@ public class SingletonTests : GameTest
         Assert.Single(World.Scenes.Loaded.SelectMany(s => s.Roots), r => r.Name == "Root");
 
         root.Object.DestroyNow();
-        Assert.False(Root.HasInstance);
         Assert.Equal("Root", Root.Instance.Object.Name);             // made anew
         Load("entry");
         Assert.Equal("", Root.Instance.Address);

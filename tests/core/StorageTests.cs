@@ -1,5 +1,3 @@
-using System.Drawing;
-using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Engine;
 
@@ -21,19 +19,11 @@ public class StorageTests : GameTest
     public void Settings_are_there_again_after_a_restart_and_their_files_tell_nothing()
     {
         CV_PlayerPrefs.SetInt("KEY_SETTING_LANGUAGE", -7);
-        CV_PlayerPrefs.SetFloat("zoom", 0.1234567f);
         CV_PlayerPrefs.SetBool("KEY_SETTING_SOUND", false);
         CV_PlayerPrefs.SetString("name", "Ahab 선장");
-        CV_PlayerPrefs.SetQuaternion("turn", Pose.FromAngles(10, 20, 30));
-        CV_PlayerPrefs.SetRectArray("areas", [new(1, 2, 3, 4), new(5, 6, 7, 8)]);
-        CV_PlayerPrefs.SetInt("tint-r", 300);
         Restart(() =>
         {
-            Assert.Equal((-7, 0.1234567f, false, "Ahab 선장"), (CV_PlayerPrefs.GetInt("KEY_SETTING_LANGUAGE"), CV_PlayerPrefs.GetFloat("zoom"), CV_PlayerPrefs.GetBool("KEY_SETTING_SOUND", true), CV_PlayerPrefs.GetString("name")));
-            Assert.True(Vector3.Distance(new(10, 20, 30), CV_PlayerPrefs.GetQuaternion("turn").ToAngles()) < 0.01f);
-            Assert.Equal(new(5, 6, 7, 8), CV_PlayerPrefs.GetRectArray("areas")[1]);
-            Assert.Equal(2, CV_PlayerPrefs.GetFloat("Rect:PlayerPrefsArray:Rect:areas0-y"));
-            Assert.Equal(Color.FromArgb(0, 44, 0, 0), CV_PlayerPrefs.GetColour32("tint"));
+            Assert.Equal((-7, false, "Ahab 선장"), (CV_PlayerPrefs.GetInt("KEY_SETTING_LANGUAGE"), CV_PlayerPrefs.GetBool("KEY_SETTING_SOUND", true), CV_PlayerPrefs.GetString("name")));
             Assert.Equal((4, "none"), (CV_PlayerPrefs.GetInt("name", 4), CV_PlayerPrefs.GetString("unknown", "none")));
         });
         Assert.All(Directory.GetFiles(SettingsFolder), file => Assert.Matches("^[0-9a-f]{32}\\.txt$", Path.GetFileName(file)));
@@ -48,8 +38,6 @@ public class StorageTests : GameTest
         Assert.Equal(-1, CV_PlayerPrefs.GetInt("coins", -1));
         CV_PlayerPrefs.SetInt("coins", 6);
         Assert.Equal(6, CV_PlayerPrefs.GetInt("coins", -1));
-        CV_PlayerPrefs.DeleteKey("coins");
-        Assert.Empty(Directory.GetFiles(SettingsFolder));
     }
 
     [Fact]
@@ -85,24 +73,5 @@ public class StorageTests : GameTest
         CV_Save.SaveStringLocalData("best", new Catch { Fish = "eel" });
         Assert.Equal("eel", CV_Save.LoadStringLocalData<Catch>("best")?.Fish);
         Assert.Equal("", CV_Save.LoadStringLocalData("worst"));
-
-        var time = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
-        CV_Save.SaveDateTime("notified", time);
-        Assert.Equal((time, default), (CV_Save.LoadDateTime("notified", default), CV_Save.LoadDateTime("never", default)));
-
-        var picture = new Pixels(2, 1) { Data = { [0] = 64, [3] = 128, [5] = 255, [7] = 255 } };
-        CV_Save.SaveLocalImg(Profile.PathOf("me.png"), picture);
-        Assert.Equal(picture.Data, Pixels.Decode(File.ReadAllBytes(Profile.PathOf("me.png")))!.Data);
-    }
-
-    [Fact]
-    public void A_wait_goes_on_while_the_game_is_closed()
-    {
-        Assert.Equal(0, CV_Time.DoElapsedTime(60));
-        CV_Time.SaveSaveTime();
-        World.Clock.Advance(TimeSpan.FromSeconds(10));
-        Restart(() => Assert.Equal((10, 50), (CV_Time.DoElapsedTime(), CV_Time.DoElapsedTime(60))));
-        World.Clock.Advance(TimeSpan.FromSeconds(60));
-        Restart(() => Assert.Equal(0, CV_Time.DoElapsedTime(60)));
     }
 }

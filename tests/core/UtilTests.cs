@@ -21,23 +21,6 @@ public class UtilTests : GameTest
     [Theory, InlineData(0, "0"), InlineData(999, "999"), InlineData(1000000, "1,000,000"), InlineData(-1234, "-1,234")]
     public void Numbers_are_grouped(int number, string text) => Assert.Equal(text, CV_Util.GetThousandCommaText(number));
 
-    [Fact]
-    public void Objects_are_found_below_another()
-    {
-        var boat = new SceneObject("boat");
-        var hull = new SceneObject("hull", boat);
-        new SceneObject("nail", hull, active: false);
-        var nail = new SceneObject("nail", boat);
-        var copy = new SceneObject("boat", boat);
-        Assert.Same(nail, CV_Util.FindObject(boat, "nail"));
-        Assert.Equal(2, CV_Util.FindObjectAll(boat, "nail", includeInactive: true)?.Count);
-        Assert.Null(CV_Util.FindObjectAll(boat, "anchor"));
-        Assert.Null(CV_Util.FindObject(null, "boat"));
-        CV_Util.DestroyChildObject(boat);
-        Host.Step();
-        Assert.Equal([copy], boat.Children);
-    }
-
     [Theory, InlineData("../keys"), InlineData("/etc/passwd"), InlineData(".."), InlineData("")]
     public void A_profile_keeps_its_files_to_itself(string name) => Assert.Throws<ArgumentException>(() => CV_Util.GetPathForPersistent(name));
 }

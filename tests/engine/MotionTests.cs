@@ -77,10 +77,6 @@ public class MotionTests : GameTest
         Assert.True(shown);
 
         Time.Scale = 1;
-        Tween.Pause(_fish);
-        Host.Run(1);
-        Assert.Equal(0, _fish.LocalPosition.X);
-        Tween.Pause(_fish, false);
         Host.Run(0.5f);
         Tween.Kill(_fish);
         float x = _fish.LocalPosition.X;
@@ -129,7 +125,6 @@ public class MotionTests : GameTest
         Host.Run(0.95f);
         Assert.Equal("casting_loop", rod.State);
         Assert.Equal(["throw", "out", "casting ended", "swing", "swing"], _log);
-        Assert.Equal((0.3f, 0), (rod.LengthOf("tug"), rod.LengthOf("somersault")));
 
         for (int i = 0; i < 45; i++)                                 // asked for in every frame it still goes on into its loop
         {

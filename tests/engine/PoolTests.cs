@@ -36,12 +36,12 @@ public class PoolTests : GameTest
         Assert.Same(first, pool.Spawn("Bubble"));
         Assert.NotSame(first, pool.Spawn("Bubble"));
         Host.Run(3);
-        Assert.True(pool.IsSpawned(first));                          // the delay of the first use is forgotten
+        Assert.True(first.IsActive);                          // the delay of the first use is forgotten
         Assert.Equal((Vector3.Zero, new Vector3(2), 0), (first.Position, first.LocalScale, first.GetComponent<Bubble>()!.Pops));
 
         pool.Despawn(first, 1);
         Host.Run(1.1f);
-        Assert.False(pool.IsSpawned(first));
+        Assert.False(first.IsActive);
         first.DestroyNow();                                          // with a scene, say
         Assert.True(pool.Spawn("Bubble").IsAlive());
         Assert.Throws<ArgumentException>(() => pool.Spawn("Anchor"));
@@ -62,9 +62,9 @@ public class PoolTests : GameTest
     public void Blueprints_are_found_by_path()
     {
         Blueprints.Register("Test/Object/Rod", thing => thing.AddComponent<Bubble>());
-        Blueprints.RegisterFolder("Test/Fish/", name => name.StartsWith("f_") ? new(name, thing => thing.Tag = "fish") : null);
+        Blueprints.RegisterFolder("Test/Fish/", name => name.StartsWith("f_") ? new(name, thing => thing.AddComponent<Bubble>()) : null);
         Assert.Equal("Rod", Blueprints.Find(@"Test\Object\Rod")!.Make().Name);
-        Assert.Equal(("Nemo", "fish"), Blueprints.Find("Test/Fish/f_clown")!.Make(null, "Nemo") is var fish ? (fish.Name, fish.Tag) : default);
+        Assert.Equal("Nemo", Blueprints.Find("Test/Fish/f_clown")!.Make(null, "Nemo").Name);
         Assert.Null(Blueprints.Find("Test/Fish/boot"));
         Assert.Null(Blueprints.Find("Rod"));
     }

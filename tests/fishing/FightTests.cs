@@ -35,7 +35,8 @@ public sealed class FightTests : GameTest
     int HitsUntil(float tension)
     {
         var (hits, damage) = (0, Page.totalFishDamage);
-        Page.SetReelPress(tension > Page.tensionBar.nowTensionValue);
+        if (tension > Page.tensionBar.nowTensionValue) Page.reel.Hold();
+        else Page.reel.TakeAway();
         WaitFor("tension", () =>
         {
             if (Page.totalFishDamage > damage) (hits, damage) = (hits + 1, Page.totalFishDamage);
@@ -164,7 +165,7 @@ public sealed class FightTests : GameTest
     public void A_topsy_turvy_fish_loosens_the_held_line_and_comes_no_faster()
     {
         Host.Run(1);
-        Page.SetReelPress(true);
+        Page.reel.Hold();
         (Data.fishEventData.fishEventType, Data.fishEventData.maxEventTime) = (eFishEventType.Reverse, 5);
         var (tension, distance) = (Page.tensionBar.nowTensionValue, Page.fish!.nowDistance);
         Host.Run(1);

@@ -26,27 +26,20 @@ public class SettingsTests : LobbyTest
     }
 
     [Fact]
-    public void A_switch_of_the_short_options_is_stored_and_the_back_key_first_folds_the_languages()
+    public void A_switch_is_stored_and_the_back_key_closes_the_options()
     {
-        bool isClosed = false;
-        FlowNavigationHelper.Push(nameof(Popup_SettingUi), FlowNavigation.UiLayer.Popup, new() { ["did_ok"] = (Action)(() => isClosed = true) });
-        Host.Run(1);
-        var settings = FlowNavigation.Instance.GetHistoryUiEntity<Popup_SettingUi>(nameof(Popup_SettingUi))!;
-        var switches = settings.Object.GetComponentsInChildren<Toggle>();
-        Func<bool>[] stored = [CV_Sound.Instance.LoadBGMOnOff, CV_Sound.Instance.LoadEffectOnOff, CV_Vibration.LoadOnOff, CV_Platform.Instance.LoadPushOnOff];
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Option);
+        var switches = WaitFor<OptionViewController>(ePopupUi.Popup_Option).Object.GetComponentsInChildren<Toggle>();
+        Func<bool>[] stored = [CV_Sound.Instance.LoadBGMOnOff, CV_Sound.Instance.LoadEffectOnOff, CV_Vibration.LoadOnOff];
         for (int i = 0; i < stored.Length; i++)
         {
             bool before = stored[i]();
             switches[i].Tap();
             Assert.Equal(!before, stored[i]());
         }
-        Array.Find(ButtonsOf(settings), button => TextOf(button) == "English")!.Tap();
         FlowNavigationHelper.BackKey();
         Host.Run(1);
-        Assert.False(isClosed);
-        FlowNavigationHelper.BackKey();
-        Host.Run(1);
-        Assert.True(isClosed);
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_Option));
     }
 
     [Theory]

@@ -66,14 +66,14 @@ public sealed class PartnerTests : GameTest
             var (partner, skill) = (partners.GetPartners().Single(partner => partner.PartnerIndex == profile.PartnerIndex), profile.Skill);
             string Common(PartnerCommonSkillDesc skill) =>
                 $"{skill.SkillId}/{skill.Level}/{skill.Unlocked}/{skill.SkillIndex}/{skill.Item.SkillIndex}/{skill.NextItem?.CostAmount}/{string.Concat(skill.Buffs.Select(buff => buff.Unlocked))}";
-            return $"{partner.PartnerIndex} '{partner.NickName}' {partner.NameCheck} {partner.Selected} {partner.Level} {partner.Exp} wears {string.Join(' ', partners.GetEquipsCostumeIndex([], partner.PartnerIndex))}"
+            return $"{partner.PartnerIndex} '{partner.NickName}' {partner.NameCheck} {partner.Selected} {partner.Level} {partner.Exp} wears {string.Join(' ', Enum.GetValues<PartnerItemType>().Select(type => partners.GetEquipCostumeIndex(type, partner.PartnerIndex)))}"
                 + $" passive {string.Join(' ', skill.Passive.Select(skill => $"{skill.SkillIndex}/{skill.Level}/{skill.Item.Index}/{skill.NextItem?.Index}/{skill.Materials.Length}"))} active {Common(skill.Active)} auto {Common(skill.Auto)}";
         });
         return string.Join('\n', lines) + $"""
 
             costumes {string.Join(' ', tb_PartnerItem.Objects.Where(row => partners.IsUnlockedPartnerItem(row.Index)).Select(row => row.Index))}
             bag {string.Join(' ', tb_PartnerItem.Objects.SelectMany(row => partners.GetPartnerItems(row.Index)).Select(entry => $"{entry.Item.idx}:{entry.Record.Index}x{entry.Item.count}"))}
-            cheers {string.Join(' ', partners.GetPartnerCheerData().Select(cheer => $"{cheer.CheerIndex}/{cheer.Item.Index}/{cheer.NextItem?.Index}/{cheer.Selected}"))}
+            cheers {string.Join(' ', partners.GetPartnerCheerData().Select(cheer => $"{cheer.Item.Index}/{cheer.NextItem?.Index}/{cheer.Selected}"))}
             bowls {string.Join(' ', partners.GetFishBowls().Select(bowl => $"{bowl.FishBowlId}/{bowl.Point}/{bowl.Selected.Value}"))} {partners.SelectedFishbowlPointNormalize.CurrentValue}
             exp {partners.SelectedPartnerLevel.CurrentValue} {partners.SelectedPartnerExp.CurrentValue}
             {player.GetCoin()} coins, {player.GetCoral()} corals, {player.GetHook()} hooks, {GameIoc.InventoryViewModel.GetStackItemCount(Material)} materials
@@ -136,7 +136,7 @@ public sealed class PartnerTests : GameTest
         LogIn();
         Assert.Equal(before, Known());
         Do(Partners.RequestPartnerChange(Wren));
-        Assert.Equal((3, 7003, "Birdie"), (Partners.GetPartnerLevel(), Partners.GetEquipCostumeIndex(PartnerItemType.Clothes), Partners.GetPartnerName()));
+        Assert.Equal((3, 7003, "Birdie"), (Partners.GetPartnerLevel(), Partners.GetEquipCostumeIndex(PartnerItemType.Clothes), Partners.GetSelectedPartner().NickName));
     }
 
     [Theory]
@@ -193,7 +193,7 @@ public sealed class PartnerTests : GameTest
     public void Bowls_follow_the_players_level_and_the_gauge_the_partner()
     {
         Partners.ReplaceFishbowl(new() { fish_bowl_id = 1, partner_idx = Wren, cur_point = 6, selected = true });
-        Assert.Equal((1.5f, true), (Partners.SelectedFishbowlPointNormalize.CurrentValue, Partners.IsReceiveFishBowlGift()));
+        Assert.Equal(1.5f, Partners.SelectedFishbowlPointNormalize.CurrentValue);
         foreach (var level in (int[])[25, 45])
         {
             CV_DataManager.Instance.playerData.SetPlayerLevel(level);

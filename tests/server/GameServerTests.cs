@@ -218,10 +218,15 @@ public sealed class GameServerTests : ServerTest
         Assert.DoesNotContain(_angler.Token!, File.ReadAllText(Path.Combine(_folder, "game.db")) + File.ReadAllText(Path.Combine(_folder, "game.db-wal")));
     }
 
+    sealed class NewsService() : ProtocolService<NewsService.RequestContext, ResponseContextBase>("/news")
+    {
+        public class RequestContext : RequestContextBase;
+    }
+
     [Fact]
     public void What_the_server_does_not_do_it_says()
     {
-        Assert.Equal(ResultCode.NotYetOffered, _angler.Ask(new BuyCurrencyService()).code);
+        Assert.Equal(ResultCode.NotYetOffered, _angler.Ask(new NewsService()).code);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatService { Context = { coin = 1 } }).code);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatGameRunService { Context = { nickname = "tempName1" } }).code);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { ig_type = 1, stage_idx = 502 } }).code);

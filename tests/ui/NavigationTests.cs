@@ -63,7 +63,7 @@ public class NavigationTests : GameTest
         Assert.Equal((false, true, true), (harbour.Active, shop.Active, price.Active));
         Heard();
         _navigation.Pop(sure);
-        _navigation.Pop("price");
+        _navigation.Pop(price);
         Assert.Equal("sure given back, price is on top after sure, price given back, shop is on top after price", Heard());
 
         var room = Push("room", UiLayer.Custom);
@@ -73,7 +73,7 @@ public class NavigationTests : GameTest
         Assert.True(shop.Active);
         _navigation.Pop();
         Assert.True(harbour.Active);
-        _navigation.Pop("nothing of that name");
+        _navigation.Pop(sure);
         Assert.Equal(["harbour"], _navigation.History.Select(e => e.name));
     }
 
@@ -87,7 +87,7 @@ public class NavigationTests : GameTest
         chart.IsReady = false;
         Host.Run(1);
         Assert.Equal((0, true), (chart.Alpha, chart.Frozen));
-        _navigation.Pop("chart");
+        _navigation.Pop(chart);
         Heard();
         _navigation.PushUiAsync(Ask("chart", UiLayer.Popup, "eel"));
         chart.IsReady = true;

@@ -17,8 +17,6 @@ public abstract class CV_Singleton_SceneUnit<T> : Component where T : CV_Singlet
         }
     }
 
-    public static bool HasInstance => World.Current.Find<T>().IsAlive();
-
     protected override void OnCreate()
     {
         if (World.Current.Find<T>() is { IsDestroyed: false } other && other != this)

@@ -17,9 +17,6 @@ public sealed class GameMessenger : CV_Singleton<GameMessenger>
 
     public void Send<T>(T message) => SubjectOf<T>().OnNext(message);
 
-    // For those who keep their subscriptions themselves.
-    public Observable<T> Receive<T>() => SubjectOf<T>();
-
     // Listens until the recipient is unregistered or destroyed.
     public void Register<T>(object recipient, Action<T> handler)
     {

@@ -49,9 +49,4 @@ public static class ResourceHelper
     public static bool IsPartnerItemType(int itemType) => itemType is >= 31 and <= 41;
 
     static bool IsInItemTable(int itemType) => itemType is <= 11 or (int)CV_Enum.eItemType.SupplyBox;
-
-    public static ShopType ItemTypeToShopType(CV_Enum.eItemType itemType) =>
-        IsCurrencyItemType((int)itemType) ? ShopType.Currency
-        : IsItemType((int)itemType) ? ShopType.Item
-        : IsPartnerItemType((int)itemType) ? ShopType.PartnerItem : ShopType.None;
 }

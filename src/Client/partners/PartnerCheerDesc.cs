@@ -6,7 +6,6 @@ namespace Brinecast.Client;
 public class PartnerCheerDesc(tb_PartnerCheerEx item)
 {
     public readonly int PartnerIndex = item.PartnerIdx, CheerId = item.CheerId;
-    public readonly int CheerIndex = item.Index;         // the row of level 0
     public int CheerLv;
     public bool Selected, Unlocked;
     public tb_PartnerCheerEx Item = item;

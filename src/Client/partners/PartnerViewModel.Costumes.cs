@@ -28,12 +28,9 @@ partial class PartnerViewModel
         .. _costumes.Where(costume => costume.PartnerIndex == _selectedPartner.PartnerIndex && types.Contains(costume.ItemType) && (costume.Unlocked || includeLock) && costume.ViewOnoff == 1),
     ];
 
-    // Without a partner, of the selected one.
-    IEnumerable<PartnerCostumeDesc> Worn(int? partnerIndex) =>
-        _costumes.Where(costume => costume is { Unlocked: true, IsEquip: true } && costume.PartnerIndex == (partnerIndex ?? _selectedPartner.PartnerIndex));
-
-    public int GetEquipCostumeIndex(PartnerItemType type, int? partnerIndex = null) => Worn(partnerIndex).FirstOrDefault(costume => costume.ItemType == type)?.Item.Index ?? 0;
-    public int[] GetEquipsCostumeIndex(PartnerItemType[] excludeTypes, int? partnerIndex = null) => [.. Worn(partnerIndex).Where(costume => !excludeTypes.Contains(costume.ItemType)).Select(costume => costume.Item.Index)];
+    // Without a partner, of the selected one. 0 where nothing is worn.
+    public int GetEquipCostumeIndex(PartnerItemType type, int? partnerIndex = null) =>
+        _costumes.Find(costume => costume is { Unlocked: true, IsEquip: true } && costume.ItemType == type && costume.PartnerIndex == (partnerIndex ?? _selectedPartner.PartnerIndex))?.Item.Index ?? 0;
 
     public WaitForResponse RequestChnageCostume(int itemIndex, PartnerItemType itemType)
     {

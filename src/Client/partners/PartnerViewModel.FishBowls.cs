@@ -16,7 +16,6 @@ partial class PartnerViewModel
     // The one in use. Null when there is none.
     public PartnerFishBowlDesc? GetFishBowlByPartnerIndex(int? partnerIndex = null) => BowlsOf(partnerIndex ?? _selectedPartner.PartnerIndex).FirstOrDefault(bowl => bowl.Selected.Value);
     public string GetFishBowlName() => GetFishBowlByPartnerIndex() is { } bowl ? CV_Localization.GetFishbowlName(bowl.Item.Index) : "";
-    public bool IsReceiveFishBowlGift() => _selectedFishbowlPointNormalize.Value >= 1;
 
     IEnumerable<PartnerFishBowlDesc> BowlsOf(int partnerIndex) => _fishBowls.Where(bowl => bowl.PartnerIndex == partnerIndex);
 

@@ -27,7 +27,6 @@ public partial class PartnerViewModel
     public bool IshavePartnerCheck(int partnerIndex) => Find(partnerIndex) != null;
     public int GetPartnerLevel() => _selectedPartner.Level;
     public string GetPartnerName(int partnerIndex) => CV_Localization.GetText($"PartnerName_{partnerIndex}", eTextCategory.Partner);
-    public string GetPartnerName() => _selectedPartner.NickName;
 
     // The selected one comes first.
     public PartnerProfileDesc[] GetPartnerProfile() =>

@@ -26,7 +26,7 @@ public sealed class PlayerCharacterSystem : CharacterSystem
         foreach (var look in reel.Children.Where(child => child.Name.StartsWith("Reel_"))) look.SetActive(look.Name == $"Reel_{index}");
 
         if (TableData.Instance.GetItem(gear.GetEquipItemByType((int)eItemType.Line)?.itemIndex ?? 0)?.LineColor is not [_, _, var colour, ..] || Paint.Read(colour) is not { } paint) return;
-        foreach (var line in CV_Util.FindObjectAll(reel, "Lines", includeInactive: true) ?? []) line.GetComponent<MeshRenderer>()!.Tint = paint.Top;
+        foreach (var line in reel.GetComponentsInChildren<MeshRenderer>().Where(mesh => mesh.Object.Name == "Lines")) line.Tint = paint.Top;
 
         SceneObject? Take(eItemType type) => gear.GetEquipItemByType((int)type) is { } item ? ExchangePlayerParts(item.itemMeshType, item.itemPartsType) : ExchangePlayerParts(1, (int)type + 1);
     }

@@ -46,12 +46,6 @@ public class NewAccountService() : ProtocolService<NewAccountService.RequestCont
     public class ResponseContext : ResponseContextBase;
 }
 
-public class AccountSelectService() : ProtocolService<AccountSelectService.RequestContext, AccountSelectService.ResponseContext>("/user/at/sel")
-{
-    public class RequestContext : RequestContextBase { public string use, id, device, device_id, device_name, platform, platform_id; }
-    public class ResponseContext : ResponseContextBase;
-}
-
 public class WithdrawAccountService() : ProtocolService<WithdrawAccountService.RequestContext, WithdrawAccountService.ResponseContext>("/user/at/wd")
 {
     public class RequestContext : RequestContextBase;

@@ -47,34 +47,6 @@ public class SellFishTanksService() : ProtocolService<SellFishTanksService.Reque
     public class ResponseContext : ResponseContextBase { public Player player; public Aquarium aquarium; public List<Fish> fishes; }
 }
 
-public class SellAllFishTankService() : ProtocolService<SellAllFishTankService.RequestContext, SellAllFishTankService.ResponseContext>("/fishTank/sellAll")
-{
-    public class RequestContext : RequestContextBase { public int aquarium_idx; }
-    public class ResponseContext : ResponseContextBase { public Player player; public Aquarium aquarium; }
-}
-
-public class SellMaxFishTankService() : ProtocolService<SellMaxFishTankService.RequestContext, SellMaxFishTankService.ResponseContext>("/fishTank/sellMax")
-{
-    public class RequestContext : RequestContextBase { public int aquarium_idx; }
-    public class ResponseContext : ResponseContextBase { public Player player; public Aquarium aquarium; }
-}
-
-public class AquariumListService() : ProtocolService<AquariumListService.RequestContext, AquariumListService.ResponseContext>("/aquarium")
-{
-    public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase
-    {
-        public List<Aquarium> aquariums; public AquariumEffectsInfo aquarium_effects; public MaxFish max_fishes;
-    }
-    public class MaxFish { public int aquarium_idx, max_count; }
-}
-
-public class AquariumDetailService() : ProtocolService<AquariumDetailService.RequestContext, AquariumDetailService.ResponseContext>("/aquarium/{aquarium_dix}")
-{
-    public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase { public Aquarium aquarium; public List<Fish> fishes; }
-}
-
 public class CollectionInfoService() : ProtocolService<CollectionInfoService.RequestContext, CollectionInfoService.ResponseContext>("/clctn")
 {
     public class RequestContext : RequestContextBase;

@@ -92,9 +92,3 @@ public class StageClearRewardService() : ProtocolService<StageClearRewardService
         public List<PartnerInven> reward_partner_invens; public List<Gift> reward_gifts;
     }
 }
-
-public class CheckUntrFishService() : ProtocolService<CheckUntrFishService.RequestContext, CheckUntrFishService.ResponseContext>("/untrfish/check")
-{
-    public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase;
-}

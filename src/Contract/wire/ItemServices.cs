@@ -46,15 +46,6 @@ public class SellItemService() : ProtocolService<SellItemService.RequestContext,
     public class ResponseContext : ResponseContextBase { public Player player; }
 }
 
-public class BagService() : ProtocolService<BagService.RequestContext, BagService.ResponseContext>("/bag")
-{
-    public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase
-    {
-        public int bag_filled; public Player player; public List<Tool> tools; public List<Item> items; public List<Material> materials;
-    }
-}
-
 public class ExtendBagService() : ProtocolService<ExtendBagService.RequestContext, ExtendBagService.ResponseContext>("/bag/extend")
 {
     public class RequestContext : RequestContextBase;

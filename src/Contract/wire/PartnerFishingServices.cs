@@ -60,22 +60,3 @@ public class PartnerFishBowlAddService()
         public List<Item> drop_items; public List<PartnerInven> drop_partner_invens; public List<Gift> drop_gifts;
     }
 }
-
-public class PartnerFishCollectionService()
-    : ProtocolService<PartnerFishCollectionService.RequestContext, PartnerFishCollectionService.ResponseContext>("/partner/readfishing")
-{
-    public class RequestContext : RequestContextBase { public int stageIdx; }
-    public class ResponseContext : ResponseContextBase
-    {
-        public int idx, user_idx, stage_idx, fish_index, grade, size, exp, plus_exp, coin, plus_coin, partner_idx, cost_data;
-        public int item_type1, item_idx1, item_count1, item_type2, item_idx2, item_count2, item_type3, item_idx3, item_count3;
-        public string start_time, end_time;
-    }
-}
-
-public class PartnerFishingSellFishService()
-    : ProtocolService<PartnerFishingSellFishService.RequestContext, PartnerFishingSellFishService.ResponseContext>("/partner/sell")
-{
-    public class RequestContext : RequestContextBase { public int idx; }
-    public class ResponseContext : ResponseContextBase { public Fish fish; public Aquarium aquarium; public Player player; }
-}

@@ -121,13 +121,6 @@ public class PartenrFishBowlChangeService()
     public class ResponseContext : ResponseContextBase { public UserPartnerFishBowl[] user_fishbowl; }
 }
 
-public class PartnerFishBowlChangeService()
-    : ProtocolService<PartnerFishBowlChangeService.RequestContext, PartnerFishBowlChangeService.ResponseContext>("/partner/changeFishBowl")
-{
-    public class RequestContext : RequestContextBase { public int fishbowl_id, partner_idx; }
-    public class ResponseContext : ResponseContextBase { public List<UserPartnerFishBowl> user_fishbowl; }
-}
-
 public class PartnerFishBowlRewardService()
     : ProtocolService<PartnerFishBowlRewardService.RequestContext, PartnerFishBowlRewardService.ResponseContext>("/partner/fishbowlreward")
 {
@@ -143,19 +136,4 @@ public class SellPartnerItemService() : ProtocolService<SellPartnerItemService.R
 {
     public class RequestContext : RequestContextBase { public int item_type, partner_item_idx; }
     public class ResponseContext : ResponseContextBase { public Player player; }
-}
-
-public class PartnerInventoryService() : ProtocolService<PartnerInventoryService.RequestContext, PartnerInventoryService.ResponseContext>("/partner/bagread")
-{
-    public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase { public List<PartnerInven> partner_items; }
-}
-
-public class BuyPartnerGiftService() : ProtocolService<BuyPartnerGiftService.RequestContext, BuyPartnerGiftService.ResponseContext>("/partner/buygift")
-{
-    public class RequestContext : RequestContextBase { public int shop_item_idx; }
-    public class ResponseContext : ResponseContextBase
-    {
-        public Player player; public int payment_flag, user_payment_idx; public PartnerInven partner_inven;
-    }
 }

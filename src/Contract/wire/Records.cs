@@ -6,7 +6,6 @@ namespace Brinecast.Contract;
 // What each choice for a landed fish would bring.
 public class AfterLandingInfo { public int coin, max_growth_coin, present_partner_exp, partner_fishbowl_point; }
 public class Aquarium { public int aquarium_idx, slot_count, cur_count, extend; public bool selected; }
-public class AquariumEffectsInfo { public int max_fish_growth_time_decre, max_fish_growth_coin_incre; }
 // One slot of an attendance board. The board "e1" has 7 days, "e2" has 14.
 public class Atdnc { public int index; public string id; public int count, reward_type, reward_index, reward_count; }
 public class BasicAtdncInfo { public string id; public int count; public bool check; public List<Atdnc> data; }
@@ -58,7 +57,6 @@ public class MasterCupSchedule
     public int mts_idx; public string mts_date; public int mts_seq, status; public string begin_date, end_date; public int mastercup_id;
     public MasterCup master_cup;
 }
-public class Material { public int idx, item_type, item_idx, count; }
 // state: 0 waiting, 1 in progress, 2 reward waiting, 3 reward taken.
 public class Mission { public int type, group_idx, mission_idx, state, count; }
 public class Partner
@@ -89,19 +87,9 @@ public class RetryInfo { public int count, predator_seen, remain_hp; }
 public class RewardBoxItem { public int type, index, count; public bool reward_type; }
 public class RewardItem { public int type, index, count; }
 public class SupplyBox { public int idx, item_idx, count; }
-public class Tool { public int idx, item_type, item_idx; public bool is_equip; public int reinforce, durability; }
 public class Tutorial { public int idx, current_step; }
 public class UserGradeItem { public int gs_purchase_key, grade_shop_idx, allow_min_grade; public bool is_soldout; }
 public class UserPartnerCheer { public int index, user_idx, partner_idx, cheer_id, cheer_lv; public bool selected_cheer; }
 public class UserPartnerFishBowl { public int idx, user_idx, fish_bowl_id, partner_idx, cur_point; public bool selected; }
 public class UserPartnerSkill { public int index, user_idx, partner_idx, skill_type, skill_id, skill_reinforce_lv; }
 public class UserShopProductEx { public int index, buy_count; }
-
-public class Collection
-{
-    public int index; public string name; public int type; public List<CollectionFish> fishes; public bool complete, rewarded; public DateTime reward_time;
-}
-public class CollectionFish { public int fish_idx; public bool caught; public int size; }
-public class Dress { public int partner_idx, dress_idx; public bool equip; }
-public class DropItem { public List<int> drop_item_idxs, drop_item_typs, drop_item_cnts; }
-public class GameNotify { public int type; public string content; }

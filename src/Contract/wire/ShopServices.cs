@@ -42,48 +42,10 @@ public class ShopDailySupplyInfoService()
     public class ResponseContext : ResponseContextBase { public List<DSProductInfo> active_ds_prdcts; }
 }
 
-public class ShopDailySupplyBuyService()
-    : ProtocolService<ShopDailySupplyBuyService.RequestContext, ShopDailySupplyBuyService.ResponseContext>("/shop/v2/buyDSP")
-{
-    public class RequestContext : RequestContextBase { public int daily_supply_idx; }
-    public class ResponseContext : ResponseContextBase
-    {
-        public Player player; public int payment_flag, user_payment_idx, buy_count; public Item item; public PartnerInven partner_inven;
-        public SupplyBox supply_box;
-    }
-}
-
-public class BuyCurrencyService() : ProtocolService<BuyCurrencyService.RequestContext, BuyCurrencyService.ResponseContext>("/shop/buy")
-{
-    public class RequestContext : RequestContextBase { public int shop_item_idx; }
-    public class ResponseContext : ResponseContextBase { public Player player; public int payment_flag, user_payment_idx; }
-}
-
-public class BuyItemService() : ProtocolService<BuyItemService.RequestContext, BuyItemService.ResponseContext>("/shop/buyItem")
-{
-    public class RequestContext : RequestContextBase { public int shop_item_idx; }
-    public class ResponseContext : ResponseContextBase { public Player player; public int payment_flag, user_payment_idx; public Item item; }
-}
-
-public class BuyboxItemService() : ProtocolService<BuyboxItemService.RequestContext, BuyboxItemService.ResponseContext>("/shop/buyBox")
-{
-    public class RequestContext : RequestContextBase { public int box_index; }
-    public class ResponseContext : ResponseContextBase
-    {
-        public Player player; public int payment_flag, user_payment_idx; public SupplyBox supply_box;
-    }
-}
-
 public class ReadBoxService() : ProtocolService<ReadBoxService.RequestContext, ReadBoxService.ResponseContext>("/shop/buyRead")
 {
     public class RequestContext : RequestContextBase;
     public class ResponseContext : ResponseContextBase { public List<SupplyBox> supply_box; }
-}
-
-public class ReadboxesService() : ProtocolService<ReadboxesService.RequestContext, ReadboxesService.ResponseContext>("/shop/buyRead")
-{
-    public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase { public int supply_box_filled_size; public List<SupplyBox> supply_box; }
 }
 
 public class BuyboxRealeaseService() : ProtocolService<BuyboxRealeaseService.RequestContext, BuyboxRealeaseService.ResponseContext>("/shop/buyRealease")

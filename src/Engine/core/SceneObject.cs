@@ -14,7 +14,6 @@ public sealed class SceneObject
     public World World { get; }
     public Scene Scene { get; internal set; }
     public string Name { get; set; }
-    public string Tag { get; set; } = "";
     public int Layer { get; set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;

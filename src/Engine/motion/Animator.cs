@@ -64,9 +64,6 @@ public sealed class Animator : Component
         set { if (_states != value) { _states = value; Enter(value?.First); } }
     }
 
-    /// <summary>The length of a state's clip in seconds, 0 when there is none.</summary>
-    public float LengthOf(string state) => _states?.Find(state)?.Seconds ?? 0;
-
     /// <summary>Starts a state from its beginning. One that the actor doesn't know changes nothing.</summary>
     public void Play(string state)
     {

@@ -32,7 +32,6 @@ public class Tween : Waiting
     /// <summary>The scene object or component that it changes.</summary>
     public object? Target { get; private protected set; }
     public bool IsDone { get; private set; }
-    public bool IsPaused { get; set; }
     public bool IsUnscaled { get; private set; }
     public override bool KeepWaiting => !IsDone;
 
@@ -149,7 +148,6 @@ public class Tween : Waiting
     /// <summary>Ends it where it stands. What waits for its end isn't called.</summary>
     public void Kill() => IsDone = true;
     public static void Kill(object target) => Each(t => t.Target == target, static t => t.Kill());
-    public static void Pause(object target, bool paused = true) => Each(t => t.Target == target, t => t.IsPaused = paused);
 
     /// <summary>Ends the tweens of an object, its components and all its descendants.</summary>
     public static void KillBelow(SceneObject root) => Each(t => t.Owner?.IsWithin(root) == true, static t => t.Kill());
@@ -255,7 +253,7 @@ sealed class Tweens
         for (int i = 0; i < count; i++)
         {
             var tween = _running[i];
-            if (tween.IsInSequence || tween.IsPaused) continue;
+            if (tween.IsInSequence) continue;
             try { tween.Advance(tween.Born == Time.Frame ? 0 : tween.IsUnscaled ? Time.Step : Time.Delta); }
             catch (Exception e)
             {

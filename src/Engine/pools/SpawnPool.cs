@@ -82,8 +82,6 @@ public sealed class SpawnPool
         return thing;
     }
 
-    public bool IsSpawned(SceneObject? thing) => Find(thing) != null;
-
     Pooled? Find(SceneObject? thing) => thing.IsAlive() && thing.GetComponent<Pooled>() is { IsUsed: true } pooled && pooled.Pool == this ? pooled : null;
 
     /// <summary>Takes back what this pool gave out, after so much game time. Anything else it leaves alone.</summary>

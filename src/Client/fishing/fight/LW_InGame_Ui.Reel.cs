@@ -48,12 +48,6 @@ partial class LW_InGame_Ui
         }
     }
 
-    public void SetReelPress(bool isPress)
-    {
-        if (isPress) reel.Hold();
-        else reel.TakeAway();
-    }
-
     void OnBtnStopAuto()
     {
         Data.SetAutoPlay(false);

@@ -1,13 +1,24 @@
-using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
 // Sound, trembling and the unit of distances, while a play waits.
 public sealed class Popup_InGameSettingUi : SettingsPopup
 {
+    readonly Label _unit;                                // on a button that changes it
+
+    static bool IsMetric => CV_DataManager.Instance.distanceUnitType == eUnitType.cm;
+
     protected override void Refresh()
     {
         base.Refresh();
-        _unit!.Key = CV_DataManager.Instance.distanceUnitType == CV_Enum.eUnitType.cm ? "InGame/InGame_UnitMetres" : "InGame/InGame_UnitYards";
+        _unit.Key = IsMetric ? "InGame/InGame_UnitMetres" : "InGame/InGame_UnitYards";
+    }
+
+    void OnBtnSetDistanceUnitType()
+    {
+        GameIoc.OptionViewModel.SetDistanceUnit(IsMetric ? eUnitType.ft : eUnitType.cm);
+        Refresh();
     }
 }

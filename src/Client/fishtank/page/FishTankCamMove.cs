@@ -33,6 +33,7 @@ public sealed class FishTankCamMove : Component
             _goal = Math.Clamp(_goal - Input.Current.Movement.X / Stage.Current.Scale / UnitsForOne, -most, most);
         }
         else if (!IsEnjoyMode) _goal = 0;
-        Object.SetLocalPositionX(Object.LocalPosition.X + (_goal - Object.LocalPosition.X) * 0.12f);
+        var place = Object.LocalPosition;
+        Object.LocalPosition = place with { X = place.X + (_goal - place.X) * 0.12f };
     }
 }

@@ -1,4 +1,3 @@
-using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -7,7 +6,6 @@ namespace Brinecast.Client;
 public abstract class SettingsPopup : PopupViewController
 {
     readonly Toggle _music, _effects, _vibration;
-    protected readonly Label? _unit;                     // on a button that changes it
 
     public override void Show(Parameters parameters)
     {
@@ -32,14 +30,6 @@ public abstract class SettingsPopup : PopupViewController
     {
         CV_Sound.Instance.SaveEffectOnOff(_effects.On);
         if (_effects.On) CV_Sound.Instance.PlayUiButtonSound();
-    }
-
-    void OnBtnSetDistanceUnitType()
-    {
-        var data = CV_DataManager.Instance;
-        data.distanceUnitType = data.distanceUnitType == CV_Enum.eUnitType.cm ? CV_Enum.eUnitType.ft : CV_Enum.eUnitType.cm;
-        CV_App.Instance.SaveDistanceUnitType();
-        Refresh();
     }
 
     public override void ShowSample() => Refresh();

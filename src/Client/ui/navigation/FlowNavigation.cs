@@ -131,7 +131,6 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     // ---- close ----
 
     public void Pop() { if (_history.Count > 0) Close(_history[^1]); }
-    public void Pop(string name) => Close(_history.Find(e => e.name == name));
     public void Pop(ViewController view) => Close(_history.Find(e => e.uiEntity == view));
     public void Pop(UiLayer layer) => _history.FindAll(e => e.type == PathType.Ui && e.layer == layer).ForEach(Close);
 
