@@ -15,19 +15,9 @@ public sealed class MailViewController : TabViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetUiTitle();
         SetActiveView(0);
         SetData();
     }
-
-    public override void Hide()
-    {
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
-        base.Hide();
-    }
-
-    public override void OnForeground(string closedName) => SetUiTitle();
-    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Mail"));
 
     void SetData()
     {

@@ -26,18 +26,8 @@ public sealed class MasterCupViewController : ViewController
     {
         base.Show(parameters);
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.MasterCup);
-        SetUiTitle();
         SetMasterCupInfo();
     }
-
-    public override void Hide()
-    {
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
-        base.Hide();
-    }
-
-    public override void OnForeground(string closedName) => SetUiTitle();
-    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetText("InGame_Menu_MasterCup", eTextCategory.InGame));
 
     public override void OnBackKey()
     {

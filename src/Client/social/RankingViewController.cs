@@ -18,18 +18,8 @@ public sealed class RankingViewController : ViewController
     {
         base.Show(parameters);
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.Ranking);
-        SetUiTitle();
         SetupView();
     }
-
-    public override void Hide()
-    {
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
-        base.Hide();
-    }
-
-    public override void OnForeground(string closedName) => SetUiTitle();
-    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Ranking"));
 
     void SetupView()
     {

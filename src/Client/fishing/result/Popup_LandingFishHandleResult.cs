@@ -14,11 +14,10 @@ public sealed class Popup_LandingFishHandleResult : ViewController
     readonly Picture icon;
     readonly Bar partnerExpBar, fishbowlExpBar;
 
-
     public void Open(LandingFishHandleResult result, Action? didOk)
     {
         Next = didOk;
-        _castAgain.Active = World.Current.Scenes.Active.Name == nameof(eScene.InGame);
+        _castAgain.Active = InGame_SceneMain.IsOpen;
         _ok.Active = !_castAgain.Active;                             // a partner has caught it alone
         textInfo.Text = result.Info;
         icon.Source = result.Type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };

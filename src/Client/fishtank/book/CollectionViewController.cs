@@ -14,8 +14,7 @@ public sealed class CollectionViewController : TabViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetUiTitle();
-        SetMusic(true);
+        PartnerTheme.PlayAtSea(true);
         var rewards = GameIoc.PlayerViewModel.FishCollectionRewardCount;
         DisposableManager.Add(this, rewards.Subscribe(count => notiRewardMark.Active = count > 0));
         SetActiveView(rewards.Value > 0 ? Rewards : 0);
@@ -24,22 +23,10 @@ public sealed class CollectionViewController : TabViewController
 
     public override void Hide()
     {
-        SetMusic(false);
+        PartnerTheme.PlayAtSea(false);
         DisposableManager.Dispose(this);
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
         base.Hide();
         Next?.Invoke();
-    }
-
-    public override void OnForeground(string closedName) => SetUiTitle();
-    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_FishBook"));
-
-    // The play has no music of its own while nothing bites.
-    static void SetMusic(bool isOn)
-    {
-        if (World.Current.Scenes.Active.Name != nameof(eScene.InGame)) return;
-        CV_Sound.Instance.JustStopNowBgm();
-        if (isOn) CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
     }
 
     public override void ShowSample()

@@ -26,7 +26,6 @@ public sealed class FishTank_Ui : ViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_FishTank"));
         CV_Sound.Instance.JustStopNowBgm();
         CV_Sound.Instance.PlayBgm(CV_Enum.eSound.BGM_Fishtank);
         SetUp(World.Current.FindComponent<FishTankSceneController>()!);
@@ -49,7 +48,6 @@ public sealed class FishTank_Ui : ViewController
     public override void Hide()
     {
         CV_UiManager.Instance.topInfo.SetActive(true);
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
         _fishDetailVc.Hide();
         if (_scene.IsAlive())
         {
@@ -60,11 +58,7 @@ public sealed class FishTank_Ui : ViewController
     }
 
     // A page above may have changed what the player can pay.
-    public override void OnForeground(string closedName)
-    {
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_FishTank"));
-        _fishTankListVc.Refresh();
-    }
+    public override void OnForeground(string closedName) => _fishTankListVc.Refresh();
 
     void CheckGrowth()
     {

@@ -26,15 +26,13 @@ public sealed class Inventory_Ui : IBaseUi
 
     static InventoryViewModel Bag => GameIoc.InventoryViewModel;
     static CV_DataManager Data => CV_DataManager.Instance;
-    static bool IsAtSea => FlowNavigationHelper.HasPage(ePageUi.InGame_Ui);
 
     // ---- open and close ----
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetUiTitle();
-        SetUiSound(true);
+        PartnerTheme.PlayAtSea(true);
         GameMessenger.Instance.Register<RefreshAllMessage>(this, _ => RefreshInventoryAll());
         GameMessenger.Instance.Register<SelectItemMessage>(this, _ => SetPopupItemInfo(selectedItemInfo));
         SetData();
@@ -45,8 +43,7 @@ public sealed class Inventory_Ui : IBaseUi
     public override void Hide()
     {
         GameMessenger.Instance.Unregister(this);
-        SetUiSound(false);
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
+        PartnerTheme.PlayAtSea(false);
         base.Hide();
     }
 
@@ -61,21 +58,10 @@ public sealed class Inventory_Ui : IBaseUi
 
     public override void OnForeground(string closedName)
     {
-        SetUiTitle();
         base.OnForeground(closedName);
         if (closedName != nameof(ePageUi.Shop_Ui)) return;
         RefreshInventoryAll();
         CheckQuickEquipment();
-    }
-
-    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Inventory"));
-
-    // At sea the partner's music keeps the player company here.
-    static void SetUiSound(bool isOn)
-    {
-        if (!IsAtSea) return;
-        CV_Sound.Instance.JustStopNowBgm();
-        if (isOn) CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
     }
 
     void SetData()

@@ -45,7 +45,7 @@ public sealed partial class LobbyViewController
     {
         SetPartnerSelectedMark();
         CV_Sound.Instance.JustStopNowBgm();
-        PlayTheme();
+        PartnerTheme.Play();
     }
 
     protected override void OnLateUpdate()

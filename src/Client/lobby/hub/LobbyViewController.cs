@@ -27,7 +27,7 @@ public sealed partial class LobbyViewController : ViewController
         SkyManager.Instance.SetSkyForLobby();
         SetActiveForOptimize(true);
         InitLobbyPartner();
-        PlayTheme();
+        PartnerTheme.Play();
         WatchMarks();
         CheckLobbyPopupContents();
         GameIoc.ShopViewModel.RefreshDailyPackageInfo();
@@ -42,8 +42,6 @@ public sealed partial class LobbyViewController : ViewController
         DisposableManager.Dispose(this);
         foreach (var partner in sceneMain.npc) partner.RelaseCharacter();
     }
-
-    static void PlayTheme() => CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
 
     // ---- marks for news ----
 

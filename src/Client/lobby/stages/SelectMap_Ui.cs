@@ -32,16 +32,9 @@ public sealed class SelectMap_Ui : IBaseUi
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetUiTitle();
         SetData();
         TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.Select_Map_Ui, 1);
         GameIoc.PlayerViewModel.SetStageTierLock(false);
-    }
-
-    public override void Hide()
-    {
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
-        base.Hide();
     }
 
     protected override void OnHideComplete()
@@ -50,14 +43,6 @@ public sealed class SelectMap_Ui : IBaseUi
         _place?.Leave();
         _place = null;
     }
-
-    public override void OnForeground(string closedName)
-    {
-        base.OnForeground(closedName);
-        SetUiTitle();
-    }
-
-    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_SelectMap"));
 
     // ---- the list ----
 

@@ -78,7 +78,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
             if (!IsVisible) return;
             GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangePartnerMessage());
             CV_Sound.Instance.JustStopNowBgm();
-            CV_Sound.Instance.PlayBgm($"BGM_Theme_{chosen}");
+            PartnerTheme.Play();
             Open(0);
         });
     }

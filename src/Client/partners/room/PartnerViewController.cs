@@ -16,8 +16,7 @@ public sealed class PartnerViewController : ViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetUiTitle();
-        CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
+        PartnerTheme.Play();
         GameMessenger.Instance.Register<ActivePartnerMainInteraction>(this, ActivePartnerMainInteractionMethod);
         SetFullView(false);
         _partner3dObjVc.Show();
@@ -31,11 +30,8 @@ public sealed class PartnerViewController : ViewController
         _partner3dObjVc.Hide();
         _partnerInfoVc.Hide();
         _partnerMainmenuVc.Hide();
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
         base.Hide();
     }
-
-    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Partner"));
 
     // Popups that leave the partner in view lie over the lower half.
     public override void OnBackground(string foregroundName) =>
@@ -43,11 +39,7 @@ public sealed class PartnerViewController : ViewController
 
     public void MakeRoomForSheet(bool isOpen) => _partner3dObjVc.MakeRoomForSheet(isOpen);
 
-    public override void OnForeground(string closedName)
-    {
-        SetUiTitle();
-        _partner3dObjVc.MakeRoomForSheet(false);
-    }
+    public override void OnForeground(string closedName) => _partner3dObjVc.MakeRoomForSheet(false);
 
     void ActivePartnerMainInteractionMethod(ActivePartnerMainInteraction message)
     {

@@ -26,7 +26,7 @@ public sealed class Popup_ContentsOpenGuide : PopupViewController
     void OnBtnOk()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (World.Current.Scenes.Active.Name == nameof(eScene.InGame)) CV_Sound.Instance.StopEverything();
+        if (InGame_SceneMain.IsOpen) CV_Sound.Instance.StopEverything();
         FlowNavigationHelper.Pop(this);
         FlowNavigationHelper.ChangeScene(eScene.Lobby);
     }

@@ -22,37 +22,17 @@ public sealed class ShopViewController : ViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetUiTitle();
-        PlayTheme();
+        PartnerTheme.PlayAtSea(true);
         SelectCategory(parameters.GetValueOrDefault("shop_type", 0), parameters.GetValueOrDefault("tab_type", 0));
     }
 
     public override void Hide()
     {
-        CV_UiManager.Instance.topInfo.SetTopMenuTitle("");
-        if (IsInGame) CV_Sound.Instance.JustStopNowBgm();
+        PartnerTheme.PlayAtSea(false);
         base.Hide();
     }
 
     public override void OnBackKey() => GoOn();
-
-    public override void OnForeground(string closedName)
-    {
-        base.OnForeground(closedName);
-        SetUiTitle();
-    }
-
-    static void SetUiTitle() => CV_UiManager.Instance.topInfo.SetTopMenuTitle(CV_Localization.GetTextCommon("Common_Shop"));
-
-    // At sea the shop silences the music of the play.
-    static bool IsInGame => World.Current.Scenes.Active.Name == nameof(eScene.InGame);
-
-    static void PlayTheme()
-    {
-        if (!IsInGame) return;
-        CV_Sound.Instance.JustStopNowBgm();
-        CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
-    }
 
     // From wherever the player is: the shop may be open already, and something above it.
     public static void GoTo(ShopType category, int tab)

@@ -40,7 +40,22 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
         if (page == ePageUi.InGame_Ui) { topInfo.SetMode(eTopInfoMode.InGame); return; }
         topInfo.SetActive(true);
         topInfo.SetMode(page == ePageUi.Lobby_Ui ? eTopInfoMode.Lobby : eTopInfoMode.Contents);
+        topInfo.SetTopMenuTitle(TitleOf(page));
     }
+
+    static string TitleOf(ePageUi page) => page switch
+    {
+        ePageUi.SelectMap_Ui => CV_Localization.GetTextCommon("Common_SelectMap"),
+        ePageUi.FishTank_Ui => CV_Localization.GetTextCommon("Common_FishTank"),
+        ePageUi.Partner_Ui => CV_Localization.GetTextCommon("Common_Partner"),
+        ePageUi.Shop_Ui => CV_Localization.GetTextCommon("Common_Shop"),
+        ePageUi.Inventory_Ui => CV_Localization.GetTextCommon("Common_Inventory"),
+        ePageUi.Collection_Ui => CV_Localization.GetTextCommon("Common_FishBook"),
+        ePageUi.Mail_Ui => CV_Localization.GetTextCommon("Common_Mail"),
+        ePageUi.Ranking_Ui => CV_Localization.GetTextCommon("Common_Ranking"),
+        ePageUi.MasterCup_Ui => CV_Localization.GetText("InGame_Menu_MasterCup", eTextCategory.InGame),
+        _ => ""
+    };
 
     // One switch, not a count. It only shows that something goes on; see BlockInput.
     public void SetLoading(bool shown) => innerLoading.Active = shown;

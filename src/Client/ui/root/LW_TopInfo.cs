@@ -10,7 +10,6 @@ public sealed class LW_TopInfo : View
     readonly StatusBarViewController _statusBar;
 
     public StatusBarViewController StatusBar => _statusBar;
-    public string nowTopMenuTitle { get; private set; } = "";
 
     public void SetActive(bool active) => Active = active;
 
@@ -20,7 +19,7 @@ public sealed class LW_TopInfo : View
         _statusBar.SetActiveProfile(mode is eTopInfoMode.Lobby or eTopInfoMode.InGame);
     }
 
-    public void SetTopMenuTitle(string title) => _titleLabel.Text = nowTopMenuTitle = title;
+    public void SetTopMenuTitle(string title) => _titleLabel.Text = title;
     // Keeps touches away from the bar while something lies over the page.
     public void SetVisibleBackText(bool visible) => _blindImage.Active = visible;
 

@@ -20,3 +20,15 @@ public sealed record PartnerStep(int PartnerIndex, int SkillId, int Level, int P
 }
 
 public readonly record struct StepMaterial(int ItemType, int ItemIndex, int Count);
+
+// A row that teaches a partner one level of a skill.
+public interface IPartnerLesson
+{
+    PartnerStep Step { get; }
+}
+
+public static class PartnerLessonTables
+{
+    public static T? GetItem<T>(this TableIndex<T> table, int partnerIndex, int skillId, int level) where T : BaseTable, IPartnerLesson, new() =>
+        table.FirstOrDefault(row => row.Step.PartnerIndex == partnerIndex && row.Step.SkillId == skillId && row.Step.Level == level);
+}

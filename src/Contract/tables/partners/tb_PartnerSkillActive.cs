@@ -19,11 +19,11 @@ public class tb_PartnerSkillActive : BaseTable<tb_PartnerSkillActiveEx>
     public string EventName;
 }
 
-public class tb_PartnerSkillActiveEx : tb_PartnerSkillActive
+public class tb_PartnerSkillActiveEx : tb_PartnerSkillActive, IPartnerLesson
 {
     public float[] Ability;
     public int[] MaterialTypes, MaterialIds, MaterialCounts;
-    public PartnerStep Step;
+    public PartnerStep Step { get; private set; }
 
     public override void PostProcess(string[] cells)
     {
@@ -31,10 +31,4 @@ public class tb_PartnerSkillActiveEx : tb_PartnerSkillActive
         (MaterialTypes, MaterialIds, MaterialCounts) = PartnerStep.ReadMaterials(cells, 7);
         Step = new(PartnerIdx, SkillId, SkillLv, 0, SkillCostType, SkillCostCount, PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
     }
-}
-
-public static class tb_PartnerSkillActiveManager
-{
-    public static tb_PartnerSkillActiveEx? GetItem(this TableIndex<tb_PartnerSkillActiveEx> table, int partnerIndex, int skillId, int skillLv) =>
-        table.FirstOrDefault(row => row.SkillId == skillId && row.PartnerIdx == partnerIndex && row.SkillLv == skillLv);
 }

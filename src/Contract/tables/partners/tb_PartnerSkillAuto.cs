@@ -22,11 +22,11 @@ public class tb_PartnerSkillAuto : BaseTable<tb_PartnerSkillAutoEx>
     public string EventName;
 }
 
-public class tb_PartnerSkillAutoEx : tb_PartnerSkillAuto
+public class tb_PartnerSkillAutoEx : tb_PartnerSkillAuto, IPartnerLesson
 {
     public float[] Ability;
     public int[] MaterialTypes, MaterialIds, MaterialCounts;
-    public PartnerStep Step;
+    public PartnerStep Step { get; private set; }
 
     public override void PostProcess(string[] cells)
     {
@@ -34,10 +34,4 @@ public class tb_PartnerSkillAutoEx : tb_PartnerSkillAuto
         (MaterialTypes, MaterialIds, MaterialCounts) = PartnerStep.ReadMaterials(cells, 8);
         Step = new(PartnerIdx, SkillId, SkillLv, SkillPartnerLv, SkillCostType, SkillCostCount, PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
     }
-}
-
-public static class tb_PartnerSkillAutoManager
-{
-    public static tb_PartnerSkillAutoEx? GetItem(this TableIndex<tb_PartnerSkillAutoEx> table, int partnerIndex, int skillId, int skillLv) =>
-        table.FirstOrDefault(row => row.SkillId == skillId && row.PartnerIdx == partnerIndex && row.SkillLv == skillLv);
 }

@@ -20,11 +20,11 @@ public class tb_PartnerSkillPassive : BaseTable<tb_PartnerSkillPassiveEx>
     public string EventName;
 }
 
-public class tb_PartnerSkillPassiveEx : tb_PartnerSkillPassive
+public class tb_PartnerSkillPassiveEx : tb_PartnerSkillPassive, IPartnerLesson
 {
     public float[] Ability;
     public int[] MaterialTypes, MaterialIds, MaterialCounts;
-    public PartnerStep Step;
+    public PartnerStep Step { get; private set; }
 
     public override void PostProcess(string[] cells)
     {
@@ -32,10 +32,4 @@ public class tb_PartnerSkillPassiveEx : tb_PartnerSkillPassive
         (MaterialTypes, MaterialIds, MaterialCounts) = PartnerStep.ReadMaterials(cells, 8);
         Step = new(PartnerIdx, SkillId, SkillLv, SkillCondLvl, SkillCostType, SkillCostCount, PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
     }
-}
-
-public static class tb_PartnerSkillPassiveManager
-{
-    public static tb_PartnerSkillPassiveEx? GetItem(this TableIndex<tb_PartnerSkillPassiveEx> table, int partnerIndex, int skillId, int skillLv) =>
-        table.FirstOrDefault(row => row.SkillId == skillId && row.PartnerIdx == partnerIndex && row.SkillLv == skillLv);
 }

@@ -16,6 +16,7 @@ public sealed class InGame_SceneMain : SceneController
 
     SceneObject? map;
 
+    public static bool IsOpen => World.Current.Scenes.Active.Name == nameof(eScene.InGame);
     public static void Register() => World.Current.Scenes.Register(nameof(eScene.InGame), InGameScene.Build);
 
     public override void Initialize(Parameters parameters)
