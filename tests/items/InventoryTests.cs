@@ -132,9 +132,10 @@ public class InventoryTests : GameTest
     [InlineData(eAbilityType.AddDamage, 12.9f, 12.9f, eUnitType.cm, "12", "12")]
     [InlineData(eAbilityType.CriRate, 0.125f, 0.125f, eUnitType.cm, "12.5%", "12.5%")]
     [InlineData(eAbilityType.LineLength, 150, 150, eUnitType.cm, "150m", "150m")]
-    [InlineData(eAbilityType.LineLength, 150, 120, eUnitType.ft, "164.0yd", "150 <color=#47DB90FF>(+30)</color>")]
-    [InlineData(eAbilityType.CriRate, 0.15f, 0.1f, eUnitType.cm, "15%", "15% <color=#47DB90FF>(+5%)</color>")]
-    [InlineData(eAbilityType.Atk, 80, 95, eUnitType.cm, "80", "80 <color=red>(-15)</color>")]
+    [InlineData(eAbilityType.LineLength, 150, 120, eUnitType.ft, "164.0yd", "164.0yd <color=#6fe8a8>(+32.8yd)</color>")]
+    [InlineData(eAbilityType.CriRate, 0.15f, 0.1f, eUnitType.cm, "15%", "15% <color=#6fe8a8>(+5%)</color>")]
+    [InlineData(eAbilityType.Atk, 80, 95, eUnitType.cm, "80", "80 <color=#ffa09a>(-15)</color>")]
+    [InlineData(eAbilityType.Atk, 219.4f, 154.9f, eUnitType.cm, "219", "219 <color=#6fe8a8>(+65)</color>")]
     public void Abilities_are_written_in_their_units(eAbilityType type, float value, float worn, eUnitType unit, string shown, string compared)
     {
         CV_DataManager.Instance.distanceUnitType = unit;

@@ -58,25 +58,29 @@ public class ItemData
     public float GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount = 0) =>
         GetItemMainSubAbility(mainSub, itemType, itemIndex, reinforceCount) - GetEquipItemMainSubAbility(mainSub, itemType);
 
-    public string GetDisplayAbility(eAbilityType type, float value) =>
-        CheckPercentAbilityType(type) ? Text($"{value * 100:0.#}%")
-        : type != eAbilityType.LineLength ? Text($"{(int)value}")
-        : CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? Text($"{value:0.##}{eUnitType.m}")
-        : Text($"{CV_Util.ConvertUnit(value * 100, eUnitType.yd):F1}{eUnitType.yd}");
+    public string GetDisplayAbility(eAbilityType type, float value)
+    {
+        var (number, format, unit) = AsShown(type, value);
+        return number.ToString(format, CultureInfo.InvariantCulture) + unit;
+    }
+
+    // Rounded as it is written.
+    (float Number, string Format, string Unit) AsShown(eAbilityType type, float value) => type switch
+    {
+        _ when CheckPercentAbilityType(type) => (MathF.Round(value * 100, 1), "0.#", "%"),
+        eAbilityType.LineLength when CV_DataManager.Instance.distanceUnitType == eUnitType.cm => (MathF.Round(value, 2), "0.##", $"{eUnitType.m}"),
+        eAbilityType.LineLength => (MathF.Round(CV_Util.ConvertUnit(value * 100, eUnitType.yd), 1), "F1", $"{eUnitType.yd}"),
+        _ => (MathF.Truncate(value), "0", ""),
+    };
 
     // The value with, in colour, how much it differs from the item worn.
     public string GetEquipItemAbilityCompareString(eAbilityType type, float value, float equippedValue)
     {
-        var isPercent = CheckPercentAbilityType(type);
-        var (difference, shown, unit) = isPercent
-            ? (MathF.Round((value - equippedValue) * 100, 1), MathF.Round(value * 100, 1), "%")
-            : ((int)(value - equippedValue), (int)value, "");
-        return difference == 0 ? GetDisplayAbility(type, isPercent ? value : (int)value)
-            : difference > 0 ? Text($"{shown:0.#}{unit} <color=#47DB90FF>(+{difference:0.#}{unit})</color>")
-            : Text($"{shown:0.#}{unit} <color=red>({difference:0.#}{unit})</color>");
+        var (shown, format, unit) = AsShown(type, value);
+        var difference = MathF.Round(shown - AsShown(type, equippedValue).Number, 2);
+        return difference == 0 ? GetDisplayAbility(type, value)
+            : $"{GetDisplayAbility(type, value)} <color={(difference > 0 ? "#6fe8a8" : "#ffa09a")}>({(difference > 0 ? "+" : "")}{difference.ToString(format, CultureInfo.InvariantCulture)}{unit})</color>";
     }
-
-    static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
     // ---- sets: two and more pieces of one set worn together give more ----
 

@@ -29,7 +29,7 @@ public sealed class CommonItemInfo_Info : View
         Describe(row.Rarity, isCostume ? CV_Localization.GetText(GameIoc.PartnerViewModel.IsUnlockedPartnerItem(row.Index) ? "PartnerSkill_Unlocked" : "PartnerSkill_Lock", eTextCategory.Partner) : "",
             $"{row.GetDesc()}\n{CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem)}");
         _slot.Show(row.Index);
-        if (isCostume) ShowStock(CV_Localization.GetAbilityName((int)CV_Enum.eAbilityType.AddExpRate), $"+{row.GetExp}");
+        if (isCostume) ShowStock(CV_Localization.GetAbilityName((int)CV_Enum.eAbilityType.AddExpRate), row.GetExp > 0 ? $"+{row.GetExp}" : "");
         else ShowCount(gainItemCount, Possessions.Count(row.Index));
     }
 
@@ -47,7 +47,11 @@ public sealed class CommonItemInfo_Info : View
         (_wear.Active, _wear.Value) = (true, (float)durability / whole);
     }
 
-    void ShowStock(string name, string amount) => (_stockName.Text, _stock.Text, _wear.Active) = (name, amount, false);
+    void ShowStock(string name, string amount)
+    {
+        (_stockName.Text, _stock.Text, _wear.Active) = (name, amount, false);
+        _stock.Parent!.Active = amount != "";
+    }
 
     public override void ShowSample() => Open(TableData.Instance.GetItem(1006)!, null, 0);
 }

@@ -10,7 +10,8 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
     const float JoyTime = 2.5f;                          // the partner looks at the present first
 
     readonly ScrollList _gifts;
-    readonly Label _totalExp, _emptyText;
+    readonly Label _totalExp;
+    readonly Widget _emptyText;
     readonly Button _giveGiftBtn;
 
     readonly PartnerPresent _present = new("S");

@@ -9,7 +9,7 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
     readonly Tabs _tabs;                                 // by PartnerInventoryCategory
     readonly List<Widget> _newMarks = [];
     readonly ScrollList _items;
-    readonly Label _emptyText;
+    readonly Widget _emptyText;
 
     readonly PartnerPresent _present = new("L");
     PartnerInventoryCategory _category;

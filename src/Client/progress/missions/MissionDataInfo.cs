@@ -19,7 +19,7 @@ public class MissionDataInfo
 
     public bool HasStory => missionType is (int)eMissionType.Stage or (int)eMissionType.Sudden;
     public string Title => TableExtension.GetMissionTitle(missionIndex);
-    public string Progress => $"{Math.Min(nowCount, target_count)} / {target_count}";
+    public string Progress => $"{CV_Util.GetThousandCommaText(Math.Min(nowCount, target_count))} / {CV_Util.GetThousandCommaText(target_count)}";
 
     // Rewards first, then what is under way, what waits, and what is done.
     public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) =>
@@ -40,7 +40,8 @@ public class MissionDataInfo
             362 or 364 or 366 or 368 or 370 or 372 or 374 or 378 => tables.GetPartner(attr1_value)?.GetName(),
             _ => null,
         };
-        object[] values = subject == null ? [target_count] : [subject, target_count];
+        string count = CV_Util.GetThousandCommaText(target_count);
+        object[] values = subject == null ? [count] : [subject, count];
         return CV_Localization.Format($"MissionName_{actionIndex}", eTextCategory.MissionName, values);
     }
 

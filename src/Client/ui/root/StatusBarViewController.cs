@@ -50,8 +50,8 @@ public sealed class StatusBarViewController : View
     void SetAnimatingNumber(Label label, int from, int to)
     {
         Tween.Kill(label);                               // or an older change would have the last word
-        if (to - (long)from < LeastToRoll || !Object.IsActive) label.Text = $"{to}";
-        else Tween.Value(label, 0, 1, RollTime, t => label.Text = $"{from + (long)((to - (double)from) * t)}").Unscaled();
+        if (to - (long)from < LeastToRoll || !Object.IsActive) label.Text = CV_Util.GetThousandCommaText(to);
+        else Tween.Value(label, 0, 1, RollTime, t => label.Text = CV_Util.GetThousandCommaText(from + (long)((to - (double)from) * t))).Unscaled();
     }
 
     // At the last level there is nothing left to gain.
@@ -118,7 +118,7 @@ public sealed class StatusBarViewController : View
     public override void ShowSample()
     {
         (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = ("Lv.27", "62.3%", 0.623f, "Friend of Thursday");
-        (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = ("128450", "1280", "640");
+        (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = ("1,284,500", "1,280", "640");
         (_hookMeLabel.Text, _hookLimitLabel.Text, _hookTimeLabel.Text) = ("7", "/10", "3:12");
     }
 }
