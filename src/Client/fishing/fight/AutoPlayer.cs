@@ -20,7 +20,7 @@ public sealed class AutoPlayer : Component
         if (Page.IsReeling) Turn();
         else if (Page.GetStatus() == eInGameStatus.Fighting && Page.GetFightingEvent() == eFightingEvent.RunAway_pinMove) Invoke(Press, CV_Util.RandomRange(1f, 2f));
         else if (Page.GetStatus() == eInGameStatus.Cast_pinMove && Data.autoPlayCastResult == eCastResult.None) Invoke(Press, CV_App.Instance.GetGlobal(eGlobal.AUTO_CASTING_TIME));
-        else if (Page.GetStatus() == eInGameStatus.Cast_ready) Invoke(Start, 0.1f);
+        else if (Page.GetStatus() == eInGameStatus.Cast_ready) Page.PressUnattended(Start, 0.1f);
     }
 
     void Start()
