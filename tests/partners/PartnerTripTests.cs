@@ -48,6 +48,29 @@ public sealed class PartnerTripTests : LobbyTest
     }
 
     [Fact]
+    public void Who_comes_home_just_as_the_player_calls_costs_no_ticket()
+    {
+        const int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;
+        var gift = CheatItemInsertService.Spawn();
+        (gift.Context.item_idx, gift.Context.item_count) = (ticket, 2);
+        gift.Request().OnSuccess(reply => GameIoc.InventoryViewModel.UpdateItem(reply.item, 0));
+        Host.Run(1);
+        for (int left = 1; left >= 0; left--)                        // the second one is back by then
+        {
+            var start = Trips.RequestFishingCasting(501, 70001, 1);
+            Assert.True(Host.RunUntil(() => !start.KeepWaiting));
+            var trip = Trips.GetFightingList(501).Single();
+            if (left == 0) Host.Run((float)trip.RemainTime.TotalSeconds);
+            Trips.RequestFishingImmediateComplete(trip);
+            Host.Run(1);
+            Assert.Equal([PartnerFishingFightingState.Result], States);
+            Assert.Equal(1, Possessions.Count(ticket));
+            Trips.RequestFishingSell(trip.BitingInfo.idx);
+            Host.Run(1);
+        }
+    }
+
+    [Fact]
     public void A_catch_waits_until_the_player_has_chosen_what_becomes_of_it()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);

@@ -51,12 +51,10 @@ static class PartnerTripEndpoints
     {
         const int Ticket = 1;
         var trip = Find(visit, request.idx);
-        if (!trip.IsOver(visit.Now))
-        {
-            if (request.cost_check == Ticket) visit.Pay(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX, 1);
-            else visit.Pay((int)eConsumeItem.Coral, trip.Info.cost_data);
-            trip.Info.timepassing = true;
-        }
+        if (trip.IsOver(visit.Now)) visit.Refuse(ResultCode.NotAllowed, "Nobody pays for who is back.");
+        if (request.cost_check == Ticket) visit.Pay(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX, 1);
+        else visit.Pay((int)eConsumeItem.Coral, trip.Info.cost_data);
+        trip.Info.timepassing = true;
         return new() { player = visit.Player };
     }
 

@@ -78,7 +78,7 @@ public class PartnerFishingViewModel
         });
     }
 
-    // Takes a ticket if there is one, else coral.
+    // Takes a ticket if there is one, else coral; nothing from who is back already.
     public WaitForResponse RequestFishingImmediateComplete(PartnerFishingFightingDesc trip)
     {
         const int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;
@@ -89,9 +89,18 @@ public class PartnerFishingViewModel
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             if (isTicket) GameIoc.InventoryViewModel.RemoveStackItemCount(ticket, 1);
+            ComeHome();
+        }).OnError(reply =>
+        {
+            if (reply.code == ResultCode.NotAllowed) ComeHome();
+            else if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply);       // the network has told of that already
+        });
+
+        void ComeHome()
+        {
             trip.BitingInfo.timepassing = true;
             Remind();
-        });
+        }
     }
 
     // The popup of the catch reads the reply.
