@@ -43,7 +43,7 @@ public sealed class PartnerFishingViewController : PopupViewController
         DirectTicketCount.Text = $"{Possessions.Count(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX)}";
         _plan.FitHooks();
         _stages.Update();
-        _trips.Update([.. Trips.GetFightingList(_plan.Stage.Stage.Index), _plan]);
+        _trips.Update([.. Trips.GetFightingList(_plan.Stage.Stage.Index), _plan, _plan.Stage]);
     }
 
     void RefreshIfOpen()
