@@ -51,6 +51,8 @@ static class Acting
         ("w_gee", "bashful", 2.4f, "stand_basic_loop"),
         ("w_wow", "wow", 2, "stand_basic_loop"),
         ("skill", "throw", 2.6f, "stand_basic_loop"),
+        ("skill_1", "pitch", 2.6f, "stand_basic_loop"),
+        ("skill_2", "spin throw", 2.6f, "stand_basic_loop"),
         ("result", "present", 1.6f, "result_loop"),
         ("result_loop", "presenting", 6, null),
         ("surprise", "startled", 1.9f, "result_loop"),

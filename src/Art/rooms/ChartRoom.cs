@@ -47,6 +47,7 @@ static class ChartRoom
         Rooms.Outside(s, 0.9f, 1.9f, 2.6f, 1.9f, 0x58b8f8, 0xd8f4ff, 0x18a0c8, 0x6fdce0);
         Rooms.Cloud(s, 0.75f, 2.5f, 0.75f, 0xffffff);
         Rooms.Cloud(s, 1.9f, 2.2f, 0.5f, 0xf4fcff);
+        s.Ray(V(0.8f, 2.4f, 1.85f), V(-0.35f, 0.2f, 0.5f), 0.34f, 0.75f, 0xfff0a8, 0.35f);
         var c = s.Things;
         c.At(1.42f, 1.62f, 3.4f, Harbour.Lighthouse, scale: 0.11f);
         foreach (int i in new[] { -1, 1 }) c.Box(0.86f + i * 0.48f, 1.92f, 2.06f, 0.1f, 1.24f, 0.14f, 0.03f, 0xfffaf0).Box(0.86f, 1.92f + i * 0.57f, 2.06f, 1.06f, 0.1f, 0.14f, 0.03f, 0xfffaf0);

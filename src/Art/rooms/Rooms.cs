@@ -37,7 +37,17 @@ static class Rooms
             Made[partner] = made = scenery.Finish();
         }
         made(room);
+        room.Find("Shine")?.AddComponent<Flicker>();
         room.AddComponent<Daylight>().Atmosphere = light;
+    }
+
+    /// <summary>Lets the lamps of a room swell and fade.</summary>
+    sealed class Flicker : Component
+    {
+        const double Seconds = 1.6;
+        const float Least = -0.25f, Most = 0.75f;                    // of their light, added to it
+
+        protected override void OnUpdate() => GetComponent<MeshRenderer>()!.Motion = new(float.Lerp(Least, Most, 0.5f - 0.5f * (float)Math.Cos(Time.Now / Seconds * Math.PI)), 0, 0, 0);
     }
 
     // ---- what rooms are made of ----

@@ -98,8 +98,8 @@ sealed class Scenery(float detail = 0.6f)
 
     // Light that is added to what is there, and the stronger, the darker the hour.
     static readonly Shading Glowing = new("""
-        in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 hour; out vec4 colour;
-        void main() { colour = vertexColor; colour.a *= clamp(1.45 - 1.1 * hour.g, 0.0, 1.0); gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 hour, motion; out vec4 colour;
+        void main() { colour = vertexColor; colour.a *= clamp(1.45 - 1.1 * hour.g, 0.0, 1.0) * (1.0 + motion.x); gl_Position = mvp * vec4(vertexPosition, 1.0); }
         """, "in vec4 colour; out vec4 frag; void main() { frag = colour; }");
 
     static readonly Shading Bright = new("""

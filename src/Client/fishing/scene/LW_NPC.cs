@@ -20,6 +20,9 @@ public sealed class LW_NPC : Component
         (new(2.027078f, 0.52f, 0.7162035f), new(0, -123.27f, 0)),
     ];
 
+    // The ways in which she uses her skill.
+    static readonly string[] Throws = ["skill", "skill_1", "skill_2"];
+
     public LW_InGame_Ui inGame;
 
     CharacterSystem? _characterSystem;
@@ -90,7 +93,7 @@ public sealed class LW_NPC : Component
                 Stand(eMotion.brake);
                 CV_Camera.Instance.SetPartnerActiveSkillCam();
                 CV_Sound.Instance.PlayEffect($"VC_Skill_{partnerIndex}");
-                NpcAniPlay(eNpcAniValue.skill);
+                _characterSystem?.Animator.Play(Throws[CV_Util.RandomRange(0, Throws.Length)]);
                 weapon = Weapon("NPC").SetParentLocalReset(Bone("Weapon_Right"));
                 break;
             case eFightingEvent.RunAway_end:
