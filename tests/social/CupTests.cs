@@ -69,6 +69,31 @@ public sealed class CupTests : LobbyTest
         }
     }
 
+    [Fact]
+    public void Both_what_ends_and_what_begins_is_told_in_time_although_the_game_is_held()
+    {
+        var now = CV_Util.GetNowDateTime();
+        string Minutes(int minutes) => WireTime.Write(now.AddMinutes(minutes));
+        Cups.UpdateMasterCupSchedule(
+        [
+            new() { status = 1, begin_date = Minutes(-25), end_date = Minutes(5), master_cup = new() { mastercup_type = 2 } },
+            new() { status = 0, begin_date = Minutes(5), end_date = Minutes(35), master_cup = new() { mastercup_type = 3 } },
+        ]);
+        var banner = CV_UiManager.Instance.notifyMessage;
+        banner.CheckMasterCupNotify();
+        Time.Scale = 0;
+        Host.Run(298);
+        Assert.False(banner.Active);
+        var told = new HashSet<string>();
+        for (int i = 0; i < 20; i++)
+        {
+            Time.Scale = i < 4 ? 0 : 1;
+            Host.Run(1);
+            if (banner.Active) told.Add(banner.Object.GetComponentInChildren<Label>()!.Text);
+        }
+        Assert.Equal(["Tape Measure Cup is over.", "The Quick Lunch has begun!"], told.Order());
+    }
+
     [Theory]
     [InlineData(eMasterCupType.TIME_ATTACK, 83456, "1 min 23.46 s")]
     [InlineData(eMasterCupType.BIG_FISH, 12345, "123.45 cm")]

@@ -20,9 +20,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public bool isAppRestart;                            // a restart was asked for, so nobody asks again
     public bool isLockBackKey;
 
-    double _serverTimeAt;
-    long _secondsAway;
-    DateTime _suspendTime;
+    DateTime _serverTimeAt, _suspendTime;
 
     protected override void OnStart()
     {
@@ -86,12 +84,12 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         CV_Localization.SetCurrentLanguage(CV_Define.aLanguage[language]);
     }
 
-    // ---- the server's clock: the last time it told, and the seconds of the game since then ----
+    // ---- the server's clock: the last time it told, and the seconds since then, also of a game that is held or slowed ----
 
     public string ServerTime { get; private set; } = "";
-    public long FlowCompareServerTime => ServerTime == "" ? 0 : (long)(Time.Now - _serverTimeAt) + _secondsAway;
+    public long FlowCompareServerTime => ServerTime == "" ? 0 : (long)Math.Round((CV_Time.GetNowUtc() - _serverTimeAt).TotalSeconds);
 
-    public void Parsing_server_time(string serverTime) => (ServerTime, _serverTimeAt, _secondsAway) = (serverTime ?? "", Time.Now, 0);
+    public void Parsing_server_time(string serverTime) => (ServerTime, _serverTimeAt) = (serverTime ?? "", CV_Time.GetNowUtc());
 
     // ---- while the window is away ----
 
@@ -104,7 +102,6 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
             return;
         }
         var seconds = (int)Math.Clamp((CV_Time.GetNowUtc() - _suspendTime).TotalSeconds, 0, int.MaxValue);
-        _secondsAway += seconds;
         GameIoc.PlayerViewModel.ChargeHooks(seconds);
         if (World.Current.Scenes.Active.Name is nameof(eScene.Lobby) or nameof(eScene.FishTank) && seconds > GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND) * 60 && !isAppRestart)
             AskForRestart(isLockBackKey: true);                                      // what these show is too old

@@ -23,7 +23,7 @@ public class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
         var due = CV_Time.GetNowUtc().AddSeconds(second);            // goes on while the window is away
         yield return Wait.Until(() => CV_Time.GetNowUtc() >= due);
         _localPushes.Remove(pushId);
-        if (CV_Platform.Instance.IsActivePush()) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetText(message, eTextCategory.Null));
+        if (CV_Platform.Instance.IsActivePush()) CV_UiManager.Instance.notifyMessage.Tell(CV_Localization.GetText(message, eTextCategory.Null));
     }
 
     public void UnregisterLocalPush(ePushId pushId)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
@@ -6,15 +7,18 @@ namespace Brinecast.Client;
 // A strip of text that comes, stays a while and goes by itself. It is inactive meanwhile, and what it is to say later waits on.
 public sealed class NotifyMessage : View
 {
-    public enum eNotifyMessageInvokeType { None = -1, MasterCup_StartBefore, MasterCup_Start, MasterCup_EndBefore, MasterCup_End }
+    public enum eNotifyMessageInvokeType { MasterCup_StartBefore, MasterCup_Start, MasterCup_EndBefore, MasterCup_End }
 
     const float ComingTime = 0.35f, LeavingTime = 0.25f, HiddenAbove = 150;
+    static readonly TimeSpan Before = TimeSpan.FromMinutes(10);
 
     readonly Label textMsg;
     readonly Widget _strip;
 
+    readonly Queue<string> _next = [];
+    readonly List<Routine> _masterCup = [];              // notices of cups to come
+
     public float duringTime { get; set; } = 4;
-    public Dictionary<eNotifyMessageInvokeType, string> dicMasterCup { get; } = [];
 
     public void Open(string info)
     {
@@ -30,7 +34,18 @@ public sealed class NotifyMessage : View
     void PlayAniOff()
     {
         Tween.Kill(_strip.Object);
-        Tween.LocalY(_strip.Object, HiddenAbove, LeavingTime, Ease.InQuad).Unscaled().OnDone(() => Active = false);
+        Tween.LocalY(_strip.Object, HiddenAbove, LeavingTime, Ease.InQuad).Unscaled().OnDone(() =>
+        {
+            Active = false;
+            if (_next.TryDequeue(out var info)) Open(info);
+        });
+    }
+
+    // Waits until it is free, unless it says so already.
+    public void Tell(string info)
+    {
+        if (!Active) Open(info);
+        else if (info != textMsg.Text && !_next.Contains(info)) _next.Enqueue(info);
     }
 
     // ---- notices that wait for their time ----
@@ -39,45 +54,27 @@ public sealed class NotifyMessage : View
     public void CheckMasterCupNotify()
     {
         var (cups, now) = (GameIoc.MasterCupViewModel.GetMasterCupListDesc(), CV_Util.GetNowDateTime());
-        CancelMasterCup();
+        foreach (var notice in _masterCup) notice.Stop();
+        _masterCup.Clear();
         LiveOpsWrapper.Instance.UnregisterLocalPush(ePushId.MastercupStart);
         var (running, next) = (GameIoc.MasterCupViewModel.GetNowMasterCupDesc(), cups.FirstOrDefault(cup => cup.Status == MasterCupStatus.PREPARING));
-        if (running == null && next != null) Plan(next.BeginDate - now, eNotifyMessageInvokeType.MasterCup_StartBefore, eNotifyMessageInvokeType.MasterCup_Start);
-        if ((running ?? next) is { } cup) Plan(cup.EndDate - now, eNotifyMessageInvokeType.MasterCup_EndBefore, eNotifyMessageInvokeType.MasterCup_End);
-        if (next != null) LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_MasterCup_Start", (int)(next.BeginDate - now).TotalSeconds, ePushId.MastercupStart);
+        if (running == null && next != null) Plan(next, next.BeginDate - now, eNotifyMessageInvokeType.MasterCup_StartBefore, eNotifyMessageInvokeType.MasterCup_Start);
+        if ((running ?? next) is { } cup) Plan(cup, cup.EndDate - now, eNotifyMessageInvokeType.MasterCup_EndBefore, eNotifyMessageInvokeType.MasterCup_End);
+        if (next != null)
+            LiveOpsWrapper.Instance.RegisterLocalPush(CV_Localization.Format("Push_MasterCup_Start", eTextCategory.Push, MasterCupViewController.TitleOf(next.MasterCupType)), (int)(next.BeginDate - now).TotalSeconds, ePushId.MastercupStart);
 
-        void Plan(TimeSpan span, eNotifyMessageInvokeType before, eNotifyMessageInvokeType at)
+        void Plan(MasterCupScheduleDesc cup, TimeSpan span, eNotifyMessageInvokeType before, eNotifyMessageInvokeType at)
         {
-            const int Before = 10;
-            var isFar = span.TotalMinutes >= Before;
-            var type = isFar ? before : at;
-            dicMasterCup[type] = CV_Localization.GetText($"SystemMessage_MasterCup_{(int)type}", eTextCategory.SystemMessage);
-            if ((float)span.TotalSeconds - (isFar ? Before * 60 : 0) is var delay and > 0) Invoke(InvokeOf(type), delay);
+            bool isFar = span >= Before;
+            if ((isFar ? span - Before : span) is var delay && delay > TimeSpan.Zero) _masterCup.Add(CV_App.Instance.StartRoutine(TellLater(cup, isFar ? before : at, CV_Time.GetNowUtc() + delay)));
         }
     }
 
-    void CancelMasterCup()
+    // By the clock: a play may be held or slowed meanwhile.
+    IEnumerator TellLater(MasterCupScheduleDesc cup, eNotifyMessageInvokeType type, DateTime due)
     {
-        for (var type = eNotifyMessageInvokeType.MasterCup_StartBefore; type <= eNotifyMessageInvokeType.MasterCup_End; type++) CancelInvoke(InvokeOf(type));
-        dicMasterCup.Clear();
-    }
-
-    Action InvokeOf(eNotifyMessageInvokeType type) => type switch
-    {
-        eNotifyMessageInvokeType.MasterCup_StartBefore => InvokeMasterCup0,
-        eNotifyMessageInvokeType.MasterCup_Start => InvokeMasterCup1,
-        eNotifyMessageInvokeType.MasterCup_EndBefore => InvokeMasterCup2,
-        _ => InvokeMasterCup3
-    };
-
-    void InvokeMasterCup0() => OpenMasterCupMsg(eNotifyMessageInvokeType.MasterCup_StartBefore);
-    void InvokeMasterCup1() => OpenMasterCupMsg(eNotifyMessageInvokeType.MasterCup_Start);
-    void InvokeMasterCup2() => OpenMasterCupMsg(eNotifyMessageInvokeType.MasterCup_EndBefore);
-    void InvokeMasterCup3() => OpenMasterCupMsg(eNotifyMessageInvokeType.MasterCup_End);
-
-    void OpenMasterCupMsg(eNotifyMessageInvokeType type)
-    {
-        if (dicMasterCup.Remove(type, out var text)) Open(text);
+        yield return Wait.Until(() => CV_Time.GetNowUtc() >= due);
+        Tell(CV_Localization.Format($"SystemMessage_MasterCup_{(int)type}", eTextCategory.SystemMessage, MasterCupViewController.TitleOf(cup.MasterCupType)));
     }
 
     public override void ShowSample() => Open("Receipt has taken somebody's lunch. Again.");
