@@ -100,14 +100,13 @@ public sealed class WindowHost : IDisposable
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
             if (key == (int)KeyboardKey.Escape) input.Back.Press();
             else if (key == (int)KeyboardKey.Space) input.Reel.Press();
+            else if (key is (int)KeyboardKey.Enter or (int)KeyboardKey.KpEnter) input.Type("\n");
+            else if (key == (int)KeyboardKey.Backspace) input.Type("\b");
         input.Back.Set(IsKeyDown(KeyboardKey.Escape));
         input.Reel.Set(IsKeyDown(KeyboardKey.Space));
         for (int code = GetCharPressed(); code != 0; code = GetCharPressed())
             if (Rune.IsValid(code)) input.Type(new Rune(code));
-        if (Typed(KeyboardKey.Backspace)) input.Type("\b");
-        if (Typed(KeyboardKey.Enter) || Typed(KeyboardKey.KpEnter)) input.Type("\n");
-
-        static bool Typed(KeyboardKey key) => IsKeyPressed(key) || IsKeyPressedRepeat(key);
+        if (IsKeyPressedRepeat(KeyboardKey.Backspace)) input.Type("\b");
     }
 
     // ---- pictures ----
