@@ -11,6 +11,7 @@ sealed partial class Visit
     public Visit(long id, Account account, Store store, TableSet tables, DateTime now, Random random)
     {
         (Id, Account, Store, Tables, Now, Random) = (id, account, store, tables, now, random);
+        KeepLevels();
         ChargeHooks();
         BeginDay();
         CupEndpoints.SendPrizes(this);
@@ -240,6 +241,14 @@ sealed partial class Visit
     {
         partner.exp = Sum(partner.exp, exp);
         while (Tables.PartnerStatus.GetItem(partner.partner_idx, partner.level + 1) is { } next && partner.exp >= next.TotalExp) partner.level++;
+    }
+
+    // Newer tables may ask more for a level than whoever reached it had. Nobody loses one, or stands below its beginning.
+    void KeepLevels()
+    {
+        Player.exp = Math.Max(Player.exp, Tables.GetCharacterInfo(Player.level)?.TotalExp ?? 0);
+        Player.grade_exp = Math.Max(Player.grade_exp, Tables.UserGradeLevel.FirstOrDefault(grade => grade.UsergradeLevel == Player.grade)?.TotalExp ?? 0);
+        foreach (var partner in Account.Partners) partner.exp = Math.Max(partner.exp, Tables.PartnerStatus.GetItem(partner.partner_idx, partner.level)?.TotalExp ?? 0);
     }
 
     public Partner SelectedPartner => Account.Partners.First(partner => partner.selected);

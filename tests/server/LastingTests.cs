@@ -70,6 +70,23 @@ public sealed class LastingTests : ServerTest
     }
 
     [Fact]
+    public void Nobody_loses_a_level_to_newer_tables()
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
+            _angler.Succeed(new FishingSuccService());
+        }
+        Assert.Equal((2, 100), (Lobby().player.level, Lobby().player.exp));
+        _server.Dispose();
+        var harder = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && table == "CharacterInfo"
+            ? Content.TableSource.Generate(table, "Index=1..50 Level=1..50 Exp=500 TotalExp=sum(Exp) MaxFishingHook=20") : ServerTables.Text(table));
+        _server = GameServer.Start(new() { DataFile = DataFile, Tables = harder, Clock = _clock });
+        _angler.Address = _server.Address;
+        Assert.Equal((2, 500), (Lobby().player.level, Lobby().player.exp));
+    }
+
+    [Fact]
     public void A_world_record_tells_of_its_holder_as_she_is_now()
     {
         _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de" } });

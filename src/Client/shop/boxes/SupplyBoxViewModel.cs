@@ -16,15 +16,15 @@ public class SupplyBoxViewModel
 
     public List<SupplyBoxDesc> GetHaveSupplyBoxAll() => _haveSupplyBoxDesc;
 
-    public WaitForResponse RequestSupplyBoxInfo() => ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
+    public WaitForResponse<ReadBoxService.ResponseContext> RequestSupplyBoxInfo() => ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
 
-    // Kinds that were there keep their marks.
+    // Kinds that were there keep their marks; others are new, but not at the login.
     public void UpdateHaveSupplybox(List<SupplyBox>? boxes)
     {
         if (boxes == null) return;
         var old = _haveSupplyBoxDesc.ToList();
         _haveSupplyBoxDesc.Clear();
-        foreach (var box in boxes) AddSupplyBox(box, true);
+        foreach (var box in boxes) AddSupplyBox(box, isNew: old.Count > 0);
         foreach (var kind in _haveSupplyBoxDesc)
             if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew;
     }
