@@ -3,6 +3,6 @@ namespace Brinecast.Contract;
 // What designers edit, as it lies beside the program.
 public static class ContentFolder
 {
-    public static readonly string Tables = Of("tables"), Texts = Of("texts"), Views = Of("views");
+    public static readonly string Tables = Of("tables"), Views = Of("views");
     public static string Of(string name) => Path.Combine(AppContext.BaseDirectory, "content", name);
 }

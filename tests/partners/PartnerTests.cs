@@ -65,9 +65,9 @@ public sealed class PartnerTests : GameTest
         {
             var (partner, skill) = (partners.GetPartners().Single(partner => partner.PartnerIndex == profile.PartnerIndex), profile.Skill);
             string Common(PartnerCommonSkillDesc skill) =>
-                $"{skill.SkillId}/{skill.Level}/{skill.Unlocked}/{skill.SkillIndex}/{skill.Item.SkillIndex}/{skill.NextItem?.CostAmount}/{string.Concat(skill.Buffs.Select(buff => buff.Unlocked))}";
+                $"{skill.SkillId}/{skill.Level}/{skill.Unlocked}/{skill.SkillIndex}/{skill.Item.SkillIndex}/{skill.NextItem?.Step?.CostCount}/{string.Concat(skill.Buffs.Select(buff => buff.Unlocked))}";
             return $"{partner.PartnerIndex} '{partner.NickName}' {partner.NameCheck} {partner.Selected} {partner.Level} {partner.Exp} wears {string.Join(' ', Enum.GetValues<PartnerItemType>().Select(type => partners.GetEquipCostumeIndex(type, partner.PartnerIndex)))}"
-                + $" passive {string.Join(' ', skill.Passive.Select(skill => $"{skill.SkillIndex}/{skill.Level}/{skill.Item.Index}/{skill.NextItem?.Index}/{skill.Materials.Length}"))} active {Common(skill.Active)} auto {Common(skill.Auto)}";
+                + $" passive {string.Join(' ', skill.Passive.Select(skill => $"{skill.SkillIndex}/{skill.Level}/{skill.Item.Index}/{skill.NextItem?.Index}"))} active {Common(skill.Active)} auto {Common(skill.Auto)}";
         });
         return string.Join('\n', lines) + $"""
 

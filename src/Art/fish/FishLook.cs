@@ -39,8 +39,6 @@ public sealed record FishLook(FishShape Shape, Rgb Back, Rgb Side, Rgb Belly, Rg
     public float Lid { get; init; }
     /// <summary>For what isn't shaped like a fish: models all of it.</summary>
     public Action<FishLook, Clay>? Body { get; init; }
-    /// <summary>Light passes through.</summary>
-    public bool IsClear { get; init; }
     /// <summary>What no other fish has: hats, beards, lanterns.</summary>
     public Action<FishBody, Clay>? Extra { get; init; }
 }

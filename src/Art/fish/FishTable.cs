@@ -77,7 +77,7 @@ static class FishTable
         ["EmberMarlin"] = new(Even, 0x5C1420, 0xD6452C, 0xFFB84D, 0xFF9A2E) { Marks = [(0xFFB84D, Drips(8, -0.2f).Less(0.8f)), (0x5C1420, Drips(7, 0.35f))], Tail = Tail.Crescent, BackFin = Sail, Tall = 0.8f, Wide = 0.85f, Extra = Bill },
 
         ["MilkLanternfish"] = new(Slim, 0x5F7FB8, 0xDCE9FF, 0xFFFFFF, 0xA9C8FF) { Marks = [(0xFFFFFF, Row(17, -0.25f, 0.3f)), (0xFFFFFF, Row(17, 0.15f, 0.22f))], Eye = 1.3f },
-        ["WetGhostJelly"] = new(Round, 0xC9DCF5, 0xEFF6FF, 0xFFFFFF, 0xA9C0E6) { IsClear = true, Body = Jelly },
+        ["WetGhostJelly"] = new(Round, 0xC9DCF5, 0xEFF6FF, 0xFFFFFF, 0xA9C0E6) { Body = Jelly },
         ["CometHatchetfish"] = new(Deep, 0x2E4A8C, 0xBFD6FF, 0xFFFFFF, 0xFFF2A8) { Marks = [(0xFFF6C0, Band(-0.1f, 0.32f, 0.12f).Less(0.9f)), (0xFFFFFF, Spots(16, 0.2f))], Tail = Tail.Fork, Wide = 0.7f, Eye = 1.15f, Mouth = Mouth.Frown },
         ["SaucerOctopus"] = new(Round, 0x8FA8D6, 0xD3E0F7, 0xFFFFFF, 0x5F7FB8) { Marks = [(0x3F6FC8, Band(0.34f, 0.4f, 0.01f)), (0x3F6FC8, Curls(9, 0.12f))], Tall = 0.75f, Body = Octopus },
         ["BlinkSquid"] = new(Slim, 0x3B2F73, 0x8673D6, 0xE6DFFF, 0x7CF0E0) { Marks = [(0x7CF0E0, Spots(14, 0.26f, -2, 0))], Iris = 0x7CF0E0, Body = Squid },

@@ -116,7 +116,6 @@ sealed class Wave(float[] samples)
     public Wave High(float hertz, float q = .7f) => Filter(Pass.High, _ => hertz, q);
     public Wave Band(float hertz, float q = 1) => Filter(Pass.Band, _ => hertz, q);
     public Wave Low(Func<float, float> hertz, float q = .7f) => Filter(Pass.Low, hertz, q);
-    public Wave High(Func<float, float> hertz, float q = .7f) => Filter(Pass.High, hertz, q);
     public Wave Band(Func<float, float> hertz, float q = 1) => Filter(Pass.Band, hertz, q);
 
     enum Pass { Low, High, Band }

@@ -10,11 +10,9 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public CV_ProjectInformation Build { get; set; } = CV_ProjectInformation.Load();
     public eNetworkMode NetworkMode => Build.NetworkMode;
     public string serverUrl = "";
-    public string serverCdnUrl = "", serverCdnVersionName = "";
-    public int serverCdnVersionCode;
+    public string serverCdnUrl = "";
 
     public int language = (int)eLanguage.None;
-    public string countryCode = "";
     public string displayVersion = "";
     public bool isServiceVersionDisplay = true;              // players are shown the short version
     public bool isAppRestart;                            // a restart was asked for, so nobody asks again
@@ -77,7 +75,6 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         language = LoadLanguage();
         if (language is < 0 or >= (int)eLanguage.MAX)
         {
-            countryCode = CV_DeviceLocale.GetCountry();
             language = (int)CV_DeviceLocale.ChooseLanguage();
             SaveLanguage(language);
         }

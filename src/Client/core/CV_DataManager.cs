@@ -22,7 +22,7 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
         playerData.Clear();
         fishData.Clear();
         missionData.Clear();
-        (inGameType, masterCupType, isInGameStartSunglasses, castResult) = (default, default, true, default);
+        (inGameType, masterCupType, isInGameStartSunglasses) = (default, default, true);
         (isAutoPlay, autoPlayCastResult) = (false, eCastResult.None);
         (unlockContentsType, selectInventoryListType, beforeSelectMapListIndex, shortCutSelectMapListIndex) = (0, 0, 0, 0);
         (isCheckEnableItemTradeList, itemTradeSortType, nowItemReinforceCostType) = (false, 0, 0);
@@ -39,7 +39,6 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public bool IsCupPlay => inGameType == eInGameType.MasterCup;
     public bool IsDamageRace => IsCupPlay && masterCupType == eMasterCupType.QKX;
     public bool isInGameStartSunglasses = true;          // it starts with the intro
-    public eCastResult castResult;
     bool isAutoPlay;
     public eCastResult autoPlayCastResult = eCastResult.None;
 

@@ -45,7 +45,6 @@ public static class ResourceHelper
     };
 
     public static bool IsCurrencyItemType(int itemType) => itemType == 0;
-    public static bool IsItemType(int itemType) => itemType is >= 1 and <= 11;
     public static bool IsPartnerItemType(int itemType) => itemType is >= 31 and <= 41;
 
     static bool IsInItemTable(int itemType) => itemType is <= 11 or (int)CV_Enum.eItemType.SupplyBox;

@@ -3,8 +3,8 @@ namespace Brinecast.Client;
 // Each is a file of content/texts.
 public enum eTextCategory
 {
-    Null, Common, TextMeshPro, OnlyEn, Itemtrade, Title, Item, ItemExplain, Shop, Partner, AbilityName, FishTank, Setting, Popup, InGame, Help, tb_Fish,
-    tb_FishTank, tb_Stage, tb_Item, tb_PartnerItem, tb_Shop, tb_PartnerEtcData, tb_PartnerName, tb_MissionItem, tb_FishEventList, Mission, MissionTitle,
+    Null, Common, OnlyEn, Itemtrade, Title, Item, ItemExplain, Shop, Partner, AbilityName, FishTank, Setting, Popup, InGame, Help, tb_Fish,
+    tb_FishTank, tb_Stage, tb_Item, tb_PartnerItem, tb_Shop, tb_MissionItem, tb_FishEventList, Mission, MissionTitle,
     MissionName, MissionInfo, MissionStageStory, MissionSuddenStory, MissionNpc, Tutorial, TutorialStory, Update, UserGrade, PartnerFishing,
     PartnerFishBowl, Attendance, Ranking, Reinforce, Tier, StatusEffect, MasterCup, SystemMessage, Option, SupplyBox, MailBox, Collection,
     ContentsUnlock, ProtocolResult, Push, Advert, Privacy

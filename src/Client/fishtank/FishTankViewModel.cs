@@ -59,8 +59,8 @@ public partial class FishTankViewModel
     static HaveFishInfo Read(Fish fish, HaveFishInfo into)
     {
         (into.id, into.fishIndex, into.fishTankIndex, into.size) = (fish.idx, fish.fish_idx, fish.aquarium_idx, fish.fish_length);
-        (into.defaultCoin, into.maxGrowthCoin, into.isLock, into.isBoss) = (fish.coin, fish.max_growth_coin, fish.is_lock, Tables.GetFish(fish.fish_idx)?.IsBoss() == true);
-        (into.catchedTime, into.startGrowthTime, into.maxGrowthTime) = (CV_Util.GetDateTimeCheck(fish.created), CV_Util.GetDateTimeCheck(fish.start_time), CV_Util.GetDateTimeCheck(fish.max_time));
+        (into.defaultCoin, into.maxGrowthCoin, into.isLock) = (fish.coin, fish.max_growth_coin, fish.is_lock);
+        (into.startGrowthTime, into.maxGrowthTime) = (CV_Util.GetDateTimeCheck(fish.start_time), CV_Util.GetDateTimeCheck(fish.max_time));
         return into;
     }
 

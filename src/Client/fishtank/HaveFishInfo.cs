@@ -6,8 +6,8 @@ public class HaveFishInfo
     public int id, fishIndex, fishTankIndex;
     public float size;                                   // in hundredths of a centimetre
     public int defaultCoin, maxGrowthCoin;               // its price when landed and when fully grown
-    public DateTime catchedTime, startGrowthTime, maxGrowthTime;
-    public bool isBoss, isLock;
+    public DateTime startGrowthTime, maxGrowthTime;
+    public bool isLock;
 }
 
 // What a sale brings in one currency.

@@ -11,7 +11,7 @@ public class ItemInfo
     public int itemUId;                                  // the server's number of the owned thing
     public int itemIndex, itemType, itemRarity, itemSetType, itemMeshType, itemPartsType;
     public bool isEquipment;
-    public int itemLevel, reinforceCount;
+    public int reinforceCount;
     public int maxDurability, durability;                // of a capsule: the uses left
     public int stack;                                    // how many fit one cell; 0 for what isn't counted
     public int haveCount;
@@ -23,7 +23,7 @@ public class ItemInfo
     public static ItemInfo From(tb_Item row, Item item, int newMarkCount, bool isStack) => new()
     {
         itemUId = item.idx, itemIndex = row.Index, itemType = row.ItemType, itemRarity = row.Rarity, itemSetType = row.ItemSetType, itemMeshType = row.MeshType,
-        itemPartsType = row.PartsType, itemLevel = row.ItemLevel, maxDurability = row.Durability, reinforceType = row.ReinforceType, haveCount = item.count,
+        itemPartsType = row.PartsType, maxDurability = row.Durability, reinforceType = row.ReinforceType, haveCount = item.count,
         newMarkCount = newMarkCount, isCheckQuickEquipment = newMarkCount == 0,
         isEquipment = !isStack && item.is_equip, durability = isStack ? 0 : item.durability, reinforceCount = isStack ? 0 : item.reinforce,
         stack = isStack ? Math.Max(1, row.ItemStack) : 0, inventorySlotType = isStack ? eInventorySlotType.StackItem : eInventorySlotType.Item,

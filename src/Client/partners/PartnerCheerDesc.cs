@@ -10,5 +10,4 @@ public class PartnerCheerDesc(tb_PartnerCheerEx item)
     public bool Selected, Unlocked;
     public tb_PartnerCheerEx Item = item;
     public tb_PartnerCheerEx? NextItem;                  // null at the top level
-    public PartnerMaterialDesc[] Materials = [];         // what the next step takes
 }

@@ -7,7 +7,6 @@ public class PartnerDesc
 {
     public int PartnerIndex, Level = 1;
     public int Exp;                                      // counted from the very beginning
-    public int MaxExp;                                   // what the level needs
     public bool Selected, NameCheck, IsNew;              // NameCheck: had a name already, so the next one costs
     public string NickName = "";                         // empty until the player gives one
     public tb_Partner Item = new();

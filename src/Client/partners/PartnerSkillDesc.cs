@@ -16,7 +16,6 @@ public class PartnerPassiveSkillDesc
     public bool Unlocked;
     public tb_PartnerSkillPassiveEx Item = new();
     public tb_PartnerSkillPassiveEx? NextItem;           // null at the top level
-    public PartnerMaterialDesc[] Materials = [];         // what the next step takes
 }
 
 // The skill that a partner uses on the player's word, or the one they use by themselves.
@@ -28,16 +27,15 @@ public class PartnerCommonSkillDesc
     public PartnerSkillDetailDesc? NextItem;
     public Func<int, PartnerSkillDetailDesc?> Detail = _ => null;        // by level
     public PartnerSkillBuffDesc[] Buffs = [];
-    public PartnerMaterialDesc[] Materials = [];
 }
 
 // One level of such a skill. Times are seconds between two uses.
 public class PartnerSkillDetailDesc
 {
-    public int SkillIndex, SkillId, SkillLevel, PartnerLevel, CostType, CostAmount, Statuseffect1, Statuseffect2, damage;
+    public int SkillIndex, Statuseffect1, Statuseffect2, damage;
     public float skillTimeMin, skillTimeMax;
     public float[] Abilities = [];
-    public PartnerStep? Step;
+    public PartnerStep? Step;                            // what the step to this level takes; null without a row
 
     public PartnerSkillDetailDesc() { }
 
@@ -47,8 +45,7 @@ public class PartnerSkillDetailDesc
     public PartnerSkillDetailDesc(tb_PartnerSkillAutoEx row) : this(row.Index, row.Step, row.Ability) =>
         (Statuseffect1, Statuseffect2, damage, skillTimeMin, skillTimeMax) = (row.SkillStatusEffect, row.SkillStatusEffect2, row.Damage, row.SkillTimeMin, row.SkillTimeMax);
 
-    PartnerSkillDetailDesc(int index, PartnerStep step, float[] abilities) =>
-        (SkillIndex, Step, Abilities, SkillId, SkillLevel, PartnerLevel, CostType, CostAmount) = (index, step, abilities, step.SkillId, step.Level, step.PartnerLevel, step.CostType, step.CostCount);
+    PartnerSkillDetailDesc(int index, PartnerStep step, float[] abilities) => (SkillIndex, Step, Abilities) = (index, step, abilities);
 }
 
 // An extra that such a skill can get once it has reached a level.
@@ -56,14 +53,5 @@ public class PartnerSkillBuffDesc
 {
     public int SkillId, ConditionLevel;
     public bool Unlocked;
-    public float TimeMin, TimeMax;
     public float[] Abilities = [];
-}
-
-// One material of a step of a skill or cheer. Its row is in one of the two tables.
-public class PartnerMaterialDesc
-{
-    public int ItemType, ItemIndex, NeedAmount;
-    public tb_ItemEx? Item;
-    public tb_PartnerItemEx? PartnerItem;
 }

@@ -26,7 +26,6 @@ partial class PartnerViewModel
     {
         (cheer.CheerLv, cheer.Unlocked, cheer.NextItem) = (level, level > 0, tb_PartnerCheer.Manager.GetItem(cheer.CheerId, level + 1));
         cheer.Item = tb_PartnerCheer.Manager.GetItem(cheer.CheerId, level) ?? cheer.Item;
-        cheer.Materials = GetMaterials(cheer.NextItem?.Step);
     }
 
     public bool CheckCheerNotifications(PartnerCheerDesc cheer) => CanPay(cheer.NextItem?.Step);
@@ -45,7 +44,7 @@ partial class PartnerViewModel
         (service.Context.cheer_idx, service.Context.partner_idx) = (cheer.NextItem?.Index ?? 0, _selectedPartner.PartnerIndex);
         return service.Request().OnSuccess(reply =>
         {
-            Step(cheer.Materials, () => SetLevel(cheer, reply.user_cheer.cheer_lv), reply.partner_inven, reply.player);
+            Step(cheer.NextItem?.Step, () => SetLevel(cheer, reply.user_cheer.cheer_lv), reply.partner_inven, reply.player);
             cheer.Selected = reply.user_cheer.selected_cheer;
             if (cheer.CheerLv > 1) LogEvent(eFacebookEventParam.Partner_Cheer_Reinforce, cheer.Item.EventName);
         });

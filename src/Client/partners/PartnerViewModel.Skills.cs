@@ -43,7 +43,7 @@ partial class PartnerViewModel
             Auto = Common(auto, IsLearned(auto), level => tb_PartnerSkillAuto.Manager.GetItem(partnerIndex, auto, level) is { } row ? new(row) : null,
                 tb_PartnerSkillAutoBuff.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => new PartnerSkillBuffDesc
                 {
-                    SkillId = row.SkillId, ConditionLevel = row.CondSkillLv, Abilities = row.Ability, Unlocked = IsLearned(row.SkillId), TimeMin = row.MinTimeDe, TimeMax = row.MaxTimeDe,
+                    SkillId = row.SkillId, ConditionLevel = row.CondSkillLv, Abilities = row.Ability, Unlocked = IsLearned(row.SkillId),
                 })),
         };
 
@@ -65,28 +65,16 @@ partial class PartnerViewModel
         (skill.Level, skill.Unlocked, skill.NextItem) = (level, level > 0, Row(level + 1));
         skill.Item = Row(level) ?? new() { SkillId = skill.SkillId, Ability = new float[(int)eAbilityType.Max] };
         skill.SkillIndex = (Row(level) ?? Row(1))?.Index ?? 0;
-        skill.Materials = GetMaterials(skill.NextItem?.Step);
     }
 
     static void SetLevel(PartnerCommonSkillDesc skill, int level)
     {
         (skill.Level, skill.NextItem) = (level, skill.Detail(level + 1));
-        skill.Item = skill.Detail(level) ?? new() { SkillId = skill.SkillId };
+        skill.Item = skill.Detail(level) ?? new();
         skill.SkillIndex = (skill.Detail(level) ?? skill.Detail(1))?.SkillIndex ?? 0;
-        skill.Materials = GetMaterials(skill.NextItem?.Step);
     }
 
     // ---- what steps take ----
-
-    static PartnerMaterialDesc[] GetMaterials(PartnerStep? step) =>
-    [
-        .. (step?.Materials ?? []).Select(material => new PartnerMaterialDesc
-        {
-            ItemType = material.ItemType, ItemIndex = material.ItemIndex, NeedAmount = material.Count,
-            PartnerItem = ResourceHelper.IsPartnerItemType(material.ItemType) ? TableData.Instance.GetPartnerItem(material.ItemIndex) : null,
-            Item = ResourceHelper.IsPartnerItemType(material.ItemType) ? null : TableData.Instance.GetItem(material.ItemIndex),
-        }),
-    ];
 
     // A material of which none is needed is a slip in the table, and must not make a badge shine.
     bool CanPay(PartnerStep? step) =>
@@ -94,9 +82,9 @@ partial class PartnerViewModel
         && GameIoc.PlayerViewModel.CompareConsumeItemCount(step.CostType, step.CostCount);
 
     // A paid step. The server tells the partners' bag and the purse, but not the player's bag.
-    void Step(PartnerMaterialDesc[] paid, Action setLevel, List<PartnerInven> partnerBag, Player player)
+    void Step(PartnerStep? paid, Action setLevel, List<PartnerInven> partnerBag, Player player)
     {
-        foreach (var material in paid.Where(material => material.Item != null)) GameIoc.InventoryViewModel.RemoveStackItemCount(material.ItemIndex, material.NeedAmount);
+        foreach (var material in paid?.Materials ?? []) GameIoc.InventoryViewModel.RemoveStackItemCount(material.ItemIndex, material.Count);
         setLevel();
         UpdateItems(partnerBag);
         GameIoc.PlayerViewModel.UpdatePlayer(player);
@@ -112,7 +100,7 @@ partial class PartnerViewModel
     public bool IsAutoSkillNotifications()
     {
         var skill = GetPartnerSkill().Auto;
-        return skill.NextItem != null && (skill.Level == 0 ? _selectedPartnerLevel.Value >= skill.Item.PartnerLevel : CanPay(skill.NextItem.Step));
+        return skill.NextItem != null && (skill.Level == 0 ? _selectedPartnerLevel.Value >= skill.Item.Step?.PartnerLevel : CanPay(skill.NextItem.Step));
     }
 
     public bool IsActiveSkillBuffNotifications(int partnerIndex, PartnerSkillBuffDesc buff) => !buff.Unlocked && SkillOf(partnerIndex).Active.Level >= buff.ConditionLevel;
@@ -134,7 +122,7 @@ partial class PartnerViewModel
         return service.Request().OnSuccess(reply =>
         {
             var skill = SkillOf(partner).Passive.First(skill => skill.SkillId == reply.user_skill.skill_id);
-            Step(skill.Materials, () => SetLevel(skill, partner, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
+            Step(skill.NextItem?.Step, () => SetLevel(skill, partner, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
             if (skill.Level > 1) LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, skill.Item.EventName);
         });
     }
@@ -145,7 +133,7 @@ partial class PartnerViewModel
         service.Context.skill_idx = skillIndex;
         return service.Request().OnSuccess(reply =>
         {
-            Step(skill.Materials, () => SetLevel(skill, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
+            Step(skill.NextItem?.Step, () => SetLevel(skill, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
             LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, TableData.Instance.GetPartnerSkillActive(skill.SkillIndex)?.EventName ?? "");
         });
     }
@@ -156,7 +144,7 @@ partial class PartnerViewModel
         (service.Context.partner_idx, service.Context.skill_idx) = (_selectedPartner.PartnerIndex, skillIndex);
         return service.Request().OnSuccess(reply =>
         {
-            Step(skill.Materials, () => SetLevel(skill, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
+            Step(skill.NextItem?.Step, () => SetLevel(skill, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
             skill.Unlocked = true;
             if (skill.Level > 1) LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, TableData.Instance.GetPartnerSkillAuto(skill.SkillIndex)?.EventName ?? "");
         });

@@ -75,7 +75,7 @@ public partial class PartnerViewModel
         }
         return new()
         {
-            PartnerIndex = row.Index, Level = partner.level, Exp = partner.exp, MaxExp = StatusOf(row.Index, partner.level)?.Exp ?? 0, Item = row,
+            PartnerIndex = row.Index, Level = partner.level, Exp = partner.exp, Item = row,
             Selected = partner.selected, NickName = partner.name ?? "", NameCheck = partner.name_check,
         };
     }

@@ -27,10 +27,6 @@ public static class TableExtension
     public static string GetMissionTitle(int _index) => CV_Localization.GetText($"MissionTitle_{_index}", eTextCategory.MissionTitle);
     public static string GetMissionInfo(int _index) => CV_Localization.GetText($"MissionInfo_{_index}", eTextCategory.MissionInfo);
 
-    // Missions of one group share their name, which tells what to do.
-    public static string GetMissionName(int _groupIndex) => TableData.Instance.GetMissionGroup(_groupIndex) is { } group
-        ? CV_Localization.GetText($"MissionName_{group.ActionIndex}", eTextCategory.MissionName) : "";
-
     public static bool IsBoss(this tb_Fish fish) => fish.Boss == 1;
     public static bool IsPredator(this tb_Fish fish) => fish.Predator == 1;
     public static bool IsWhale(this tb_Fish fish) => fish.FishType == 1;

@@ -37,7 +37,6 @@ public sealed class SpawnPool
     public SpawnPool(SceneObject group) => Group = group;
     public SpawnPool(string name, SceneObject? parent = null) : this(new SceneObject(name, parent)) { }
 
-    public int CountUsed(string name) => _kinds.TryGetValue(name, out var kind) ? kind.Used.Count : 0;
     public bool Has(string name) => _kinds.ContainsKey(name);
 
     /// <summary>At the limit, 0 for none, the oldest in use is taken back, or no more are given out.</summary>
@@ -90,12 +89,6 @@ public sealed class SpawnPool
         if (Find(thing) is not { } pooled) return;
         if (delay > 0) pooled.Invoke(pooled.Return, delay);          // forgotten when it comes back earlier, like all delayed calls
         else Take(pooled);
-    }
-
-    public void DespawnAll()
-    {
-        foreach (var kind in _kinds.Values)
-            while (kind.Used.Count > 0) Take(kind.Used[^1]);
     }
 
     void Take(Pooled pooled)

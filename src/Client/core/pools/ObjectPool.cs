@@ -8,7 +8,6 @@ public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRel
     readonly Stack<T> _idle = [];
 
     public int countAll { get; private set; }
-    public int countInactive => _idle.Count;
 
     public T Get()
     {

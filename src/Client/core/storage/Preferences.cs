@@ -11,9 +11,4 @@ public static class Preferences
 
     public static string? Get(string name) => SafeFile.TryRead(FileOf(name));
     public static void Set(string name, string text) => SafeFile.TryWrite(FileOf(name), Encoding.UTF8.GetBytes(text));
-    public static void Delete(string name)
-    {
-        try { File.Delete(FileOf(name)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The setting {name} can't be deleted: {e.Message}"); }
-    }
 }

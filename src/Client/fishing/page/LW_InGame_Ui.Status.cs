@@ -11,7 +11,6 @@ partial class LW_InGame_Ui
     public eInGameStatus nowStatus = None;
     public int retryCount;                               // how often the player has tried for this fish again
     public bool isFromResult, isFromResultFail;          // the play follows another one, which was lost
-    public bool isRetrySameFish;
     public float totalFishDamage, fightingTime;
 
     SceneObject? sunGlasses;
@@ -103,7 +102,6 @@ partial class LW_InGame_Ui
         partnerViewStatus = eInGamePartnerViewStatus.Cast_Ready;
         SetStatus(status);
         SetFightingEvent(eFightingEvent.None);
-        if (status == Fishing_Prepare_Delay) isRetrySameFish = false;
     }
 
     public void StartCastReady()
@@ -116,10 +114,10 @@ partial class LW_InGame_Ui
         CallBackPopupMenu();
     }
 
-    public void Restart(eInGameStatus status, bool fromFail, bool isRetrySameFish)
+    public void Restart(eInGameStatus status, bool fromFail)
     {
         cameraMoods.SetReadyCamera(fromFail ? 0.5f : 0);
-        (isFromResult, isFromResultFail, this.isRetrySameFish) = (true, fromFail, isRetrySameFish);
+        (isFromResult, isFromResultFail) = (true, fromFail);
         Init(status);
     }
 

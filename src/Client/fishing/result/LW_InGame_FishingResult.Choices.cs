@@ -123,7 +123,7 @@ partial class LW_InGame_FishingResult
         {
             Data.playerData.SetRetryCount(StageIndex, reply.retry_info.count);
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            Leave(isRetrySameFish: true);
+            Leave();
         }, code => Tell(code, static () => { }));
     }
 
@@ -153,14 +153,14 @@ partial class LW_InGame_FishingResult
         if (Data.IsStagePlay) Data.playerData.SetRetryCount(StageIndex, 0);
         if (isSuccess && Data.IsStagePlay) inGame.SetNewMartMainMenu();
         inGame.npc.CancelInvoke();
-        Leave(isRetrySameFish: false);
+        Leave();
     }
 
-    void Leave(bool isRetrySameFish)
+    void Leave()
     {
         inGame.retryFishContainer.DestroyFish();
         RemoveMarks();
         Close();
-        inGame.Restart(eInGameStatus.Cast_ready, fromFail: !isSuccess, isRetrySameFish);
+        inGame.Restart(eInGameStatus.Cast_ready, fromFail: !isSuccess);
     }
 }

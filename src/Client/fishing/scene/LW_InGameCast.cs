@@ -69,7 +69,7 @@ public sealed class LW_InGameCast : View
     {
         if (!isPinMove) return;
         isPinMove = false;
-        var result = CV_DataManager.Instance.castResult = Grade(insidePinValue, outsidePinValue);
+        var result = Grade(insidePinValue, outsidePinValue);
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Stop);
         if (result != eCastResult.Miss)
         {

@@ -14,7 +14,6 @@ public sealed class SelectMapFishInfo : View
     readonly List<Widget> dataObj = [];
     readonly StageChart _chart;
 
-    public eMode mode { get; private set; }
     public int fishCatchCount { get; private set; }
 
     public void SetInfo(tb_Stage _tbStage)
@@ -42,7 +41,6 @@ public sealed class SelectMapFishInfo : View
 
     void SetMode(eMode mode)
     {
-        this.mode = mode;
         for (int i = 0; i < dataObj.Count; i++) dataObj[i].Active = i == (int)mode;
     }
 }

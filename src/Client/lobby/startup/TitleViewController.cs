@@ -131,11 +131,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         var service = ClientInitService.Spawn();
         (service.Context.device, service.Context.ver_name, service.Context.ver_code) = (PlatformService.GetDeviceTag(), Build.BundleVersion, Build.BundleCode);
-        return Ask(service, reply =>
-        {
-            var app = CV_App.Instance;
-            (app.serverCdnUrl, app.serverCdnVersionName, app.serverCdnVersionCode) = (reply.gd_cdn_url ?? "", reply.gd_ver_name ?? "", reply.gd_ver_code);
-        });
+        return Ask(service, reply => CV_App.Instance.serverCdnUrl = reply.gd_cdn_url ?? "");
     }
 
     // Who can't get the server's tables and texts may play on with the last ones.

@@ -39,9 +39,9 @@ public static class PartnerLessons
         var skill = isActive ? Partners.GetPartnerSkill().Active : Partners.GetPartnerSkill().Auto;
         var lesson = new PartnerLesson(isActive ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId) : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId), "PartnerSkill", skill.SkillId)
         {
-            Level = skill.Level, NextLevel = skill.NextItem?.SkillLevel, IsLocked = !skill.Unlocked, IsNew = isActive ? Partners.IsActiveSkillNotifications() : Partners.IsAutoSkillNotifications(),
+            Level = skill.Level, NextLevel = skill.NextItem?.Step?.Level, IsLocked = !skill.Unlocked, IsNew = isActive ? Partners.IsActiveSkillNotifications() : Partners.IsAutoSkillNotifications(),
             Now = skill.Unlocked ? PartnerSkillText.OfSkill(skill.Item, type) : "", Next = skill.NextItem is { } next ? PartnerSkillText.OfSkill(next, type) : "",
-            Condition = (PartnerName, skill.NextItem?.PartnerLevel ?? 0), IsConditionMet = skill.Unlocked || Partners.GetPartnerLevel() >= skill.NextItem?.PartnerLevel,
+            Condition = (PartnerName, skill.NextItem?.Step?.PartnerLevel ?? 0), IsConditionMet = skill.Unlocked || Partners.GetPartnerLevel() >= skill.NextItem?.Step?.PartnerLevel,
             Step = skill.NextItem?.Step,
             Learn = skill.NextItem is not { SkillIndex: var row } ? null : isActive ? () => Partners.RequestActiveSkillEnhance(row) : () => Partners.RequestAutoSkillEnhance(row),
         };

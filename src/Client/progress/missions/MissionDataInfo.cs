@@ -11,7 +11,7 @@ public class MissionDataInfo
     public int actionIndex, attr1_value, attr2_value;    // what is to be done, and with what
     public int target_count, middle_story_target_count;
     public int stageIndex;
-    public int start_cond_index, start_cond_count;
+    public int start_cond_index;
     public int daily_all_reward_type;                    // 1: pays for completing all other daily missions
     public int repeat_info;                              // the tab of an achievement
     public int[] rewardIndex = [], rewardCount = [];
@@ -57,7 +57,7 @@ public class MissionDataInfo
                 group = row.GroupIndex;
                 info = new()
                 {
-                    stageIndex = row.StageIndex, start_cond_index = row.StartCondIndex, start_cond_count = row.StartCondCount, target_count = row.TargetCount,
+                    stageIndex = row.StageIndex, start_cond_index = row.StartCondIndex, target_count = row.TargetCount,
                     middle_story_target_count = row.MiddleStoryTargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount, missionStageInfoImageId = row.MissionInfoImgId,
                 };
                 break;

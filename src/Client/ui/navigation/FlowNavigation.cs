@@ -12,7 +12,6 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     public sealed class PathDescription
     {
-        public bool isSingle;
         public required string name;
         public UiLayer layer;
         public PathType type;
@@ -211,7 +210,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     IEnumerator LoadSteps(FlowNavigationConfiguration configuration)
     {
         PopAll();
-        var entry = new PathDescription { name = configuration.Name, type = PathType.Scene, parameters = configuration.Parameters, isSingle = true };
+        var entry = new PathDescription { name = configuration.Name, type = PathType.Scene, parameters = configuration.Parameters };
         _history.Add(entry);
         if (LoadingStepper != null)
         {

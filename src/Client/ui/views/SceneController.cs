@@ -7,8 +7,6 @@ public abstract class SceneController : Component
 {
     sealed class Bootstrap { public bool IsLoaded; }
 
-    public bool IsInited { get; private set; }
-
     // An override calls this first. The parameters are emptied afterwards.
     public virtual void Initialize(Parameters parameters)
     {
@@ -18,7 +16,7 @@ public abstract class SceneController : Component
             World.Current.Scenes.Register(nameof(eScene.Bootstrap), static () => new SceneObject(nameof(eScene.Bootstrap)).AddComponent<BootstrapSceneController>());
             World.Current.Scenes.Load(nameof(eScene.Bootstrap), additive: true);
         }
-        (bootstrap.IsLoaded, IsInited) = (true, true);
+        bootstrap.IsLoaded = true;
     }
 
     public virtual void Finalized() { }
