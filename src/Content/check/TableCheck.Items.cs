@@ -43,6 +43,13 @@ partial class TableCheck
         foreach (var set in t.ItemSetOption.GroupBy(row => row.SetType)) Counts(set, row => row.SetCount, 1);
         Each(t.ItemSetOption.Where(row => row.SetCount == 1), row => row.OptionAbilityValue_Normalized.All(value => value == 0), "A single piece is no set: its values must be 0.");
 
+        DoesSomething(t.Item, row => row.Ability);
+        DoesSomething(t.PartnerItem, row => row.Ability);
+        DoesSomething(t.PartnerStatus, row => row.Ability);
+        DoesSomething(t.PartnerSkillPassive, row => row.Ability);
+        DoesSomething(t.PartnerCheer, row => row.Ability);
+        Each(t.ItemSetOption, row => !row.OptionAbilityType_Normalized.Any(type => Idle.Contains((CV_Enum.eAbilityType)type)), IdleText);
+
         IsOneOf<eItemTradeTabType>(t.ItemTrade, row => ((tb_ItemTrade)row).TabType, "TabType");
         RefersToGoods(t.ItemTrade, row => row.ItemIndex);
         RefersToGoods(t.ItemTrade, row => row.NeedItemIndex_Normalized);
@@ -59,6 +66,12 @@ partial class TableCheck
         Refers(t.ContentsConnect.Where(row => row.ConnectContentsType == (int)CV_Enum.eConnetContentsType.Shop), row => row.ShopConnect, t.ShopCategory);
         Refers(t.ContentsConnect.Where(row => row.ConnectContentsType == (int)CV_Enum.eConnetContentsType.Shop), row => row.TapConnect, t.TapCategory);
     }
+
+    // Nothing in a fight asks for these, so a player would get them for nothing.
+    static readonly CV_Enum.eAbilityType[] Idle = [CV_Enum.eAbilityType.FeverCriRate, CV_Enum.eAbilityType.FeverCriDamage, CV_Enum.eAbilityType.FeverGaugeDecResit];
+    static readonly string IdleText = $"The abilities {string.Join(", ", Idle)} do nothing. Give another one.";
+
+    void DoesSomething<T>(IEnumerable<T> rows, Func<T, float[]> ability) where T : BaseTable => Each(rows, row => Idle.All(kind => ability(row)[(int)kind] == 0), IdleText);
 
     IEnumerable<tb_ItemEx> Of(params CV_Enum.eItemType[] types) => t.Item.Where(item => types.Contains((CV_Enum.eItemType)item.ItemType));
 
