@@ -68,6 +68,7 @@ public sealed class TutorialTests : GameTest
             case BasePopup box: box.BtnOk(); break;
             case Popup_TutorialReward: Tap(Top.Object.GetComponentsInChildren<Button>(includeInactive: false).Last()); break;
             case Popup_InputNickName or AttendanceViewController: FlowNavigationHelper.BackKey(); break;
+            case SelectMap_Ui when !TutorialManager.Instance.isTutorial: FlowNavigationHelper.BackKey(); break;
             case LW_InGame_Ui play when play.GetStatus() == Cast_ready && play.uiButtons_Ready.Active: Tap(new Vector2(360, 1140)); break;
             case LW_InGame_Ui play when play.GetStatus() == Cast_pinMove:
                 Host.Run(1);
@@ -114,6 +115,21 @@ public sealed class TutorialTests : GameTest
         FollowTheGuide(() => IsLobbyOpen);
         Assert.False(TutorialManager.Instance.isTutorial);
         Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void The_first_name_survives_a_touch_that_went_astray_and_stands_in_the_letter()
+    {
+        Begin();
+        Assert.True(Host.RunUntil(() => Top is Popup_InputNickName));
+        Host.Run(0.5f);
+        World.Input.Type("Rob");
+        Host.Run(0.1f);
+        Tap(new Vector2(60, 1200));
+        World.Input.Type("in\n");
+        Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
+        Assert.Equal("Robin", CV_DataManager.Instance.playerData.nickName);
+        Assert.False(CV_UiManager.Instance.topInfo.Active);          // there is nothing to count yet
     }
 
     // At each step once: the game is closed, all that isn't lit is tapped, the window goes away, the connection is lost.

@@ -97,16 +97,21 @@ public sealed class WindowHost : IDisposable
         input.MoveTo(GetMousePosition());
         input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
         input.Scroll(GetMouseWheelMove());
+        var edits = "";                                  // after the letters, which were typed first
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
-            if (key == (int)KeyboardKey.Escape) input.Back.Press();
-            else if (key == (int)KeyboardKey.Space) input.Reel.Press();
-            else if (key is (int)KeyboardKey.Enter or (int)KeyboardKey.KpEnter) input.Type("\n");
-            else if (key == (int)KeyboardKey.Backspace) input.Type("\b");
+            switch ((KeyboardKey)key)
+            {
+                case KeyboardKey.Escape: input.Back.Press(); break;
+                case KeyboardKey.Space: input.Reel.Press(); break;
+                case KeyboardKey.Backspace: edits += '\b'; break;
+                case KeyboardKey.Enter or KeyboardKey.KpEnter: edits += '\n'; break;
+            }
         input.Back.Set(IsKeyDown(KeyboardKey.Escape));
         input.Reel.Set(IsKeyDown(KeyboardKey.Space));
         for (int code = GetCharPressed(); code != 0; code = GetCharPressed())
             if (Rune.IsValid(code)) input.Type(new Rune(code));
-        if (IsKeyPressedRepeat(KeyboardKey.Backspace)) input.Type("\b");
+        if (IsKeyPressedRepeat(KeyboardKey.Backspace)) edits += '\b';
+        if (edits != "") input.Type(edits);
     }
 
     // ---- pictures ----

@@ -15,7 +15,6 @@ public sealed partial class LobbyViewController
         _hasArrived = false;
         GoOnArriving();
         bool isOpen = TutorialManager.Instance.lastChapterIndex > 1;
-        CV_UiManager.Instance.topInfo.SetActive(isOpen);
         MenuObj.ForEach(menu => menu.Active = isOpen);
         partnerSelectedMark.Active &= isOpen;
     }
@@ -30,7 +29,7 @@ public sealed partial class LobbyViewController
     {
         yield return null;                                           // a page may be about to open at once
         yield return TryNamePopup();
-        yield return Wait.Until(IsInFront);                          // the answer to the name, too
+        yield return Wait.Until(IsInFront);                          // the server has heard the name, too
         if (TutorialManager.Instance.CheckLobby())
         {
             sceneMain.npc[0].InitNpcAniPlay();                       // looks up

@@ -48,7 +48,12 @@ public sealed class MyProfileViewController : PopupViewController
         vcStatus.Set();
     }
 
-    void PopupEditName() => Profile.PopupEditName(() => textPlayerNickName.Text = Player.nickName);
+    void PopupEditName() => Profile.PopupEditName(() =>
+    {
+        textPlayerNickName.Text = Player.nickName;
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, Player.nickName));
+    });
+
     void OnClose() => FlowNavigationHelper.Pop(this);
 
     public override void ShowSample()

@@ -68,7 +68,7 @@ public class MyProfileViewModel
                 {
                     FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Edit, "Success");
                     GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-                    SuccessEditNickName();
+                    changed?.Invoke();
                 }).OnError(reply =>
                 {
                     if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply, () => PopupEditName(changed));
@@ -76,14 +76,8 @@ public class MyProfileViewModel
             else
             {
                 CV_DataManager.Instance.playerData.SetUserNickName(name);
-                SuccessEditNickName();
+                changed?.Invoke();
             }
-        }
-
-        void SuccessEditNickName()
-        {
-            changed?.Invoke();
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, CV_DataManager.Instance.playerData.nickName));
         }
     }
 

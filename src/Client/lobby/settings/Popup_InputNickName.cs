@@ -25,9 +25,11 @@ public sealed class Popup_InputNickName : NamePopup
 
     public override bool IsCloseableAsBackKey() => _isActiveCancel;
 
+    // A touch that went astray does not cost new players what they have typed.
     void OnBlind()
     {
-        if (_isActiveCancel) OnBtnClose();
+        if (_isActiveCancel && CV_DataManager.Instance.playerData.GetPlayerNameCheck()) OnBtnClose();
+        else input.Focus();
     }
 
     public override void ShowSample() => Open(true, _ => { });

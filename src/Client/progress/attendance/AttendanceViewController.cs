@@ -41,7 +41,7 @@ public sealed class AttendanceViewController : PopupViewController
         _page = page;
         var board = Attendance.Boards[page];
         bool isEvent = board.EndDate != null, isNewStamp = Attendance.TakeNewStamp(board);
-        (_pagePrevBtn.Active, _pageNextBtn.Active, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent);
+        (_pagePrevBtn.Active, _pageNextBtn.Active, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent && board.Count > 1);
         _title.Text = Text(isEvent ? $"Attendance_Title_{board.Id}" : "Attendance_Title");
         _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
         _info1.Text = Text("Attendance_Description_1");

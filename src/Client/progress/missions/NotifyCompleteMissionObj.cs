@@ -17,12 +17,14 @@ public sealed class NotifyCompleteMissionObj : View
     public void Announce(List<Mission> missions)
     {
         missionList = missions;
-        if (!Active) SetStartAni();
+        if (!Active && !IsInvoking(SetStartAni)) SetStartAni();
     }
 
     void SetStartAni()
     {
-        Active = missionList.Count > 0;
+        bool isTooEarly = World.Current.Scenes.Active.Name == nameof(eScene.Title);          // what a login brings is told in the harbour
+        Active = missionList.Count > 0 && !isTooEarly;
+        if (isTooEarly) Invoke(SetStartAni, ShowTime);
         if (!Active) return;
         var mission = missionList[0];
         MissionData.CheckPlatformAchievement(mission);

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // What a lesson pays.
 public sealed class Popup_TutorialReward : PopupViewController
 {
-    readonly Label textInfo;
+    readonly Label textTitle, textInfo;
     readonly List<Widget> tutorialRewardList = [];
     readonly List<Picture> iconItem = [];
     readonly List<Label> textRewradInfo = [];
@@ -14,7 +14,7 @@ public sealed class Popup_TutorialReward : PopupViewController
     public void Open(int chapterIndex, string info, Action? didOk = null)
     {
         m_didOk = didOk;
-        textInfo.Text = $"<color=orange>{CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex)}</color>\n{info}";
+        (textTitle.Text, textInfo.Text) = (CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex), info);
         var row = TableData.Instance.TutorialReward.GetItemByIndex(chapterIndex);
         for (int i = 0; i < tutorialRewardList.Count; i++)
         {

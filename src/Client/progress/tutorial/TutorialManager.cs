@@ -94,7 +94,9 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     {
         if (!isTutorial) return;
         ClosePopup();
-        Await(Rows(nowStepGroupIndex)[^1]);
+        var last = Rows(nowStepGroupIndex)[^1];
+        if (last.LastStory == 1) EndChapter();
+        else Await(last);
     }
 
     void Await(tb_TutorialChapter row)
