@@ -66,7 +66,7 @@ public class ScrollList : Scroller
                 cell.Active = false;
                 _kinds[cell.ItemType] = (cell, make);
             }
-        float right = Horizontal ? float.MaxValue : Extent.X - Padding.Right, x = Padding.Left, y = Padding.Top, row = 0, end = 0;
+        float right = Horizontal ? float.MaxValue : Extent.X - Padding.Right, whole = right - Padding.Left, x = Padding.Left, y = Padding.Top, row = 0, end = 0;
         foreach (object item in _items)
         {
             if (!_kinds.TryGetValue(item.GetType(), out var kind)) { Log.Error($"{Object.Path} has no cell for a {item.GetType().Name}"); continue; }
@@ -74,12 +74,13 @@ public class ScrollList : Scroller
             var size = new Vector2(model.Anchor.FillsX && !Horizontal ? right - Padding.Left : model.Size.X, model.Anchor.FillsY && Horizontal ? Extent.Y - Padding.Height : model.HeightOf(item));
             if (x > Padding.Left && x + size.X > right + 0.5f) { x = Padding.Left; y += row + Gap.Y; row = 0; }
             _places.Add(new Place(item, new Rectangle(x, y, size.X, size.Y)));
-            end = MathF.Max(end, x + size.X);
+            if (size.X < whole) end = MathF.Max(end, x + size.X);
             x += size.X + Gap.X;
             row = MathF.Max(row, size.Y);
         }
         if (Centred && !Horizontal)
-            for (int i = 0; i < _places.Count; i++) _places[i] = _places[i] with { Slot = _places[i].Slot with { X = _places[i].Slot.X + (right - end) / 2 } };
+            for (int i = 0; i < _places.Count; i++)
+                if (_places[i].Slot.Width < whole) _places[i] = _places[i] with { Slot = _places[i].Slot with { X = _places[i].Slot.X + (right - end) / 2 } };
         Length = Horizontal ? x - Gap.X + Padding.Right : y + row + Padding.Bottom;
     }
 

@@ -14,7 +14,11 @@ public sealed class CommonItemInfo_Set : View
     public void Open(tb_Item row, ItemInfo? owned)
     {
         var rules = CV_DataManager.Instance.itemData;
-        for (int i = 0; i < _pieces.Count; i++) _pieces[i].Alpha = rules.GetEquipItemSetType(i + 1) == row.ItemSetType ? 1 : 0.3f;
+        for (int i = 0; i < _pieces.Count; i++)
+        {
+            if (TableData.Instance.Item.FirstOrDefault(piece => piece.ItemSetType == row.ItemSetType && piece.ItemType == i + 1) is { } piece) _pieces[i].Source = ResourceHelper.ItemSpriteName(piece.Index);
+            _pieces[i].Alpha = rules.GetEquipItemSetType(i + 1) == row.ItemSetType ? 1 : 0.3f;
+        }
         var steps = TableData.Instance.GetTbItemSetOptionList(row.ItemSetType).ToList();
         int reached = owned != null ? rules.GetEquipItemSetTypeCount(row.ItemSetType) : steps.Count;
         _bonuses.Text = string.Join('\n', steps.Where(step => step.SetCount > 1).Select(step => $"<color={(step.SetCount <= reached ? "green" : "soft")}>{Describe(step)}</color>"));

@@ -51,7 +51,15 @@ public sealed class NeedCell : Cell<Need>
         _slot.Alpha = need.IsPick && need.PickedId == 0 ? 0.45f : 1;
         _pick.Active = need.IsPick && need.PickedId == 0;
         _chosen.Active = need.IsChosen;
-        _count.Text = need.IsPick ? "" : $"<color={(need.Covers(need.Times) ? "green" : "red")}>{CV_Util.GetThousandCommaText(Possessions.Count(need.Index))}</color>/{CV_Util.GetThousandCommaText((long)need.Count * need.Times)}";
+        _count.Text = need.IsPick ? "" : Amount(need);
+    }
+
+    // Of money only the price, as the purse above tells the rest.
+    static string Amount(Need need)
+    {
+        var (isEnough, count) = (need.Covers(need.Times), CV_Util.GetThousandCommaText((long)need.Count * need.Times));
+        if (CV_DataManager.Instance.itemData.IsPlayerConsumeItem(need.Index)) return isEnough ? count : $"<color=red>{count}</color>";
+        return $"<color={(isEnough ? "green" : "red")}>{CV_Util.GetThousandCommaText(Possessions.Count(need.Index))}</color>/{count}";
     }
 
     public override void ShowSample() => Show(new((int)eItemType.Material, 5102, 4));

@@ -21,7 +21,7 @@ public sealed partial class LobbyViewController
         RankingObj.Active = MenuObj[0].Active && ranking.SelectedSeason != null;
         if (ranking.GetRankingSeasonInfo() is not { } season) return;
         SeasonName.Text = CV_Localization.Format("Ranking_Name", eTextCategory.Ranking, season.SeasonYear, season.SeasonOrder);
-        RankingText.Text = ranking.SelectedSeason!.MyRankingInfo.Rank is > 0 and var rank ? $"{rank}" : "-";
+        RankingText.Text = ranking.SelectedSeason!.MyRankingInfo.Rank is > 0 and var rank ? $"{rank}" : "";
     }
 
     void RequestMasterCupAllInfo()

@@ -6,6 +6,8 @@ namespace Brinecast.Client;
 // The partners on the boat.
 public sealed partial class LobbyViewController
 {
+    const float Buttons = 124;                           // units that they take at either side
+
     readonly Lobby_PartnerMenu partnerMenu;
     readonly Widget partnerSelectedMark;
     readonly Picture iconBtnPartner;
@@ -58,7 +60,8 @@ public sealed partial class LobbyViewController
     {
         if (!sceneMain.npc[partner].npcHeadDummy.IsAlive()) return;
         var place = FromScreen(sceneMain.view.ToScreen(sceneMain.npc[partner].npcHeadDummy.Position));
-        widget.At = new(Math.Clamp(place.X, 130, Stage.Current.Size.X - 130), above - place.Y);
+        float margin = Buttons + widget.Size.X / 2;
+        widget.At = new(Math.Clamp(place.X, margin, Stage.Current.Size.X - margin), above - place.Y);
     }
 
     void OnTouchScene()

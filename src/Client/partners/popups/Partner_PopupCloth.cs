@@ -83,7 +83,9 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
 
     public void SelectPreviewCostume(PartnerCostumeDesc costume)
     {
-        (_selected, _previews[costume.ItemType]) = (costume, costume.Item.Index);
+        _selected = costume;
+        if (costume.IsEquip) _previews.Remove(costume.ItemType);
+        else _previews[costume.ItemType] = costume.Item.Index;
         GameMessenger.Instance.Send(new ChangeCostumeMessage(costume.ItemType, costume.Item.Index));
         var (motion, voice) = costume.ItemType switch
         {
