@@ -15,14 +15,14 @@ static class Album
         var host = new HeadlessHost(world);
         LW_InGame_Ui? page = null;
         if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) != null, LongestTurn)) return false;
-        CV_DataManager.Instance.SetAutoPlay(true);
+        CV_DataManager.Instance.isAutoPlay = true;
         for (int turn = 0; ; turn++)
         {
-            var status = page!.GetStatus();
+            var status = page!.nowStatus;
             double start = world.RealTime;
-            host.RunUntil(() => world.RealTime - start > Settled || page.GetStatus() != status, LongestTurn);
+            host.RunUntil(() => world.RealTime - start > Settled || page.nowStatus != status, LongestTurn);
             window.SavePicture(Path.Combine(folder, $"{turn:00}-{status}.png"));
-            if (status is eInGameStatus.Landing or eInGameStatus.Fail || !host.RunUntil(() => page.GetStatus() != status, LongestTurn)) return status == eInGameStatus.Landing;
+            if (status is eInGameStatus.Landing or eInGameStatus.Fail || !host.RunUntil(() => page.nowStatus != status, LongestTurn)) return status == eInGameStatus.Landing;
         }
     }
 }

@@ -17,28 +17,28 @@ sealed class AutoCasts : Component
         var host = new HeadlessHost(world);
         DirectPlay.Start(stage, isIntro: false);
         LW_InGame_Ui? page = null;
-        if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.GetStatus() == Cast_ready, LongestWay)) return Stop("The play does not open.");
+        if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == Cast_ready, LongestWay)) return Stop("The play does not open.");
 
         var runner = new SceneObject(nameof(AutoCasts)).AddComponent<AutoCasts>();
         Do(Provide(page!.tbStage, casts));
-        CV_DataManager.Instance.SetAutoPlay(true);
+        CV_DataManager.Instance.isAutoPlay = true;
         page.autoPlayer.Follow();
         var (landed, records) = (0, new Dictionary<int, int>());
         for (int cast = 1; cast <= casts; cast++)
         {
-            if (!host.RunUntil(() => page.GetStatus() == Fighting, LongestCast)) return Stop($"Cast {cast} stays at {page.GetStatus()}.");
+            if (!host.RunUntil(() => page.nowStatus == Fighting, LongestCast)) return Stop($"Cast {cast} stays at {page.nowStatus}.");
             double start = world.GameTime;
-            if (!host.RunUntil(() => page.GetStatus() is Landing or Fail, LongestCast)) return Stop($"Cast {cast} stays at {page.GetStatus()}.");
-            var (status, fishData, seconds) = (page.GetStatus(), CV_DataManager.Instance.fishData, world.GameTime - start);
-            var (fish, length) = (fishData.GetTbFish(), (int)fishData.serverBitingFishSize);
-            if (!host.RunUntil(() => page.GetStatus() is Cast_ready or Cast_pinMove, LongestCast)) return Stop($"Nothing follows cast {cast}, which ended with {status}.");
+            if (!host.RunUntil(() => page.nowStatus is Landing or Fail, LongestCast)) return Stop($"Cast {cast} stays at {page.nowStatus}.");
+            var (status, fishData, seconds) = (page.nowStatus, CV_DataManager.Instance.fishData, world.GameTime - start);
+            var (fish, length) = (fishData.tbFish, (int)fishData.serverBitingFishSize);
+            if (!host.RunUntil(() => page.nowStatus is Cast_ready or Cast_pinMove, LongestCast)) return Stop($"Nothing follows cast {cast}, which ended with {status}.");
             Console.WriteLine(FormattableString.Invariant($"{cast,4}  {fish.GetName(),-28}{length / 100f,8:0.0} cm  {(status == Landing ? "landed" : "lost")} after {seconds:0} s"));
             if (status != Landing) continue;
             landed++;
             records[fish.Index] = Math.Max(length, records.GetValueOrDefault(fish.Index));
         }
         Console.WriteLine($"{landed} of {casts} landed.");
-        CV_DataManager.Instance.SetAutoPlay(false);
+        CV_DataManager.Instance.isAutoPlay = false;
         string known = State();
         Do(Refresh());
         if (known != State()) return Stop($"The game knows {known}, the server {State()}.");

@@ -38,7 +38,7 @@ public class ChosenBiteTests : FishingTest
         World.Input.Reel.Press();
         Host.Run(0.1f);
         World.Input.Reel.Release();
-        WaitFor("the fight", () => _page.GetStatus() == eInGameStatus.Fighting, 40);
+        WaitFor("the fight", () => _page.nowStatus == eInGameStatus.Fighting, 40);
         var fish = CV_DataManager.Instance.fishData;
         Assert.Equal((50106, TableData.Instance.GetFish(50106)!.MaxLength), (fish.serverBitingFishIndex, (int)fish.serverBitingFishSize));
     }

@@ -29,7 +29,7 @@ public sealed class FightTests : GameTest
         _trials.Hook(fish);
     }
 
-    void WaitFor(string what, Func<bool> condition, float limit = 30) => Assert.True(Host.RunUntil(condition, limit), $"No {what}: {Page.GetStatus()}, {Page.GetFightingEvent()}");
+    void WaitFor(string what, Func<bool> condition, float limit = 30) => Assert.True(Host.RunUntil(condition, limit), $"No {what}: {Page.nowStatus}, {Page.nowFightingEvent}");
 
     // Holds the reel until the tension is there, or lets it fall.
     int HitsUntil(float tension)
@@ -84,7 +84,7 @@ public sealed class FightTests : GameTest
             Screen.Current.Resize(width, height);
             Begin(world, Barracuda);
             var (host, seen) = (new HeadlessHost(world), new List<string>());
-            for (int i = 0; i < 150 && Page.GetStatus() == eInGameStatus.Fighting; i++)
+            for (int i = 0; i < 150 && Page.nowStatus == eInGameStatus.Fighting; i++)
             {
                 seen.Add($"{Page.fish!.nowHp} {Page.fish.nowDistance} {Page.fish.fishParent.Position} {Page.tensionBar.nowTensionValue}");
                 if (Page.tensionBar.FillAmount > 0.8f) world.Input.Reel.Release();
@@ -130,13 +130,13 @@ public sealed class FightTests : GameTest
         Button button = null!;
         WaitFor("button", () => (button = ((View)(heart == eFightingEvent.Fever_start ? Page.tensionBar : Page.partnerInfo)).Object.GetComponentInChildren<Button>()!) is { IsInteractable: true, Object.IsActive: true }, 1.5f);
         button.Tap();
-        WaitFor("interruption", () => Page.GetFightingEvent() == heart);
+        WaitFor("interruption", () => Page.nowFightingEvent == heart);
         float hp = Page.fish!.nowHp, distance = Page.fish.nowDistance;
         Host.Run(0.5f);
         World.Input.Reel.Press();
         Host.Step();
         World.Input.Reel.Release();
-        WaitFor("end", () => Page.GetFightingEvent() == eFightingEvent.None);
+        WaitFor("end", () => Page.nowFightingEvent == eFightingEvent.None);
         Assert.True(Page.fish.nowHp < hp);
         Assert.Equal(distance, Page.fish.nowDistance, 0.5f);
         Assert.True(Page.tensionBar.Active);
@@ -155,7 +155,7 @@ public sealed class FightTests : GameTest
         float wide = CV_Camera.Instance.MainCamera.FieldOfView;
         Page.SetFightingEvent(eFightingEvent.Fever_notice);
         Assert.False(sound.IsPlaying(CV_Enum.eSound.FX_Rod_Spool));
-        WaitFor("end", () => Page.GetFightingEvent() == eFightingEvent.None);
+        WaitFor("end", () => Page.nowFightingEvent == eFightingEvent.None);
         Host.Run(2);
         Assert.True(CV_Camera.Instance.MainCamera.FieldOfView < wide);
         Assert.False(Page.isReelPress);
@@ -182,7 +182,7 @@ public sealed class FightTests : GameTest
         Page.SetFightingEvent(eFightingEvent.Fever_notice);
         Assert.True(IsShown<LW_InGameNotice_FeverTime>());
         WaitFor("fever", () => !IsShown<LW_InGameNotice_FeverTime>(), 2);
-        Assert.Equal(eFightingEvent.Fever_start, Page.GetFightingEvent());
+        Assert.Equal(eFightingEvent.Fever_start, Page.nowFightingEvent);
 
         World.Input.Reel.Press();
         Host.Step();
@@ -193,7 +193,7 @@ public sealed class FightTests : GameTest
         Assert.NotEqual("0", shown);
         Assert.Equal(Page.totalFishDamage - damage, int.Parse(shown), 1f);
         WaitFor("end", () => !IsShown<LW_InGameNotice_FeverResult>(), 2);
-        WaitFor("fight", () => Page.GetFightingEvent() == eFightingEvent.None, 0.1f);
+        WaitFor("fight", () => Page.nowFightingEvent == eFightingEvent.None, 0.1f);
     }
 
     [Fact]
@@ -204,14 +204,13 @@ public sealed class FightTests : GameTest
         var prey = Page.fish!;
         prey.nowDistance = 0;
         Host.Run(0.1f);
-        Assert.Equal(eInGameStatus.Fighting, Page.GetStatus());  // it can't be landed first
-        prey.addHp = -2 * prey.maxHp;                            // nor beaten
-        prey.AddFishHpNew();
+        Assert.Equal(eInGameStatus.Fighting, Page.nowStatus);  // it can't be landed first
+        prey.AddHp(-2 * prey.maxHp);                             // nor beaten
         Assert.False(prey.IsDie());
-        WaitFor("predator", () => Page.GetStatus() == eInGameStatus.Predation, 2);
+        WaitFor("predator", () => Page.nowStatus == eInGameStatus.Predation, 2);
         WaitFor("bite", () => Page.fishTransform!.Parent?.Name == "Fish_root", 3);
-        WaitFor("fight", () => Page.GetStatus() == eInGameStatus.Fighting);
-        Assert.Equal((Barracuda, Barracuda), (Page.fish!.tbFish.Index, Data.fishData.GetTbFish().Index));
+        WaitFor("fight", () => Page.nowStatus == eInGameStatus.Fighting);
+        Assert.Equal((Barracuda, Barracuda), (Page.fish!.tbFish.Index, Data.fishData.tbFish.Index));
         Assert.Equal(Page.fish.maxHp, Page.fish.nowHp);
         Assert.True(prey.IsDestroyed);
         Assert.Equal(1, Time.Scale);

@@ -35,5 +35,5 @@ public abstract class FishingTest : GameTest
         _page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
     }
 
-    protected void WaitFor(string what, Func<bool> condition, float limit = 20) => Assert.True(Host.RunUntil(condition, limit), $"The play is stuck at {_page.GetStatus()}: {what} does not come.");
+    protected void WaitFor(string what, Func<bool> condition, float limit = 20) => Assert.True(Host.RunUntil(condition, limit), $"The play is stuck at {_page.nowStatus}: {what} does not come.");
 }

@@ -11,9 +11,9 @@ public sealed class LandedFishTests : FishingTest
     {
         Open();
         _page.SetStatus(Bite_ready);
-        WaitFor("the bite", () => _page.GetStatus() == Biting);
+        WaitFor("the bite", () => _page.nowStatus == Biting);
         _page.SetStatus(Fish_catch);
-        WaitFor("the landing", () => _page.GetStatus() == Landing);
+        WaitFor("the landing", () => _page.nowStatus == Landing);
         var ani = _page.fish!.GetComponent<LW_FishAni>()!;
         Tap();
         Assert.Equal("Landing_Struggle", ani.GetAnimatorStateInfo());

@@ -13,10 +13,10 @@ public sealed class PlayTests : FishingTest
     {
         var seen = new List<(eInGameStatus, double)>();
         double limitAt = World.RealTime + limit;
-        while (_page.GetStatus() != last)
+        while (_page.nowStatus != last)
         {
-            var (status, start) = (_page.GetStatus(), World.GameTime);
-            Assert.True(Host.RunUntil(() => _page.GetStatus() != status, (float)(limitAt - World.RealTime)), $"The play stays at {status}.");
+            var (status, start) = (_page.nowStatus, World.GameTime);
+            Assert.True(Host.RunUntil(() => _page.nowStatus != status, (float)(limitAt - World.RealTime)), $"The play stays at {status}.");
             seen.Add((status, World.GameTime - start));
         }
         return seen;
@@ -50,7 +50,7 @@ public sealed class PlayTests : FishingTest
         GameIoc.InventoryViewModel.AddItem(new() { idx = 77, item_type = (int)CV_Enum.eItemType.Line, item_idx = 4002, is_equip = true, durability = durability }, 0);
         for (int i = 0; i < fishes; i++) GameIoc.FishTankViewModel.AddHaveFish(new() { idx = i + 1, aquarium_idx = TableData.Instance.FishTank.Objects[0].Index, fish_idx = 50101 });
         _page.OnBtnStartFishing();
-        Assert.Equal(message == null ? Cast_pinMove : Cast_ready, _page.GetStatus());
+        Assert.Equal(message == null ? Cast_pinMove : Cast_ready, _page.nowStatus);
         if (message == null) return;
         string start = CV_Localization.GetText(message, eTextCategory.Null).Split('{')[0];
         Assert.StartsWith(start, FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.Info);
@@ -75,16 +75,16 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(1, Time.Scale);
 
         Host.Run(20);
-        Assert.Equal(Fighting, _page.GetStatus());
+        Assert.Equal(Fighting, _page.nowStatus);
         reel.Press();
         WaitFor("the end of the fight", () =>
         {
             if (reels && _page.tensionBar.FillAmount > 0.85f) reel.Release();
             else if (reels && _page.tensionBar.FillAmount < 0.51f) reel.Press();
-            return _page.GetStatus() != Fighting;
+            return _page.nowStatus != Fighting;
         }, 180);
         reel.Release();
-        Assert.Equal(turn, _page.GetStatus());
+        Assert.Equal(turn, _page.nowStatus);
         Follow(end);
         Assert.Equal(1, Time.Scale);
     }
@@ -102,9 +102,9 @@ public sealed class PlayTests : FishingTest
         if (reply != "") broken.Say(ScriptedServer.Reply(reply));
         CV_App.Instance.serverUrl = broken.Address;
         _page.SetStatus(Bite_ready);
-        for (int boxes = 0; _page.GetStatus() != Cast_ready; boxes++)
+        for (int boxes = 0; _page.nowStatus != Cast_ready; boxes++)
         {
-            Assert.True(boxes < 3 && Host.RunUntil(() => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true } || _page.GetStatus() == Cast_ready, 20), "The play is stuck.");
+            Assert.True(boxes < 3 && Host.RunUntil(() => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true } || _page.nowStatus == Cast_ready, 20), "The play is stuck.");
             FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")?.OnBackKey();
             Host.Run(0.5f);
         }
@@ -130,7 +130,7 @@ public sealed class PlayTests : FishingTest
         var (tension, distance) = (_page.tensionBar.nowTensionValue = 870, _page.fish.nowDistance);       // letting go there would be a Perfect
         World.Input.Reel.Release();
         Host.Run(10);
-        Assert.Equal((Fighting, hp, tension, distance), (_page.GetStatus(), _page.fish.nowHp, _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
+        Assert.Equal((Fighting, hp, tension, distance), (_page.nowStatus, _page.fish.nowHp, _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
         Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Spool) || CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
 
         FlowNavigationHelper.BackKey();
@@ -144,7 +144,7 @@ public sealed class PlayTests : FishingTest
         ((Button)World.FindObject("GiveUp")!.Widget!).Tap();
         WaitFor("the question", () => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true });
         FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
-        WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.GetStatus() == Cast_ready);
+        WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == Cast_ready);
         Assert.Equal(1, Time.Scale);
     }
 
@@ -161,13 +161,13 @@ public sealed class PlayTests : FishingTest
         if (left == Fighting)
         {
             _page.SetFightingEvent(eFightingEvent.RunAway_start);            // white haze, rushing water
-            WaitFor("the pin", () => _page.GetFightingEvent() == eFightingEvent.RunAway_pinMove);
+            WaitFor("the pin", () => _page.nowFightingEvent == eFightingEvent.RunAway_pinMove);
         }
         string[] effects = ["Water_Plop", "Water_Move", "Water_Drips"];
         bool IsOut(string name) => World.FindObject(name) is { IsActive: true };
         Assert.True(IsOut(left == Fighting ? "Water_Move" : "Water_Plop"));
         _page.StopGame(false);
-        WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.GetStatus() == Cast_ready && page.uiButtons_Ready.Active);
+        WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.nowStatus == Cast_ready && page.uiButtons_Ready.Active);
         Assert.DoesNotContain(effects, IsOut);
         Assert.DoesNotContain(_page.Object.GetComponentsInChildren<LW_InGameBrake>(), brake => brake.Active);
         Assert.Equal(0, World.FindObject("Sea")!.GetComponent<SeaFlow>()!.speed);
@@ -182,7 +182,7 @@ public sealed class PlayTests : FishingTest
         _page.SetStatus(Cast_pinMove);
         _page.castBar.SetActive(true);
         _page.castBar.StopMovePin();
-        Assert.Equal(Casting, _page.GetStatus());
+        Assert.Equal(Casting, _page.nowStatus);
         var (_, seconds) = Assert.Single(Follow(Bite_ready));
         Assert.InRange(seconds, 5.5, 6.3);
         Assert.InRange(_page.rod.lure.GetPosition().Z, 20, 24);
@@ -216,7 +216,7 @@ public sealed class PlayTests : FishingTest
         double shown = World.RealTime;
         (float slow, Time.Scale) = (Time.Scale, 0);
         Host.Run(5);
-        Assert.Equal(Biting, _page.GetStatus());
+        Assert.Equal(Biting, _page.nowStatus);
         Time.Scale = slow;
         Follow(Fighting);
         Assert.Equal(5 + _page.noticeStrike.Seconds, World.RealTime - shown, 0.1);

@@ -23,7 +23,7 @@ public sealed class ResultTests : FishingTest
     {
         Open();
         _page.SetStatus(Bite_ready);
-        WaitFor("the bite", () => _page.GetStatus() == Biting);
+        WaitFor("the bite", () => _page.nowStatus == Biting);
     }
 
     Button Find(string label) => World.FindObject(label)!.GetComponentInParents<Button>()!;
@@ -39,9 +39,9 @@ public sealed class ResultTests : FishingTest
     void GoOn()
     {
         var closed = new List<ViewController>();
-        for (int taps = 0; _page.GetStatus() != Cast_ready || Top() != _page; taps++)
+        for (int taps = 0; _page.nowStatus != Cast_ready || Top() != _page; taps++)
         {
-            WaitFor("a way on", () => _page.GetStatus() == Cast_ready || FlowNavigation.Instance.History is [.., { uiEntity: { IsVisible: true } top }] && top != _page);
+            WaitFor("a way on", () => _page.nowStatus == Cast_ready || FlowNavigation.Instance.History is [.., { uiEntity: { IsVisible: true } top }] && top != _page);
             Assert.True(taps < 15, "Popups without end");
             if (Top() != _page)
             {
@@ -142,7 +142,7 @@ public sealed class ResultTests : FishingTest
         Assert.Equal(1, _page.retryCount);
 
         _page.SetStatus(Bite_ready);
-        WaitFor("the bite", () => _page.GetStatus() == Biting);
+        WaitFor("the bite", () => _page.nowStatus == Biting);
         Assert.Equal(fish, CV_DataManager.Instance.fishData.serverBitingFishIndex);
     }
 
@@ -182,13 +182,13 @@ public sealed class ResultTests : FishingTest
     public void What_the_player_does_by_hand_is_not_done_again_by_auto_play()
     {
         Hook();
-        CV_DataManager.Instance.SetAutoPlay(true);
+        CV_DataManager.Instance.isAutoPlay = true;
         _page.SetStatus(Landing);
         Choose(Sell);
-        CV_DataManager.Instance.SetAutoPlay(false);
+        CV_DataManager.Instance.isAutoPlay = false;
         GoOn();
         Host.Run(10);
-        Assert.Equal(Cast_ready, _page.GetStatus());
+        Assert.Equal(Cast_ready, _page.nowStatus);
         Assert.Equal(0, Ask().Fishes);
     }
 

@@ -69,12 +69,12 @@ public sealed class TutorialTests : GameTest
             case Popup_TutorialReward: Tap(Top.Object.GetComponentsInChildren<Button>(includeInactive: false).Last()); break;
             case Popup_InputNickName or AttendanceViewController: FlowNavigationHelper.BackKey(); break;
             case SelectMap_Ui when !TutorialManager.Instance.isTutorial: FlowNavigationHelper.BackKey(); break;
-            case LW_InGame_Ui play when play.GetStatus() == Cast_ready && play.uiButtons_Ready.Active: Tap(new Vector2(360, 1140)); break;
-            case LW_InGame_Ui play when play.GetStatus() == Cast_pinMove:
+            case LW_InGame_Ui play when play.nowStatus == Cast_ready && play.uiButtons_Ready.Active: Tap(new Vector2(360, 1140)); break;
+            case LW_InGame_Ui play when play.nowStatus == Cast_pinMove:
                 Host.Run(1);
                 Tap(new Vector2(360, 1140));
                 break;
-            case LW_InGame_Ui play when play.GetStatus() == Fighting && play.GetFightingEvent() == eFightingEvent.None: Reel(play); break;
+            case LW_InGame_Ui play when play.nowStatus == Fighting && play.nowFightingEvent == eFightingEvent.None: Reel(play); break;
         }
         Host.Run(0.2f);
     }
@@ -96,7 +96,7 @@ public sealed class TutorialTests : GameTest
         double end = World.RealTime + limit;
         while (!until())
         {
-            Assert.True(World.RealTime < end, $"Nothing goes on at {Top} {(Top as BasePopup)?.Info}, {Play?.GetStatus()}, lesson {TutorialManager.Instance.nowChapterIndex}, step {TutorialManager.Instance.nowStepGroupIndex}.");
+            Assert.True(World.RealTime < end, $"Nothing goes on at {Top} {(Top as BasePopup)?.Info}, {Play?.nowStatus}, lesson {TutorialManager.Instance.nowChapterIndex}, step {TutorialManager.Instance.nowStepGroupIndex}.");
             GoOn();
         }
     }
@@ -107,7 +107,7 @@ public sealed class TutorialTests : GameTest
         Begin();
         FollowTheGuide(() => Top is Popup_TutorialIntro);
         double named = World.RealTime;
-        FollowTheGuide(() => Play?.GetStatus() == Fighting);
+        FollowTheGuide(() => Play?.nowStatus == Fighting);
         Assert.InRange(World.RealTime - named, 10, 60);
         int coins = GameIoc.PlayerViewModel.GetCoin();
         FollowTheGuide(() => Top is Popup_TutorialReward);
@@ -218,7 +218,7 @@ public sealed class TutorialTests : GameTest
         Art.ArtBook.Register();
         Interface.Load();
         DirectPlay.Start(501, isIntro: false);
-        Assert.True(Host.RunUntil(() => Play?.GetStatus() == Cast_ready && !FlowNavigation.Instance.IsChangingScene));
+        Assert.True(Host.RunUntil(() => Play?.nowStatus == Cast_ready && !FlowNavigation.Instance.IsChangingScene));
         TutorialManager.Instance.SetTutorialPredatorRadar(1);
         FollowTheGuide(() => !TutorialManager.Instance.isTutorial);
         Assert.True(Top is InGame_PopupRadar);
@@ -226,7 +226,7 @@ public sealed class TutorialTests : GameTest
         Host.Run(0.5f);
         int hooks = GameIoc.PlayerViewModel.GetHook();
         Play!.OnBtnStartFishing();
-        FollowTheGuide(() => Play?.GetStatus() == Fighting);
+        FollowTheGuide(() => Play?.nowStatus == Fighting);
         Assert.Equal(hooks - 1, GameIoc.PlayerViewModel.GetHook());
     }
 }

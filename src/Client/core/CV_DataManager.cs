@@ -39,7 +39,7 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public bool IsCupPlay => inGameType == eInGameType.MasterCup;
     public bool IsDamageRace => IsCupPlay && masterCupType == eMasterCupType.QKX;
     public bool isInGameStartSunglasses = true;          // it starts with the intro
-    bool isAutoPlay;
+    public bool isAutoPlay;
     public eCastResult autoPlayCastResult = eCastResult.None;
 
     // ---- between screens ----
@@ -50,7 +50,4 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public int itemTradeSortType, nowItemReinforceCostType;
     public int reserveOpenEquipItemInfoType = -1;        // the fishing play opens this kind's popup when it shows again
     public bool isItemInfoOpen = true, isFromInGame, isFromInGamePopupMenu;
-
-    public bool CheckAutoPlay() => isAutoPlay;
-    public void SetAutoPlay(bool _isAutoPlay) => isAutoPlay = _isAutoPlay;
 }

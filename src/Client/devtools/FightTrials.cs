@@ -53,7 +53,7 @@ public sealed class FightTrials
     {
         EquipFor(stage);
         DirectPlay.Start(stage.Index, isIntro: false, logsIn: false);
-        if (!_host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.tbStage?.Index == stage.Index && page.GetStatus() == eInGameStatus.Cast_ready))
+        if (!_host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.tbStage?.Index == stage.Index && page.nowStatus == eInGameStatus.Cast_ready))
             throw new TimeoutException($"Stage {stage.Index} did not open");
     }
 
@@ -82,7 +82,7 @@ public sealed class FightTrials
         page.rod.lure.castingDistance = CV_Util.RandomRange(50f, 60f);
         page.SetStatus(eInGameStatus.Bite_action);
         page.SetInvoke(eCoroutineType.InvokeSetBiting, 0.3f);
-        _host.RunUntil(() => page.GetStatus() == eInGameStatus.Fighting);
+        _host.RunUntil(() => page.nowStatus == eInGameStatus.Fighting);
     }
 
     Fight Play(int fishIndex, Angler angler)
@@ -90,7 +90,7 @@ public sealed class FightTrials
         Hook(fishIndex);
         var (page, reel) = (Page, _world.Input.Reel);
         var (start, decides, at) = (Time.Now, 0.0, angler.ReelsAt(_random));
-        while (page.GetStatus() == eInGameStatus.Fighting && Time.Now - start < 300)
+        while (page.nowStatus == eInGameStatus.Fighting && Time.Now - start < 300)
         {
             var tension = page.tensionBar.FillAmount;
             var rises = angler.Reaction > 0 ? page.tensionBar.IsRising : reel.Held;                // who always does the same doesn't look
@@ -106,11 +106,11 @@ public sealed class FightTrials
             if (_random.NextSingle() < angler.LapsesASecond * Time.Step) Pass(0.5f + _random.NextSingle());
             _host.Step();
         }
-        var result = new Fight(page.GetStatus() == eInGameStatus.Fish_catch, (float)(Time.Now - start));
+        var result = new Fight(page.nowStatus == eInGameStatus.Fish_catch, (float)(Time.Now - start));
         reel.Release();
         _host.Step();
         return result;
 
-        void Pass(float seconds) => _host.RunUntil(() => page.GetStatus() != eInGameStatus.Fighting, seconds);
+        void Pass(float seconds) => _host.RunUntil(() => page.nowStatus != eInGameStatus.Fighting, seconds);
     }
 }

@@ -76,13 +76,7 @@ public class PlayerData
     public tb_Stage? GetTbStage() => _tbStage;
 
     // The stage that is played next.
-    public void SetStageData(tb_Stage stage)
-    {
-        _tbStage = stage;
-        var fishData = CV_DataManager.Instance.fishData;
-        fishData.SetStageFishList(stage.FishIndex);
-        fishData.SetStagePredatorFishList();
-    }
+    public void SetStageData(tb_Stage stage) => _tbStage = stage;
 
     public void UpdateStageExtra(StageSelectService.ResponseContext reply)
     {

@@ -16,26 +16,26 @@ public sealed class AutoPlayer : Component
     public void Follow()
     {
         CancelInvoke();
-        if (!Data.CheckAutoPlay()) return;
+        if (!Data.isAutoPlay) return;
         if (Page.IsReeling) Turn();
-        else if (Page.GetStatus() == eInGameStatus.Fighting && Page.GetFightingEvent() == eFightingEvent.RunAway_pinMove) Invoke(Press, CV_Util.RandomRange(1f, 2f));
-        else if (Page.GetStatus() == eInGameStatus.Cast_pinMove && Data.autoPlayCastResult == eCastResult.None) Invoke(Press, CV_App.Instance.GetGlobal(eGlobal.AUTO_CASTING_TIME));
-        else if (Page.GetStatus() == eInGameStatus.Cast_ready) Page.PressUnattended(Start, 0.1f);
+        else if (Page.nowStatus == eInGameStatus.Fighting && Page.nowFightingEvent == eFightingEvent.RunAway_pinMove) Invoke(Press, CV_Util.RandomRange(1f, 2f));
+        else if (Page.nowStatus == eInGameStatus.Cast_pinMove && Data.autoPlayCastResult == eCastResult.None) Invoke(Press, CV_App.Instance.GetGlobal(eGlobal.AUTO_CASTING_TIME));
+        else if (Page.nowStatus == eInGameStatus.Cast_ready) Page.PressUnattended(Start, 0.1f);
     }
 
     void Start()
     {
-        if (Data.CheckAutoPlay()) Page.OnBtnStartFishing();
+        if (Data.isAutoPlay) Page.OnBtnStartFishing();
     }
 
     void Press()
     {
-        if (Data.CheckAutoPlay()) Page.PressReel();
+        if (Data.isAutoPlay) Page.PressReel();
     }
 
     protected override void OnFixedUpdate()
     {
-        if (!Data.CheckAutoPlay() || !Page.IsReeling) return;
+        if (!Data.isAutoPlay || !Page.IsReeling) return;
         var bar = Page.tensionBar;
         if (bar.IsRising ? bar.nowTensionValue >= _turnsAt : bar.nowTensionValue <= _turnsAt) Turn();
     }

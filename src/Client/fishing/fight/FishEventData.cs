@@ -84,8 +84,7 @@ public class FishEventData
         if (fishEventType == eFishEventType.HpRecovery)
         {
             LW_InGame_EffectRise.ShowRecovery(_inGame, (int)_tickValue);
-            fish.addHp = _tickValue;
-            fish.AddFishHpNew();
+            fish.AddHp(_tickValue);
         }
         else
         {
@@ -97,7 +96,7 @@ public class FishEventData
 
     void CheckUpdateFishEventCondition()
     {
-        if (_inGame.GetFightingEvent() != eFightingEvent.None || CV_DataManager.Instance.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return;
+        if (_inGame.nowFightingEvent != eFightingEvent.None || CV_DataManager.Instance.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return;
         _checkTime += Time.Delta;
         if (_checkTime <= Global(eGlobal.FISH_EVENT_CHECK_TIME)) return;
         _checkTime = 0;
@@ -136,7 +135,7 @@ public class FishEventData
             var chance = condition.FishEventRate;
             if (isResurrection) chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate) - _inGame.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
             if (CV_Util.RandomRange(0f, 1f) >= chance || condition.MaxTime <= 0) continue;
-            if (isResurrection && _resurrectionCount++ >= Fish.GetTbFish().ResurrectionCount) return false;
+            if (isResurrection && _resurrectionCount++ >= Fish.tbFish.ResurrectionCount) return false;
             InitFishEvent();
             SetFishEvent(row, CV_Util.RandomRange(condition.MinTime, condition.MaxTime), isCondition: true);
             return true;
@@ -146,7 +145,7 @@ public class FishEventData
 
     void CheckGroup()
     {
-        if (tb_FishEventGroup.Manager.GetItemByIndex(Fish.GetFishGroupEventIndex()) is not { } group) return;
+        if (tb_FishEventGroup.Manager.GetItemByIndex(Fish.tbFish.GroupEventType) is not { } group) return;
         var count = new[] { group.FishEventIndex.Length, group.FishEventRate.Length, group.MinTime.Length, group.MaxTime.Length }.Min();
         if (_weights.Length != count) _weights = new int[count];
         if (_groupConditions.Find(row => ValueOf(row.CondType, hpInPercent: false) is var value && value >= row.MinValue && value <= row.MaxValue) is { } raised)

@@ -49,21 +49,17 @@ partial class LW_Fish
 
     // Below 0 for a player who is too weak for the fish.
     public float GetNormalDamage() => (1 - FishTotal(eFishAbilityType.DamageDec)) * (PlayerTotal(eAbilityType.Atk) - FishTotal(eFishAbilityType.Dp))
-        * (1 - Data.fishData.GetTbFish().Ability[(int)eFishAbilityType.DpPer]) * (1 + PlayerTotal(eAbilityType.DamageInc));
+        * (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (1 + PlayerTotal(eAbilityType.DamageInc));
 
     bool IsApplyDamage() => CV_Util.RandomRange(0f, 100f) < (1 - (FishTotal(eFishAbilityType.EvasionRate) - PlayerTotal(eAbilityType.AccuracyRate))) * 100;
 
     // No single blow takes more than a set part of the fish's strength.
-    public void TakeDamage(float damage)
-    {
-        addHp = -MathF.Min(damage, maxHp * Global(eGlobal.LIMIT_MAX_FISH_DAMAGE));
-        AddFishHpNew();
-    }
+    public void TakeDamage(float damage) => AddHp(-MathF.Min(damage, maxHp * Global(eGlobal.LIMIT_MAX_FISH_DAMAGE)));
 
     // A skill's blow, which no scale and no dodge stops altogether.
     public void TakeSkillDamage(float power)
     {
-        var damage = (1 - Data.fishData.GetTbFish().Ability[(int)eFishAbilityType.DpPer]) * (power - FishTotal(eFishAbilityType.Dp));
+        var damage = (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (power - FishTotal(eFishAbilityType.Dp));
         if (damage <= 0) damage = 1;
         inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, true);
         TakeDamage(damage);
@@ -81,14 +77,14 @@ partial class LW_Fish
         return (int)damage;
     }
 
-    public void AddFishHpNew()
+    public void AddHp(float change)
     {
-        if (IsDie() && addHp <= 0) return;
-        if (!TutorialManager.Instance.IsFishHeld && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + addHp, maxHp);
+        if (IsDie() && change <= 0) return;
+        if (!TutorialManager.Instance.IsFishHeld && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + change, maxHp);
         if (IsPrey) nowHp = MathF.Max(nowHp, 1);
-        if (addHp < 0)
+        if (change < 0)
         {
-            inGame.totalFishDamage -= addHp;
+            inGame.totalFishDamage -= change;
             inGame.masterCupInfo.SetQkxDamage(inGame.totalFishDamage);
         }
 
@@ -104,7 +100,7 @@ partial class LW_Fish
     public void SetFishDie()
     {
         nowHp = 0;
-        if (inGame.GetFightingEvent() != eFightingEvent.None) isReservedGroggy = true;
+        if (inGame.nowFightingEvent != eFightingEvent.None) isReservedGroggy = true;
         else Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));
         inGame.fishInfo.SetFishStatus();
         Data.fishEventData.InitFishEvent();
@@ -129,8 +125,7 @@ partial class LW_Fish
 
     public void SetResurrection(float _fishHp)
     {
-        addHp = _fishHp;
-        AddFishHpNew();
+        AddHp(_fishHp);
         SetMoveSpeed(NORMAL_MOVE_SPEED);
         CancelInvokeSetGroggyReelPress();
         isReservedGroggy = false;

@@ -105,7 +105,7 @@ partial class LW_Fish
     // True while a predator lurks: then the fish doesn't leap for other reasons.
     bool CheckPredation()
     {
-        if (status != eInGameStatus.Fighting || inGame.GetFightingEvent() != eFightingEvent.None || IsDie() || !IsPrey) return false;
+        if (status != eInGameStatus.Fighting || inGame.nowFightingEvent != eFightingEvent.None || IsDie() || !IsPrey) return false;
         var stage = inGame.tbStage.Index;
         if (Data.playerData.GetPredatorRadar(stage) is not { } radar || TableData.Instance.GetPredationInfo(stage, (int)radar.radarType) is not { } predation) return false;
         if (nowHp > predation.HpCondition / 100f * maxHp) return true;
@@ -120,7 +120,7 @@ partial class LW_Fish
 
     void SetPredation()
     {
-        var row = Data.fishData.GetPredatorFish();
+        var row = Data.fishData.tbPredatorFish;
         nowDistance = inGame.fish!.nowDistance;
         maxDistance = PlayerTotal(eAbilityType.LineLength);
         nowHp = maxHp = row.Ability[(int)eFishAbilityType.Hp];

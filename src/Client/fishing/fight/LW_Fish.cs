@@ -16,7 +16,7 @@ public sealed partial class LW_Fish : Component
 
     public tb_FishEx tbFish;
     public SceneObject fishParent;                       // carries the position; the model below it turns as it jumps
-    public float nowHp, addHp, maxHp;                    // set the change and call AddFishHpNew
+    public float nowHp, maxHp;
     public float nowDistance, maxDistance;               // metres
     public eFishMoveDirect moveDirect = eFishMoveDirect.None;
     public bool isBeforeMoveLeft;
@@ -69,7 +69,7 @@ public sealed partial class LW_Fish : Component
     {
         var fishData = Data.fishData;
         isReservedGroggy = false;
-        tbFish = fishData.GetTbFish();
+        tbFish = fishData.tbFish;
         maxHp = nowHp = tbFish.Ability[(int)eFishAbilityType.Hp];
         if (inGame.retryCount != 0) nowHp = fishData.remainFishHp;
         if (nowHp <= 0) nowHp = maxHp * Global(eGlobal.RETRY_FISH_HP_VALUE);

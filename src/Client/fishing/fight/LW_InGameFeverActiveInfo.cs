@@ -44,6 +44,6 @@ public sealed class LW_InGameFeverActiveInfo : View
     protected override void OnFixedUpdate()
     {
         feverBar.Value -= Time.Delta / Seconds;
-        if (feverBar.Value <= 0 && inGame?.GetFightingEvent() == eFightingEvent.Fever_start) inGame.SetFightingEvent(eFightingEvent.Fever_result);
+        if (feverBar.Value <= 0 && inGame?.nowFightingEvent == eFightingEvent.Fever_start) inGame.SetFightingEvent(eFightingEvent.Fever_result);
     }
 }

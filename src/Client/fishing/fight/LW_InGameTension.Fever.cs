@@ -19,7 +19,7 @@ partial class LW_InGameTension
 
     void OnBtnActiveFever()
     {
-        if (nowFeverValue < CV_Define.MAX_FEVER || inGame.GetFightingEvent() != eFightingEvent.None || inGame.fish!.IsDie()) return;
+        if (nowFeverValue < CV_Define.MAX_FEVER || inGame.nowFightingEvent != eFightingEvent.None || inGame.fish!.IsDie()) return;
         AddFeverValue(-CV_Define.MAX_FEVER);
         inGame.SetFightingEvent(eFightingEvent.Fever_notice);
     }

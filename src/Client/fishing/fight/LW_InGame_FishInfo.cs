@@ -120,8 +120,8 @@ public sealed class LW_InGame_FishInfo : View
     public void SetFishStatus()
     {
         if (inGame.fish?.IsDie() == true) SetFishIcon(eFishIcon.die);
-        else if (inGame.GetFightingEvent() is eFightingEvent.None or eFightingEvent.RunAway_pinMove) SetFishIcon(eFishIcon.normal);
-        else if (inGame.GetFightingEvent() == eFightingEvent.Fever_start) SetFishIcon(eFishIcon.confusion);
+        else if (inGame.nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_pinMove) SetFishIcon(eFishIcon.normal);
+        else if (inGame.nowFightingEvent == eFightingEvent.Fever_start) SetFishIcon(eFishIcon.confusion);
     }
 
     void SetFishIcon(eFishIcon icon)
@@ -162,7 +162,7 @@ public sealed class LW_InGame_FishInfo : View
     public void OnCompleteFishEventIconDeduction()
     {
         var events = Data.fishEventData;
-        if (events.fishEventType == eFishEventType.Angry && events.angryStackCount < Data.fishData.GetTbFish().AngryCount) events.angryStackCount++;
+        if (events.fishEventType == eFishEventType.Angry && events.angryStackCount < Data.fishData.tbFish.AngryCount) events.angryStackCount++;
         events.InitFishEvent();
     }
 

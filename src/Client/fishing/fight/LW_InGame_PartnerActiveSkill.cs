@@ -57,7 +57,7 @@ public sealed class LW_InGame_PartnerActiveSkill : View
 
     void OnBtnActiveSkill()
     {
-        if (!enableBtnActivePress || inGame.GetFightingEvent() != eFightingEvent.None || inGame.fish is not { } fish || fish.IsDie()) return;
+        if (!enableBtnActivePress || inGame.nowFightingEvent != eFightingEvent.None || inGame.fish is not { } fish || fish.IsDie()) return;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Skill);
         inGame.tensionBar.AddFeverValue(-CV_Define.MAX_FEVER);
         if (activeSkill.SkillId <= 0) return;

@@ -11,12 +11,12 @@ partial class LW_InGame_Ui
     {
         SetViewActiveFishingButtons(true);
         partnerInfo.SetReadyPartnerActiveSkill(true, true);
-        Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
+        Buttons["Button_StopAuto"].Active = Data.isAutoPlay;
         CV_Camera.Instance.SetActiveZoom(true);
         CV_Camera.Instance.SetIsActiveFightingFov(true);
         CV_Sound.Instance.StopEffect(eSound.FX_Environ_Sea);
         CV_Sound.Instance.StopEffect(eSound.FX_Environ_Gull);
-        CV_Sound.Instance.PlayBgm(Data.fishData.GetTbFish().Rarity >= 5 ? eSound.BGM_Fighting_Boss : eSound.BGM_Fighting);
+        CV_Sound.Instance.PlayBgm(Data.fishData.tbFish.Rarity >= 5 ? eSound.BGM_Fighting_Boss : eSound.BGM_Fighting);
         tensionBar.SetActive(true, false);
         (totalFishDamage, fightingTime) = (0, 0);
         masterCupInfo.SetStartFighting();
@@ -93,7 +93,7 @@ partial class LW_InGame_Ui
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
         Data.fishData.IsReservePredator = false;
         if (CV_App.Instance.IsConnectServer()) fishId = Data.fishData.serverBitingFishIndex;
-        Data.fishData.SetPredatorFish(fishId);
+        Data.fishData.tbPredatorFish = TableData.Instance.GetFish(fishId)!;
         (predatorFishTransform, predatorFish) = SpawnFish(isPredator: true);
         predatorFish.SetStatus(Predation);
     }

@@ -14,12 +14,10 @@ partial class LW_InGame_Ui
     readonly Widget runAwayEffectCanvasGroup;
     readonly LW_InGameFeverActiveInfo feverActiveInfo;
 
-    public eFightingEvent nowFightingEvent;
+    public eFightingEvent nowFightingEvent { get; private set; }
     public float runawayPinMoveFlowTime, runawayPinMoveMaxTime;
 
     static eSound VoiceOf(string kind) => Enum.TryParse<eSound>($"VC_{kind}_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", out var sound) ? sound : eSound.None;
-
-    public eFightingEvent GetFightingEvent() => nowFightingEvent;
 
     public void SetFightingEvent(eFightingEvent fightingEvent)
     {
@@ -92,7 +90,7 @@ partial class LW_InGame_Ui
             case eFightingEvent.RunAway_pinMove:
                 SetViewActiveFishingButtons(true);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
-                Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
+                Buttons["Button_StopAuto"].Active = Data.isAutoPlay;
                 brakeBar.SetActive(true);
                 SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_StopPin", eTextCategory.InGame), LW_InGame_PartnerNotice.Happy, 0);
                 autoPlayer.Follow();

@@ -25,12 +25,12 @@ partial class LW_InGame_Ui
 
     void OnReelPress()
     {
-        if (!Data.CheckAutoPlay() && !(IsReeling && isReelPress)) PressReel();
+        if (!Data.isAutoPlay && !(IsReeling && isReelPress)) PressReel();
     }
 
     void OnReelRelease()
     {
-        if (Data.CheckAutoPlay() || !IsReeling || !isReelPress) return;
+        if (Data.isAutoPlay || !IsReeling || !isReelPress) return;
         reel.LetGo();
         tensionBar.CheckFinalPin();
     }
@@ -50,7 +50,7 @@ partial class LW_InGame_Ui
 
     void OnBtnStopAuto()
     {
-        Data.SetAutoPlay(false);
+        Data.isAutoPlay = false;
         Buttons["Button_StopAuto"].Active = false;
         if (isReelPress) OnReelRelease();
     }
@@ -67,7 +67,7 @@ partial class LW_InGame_Ui
 
     void UpdateFighting()
     {
-        if (nowFightingEvent == eFightingEvent.None && Data.inGameType == eInGameType.MasterCup) masterCupInfo.SetTime(fightingTime += Time.Delta);
+        if (nowFightingEvent == eFightingEvent.None && Data.IsCupPlay) masterCupInfo.SetTime(fightingTime += Time.Delta);
         if (IsReeling)
         {
             reel.Step();
@@ -105,10 +105,9 @@ partial class LW_InGame_Ui
     public void ApplyPredatorFishData()
     {
         RemoveFish(ref fish, ref fishTransform);
-        Data.fishData.ApplyPredatorFishData();
         (fishTransform, fish, fishParent) = (predatorFishTransform, predatorFish, predatorParent);
         (predatorFishTransform, predatorFish) = (null, null);
-        fish!.tbFish = Data.fishData.GetTbFish();
+        fish!.tbFish = Data.fishData.tbFish = Data.fishData.tbPredatorFish;
         fish.SetFishMouthObj();
     }
 }

@@ -24,7 +24,7 @@ partial class LW_InGame_Ui
     {
         Data.itemData.SetItemSetAbility();
         for (var type = eAbilityType.None; type < eAbilityType.Max; type++) totalPlayerAbility[(int)type] = Data.playerData.GetTotalAbility(type);
-        totalPlayerAbility[(int)eAbilityType.AddDamage] *= 1 - Data.fishData.GetTbFish().Ability[(int)eFishAbilityType.AddDamageDec];
+        totalPlayerAbility[(int)eAbilityType.AddDamage] *= 1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.AddDamageDec];
     }
 
     public float GetTotalPlayerAbility(eAbilityType type) => totalPlayerAbility[(int)type] + partnerInfo.GetBaseAbility(type) + partnerInfo.GetBuffAbility(type);

@@ -31,7 +31,7 @@ public sealed class ReelFace : View
     public void LetUp() => _button.LetGo();
 
     // None while there is nothing to do but to watch.
-    Call? Wanted(LW_InGame_Ui page) => (page.GetStatus(), page.GetFightingEvent()) switch
+    Call? Wanted(LW_InGame_Ui page) => (page.nowStatus, page.nowFightingEvent) switch
     {
         (eInGameStatus.Cast_pinMove, _) or (eInGameStatus.Fighting, eFightingEvent.Fever_start or eFightingEvent.RunAway_pinMove) => Tap,
         (eInGameStatus.Fighting, not (eFightingEvent.None or eFightingEvent.RunAway_warning)) => null,

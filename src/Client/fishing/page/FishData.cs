@@ -2,13 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The fishes of the stage being played, the one that is hooked, and what the server said about the bite.
+// The fish that is hooked, and what the server said about the bite.
 public class FishData
 {
-    public int[] stageFishList = [];
-    public readonly List<int> stagePredatorFishList = [];
-
-    public tb_FishEx? tbFish, tbPredatorFish;
+    public tb_FishEx tbFish, tbPredatorFish;             // each from its bite on
     public bool isPredator;                              // the fish that was spawned last is one
 
     // ---- the bite ----
@@ -16,46 +13,27 @@ public class FishData
     public int serverBitingFishIndex;                    // the fish of the play: with a predator reserved, the one that comes later
     public float serverBitingFishSize;                   // in hundredths of a centimetre
     public int serverBitingFishExp, serverBitingFishCoin;
-    public bool serverIsReservePredator, IsReservePredator;
+    public bool IsReservePredator;                       // until it has come
     public int remainFishHp;                             // what a fish that is tried for again has left
 
     public void Clear()
     {
-        stageFishList = [];
-        stagePredatorFishList.Clear();
-        (tbFish, tbPredatorFish, isPredator, remainFishHp) = (null, null, false, 0);
+        (tbFish, tbPredatorFish, isPredator, remainFishHp, IsReservePredator) = (null!, null!, false, 0, false);
         (serverBait_FishIndex, serverBitingFishIndex, serverBitingFishSize, serverBitingFishExp, serverBitingFishCoin) = (0, 0, 0, 0, 0);
-        serverIsReservePredator = IsReservePredator = false;
-    }
-
-    public void SetStageFishList(int[] _stageFishList) => stageFishList = _stageFishList;
-
-    public void SetStagePredatorFishList()
-    {
-        stagePredatorFishList.Clear();
-        stagePredatorFishList.AddRange(stageFishList.Where(fish => TableData.Instance.GetFish(fish)?.IsPredator() == true));
     }
 
     public void SetBite(BiteFish bite)
     {
         var fish = bite.bite_fish;
-        (serverIsReservePredator, serverBait_FishIndex) = (bite.is_predator == 1, bite.bait_fish_idx);
+        (IsReservePredator, serverBait_FishIndex) = (bite.is_predator == 1, bite.bait_fish_idx);
         (serverBitingFishIndex, serverBitingFishSize, serverBitingFishExp, serverBitingFishCoin) = (fish.fish_idx, fish.fish_length, fish.exp, fish.coin);
-        IsReservePredator = serverIsReservePredator;
     }
-
-    public void SetTbFish(int fishIndex) => tbFish = TableData.Instance.GetFish(fishIndex);
-    public tb_FishEx GetTbFish() => tbFish!;
-    public void SetPredatorFish(int fishIndex) => tbPredatorFish = TableData.Instance.GetFish(fishIndex);
-    public tb_FishEx GetPredatorFish() => tbPredatorFish!;
-    public void ApplyPredatorFishData() => tbFish = tbPredatorFish;
-    public int GetFishGroupEventIndex() => tbFish!.GroupEventType;
 
     // With what the running event and its anger change.
     public float GetTotalFishAbility(CV_Enum.eFishAbilityType type)
     {
         var events = CV_DataManager.Instance.fishEventData;
-        float value = tbFish!.Ability[(int)type];
+        float value = tbFish.Ability[(int)type];
         if (type == CV_Enum.eFishAbilityType.MoveSpeed) value /= 100;
         for (int i = 0; i < events.angryStackCount; i++) value *= 1 + events.GetFishEventAngryAbility(type);
         return value * (1 + events.GetFishEventAbility(type));

@@ -12,9 +12,9 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
     {
         base.Show(parameters);
         Active = true;
-        var (type, player) = (CV_DataManager.Instance.inGameType, GameIoc.PlayerViewModel);
-        btnSelectMap.Active = type == CV_Enum.eInGameType.Stage;
-        btnMasterCup.Active = type == CV_Enum.eInGameType.MasterCup;
+        var (data, player) = (CV_DataManager.Instance, GameIoc.PlayerViewModel);
+        btnSelectMap.Active = data.IsStagePlay;
+        btnMasterCup.Active = data.IsCupPlay;
         _stageTierLockNewMark.Active = btnSelectMap.Active && player.stageTierLock.Value;
         _collectionNewMark.Active = player.FishCollectionRewardCount.Value > 0;
         _fishTankNewMark.Active = GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank();
@@ -51,7 +51,7 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
 
     void OnBtnOption()
     {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["ingame_ui"] = inGameUi, ["did_ok"] = (Action)SetActive });
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)SetActive });
         Active = false;
     }
 

@@ -55,7 +55,7 @@ public sealed class InGame_PopupPause : ViewController
         service.Context.stage_idx = inGameUi.tbStage.Index;
         service.Request().OnSuccess(_ =>
         {
-            if (CV_DataManager.Instance.inGameType == CV_Enum.eInGameType.Stage) CV_DataManager.Instance.playerData.SetRetryCount(inGameUi.tbStage.Index, 0);
+            if (CV_DataManager.Instance.IsStagePlay) CV_DataManager.Instance.playerData.SetRetryCount(inGameUi.tbStage.Index, 0);
             inGameUi.StopGame(false);
             FlowNavigationHelper.Pop(this);
         });
@@ -63,7 +63,7 @@ public sealed class InGame_PopupPause : ViewController
 
     void OnBtnOption()
     {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["ingame_ui"] = inGameUi, ["did_ok"] = (Action)SetActive });
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)SetActive });
         Active = false;
     }
 

@@ -31,8 +31,8 @@ public sealed class LW_CastingDistanceInfo : View
         var line = inGame.rod.rodLine;
         if (!line.isFallDownWater)
         {
-            if (line.isLineStateCurveDown || inGame.IsGameStatus(eInGameStatus.Bite_ready)) Drift();
-            else if (inGame.IsGameStatus(eInGameStatus.Casting)) Follow(inGame.rod.lure.GetPosition());
+            if (line.isLineStateCurveDown || inGame.nowStatus == eInGameStatus.Bite_ready) Drift();
+            else if (inGame.nowStatus == eInGameStatus.Casting) Follow(inGame.rod.lure.GetPosition());
         }
         else if (!isFallDown)
         {

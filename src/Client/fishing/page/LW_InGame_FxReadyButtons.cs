@@ -25,7 +25,7 @@ public sealed class LW_InGame_FxReadyButtons : View
     public void SetActive(bool isActive)
     {
         Active = isActive;
-        if (isActive) ani.Play(CV_DataManager.Instance.inGameType == CV_Enum.eInGameType.MasterCup ? "fx_ready_master" : "fx_ready_normal");
+        if (isActive) ani.Play(CV_DataManager.Instance.IsCupPlay ? "fx_ready_master" : "fx_ready_normal");
     }
 
     void CallBackEventFromAni() => inGame.SetInvoke(eCoroutineType.InvokeCastReady, 0);

@@ -60,7 +60,7 @@ public sealed class LW_InGame_MasterCupInfo : View
     protected override void OnPause(bool paused)
     {
         if (paused) suspendTime = CV_Time.GetNowUtc();
-        else if (_clock.Active && inGame.GetStatus() == eInGameStatus.Fighting) SetTime(inGame.fightingTime += (float)(CV_Time.GetNowUtc() - suspendTime).TotalSeconds);
+        else if (_clock.Active && inGame.nowStatus == eInGameStatus.Fighting) SetTime(inGame.fightingTime += (float)(CV_Time.GetNowUtc() - suspendTime).TotalSeconds);
     }
 
     public override void ShowSample() => _time.Text = "1:05";

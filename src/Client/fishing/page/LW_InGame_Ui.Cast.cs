@@ -48,7 +48,7 @@ partial class LW_InGame_Ui
         SetViewActiveFishingButtons(false);
         CV_UiManager.Instance.topInfo.SetActive(true);
 
-        if (isFromResult && isFromResultFail) Invoke(SetActiveReadyButtons, 1);
+        if (isFromResultFail) Invoke(SetActiveReadyButtons, 1);
         else SetActiveReadyButtons();
         fxReadyButtons.SetActive(false);
         Labels["Text_needHookCount"].Text = $"{HookCost}";
@@ -87,7 +87,7 @@ partial class LW_InGame_Ui
         CV_UiManager.Instance.topInfo.SetActive(false);
         uiPlaceInfo.Active = uiButtons_Ready.Active = false;
         SetViewActiveFishingButtons(true);
-        Buttons["Button_StopAuto"].Active = Data.CheckAutoPlay();
+        Buttons["Button_StopAuto"].Active = Data.isAutoPlay;
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
     }
 
@@ -123,7 +123,7 @@ partial class LW_InGame_Ui
         fishMoveWaterEffect = sea.Spawn("Water_Move");
 
         if (CV_App.Instance.IsConnectServer()) fishId = Data.fishData.serverBait_FishIndex;
-        Data.fishData.SetTbFish(fishId);
+        Data.fishData.tbFish = TableData.Instance.GetFish(fishId)!;
         (fishTransform, fish) = SpawnFish(isPredator: false);
         fish.SetStatus(Bite_action);
         Drip(3);
@@ -141,7 +141,7 @@ partial class LW_InGame_Ui
 
     void EnterBiting()
     {
-        CV_Sound.Instance.PlayEffect(Data.fishData.GetTbFish().IsBoss() ? eSound.Jingle_Bite_Boss : eSound.Jingle_Bite);
+        CV_Sound.Instance.PlayEffect(Data.fishData.tbFish.IsBoss() ? eSound.Jingle_Bite_Boss : eSound.Jingle_Bite);
         cameraMoods.SetStrikeCamera(fishParent, fish!.GetFishScale());
         Tween.Turn(fishParent, new(0, 0, 7), 0.5f);
         SetInvoke(InvokeCameraStrikeMoveComplete, 0.5f);

@@ -14,11 +14,8 @@ partial class LW_InGame_Ui
 
     public void OpenPopupInventory() => FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
 
-    public void OpenPopupHookShop()
-    {
-        const int hookTab = 5;
-        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = hookTab, ["did_ok"] = (Action)ResetTopInfoMode });
-    }
+    public void OpenPopupHookShop() =>
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook, ["did_ok"] = (Action)ResetTopInfoMode });
 
     public void GoFishTank(bool isFromInGamePopupMenu)
     {

@@ -42,7 +42,7 @@ partial class LW_InGame_Ui
 
     static bool Refuse(string message, string textOk, Action shortCut)
     {
-        Data.SetAutoPlay(false);
+        Data.isAutoPlay = false;
         CV_PopupManager.OpenOkText(ePopupType.ButtonType2, message, "", textOk, shortCut);
         return false;
     }

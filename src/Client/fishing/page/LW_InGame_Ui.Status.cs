@@ -8,16 +8,14 @@ namespace Brinecast.Client;
 // What the play is at. SetStatus alone changes it, and tells all who follow.
 partial class LW_InGame_Ui
 {
-    public eInGameStatus nowStatus = None;
+    public eInGameStatus nowStatus { get; private set; } = None;
     public int retryCount;                               // how often the player has tried for this fish again
-    public bool isFromResult, isFromResultFail;          // the play follows another one, which was lost
+    public bool isFromResult;                            // the play follows another one
+    bool isFromResultFail;                               // which was lost
     public float totalFishDamage, fightingTime;
 
     SceneObject? sunGlasses;
     int fishId;
-
-    public eInGameStatus GetStatus() => nowStatus;
-    public bool IsGameStatus(eInGameStatus status) => nowStatus == status;
 
     public void SetStatus(eInGameStatus status)
     {
@@ -106,7 +104,7 @@ partial class LW_InGame_Ui
 
     public void StartCastReady()
     {
-        isFromResult = false;
+        isFromResult = isFromResultFail = false;
         cameraMoods.SetReadyCamera(0);
         Init(Cast_ready);
         if (!Data.isFromInGamePopupMenu) return;

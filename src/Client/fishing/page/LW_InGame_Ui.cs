@@ -123,7 +123,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         Labels["name_label"].Text = partner.Name;
 
         SlideItemPanel(0);
-        Data.SetAutoPlay(false);
+        Data.isAutoPlay = false;
         partnerInfo.Init(this);
         SkyManager.Instance.SetSkyForInGame();
         foreach (string button in new[] { "Button_mission", "Button_stageMissionInfo", "Button_Pause", "Button_radarSetting" }) Buttons[button].Active = Data.IsStagePlay;

@@ -54,7 +54,7 @@ partial class LW_InGame_FishingResult
         int oldLevel = partners.GetPartnerLevel();
         var bowl = partners.GetFishBowlByPartnerIndex(partnerDataInfo.PartnerIndex);
         int oldPoint = bowl?.Point ?? 0, oldRewards = (int)(bowl?.PointNormalize.Value ?? 0);
-        var fish = Data.fishData.GetTbFish();
+        var fish = Data.fishData.tbFish;
 
         var service = PresentPartnerFishService.Spawn();
         (service.Context.fishbowl_id, service.Context.fish_idx, service.Context.partner_idx) = (bowl?.FishBowlId ?? 0, fish.Index, partnerDataInfo.PartnerIndex);

@@ -34,7 +34,7 @@ partial class LW_InGame_FishingResult
         Active = true;
         CV_UiManager.Instance.topInfo.SetActive(true);
         markParent.Active = popupSuccess.Active = popupFail.Active = false;
-        var fish = Data.fishData.GetTbFish();
+        var fish = Data.fishData.tbFish;
         if (isSuccess) ShowSuccess(fish);
         else if (Data.IsCupPlay) CV_PopupManager.Open2did(ePopupType.ButtonType0, CupText("MasterCup_Ingame_Fail"), didCancel: GoRestart, didOk: GoRestart);
         else ShowFail(fish);

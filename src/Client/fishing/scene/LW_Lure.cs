@@ -41,7 +41,7 @@ public sealed class LW_Lure : Component
 
     void FallIntoWater()
     {
-        if (!inGame.IsGameStatus(eInGameStatus.Casting)) return;
+        if (inGame.nowStatus != eInGameStatus.Casting) return;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Water_Plop);
         inGame.LurePlop = inGame.sea.Spawn("Water_Plop", Object.Position with { Y = 0 });
         rod.rodLine.isFallDownWater = true;

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // Where partners are sent to fish alone, watched and welcomed back.
 public sealed class PartnerFishingViewController : PopupViewController
 {
-    const int HookShelf = 5, RodAndTicketShelf = 58;
+    const int RodAndTicketShelf = 58;
 
     readonly Label PartnerRodCount, DirectTicketCount, NeedleCount;
     readonly ScrollList _stages, _trips;
@@ -95,7 +95,7 @@ public sealed class PartnerFishingViewController : PopupViewController
     static void OfferToBuy(int item, Action buy) =>
         CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, ItemLook.Of(item).Name), didOk: buy);
 
-    void BuyNeedle() => GoShopping(ShopType.Currency, HookShelf);
+    void BuyNeedle() => GoShopping(ShopType.Currency, (int)CurrencyShelf.Hook);
     void BuyPartnerRod() => GoShopping(ShopType.Item, RodAndTicketShelf);
     void BuyDirectTicket() => GoShopping(ShopType.Item, RodAndTicketShelf);
 

@@ -31,7 +31,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     // ---- how a lesson differs from other plays ----
 
     // The line holds, whatever the player does, and the fish stays on it.
-    public bool IsSafe => Data.inGameType == eInGameType.Tutorial && nowChapterIndex != UnguidedChapter;
+    public bool IsSafe => Data.IsLesson && nowChapterIndex != UnguidedChapter;
 
     // The fish only comes in, and only tires, when that is what the lesson is about.
     public bool IsFishHeld => IsSafe && !IsAbout(InGame_Success);

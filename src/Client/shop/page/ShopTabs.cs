@@ -6,6 +6,9 @@ namespace Brinecast.Client;
 public sealed record ShopSign(int Index, string Text, string Picture) { public bool IsSelected; }
 public sealed record ShopShelf(int Index, string Text) { public bool IsSelected; }
 
+// The shelves of currencies, as the table numbers them.
+public enum CurrencyShelf { Coral = 2, Coin, Pearl, Hook }
+
 public sealed class ShopCategoryToggleVc : Cell<ShopSign>
 {
     readonly Button _button;

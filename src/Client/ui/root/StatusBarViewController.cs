@@ -101,12 +101,10 @@ public sealed class StatusBarViewController : View
 
     // ---- buttons ----
 
-    enum ShopTab { Coral = 2, Coin, Pearl, Hook }
-
-    void GotoShop(ShopTab tab)
+    void GotoShop(CurrencyShelf shelf)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        ShopViewController.GoTo(ShopType.Currency, (int)tab);
+        ShopViewController.GoTo(ShopType.Currency, (int)shelf);
     }
 
     void OnBtnVip()
