@@ -32,9 +32,10 @@ public sealed class PartnerServerTests : ServerTest
         Assert.Equal(before.coral - 10, _angler.Succeed(new PartnerFishingEndService { Context = { idx = second } }).player.coral);
         Assert.Equal(5, _angler.Succeed(new PartnerFishBowlAddService { Context = { idx = second, partner_idx = Wren, fishbowl_id = 1 } }).user_fishbowl.cur_point);
 
-        var third = StartTrip(hooks: 1).biting_info.idx;
-        _angler.Succeed(new PartnerFishingEndService { Context = { idx = third } });
-        Assert.Equal(In(minutes: 60), _angler.Succeed(new PartnerFishingPutService { Context = { idx = third } }).fish.max_time);
+        var third = StartTrip(hooks: 3).biting_info;
+        _angler.Succeed(new PartnerFishingEndService { Context = { idx = third.idx } });
+        var kept = _angler.Succeed(new PartnerFishingPutService { Context = { idx = third.idx } });
+        Assert.Equal((In(minutes: 60), third.coin / 3, third.coin / 3 * 2), (kept.fish.max_time, kept.fish.coin, kept.drop_currencies.coin));      // the other two are sold
     }
 
     [Fact]

@@ -71,6 +71,7 @@ static class PartnerTripEndpoints
         var trip = Over(visit, request.idx);
         var (fish, tank) = FishingEndpoints.PutInTank(visit, trip.Info.stage_idx, trip.Fish, trip.Fish.coin);
         var (partner, gains) = Finish(visit, trip, trip.Info.partner_idx);
+        SellOthers(visit, trip, gains);
         return new()
         {
             fish = fish, aquarium = tank, partner_status = partner, player = visit.Player,
@@ -96,6 +97,7 @@ static class PartnerTripEndpoints
     {
         var (trip, bowl) = (Over(visit, request.idx), PartnerEndpoints.Bowl(visit, request.partner_idx, request.fishbowl_id));
         var (partner, gains) = Finish(visit, trip, request.partner_idx);
+        SellOthers(visit, trip, gains);
         var row = visit.Tables.GetFish(trip.Fish.fish_idx);
         visit.AddPartnerExp(partner, row?.PresentAffection ?? 0);
         bowl.cur_point += row?.PartnerFishbowlPoint ?? 0;
@@ -116,6 +118,9 @@ static class PartnerTripEndpoints
         if (trip.Find is { } find) visit.Give(find.index, find.count, gains);
         return (partner, gains);
     }
+
+    // Each further hook has brought one more of the same. One is kept or given, and the others are sold.
+    static void SellOthers(Visit visit, Trip trip, Gains gains) => visit.Give((int)eConsumeItem.Coin, trip.Info.coin - trip.Fish.coin, gains);
 
     static Trip Find(Visit visit, int id) => visit.Account.Trips.Find(trip => trip.Info.idx == id) ?? throw new Refusal(ResultCode.NoFishToSettle, "There is no such trip any more.");
 

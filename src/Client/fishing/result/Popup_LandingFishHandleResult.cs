@@ -21,7 +21,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         _ok.Active = !_castAgain.Active;                             // a partner has caught it alone
         textInfo.Text = result.Info;
         icon.Source = result.Type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
-        priceInfo.Active = result.Type == eLandingFishHandleType.Sell;
+        priceInfo.Active = result.Type == eLandingFishHandleType.Sell || result.Price > 0;
         partnerInfoObj.Active = result.Type == eLandingFishHandleType.Gift;
         Tween.Value(this, 0, result.Price, FillTime, coins => price.Text = CV_Util.GetThousandCommaText((long)coins));
         if (result.Type == eLandingFishHandleType.Gift)

@@ -51,32 +51,36 @@ public sealed class PartnerFishingResultViewController : ViewController
         int partner = Partners.GetSelectedPartner().PartnerIndex;
         var bowl = Partners.GetFishBowlByPartnerIndex(partner);
         int oldPoint = bowl?.Point ?? 0, oldRewards = (int)(bowl?.PointNormalize.Value ?? 0);
-        Trips.RequestFishingAddBowl(_bitingInfo.idx, partner, bowl?.FishBowlId ?? 0).OnSuccessContinueWith(() => Tell(
+        Choose(Trips.RequestFishingAddBowl(_bitingInfo.idx, partner, bowl?.FishBowlId ?? 0), () =>
             new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, Partners.GetPartnerName(partner), FishName.Text))
             {
                 OldPartnerLevel = _oldPartner.Level, PartnerExp = Partners.GetSelectedPartner().Exp - _oldPartner.Exp, OldBowlRewards = oldRewards, OldBowlPoint = oldPoint,
-            }));
+            });
     }
 
     void OnPut()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Trips.RequestFishingPut(_bitingInfo.idx).OnSuccessContinueWith(() => Tell(new(eLandingFishHandleType.Contain, CV_Localization.GetText("InGame_PopupAddFishTankInfo", eTextCategory.InGame))));
+        Choose(Trips.RequestFishingPut(_bitingInfo.idx), () => new(eLandingFishHandleType.Contain, CV_Localization.GetText("InGame_PopupAddFishTankInfo", eTextCategory.InGame)));
     }
 
     void OnSell()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        int coins = GameIoc.PlayerViewModel.GetCoin();
-        Trips.RequestFishingSell(_bitingInfo.idx).OnSuccessContinueWith(() => Tell(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame))
-        {
-            Price = GameIoc.PlayerViewModel.GetCoin() - coins,
-        }));
+        Choose(Trips.RequestFishingSell(_bitingInfo.idx), () => new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)));
     }
 
-    void Tell(LandingFishHandleResult result)
+    // Who went with more hooks has more of the same. Only one can be kept or given.
+    void Choose(WaitForResponse request, Func<LandingFishHandleResult> describe)
     {
-        if (IsVisible) CV_PopupManager.OpenLandingFishHandleResult(result, OnCheckPlayerLevelup);
+        int coins = GameIoc.PlayerViewModel.GetCoin();
+        request.OnSuccessContinueWith(() =>
+        {
+            if (!IsVisible) return;
+            var (result, price) = (describe(), GameIoc.PlayerViewModel.GetCoin() - coins);
+            var others = price > 0 && result.Type != eLandingFishHandleType.Sell ? $"\n{CV_Localization.GetText("PartnerFishingResult_OthersSold", eTextCategory.PartnerFishing)}" : "";
+            CV_PopupManager.OpenLandingFishHandleResult(result with { Info = result.Info + others, Price = price }, OnCheckPlayerLevelup);
+        });
     }
 
     // A new level of the player comes first, then what that opens, then the partner.
