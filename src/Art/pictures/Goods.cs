@@ -13,8 +13,8 @@ static class Goods
     {
         if (TableSet.Published.GetProductList(product) is not { } row) return default;
         if (row.ItemType != 0) return (row.ItemIndex >= CV_Define.FIRST_PARTNER_ITEM_INDEX ? $"Partner_Item_{row.ItemIndex}" : $"Item_{row.ItemIndex}", null);
-        int larger = TableSet.Published.ProductList.Count(other => other.ItemType == 0 && other.ItemIndex == row.ItemIndex && other.TapIndex == row.TapIndex && other.ItemCount < row.ItemCount);
-        return (null, Heap(row.ItemIndex, larger));
+        int smaller = TableSet.Published.ProductList.Where(other => other.ItemType == 0 && other.ItemIndex == row.ItemIndex && other.TapIndex == row.TapIndex && other.ItemCount < row.ItemCount).DistinctBy(other => other.ItemCount).Count();
+        return (null, Heap(row.ItemIndex, smaller));
     }
 
     /// <summary>Some, a tub full or a chest full of a currency.</summary>

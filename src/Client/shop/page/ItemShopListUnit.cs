@@ -16,7 +16,7 @@ public sealed class EmptyShelf : Cell<EmptyShelf.Place>
 public sealed class ItemShopListUnit : Cell<tb_ProductList>
 {
     readonly Picture icon, teck, iconAbilityArrow;
-    readonly Label textName, textAbility, textLimitCnt, bonusText, partnerLockedName;
+    readonly Label textName, _count, textAbility, textLimitCnt, bonusText, partnerLockedName;
     readonly Panel _tag;
     readonly Widget _ability, bgLimit, bonusObj, partnerLockedObj, soldOutObj;
     readonly Button _infoButton;
@@ -31,6 +31,7 @@ public sealed class ItemShopListUnit : Cell<tb_ProductList>
     {
         _product = product;
         (icon.Source, textName.Text) = (ResourceHelper.ShopSpriteName(product.Index), product.GetName());
+        _count.Text = product.ItemCount > 1 ? $"× {CV_Util.GetThousandCommaText(product.ItemCount)}" : "";
         (teck.Active, teck.Source) = (product.ProductTack > 0, ResourceHelper.TeckSpriteName(product.ProductTack));
         _shopProductPrice.SetPrice(product);
         _tag.Frame = _shopProductPrice.IsBuyable ? "price" : "price-high";
