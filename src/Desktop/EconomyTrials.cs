@@ -2,24 +2,32 @@ using Brinecast.Contract;
 
 namespace Brinecast.Desktop;
 
-/// <summary>How somebody plays: when, how well, and what becomes of the money.</summary>
-sealed record Habit(string Name, int Sessions, int MinutesEach, double Catches, double FightSeconds, bool IsWise);
+enum Spending { Wise, Reckless, None }
+
+/// <summary>How somebody plays: when, how well, and what becomes of the money. Nobody pays with real money.</summary>
+sealed record Habit(string Name, int Sessions, int MinutesEach, bool IsSkilled = false, Spending Spending = Spending.Wise, bool WatchesVideos = true)
+{
+    public double Catches => IsSkilled ? 1 : 0.8;
+    public double FightSeconds => IsSkilled ? 20 : 40;
+}
 
 /// <summary>For who tunes prices and rewards: made-up players play for days by the server's own rules, and a table tells what they own then.</summary>
 static class EconomyTrials
 {
     static readonly Habit[] Habits =
     [
-        new("careful beginner, half an hour a day", 1, 30, 0.8, 40, IsWise: true),
-        new("the same, who buys whatever there is", 1, 30, 0.8, 40, IsWise: false),
-        new("keen and skilled, two hours a day", 4, 30, 1, 20, IsWise: true),
-        new("the same, who buys whatever there is", 4, 30, 1, 20, IsWise: false),
+        new("beginner, half an hour a day", 1, 30),
+        new("beginner, a quarter of an hour a day", 1, 15),
+        new("beginner, half an hour a day, watches no videos", 1, 30, WatchesVideos: false),
+        new("beginner, half an hour a day, buys whatever there is", 1, 30, Spending: Spending.Reckless),
+        new("beginner, half an hour a day, buys nothing", 1, 30, Spending: Spending.None),
+        new("keen and skilled, two hours a day", 4, 30, IsSkilled: true),
     ];
 
     public static void Run(int days, Action<string> write)
     {
         var tables = TableReader.ReadFolder(ContentFolder.Tables);
-        foreach (var report in Habits.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(habit => Play(habit, days, tables)))
+        foreach (var report in Habits.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(habit => Play(habit, days, tables)))
             foreach (var line in report) write(line);
     }
 
@@ -35,6 +43,7 @@ static class EconomyTrials
             for (var session = 0; session < habit.Sessions; session++) angler.Play(TimeSpan.FromMinutes(habit.MinutesEach));
             if (day is 1 or 3 or 7 or 14 || day % 30 == 0 || day == days) report.Add($"{$"day {day}",-9}{angler}");
         }
+        report.Add($"new waters on day: {string.Join(", ", angler.NewWaters.Select(water => $"{water.Value} {water.Key}"))}");
         return report;
     }
 }

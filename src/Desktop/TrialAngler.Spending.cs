@@ -7,58 +7,75 @@ namespace Brinecast.Desktop;
 partial class TrialAngler
 {
     // Buy says whether it worked: a trade can lack its materials, a blow in the workshop can fail.
-    sealed record Wish(string Name, int Currency, int Price, Func<bool> Buy);
+    sealed record Wish(string Name, int Currency, int Price, Func<bool> Buy)
+    {
+        public int Reluctance { get; init; } = Price;
+    }
 
     const int OnlyOnce = 3;                              // a product's BuyType
 
     static readonly int[] Currencies = [(int)eConsumeItem.Coin, (int)eConsumeItem.Coral, (int)eConsumeItem.Pearl];
     static readonly eItemType[] Gear = [eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line];
 
-    readonly HashSet<int> _bought = [];                  // of what can be had only once
+    readonly Dictionary<int, int> _bought = [];          // how often, for products with a limit
 
     readonly Dictionary<int, int> _learned = [];         // levels of the partners' skills and cheers
+
+    int _lacking, _wanted;                               // materials: that something lacked last, and that better gear lacks
 
     int Owned(int currency) => (eConsumeItem)currency switch { eConsumeItem.Coin => Purse.coin, eConsumeItem.Coral => Purse.coral, _ => Purse.pearl };
 
     void Spend()
     {
         TakeMissions();
-        Repair();
-        if (_habit.IsWise) FulfilWishes();
-        else Squander();
+        TendGear();
+        if (_habit.Spending == Spending.Wise) FulfilWishes();
+        else if (_habit.Spending == Spending.Reckless) Squander();
     }
 
-    void Repair()
+    // Wears the best, sells the others, and wears what never breaks while a repair is too dear.
+    void TendGear()
     {
-        foreach (var item in _home.items.Where(item => item.is_equip && ItemRules.IsGear(item.item_type) && !ItemRules.IsDefaultItem(item.item_idx) && item.durability <= 0).ToList())
-            Done(_caller.Try(new RepairService { Context = { user_item_idx = item.idx } }) ?? (object)_caller.Ask(new ClearItemService { Context = { item_type = item.item_type } }));
+        foreach (var kind in Gear)
+        {
+            if (_home.items.Where(item => item.item_type == (int)kind && !ItemRules.IsDefaultItem(item.item_idx)).OrderByDescending(item => (item.item_idx, item.reinforce)).ToList() is not [var best, .. var others]) continue;
+            if (best.durability > 0 || Done(_caller.Try(new RepairService { Context = { user_item_idx = best.idx } }))) _caller.Ask(new ChangeItemService { Context = { user_item_idx_1 = best.idx } });
+            else _caller.Ask(new ClearItemService { Context = { item_type = best.item_type } });
+            foreach (var other in others) _caller.Ask(new SellItemService { Context = { user_item_idx = other.idx, item_count = 1 } });
+        }
+        Look();
     }
 
     bool BuyHooks()
     {
-        foreach (var offer in _tables.ProductList.Where(product => product.ItemIndex == (int)eConsumeItem.Hook && (!_habit.IsWise || product.CostIndex == (int)eConsumeItem.Coin)))
+        if (_habit.Spending == Spending.None) return false;
+        foreach (var offer in _tables.ProductList.Where(product => product.ItemIndex == (int)eConsumeItem.Hook && (!IsWise || product.CostIndex == (int)eConsumeItem.Coin || !Saves(product.CostIndex))))
             if (Buy(offer)) return Purse.hook >= _water.CostHook;
         return false;
     }
 
     bool Buy(tb_ProductList product)
     {
-        if (_caller.Try(new ShopBuyService { Context = { shop_product_idx = product.Index } }) == null) return false;
+        if (_caller.Try(new ShopBuyService { Context = { shop_product_idx = product.Index } }) is not { } sale) return false;
+        _bought[product.Index] = sale.buy_count;
         Look();
         return true;
     }
 
-    // The cheapest first, and never what would delay it.
+    // The cheapest first, and never what would delay it. Only a rod, which leads to new waters, comes before what costs less.
     void FulfilWishes()
     {
+        _wanted = 0;
         foreach (var currency in Currencies)
-            while (Wishes().Where(wish => wish.Currency == currency).OrderBy(wish => wish.Price).TakeWhile(wish => wish.Price < Owned(currency)).Any(wish => wish.Buy())) { }
-        if (!Wishes().Any(wish => wish.Currency == (int)eConsumeItem.Coin && wish.Price >= Purse.coin))      // coins that wait for nothing become pearls
+            while (Wishes().Where(wish => wish.Currency == currency).OrderBy(wish => wish.Reluctance).TakeWhile(wish => wish.Price < Owned(currency)).Any(wish => wish.Buy())) { }
+        if (!Saves((int)eConsumeItem.Coin))              // coins that wait for nothing become pearls
             Buy(_tables.ProductList.First(product => product.ItemIndex == (int)eConsumeItem.Pearl && product.CostIndex == (int)eConsumeItem.Coin));
     }
 
-    // For each currency the cheapest thing that is still too dear, and how many days it is away.
-    string Dreams() => string.Join(", ", Wishes().Where(wish => wish.Price >= Owned(wish.Currency)).GroupBy(wish => wish.Currency).Select(group => group.MinBy(wish => wish.Price)!)
+    bool Saves(int currency) => Wishes().Any(wish => wish.Currency == currency && wish.Price >= Owned(currency));
+
+    // For each currency the next thing that is still too dear, and how many days it is away.
+    string Dreams() => string.Join(", ", Wishes().Where(wish => wish.Price >= Owned(wish.Currency)).GroupBy(wish => wish.Currency).Select(group => group.MinBy(wish => wish.Reluctance)!)
         .Select(wish => $"{wish.Name} ({wish.Price} {_tables.GetItem(wish.Currency)!.ItemName.ToLowerInvariant()}, {(wish.Price - Owned(wish.Currency)) / Math.Max(1.0, IncomeOfDay(wish.Currency)):0.0} d)"));
 
     int IncomeOfDay(int currency) => Math.Max(_incomeOfDay.GetValueOrDefault(currency), _income.GetValueOrDefault(currency));
@@ -70,7 +87,7 @@ partial class TrialAngler
             var worn = Worn(kind);
             var better = _tables.Item.Where(item => item.ItemType == (int)kind && item.TierMatch <= Purse.tier && item.Index > worn.item_idx).Select(item => item.Index).ToList();
             if (_tables.ProductList.LastOrDefault(product => better.Contains(product.ItemIndex)) is { } product)
-                yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && Wear(product.ItemIndex));
+                yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && Wear(product.ItemIndex)) { Reluctance = product.CostCount / (kind == eItemType.Rod ? 4 : 1) };
             else if (_tables.ItemTrade.FirstOrDefault(trade => better.Contains(trade.ItemIndex)) is { } trade)
                 yield return new(Name(trade.ItemIndex), trade.CostIndex, trade.Cost, () => Trade(trade, worn) && Wear(trade.ItemIndex));
             else if (ItemRules.IsReinforceable((int)kind) && _tables.ItemReinforce.GetItemReinforceList(Row(worn).ReinforceType).ElementAtOrDefault(worn.reinforce) is { } step)
@@ -81,9 +98,11 @@ partial class TrialAngler
                 yield return new(tank.FishtankName, tank.BuyItemIndex, tank.BuyCost, () => Done(_caller.Try(new BuyAquariumService { Context = { aquarium_idx = tank.Index } })));
             else if (!FishTankRules.IsLargest(tank, owned.extend) && FishTankRules.ExtensionPrice(tank, owned.extend) is var price)
                 yield return new($"larger {tank.FishtankName}", price.Currency, price.Cost, () => Done(_caller.Try(new BuyAquariumSlotService { Context = { aquarium_idx = tank.Index } })));
-        foreach (var product in _tables.ProductList.Where(product => product.BuyType == OnlyOnce && product.TierMatch <= Purse.tier && !_bought.Contains(product.Index)
+        foreach (var product in _tables.ProductList.Where(product => product.BuyType == OnlyOnce && product.TierMatch <= Purse.tier && _bought.GetValueOrDefault(product.Index) < product.BuyLimitCount
             && (product.PartnerLimit == 0 || IsAboard(product.PartnerLimit)) && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && IsAboard(ticket.PartnerMatch))))
-            yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && _bought.Add(product.Index));
+            yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product));
+        if (_tables.GetTier(Purse.tier + 1) is { } next && TierRules.IsForSale(next))
+            yield return new($"tier {next.Index}", next.UnlockCostIndex, TierRules.Price(_tables, next.Index, Purse.tier, Purse.level), () => Done(_caller.Try(new TierUpService())));
         foreach (var (step, learn) in Lessons())
             if (step.Level == _learned.GetValueOrDefault(step.SkillId) + 1 && _partners.Exists(partner => partner.partner_idx == step.PartnerIndex && partner.level >= step.PartnerLevel))
                 yield return new($"lesson {step.SkillId} of level {step.Level}", step.CostType, step.CostCount, () =>
@@ -116,7 +135,11 @@ partial class TrialAngler
 
     bool Trade(tb_ItemTradeEx trade, Item worn)
     {
-        if (!Gather(trade, 1)) return false;
+        if (!Gather(trade, 1))
+        {
+            _wanted = _lacking;
+            return false;
+        }
         _caller.Ask(new ClearItemService { Context = { item_type = worn.item_type } });
         if (Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = 1, user_item_idx = worn.idx } }))) return true;
         Wear(worn.item_idx);
@@ -130,8 +153,10 @@ partial class TrialAngler
     bool Has(int material, int count)
     {
         var missing = count - _home.items.Where(item => item.item_idx == material).Sum(item => item.count);
-        return missing <= 0 || _tables.ItemTrade.FirstOrDefault(trade => trade.ItemIndex == material) is { } trade && Gather(trade, missing)
-            && Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = missing } }));
+        if (missing <= 0 || _tables.ItemTrade.FirstOrDefault(trade => trade.ItemIndex == material) is { } trade && Gather(trade, missing)
+            && Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = missing } }))) return true;
+        _lacking = material;
+        return false;
     }
 
     bool Reinforce(Item item, tb_ItemReinforce step)
@@ -147,7 +172,7 @@ partial class TrialAngler
     void Squander()
     {
         var offers = _tables.ProductList.Where(product => !ShopRules.IsForCash(product) && product.ItemIndex != (int)eConsumeItem.Hook).ToList();
-        for (var refused = 0; refused < 3;)
+        for (var refused = 0; refused < 30;)
         {
             var product = offers[_random.Next(offers.Count)];
             if (!Buy(product)) refused++;

@@ -22,18 +22,23 @@ sealed partial class TrialAngler : IDisposable
     List<Partner> _partners = [];
     tb_Stage _water;
     Dictionary<int, int> _income = [], _incomeOfDay = [];                            // by currency
-    int _casts;
+    int _casts, _day;
 
     public TrialAngler(Habit habit, TableSet tables)
     {
         (_habit, _tables) = (habit, tables);
         _server = GameServer.Start(new() { DataFile = Path.Combine(_folder, "trial.db"), Tables = tables, Clock = _clock, Seed = 1 });
         _caller = new(_server);
+        for (var lesson = 0; lesson <= tables.GetTutorialRewardCount(); lesson++) _caller.Ask(new UserTutorialStepUpService { Context = { step_idx = lesson } });
         _home = _caller.Ask(new LobbyService());
         _water = ChooseWater();
     }
 
+    /// <summary>The day on which each water was first fished in.</summary>
+    public Dictionary<string, int> NewWaters { get; } = [];
+
     Player Purse => _home.player;
+    bool IsWise => _habit.Spending != Spending.Reckless;
 
     void Look()
     {
@@ -48,6 +53,7 @@ sealed partial class TrialAngler : IDisposable
         var now = _clock.GetUtcNow();
         _clock.Advance(now.Date.AddDays(1).AddHours(8) - now.DateTime);
         (_incomeOfDay, _income) = (_income, []);
+        _day++;
     }
 
     /// <summary>One sitting, which ends early when the hooks are gone.</summary>
@@ -55,6 +61,7 @@ sealed partial class TrialAngler : IDisposable
     {
         var end = _clock.GetUtcNow() + time;
         Collect();
+        EnterCup();
         do Spend();
         while (_clock.GetUtcNow() < end && Cast());
         SendPartner();
@@ -67,7 +74,7 @@ sealed partial class TrialAngler : IDisposable
     {
         _water = ChooseWater();
         if (Purse.hook < _water.CostHook && !BuyHooks()) return false;
-        var wantsPredator = _habit.IsWise && _water.FishIndex.Any(fish => _tables.GetFish(fish)!.Predator == 1 && !_caught.Contains(fish));
+        var wantsPredator = IsWise && _water.FishIndex.Any(fish => _tables.GetFish(fish)!.Predator == 1 && !_caught.Contains(fish));
         var bite = new BitingFishService { Context = { stage_idx = _water.Index } };
         if (wantsPredator) bite.Context.radar_use = 1;
         if (_caller.Try(bite) is not { } hooked)
@@ -76,6 +83,7 @@ sealed partial class TrialAngler : IDisposable
             hooked = _caller.Ask(bite);
         }
         _casts++;
+        NewWaters.TryAdd(_water.StageName, _day);
         var power = Power(_water);
         _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + _habit.FightSeconds / power + SecondsAfterFight));
         if (_random.NextDouble() > 1 - (1 - _habit.Catches) / (power * power))
@@ -88,14 +96,30 @@ sealed partial class TrialAngler : IDisposable
         return true;
     }
 
-    // Who is wise fishes where the gear suffices, and first where somebody still wants something.
+    // One try at the cup that is on. Its fish is a boss, and takes longer than others.
+    void EnterCup()
+    {
+        const int Running = 1;
+        const double BossSeconds = 1.7;
+        if (_caller.Ask(new MastercupInfoService()).mastercup_schedules.Find(cup => cup.status == Running) is not { } date || Purse.level < date.master_cup.min_level) return;
+        _caller.Ask(new MastercupJoinService { Context = { mts_idx = date.mts_idx } });
+        if (_caller.Try(new BitingFishService { Context = { ig_type = (int)eInGameType.MasterCup, mts_idx = date.mts_idx } }) is not { } hooked) return;
+        var (cup, fish) = (_tables.GetMastercup(date.master_cup.index)!, _tables.GetFish(hooked.biteFish.bite_fish.fish_idx)!);
+        var seconds = BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!);
+        _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + seconds + SecondsAfterFight));
+        _caller.Ask(new FishingSuccService { Context = { fgt_dur = (int)(seconds * 1000), fish_deal = (int)(fish.Hp / seconds * cup.LimitTime) } });
+        Look();
+    }
+
+    // Who is wise fishes where the gear suffices, and first where better gear or somebody still wants something.
     tb_Stage ChooseWater()
     {
         var open = _tables.Stage.Where(stage => stage.UpdateType == 0 && stage.Index != CV_Define.TUTORIAL_STAGE_INDEX && stage.TierMatch <= Purse.tier).ToList();
-        return _habit.IsWise
-            ? open.Where(stage => stage.TierMatch == 1 || Power(stage) > 0.85).OrderByDescending(stage => stage.TierMatch).ThenByDescending(HasMissions).ThenByDescending(stage => stage.Index).First()
+        return IsWise
+            ? open.Where(stage => stage.TierMatch == 1 || Power(stage) > 0.85).OrderByDescending(HasWanted).ThenByDescending(stage => stage.TierMatch).ThenByDescending(HasMissions).ThenByDescending(stage => stage.Index).First()
             : open[^1];
 
+        bool HasWanted(tb_Stage stage) => _tables.GetFish(stage.FishIndex[0])!.LandingRewardType == _wanted;
         bool HasMissions(tb_Stage stage) => _home.missions.Exists(mission => !mission.Is(eMissionStatus.Complete) && _tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage.Index);
     }
 
@@ -114,8 +138,8 @@ sealed partial class TrialAngler : IDisposable
     {
         _caught.Add(fish.fish_idx);
         if (landed.sudden_mission is { } job) _caller.Ask(new MissionAcceptService { Context = { mission_idx = job.mission_idx } });
-        if (_habit.IsWise && fish.fish_rarity > 1 && _caller.Try(new CaughtFishPutService()) != null) return;
-        if (_habit.IsWise && _casts % 10 == 1) _caller.Ask(new PresentPartnerFishService { Context = { partner_idx = Partner, fishbowl_id = Bowl } });
+        if (IsWise && fish.fish_rarity > 1 && _caller.Try(new CaughtFishPutService()) != null) return;
+        if (IsWise && _casts % 10 == 1) _caller.Ask(new PresentPartnerFishService { Context = { partner_idx = Partner, fishbowl_id = Bowl } });
         else _caller.Ask(new CaughtFishSellService());
     }
 
@@ -124,6 +148,9 @@ sealed partial class TrialAngler : IDisposable
     void Collect()
     {
         _caller.Ask(new AttendanceRewardService());
+        if (_habit.WatchesVideos) _caller.Try(new UserAdvertiseRewardService());
+        var lastMonth = _clock.GetUtcNow().AddMonths(-1);
+        _caller.Try(new RankingSeasonRewardService { Context = { season_idx = lastMonth.Year * 100 + lastMonth.Month } });
         _caller.Ask(new GiftReceiveAllItemsService());
         _caller.Ask(new GiftReceiveAllHooksService());
         foreach (var set in _caller.Ask(new CollectionInfoService()).collections)
@@ -157,7 +184,7 @@ sealed partial class TrialAngler : IDisposable
     void SendPartner()
     {
         var hooks = Math.Min(5, Purse.hook / _water.CostHook);
-        if (_habit.IsWise && hooks > 0) _caller.Try(new PartnerFishingCastingService { Context = { stage_idx = _water.Index, partner_idx = Partner, hook_multiple = hooks } });
+        if (IsWise && hooks > 0) _caller.Try(new PartnerFishingCastingService { Context = { stage_idx = _water.Index, partner_idx = Partner, hook_multiple = hooks } });
     }
 
     int Partner => _tables.Partner.First().Index;
