@@ -37,7 +37,7 @@ public class InventoryTests : GameTest
             ? TableSource.Generate(table, source.Replace("\n            ", "\n")) : "header");
         Assert.Empty(TableSet.Published.Problems);
         (_bag, _rules) = (GameIoc.InventoryViewModel, CV_DataManager.Instance.itemData);
-        _bag.UpdateItems([.. new[] { 1001, 2001, 3001, 4001 }.Select(index => Owned(index, equipped: true))], 0);
+        _bag.AddItems([.. new[] { 1001, 2001, 3001, 4001 }.Select(index => Owned(index, equipped: true))], 0);
     }
 
     public override void Dispose()
@@ -72,7 +72,7 @@ public class InventoryTests : GameTest
     [Fact]
     public void Worn_out_gear_stays_unusable_until_it_is_repaired_and_spent_capsules_are_gone()
     {
-        _bag.UpdateItems([Owned(1002, 1, true), Owned(5001, 2, true)], 0);
+        _bag.AddItems([Owned(1002, 1, true), Owned(5001, 2, true)], 0);
         Assert.Equal(-1, _rules.CheckEquipItemForFishing());
         _bag.UseEquipedItem();
         Assert.Equal(5001, Worn(CoinCapsule));
@@ -109,7 +109,7 @@ public class InventoryTests : GameTest
     [Fact]
     public void Steps_of_reinforcement_compound_and_each_piece_of_a_set_adds_a_row()
     {
-        _bag.UpdateItems([Owned(1002, 10, true, reinforce: 3), Owned(2002, 10, true), Owned(3002, 10, true)], 0);
+        _bag.AddItems([Owned(1002, 10, true, reinforce: 3), Owned(2002, 10, true), Owned(3002, 10, true)], 0);
         Assert.Equal(145.2f, _bag.GetEquipItemAbility(eAbilityType.Atk), 3);
         Assert.True(_bag.IsMaxReinforce(_bag.GetEquipItemByType(Rod)!));
         _rules.SetItemSetAbility();

@@ -30,7 +30,7 @@ public sealed class PartnerSkillTests : LobbyTest
     {
         var cheat = CheatItemInsertService.Spawn();
         (cheat.Context.item_idx, cheat.Context.item_count) = (5101, 1);
-        cheat.Request().OnSuccess(reply => GameIoc.InventoryViewModel.UpdateItems([reply.item], newMarkCount: 0));
+        cheat.Request().OnSuccess(reply => GameIoc.InventoryViewModel.AddItems([reply.item], newMarkCount: 0));
         Host.Run(1);
 
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheerInfo);

@@ -28,6 +28,7 @@ public static class GameIoc
     public static PlayerViewModel PlayerViewModel => ViewModel.GetInstance<PlayerViewModel>();
     public static InventoryViewModel InventoryViewModel => ViewModel.GetInstance<InventoryViewModel>();
     public static PartnerViewModel PartnerViewModel => ViewModel.GetInstance<PartnerViewModel>();
+    public static PartnerFishingViewModel PartnerFishingViewModel => ViewModel.GetInstance<PartnerFishingViewModel>();
     public static MyProfileViewModel MyProfileViewModel => ViewModel.GetInstance<MyProfileViewModel>();
     public static FishTankViewModel FishTankViewModel => ViewModel.GetInstance<FishTankViewModel>();
     public static CollectionViewModel CollectionViewModel => ViewModel.GetInstance<CollectionViewModel>();

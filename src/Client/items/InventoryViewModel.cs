@@ -25,7 +25,7 @@ public class InventoryViewModel
 
     public void ClearItem() => _haveItemList.Clear();
 
-    public void UpdateItems(List<Item>? items, int newMarkCount)
+    public void AddItems(List<Item>? items, int newMarkCount)
     {
         foreach (var item in items ?? []) AddItem(item, newMarkCount);
     }

@@ -1,10 +1,27 @@
+using Brinecast.Contract;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How much the player has of anything, wherever it is kept.
+// All that the player has, wherever it is kept.
 public static class Possessions
 {
+    // Takes over what a reply brought. It is new to the player. Money and experience stand in the player's record already.
+    public static void Receive(Player player, List<Item>? items, List<PartnerInven>? partnerItems, List<SupplyBox>? boxes = null)
+    {
+        GameIoc.PlayerViewModel.UpdatePlayer(player);
+        Receive(items, partnerItems, boxes);
+    }
+
+    public static void Receive(List<Item>? items, List<PartnerInven>? partnerItems, List<SupplyBox>? boxes = null)
+    {
+        GameIoc.InventoryViewModel.AddItems(items, newMarkCount: 1);
+        GameIoc.PartnerViewModel.AddItems(partnerItems, isNew: true);
+        GameIoc.PartnerViewModel.CheckNewItemInBag();
+        foreach (var box in boxes ?? []) GameIoc.SupplyBoxViewModel.AddSupplyBox(box, isNew: true);
+        GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
+    }
+
     public static int Count(int index)
     {
         if (TableData.Instance.GetItem(index) is not { } row) return GameIoc.PartnerViewModel.GetPartnerItems(index).Sum(entry => entry.Item.count);

@@ -12,7 +12,7 @@ public static class LobbySnapshot
         GameIoc.PlayerViewModel.SetWatchIndex(GameIoc.MyProfileViewModel.GetSelectWatchIndex());
 
         GameIoc.InventoryViewModel.ClearItem();
-        GameIoc.InventoryViewModel.UpdateItems(reply.items, newMarkCount: 0);
+        GameIoc.InventoryViewModel.AddItems(reply.items, newMarkCount: 0);
 
         var fishTanks = GameIoc.FishTankViewModel;
         fishTanks.UpdateHaveFishes(reply.fishes);

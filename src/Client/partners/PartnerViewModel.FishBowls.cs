@@ -69,9 +69,7 @@ partial class PartnerViewModel
         (service.Context.fishbowl_id, service.Context.partner_idx) = (fishBowlId, _selectedPartner.PartnerIndex);
         return service.Request().OnSuccess(reply =>
         {
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            GameIoc.InventoryViewModel.UpdateItems(reply.drop_items, newMarkCount: 1);
-            AddItems(reply.drop_partner_invens, isNew: true);
+            Possessions.Receive(reply.player, reply.drop_items, reply.drop_partner_invens);
             ReplaceFishbowl(reply.user_fishbowl);
             LogEvent(eFacebookEventParam.Partner_Fishbowl_Reward, 0);
         });

@@ -64,11 +64,7 @@ public sealed class MailViewController : TabViewController
     void Receive(Player player, List<Item>? items, List<PartnerInven>? partnerItems, List<SupplyBox>? boxes, List<Gift> left)
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
-        GameIoc.PlayerViewModel.UpdatePlayer(player);
-        GameIoc.InventoryViewModel.UpdateItems(items, newMarkCount: 1);
-        GameIoc.PartnerViewModel.AddItems(partnerItems, isNew: true);
-        foreach (var box in boxes ?? []) GameIoc.SupplyBoxViewModel.AddSupplyBox(box, isNew: true);
-        GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
+        Possessions.Receive(player, items, partnerItems, boxes);
         Mails.Set(left);
         SetData();
     }

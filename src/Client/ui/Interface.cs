@@ -15,7 +15,7 @@ public static class Interface
         Prefetch(nameof(ePopupUi.Popup_Shop_Daily), static () => GameIoc.ShopViewModel.RefreshDailyPackageInfo());
         Prefetch(nameof(ePopupUi.Popup_GradeShop), static () => GameIoc.GradeShopViewModel.RequestList());
         Prefetch(nameof(ePopupUi.Popup_SupplyBox), static () => GameIoc.SupplyBoxViewModel.RequestSupplyBoxInfo());
-        Prefetch(nameof(ePopupUi.Popup_PartnerFishing), static () => GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>().RequestFishing());
+        Prefetch(nameof(ePopupUi.Popup_PartnerFishing), static () => GameIoc.PartnerFishingViewModel.RequestFishing());
         ShowLanguage();
     }
 

@@ -143,21 +143,10 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 
     void SetDropItem(FishingSuccService.ResponseContext reply)
     {
-        foreach (var item in reply.drop_items ?? [])
-        {
-            GameIoc.InventoryViewModel.AddItem(item, 1);
-            Add(item.item_idx, item.count);
-        }
-        foreach (var item in reply.drop_partner_invens ?? [])
-        {
-            GameIoc.PartnerViewModel.AddItem(item, true);
-            Add(item.item_idx, item.count);
-        }
-        foreach (var box in reply.drop_supply_boxes ?? [])
-        {
-            GameIoc.SupplyBoxViewModel.AddSupplyBox(box, true);
-            Add(box.item_idx, box.count);
-        }
+        Possessions.Receive(reply.drop_items, reply.drop_partner_invens, reply.drop_supply_boxes);
+        foreach (var item in reply.drop_items ?? []) Add(item.item_idx, item.count);
+        foreach (var item in reply.drop_partner_invens ?? []) Add(item.item_idx, item.count);
+        foreach (var box in reply.drop_supply_boxes ?? []) Add(box.item_idx, box.count);
         if (reply.drop_currencies is { } money)                          // the purse came with the player
         {
             Add((int)eConsumeItem.Coin, money.coin);

@@ -16,8 +16,7 @@ static class LobbyScene
         main.waterRenderer = Model.Put("Object/Sea");
         Model.Put("Map/World_500", harbour, new(-1.5f, 0, 5));
 
-        var boat = Model.Put("Object/Deck");
-        main.boat = boat.AddComponent<Lobby_Boat>();
+        var boat = main.boat = Model.Put("Object/Deck");
         Model.Put("Object/Gull", boat, new(0.92f, 0.33f, 0.4f), 200);
         main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
         main.view = new SceneObject("Camera", boat) { LocalPosition = new(0, 2.45f, -5.4f), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();

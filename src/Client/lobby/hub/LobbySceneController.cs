@@ -6,10 +6,9 @@ namespace Brinecast.Client;
 public sealed class LobbySceneController : SceneController
 {
     public Camera view;
-    public Lobby_Boat boat;
     public LW_RodLobby rod;
     public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
-    public SceneObject waterRenderer;
+    public SceneObject boat, waterRenderer;
 
     // "sub_page" and "sub_popup" name what opens over the lobby at once.
     public override void Initialize(Parameters parameters)

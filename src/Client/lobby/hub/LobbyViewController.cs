@@ -33,7 +33,7 @@ public sealed partial class LobbyViewController : ViewController
         GameIoc.ShopViewModel.RefreshDailyPackageInfo();
         RequestSeasonRankingChart();
         RequestMasterCupAllInfo();
-        GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>().ReadInBackground();
+        GameIoc.PartnerFishingViewModel.ReadInBackground();
     }
 
     public override void Hide()

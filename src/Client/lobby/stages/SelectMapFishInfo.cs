@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // What a water holds: its fishes, and on the second tab where it lies.
 public sealed class SelectMapFishInfo : View
 {
-    public enum eMode { bossInfo, fishList }
+    public enum eMode { chart, fishList }
 
     readonly Toggle _fishTab;
     readonly Label _caught;

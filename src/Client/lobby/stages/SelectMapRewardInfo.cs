@@ -50,8 +50,7 @@ public sealed class SelectMapRewardInfo : View
         int stage = service.Context.stage_idx = _stage.Index;
         service.Request().OnSuccess(reply =>
         {
-            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
-                .SetData(reply.player, reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp);
+            MissionReward.HandOver(reply.player, reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp);
             Player.SetStageRewardComplete(stage);
             RefreshRewardStatus();
         });

@@ -57,6 +57,6 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
     public override void ShowSample()
     {
         PartnerSample.Fill();
-        Show(new(GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>().GetFishingStages()[0]));
+        Show(new(GameIoc.PartnerFishingViewModel.GetFishingStages()[0]));
     }
 }

@@ -15,7 +15,7 @@ public sealed class PartnerFishingResultViewController : ViewController
     int _oldPlayerLevel, _oldPlayerTier;
     PartnerDesc _oldPartner = null!;
 
-    static PartnerFishingViewModel Trips => GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>();
+    static PartnerFishingViewModel Trips => GameIoc.PartnerFishingViewModel;
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
     static PlayerData Player => CV_DataManager.Instance.playerData;
 

@@ -16,7 +16,7 @@ public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListIt
 
     Choice _choice;
 
-    static PartnerFishingViewModel Trips => GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>();
+    static PartnerFishingViewModel Trips => GameIoc.PartnerFishingViewModel;
 
     protected override void OnBuilt() => TierLocked.CurrentState.Subscribe(state => Select.Interactable = state == ListUnitTierLocked.State.Unlocked);
 

@@ -14,7 +14,7 @@ public sealed class PartnerFishingViewController : PopupViewController
 
     PartnerFishingPlan _plan = null!;
 
-    static PartnerFishingViewModel Trips => GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>();
+    static PartnerFishingViewModel Trips => GameIoc.PartnerFishingViewModel;
 
     public override void Show(Parameters parameters)
     {

@@ -145,9 +145,7 @@ public class PartnerFishingViewModel
     void Settle(int idx, Player player, List<Item>? items, List<PartnerInven>? partnerItems, Partner partner)
     {
         _fightingDescList.RemoveAll(trip => trip.BitingInfo.idx == idx);
-        GameIoc.PlayerViewModel.UpdatePlayer(player);
-        GameIoc.InventoryViewModel.UpdateItems(items, newMarkCount: 1);
-        Partners.AddItems(partnerItems, isNew: true);
+        Possessions.Receive(player, items, partnerItems);
         Partners.ReplacePartner(partner, isNew: false);
     }
 }

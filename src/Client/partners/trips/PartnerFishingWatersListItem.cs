@@ -19,5 +19,5 @@ public sealed class PartnerFishingWatersListItem : Cell<PartnerFishingStageDesc>
         }
     }
 
-    public override void ShowSample() => Show(GameIoc.ViewModel.GetInstance<PartnerFishingViewModel>().GetFishingStages()[0]);
+    public override void ShowSample() => Show(GameIoc.PartnerFishingViewModel.GetFishingStages()[0]);
 }

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The one way to claim what a mission pays.
+// The one way to claim what a mission pays, and to hand over what was earned.
 public static class MissionReward
 {
     // What it brought is told in a popup, and what a new level has opened gets its guide. Then it goes on.
@@ -22,9 +22,18 @@ public static class MissionReward
                 MissionData.CheckPlatformAchievement(next);
             }
             onSuccess();
-            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify, new() { ["did_ok"] = (Action)(() => GuideToNews(then)) })
-                .SetData(reply.player, reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp, reply.reward_supply_boxes);
+            HandOver(reply.player, reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp, reply.reward_supply_boxes, () => GuideToNews(then));
         });
+    }
+
+    // A popup tells what there is, and then another one a new level.
+    public static void HandOver(Player player, Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes = null, Action? then = null)
+    {
+        var data = CV_DataManager.Instance.playerData;
+        int level = data.PlayerLevel.CurrentValue, tier = data.GetPlayerTier();
+        Possessions.Receive(player, items, partnerItems, boxes);
+        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify, new() { ["did_ok"] = then }).List(GainLines.Of(money, items, partnerItems, exp, boxes));
+        if (data.PlayerLevel.CurrentValue > level) CV_PopupManager.PopupPlayerLevelUp(level, tier);
     }
 
     public static void GuideToNews(Action? then)

@@ -179,9 +179,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         service.Context.step_idx = nowChapterIndex;
         service.Request().OnSuccess(reply =>
         {
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            GameIoc.InventoryViewModel.UpdateItems(reply.reward_items, newMarkCount: 1);
-            GameIoc.PartnerViewModel.AddItems(reply.reward_partner_invens, isNew: true);
+            Possessions.Receive(reply.player, reply.reward_items, reply.reward_partner_invens);
             FacebookWrapper.Instance.LogEvent(eFacebookEventType.Tutorial, eFacebookEventParam.Complete_Tutorial, TableData.Instance.TutorialReward.GetItemByIndex(nowChapterIndex)?.EventName ?? "stage_tuto_0");
             lastChapterIndex = reply.tutorial.current_step;
             next();

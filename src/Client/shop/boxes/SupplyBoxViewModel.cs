@@ -44,9 +44,7 @@ public class SupplyBoxViewModel
         service.Context.idx = idx;
         return service.Request().OnSuccess(reply =>
         {
-            GameIoc.InventoryViewModel.UpdateItems(reply.item, 1);
-            GameIoc.PartnerViewModel.AddItems(reply.partner_inven, true);
-            GameIoc.PartnerViewModel.CheckNewItemInBag();
+            Possessions.Receive(reply.item, reply.partner_inven);
             if (reply.currencies != null) GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             Rewards = [.. (reply.reward_view_items ?? []).Select(reward => new SupplyBoxRewardedItemDesc { ItemIndex = reward.index, Count = reward.count, IsConfirmation = reward.reward_type })];
             UpdateHaveSupplybox(reply.supply_box);

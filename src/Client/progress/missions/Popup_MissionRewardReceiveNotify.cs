@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Hands over what the server gave for something done, and tells it. It also announces what has opened.
+// Tells what the player got for something done. It also announces what has opened.
 public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
 {
     readonly Widget _iconGift, _iconUnlock;
@@ -27,21 +27,7 @@ public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
     void ShowIcon(bool isGift) => (_iconGift.Active, _iconUnlock.Active) = (isGift, !isGift);
     void Tell(string gains, string closing) => _messageText.Text = $"<color=orange>{gains}</color>\n{closing}";
 
-    // Money and experience stand in the player's record already.
-    public void SetData(Player player, Currency? currencies, List<Item>? items, List<PartnerInven>? partnerInvens, int exp, List<SupplyBox>? supplyBoxes = null)
-    {
-        var data = CV_DataManager.Instance.playerData;
-        int level = data.PlayerLevel.CurrentValue, tier = data.GetPlayerTier();
-        GameIoc.PlayerViewModel.UpdatePlayer(player);
-        GameIoc.InventoryViewModel.UpdateItems(items, newMarkCount: 1);
-        GameIoc.PartnerViewModel.AddItems(partnerInvens, isNew: true);
-        foreach (var box in supplyBoxes ?? []) GameIoc.SupplyBoxViewModel.AddSupplyBox(box, isNew: true);
-        GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
-        List(GainLines.Of(currencies, items, partnerInvens, exp, supplyBoxes));
-        if (data.PlayerLevel.CurrentValue > level) CV_PopupManager.PopupPlayerLevelUp(level, tier);
-    }
-
-    void List(List<string> gains)
+    public void List(List<string> gains)
     {
         ShowIcon(isGift: true);
         Tell(string.Join('\n', gains), CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup));
