@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using Brinecast.Art;
 using Brinecast.Client;
@@ -5,6 +6,7 @@ using Brinecast.Contract;
 using Brinecast.Desktop;
 using Brinecast.Engine;
 
+CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 Options options;
 try { options = Options.Read(args); }
 catch (ArgumentException wrong)
@@ -58,11 +60,8 @@ catch (InvalidOperationException wrong)
 using var open = window;
 
 Interface.Load();
-if (options.Language is { } language)
-{
-    CV_App.Instance.SaveLanguage(language);
-    CV_App.Instance.SetLanguage();
-}
+if (options.Language is { } language) CV_App.Instance.SaveLanguage(language);
+CV_App.Instance.SetLanguage();                                       // a view without the game around it needs it from its first text on
 if (options.Gallery != null)
 {
     LoadTables();

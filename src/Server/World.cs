@@ -5,7 +5,7 @@ namespace Brinecast.Server;
 // What all players of this server share, stored as a JSON document.
 sealed class World
 {
-    static readonly string[] Villagers = ["Grandpa Moss", "Sterling Vane", "Pim", "Hesper Knot", "Dr. Peach"];
+    static readonly (string Name, int Number)[] Villagers = [("Grandpa Moss", 5), ("Sterling Vane", 6), ("Pim", 7), ("Hesper Knot", 3), ("Dr. Peach", 4)];
 
     public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish that a player has landed
     public Dictionary<int, CupField> Cups = [];              // by CupDate.Index; those that nobody entered are missing
@@ -16,11 +16,10 @@ sealed class World
     {
         if (Records.TryGetValue(fish.Index, out var record)) return record;
         var chance = new Random(fish.Index);
-        return new()
-        {
-            fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.35 + 0.45 * chance.NextDouble())),
-            lang = "", pf_img = "", level = 10 + chance.Next(30), grade = 1, nickname = Villagers[chance.Next(Villagers.Length)],
-        };
+        var length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.35 + 0.45 * chance.NextDouble()));
+        var level = 10 + chance.Next(30);
+        var (name, number) = Villagers[chance.Next(Villagers.Length)];
+        return new() { fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = length, lang = "", pf_img = VillagerFace.Write(number), level = level, grade = 1, nickname = name };
     }
 }
 

@@ -3,8 +3,15 @@ using Brinecast.Contract;
 
 namespace Brinecast.Tests;
 
-public class LocalizationTests
+public class LocalizationTests : GameTest
 {
+    [Theory, InlineData("English", "Ayu: 12,345 (6.7%)"), InlineData("German", "Ayu: 12.345 (6,7%)"), InlineData("French (France)", "Ayu: 12\u00A0345 (6,7%)")]
+    public void Numbers_are_written_as_in_the_player_s_language(string language, string text)
+    {
+        CV_Localization.SetCurrentLanguage(language);
+        Assert.Equal(text, Numbers.Write($"{"Ayu"}: {12345} ({6.66f:0.#}%)"));
+    }
+
     [Fact]
     public void A_file_holds_the_texts_of_its_category()
     {
@@ -23,6 +30,7 @@ public class LocalizationTests
     [InlineData("it_IT", CV_Enum.eLanguage.English)]
     [InlineData("en_ID.UTF-8", CV_Enum.eLanguage.Indonesian)]
     [InlineData("zh_TW.UTF-8", CV_Enum.eLanguage.Chinese_Traditional)]
+    [InlineData("zh-Hant-HK", CV_Enum.eLanguage.Chinese_Traditional)]
     [InlineData("zh-Hans", CV_Enum.eLanguage.Chinese_Simplified)]
     [InlineData("zh", CV_Enum.eLanguage.English)]
     [InlineData("C.UTF-8", CV_Enum.eLanguage.English)]

@@ -16,8 +16,8 @@ public sealed class PartnerSkillTests : LobbyTest
         string Auto(int partner, int skill, int level) => PartnerSkillText.OfSkill(new(tb_PartnerSkillAuto.Manager.GetItem(partner, skill, level)!), ePartnerSkillType.AutoSkill);
         string Extra(int id, float[] abilities) => PartnerSkillText.OfBuff(new() { SkillId = id, Abilities = abilities }, ePartnerSkillType.ActiveSkill);
 
-        Assert.Equal("Damage 2300", Active(70003, 311, 2));
-        Assert.Equal("Damage 2800\nDrowsy: 70% chance, it yawns. Damage 200.\nWinded: 70% chance, damage 60 every second for 6 s.", Active(70002, 211, 3));
+        Assert.Equal("Damage 2,300", Active(70003, 311, 2));
+        Assert.Equal("Damage 2,800\nDrowsy: 70% chance, it yawns. Damage 200.\nWinded: 70% chance, damage 60 every second for 6 s.", Active(70002, 211, 3));
         Assert.Equal("Every 10 to 16 seconds\nDamage 500", Auto(70001, 121, 3));
         Assert.Equal("", Auto(70001, 121, 0));
         Assert.Equal("Damage +10%\nDamage of effects +5%\nEffects last 2 s longer", Extra(112, [0, 0.1f, 5, 0, 2, 0]));

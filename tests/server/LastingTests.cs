@@ -101,7 +101,7 @@ public sealed class LastingTests : ServerTest
         _angler.Succeed(new NicknameChangeService { Context = { nickname = "Mathilda" } });
         _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "fr" } });
         Lobby();
-        var record = _angler.Succeed(new StageSelectService()).stage_extras[0].fish_wrps.Single(fish => fish.world_record.lang != "").world_record;
+        var record = _angler.Succeed(new StageSelectService()).stage_extras[0].fish_wrps.Single(fish => fish.world_record.lang == "fr").world_record;
         Assert.Equal(("Mathilda", "fr"), (record.nickname, record.lang));
     }
 }

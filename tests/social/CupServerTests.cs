@@ -1,4 +1,6 @@
+using Brinecast.Client;
 using Brinecast.Contract;
+using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
@@ -104,5 +106,17 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(Season(202605).player_rank_index, _angler.Succeed(claim).rank_reward.index);
         Assert.Contains(Lobby().gifts, gift => gift.title_code == 4);
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(claim).code);
+    }
+
+    [Fact]
+    public void Villagers_are_called_as_the_player_s_language_has_it_and_players_as_they_chose()
+    {
+        _clock.Advance(TimeSpan.FromDays(20));
+        var everybody = _angler.Succeed(new RankingSeasonInfoService()).rankings;
+        using var world = new World();
+        Assert.NotEmpty(everybody);
+        Assert.Equal(everybody.Select(row => row.nickname), everybody.Select(row => PlayerName.Of(row.nickname, row.pf_img)));
+        CV_Localization.SetCurrentLanguage("German");
+        Assert.Equal(("Opa Moos", "Alma Moos", "Pim"), (PlayerName.Of("Grandpa Moss", VillagerFace.Write(5)), PlayerName.Of("Alma Moss", VillagerFace.Write(VillagerFace.CousinOf(5, 0))), PlayerName.Of("Pim", "de")));
     }
 }

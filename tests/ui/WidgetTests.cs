@@ -275,6 +275,9 @@ public class WidgetTests : GameTest
         wrapped.Text = "Harbourmastersassistant";
         Stage.Current.Layout();
         Assert.True(wrapped.Extent.Y < 25);
+        (wrapped.MinFont, wrapped.Text) = (0, "あおいうみのうえロッドとあおいそらのした");     // ten letters a line, but a foreign word stays whole
+        Stage.Current.Layout();
+        Assert.Equal(new(200, 75), wrapped.Extent);
     }
 
     [Fact]

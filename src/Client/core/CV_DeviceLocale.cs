@@ -1,11 +1,13 @@
+using System.Globalization;
 using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The language and country that the player's system is set to, such as "de_DE.UTF-8".
+// The language and country that the player's system is set to, such as "de_DE.UTF-8" or "de-DE".
 public static class CV_DeviceLocale
 {
-    static string Locale => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";
+    // Linux tells it in its environment, Windows and macOS through .NET.
+    static string Locale => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? CultureInfo.CurrentUICulture.Name;
 
     // In lower case, "" when the system tells none.
     public static string GetCountry() => GetCountry(Locale);

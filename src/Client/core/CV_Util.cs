@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
@@ -11,7 +10,7 @@ public static partial class CV_Util
     public static int RandomRange(int min, int max) => max > min ? World.Current.Random.Next(min, max) : min;
     public static float RandomRange(float min, float max) => min + World.Current.Random.NextSingle() * (max - min);
 
-    public static string GetThousandCommaText(long number) => number.ToString("#,##0", CultureInfo.InvariantCulture);
+    public static string GetThousandCommaText(long number) => Numbers.Write($"{number}");
 
     public static float ConvertUnit(float cm, eUnitType unit) => unit switch
     {
@@ -24,7 +23,7 @@ public static partial class CV_Util
 
     // The size of a fish is kept in hundredths of a centimetre.
     public static float ConvertUnitFishSize(float size) => ConvertUnit(size / 100, CV_DataManager.Instance.distanceUnitType);
-    public static string GetFishSizeText(float size) => ConvertUnitFishSize(size).ToString("F2", CultureInfo.InvariantCulture);
+    public static string GetFishSizeText(float size) => Numbers.Write($"{ConvertUnitFishSize(size):F2}");
 
     // ---- files ----
 

@@ -20,5 +20,5 @@ public static class GainLines
         ];
     }
 
-    public static string Of(int index, int count) => CV_DataManager.Instance.itemData.IsPlayerConsumeItem(index) ? $"{CV_Util.GetThousandCommaText(count)} {ResourceHelper.ItemName(0, index)}" : $"{ItemLook.Of(index).Name} x{count}";
+    public static string Of(int index, int count) => CV_DataManager.Instance.itemData.IsPlayerConsumeItem(index) ? Numbers.Write($"{count} {ResourceHelper.ItemName(0, index)}") : Numbers.Write($"{ItemLook.Of(index).Name} x{count}");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinecast.Contract;
 using static Brinecast.Contract.CV_Enum;
 
@@ -61,7 +60,7 @@ public class ItemData
     public string GetDisplayAbility(eAbilityType type, float value)
     {
         var (number, format, unit) = AsShown(type, value);
-        return number.ToString(format, CultureInfo.InvariantCulture) + unit;
+        return number.ToString(format, Numbers.Current) + unit;
     }
 
     // Rounded as it is written.
@@ -79,7 +78,7 @@ public class ItemData
         var (shown, format, unit) = AsShown(type, value);
         var difference = MathF.Round(shown - AsShown(type, equippedValue).Number, 2);
         return difference == 0 ? GetDisplayAbility(type, value)
-            : $"{GetDisplayAbility(type, value)} <color={(difference > 0 ? "#6fe8a8" : "#ffa09a")}>({(difference > 0 ? "+" : "")}{difference.ToString(format, CultureInfo.InvariantCulture)}{unit})</color>";
+            : $"{GetDisplayAbility(type, value)} <color={(difference > 0 ? "#6fe8a8" : "#ffa09a")}>({(difference > 0 ? "+" : "")}{difference.ToString(format, Numbers.Current)}{unit})</color>";
     }
 
     // ---- sets: two and more pieces of one set worn together give more ----

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -25,7 +24,7 @@ public sealed class Popup_UpdateDataLoadingBar : View, IXUpdateProgress
     void Refresh()
     {
         sliderBar.Value = _size == 0 ? 0 : (float)_there / _size;
-        txtBarProgressInfo.Text = string.Create(CultureInfo.InvariantCulture, $"{_there / 1000f:F1} / {_size / 1000f:F1} KB");
+        txtBarProgressInfo.Text = Numbers.Write($"{_there / 1000f:F1} / {_size / 1000f:F1} KB");
     }
 
     public override void ShowSample()

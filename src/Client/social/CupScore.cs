@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -14,7 +13,7 @@ public static class CupScore
     };
 
     public static int Minutes(int milliseconds) => milliseconds / 60_000;
-    public static string Seconds(int milliseconds) => (milliseconds % 60_000 / 1000f).ToString("F2", CultureInfo.InvariantCulture);
+    public static string Seconds(int milliseconds) => Numbers.Write($"{milliseconds % 60_000 / 1000f:F2}");
 
     // Whole hours and minutes, however many days they are.
     public static string TimeLeft(TimeSpan left) =>

@@ -23,7 +23,7 @@ public sealed class RankingLine : View
         if (isMine) _face.ShowMine();
         else _face.Show(row.pf_img);
         _flag.Source = ResourceHelper.FlagName(row.coutryMark);
-        (_name.Text, _name.Colour) = (row.UserNickname, isMine ? "#e0701a" : "ink");
+        (_name.Text, _name.Colour) = (row.ShownName, isMine ? "#e0701a" : "ink");
         var tables = TableData.Instance;
         _level.Text = $"{CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, row.UserLevel)}  {tables.UserGradeLevel.GetItemByGradeLevel(row.UserGrade)?.GetUserGradeNumber()}";
         _grade.Source = $"grade_contents_{tables.UserGradeModelMatch.LastOrDefault(match => match.UsergradeLv <= row.UserGrade)?.Index ?? 1}";

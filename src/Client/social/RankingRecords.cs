@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 public class RankingInfoDesc(Ranking row)
 {
     public readonly int Rank = row.rank, UserLevel = row.level, UserGrade = row.grade, UserScore = row.score;       // Rank -1: no place yet
-    public readonly string coutryMark = row.lang ?? "", UserNickname = row.nickname ?? "", pf_img = row.pf_img ?? "";
+    public readonly string coutryMark = row.lang ?? "", UserNickname = row.nickname ?? "", ShownName = PlayerName.Of(row.nickname, row.pf_img), pf_img = row.pf_img ?? "";
 
     public static List<RankingInfoDesc> ListOf(List<Ranking>? rows) => [.. (rows ?? []).Select(row => new RankingInfoDesc(row))];
 

@@ -25,7 +25,7 @@ public sealed class RankingViewController : ViewController
     {
         if (Ranking.SelectedSeason is not { } selected || Ranking.GetRankingSeasonInfo() is not { } season) return;
         InfoText.Text = Text("Ranking_Description");
-        TitleText.Text = CV_Localization.Format("Ranking_Season", eTextCategory.Ranking, season.SeasonYear);
+        TitleText.Text = CV_Localization.Format("Ranking_Season", eTextCategory.Ranking, $"{season.SeasonYear}");
         SeasonText.Text = $"{season.SeasonOrder}";
         EndDateText.Text = EndText(season);
         _scrollRect.Show(RankingPlace.ListOf(selected.RankingList, default));

@@ -29,7 +29,8 @@ static class CollectionEndpoints
         return new()
         {
             fish_idx = fish.Index, player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index),
-            world_record = new() { fish_idx = fish.Index, lang = record.lang, nickname = record.nickname, fish_length = record.fish_length },
+            // Without a place for the picture, villagers have their mark where players have their country.
+            world_record = new() { fish_idx = fish.Index, lang = VillagerFace.Find(record.pf_img) == null ? record.lang : record.pf_img, nickname = record.nickname, fish_length = record.fish_length },
         };
     }
 

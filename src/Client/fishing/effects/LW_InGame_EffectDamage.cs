@@ -21,9 +21,9 @@ public sealed class LW_InGame_EffectDamage : View
         Place(_inGame, new(CV_Util.RandomRange(-50, 50), CV_Util.RandomRange(0, 50)));
         if (isMost) Pop(imageMaxDamage, 1.5f, 0.8f);
         if (_addDamage >= 1) Pop(textAddDamage, 2, 0.8f);
-        textAddDamage.Text = $"+{_addDamage}";
+        textAddDamage.Text = Numbers.Write($"+{_addDamage}");
         var text = _isCri ? textCriDamage : textNormalDamage;
-        text.Text = $"{_damage}";
+        text.Text = Numbers.Write($"{_damage}");
         Pop(text, 2, 1).OnDone(OnCompleteAni);
     }
 

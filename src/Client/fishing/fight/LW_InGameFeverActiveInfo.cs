@@ -35,7 +35,7 @@ public sealed class LW_InGameFeverActiveInfo : View
 
     public void AddDamage(int damage)
     {
-        textTotalDamage.Text = $"{TotalDamage += damage}";
+        textTotalDamage.Text = Numbers.Write($"{TotalDamage += damage}");
         Tween.Kill(textTotalDamage.Object);
         textTotalDamage.Scale = new Vector2(1.2f);
         Tween.Scale(textTotalDamage.Object, 1, 0.1f);

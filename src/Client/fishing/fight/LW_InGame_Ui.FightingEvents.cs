@@ -57,7 +57,7 @@ partial class LW_InGame_Ui
                 break;
             case eFightingEvent.Fever_result:
                 feverActiveInfo.SetActive(false);
-                noticeFeverResult.totalDamage.Text = $"{feverActiveInfo.TotalDamage}";
+                noticeFeverResult.totalDamage.Text = Numbers.Write($"{feverActiveInfo.TotalDamage}");
                 noticeFeverResult.SetActive(true);
                 break;
             case eFightingEvent.Fever_end:

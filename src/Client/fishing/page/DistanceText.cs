@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -10,5 +9,5 @@ static class DistanceText
         ? (Write((int)CV_Util.ConvertUnit(metres * 100, eUnitType.yd)), nameof(eUnitType.yd))
         : (Write(metres), nameof(eUnitType.m));
 
-    static string Write(float number) => number.ToString("F1", CultureInfo.InvariantCulture);
+    static string Write(float number) => Numbers.Write($"{number:F1}");
 }

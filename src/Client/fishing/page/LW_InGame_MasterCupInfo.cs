@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
@@ -41,7 +40,7 @@ public sealed class LW_InGame_MasterCupInfo : View
 
     public void SetTime(float flowTime)
     {
-        if (Data.masterCupType == eMasterCupType.TIME_ATTACK) _time.Text = flowTime.ToString("F2", CultureInfo.InvariantCulture);
+        if (Data.masterCupType == eMasterCupType.TIME_ATTACK) _time.Text = Numbers.Write($"{flowTime:F2}");
         if (!Data.IsDamageRace) return;
         var left = (int)MathF.Max(0, limitTime - flowTime);
         _time.Text = $"{left / 60}:{left % 60:D2}";

@@ -65,10 +65,10 @@ public sealed class InGameMasterCupRankingListUnit : View
     public void SetData(int place, Ranking? record)
     {
         textRanking.Show(place);
-        textNickName.Text = record?.nickname ?? "-";
+        textNickName.Text = record == null ? "-" : PlayerName.Of(record.nickname, record.pf_img);
         textRecord.Text = record == null ? "-" : CupScore.Text(CV_DataManager.Instance.masterCupType, record.score);
         textNickName.Colour = textRecord.Colour = record != null && record.nickname == CV_DataManager.Instance.playerData.nickName ? "gold" : "white";
     }
 
-    public override void ShowSample() => SetData(1, new() { nickname = "Sterling Vane", score = 12345 });
+    public override void ShowSample() => SetData(1, new() { nickname = "Sterling Vane", pf_img = VillagerFace.Write(6), score = 12345 });
 }

@@ -73,7 +73,7 @@ partial class LW_InGame_Ui
         if (!isShown) return;
         Labels["Text_stageMissionTitle"].Text = TableExtension.GetMissionTitle(mission!.missionIndex);
         Labels["Text_stageMissionName"].Text = mission.GetName();
-        Labels["Text_stageMissionProgress"].Text = $"({mission.nowCount} / {mission.target_count})";
+        Labels["Text_stageMissionProgress"].Text = Numbers.Write($"({mission.nowCount} / {mission.target_count})");
     }
 
     void OnBtnStageMissionInfo()

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
@@ -122,9 +121,9 @@ partial class LW_InGame_FishingResult
         Labels["Text_ResultValue1"].Text = myMasterCupRanking > 0 ? $"{myMasterCupRanking}" : "-";
         (Labels["Text_ResultName2"].Text, Labels["Text_ResultValue2"].Text) = Data.masterCupType switch
         {
-            eMasterCupType.TIME_ATTACK => (CupText("MasterCup_Result_Time"), inGame.fightingTime.ToString("F2", CultureInfo.InvariantCulture)),
-            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), CV_Util.GetFishSizeText(size) + UnitName),
-            eMasterCupType.QKX => (CupText("MasterCup_Result_Dmg"), $"{(int)inGame.totalFishDamage}"),
+            eMasterCupType.TIME_ATTACK => (CupText("MasterCup_Result_Time"), Numbers.Write($"{inGame.fightingTime:F2}")),
+            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), $"{CV_Util.GetFishSizeText(size)} {UnitName}"),
+            eMasterCupType.QKX => (CupText("MasterCup_Result_Dmg"), Numbers.Write($"{(int)inGame.totalFishDamage}")),
             _ => ("", ""),
         };
     }

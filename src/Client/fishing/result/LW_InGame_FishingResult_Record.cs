@@ -11,8 +11,8 @@ public sealed class LW_InGame_FishingResult_Record : View
     readonly Picture iconFlag;
     readonly Label playerName, textRankValue, textRankUnit;
 
-    public void SetData(FishRecordFull? _record) => SetRecord(_record is { fish_length: > 0 } ? (_record.nickname, _record.lang, _record.fish_length) : null);
-    public void SetDataMasterCup(Ranking? _record) => SetRecord(_record == null ? null : (_record.nickname, _record.lang, _record.score));
+    public void SetData(FishRecordFull? _record) => SetRecord(_record is { fish_length: > 0 } ? (PlayerName.Of(_record.nickname, _record.pf_img), _record.lang, _record.fish_length) : null);
+    public void SetDataMasterCup(Ranking? _record) => SetRecord(_record == null ? null : (PlayerName.Of(_record.nickname, _record.pf_img), _record.lang, _record.score));
 
     void SetRecord((string Name, string? Country, int Value)? record)
     {
@@ -32,7 +32,7 @@ public sealed class LW_InGame_FishingResult_Record : View
             (eInGameType.Stage, _) or (eInGameType.MasterCup, eMasterCupType.BIG_FISH) =>
                 (CV_Util.GetFishSizeText(value), data.distanceUnitType.ToString()),
             (eInGameType.MasterCup, eMasterCupType.TIME_ATTACK) => (TimeSpan.FromMilliseconds(value) is var time ? $"{time.Minutes}:{time.Seconds:D2}:{time.Milliseconds:D3}" : "", ""),
-            (eInGameType.MasterCup, eMasterCupType.QKX) => ($"{value}", ""),
+            (eInGameType.MasterCup, eMasterCupType.QKX) => (Numbers.Write($"{value}"), ""),
             _ => ("", ""),
         };
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -72,7 +71,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
     static void Show(Bar bar, Label text, float share)
     {
         bar.Value = Math.Clamp(share, 0, 1);
-        text.Text = $"{(bar.Value * 100).ToString("F1", CultureInfo.InvariantCulture)}%";
+        text.Text = Numbers.Write($"{bar.Value * 100:F1}%");
     }
 
     // ---- close ----

@@ -31,7 +31,7 @@ public sealed class FishInfomationViewController : PopupViewController
 
         _myRecordText.Text = LengthText(info?.player_max_length ?? 0);
         _worldRecordText.Text = LengthText(info?.world_record?.fish_length ?? 0);
-        _worldRankerNickNameText.Text = info?.world_record?.nickname ?? "-";
+        _worldRankerNickNameText.Text = info?.world_record is { } record ? PlayerName.Of(record.nickname, record.lang) : "-";
         _worldRankerCountryImage.Source = ResourceHelper.FlagName(info?.world_record?.lang);
         _worldRankerCountryImage.Active = _worldRankerCountryImage.Source != "";
 

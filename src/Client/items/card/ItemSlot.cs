@@ -18,7 +18,7 @@ public sealed class ItemSlot : View
         var look = ItemLook.Of(index);
         (_index, _amount, _owned) = (index, count, null);
         (_frame.Frame, _frame.Touchable, _icon.Source) = ($"rarity-{look.Rarity + 1}", look.HasCard, look.Picture);
-        (_tier.Text, _reinforce.Text, _count.Text) = ($"T{look.Tier}", $"+{reinforce}", count > 0 ? CV_Util.GetThousandCommaText(count) : "");
+        (_tier.Text, _reinforce.Text, _count.Text) = ($"T{look.Tier}", $"+{reinforce}", count > 0 ? Numbers.Write($"{count}") : "");
         (_tier.Parent!.Active, _reinforce.Parent!.Active) = (look.Tier > 0, reinforce > 0);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class LobbyViewController
         var ranking = GameIoc.RankingViewModel;
         RankingObj.Active = MenuObj[0].Active && ranking.SelectedSeason != null;
         if (ranking.GetRankingSeasonInfo() is not { } season) return;
-        SeasonName.Text = CV_Localization.Format("Ranking_Name", eTextCategory.Ranking, season.SeasonYear, season.SeasonOrder);
+        SeasonName.Text = CV_Localization.Format("Ranking_Name", eTextCategory.Ranking, $"{season.SeasonYear}", season.SeasonOrder);
         RankingText.Text = ranking.SelectedSeason!.MyRankingInfo.Rank is > 0 and var rank ? $"{rank}" : "";
     }
 

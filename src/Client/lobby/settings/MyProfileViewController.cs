@@ -28,7 +28,7 @@ public sealed class MyProfileViewController : PopupViewController
         textPlayerNickName.Text = Player.nickName;
         int level = Player.PlayerLevel.CurrentValue, exp = Player.GetNowPlayerExp(), needed = TableData.Instance.GetCharacterInfo(level)?.Exp ?? 0;
         textPlayerLevel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level);
-        textPlayerExp.Text = needed > 0 ? $"{CV_Util.GetThousandCommaText(exp)}/{CV_Util.GetThousandCommaText(needed)}" : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
+        textPlayerExp.Text = needed > 0 ? Numbers.Write($"{exp}/{needed}") : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
         imgagePlayerExpBar.Value = needed > 0 ? (float)exp / needed : 1;
         imagePlayerThumbnail.Pixels = Profile.PlayerThumbnail;
         buttonNickNameChange.Interactable = !CV_App.Instance.Build.IsOBT;

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // Here the player falls for the next water, and sets off.
 public sealed class SelectMap_Ui : IBaseUi
 {
-    const float CellStep = 135;
+    const float CellStep = 150;
 
     readonly ScrollList scrollRect;
     readonly List<Picture> AchieveStar = [], helpStar = [];

@@ -116,7 +116,7 @@ public sealed class AttendanceBaseItemViewController : Cell<AttendanceBaseItemVi
 
     protected override void Show(Day day)
     {
-        _textIndex.Text = $"{day.Reward.count}";
+        _textIndex.Text = Numbers.Write($"{day.Reward.count}");
         _item.Show(day.Reward.reward_index, day.Reward.reward_count);
         _ground.Frame = day.Reward.reward_type == 1 ? "rarity-5" : "card";
         _item.Alpha = day.IsRewarded ? 0.5f : 1;

@@ -19,7 +19,7 @@ public class MissionDataInfo
 
     public bool HasStory => missionType is (int)eMissionType.Stage or (int)eMissionType.Sudden;
     public string Title => TableExtension.GetMissionTitle(missionIndex);
-    public string Progress => $"{CV_Util.GetThousandCommaText(Math.Min(nowCount, target_count))} / {CV_Util.GetThousandCommaText(target_count)}";
+    public string Progress => Numbers.Write($"{Math.Min(nowCount, target_count)} / {target_count}");
 
     // Rewards first, then what is under way, what waits, and what is done.
     public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) =>

@@ -22,7 +22,7 @@ public sealed class Popup_TutorialReward : PopupViewController
             tutorialRewardList[i].Active = count > 0;
             if (count < 1) continue;
             iconItem[i].Source = ItemLook.Of(row!.RewardIndex[i]).Picture;
-            textRewradInfo[i].Text = $"x {count}";
+            textRewradInfo[i].Text = Numbers.Write($"x {count}");
         }
     }
 

@@ -62,8 +62,8 @@ public sealed class SupplyBoxInfoListUnit : Cell<SupplyBoxInfoListUnit.Find>
         var (least, most) = (find.Drop.DropItemMinCount, find.Drop.DropItemMaxCount);
         _slot.Show(find.Drop.DropItemIndex);
         _nameLabel.Text = ItemLook.Of(find.Drop.DropItemIndex).Name;
-        _countLabel.Text = least == most ? $"{least}" : $"{least} – {most}";
-        _rateLabel.Text = FormattableString.Invariant($"{find.Percent:0.###}%");
+        _countLabel.Text = least == most ? Numbers.Write($"{least}") : Numbers.Write($"{least} – {most}");
+        _rateLabel.Text = Numbers.Write($"{find.Percent:0.###}%");
     }
 
     public override void ShowSample() => Show(new(TableData.Instance.ItemDrop.Objects[1], 12.5f));

@@ -17,7 +17,7 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
     {
         if (TableData.Instance.GetGradeShop(offer.grade_shop_idx) is not { } goods) return;
         var look = ItemLook.Of(goods.ItemIndex);
-        (icon.Source, textName.Text) = (look.Picture, goods.ItemCount > 1 ? $"{CV_Util.GetThousandCommaText(goods.ItemCount)} × {look.Name}" : look.Name);
+        (icon.Source, textName.Text) = (look.Picture, goods.ItemCount > 1 ? Numbers.Write($"{goods.ItemCount} × {look.Name}") : look.Name);
         _shopProductPrice.SetPrice(goods.CostIndex, goods.CostCount);
         _tag.Frame = _shopProductPrice.IsBuyable ? "price" : "price-high";
         soldOutObj.Active = offer.is_soldout;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Brinecast.Contract;
 
 namespace Brinecast.Client;
@@ -19,7 +18,7 @@ public sealed class TestStore : IInAppPurchaser
     public void ConnectBilling(IEnumerable<string> productIds, Action<bool> callback)
     {
         Products = [.. TableData.Instance.ProductList.Where(product => productIds.Contains(product.InappId))
-            .Select(product => new ProductDesc(product.InappId, product.GetName(), string.Create(CultureInfo.InvariantCulture, $"€{product.CostCount / 100m:F2}")))];
+            .Select(product => new ProductDesc(product.InappId, product.GetName(), Numbers.Write($"€{product.CostCount / 100m:F2}")))];
         callback(true);
     }
 

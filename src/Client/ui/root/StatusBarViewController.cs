@@ -60,7 +60,7 @@ public sealed class StatusBarViewController : View
         var data = CV_DataManager.Instance.playerData;
         float share = data.PlayerMaxExp.CurrentValue > 0 ? Math.Clamp(data.PlayerExp.CurrentValue / (float)data.PlayerMaxExp.CurrentValue, 0, 1) : 1;
         _expGaugeImage.Value = share;
-        _expLabel.Text = data.PlayerMaxExp.CurrentValue > 0 ? FormattableString.Invariant($"{share * 100:F1}%") : Max;
+        _expLabel.Text = data.PlayerMaxExp.CurrentValue > 0 ? Numbers.Write($"{share * 100:F1}%") : Max;
     }
 
     void RefreshVip(int gradeLevel)
@@ -75,7 +75,7 @@ public sealed class StatusBarViewController : View
 
     public void RefreshHook()
     {
-        (_hookMeLabel.Text, _hookLimitLabel.Text) = ($"{Player.GetHook()}", $"/{Player.MaxHook.Value}");
+        (_hookMeLabel.Text, _hookLimitLabel.Text) = (CV_Util.GetThousandCommaText(Player.GetHook()), $"/{Player.MaxHook.Value}");
         CancelInvoke(UpdateHookCharge);
         if (Player.IsMaxHook() || CV_Define.HOOK_CHARGE_TIME < 1) _hookTimeLabel.Text = Max;
         else

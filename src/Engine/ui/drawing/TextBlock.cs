@@ -7,7 +7,7 @@ sealed class TextBlock
 {
     const float LineHeight = 1.25f;
     const int SoftHyphen = 0xAD;                                     // only seen where a line ends at it
-    const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】ー％%";
+    const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】》〉”’…·・々ー％%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", NeverLast = "([{（「『【《〈“‘";
 
     public readonly record struct Placed(int Code, float X, int Line, Paint? Colour);
 
@@ -37,12 +37,12 @@ sealed class TextBlock
             if (code == '\n') { EndLine(x); (x, start, breakAt) = (0, Letters.Count, -1); continue; }
             if (code == SoftHyphen)
             {
-                if (x + hyphen <= maxWidth) breakAt = softAt = Letters.Count;
+                if (Letters.Count > start && IsIdeograph(Letters[^1].Code)) breakAt = Letters.Count;
+                else if (x + hyphen <= maxWidth) breakAt = softAt = Letters.Count;
                 continue;
             }
 
-            bool ideograph = code is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFFEF;
-            if (ideograph && !NeverFirst.Contains((char)code)) breakAt = Letters.Count;
+            if (Letters.Count > start && MayPart(Letters[^1].Code, code)) breakAt = Letters.Count;
             float width = face.Advance(code) * font + spacing;
             if (x + width > maxWidth && code != ' ' && Letters.Count > start)
             {
@@ -63,6 +63,13 @@ sealed class TextBlock
         }
         EndLine(x);
     }
+
+    static bool IsIdeograph(int code) => code is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFFEF;
+    static bool IsKatakana(int code) => code is >= 0x30A0 and <= 0x30FF;
+
+    /// <summary>Chinese and Japanese have no blanks: a line may end between any two characters, but not within a foreign word or after a number.</summary>
+    static bool MayPart(int before, int code) => (IsIdeograph(code) ? !char.IsAsciiDigit((char)before) : IsIdeograph(before) && char.IsLetterOrDigit((char)code))
+        && !(IsKatakana(before) && IsKatakana(code)) && !NeverFirst.Contains((char)code) && !NeverLast.Contains((char)before);
 
     void EndLine(float width)
     {
