@@ -69,7 +69,7 @@ public class ItemData
         _ when CheckPercentAbilityType(type) => (MathF.Round(value * 100, 1), "0.#", "%"),
         eAbilityType.LineLength when CV_DataManager.Instance.distanceUnitType == eUnitType.cm => (MathF.Round(value, 2), "0.##", $"{eUnitType.m}"),
         eAbilityType.LineLength => (MathF.Round(CV_Util.ConvertUnit(value * 100, eUnitType.yd), 1), "F1", $"{eUnitType.yd}"),
-        _ => (MathF.Truncate(value), "0", ""),
+        _ => (MathF.Truncate(value), "N0", ""),
     };
 
     // The value with, in colour, how much it differs from the item worn.
