@@ -81,7 +81,7 @@ public sealed class PartnerCheerItemViewController : Cell<PartnerCheerDesc>
         _nameText.Text = CV_Localization.GetText($"PartnerCheerName_{cheer.CheerId}", eTextCategory.Partner);
         _levelText.Text = PartnerLesson.Lv(cheer.Unlocked ? cheer.CheerLv : null);
         _effectText.Text = PartnerSkillText.OfAbilities(((cheer.Unlocked ? null : cheer.NextItem) ?? cheer.Item).Ability);
-        (_activationObj.Active, _lockObj.Active, _activationBtn.Interactable) = (cheer.Selected, !cheer.Unlocked, cheer.Unlocked);
+        (_activationObj.Active, _lockObj.Active, _activationBtn.Touchable) = (cheer.Selected, !cheer.Unlocked, cheer.Unlocked);
     }
 
     public override void ShowSample()

@@ -46,7 +46,7 @@ public abstract class PartnerLessonPopup : PopupViewController
 
         var needs = lesson.Needs();
         _needs.Show(needs);
-        _noteLock.Active = lesson is { IsLocked: true, Condition: not null };
+        (_noteLock.Active, _noteLock.Source) = (lesson is { IsLocked: true, Condition: not null }, lesson.IsConditionMet ? "check/rim" : "lock");
         _note.Text = lesson is { IsLocked: true, Condition: var (of, level) } ? CV_Localization.Format("Common_Pair", eTextCategory.Common, Text("PartnerDescription_BuffUnlockCondition"), $"{of} {PartnerLesson.Lv(level)}")
             : lesson.Learn != null ? "" : Text(lesson.Level != null ? "PartnerSkill_Reinforce_Max" : "PartnerSkill_Reinforce_UnlockComplete");
         _learn.Active = lesson.Learn != null;
@@ -57,7 +57,7 @@ public abstract class PartnerLessonPopup : PopupViewController
     static void SetEffect(Label effect, Label level, string text, int? number)
     {
         (effect.Text, level.Text) = (text, PartnerLesson.Lv(number));
-        effect.Parent!.Active = text != "";
+        (effect.Parent!.Active, level.Active) = (text != "", number != null);
     }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Partner);

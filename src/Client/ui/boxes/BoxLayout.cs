@@ -16,7 +16,7 @@ sealed class BoxLayout
         Cancel.Active = hasCancel;
         BlindOk.Active = type == ePopupType.ButtonType0 || (type == ePopupType.ButtonType1 && !isLocked);
         BlindCancel.Active = (type == ePopupType.ButtonType2 && !isLocked) || (type == ePopupType.ExitPopupType && tapsOutOfExit);
-        InfoCenter.Active = type == ePopupType.ButtonType0;
+        InfoCenter.Active = InfoCenter.Parent!.Active = type == ePopupType.ButtonType0;
         Info.Active = !InfoCenter.Active;
         Info.Parent!.Solid = Info.Active;                              // a box without buttons closes wherever it is tapped
         Info.Text = InfoCenter.Text = info;
