@@ -35,7 +35,11 @@ partial class LW_InGame_FishingResult
         markParent.Active = popupSuccess.Active = popupFail.Active = false;
         var fish = Data.fishData.tbFish;
         if (isSuccess) ShowSuccess(fish);
-        else if (Data.IsCupPlay) CV_PopupManager.Open2did(ePopupType.ButtonType0, CupText("MasterCup_Ingame_Fail"), didCancel: GoRestart, didOk: GoRestart);
+        else if (Data.IsCupPlay)
+        {
+            var box = CV_PopupManager.Open(ePopupType.ButtonType0, CupText("MasterCup_Ingame_Fail"), didOk: GoRestart);
+            box.PressUnattended(box.BtnOk, eGlobal.AUTO_RETRY_CLOSE_TIME);
+        }
         else ShowFail(fish);
     }
 

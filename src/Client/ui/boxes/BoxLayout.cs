@@ -19,6 +19,6 @@ sealed class BoxLayout
         InfoCenter.Active = InfoCenter.Parent!.Active = type == ePopupType.ButtonType0;
         Info.Active = !InfoCenter.Active;
         Info.Parent!.Solid = Info.Active;                              // a box without buttons closes wherever it is tapped
-        Info.Text = InfoCenter.Text = info;
+        (Info.Text, InfoCenter.Text) = (info, $"{info}\n<color=soft>{CV_Localization.GetTextCommon("Common_TapToGoOn")}</color>");
     }
 }
