@@ -91,7 +91,7 @@ public sealed class MasterCupViewController : ViewController
     {
         var mine = cup.MasterCups.MyRankingInfo;
         return cup.MasterCups.IsPlayerJoined
-            ? mine.Rank < 1 ? Text("MasterCup_RefreshText") : cup.MasterCupType switch
+            ? mine.Rank < 1 ? Text(cup.Status == MasterCupStatus.IN_PROGRESS ? "MasterCup_RefreshText" : "MasterCup_NoResult") : cup.MasterCupType switch
             {
                 eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_TimeAttack_Info", eTextCategory.MasterCup, CupScore.Minutes(mine.UserScore), CupScore.Seconds(mine.UserScore), mine.Rank),
                 eMasterCupType.BIG_FISH => CV_Localization.Format(CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo", eTextCategory.MasterCup, CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
