@@ -38,12 +38,12 @@ public sealed class CupTests : LobbyTest
         Assert.Equal((eInGameType.MasterCup, cup.MasterCupType, cup.MasterCups.StageIndex), (data.inGameType, data.masterCupType, data.playerData.GetTbStage()!.Index));
 
         Host.Run((float)(cup.EndDate - CV_Util.GetNowDateTime()).TotalSeconds + 2);
-        data.SetAutoPlay(true);
+        data.isAutoPlay = true;
         var page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
         page.autoPlayer.Follow();
         Host.Run(5);
-        Assert.Equal(eInGameStatus.Cast_ready, page.GetStatus());        // nobody casts behind the message
-        data.SetAutoPlay(false);
+        Assert.Equal(eInGameStatus.Cast_ready, page.nowStatus);        // nobody casts behind the message
+        data.isAutoPlay = false;
         FlowNavigation.Instance.History[^1].uiEntity!.OnEnterKey();
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
         Assert.NotEqual(cup.Idx, Cups.GetNowMasterCupDesc()!.Idx);
