@@ -62,7 +62,7 @@ sealed class AutoCasts : Component
     static string State() => $"{GameIoc.PlayerViewModel.GetCoin()} coins, {GameIoc.PlayerViewModel.GetHook()} hooks, {CV_DataManager.Instance.playerData.GetTotalPlayerExp()} experience and {GameIoc.FishTankViewModel.GetHaveFishList().Count} kept fishes";
 
     // The right to fish there, hooks, and room for every fish.
-    static IEnumerator Provide(tb_Stage stage, int casts)
+    public static IEnumerator Provide(tb_Stage stage, int casts)
     {
         var gifts = CheatService.Spawn();
         (gifts.Context.tier, gifts.Context.level) = (stage.TierMatch, TableData.Instance.GetTier(stage.TierMatch)?.UnlockLv ?? 1);

@@ -22,6 +22,7 @@ sealed class Options
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
           --gallery DIR                  saves contact sheets: fishes, people, icons, waters, views
           --bench                        prints start-up time, frame times and memory; with --fish for each turn of a play
+          --tour MINUTES                 goes round all screens, boxes, waters and tanks by itself, and prints the memory after each round
           --fights [COUNT]               lets made-up players fight every fish so many times, without a window, and prints how they did
           --economy [DAYS]               lets made-up players play for so many days, without a window, and prints what they own
           --help                         prints this
@@ -29,7 +30,7 @@ sealed class Options
 
     public string? Profile, Server, Shot, View, Gallery, Album;
     public int? Language;
-    public int Fish, Auto, Fights, Economy, Trips = int.MaxValue;
+    public int Fish, Auto, Fights, Economy, Tour, Trips = int.MaxValue;
     public float At = 3;
     public (int Width, int Height)? Size;
     public bool Bench, Developer, WantsHelp;
@@ -54,6 +55,7 @@ sealed class Options
                     if (rest.TryPeek(out string? stage) && int.TryParse(stage, out int given)) { options.Fish = given; rest.Dequeue(); }
                     break;
                 case "--auto": options.Auto = int.TryParse(Value(), out int casts) && casts is >= 1 and <= 10000 ? casts : throw new ArgumentException("--auto wants a number of casts"); break;
+                case "--tour": options.Tour = int.TryParse(Value(), out int minutes) && minutes >= 1 ? minutes : throw new ArgumentException("--tour wants minutes"); break;
                 case "--album": options.Album = Value(); break;
                 case "--fights":
                     options.Fights = 5;

@@ -31,14 +31,14 @@ SoundBook.Register();
 ArtBook.Register();
 int? seed = options.Fights > 0 || options.Album != null ? 1 : null;       // the same each time
 using var world = new World { Random = seed is { } given ? new(given) : new() };
-world.Set(new Profile(options.Auto > 0 ? Directory.CreateTempSubdirectory("brinecast").FullName : options.Profile ?? Profile.DefaultFolder));
+world.Set(new Profile(options.Auto > 0 || options.Tour > 0 ? Directory.CreateTempSubdirectory("brinecast").FullName : options.Profile ?? Profile.DefaultFolder));
 if (options.Fights > 0)
 {
     Interface.Load();
     new FightTrials(world).Run(options.Fights, Console.WriteLine);
     return 0;
 }
-using var server = options.Server == null && options.Gallery == null ? new LocalServer(world, options.Developer || options.Auto > 0, skipsTutorial: options.Fish != 0 || options.Auto > 0 || options.Bench, options.Trips, seed) : null;
+using var server = options.Server == null && options.Gallery == null ? new LocalServer(world, options.Developer || options.Auto > 0 || options.Tour > 0, skipsTutorial: options.Fish != 0 || options.Auto > 0 || options.Tour > 0 || options.Bench, options.Trips, seed) : null;
 world.Set<OwnServer>(server);
 if (server != null) _ = OwnServer.Prepare();                         // while the window opens; the title tells what is wrong
 if (options.Auto > 0)
@@ -49,7 +49,7 @@ if (options.Auto > 0)
     Directory.Delete(Profile.Current.Folder, recursive: true);
     return isWell ? 0 : 1;
 }
-bool isPicture = options.Shot != null || options.Gallery != null || options.Album != null || options.Bench;
+bool isPicture = options.Shot != null || options.Gallery != null || options.Album != null || options.Bench || options.Tour > 0;
 WindowHost window;
 try { window = new WindowHost(world, "Brinecast", options.Size ?? (isPicture ? (720, 1280) : null)); }
 catch (InvalidOperationException wrong)
@@ -89,6 +89,13 @@ else
     else EntrySceneController.Start();
 
     if (options.Bench) Bench.Run(world, window, fishes: options.Fish != 0);
+    else if (options.Tour > 0)
+    {
+        bool isWell = Tour.Run(world, window, options.Tour);
+        server?.Dispose();
+        Directory.Delete(Profile.Current.Folder, recursive: true);
+        return isWell ? 0 : 1;
+    }
     else if (options.Album != null)
     {
         if (!Album.Save(world, window, options.Album)) return 1;

@@ -71,9 +71,9 @@ public sealed class FishBody
     {
         Rgb fin = _look.Fins, deep = grown ?? Rgb.Mix(fin, _look.Back, 0.4f), light = Rgb.Mix(fin, Rgb.White, 0.45f);
         const float e = 0.02f;
-        clay.Net(steps + 1, 4, (i, j) =>
+        clay.Net(steps + 1, 3, (i, j) =>
         {
-            float u = i / (float)steps, v = j / 3f;
+            float u = i / (float)steps, v = j / 2f;
             Vector3 P(float s) => Vector3.Lerp(root(s), edge(s), v);
             var n = Vector3.Cross(P(MathF.Min(1, u + e)) - P(MathF.Max(0, u - e)), edge(u) - root(u));
             if (n.LengthSquared() < 1e-14f) n = Vector3.UnitX;
@@ -168,12 +168,14 @@ public sealed class FishBody
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, look));
         var up = Vector3.Cross(look, side);
         float mirror = look.X > 0 ? 1 : -1;                          // the glint is always towards the snout
-        clay.Net(6, 17, (i, j) =>
+        int rows = clay.IsCoarse ? 3 : 5, around = clay.IsCoarse ? 8 : 16;
+        clay.Net(rows + 1, around + 1, (i, j) =>
         {
-            var (sinA, cosA) = MathF.SinCos(i / 5f * MathF.PI / 2 * 1.15f);
-            var (sin, cos) = MathF.SinCos(j / 16f * MathF.Tau);
+            float far = i / (float)rows;
+            var (sinA, cosA) = MathF.SinCos(far * MathF.PI / 2 * 1.15f);
+            var (sin, cos) = MathF.SinCos(j / (float)around * MathF.Tau);
             var n = look * cosA + (side * cos + up * sin) * sinA;
-            return new Clay.Corner(at + (look * (cosA * 0.62f) + (side * cos + up * sin) * sinA) * r, n, Rgb.White, FishSkin.EyeUv(cos * i / 5f * mirror, sin * i / 5f));
+            return new Clay.Corner(at + (look * (cosA * 0.62f) + (side * cos + up * sin) * sinA) * r, n, Rgb.White, FishSkin.EyeUv(cos * far * mirror, sin * far));
         });
     }
 

@@ -21,7 +21,9 @@ public static class FishModel
         {
             var look = FishLooks.Of(code);
             var body = new FishBody(look);
-            Made[code] = made = (body.Build(), new Material(Swimming) { Texture = FishSkin.Paint(look) }, body.MouthPoint);
+            var shape = body.Build();
+            shape.Coarse = body.Build(0.5f);
+            Made[code] = made = (shape, new Material(Swimming) { Texture = FishSkin.Paint(look) }, body.MouthPoint);
         }
         var mesh = new SceneObject("Fish_root", fish);
         var renderer = mesh.AddComponent<MeshRenderer>();

@@ -106,7 +106,6 @@ static partial class PartnerPictures
         model(clay);
         var shape = clay.Build();
         var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = shape, size, size, 1.16f * room, right: 20, up: 9);
-        shape.Unload();
         return picture;
     };
 

@@ -85,7 +85,6 @@ static class Pictures
             Models[plain] = model = clay.Build();
         }
         var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = model, size, size, 1.16f * room, right: 20, up: 9);
-        model.Unload();
         return Backed(picture, rim);
     }
 

@@ -19,8 +19,11 @@ public sealed class Clay(float detail = 1, float unit = 1)
     Func<Vector3, Tie>? _tie;
     Func<Vector3, float>? _loose;
 
+    /// <summary>For what will only be seen small.</summary>
+    public bool IsCoarse => detail < 0.6f;
+
     public Shape Build(IReadOnlyList<(string, Vector3)>? bones = null) =>
-        new([.. _points], [.. _normals], [.. _colours], [.. _uvs], [.. _triangles], bones == null ? null : new Skin(bones, [.. _ties]));
+        new([.. _points], [.. _normals], [.. _colours], _uvs.TrueForAll(static uv => uv == default) ? null : [.. _uvs], [.. _triangles], bones == null ? null : new Skin(bones, [.. _ties]));
 
     /// <summary>For the next model. The room that the last one took is kept.</summary>
     public Clay Clear()

@@ -20,19 +20,20 @@ public sealed class DirectPlay : Component, ILoadingStepper
 
     IEnumerator Enter(int stage, bool isIntro, bool logsIn)
     {
-        yield return logsIn ? ReachLobby() : Load();
+        yield return logsIn ? Wait.Until(static () => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)) : Load();
+        yield return Leave(stage, isIntro, logsIn);
+        Object.Destroy();
+    }
+
+    // From the lobby to the water.
+    public static IEnumerator Leave(int stage, bool isIntro = false, bool logsIn = true)
+    {
         var data = CV_DataManager.Instance;
+        if (logsIn) yield return StageSelectService.Spawn().Request().OnSuccess(data.playerData.UpdateStageExtra);
         if (logsIn && data.missionData.GetMissionDataInfoForNowStage(stage) is { missionStatus: eMissionStatus.Wait } mission) yield return Accept(mission);
         (data.inGameType, data.isInGameStartSunglasses) = (CV_Enum.eInGameType.Stage, isIntro);
         data.playerData.SetStageData(TableData.Instance.GetStage(stage) ?? throw new ArgumentException($"There is no stage {stage}"));
         FlowNavigationHelper.ChangeScene(eScene.InGame);
-        Object.Destroy();
-    }
-
-    static IEnumerator ReachLobby()
-    {
-        yield return Wait.Until(static () => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui));
-        yield return StageSelectService.Spawn().Request().OnSuccess(CV_DataManager.Instance.playerData.UpdateStageExtra);
     }
 
     // Or its story would come first.

@@ -34,11 +34,8 @@ public sealed class Material(Shading shading)
 
     internal unsafe Raylib_cs.Material Prepare(Color tint)
     {
-        if (_native.Maps == null)
-        {
-            _native = Raylib.LoadMaterialDefault();
-            if (Texture != null) _native.Maps[0].Texture = Texture.Handle;
-        }
+        if (_native.Maps == null) _native = Raylib.LoadMaterialDefault();
+        if (Texture != null) _native.Maps[0].Texture = Texture.Handle;
         _native.Shader = Shading.Handle;
         _native.Maps[0].Color = tint;
         foreach (var (name, value) in _values) Shading.Set(name, value);

@@ -13,15 +13,24 @@ public sealed class MeshRenderer : Renderer
     /// <summary>How far the shader may push corners out of the shape.</summary>
     public float Slack { get; set; }
 
-    protected internal override void OnStart() => Material.Texture?.Begin();
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        Texture?.Begin();
+    }
+
+    protected internal override void OnStart() => Texture?.Begin();
 
     internal override (Vector3 Centre, float Radius) Bounds => Shape == null ? default : (Shape.Centre, Shape.Radius + Slack);
+
+    internal override Texture? Texture => Material.Texture;
 
     internal override void Draw(SceneView view)
     {
         if (Shape == null || Tint.A == 0) return;
         view.Use(Material, fades: Tint.A < 255);
         Material.Shading.Set("motion", Motion);
-        Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Tint), Matrix4x4.Transpose(Place));
+        var shape = Shape.Coarse != null && view.IsSmall(this) ? Shape.Coarse : Shape;
+        Raylib.DrawMesh(shape.Mesh, Material.Prepare(Tint), Matrix4x4.Transpose(Place));
     }
 }

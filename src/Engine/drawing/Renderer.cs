@@ -14,6 +14,7 @@ public abstract class Renderer : Component
     internal virtual Matrix4x4 FindPlace() => Object.ToWorld;
     internal abstract (Vector3 Centre, float Radius) Bounds { get; }
     internal abstract void Draw(SceneView view);
+    internal virtual Texture? Texture => null;
 
     protected internal override void OnEnable() => SceneView.Current.Renderers.Add(this);
     protected internal override void OnDisable() => SceneView.Current.Renderers.Remove(this);

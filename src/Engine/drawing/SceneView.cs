@@ -12,7 +12,7 @@ public sealed class SceneView
     public static SceneView Current => World.Current.Get<SceneView>();
 
     static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(1, 1, -1);
-    const float CloseToWater = 0.3f;
+    const float CloseToWater = 0.3f, SmallRadius = 90;
     static int _pictures;
 
     internal List<Camera> Cameras { get; } = [];
@@ -34,6 +34,13 @@ public sealed class SceneView
     internal Vector3 Up { get; private set; }
     internal Vector3 Eye { get; private set; }
     internal float UnitAt(float distance) => _unit * distance;
+
+    /// <summary>Whether what it draws is so small in the picture that nobody sees how finely it is modelled.</summary>
+    internal bool IsSmall(Renderer thing)
+    {
+        var (centre, radius) = thing.Bounds;
+        return radius * Stretch(thing.Place) < SmallRadius * UnitAt(Vector3.Distance(Vector3.Transform(centre, thing.Place), Eye));
+    }
 
     /// <summary>Draws through all cameras, from the lowest order to the highest, into what is being drawn on.</summary>
     public void Draw(int width, int height)

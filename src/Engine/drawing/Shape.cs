@@ -7,7 +7,7 @@ namespace Brinecast.Engine;
 /// Triangles with colours at their corners, in the left-handed world's terms: seen from outside, (b - a) x (c - a) points at the viewer.
 /// It is plain data until it is first drawn.
 /// </summary>
-public sealed class Shape
+public sealed class Shape : CardCopy
 {
     public Vector3[] Points { get; }
     public Vector3[] Normals { get; }
@@ -16,6 +16,8 @@ public sealed class Shape
     public ushort[] Triangles { get; }
     /// <summary>For bodies that bend.</summary>
     public Skin? Skin { get; }
+    /// <summary>What serves for it where it is seen small, if there is anything.</summary>
+    public Shape? Coarse { get; set; }
     public Vector3 Centre { get; }
     public float Radius { get; }
 
@@ -37,47 +39,41 @@ public sealed class Shape
     {
         get
         {
+            Use();
             if (_mesh.VertexCount == 0 && Points.Length > 0) Upload();
             return _mesh;
         }
     }
 
-    void Upload()
+    // The graphics card's copy is the only one: the library would keep another.
+    unsafe void Upload()
     {
-        _mesh = new Mesh(Points.Length, Triangles.Length / 3);
-        _mesh.AllocVertices(); _mesh.AllocNormals(); _mesh.AllocColors(); _mesh.AllocIndices();
-        Points.CopyTo(_mesh.VerticesAs<Vector3>());
-        Normals.CopyTo(_mesh.NormalsAs<Vector3>());
-        Colours.CopyTo(_mesh.ColorsAs<Color>());
-        Triangles.CopyTo(_mesh.IndicesAs<ushort>());
-        if (Uvs.Length > 0)
+        fixed (Vector3* points = Points, normals = Normals)
+        fixed (Vector2* uvs = Uvs)
+        fixed (Color* colours = Colours)
+        fixed (ushort* triangles = Triangles)
+        fixed (byte* bones = Skin?.Corners.SelectMany(static tie => new[] { tie.First, tie.Second, tie.Third, (byte)0 }).ToArray())
+        fixed (float* weights = Skin?.Corners.SelectMany(static tie => new[] { 1 - tie.OfSecond - tie.OfThird, tie.OfSecond, tie.OfThird, 0 }).ToArray())
         {
-            _mesh.AllocTexCoords();
-            Uvs.CopyTo(_mesh.TexCoordsAs<Vector2>());
+            _mesh = new Mesh(Points.Length, Triangles.Length / 3)
+            {
+                Vertices = (float*)points, Normals = (float*)normals, TexCoords = (float*)uvs, Colors = (byte*)colours, Indices = triangles, BoneIds = bones, BoneWeights = weights,
+            };
+            Raylib.UploadMesh(ref _mesh, false);
+            _mesh.Vertices = _mesh.Normals = _mesh.TexCoords = _mesh.BoneWeights = null;
+            _mesh.Colors = _mesh.BoneIds = null;
         }
-        if (Skin != null) UploadSkin(Skin);
-        Raylib.UploadMesh(ref _mesh, false);
-    }
-
-    unsafe void UploadSkin(Skin skin)
-    {
-        _mesh.BoneCount = skin.Bones.Count;
-        _mesh.BoneIds = (byte*)Raylib.MemAlloc((uint)Points.Length * 4);         // raylib frees all three with the mesh
-        _mesh.BoneWeights = (float*)Raylib.MemAlloc((uint)Points.Length * 16);
-        _mesh.BoneMatrices = (Matrix4x4*)Raylib.MemAlloc((uint)skin.Bones.Count * 64);
-        for (int i = 0; i < Points.Length; i++)
-        {
-            var tie = skin.Corners[i];
-            new Span<byte>([tie.First, tie.Second, tie.Third, 0]).CopyTo(new(_mesh.BoneIds + i * 4, 4));
-            new Span<float>([1 - tie.OfSecond - tie.OfThird, tie.OfSecond, tie.OfThird, 0]).CopyTo(new(_mesh.BoneWeights + i * 4, 4));
-        }
+        // raylib frees both with the mesh
+        _mesh.Indices = (ushort*)Raylib.MemAlloc(sizeof(ushort));    // only says that there are some
+        if (Skin == null) return;
+        _mesh.BoneCount = Skin.Bones.Count;
+        _mesh.BoneMatrices = (Matrix4x4*)Raylib.MemAlloc((uint)Skin.Bones.Count * 64);
     }
 
     /// <summary>The places of the bones for the next drawing.</summary>
     internal unsafe Span<Matrix4x4> BoneMatrices => new(Mesh.BoneMatrices, Mesh.BoneCount);
 
-    /// <summary>Frees the graphics card's copy; the next drawing makes a new one.</summary>
-    public void Unload()
+    private protected override void Free()
     {
         if (_mesh.VertexCount > 0) Raylib.UnloadMesh(_mesh);
         _mesh = default;

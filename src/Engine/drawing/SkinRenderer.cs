@@ -21,6 +21,8 @@ public sealed class SkinRenderer : Renderer
     internal override (Vector3 Centre, float Radius) Bounds => Shape == null || _bones.Length == 0 ? default : (Shape.Centre, Shape.Radius * 1.5f);
     internal override Matrix4x4 FindPlace() => _bones.Length == 0 ? Object.ToWorld : Matrix4x4.CreateTranslation(-Shape!.Skin!.Bones[0].Joint) * _bones[0].ToWorld;
 
+    internal override Texture? Texture => Material.Texture;
+
     internal override void Draw(SceneView view)
     {
         if (Shape == null || _bones.Length == 0 || Tint.A == 0) return;

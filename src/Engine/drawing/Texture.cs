@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Brinecast.Engine;
 
 /// <summary>A picture to lay on shapes. It is painted as soon as something wears it, or when it is first drawn; the painter may run on any thread.</summary>
-public sealed class Texture(int width, int height, Func<Color[]> paint, bool repeat = false)
+public sealed class Texture(int width, int height, Func<Color[]> paint, bool repeat = false) : CardCopy
 {
     Texture2D _texture;
     Task<Color[]>? _painting;
@@ -11,13 +11,16 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
     /// <summary>Begins to paint beside the game, so that the first picture doesn't wait so long.</summary>
     internal void Begin()
     {
-        if (_texture.Id == 0 && Raylib.IsWindowReady()) _painting ??= Task.Run(paint);
+        if (_texture.Id != 0 || !Raylib.IsWindowReady()) return;
+        _painting ??= Task.Run(paint);
+        Use();
     }
 
     internal unsafe Texture2D Handle
     {
         get
         {
+            Use();
             if (_texture.Id != 0) return _texture;
             fixed (Color* data = _painting?.GetAwaiter().GetResult() ?? paint())
                 _texture = Raylib.LoadTextureFromImage(Pixels.ImageAt(data, width, height));
@@ -27,5 +30,11 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
             Raylib.SetTextureWrap(_texture, repeat ? TextureWrap.Repeat : TextureWrap.Clamp);
             return _texture;
         }
+    }
+
+    private protected override void Free()
+    {
+        if (_texture.Id != 0) Raylib.UnloadTexture(_texture);
+        (_texture, _painting) = (default, null);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Text;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
@@ -9,7 +10,7 @@ namespace Brinecast.Engine;
 /// Opens the window and runs the world in it in real time: as many steps as are due, then one picture, the 3D scene first and the
 /// layers of <see cref="Screen"/> over it. There can be one window at a time, on the thread that steps the world.
 /// </summary>
-public sealed class WindowHost : IDisposable
+public sealed partial class WindowHost : IDisposable
 {
     const int MostTries = 200;
 
@@ -23,6 +24,7 @@ public sealed class WindowHost : IDisposable
     {
         _world = world;
         _screen = world.Get<Screen>();
+        ReturnLargeBlocks();
         using var display = Display.Check();
         SetTraceLogLevel(TraceLogLevel.Warning);
         // Always running: or the library waits by itself for a minimised window, and nobody hears of the pause.
@@ -36,6 +38,17 @@ public sealed class WindowHost : IDisposable
         if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);      // some monitors lie about their size
         _speaker = new(world);
     }
+
+    // By default the C library begins to keep the room of pictures that were let go, some 100 MB of it.
+    static void ReturnLargeBlocks()
+    {
+        const int mmapThreshold = -3;
+        if (!OperatingSystem.IsLinux()) return;
+        try { mallopt(mmapThreshold, 256 << 10); }
+        catch (EntryPointNotFoundException) { }                      // not every C library has it
+    }
+
+    [LibraryImport("libc")] private static partial int mallopt(int parameter, int value);
 
     static void FitMonitor()
     {
@@ -123,6 +136,7 @@ public sealed class WindowHost : IDisposable
             _screen.PictureWanted = null;
             taken(TakePicture());
         }
+        CardCopy.Tidy(_world.Get<SceneView>());
         long start = Stopwatch.GetTimestamp();
         BeginPicture();
         EndDrawing();

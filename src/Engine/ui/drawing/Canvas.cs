@@ -14,12 +14,12 @@ public sealed class Canvas : IDisposable
     static readonly TimeSpan PaintTime = TimeSpan.FromMilliseconds(20);
 
     readonly Stack<Rectangle> _clips = [];
-    readonly Dictionary<(string, int), Sprite> _pictures = [];
+    readonly Dictionary<(string, int), Stored> _pictures = [];
     readonly Stopwatch _painting = new();                            // in this frame
     Atlas _atlas = new();
     Letters _letters = null!;
     Frames _frames = null!;
-    Sprite _dot;
+    Stored? _dot;
     Rectangle _clip;                                                 // pixels
     float _scale;                                                    // pixels in a unit
 
@@ -49,6 +49,7 @@ public sealed class Canvas : IDisposable
         (_scale, Alpha, Tone, _clip) = (scale, 1, Vector3.One, new Rectangle(0, 0, width, height));
         (IsComplete, HidesScene, _window) = (true, false, new(width, height));
         _painting.Reset();
+        _atlas.BeginFrame();
         _clips.Clear();                                              // a widget may have failed in the middle
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();                               // for what is mirrored
@@ -83,11 +84,7 @@ public sealed class Canvas : IDisposable
         _atlas.Dispose();
         _atlas = new();
         _pictures.Clear();
-        (_letters, _frames) = (new(_atlas), new(_atlas));
-        var white = new Pixels(4, 4);
-        Array.Fill(white.Data, (byte)255);
-        var dot = _atlas.Add(white);
-        _dot = dot with { Source = new Rectangle(dot.Source.X + 1, dot.Source.Y + 1, 2, 2) };
+        (_letters, _frames, _dot) = (new(_atlas), new(_atlas), null);
     }
 
     public void Dispose() => _atlas.Dispose();
@@ -132,7 +129,14 @@ public sealed class Canvas : IDisposable
             var (low, high) = (Vector2.Transform(new(to.X, to.Y), _place), Vector2.Transform(new(to.X + to.Width, to.Y + to.Height), _place));
             HidesScene = low.X <= 0 && low.Y <= 0 && high.X >= _window.X && high.Y >= _window.Y;
         }
-        Quad(_dot, to, paint);
+        if (_dot == null || !_atlas.Has(_dot))
+        {
+            var white = new Pixels(4, 4);
+            Array.Fill(white.Data, (byte)255);
+            _dot = _atlas.Add(white);
+        }
+        var (page, dot) = _dot.Sprite;
+        Quad(new Sprite(page, new(dot.X + 1, dot.Y + 1, 2, 2)), to, paint);
     }
 
     /// <summary>Whether something covers the whole window, such as a page or what dims all behind a popup.</summary>
@@ -142,8 +146,8 @@ public sealed class Canvas : IDisposable
     {
         var to = Scaled(box);
         if (to.Width < 1 || to.Height < 1 || !IsSeen(to)) return;
-        var (sprite, pad, side, ends) = _frames.Get(style, new Vector2(to.Width, to.Height), _scale, flat, whole: false);
-        var from = sprite.Source;
+        var (picture, pad, side, ends) = _frames.Get(style, new Vector2(to.Width, to.Height), _scale, flat, whole: false);
+        var (page, from) = picture.Sprite;
         bool exact = MathF.Abs(from.Height - 2 * pad - to.Height) < 1;
         to = new Rectangle(to.X - pad, to.Y - pad, to.Width + 2 * pad, to.Height + 2 * pad);
         side = MathF.Min(side, to.Width / 2);                        // the halves of a circle must not overlap
@@ -152,7 +156,7 @@ public sealed class Canvas : IDisposable
         Span<float> dy = exact ? [0, to.Height] : [0, ends, to.Height - ends, to.Height];
         for (int j = 0; j + 1 < sy.Length; j++)
             for (int i = 0; i < 3; i++)
-                Quad(new Sprite(sprite.Page, new(from.X + sx[i], from.Y + sy[j], sx[i + 1] - sx[i], sy[j + 1] - sy[j])),
+                Quad(new Sprite(page, new(from.X + sx[i], from.Y + sy[j], sx[i + 1] - sx[i], sy[j + 1] - sy[j])),
                     new(to.X + dx[i], to.Y + dy[j], dx[i + 1] - dx[i], dy[j + 1] - dy[j]), tint);
     }
 
@@ -161,17 +165,18 @@ public sealed class Canvas : IDisposable
     {
         var to = Scaled(box);
         if (!IsSeen(to)) return;
-        var (sprite, pad, _, _) = _frames.Get(style, new Vector2(to.Width, to.Height), _scale, flat: false, whole: true);
+        var (picture, pad, _, _) = _frames.Get(style, new Vector2(to.Width, to.Height), _scale, flat: false, whole: true);
         var centre = new Vector2(to.X + to.Width / 2, to.Y + to.Height / 2);
         var half = new Vector2(to.Width, to.Height) / 2 + new Vector2(pad);
-        var source = new Vector2(sprite.Source.X + sprite.Source.Width / 2, sprite.Source.Y + sprite.Source.Height / 2);
-        var sourceHalf = new Vector2(sprite.Source.Width, sprite.Source.Height) / 2;
+        var (page, from) = picture.Sprite;
+        var source = new Vector2(from.X + from.Width / 2, from.Y + from.Height / 2);
+        var sourceHalf = new Vector2(from.Width, from.Height) / 2;
         const int steps = 64;
         int count = (int)MathF.Ceiling(part * steps);
         for (int i = 0; i < count; i++)
         {
             Vector2 a = OnSquare(i / (float)steps), b = OnSquare(MathF.Min(part, (i + 1f) / steps));
-            Emit(sprite.Page, [Turned(centre), Turned(centre + b * half), Turned(centre + a * half), Turned(centre)],
+            Emit(page, [Turned(centre), Turned(centre + b * half), Turned(centre + a * half), Turned(centre)],
                 [source, source + b * sourceHalf, source + a * sourceHalf, source], tint);
         }
 
@@ -188,16 +193,16 @@ public sealed class Canvas : IDisposable
         var to = Scaled(box);
         if (to.Width < 1 || to.Height < 1 || !IsSeen(to)) return;
         float side = MathF.Round(MathF.Min(to.Width, to.Height));
-        if (!_pictures.TryGetValue((name, (int)side), out var sprite))
+        if (!_pictures.TryGetValue((name, (int)side), out var picture) || !_atlas.Has(picture))
         {
             if (_painting.Elapsed > PaintTime) { IsComplete = false; return; }
             _painting.Start();
             Pause();                                                 // making a picture may draw in 3D
-            _pictures[(name, (int)side)] = sprite = _atlas.Add(PictureBook.Paint(name, (int)side));
+            _pictures[(name, (int)side)] = picture = _atlas.Add(PictureBook.Paint(name, (int)side));
             Resume();
             _painting.Stop();
         }
-        Quad(sprite, new Rectangle(to.X + (to.Width - side) / 2, to.Y + (to.Height - side) / 2, side, side), tint);
+        Quad(picture.Sprite, new Rectangle(to.X + (to.Width - side) / 2, to.Y + (to.Height - side) / 2, side, side), tint);
     }
 
     internal void Text(TextBlock block, in Rectangle box, Vector2 align, in Paint colour, float bold, float outline, in Paint outlineColour, float drop)
@@ -220,12 +225,12 @@ public sealed class Canvas : IDisposable
         foreach (var letter in block.Letters)
         {
             if (letter.Code == ' ') continue;
-            var (sprite, offset) = _letters.Get(block.Face, letter.Code, size, grow * _scale);
-            if (sprite.Source.Width == 0) continue;
+            var (picture, offset) = _letters.Get(block.Face, letter.Code, size, grow * _scale);
+            if (picture == null) continue;
             float x = to.X + (to.Width - block.Widths[letter.Line] * _scale) * align.X + letter.X * _scale;
             var at = new Vector2(x, top + line * (letter.Line + 0.5f)) + offset;
             if (_isNatural) at = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
-            Quad(sprite, new Rectangle(at.X, at.Y, sprite.Source.Width, sprite.Source.Height), plain ? paint : letter.Colour ?? paint);
+            Quad(picture.Sprite, new Rectangle(at.X, at.Y, picture.Sprite.Source.Width, picture.Sprite.Source.Height), plain ? paint : letter.Colour ?? paint);
         }
     }
 

@@ -11,7 +11,7 @@ sealed class Frames(Atlas atlas)
 {
     const float TallestExact = 220;
 
-    public readonly record struct Baked(Sprite Sprite, float Pad, float Side, float Ends);   // pixels: outside the box, unstretched columns and rows
+    public readonly record struct Baked(Stored Picture, float Pad, float Side, float Ends);   // pixels: outside the box, unstretched columns and rows
 
     readonly Dictionary<(string, int, int, int, bool), Baked> _baked = [];
 
@@ -23,7 +23,7 @@ sealed class Frames(Atlas atlas)
         int height = (int)MathF.Round(MathF.Min(size.Y, MathF.Max(TallestExact * scale, 2 * radius)));        // or large circles would get corners
         int width = whole ? (int)MathF.Round(size.X) : 2 * (radius + 2);
         var key = (name, height, radius, width, flat);
-        return _baked.TryGetValue(key, out var baked) ? baked : _baked[key] = Bake(style, width, height, radius, scale, flat);
+        return _baked.TryGetValue(key, out var baked) && atlas.Has(baked.Picture) ? baked : _baked[key] = Bake(style, width, height, radius, scale, flat);
     }
 
     Baked Bake(FrameStyle style, int width, int height, float radius, float scale, bool flat)

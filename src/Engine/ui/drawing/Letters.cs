@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-readonly record struct Letter(Sprite Sprite, Vector2 Offset);
+readonly record struct Letter(Stored? Picture, Vector2 Offset);
 
 /// <summary>Pictures of letters in the atlas, plain or grown for outlines, made on first use.</summary>
 sealed unsafe class Letters(Atlas atlas)
@@ -14,10 +14,11 @@ sealed unsafe class Letters(Atlas atlas)
     public Letter Get(FontFace face, int code, int size, float grow)
     {
         var key = (face, code, size, (int)MathF.Round(grow * 4));
-        if (_letters.TryGetValue(key, out var letter)) return letter;
+        if (_letters.TryGetValue(key, out var letter) && (letter.Picture == null || atlas.Has(letter.Picture))) return letter;
         var info = face.Load(code, size);
         if (info == null) return _letters[key] = code == '?' ? default : Get(face, '?', size, grow);
         int edge = (int)MathF.Ceiling(grow);
+        letter = default;
         if (info->Image.Width > 0 && info->Image.Data != null)
             letter = new Letter(atlas.Add(Grown((byte*)info->Image.Data, info->Image.Width, info->Image.Height, grow)), new Vector2(info->OffsetX - edge, info->OffsetY - edge));
         Raylib.UnloadFontData(info, 1);

@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Diagnostics;
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Desktop;
+
+/// <summary>
+/// Visits every page, popup, water and tank over and over, as fast as the machine can, through the navigation that players use. So it finds what the
+/// game never lets go of.
+/// </summary>
+sealed class Tour : Component
+{
+    const int MostMegabytes = 500, Waters = 3, StepsInPicture = 6;   // waters in a round
+    const float Look = 0.4f, LongestWay = 60, LongestPlay = 600;
+
+    // Those that a scene opens by itself.
+    static readonly ePageUi[] Scenes = [ePageUi.Null, ePageUi.Title_Ui, ePageUi.Gdpr_Ui, ePageUi.Lobby_Ui, ePageUi.FishTank_Ui, ePageUi.InGame_Ui, ePageUi.Max];
+
+    string _place = "";
+    bool _isDone;
+
+    /// <summary>True when nothing failed and the memory stayed below its limit after each round.</summary>
+    public static bool Run(World world, WindowHost window, int minutes)
+    {
+        int errors = 0;
+        Log.Written += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
+        var home = new SceneObject(nameof(Tour));
+        world.Scenes.KeepOnLoad(home);
+        var tour = home.AddComponent<Tour>();
+        var host = new HeadlessHost(world);
+        var begin = Stopwatch.StartNew();
+        Console.WriteLine("round  minutes  managed  resident  MB");
+        for (int round = 1; begin.Elapsed.TotalMinutes < minutes; round++)
+        {
+            tour._isDone = false;
+            var way = tour.StartRoutine(tour.GoRound(round));
+            while (!way.IsDone)
+            {
+                for (int i = 0; i < StepsInPicture; i++) host.Step();
+                window.Draw();
+            }
+            long managed = GC.GetTotalMemory(forceFullCollection: true) >> 20, resident = Process.GetCurrentProcess().WorkingSet64 >> 20;
+            Console.WriteLine(FormattableString.Invariant($"{round,5}{begin.Elapsed.TotalMinutes,9:0.0}{managed,9}{resident,10}"));
+            if (!tour._isDone || errors > 0 || resident > MostMegabytes)
+            {
+                Console.Error.WriteLine(resident > MostMegabytes ? $"That is more than {MostMegabytes} MB." : $"Something failed at {tour._place}.");
+                return false;
+            }
+        }
+        return true;
+    }
+
+    IEnumerator GoRound(int round)
+    {
+        yield return Reach(ePageUi.Lobby_Ui);
+        foreach (var page in Enum.GetValues<ePageUi>().Except(Scenes))
+        {
+            FlowNavigationHelper.Push(page.ToString(), page == ePageUi.Partner_Ui ? FlowNavigation.UiLayer.Custom : FlowNavigation.UiLayer.Page);
+            yield return Reach(page);
+            yield return Leave(page.ToString());
+        }
+        foreach (var popup in Enum.GetValues<ePopupUi>())
+            if (popup != ePopupUi.Null && !IsOfPlay(popup)) yield return Show(popup);
+        yield return SeeTanks();
+        FlowNavigationHelper.ChangeScene(eScene.Lobby);
+        yield return Reach(ePageUi.Lobby_Ui);
+        var waters = TableData.Instance.Stage.Where(stage => stage.UpdateType == 0 && stage.Index != CV_Define.TUTORIAL_STAGE_INDEX).ToArray();
+        for (int i = 0; i < Waters; i++)
+        {
+            yield return Fish(waters[(round * Waters + i) % waters.Length], showsBoxes: i == 0);
+            FlowNavigationHelper.ChangeScene(eScene.Lobby);
+            yield return Reach(ePageUi.Lobby_Ui);
+        }
+        _isDone = true;
+    }
+
+    IEnumerator Fish(tb_Stage water, bool showsBoxes)
+    {
+        yield return AutoCasts.Provide(water, casts: 1);
+        yield return DirectPlay.Leave(water.Index);
+        yield return Reach(ePageUi.InGame_Ui);
+        var page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
+        yield return Until(() => page.nowStatus == eInGameStatus.Cast_ready, LongestWay);
+        if (showsBoxes)
+            foreach (var popup in Enum.GetValues<ePopupUi>())
+                if (IsOfPlay(popup)) yield return Show(popup);
+        CV_DataManager.Instance.isAutoPlay = true;
+        page.autoPlayer.Follow();
+        yield return Until(() => page.nowStatus is eInGameStatus.Landing or eInGameStatus.Fail, LongestPlay);
+        yield return Wait.RealSeconds(3);
+        CV_DataManager.Instance.isAutoPlay = false;
+    }
+
+    IEnumerator SeeTanks()
+    {
+        GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Select((fish, i) => new Fish { aquarium_idx = 1 + i % 5, fish_idx = fish.Index, fish_length = fish.MaxLength })]);
+        FlowNavigationHelper.ChangeScene(eScene.FishTank);
+        yield return Reach(ePageUi.FishTank_Ui);
+        foreach (var tank in GameIoc.FishTankViewModel.GetFishTankInfoList())
+        {
+            _place = $"tank {tank.index}";
+            FlowNavigationHelper.GetPageViewController<FishTank_Ui>(ePageUi.FishTank_Ui)!.EnterFishTank(tank);
+            yield return Wait.RealSeconds(Look);
+        }
+    }
+
+    IEnumerator Show(ePopupUi popup)
+    {
+        _place = popup.ToString();
+        var view = FlowNavigationHelper.PushPopup<ViewController>(popup, Wishes());
+        view.ShowSample();
+        yield return Wait.RealSeconds(Look);
+        yield return Until(() => Stage.Current.IsComplete, LongestWay);
+        yield return Leave(_place);
+    }
+
+    static bool IsOfPlay(ePopupUi popup) => popup.ToString() is var name && (name.StartsWith("InGame_") || name.StartsWith("Popup_Landing"));
+
+    // Something for each popup that must be told what it is about.
+    static Parameters Wishes() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is var play ? new()
+    {
+        ["ingame_ui"] = play, ["lw_ingame_fishingresult"] = play?.fishingResult,
+        ["biting"] = new PartnerBitingInfo { partner_idx = 70001, fish_index = 50101 },
+        ["item_info"] = new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 }, ["success"] = true,
+        ["fish"] = TableData.Instance.Fish.First(),
+        ["currency_index"] = 6101, ["currency_amount"] = 100,
+    } : null!;
+
+    IEnumerator Reach(ePageUi page)
+    {
+        _place = page.ToString();
+        yield return Until(() => !FlowNavigation.Instance.IsChangingScene && FlowNavigationHelper.HasPage(page), LongestWay);
+        yield return Wait.RealSeconds(Look);
+        yield return Until(() => Stage.Current.IsComplete, LongestWay);
+    }
+
+    // With all that has opened above.
+    static IEnumerator Leave(string name)
+    {
+        var navigation = FlowNavigation.Instance;
+        while (navigation.HasHistory(name)) navigation.Pop();
+        yield return Wait.RealSeconds(Look);
+    }
+
+    static IEnumerator Until(Func<bool> condition, float limit)
+    {
+        double end = Time.RealNow + limit;
+        yield return Wait.Until(() => condition() || Time.RealNow > end);
+        if (!condition()) throw new TimeoutException();
+    }
+}
