@@ -7,12 +7,13 @@ namespace Brinecast.Desktop;
 partial class TrialAngler
 {
     // Buy says whether it worked: a trade can lack its materials, a blow in the workshop can fail.
-    sealed record Wish(string Name, int Currency, int Price, Func<bool> Buy)
+    sealed record Wish(string Name, int Currency, int Price, Func<bool> Buy, bool IsRod = false)
     {
-        public int Reluctance { get; init; } = Price;
+        public int Reluctance => IsRod ? Price / 4 : Price;
     }
 
     const int OnlyOnce = 3;                              // a product's BuyType
+    const int CaptainsTrunk = 5803;
 
     static readonly int[] Currencies = [(int)eConsumeItem.Coin, (int)eConsumeItem.Coral, (int)eConsumeItem.Pearl];
     static readonly eItemType[] Gear = [eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line];
@@ -68,8 +69,10 @@ partial class TrialAngler
         _wanted = 0;
         foreach (var currency in Currencies)
             while (Wishes().Where(wish => wish.Currency == currency).OrderBy(wish => wish.Reluctance).TakeWhile(wish => wish.Price < Owned(currency)).Any(wish => wish.Buy())) { }
-        if (!Saves((int)eConsumeItem.Coin))              // coins that wait for nothing become pearls
-            Buy(_tables.ProductList.First(product => product.ItemIndex == (int)eConsumeItem.Pearl && product.CostIndex == (int)eConsumeItem.Coin));
+        // What waits for nothing becomes pearls, boxes and the materials that better gear lacks.
+        foreach (var (currency, thing) in new[] { ((int)eConsumeItem.Coin, (int)eConsumeItem.Pearl), ((int)eConsumeItem.Coral, CaptainsTrunk), ((int)eConsumeItem.Pearl, _wanted) })
+            if (!Saves(currency) && _tables.ProductList.FirstOrDefault(product => product.CostIndex == currency && product.ItemIndex == thing) is { } endless)
+                while (Buy(endless)) { }
     }
 
     bool Saves(int currency) => Wishes().Any(wish => wish.Currency == currency && wish.Price >= Owned(currency));
@@ -87,9 +90,9 @@ partial class TrialAngler
             var worn = Worn(kind);
             var better = _tables.Item.Where(item => item.ItemType == (int)kind && item.TierMatch <= Purse.tier && item.Index > worn.item_idx).Select(item => item.Index).ToList();
             if (_tables.ProductList.LastOrDefault(product => better.Contains(product.ItemIndex)) is { } product)
-                yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && Wear(product.ItemIndex)) { Reluctance = product.CostCount / (kind == eItemType.Rod ? 4 : 1) };
+                yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && Wear(product.ItemIndex), kind == eItemType.Rod);
             else if (_tables.ItemTrade.FirstOrDefault(trade => better.Contains(trade.ItemIndex)) is { } trade)
-                yield return new(Name(trade.ItemIndex), trade.CostIndex, trade.Cost, () => Trade(trade, worn) && Wear(trade.ItemIndex));
+                yield return new(Name(trade.ItemIndex), trade.CostIndex, trade.Cost, () => Trade(trade, worn) && Wear(trade.ItemIndex), kind == eItemType.Rod);
             else if (ItemRules.IsReinforceable((int)kind) && _tables.ItemReinforce.GetItemReinforceList(Row(worn).ReinforceType).ElementAtOrDefault(worn.reinforce) is { } step)
                 yield return new($"{Name(worn.item_idx)} +{worn.reinforce + 1}", (int)eConsumeItem.Coin, step.CostCoin, () => Reinforce(worn, step));
         }
