@@ -50,7 +50,7 @@ public class HarbourTests : LobbyTest
         void Visit(string name, Action press)
         {
             press();
-            if (!Host.RunUntil(() => !IsInHarbour(), 3)) return;     // locked, or still to be built
+            Assert.True(Host.RunUntil(() => !IsInHarbour(), 3), $"{name} opens nothing.");
             Host.Run(1);
             for (int i = 0; i < 3 && !IsInHarbour(); i++)
             {

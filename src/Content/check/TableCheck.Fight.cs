@@ -10,7 +10,7 @@ partial class TableCheck
     void Fight()
     {
         CV_Enum.eGlobal[] unused = [NONE, FISH_EVENT_ICON_EXPAND_TIME, FISH_EVENT_ICON_REDUCTION_TIME, REEL_PRESS_FISH_SPEED_REVISION_RATE, REEL_PRESS_FISH_SPEED,
-            REEL_RELEASE_FISH_SPEED, FEVER_CRI_MULTIPLE, ADD_REWARD_POPUP_CLOSE_TIME, ACHIVEMENT_COMPLETE_POPUP_CLOSE_TIME, SEASON_MIN_POINT, MISSION_CLEAR_NOTI_TIME, MAX];
+            REEL_RELEASE_FISH_SPEED, FEVER_CRI_MULTIPLE, ACHIVEMENT_COMPLETE_POPUP_CLOSE_TIME, SEASON_MIN_POINT, MISSION_CLEAR_NOTI_TIME, REPEAT_CONNECT_TIME, MAX];
         foreach (var key in Enum.GetValues<CV_Enum.eGlobal>().Except(unused)) Needs(t.Global, (int)key, $"which holds {key}");
 
         Counts(t.FinalPinCombo, row => row.ComboCount, 1);

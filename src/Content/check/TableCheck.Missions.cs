@@ -26,6 +26,8 @@ partial class TableCheck
             Report(twins.Last(), "Another kind of mission has the same Index. No two missions may share one.");
 
         if (t.MissionDaily.Count(row => row.CompleteType == 1) != 1) Report(t.MissionDaily, "Exactly one row needs CompleteType 1: it pays for completing all others.");
+        foreach (var last in t.MissionDaily.Where(row => row.CompleteType == 1 && row.TargetCount > t.MissionDaily.Count - 1))
+            Report(last, $"TargetCount is {last.TargetCount}, but there are only {t.MissionDaily.Count - 1} others to complete.");
         Needs(t.MissionStage, 30507, "with which the radar lesson begins");
         Each(t.MissionAchieve, row => row.RepeatInfo is 0 or 1, "RepeatInfo is the tab, 0 or 1.");
 

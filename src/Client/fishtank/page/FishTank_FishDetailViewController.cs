@@ -76,8 +76,6 @@ public sealed class FishTank_FishDetailViewController : View
         _remainTimeLabel.Text = isGrown ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : CV_Util.GetCountdownText(fish.maxGrowthTime - CV_Util.GetNowDateTime());
     }
 
-    // With all its hours, however many days they are.
-
     void SetLockSelectFish()
     {
         (_iconLockImage.Active, _iconUnlockImage.Active) = (_haveFishInfo.isLock, !_haveFishInfo.isLock);

@@ -148,8 +148,7 @@ public sealed class Partner3DObjectViewController : View
     public static void Open(ePopupUi popup, ActivePartnerMainInteraction seen)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        // Or nothing would ever bring the room's buttons back.
-        if (Templates.Current.Has(popup.ToString())) seen.Send();
+        seen.Send();
         FlowNavigationHelper.PushPopup(popup);
     }
 
