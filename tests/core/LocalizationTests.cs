@@ -12,6 +12,21 @@ public class LocalizationTests : GameTest
         Assert.Equal(text, Numbers.Write($"{"Ayu"}: {12345} ({6.66f:0.#}%)"));
     }
 
+    [Theory]
+    [InlineData("English", 1, "1 day left"), InlineData("English", 3, "3 days left"), InlineData("German", 1, "Noch 1 Tag"), InlineData("Korean", 1, "1일 남음")]
+    public void A_word_follows_its_number(string language, int days, string text)
+    {
+        CV_Localization.SetCurrentLanguage(language);
+        Assert.Equal(text, CV_Localization.Format("Shop_Day_Count", eTextCategory.Shop, days));
+    }
+
+    [Theory, InlineData("낚싯바늘", "낚싯바늘이 부족해요."), InlineData("진주", "진주가 부족해요."), InlineData("티어 3", "티어 3이 부족해요.")]
+    public void A_Korean_particle_follows_the_sound_before_it(string lacking, string text)
+    {
+        CV_Localization.SetCurrentLanguage("Korean");
+        Assert.Equal(text, CV_Localization.Format("Common_Lack", eTextCategory.Common, lacking));
+    }
+
     [Fact]
     public void A_file_holds_the_texts_of_its_category()
     {

@@ -278,6 +278,9 @@ public class WidgetTests : GameTest
         (wrapped.MinFont, wrapped.Text) = (0, "あおいうみのうえロッドとあおいそらのした");     // ten letters a line, but a foreign word stays whole
         Stage.Current.Layout();
         Assert.Equal(new(200, 75), wrapped.Extent);
+        wrapped.Text = "あかいふねで港灯台船長釣針海図漁師";           // and a line rather ends after a phrase than full
+        Stage.Current.Layout();
+        Assert.Equal(new(200, 75), wrapped.Extent);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public static class CV_Localization
     public static string Format(string key, eTextCategory category, params object[] values)
     {
         var text = GetText(key, category);
-        try { return string.Format(Numbers.Current, text, values); }
+        try { return KoreanParticles.Choose(string.Format(Numbers.Current, text, values)); }
         catch (FormatException)
         {
             Log.Warning($"{category}/{key} does not fit {values.Length} values: {text}");

@@ -25,6 +25,8 @@ public sealed class Numbers : IFormatProvider, ICustomFormatter
 
     object? IFormatProvider.GetFormat(Type? type) => type == typeof(ICustomFormatter) ? this : type == typeof(NumberFormatInfo) ? _marks : null;
 
+    // "{0:day|days}" is the word that goes with the number.
     string ICustomFormatter.Format(string? format, object? value, IFormatProvider? _) =>
-        value is IFormattable number ? number.ToString(format ?? (value is int or long ? "N0" : null), _marks) : $"{value}";
+        format?.Split('|') is [var one, var many] ? value is 1 or 1L ? one : many
+        : value is IFormattable number ? number.ToString(format ?? (value is int or long ? "N0" : null), _marks) : $"{value}";
 }

@@ -13,7 +13,7 @@ static class RankingSample
         [
             .. new[] { ("Sterling Vane", 6), ("Grandpa Moss", 5), ("Clementine Knot", 302), ("Odile", 0), ("Pim", 7), ("Receipt", 8), ("Tobias Peach", 419), ("Basil Vane", 601), ("Mayor Bucket", 2) }.Select((who, i) => new Ranking
             {
-                rank = i + 1, lang = tables.Stage.Objects[i].Flag, level = 12 + i % 5, grade = 6 + i, nickname = who.Item1, pf_img = VillagerFace.Write(who.Item2), score = 24680 - i * 1307,
+                rank = i + 1, lang = tables.Stage.Objects[i].Flag, level = 12 + i % 5, grade = 6 + i, nickname = who.Item1, pf_img = who.Item2 == 0 ? "" : VillagerFace.Write(who.Item2), score = 24680 - i * 1307,
             }),
         ];
         var cups = GameIoc.MasterCupViewModel;

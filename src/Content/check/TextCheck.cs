@@ -122,7 +122,10 @@ public sealed partial class TextCheck
     }
 
     // Values that the game fills in, tags, and the places where a letter is cut into lines.
-    static HashSet<string> Marks(string text) => [.. Mark().Matches(text).Select(match => match.Value)];
+    static HashSet<string> Marks(string text) => [.. Mark().Matches(Plural().Replace(text, "$1}")).Select(match => match.Value)];
+
+    // Not every language has two words for one and for many.
+    [GeneratedRegex(@"(\{\d+):[^}]*\|[^}]*\}")] private static partial Regex Plural();
 
     [GeneratedRegex(@"\{\d+[^}]*\}|<[^>]+>|\|")] private static partial Regex Mark();
 

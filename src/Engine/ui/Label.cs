@@ -76,7 +76,7 @@ public class Label : Widget
         {
             float width = (tooNarrow + enough) / 2;
             var narrower = new TextBlock(text, block.Face, block.Font, width, spacing, Plain);
-            if (narrower.BreaksWord || narrower.Widths.Count > block.Widths.Count) tooNarrow = width;
+            if (narrower.BreaksWord || (narrower.BreaksPhrase && !block.BreaksPhrase) || narrower.Widths.Count > block.Widths.Count) tooNarrow = width;
             else (block, enough) = (narrower, width);
         }
         return block;

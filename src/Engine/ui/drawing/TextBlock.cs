@@ -5,7 +5,7 @@ namespace Brinecast.Engine;
 /// <summary>Text broken into lines of placed letters, in units.</summary>
 sealed class TextBlock
 {
-    const float LineHeight = 1.25f;
+    const float LineHeight = 1.25f, LeastFilled = 0.35f;
     const int SoftHyphen = 0xAD;                                     // only seen where a line ends at it
     const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】》〉”’…·・々ー％%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", NeverLast = "([{（「『【《〈“‘";
 
@@ -18,6 +18,8 @@ sealed class TextBlock
     public float Width { get; private set; }
     /// <summary>A word was longer than the line.</summary>
     public bool BreaksWord { get; private set; }
+    /// <summary>A line in a language without blanks ends within a phrase, for want of a better place.</summary>
+    public bool BreaksPhrase { get; private set; }
     public float Height => Widths.Count * Line;
     public float Line => Font * LineHeight;
 
@@ -27,6 +29,7 @@ sealed class TextBlock
         Paint? colour = null;
         float x = 0;
         int start = 0, breakAt = -1, softAt = -1;                    // first letter of the line, first letter after the last place to break, the same where that needs a hyphen
+        int phraseAt = -1;                                           // first letter of the last phrase of a language without blanks
         float hyphen = face.Advance('-') * font + spacing;
         for (int i = 0; i < text.Length;)
         {
@@ -34,19 +37,25 @@ sealed class TextBlock
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             i += length;
             int code = rune.Value;
-            if (code == '\n') { EndLine(x); (x, start, breakAt) = (0, Letters.Count, -1); continue; }
+            if (code == '\n') { EndLine(x); (x, start, breakAt, phraseAt) = (0, Letters.Count, -1, -1); continue; }
             if (code == SoftHyphen)
             {
-                if (Letters.Count > start && IsIdeograph(Letters[^1].Code)) breakAt = Letters.Count;
+                if (Letters.Count > start && IsIdeograph(Letters[^1].Code)) breakAt = phraseAt = Letters.Count;
                 else if (x + hyphen <= maxWidth) breakAt = softAt = Letters.Count;
                 continue;
             }
 
-            if (Letters.Count > start && MayPart(Letters[^1].Code, code)) breakAt = Letters.Count;
+            if (Letters.Count > start && MayPart(Letters[^1].Code, code))
+            {
+                breakAt = Letters.Count;
+                if (BeginsPhrase(Letters[^1].Code, code)) phraseAt = breakAt;
+            }
             float width = face.Advance(code) * font + spacing;
             if (x + width > maxWidth && code != ' ' && Letters.Count > start)
             {
                 if (breakAt <= start) (breakAt, BreaksWord) = (Letters.Count, true);
+                else if (phraseAt > start && Letters[phraseAt - 1].X > maxWidth * LeastFilled) breakAt = phraseAt;
+                else if (breakAt != softAt && IsIdeograph(Letters[breakAt - 1].Code)) BreaksPhrase = true;
                 float shift = breakAt < Letters.Count ? Letters[breakAt].X : x;
                 if (breakAt == softAt)
                 {
@@ -55,7 +64,7 @@ sealed class TextBlock
                 }
                 else EndLine(breakAt > 0 && Letters[breakAt - 1].Code == ' ' ? Letters[breakAt - 1].X : shift);
                 for (int k = breakAt; k < Letters.Count; k++) Letters[k] = Letters[k] with { X = Letters[k].X - shift, Line = Widths.Count };
-                (x, start, breakAt) = (x - shift, breakAt, -1);
+                (x, start, breakAt, phraseAt) = (x - shift, breakAt, -1, -1);
             }
             Letters.Add(new Placed(code, x, Widths.Count, colour));
             x += width;
@@ -70,6 +79,9 @@ sealed class TextBlock
     /// <summary>Chinese and Japanese have no blanks: a line may end between any two characters, but not within a foreign word or after a number.</summary>
     static bool MayPart(int before, int code) => (IsIdeograph(code) ? !char.IsAsciiDigit((char)before) : IsIdeograph(before) && char.IsLetterOrDigit((char)code))
         && !(IsKatakana(before) && IsKatakana(code)) && !NeverFirst.Contains((char)code) && !NeverLast.Contains((char)before);
+
+    /// <summary>Phrases end with a comma, and in Japanese mostly with a particle or the ending of a verb, before a character of another kind.</summary>
+    static bool BeginsPhrase(int before, int code) => "，；、。！？：）」』・を".Contains((char)before) || "はがにでともへやてばかなのいるたくねよすう".Contains((char)before) && code is < 0x3041 or > 0x3096;
 
     void EndLine(float width)
     {

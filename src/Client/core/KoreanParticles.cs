@@ -1,0 +1,25 @@
+using System.Text.RegularExpressions;
+
+namespace Brinecast.Client;
+
+// Some Korean particles depend on the sound before them, which nobody knows until a name is filled in: texts have both, as in "{0}이(가)".
+static partial class KoreanParticles
+{
+    const int Syllables = '가', Endings = 28, L = 8;      // a syllable's ending is its number modulo 28; 0 is a vowel
+    static readonly int[] EndingsOfDigits = [21, L, 0, 16, 0, 0, 1, L, L, 0];
+
+    public static string Choose(string text) => text.Contains('(') ? Pair().Replace(text, match =>
+    {
+        char before = match.Groups["before"].Value[0];
+        int ending = char.IsAsciiDigit(before) ? EndingsOfDigits[before - '0'] : before is >= '가' and <= '힣' ? (before - Syllables) % Endings : 0;
+        return before + match.Groups["pair"].Value switch
+        {
+            "이(가)" => ending == 0 ? "가" : "이",
+            "은(는)" => ending == 0 ? "는" : "은",
+            "을(를)" => ending == 0 ? "를" : "을",
+            _ => ending is 0 or L ? "로" : "으로",
+        };
+    }) : text;
+
+    [GeneratedRegex(@"(?<before>\S)(?<pair>이\(가\)|은\(는\)|을\(를\)|\(으\)로)")] private static partial Regex Pair();
+}
