@@ -7,34 +7,43 @@ namespace Brinecast.Client;
 // Tells what the player got for something done. It also announces what has opened.
 public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
 {
+    const float RowHeight = 190;
+
     readonly Widget _iconGift, _iconUnlock;
+    readonly ScrollList _gains;
     readonly Label _messageText;
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
         string body = parameters.GetValueOrDefault("body", "")!, title = parameters.GetValueOrDefault("title", "")!;
-        ShowIcon(isGift: false);
+        ShowGains([]);
         switch (parameters.GetValueOrDefault("popup_type", ""))
         {
-            case "UnlockTier": Tell($"{(title == "" ? "" : title + "\n\n")}{(body == "" ? "" : body + "\n")}", parameters.GetValueOrDefault("close", "")!); break;
+            case "UnlockTier": _messageText.Text = $"<color=orange>{(title == "" ? "" : title + "\n\n")}{(body == "" ? "" : body + "\n")}</color>\n{parameters.GetValueOrDefault("close", "")}"; break;
             case "UnlockContents": _messageText.Text = body; break;
         }
         CV_Sound.Instance.PlayEffect(eSound.FX_Pop_Reward);
         this.PressUnattended(OnBtnOk, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
-    void ShowIcon(bool isGift) => (_iconGift.Active, _iconUnlock.Active) = (isGift, !isGift);
-    void Tell(string gains, string closing) => _messageText.Text = $"<color=orange>{gains}</color>\n{closing}";
-
-    public void List(List<string> gains)
+    // Announcements bring nothing.
+    void ShowGains(List<ItemAmount> gains)
     {
-        ShowIcon(isGift: true);
-        Tell(string.Join('\n', gains), CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup));
+        (_iconGift.Active, _iconUnlock.Active) = (gains.Count > 0, gains.Count == 0);
+        _gains.Active = gains.Count > 0;
+        _gains.Size = new(0, (gains.Count + 2) / 3 * RowHeight);
+        _gains.Show([.. gains]);
+    }
+
+    public void List(List<ItemAmount> gains)
+    {
+        ShowGains(gains);
+        _messageText.Text = CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup);
     }
 
     public override bool IsCloseableAsBackKey() => false;
     void OnBtnOk() => GoOn();
 
-    public override void ShowSample() => List(GainLines.Of(new() { coin = 500, pearl = 5 }, [new() { item_idx = 5103, count = 2 }], null, 120, null));
+    public override void ShowSample() => List(GainLines.Amounts(new() { coin = 500, pearl = 5 }, [new() { item_idx = 5103, count = 2 }], null, 120, null));
 }
