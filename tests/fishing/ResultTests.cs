@@ -158,7 +158,7 @@ public sealed class ResultTests : FishingTest
         for (int i = 0; i < 3; i++)
         {
             Host.Run(2);
-            if (World.FindObject("Popup_MissionRewardReceiveNotify")?.GetComponentsInChildren<Label>().First().Text is { } text) told.Add(text);
+            if (World.FindObject("Popup_MissionRewardReceiveNotify")?.GetComponentsInChildren<Label>(includeInactive: false).First().Text is { } text) told.Add(text);
             Top().Object.GetComponentsInChildren<Button>().Last().Tap();
         }
         Assert.Equal([CV_Localization.GetText("Contents_Unlock_1", eTextCategory.ContentsUnlock), CV_Localization.GetText("Contents_Unlock_2", eTextCategory.ContentsUnlock), "done"], told);

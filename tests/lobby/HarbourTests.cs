@@ -59,6 +59,7 @@ public class HarbourTests : LobbyTest
             }
             Assert.True(IsInHarbour(), $"{name} leads to {FlowNavigation.Instance.History[^1].name}, and not back.");
             Host.Run(1);
+            Assert.Equal((name, nameof(CV_Enum.eRodAniValue.h_glass_loop)), (name, World.FindComponent<LW_RodLobby>()!.Object.GetComponentInChildren<Animator>()!.State));
         }
 
         static bool IsInHarbour() => FlowNavigation.Instance.History[^1].name == nameof(ePageUi.Lobby_Ui);

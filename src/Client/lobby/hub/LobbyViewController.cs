@@ -22,7 +22,6 @@ public sealed partial class LobbyViewController : ViewController
     {
         base.Show(parameters);
         sceneMain = World.Current.FindComponent<LobbySceneController>()!;
-        sceneMain.rod.Init();
         SubMenuObj.Active = false;
         SkyManager.Instance.SetSkyForLobby();
         SetActiveForOptimize(true);
@@ -95,6 +94,7 @@ public sealed partial class LobbyViewController : ViewController
         SkyManager.Instance.SetActive(isActive);
         sceneMain.waterRenderer.SetActive(isActive);
         sceneMain.boat.SetActive(isActive);
+        if (isActive) sceneMain.rod.Init();                          // the hands let go when they are hidden
     }
 
     public override void OnBackKey()
