@@ -184,10 +184,10 @@ public sealed class TutorialTests : GameTest
             {
                 Tap(World.FindObject("Button_Fishing")!.Widget!);
                 Assert.True(Host.RunUntil(() => Top is SelectMap_Ui));
-                Host.Run(0.5f);
-                ((SelectMap_Ui)Top!).OnBtnStageInfoFromSlot(0);
-                Host.Run(0.5f);
             }
+            Host.Run(0.5f);
+            ((SelectMap_Ui)Top!).OnBtnStageInfoFromSlot(0);
+            Host.Run(0.5f);
             Tap(World.FindObject($"Button_Chapter_{lesson}")!.Widget!);
             FollowTheGuide(() => Top is SelectMap_Ui && !FlowNavigation.Instance.IsChangingScene && TutorialManager.Instance.isTutorial == false);
             Assert.Equal(isFirst, GameIoc.PlayerViewModel.GetCoin() > coins);

@@ -62,9 +62,8 @@ public sealed class SelectMap_Ui : IBaseUi
         var data = CV_DataManager.Instance;
         var index = data.shortCutSelectMapListIndex;
         data.shortCutSelectMapListIndex = 0;
-        if (index == 0)
-            // Who has the lessons behind him starts at sea.
-            index = CV_PlayerPrefs.GetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX, int.MinValue) == int.MinValue && StageStars.Of(_stages[0].Row).Count == 3 ? 1 : Player.LoadLastPlayStageListIndex();
+        if (index == 0) index = Player.LoadLastPlayStageListIndex();
+        if (index == 0 && StageStars.Of(_stages[0].Row).Count == 3) index = 1;              // no lesson waits any more: to sea
         return index >= 0 && index < _stages.Count && Player.GetPlayerTier() >= _stages[index].Row.TierMatch ? index : 0;
     }
 
