@@ -23,6 +23,7 @@ public sealed class CollectionRewardUnit : Cell<CollectionRewardUnit.Set>
         _rewarded.Active = model.IsReceiveCompleteAchievementReward(row.Index);
         _receiveButton.Active = !_rewarded.Active;
         _receiveButton.Interactable = model.IsReceivableCollectionReward(row.Index);
+        _rewardDateText.Active = _rewarded.Active || _receiveButton.Interactable;          // there is none before
     }
 
     public override void ShowSample()

@@ -22,6 +22,7 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
         (txtAchieveCount.Text, _bar.Value) = (mission.Progress, (float)mission.nowCount / mission.target_count);
         _bar.Active = mission.missionStatus == eMissionStatus.Progress;
         btnReward.Active = mission.missionStatus == eMissionStatus.Reward;
+        _card.Frame = btnReward.Active ? "card-ready" : "card";
         _done.Active = mission.missionStatus == eMissionStatus.Complete;
         (_secret.Active, _caller.Active) = (isSecret && !isCalling, isCalling);
         _callerFace.Source = isCalling ? $"Icon/storyMission/storyCharacterFace_{mission.missionStageInfoImageId}_1" : "";
