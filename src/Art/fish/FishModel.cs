@@ -22,7 +22,7 @@ public static class FishModel
             var look = FishLooks.Of(code);
             var body = new FishBody(look);
             var shape = body.Build();
-            shape.Coarse = body.Build(0.5f);
+            shape.Coarse = body.Build(0.6f);
             Made[code] = made = (shape, new Material(Swimming) { Texture = FishSkin.Paint(look) }, body.MouthPoint);
         }
         var mesh = new SceneObject("Fish_root", fish);

@@ -17,8 +17,6 @@ static class Pictures
         ["bubble"] = (x, y) => MathF.Sqrt(x * x + y * y) is var r && r < 0.96f ? 0.25f + 0.75f * MathF.Pow(r, 5) : 0,
     };
 
-    static readonly Dictionary<string, Shape> Models = [];
-
     // Used again for each icon: they are made in the middle of a play, and new lists would leave several times a model's size behind.
     static readonly Clay Single = new Clay().FacingViewer(), Heap = new Clay(0.8f).FacingViewer();      // heaps are many things, each of them small
 
@@ -78,12 +76,9 @@ static class Pictures
         float room = rim ? 1.12f : 1;
         if (IsFish(plain)) return Backed(FishModel.Photograph(plain, size, size, room * 1.04f), rim);
         if (WaterOf(plain) is { } stage) return Medal(stage, size);
-        if (!Models.TryGetValue(plain, out var model))
-        {
-            var clay = (plain.Contains("Shop_") ? Heap : Single).Clear();
-            ModelOf(plain)!(clay);
-            Models[plain] = model = clay.Build();
-        }
+        var clay = (plain.Contains("Shop_") ? Heap : Single).Clear();
+        ModelOf(plain)!(clay);
+        var model = clay.Build();
         var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = model, size, size, 1.16f * room, right: 20, up: 9);
         return Backed(picture, rim);
     }

@@ -12,7 +12,8 @@ public sealed class SceneView
     public static SceneView Current => World.Current.Get<SceneView>();
 
     static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(1, 1, -1);
-    const float CloseToWater = 0.3f, SmallRadius = 90;
+    const float CloseToWater = 0.3f;
+    const float SmallRadius = 90;                                    // pixels
     static int _pictures;
 
     internal List<Camera> Cameras { get; } = [];
@@ -27,7 +28,7 @@ public sealed class SceneView
     readonly Vector4[] _air = new Vector4[Atmosphere.Count];
     Blend _blend;
     bool _twoSided, _isDry;
-    float _unit;                                                     // of 720 x 1280, at distance 1
+    float _unit, _pixel;                                             // of 720 x 1280, and of the picture, at distance 1
 
     /// <summary>The axes of the camera that draws, for what turns towards it.</summary>
     internal Vector3 Right { get; private set; }
@@ -39,7 +40,7 @@ public sealed class SceneView
     internal bool IsSmall(Renderer thing)
     {
         var (centre, radius) = thing.Bounds;
-        return radius * Stretch(thing.Place) < SmallRadius * UnitAt(Vector3.Distance(Vector3.Transform(centre, thing.Place), Eye));
+        return radius * Stretch(thing.Place) < SmallRadius * _pixel * Vector3.Distance(Vector3.Transform(centre, thing.Place), Eye);
     }
 
     /// <summary>Draws through all cameras, from the lowest order to the highest, into what is being drawn on.</summary>
@@ -71,6 +72,7 @@ public sealed class SceneView
         Atmosphere.Mix(Lights, Climates.LastOrDefault(), _air);
         (_sun, _isDry) = (FindSun(), Eye.Y > CloseToWater && !camera.SeesUnderWater);
         _unit = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / 1280;
+        _pixel = _unit * 1280 / height;
         _pictures++;
 
         Rlgl.DrawRenderBatchActive();

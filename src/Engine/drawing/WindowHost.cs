@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using System.Text;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
@@ -10,7 +9,7 @@ namespace Brinecast.Engine;
 /// Opens the window and runs the world in it in real time: as many steps as are due, then one picture, the 3D scene first and the
 /// layers of <see cref="Screen"/> over it. There can be one window at a time, on the thread that steps the world.
 /// </summary>
-public sealed partial class WindowHost : IDisposable
+public sealed class WindowHost : IDisposable
 {
     const int MostTries = 200;
 
@@ -24,7 +23,7 @@ public sealed partial class WindowHost : IDisposable
     {
         _world = world;
         _screen = world.Get<Screen>();
-        ReturnLargeBlocks();
+        Memory.ReturnLargeBlocks();
         using var display = Display.Check();
         SetTraceLogLevel(TraceLogLevel.Warning);
         // Always running: or the library waits by itself for a minimised window, and nobody hears of the pause.
@@ -38,17 +37,6 @@ public sealed partial class WindowHost : IDisposable
         if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);      // some monitors lie about their size
         _speaker = new(world);
     }
-
-    // By default the C library begins to keep the room of pictures that were let go, some 100 MB of it.
-    static void ReturnLargeBlocks()
-    {
-        const int mmapThreshold = -3;
-        if (!OperatingSystem.IsLinux()) return;
-        try { mallopt(mmapThreshold, 256 << 10); }
-        catch (EntryPointNotFoundException) { }                      // not every C library has it
-    }
-
-    [LibraryImport("libc")] private static partial int mallopt(int parameter, int value);
 
     static void FitMonitor()
     {

@@ -197,7 +197,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
             Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
             _blindCanvasGroup.Solid = false;
             yield return Wait.RealSeconds(BlindTime);
-            GC.Collect();
+            Memory.Collect();
         }
         finally
         {

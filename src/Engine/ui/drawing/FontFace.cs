@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
-using System.Runtime.InteropServices;
+using System.IO.MemoryMappedFiles;
 using System.Text;
 using Raylib_cs;
 
@@ -8,12 +8,13 @@ namespace Brinecast.Engine;
 
 /// <summary>
 /// One face of a font file. Widths are read from its tables, so that a layout needs no window; the pictures of letters come from
-/// raylib, which reads the file again for every one and therefore gets it in native memory.
+/// raylib, which reads the file again for every one. Only those parts of the large file that are needed are in memory.
 /// </summary>
 sealed unsafe class FontFace
 {
     static readonly Dictionary<string, FontFace> Faces = [];
 
+    readonly MemoryMappedViewAccessor _view;
     readonly byte* _data;
     readonly int _size, _cmap, _hmtx, _widths;
     readonly float _em, _ascent, _height;                            // the last two in em
@@ -45,18 +46,17 @@ sealed unsafe class FontFace
 
     FontFace(string path, int index)
     {
-        byte[] file = System.IO.File.ReadAllBytes(path);
-        if (file.AsSpan(0, 4).SequenceEqual("ttcf"u8))
+        _size = (int)new FileInfo(path).Length;
+        using (var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.CopyOnWrite))
+            _view = file.CreateViewAccessor(0, _size, MemoryMappedFileAccess.CopyOnWrite);
+        _view.SafeMemoryMappedViewHandle.AcquirePointer(ref _data);
+        if (File.StartsWith("ttcf"u8))
         {
             // raylib only reads the font at offset 0: lay the wanted face's table directory over the collection's header.
             // (Table offsets count from the start of the file, so nothing else has to move.)
-            int directory = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(12 + 4 * index));
-            int length = 12 + 16 * BinaryPrimitives.ReadUInt16BigEndian(file.AsSpan(directory + 4));
-            file.AsSpan(directory, length).ToArray().CopyTo(file, 0);
+            int directory = I32(12 + 4 * index);
+            File.Slice(directory, 12 + 16 * U16(directory + 4)).ToArray().CopyTo(new Span<byte>(_data, _size));
         }
-        _size = file.Length;
-        _data = (byte*)NativeMemory.Alloc((nuint)_size);
-        file.CopyTo(new Span<byte>(_data, _size));
 
         int hhea = Table("hhea"u8);
         _em = U16(Table("head"u8) + 18);

@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+
+namespace Brinecast.Engine;
+
+/// <summary>Sees to it that the machine gets back what the game has let go.</summary>
+public static partial class Memory
+{
+    const int MmapThreshold = -3, LargeBlock = 256 << 10;
+
+    /// <summary>By default the C library soon begins to keep the room of pictures for later ones, some 100 MB of it.</summary>
+    internal static void ReturnLargeBlocks() => Ask(static () => mallopt(MmapThreshold, LargeBlock));
+
+    /// <summary>Takes a moment, which a change of scene hides.</summary>
+    public static void Collect()
+    {
+        GC.Collect();
+        Ask(static () => malloc_trim(0));
+    }
+
+    // Other C libraries don't know these.
+    static void Ask(Func<int> call)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { call(); }
+        catch (EntryPointNotFoundException) { }
+    }
+
+    [LibraryImport("libc")] private static partial int mallopt(int parameter, int value);
+    [LibraryImport("libc")] private static partial int malloc_trim(nint pad);
+}
