@@ -29,9 +29,9 @@ public sealed class AquariumTests : LobbyTest
         }
     }
 
-    void Enter()
+    void Enter(eScene exit = eScene.Lobby)
     {
-        FlowNavigationHelper.ChangeScene(eScene.FishTank);
+        FlowNavigationHelper.ChangeScene(eScene.FishTank, new() { ["exit"] = exit });
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.FishTank_Ui)));
         Host.Run(1);
     }
@@ -83,8 +83,7 @@ public sealed class AquariumTests : LobbyTest
     {
         Fill();
         CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);
-        CV_DataManager.Instance.isFromInGame = true;
-        Enter();
+        Enter(exit: eScene.InGame);
         var (detail, bar) = (Page.Object.GetComponentInChildren<FishTank_FishDetailViewController>()!, CV_UiManager.Instance.topInfo);
         Page.SelectFishSlot(1);
         Assert.True(detail.IsShown);

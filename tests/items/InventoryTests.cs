@@ -112,11 +112,9 @@ public class InventoryTests : GameTest
         _bag.AddItems([Owned(1002, 10, true, reinforce: 3), Owned(2002, 10, true), Owned(3002, 10, true)], 0);
         Assert.Equal(145.2f, _bag.GetEquipItemAbility(eAbilityType.Atk), 3);
         Assert.True(_bag.IsMaxReinforce(_bag.GetEquipItemByType(Rod)!));
-        _rules.SetItemSetAbility();
         Assert.Equal(321, _rules.GetItemSetAbility(eAbilityType.Atk));
         _bag.SetUnEquipItem(Reel, 2002);
         _bag.SetUnEquipItem(Rod, 1002);
-        _rules.SetItemSetAbility();
         Assert.Equal(0, _rules.GetItemSetAbility(eAbilityType.Atk));
     }
 

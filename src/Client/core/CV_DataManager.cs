@@ -26,7 +26,7 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
         (isAutoPlay, autoPlayCastResult) = (false, eCastResult.None);
         (unlockContentsType, selectInventoryListType, beforeSelectMapListIndex, shortCutSelectMapListIndex) = (0, 0, 0, 0);
         (isCheckEnableItemTradeList, itemTradeSortType, nowItemReinforceCostType) = (false, 0, 0);
-        (reserveOpenEquipItemInfoType, isItemInfoOpen, isFromInGame, isFromInGamePopupMenu) = (-1, true, false, false);
+        (reserveOpenEquipItemInfoType, isItemInfoOpen) = (-1, true);
     }
 
     public eUnitType distanceUnitType;                   // lengths are shown in it
@@ -49,5 +49,5 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public bool isCheckEnableItemTradeList;
     public int itemTradeSortType, nowItemReinforceCostType;
     public int reserveOpenEquipItemInfoType = -1;        // the fishing play opens this kind's popup when it shows again
-    public bool isItemInfoOpen = true, isFromInGame, isFromInGamePopupMenu;
+    public bool isItemInfoOpen = true;
 }

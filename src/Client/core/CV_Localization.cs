@@ -61,6 +61,6 @@ public static class CV_Localization
     // A code that a newer server has made up is a failure like any other.
     public static string GetProtocolResult(int resultCode) =>
         GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}" : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);
-    public static string GetAbilityName(int abilityType) => GetText($"AbilityName_{abilityType}", eTextCategory.AbilityName);
+    public static string GetAbilityName(CV_Enum.eAbilityType type) => GetText($"AbilityName_{(int)type}", eTextCategory.AbilityName);
     public static string GetFishbowlName(int fishbowlId) => GetText($"PartnerFishBowl_{fishbowlId}", eTextCategory.PartnerFishBowl);
 }

@@ -8,7 +8,6 @@ public class ItemData
 {
     static readonly eItemType[] Gear = [eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line];
 
-    readonly float[] equipItemSetAbility = new float[(int)eAbilityType.Max];
 
     // ---- kinds of items ----
 
@@ -45,7 +44,6 @@ public class ItemData
     }
 
     public bool CheckPercentAbilityType(eAbilityType type) => type is not (eAbilityType.Atk or eAbilityType.Str or eAbilityType.AddDamage or eAbilityType.LineLength);
-    public string GetAbilityTypeName(eAbilityType type) => CV_Localization.GetAbilityName((int)type);
 
     public float GetItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount) =>
         GameIoc.InventoryViewModel.GetItemAbility(itemIndex, reinforceCount, GetItemAbilityType(mainSub, itemType));
@@ -88,16 +86,9 @@ public class ItemData
     public int GetEquipItemSetTypeCount(int setType) => setType <= 0 ? 0 : Gear.Count(type => GetEquipItemSetType((int)type) == setType);
     public bool CheckItemSet(int setType) => GetEquipItemSetTypeCount(setType) >= 2;
     public bool CheckEquipItemSet(int itemType) => CheckItemSet(GetEquipItemSetType(itemType));
-    public float GetItemSetAbility(eAbilityType type) => equipItemSetAbility[(int)type];
 
-    // To be called before abilities are summed.
-    public void SetItemSetAbility()
-    {
-        Array.Clear(equipItemSetAbility);
-        foreach (var row in ItemRules.SetOptions(TableData.Instance, Gear.Select(type => GetEquipItemSetType((int)type))))
-            foreach (var (type, value) in row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized))
-                equipItemSetAbility[type] += value;
-    }
+    public float GetItemSetAbility(eAbilityType type) => ItemRules.SetOptions(TableData.Instance, Gear.Select(gear => GetEquipItemSetType((int)gear)))
+        .SelectMany(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized)).Where(bonus => bonus.First == (int)type).Sum(bonus => bonus.Second);
 
     // ---- the check before each cast ----
 

@@ -22,7 +22,6 @@ partial class LW_InGame_Ui
     // The player's own stay as they are at the bite; the partner's count as they are now.
     public void InitTotalPlayerAbility()
     {
-        Data.itemData.SetItemSetAbility();
         for (var type = eAbilityType.None; type < eAbilityType.Max; type++) totalPlayerAbility[(int)type] = Data.playerData.GetTotalAbility(type);
         totalPlayerAbility[(int)eAbilityType.AddDamage] *= 1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.AddDamageDec];
     }

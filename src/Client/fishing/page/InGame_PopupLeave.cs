@@ -24,5 +24,5 @@ public abstract class InGame_PopupLeave : PopupViewController
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
     });
 
-    void OnBtnPartner() => Leave(() => inGameUi.GoPartner(false));
+    void OnBtnPartner() => Leave(() => FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui));
 }

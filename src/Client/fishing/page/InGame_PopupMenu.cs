@@ -34,17 +34,12 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
     void OnBtnMasterCup() => Leave(() => GoToLobby(ePageUi.MasterCup_Ui));
     void OnBtnShop() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui));
     void OnBtnFishBook() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Collection_Ui));
-    void OnBtnFishTank() => Leave(() => inGameUi.GoFishTank(false));
+    void OnBtnFishTank() => Leave(() => inGameUi.GoFishTank());
 
     void OnBtnStage()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!CV_App.Instance.IsConnectServer()) return;
-        StageSelectService.Spawn().Request().OnSuccess(reply =>
-        {
-            CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
-            Leave(() => GoToLobby(ePageUi.SelectMap_Ui));
-        });
+        SelectMap_Ui.Prepare(() => Leave(() => GoToLobby(ePageUi.SelectMap_Ui)));
     }
 
     static void GoToLobby(ePageUi page) => FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = page });

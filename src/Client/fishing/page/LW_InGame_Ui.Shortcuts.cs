@@ -17,19 +17,7 @@ partial class LW_InGame_Ui
     public void OpenPopupHookShop() =>
         FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook, ["did_ok"] = (Action)ResetTopInfoMode });
 
-    public void GoFishTank(bool isFromInGamePopupMenu)
-    {
-        (Data.isFromInGamePopupMenu, Data.isFromInGame) = (isFromInGamePopupMenu, true);
-        FlowNavigationHelper.ChangeScene(eScene.FishTank);
-    }
-
-    public void GoPartner(bool isFromInGamePopupMenu)
-    {
-        Data.isFromInGamePopupMenu = isFromInGamePopupMenu;
-        FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
-    }
-
-    void OnBtnFishTank() => GoFishTank(false);
+    public void GoFishTank() => FlowNavigationHelper.ChangeScene(eScene.FishTank, new() { ["exit"] = eScene.InGame });
 
     public void SetNewMartMainMenu() => newMarkMainMenu.Active = GameIoc.PlayerViewModel.FishCollectionRewardCount.Value > 0
         || GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank() || GameIoc.InventoryViewModel.IsExistNewHaveItem()
@@ -68,7 +56,7 @@ partial class LW_InGame_Ui
     public void SetBtnStageMissionInfo()
     {
         var mission = Data.IsStagePlay ? StageMission : null;
-        bool isShown = mission != null && (mission.missionType == (int)eMissionType.Sudden || mission.missionStatus == eMissionStatus.Progress);
+        bool isShown = mission != null && (mission.missionType == eMissionType.Sudden || mission.missionStatus == eMissionStatus.Progress);
         Buttons["Button_stageMissionInfo"].Active = isShown;
         if (!isShown) return;
         Labels["Text_stageMissionTitle"].Text = TableExtension.GetMissionTitle(mission!.missionIndex);

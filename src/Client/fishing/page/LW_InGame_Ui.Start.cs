@@ -36,7 +36,7 @@ partial class LW_InGame_Ui
                 OpenPopupInventory();
             });
         if (Data.IsStagePlay && !GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
-            return Refuse(CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), CV_Localization.GetTextCommon("Common_ShortCut"), OnBtnFishTank);
+            return Refuse(CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), CV_Localization.GetTextCommon("Common_ShortCut"), GoFishTank);
         return true;
     }
 

@@ -223,12 +223,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupMenu, new() { ["ingame_ui"] = this });
     }
 
-    void CallBackPopupMenu()
-    {
-        ResetTopInfoMode();
-        OnBtnMenu();
-    }
-
     public void ResetTopInfoMode()
     {
         SetAllEquipItemInfo();

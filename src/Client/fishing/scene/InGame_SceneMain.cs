@@ -29,7 +29,7 @@ public sealed class InGame_SceneMain : SceneController
         page.InitSetting(this);
         if (data.isInGameStartSunglasses)
         {
-            data.isInGameStartSunglasses = data.isFromInGamePopupMenu = false;
+            data.isInGameStartSunglasses = false;
             page.Init(eInGameStatus.Fishing_Prepare_Delay);
         }
         else page.StartCastReady();

@@ -12,7 +12,7 @@ public sealed class FishInfomationViewController : PopupViewController
     readonly Widget _bossFlag, _predatorFlag;
     readonly Button _shortCutButton;
 
-    int _stagePosition;                                  // in the list of all
+    int _home;                                           // a stage
 
     public override void Show(Parameters parameters)
     {
@@ -36,10 +36,10 @@ public sealed class FishInfomationViewController : PopupViewController
         _worldRankerCountryImage.Active = _worldRankerCountryImage.Source != "";
 
         // The pier, where everybody learns, is not counted.
-        var homes = TableData.Instance.GetStageToList().Select((stage, position) => (stage, position)).Skip(1).Where(home => home.stage.FishIndex.Contains(fish.Index)).ToList();
-        _habitatText.Text = string.Join(" · ", homes.Select(home => home.stage.GetName()));
-        _stagePosition = homes is [var (_, position), ..] ? position : 0;
-        _shortCutButton.Interactable = homes is [var (first, _), ..] && CV_DataManager.Instance.playerData.GetPlayerTier() >= first.TierMatch;
+        var homes = TableData.Instance.GetStageToList().Skip(1).Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
+        _habitatText.Text = string.Join(" · ", homes.Select(home => home.GetName()));
+        _home = homes is [var home, ..] ? home.Index : 0;
+        _shortCutButton.Interactable = homes is [var first, ..] && CV_DataManager.Instance.playerData.GetPlayerTier() >= first.TierMatch;
     }
 
     // In the player's unit, with a dash for none.
@@ -48,14 +48,7 @@ public sealed class FishInfomationViewController : PopupViewController
     void OnClickShortCut()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (CV_App.Instance.IsConnectServer()) StageSelectService.Spawn().Request().OnSuccess(reply =>
-        {
-            var data = CV_DataManager.Instance;
-            data.shortCutSelectMapListIndex = _stagePosition;
-            data.isFromInGame = false;
-            data.playerData.UpdateStageExtra(reply);
-            FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui });
-        });
+        SelectMap_Ui.GoTo(_home);
     }
 
     void OnClickClose() => FlowNavigationHelper.Pop(this);

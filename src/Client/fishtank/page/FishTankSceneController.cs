@@ -14,6 +14,8 @@ public sealed class FishTankSceneController : SceneController
     public SchoolController school;
     SceneObject? _background;
 
+    public eScene Exit { get; private set; }             // where the player came from
+
     public static void Register() => World.Current.Scenes.Register(nameof(eScene.FishTank), () => Build());
 
     public static FishTankSceneController Build()
@@ -28,6 +30,7 @@ public sealed class FishTankSceneController : SceneController
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
+        Exit = parameters.GetValueOrDefault("exit", eScene.Lobby);
         SkyManager.Instance.SetActive(false);                        // neither it nor its light reaches into a tank
         FlowNavigationHelper.PushPage<FishTank_Ui>(ePageUi.FishTank_Ui);
     }

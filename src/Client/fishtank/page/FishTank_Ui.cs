@@ -203,14 +203,11 @@ public sealed class FishTank_Ui : ViewController
     }
 
     // Back to where the player came from.
-    static void Leave()
+    void Leave()
     {
-        var data = CV_DataManager.Instance;
-        var scene = data.isFromInGame ? eScene.InGame : eScene.Lobby;
-        data.isFromInGame = false;
         CV_Sound.Instance.PlayUiButtonSound();
         CV_Sound.Instance.JustStopNowBgm();
-        FlowNavigationHelper.ChangeScene(scene);
+        FlowNavigationHelper.ChangeScene(_scene.Exit);
     }
 
     public override void ShowSample()

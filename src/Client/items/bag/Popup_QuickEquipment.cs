@@ -33,7 +33,7 @@ public sealed class Popup_QuickEquipment : PopupViewController
         var rules = CV_DataManager.Instance.itemData;
         var main = rules.GetItemAbilityType(eItemAbilityMainSubType.Main, item.itemType);
         string Shown(float value) => rules.GetDisplayAbility(main, value);
-        return new(item, rules.GetAbilityTypeName(main), Shown(GameIoc.InventoryViewModel.GetEquipItemAbility(item.itemType, main)), Shown(GameIoc.InventoryViewModel.GetHaveItemAbility(item, main)));
+        return new(item, CV_Localization.GetAbilityName(main), Shown(GameIoc.InventoryViewModel.GetEquipItemAbility(item.itemType, main)), Shown(GameIoc.InventoryViewModel.GetHaveItemAbility(item, main)));
     }
 
     void OnBtnEquip()
@@ -69,5 +69,5 @@ public sealed class QuickEquipmentItemListUnit : Cell<QuickEquipmentItemListUnit
         (textAbilityName.Text, textAbilityBefore.Text, textAbilityAfter.Text) = (offer.Ability, offer.Before, offer.After);
     }
 
-    public override void ShowSample() => Show(new(new() { itemIndex = 1006 }, CV_Localization.GetAbilityName(1), "40", "140"));
+    public override void ShowSample() => Show(new(new() { itemIndex = 1006 }, CV_Localization.GetAbilityName(eAbilityType.Atk), "40", "140"));
 }

@@ -21,7 +21,7 @@ public sealed class CommonItemInfo_Ability : View
              let value = owned != null ? bag.GetHaveItemAbility(owned, type) : row.Ability[(int)type]
              let worn = bag.GetEquipItemAbility(row.ItemType, type)
              where value != 0 || worn != 0
-             select new Line(rules.GetAbilityTypeName(type), rules.GetEquipItemAbilityCompareString(type, value, worn)));
+             select new Line(CV_Localization.GetAbilityName(type), rules.GetEquipItemAbilityCompareString(type, value, worn)));
     }
 
     public void Open(tb_PartnerItemEx row)
@@ -29,7 +29,7 @@ public sealed class CommonItemInfo_Ability : View
         var rules = CV_DataManager.Instance.itemData;
         List(from type in InOrder((int)row.ItemType)
              where row.Ability[(int)type] != 0
-             select new Line(rules.GetAbilityTypeName(type), rules.GetDisplayAbility(type, row.Ability[(int)type])));
+             select new Line(CV_Localization.GetAbilityName(type), rules.GetDisplayAbility(type, row.Ability[(int)type])));
     }
 
     // As it is, and as it would be after one more step of reinforcement.
@@ -39,7 +39,7 @@ public sealed class CommonItemInfo_Ability : View
         List(from type in InOrder(item.itemType)
              let value = bag.GetHaveItemAbility(item, type)
              where value != 0
-             select new Line(rules.GetAbilityTypeName(type), $"{rules.GetDisplayAbility(type, value)} > <color=#8be36b>{rules.GetDisplayAbility(type, bag.GetHaveItemAbility(item, type, 1))}</color>"));
+             select new Line(CV_Localization.GetAbilityName(type), $"{rules.GetDisplayAbility(type, value)} > <color=#8be36b>{rules.GetDisplayAbility(type, bag.GetHaveItemAbility(item, type, 1))}</color>"));
     }
 
     // What a kind of gear is chosen for comes first.
@@ -69,5 +69,5 @@ public sealed class AbilityLineCell : Cell<CommonItemInfo_Ability.Line>
 
     protected override float HeightOf(CommonItemInfo_Ability.Line line) => Height;
     protected override void Show(CommonItemInfo_Ability.Line line) => (_name.Text, _value.Text) = (line.Name, line.Value);
-    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(1), "140"));
+    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(eAbilityType.Atk), "140"));
 }

@@ -29,7 +29,7 @@ public sealed class CommonItemInfo_Info : View
         Describe(row.Rarity, isCostume ? CV_Localization.GetText(GameIoc.PartnerViewModel.IsUnlockedPartnerItem(row.Index) ? "PartnerSkill_Unlocked" : "PartnerSkill_Lock", eTextCategory.Partner) : "",
             $"{row.GetDesc()}\n{CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem)}");
         _slot.Show(row.Index);
-        if (isCostume) ShowStock(CV_Localization.GetAbilityName((int)CV_Enum.eAbilityType.AddExpRate), row.GetExp > 0 ? $"+{row.GetExp}" : "");
+        if (isCostume) ShowStock(CV_Localization.GetAbilityName(CV_Enum.eAbilityType.AddExpRate), row.GetExp > 0 ? $"+{row.GetExp}" : "");
         else ShowCount(gainItemCount, Possessions.Count(row.Index));
     }
 

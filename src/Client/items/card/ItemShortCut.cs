@@ -26,7 +26,7 @@ public sealed class ItemShortCut : View
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (_way!.ConnectContentsType == ToShop) GoToShop(_way);
-        else if (_way.ConnectContentsType == ToStage && CV_App.Instance.IsConnectServer()) GoToStage(_way.StageConnect);
+        else if (_way.ConnectContentsType == ToStage) SelectMap_Ui.GoTo(_way.StageConnect);
     }
 
     static void GoToShop(tb_ContentsConnect way)
@@ -34,11 +34,4 @@ public sealed class ItemShortCut : View
         FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
         ShopViewController.GoTo((ShopType)way.ShopConnect, way.TapConnect);
     }
-
-    public static void GoToStage(int stage) => StageSelectService.Spawn().Request().OnSuccess(reply =>
-    {
-        CV_DataManager.Instance.shortCutSelectMapListIndex = TableData.Instance.GetStageToList().FindIndex(row => row.Index == stage);
-        CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
-        FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui });
-    });
 }

@@ -150,14 +150,9 @@ public sealed partial class LobbyViewController : ViewController
         else game.ShowAchievementsUi();
     }
 
-    static void GoFishing()
+    static void GoFishing() => SelectMap_Ui.Prepare(() =>
     {
-        if (!CV_App.Instance.IsConnectServer()) return;
-        StageSelectService.Spawn().Request().OnSuccess(reply =>
-        {
-            TutorialManager.Instance.OnClickTutorialObject();
-            CV_DataManager.Instance.playerData.UpdateStageExtra(reply);
-            FlowNavigationHelper.PushPage(ePageUi.SelectMap_Ui);
-        });
-    }
+        TutorialManager.Instance.OnClickTutorialObject();
+        FlowNavigationHelper.PushPage(ePageUi.SelectMap_Ui);
+    });
 }

@@ -13,9 +13,8 @@ public sealed class MyProfileStatusViewController : View
         var (data, partners) = (CV_DataManager.Instance, GameIoc.PartnerViewModel);
         var values = partners.GetBuffAbilities();
         foreach (var status in partners.GetStatus(PartnerStatusFilter.AllPartner, all: true)) values[(int)status.Type] += status.Value;
-        data.itemData.SetItemSetAbility();
         statusList.Show([.. Enumerable.Range(1, values.Length - 1).Select(i => (Type: (eAbilityType)i, Value: values[i] + data.playerData.GetTotalAbility((eAbilityType)i)))
-            .Where(ability => ability.Value > 0).Select(ability => new Ability(CV_Localization.GetAbilityName((int)ability.Type), data.itemData.GetDisplayAbility(ability.Type, ability.Value)))]);
+            .Where(ability => ability.Value > 0).Select(ability => new Ability(CV_Localization.GetAbilityName(ability.Type), data.itemData.GetDisplayAbility(ability.Type, ability.Value)))]);
     }
 
     public sealed record Ability(string Name, string Value);
@@ -27,5 +26,5 @@ public sealed class MyProfileStatusScrollItemViewController : Cell<MyProfileStat
 
     protected override void Show(MyProfileStatusViewController.Ability ability) => (textStatusName.Text, textStatusValue.Text) = (ability.Name, ability.Value);
 
-    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(1), "128"));
+    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(eAbilityType.Atk), "128"));
 }

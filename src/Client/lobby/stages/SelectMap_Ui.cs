@@ -27,6 +27,26 @@ public sealed class SelectMap_Ui : IBaseUi
     public int nowSelectStageListIndex { get; private set; }
     public bool isActiveHelp { get; private set; }
 
+    // ---- the ways here ----
+
+    // It shows what the server knows of the player's catches.
+    public static void Prepare(Action then)
+    {
+        if (!CV_App.Instance.IsConnectServer()) return;
+        StageSelectService.Spawn().Request().OnSuccess(reply =>
+        {
+            Player.UpdateStageExtra(reply);
+            then();
+        });
+    }
+
+    // From anywhere in the game, to one of the waters.
+    public static void GoTo(int stage) => Prepare(() =>
+    {
+        CV_DataManager.Instance.shortCutSelectMapListIndex = TableData.Instance.GetStageToList().FindIndex(row => row.Index == stage);
+        FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui });
+    });
+
     // ---- open and close ----
 
     public override void Show(Parameters parameters)

@@ -8,7 +8,7 @@ public static class PartnerSkillText
 {
     // One line for each ability.
     public static string OfAbilities(float[] abilities) => string.Join('\n', Positive(abilities).Select(ability =>
-        $"{CV_Localization.GetAbilityName(ability.Index)} +{CV_DataManager.Instance.itemData.GetDisplayAbility((eAbilityType)ability.Index, ability.Value)}"));
+        $"{CV_Localization.GetAbilityName((eAbilityType)ability.Index)} +{CV_DataManager.Instance.itemData.GetDisplayAbility((eAbilityType)ability.Index, ability.Value)}"));
 
     // A skill either strengthens the player or strikes the fish.
     public static string OfSkill(PartnerSkillDetailDesc skill, ePartnerSkillType type)

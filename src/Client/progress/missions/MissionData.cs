@@ -54,7 +54,7 @@ public class MissionData
 
     // ---- find ----
 
-    public IEnumerable<MissionDataInfo> OfType(eMissionType type) => missionDataList.Where(info => info.missionType == (int)type && info.daily_all_reward_type == 0);
+    public IEnumerable<MissionDataInfo> OfType(eMissionType type) => missionDataList.Where(info => info.missionType == type && info.daily_all_reward_type == 0);
     public IEnumerable<MissionDataInfo> OfStage(int stageIndex) => OfType(eMissionType.Stage).Where(info => info.stageIndex == stageIndex);
 
     // With whoever called out to the player there.
@@ -65,8 +65,7 @@ public class MissionData
     public MissionDataInfo? GetMissionDataInfoForSudden(int stageIndex) => OfType(eMissionType.Sudden).FirstOrDefault(info => info.stageIndex == stageIndex);
 
     // The one that most wants the player: a waiting reward, then what is under way.
-    public MissionDataInfo? GetMissionDataInfoForNowStage(int stageIndex) => OfStage(stageIndex).Where(IsOpen)
-        .MinBy(info => info.missionStatus switch { eMissionStatus.Reward => 0, eMissionStatus.Progress => 1, eMissionStatus.Wait => 2, _ => 3 });
+    public MissionDataInfo? GetMissionDataInfoForNowStage(int stageIndex) => OfStage(stageIndex).Where(IsOpen).MinBy(info => info.Place);
 
     // One mission after the other: who gives one up isn't offered what comes after it.
     public bool IsOpen(MissionDataInfo mission) => mission.missionStatus != eMissionStatus.Wait || mission.start_cond_index == 0

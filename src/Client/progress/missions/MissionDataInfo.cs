@@ -5,7 +5,8 @@ namespace Brinecast.Client;
 // A mission of the player: how far it is, and what its row in the tables says.
 public class MissionDataInfo
 {
-    public int missionType, missionIndex;                // an eMissionType, and the row in the table of that type
+    public eMissionType missionType;
+    public int missionIndex;                             // the row in the table of that type
     public int nowCount;
     public eMissionStatus missionStatus;
     public int actionIndex, attr1_value, attr2_value;    // what is to be done, and with what
@@ -17,13 +18,13 @@ public class MissionDataInfo
     public int[] rewardIndex = [], rewardCount = [];
     public int missionStageInfoImageId;
 
-    public bool HasStory => missionType is (int)eMissionType.Stage or (int)eMissionType.Sudden;
+    public bool HasStory => missionType is eMissionType.Stage or eMissionType.Sudden;
     public string Title => TableExtension.GetMissionTitle(missionIndex);
     public string Progress => Numbers.Write($"{Math.Min(nowCount, target_count)} / {target_count}");
 
     // Rewards first, then what is under way, what waits, and what is done.
-    public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) =>
-        missions.OrderBy(info => info.missionStatus switch { eMissionStatus.Reward => 0, eMissionStatus.Progress => 1, eMissionStatus.Wait => 2, _ => 3 }).ThenBy(info => info.missionIndex);
+    public int Place => missionStatus switch { eMissionStatus.Reward => 0, eMissionStatus.Progress => 1, eMissionStatus.Wait => 2, _ => 3 };
+    public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) => missions.OrderBy(info => info.Place).ThenBy(info => info.missionIndex);
 
     // What is to be done, with whom or what and how often.
     public string GetName()
@@ -79,7 +80,7 @@ public class MissionDataInfo
                 break;
         }
         if (info == null || tables.GetMissionGroup(group) is not { } action) return null;
-        (info.missionType, info.missionIndex, info.nowCount, info.missionStatus) = (mission.type, mission.mission_idx, mission.count, (eMissionStatus)mission.state);
+        (info.missionType, info.missionIndex, info.nowCount, info.missionStatus) = ((eMissionType)mission.type, mission.mission_idx, mission.count, (eMissionStatus)mission.state);
         (info.actionIndex, info.attr1_value, info.attr2_value) = (action.ActionIndex, action.Attr1Value, action.Attr2Value);
         return info;
     }

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // One line of a mission's story, with what goes along with it. Times are in seconds; without AutoProgressWaitTime the line waits for a tap.
 public sealed record MissionStoryData(StoryLine Line, float AutoProgressWaitTime, eSound Sound = eSound.None, float SoundWaitTime = 0)
 {
-    public static List<MissionStoryData> Of(MissionDataInfo mission, eStageMissionStoryStartType which) => mission.missionType == (int)eMissionType.Sudden
+    public static List<MissionStoryData> Of(MissionDataInfo mission, eStageMissionStoryStartType which) => mission.missionType == eMissionType.Sudden
         ? TableData.Instance.GetMissionSuddenStory(mission.missionIndex, (int)which).ConvertAll(Read)
         : TableData.Instance.GetMissionStageStory(mission.missionIndex, (int)which).ConvertAll(Read);
 

@@ -37,7 +37,7 @@ public sealed class Popup_Mission : PopupViewController
         Fill();
     }
 
-    static eMissionType TypeOf(MissionDataInfo mission) => mission.HasStory ? eMissionType.Stage : (eMissionType)mission.missionType;
+    static eMissionType TypeOf(MissionDataInfo mission) => mission.HasStory ? eMissionType.Stage : mission.missionType;
     static bool IsRewardWaiting(MissionDataInfo mission) => mission.missionStatus == eMissionStatus.Reward;
 
     // Of the waters that are open to the player.
@@ -120,7 +120,7 @@ public sealed class Popup_Mission : PopupViewController
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (!mission.HasStory) MissionReward.Claim(mission.missionIndex, Refresh);
-        else if (Missions.IsWaitingThere(mission)) ItemShortCut.GoToStage(mission.stageIndex);
+        else if (Missions.IsWaitingThere(mission)) SelectMap_Ui.GoTo(mission.stageIndex);
         else if (mission.missionStatus == eMissionStatus.Wait) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetText("Mission_Wait_Info", eTextCategory.Mission));
         else if (mission.missionStatus == eMissionStatus.Reward) MissionStageStoryManager.Instance.TellStory(mission, Refresh);
         else MissionStageStoryManager.Instance.OpenMissionStageInfo(mission, Refresh);

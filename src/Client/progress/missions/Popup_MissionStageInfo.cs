@@ -80,7 +80,7 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         {
             var next = Next;
             FlowNavigationHelper.Pop(this);
-            if (mission.missionType == (int)eMissionType.Sudden)
+            if (mission.missionType == eMissionType.Sudden)
             {
                 next?.Invoke();
                 return;
