@@ -29,7 +29,7 @@ public sealed class Popup_LevelUp : PopupViewController
     void ShowGain()
     {
         int Attack(int level) => TableData.Instance.GetCharacterInfo(level)?.Atk ?? 0;
-        _gain.Text = $"{CV_Localization.GetAbilityName((int)eAbilityType.Atk)} <color=gold>+{Attack(nowplayerlevel) - Attack(oldPlayerLevel)}</color>";
+        _gain.Text = $"{CV_Localization.GetAbilityName(eAbilityType.Atk)} <color=gold>+{Attack(nowplayerlevel) - Attack(oldPlayerLevel)}</color>";
     }
 
     // The old level gives way to the new one, and only then does the button work.
