@@ -237,10 +237,15 @@ sealed partial class Visit
         Player.grade = Math.Max(Player.grade, Tables.UserGradeLevel.LastOrDefault(grade => grade.TotalExp <= Player.grade_exp)?.UsergradeLevel ?? 0);
     }
 
+    // Some levels bring a supply box. The client asks for its boxes whenever a partner has grown.
     public void AddPartnerExp(Partner partner, int exp)
     {
         partner.exp = Sum(partner.exp, exp);
-        while (Tables.PartnerStatus.GetItem(partner.partner_idx, partner.level + 1) is { } next && partner.exp >= next.TotalExp) partner.level++;
+        while (Tables.PartnerStatus.GetItem(partner.partner_idx, partner.level + 1) is { } next && partner.exp >= next.TotalExp)
+        {
+            partner.level++;
+            Give(next.ItemIndex, next.ItemCount, new());
+        }
     }
 
     // Newer tables may ask more for a level than whoever reached it had. Nobody loses one, or stands below its beginning.

@@ -93,4 +93,20 @@ public class HarbourTests : LobbyTest
             Host.Run(0.5f);
         }
     }
+
+    [Fact]
+    public void A_supply_box_that_a_new_level_of_a_partner_brings_is_shown_and_marked()
+    {
+        var gift = CheatItemInsertService.Spawn();
+        (gift.Context.item_idx, gift.Context.item_count) = (7003, 2);
+        Wait(gift.Request());
+        var present = PartnerLevelUpService.Spawn();
+        (present.Context.partner_idx, present.Context.gift_items) = (70001, [new() { item_idx = 7003, count = 2 }]);
+        Wait(present.Request());
+
+        CV_PopupManager.PopupPartnerLevelUp();
+        var popup = WaitFor<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp);
+        Assert.True(Host.RunUntil(() => popup.Object.GetComponentInChildren<ItemSlot>() is { Active: true }, 5));
+        Assert.True(GameIoc.SupplyBoxViewModel.IsNewSupplyBox.Value);
+    }
 }

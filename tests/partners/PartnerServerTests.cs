@@ -39,6 +39,20 @@ public sealed class PartnerServerTests : ServerTest
     }
 
     [Fact]
+    public void Some_levels_of_a_partner_bring_a_supply_box()
+    {
+        Restart(developer: true);
+        _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 7301, item_count = 6 } });
+        Assert.Equal([(1, 0), (3, 2), (4, 2)], [Give(1), Give(3), Give(2)]);
+
+        (int Level, int Boxes) Give(int presents)
+        {
+            var partner = _angler.Succeed(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = presents }] } }).partner_status;
+            return (partner.level, _angler.Succeed(new ReadBoxService()).supply_box.Sum(kind => kind.count));
+        }
+    }
+
+    [Fact]
     public void Nothing_is_had_that_is_not_earned()
     {
         Restart(developer: true);

@@ -54,7 +54,7 @@ static class ServerTables
             all ItemStack=99
             Index=7301 ItemType=Gift GetExp=60
             """),
-        ("PartnerStatus", "all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp) Atk=10\nPartnerIdx=70001 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10\nPartnerIdx=70002"),
+        ("PartnerStatus", "all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp) Atk=10\nPartnerIdx=70001 ItemIndex=0,0,5801,0,0,0,0,0,0,0 ItemCount=0,0,2,0,0,0,0,0,0,0 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10\nPartnerIdx=70002"),
         ("PartnerFishBowl", "all CondFishPoint=4 DropTypeMatch=1 LvMin=1 LvMax=20\nIndex=1 FishBowlId=1 MatchPartner=70001\nIndex=2 FishBowlId=2 MatchPartner=70001\nIndex=3 FishBowlId=3 MatchPartner=70002\nIndex=4 FishBowlId=1 MatchPartner=70001 LvMin=21 LvMax=30 CondFishPoint=10"),
         ("ItemDrop", """
             Index=1 RewardGroupType=1 DropItemIndex=7301 DropItemMinCount=2 DropItemMaxCount=2 DropRate=1

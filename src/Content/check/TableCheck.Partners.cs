@@ -21,6 +21,8 @@ partial class TableCheck
         }
         Refers(t.PartnerInfo, row => row.PartnerMatch, t.Partner);
         Refers(t.PartnerStatus, row => row.PartnerIdx, t.Partner);
+        Each(t.PartnerStatus.Where(row => row.ItemIndex != 0 || row.ItemCount != 0), row => t.GetItem(row.ItemIndex)?.ItemType == (int)CV_Enum.eItemType.SupplyBox && row.ItemCount > 0,
+            "ItemIndex must be a supply box, and ItemCount how many of them the level brings.");
 
         Covers(t.Partnerlevelupnoti, row => (row.Minlevel, row.Maxlevel));
         if (t.Partnerlevelupnoti.Count > 0 && t.PartnerStatus.Count > 0 && t.Partnerlevelupnoti.Max(row => row.Maxlevel) < t.PartnerStatus.Max(row => row.PartnerLevel))

@@ -8,6 +8,7 @@ namespace Brinecast.Client;
 public class SupplyBoxViewModel
 {
     readonly List<SupplyBoxDesc> _haveSupplyBoxDesc = [];
+    bool _isLoggedIn;
 
     public readonly ReactiveProperty<bool> IsNewSupplyBox = new();
 
@@ -18,15 +19,16 @@ public class SupplyBoxViewModel
 
     public WaitForResponse<ReadBoxService.ResponseContext> RequestSupplyBoxInfo() => ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
 
-    // Kinds that were there keep their marks; others are new, but not at the login.
+    // Kinds of which there are more than before are new, but not at the login.
     public void UpdateHaveSupplybox(List<SupplyBox>? boxes)
     {
         if (boxes == null) return;
         var old = _haveSupplyBoxDesc.ToList();
         _haveSupplyBoxDesc.Clear();
-        foreach (var box in boxes) AddSupplyBox(box, isNew: old.Count > 0);
+        foreach (var box in boxes) AddSupplyBox(box, isNew: _isLoggedIn);
         foreach (var kind in _haveSupplyBoxDesc)
-            if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew;
+            if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew || kind.Count > known.Count;
+        _isLoggedIn = true;
     }
 
     // The count is what was gained.

@@ -14,7 +14,7 @@ public class tb_PartnerStatus : BaseTable<tb_PartnerStatusEx>
     public double PartnerGetSp;
     // What the partner adds to its own trips, in percent: 1 more coins, 2 more experience, 3 a shorter trip.
     public int PartnerFishingEffect1Type, PartnerFishingEffect1Per, PartnerFishingEffect2Type, PartnerFishingEffect2Per;
-    public int ItemType, ItemIndex, ItemCount;
+    public int ItemType, ItemIndex, ItemCount; // a supply box for reaching the level
 }
 
 public class tb_PartnerStatusEx : tb_PartnerStatus
