@@ -111,6 +111,7 @@ static class Icons
         ["better"] = c => Arrow(c, Green),
         ["worse"] = c => c.At(0, 0, 0, a => Arrow(a, Red), turnZ: 180),
         ["lock"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0), .. Arc(0, 0.35f, 0.4f, 180, 0), V(0.4f, 0)]).Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold).Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
+        ["unlocked"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0.42f), .. Arc(0, 0.62f, 0.4f, 180, 0), V(0.4f, 0)]).Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold).Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
         ["clock"] = c => c.Cushion(Blue, 0.26f, Clay.Round(0.95f), 0.3f).At(0, 0, 0.18f, d => d.Cushion(White, 0.12f, Clay.Round(0.74f), 0.25f)).Tube(Navy, 0.08f, 0.08f, V(0, 0.45f, 0.34f), V(0, 0, 0.34f), V(0.3f, -0.16f, 0.34f)),
         ["eye"] = c => c.Cushion(White, 0.2f, a => 0.98f / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 3 * MathF.Pow(MathF.Sin(a), 2)), 0.4f).At(0, 0, 0.18f, d => d.Cushion(Blue, 0.14f, Clay.Round(0.42f), 0.4f)).At(0, 0, 0.3f, d => d.Cushion(Navy, 0.1f, Clay.Round(0.22f), 0.4f)).Ball(0.12f, 0.14f, 0.4f, 0.08f, 0.08f, 0.05f, White),
         ["camera"] = c => c.Box(0, -0.08f, 0, 1.8f, 1.2f, 0.6f, 0.2f, White).Box(0, 0.56f, 0, 0.7f, 0.3f, 0.5f, 0.1f, Steel).At(0, -0.1f, 0.3f, d => d.Cushion(Navy, 0.2f, Clay.Round(0.48f), 0.3f)).At(0, -0.1f, 0.44f, d => d.Cushion(Blue, 0.14f, Clay.Round(0.32f), 0.4f)).Ball(0.62f, 0.28f, 0.3f, 0.1f, 0.1f, 0.06f, Red),
