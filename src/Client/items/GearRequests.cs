@@ -112,6 +112,7 @@ static class GearRequests
 
     static void Tell(Action? done)
     {
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Ok);
         GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
         done?.Invoke();
     }

@@ -57,6 +57,7 @@ public sealed class Popup_ItemTrade : PopupViewController
 
     void OnOnlyTradable()
     {
+        CV_Sound.Instance.PlayUiButtonSound();
         Data.isCheckEnableItemTradeList = _onlyTradable.On;
         SetList();
     }

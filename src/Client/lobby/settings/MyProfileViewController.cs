@@ -33,19 +33,20 @@ public sealed class MyProfileViewController : PopupViewController
         imagePlayerThumbnail.Pixels = Profile.PlayerThumbnail;
         buttonNickNameChange.Interactable = !CV_App.Instance.Build.IsOBT;
         _gradeTab.On = true;
-        OnGrade();
+        ShowTab();
     }
 
-    void OnGrade()
+    void OnTab()
     {
-        (vcUserGrade.Active, vcStatus.Active) = (true, false);
-        vcUserGrade.SetGrade();
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+        ShowTab();
     }
 
-    void OnStatus()
+    void ShowTab()
     {
-        (vcUserGrade.Active, vcStatus.Active) = (false, true);
-        vcStatus.Set();
+        (vcUserGrade.Active, vcStatus.Active) = (_gradeTab.On, !_gradeTab.On);
+        if (_gradeTab.On) vcUserGrade.SetGrade();
+        else vcStatus.Set();
     }
 
     void PopupEditName() => Profile.PopupEditName(() =>

@@ -31,9 +31,17 @@ public sealed class OptionViewController : SettingsPopup
         _account.Interactable = Game.IsGuestUser && !build.IsOBT;
     }
 
-    void OnPush() => Model.SetPushEnable(_push.On);
+    void OnPush()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Model.SetPushEnable(_push.On);
+    }
 
-    void OnUnit(eUnitType unit) => Model.SetDistanceUnit(unit);
+    void OnUnit(eUnitType unit)
+    {
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
+        Model.SetDistanceUnit(unit);
+    }
 
     void OnLanguage() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Language, new() { ["did_ok"] = (Action)Refresh });
 

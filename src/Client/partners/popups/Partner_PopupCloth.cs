@@ -51,7 +51,9 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
 
     void ButtonClothRoomTypeAllItemView(bool _)
     {
-        if (IsVisible) Open();
+        if (!IsVisible) return;
+        CV_Sound.Instance.PlayUiButtonSound();
+        Open();
     }
 
     void Open()

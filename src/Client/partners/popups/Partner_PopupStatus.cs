@@ -24,7 +24,11 @@ public sealed class Partner_PopupStatus : PartnerRoomPopup
         SetPartnerStatusList();
     }
 
-    void ButtonAllStatusView(bool _) => SetPartnerStatusList();
+    void ButtonAllStatusView(bool _)
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        SetPartnerStatusList();
+    }
 
     void SetPartnerStatusList()
     {
