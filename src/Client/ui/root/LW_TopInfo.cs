@@ -32,7 +32,7 @@ public sealed class LW_TopInfo : View
     public override void ShowSample()
     {
         SetMode(eTopInfoMode.Contents);
-        SetTopMenuTitle("Old Pier");
+        SetTopMenuTitle(TableData.Instance.GetStage(500)!.GetName());
         _statusBar.ShowSample();
     }
 }
