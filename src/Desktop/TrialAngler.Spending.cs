@@ -34,7 +34,7 @@ partial class TrialAngler
         else if (_habit.Spending == Spending.Reckless) Squander();
     }
 
-    // Wears the best, sells the others, and wears what never breaks while a repair is too dear.
+    // Wears the best, sells the others and all fizz to keep room in the bag, and wears what never breaks while a repair is too dear.
     void TendGear()
     {
         foreach (var kind in Gear)
@@ -42,10 +42,13 @@ partial class TrialAngler
             if (_home.items.Where(item => item.item_type == (int)kind && !ItemRules.IsDefaultItem(item.item_idx)).OrderByDescending(item => (item.item_idx, item.reinforce)).ToList() is not [var best, .. var others]) continue;
             if (best.durability > 0 || Done(_caller.Try(new RepairService { Context = { user_item_idx = best.idx } }))) _caller.Ask(new ChangeItemService { Context = { user_item_idx_1 = best.idx } });
             else _caller.Ask(new ClearItemService { Context = { item_type = best.item_type } });
-            foreach (var other in others) _caller.Ask(new SellItemService { Context = { user_item_idx = other.idx, item_count = 1 } });
+            others.ForEach(Sell);
         }
+        _home.items.Where(item => ItemRules.IsCapsule(item.item_type)).ToList().ForEach(Sell);
         Look();
     }
+
+    void Sell(Item item) => _caller.Ask(new SellItemService { Context = { user_item_idx = item.idx, item_count = 1 } });
 
     bool BuyHooks()
     {
@@ -138,14 +141,16 @@ partial class TrialAngler
 
     bool Trade(tb_ItemTradeEx trade, Item worn)
     {
-        if (!Gather(trade, 1))
-        {
-            _wanted = _lacking;
-            return false;
-        }
+        if (!Gather(trade, 1)) return LookFor(_lacking);
         _caller.Ask(new ClearItemService { Context = { item_type = worn.item_type } });
         if (Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = 1, user_item_idx = worn.idx } }))) return true;
         Wear(worn.item_idx);
+        return false;
+    }
+
+    bool LookFor(int material)
+    {
+        _wanted = material;
         return false;
     }
 
@@ -164,7 +169,7 @@ partial class TrialAngler
 
     bool Reinforce(Item item, tb_ItemReinforce step)
     {
-        if (step.CostItemType == (int)eItemType.Material && !Has(step.CostItemIndex, step.CostItemCount)) return false;
+        if (step.CostItemType == (int)eItemType.Material && !Has(step.CostItemIndex, step.CostItemCount)) return LookFor(_lacking);
         if (Purse.pearl < step.CostPearl) return false;
         if (Gear.Contains((eItemType)step.CostItemType) && !Buy(_tables.ProductList.First(product => product.ItemIndex == step.CostItemIndex))) return false;
         var spare = _home.items.Find(other => other.item_idx == step.CostItemIndex && !other.is_equip);
