@@ -25,7 +25,7 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
             else character.DeleteAccessories((int)type);
         }
         int clothes = partners.GetEquipCostumeIndex(PartnerItemType.Clothes, index);
-        character.ExchangeBody(index, clothes > 0 ? clothes : row?.BasicClothId ?? 0);
+        character.ExchangeBody(clothes > 0 ? clothes : row?.BasicClothId ?? 0);
         return character;
     }
 

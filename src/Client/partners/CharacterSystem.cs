@@ -27,7 +27,7 @@ public class CharacterSystem : Component
     }
 
     // Without such clothes the partner keeps on what she has.
-    public void ExchangeBody(int partnerIndex, int bodyIndex) => BodyObject = ExchangeParts(bodyIndex) ?? BodyObject;
+    public void ExchangeBody(int bodyIndex) => BodyObject = ExchangeParts(bodyIndex) ?? BodyObject;
 
     // A part sits on the joint that is named after its type, or moves with all bones of the body.
     public SceneObject? ExchangeParts(int partsId)

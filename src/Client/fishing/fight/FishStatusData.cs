@@ -35,7 +35,7 @@ public class FishStatusData
     void InitFishStatus(eFishStatusType type)
     {
         _slots[type] = new();
-        if (_inGame.IsAlive()) _inGame.fishInfo.SetStatusInfo(type, false, 0);
+        if (_inGame.IsAlive()) _inGame.fishInfo.SetStatusInfo(type, false);
     }
 
     public bool IsPlayFishStatusType(eFishStatusType type) => _slots.TryGetValue(type, out var slot) && slot.StatusIndex > 0;
@@ -67,7 +67,7 @@ public class FishStatusData
         slot.StatusIndex = index;
         slot.Damage = row.Damage + buffs.Sum(buff => buff.Damage) * row.Damage / 100;
         slot.MaxTime = (row.Time + buffs.Sum(buff => buff.Time)) * Weakened(kind.Time, kind.TimeResist);
-        _inGame.fishInfo.SetStatusInfo(type, true, 0);
+        _inGame.fishInfo.SetStatusInfo(type, true);
         if (type != eFishStatusType.Bleeding) Hit(slot);
         foreach (var buff in buffs)
             if (buff.AddId > 0) SetReserveFishStatus(buff.AddId, eFishStatusBuffType.None);

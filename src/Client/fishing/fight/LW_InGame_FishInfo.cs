@@ -129,7 +129,7 @@ public sealed class LW_InGame_FishInfo : View
         for (int i = 0; i < fishIcons.Count; i++) fishIcons[i].Active = i == (int)icon;
     }
 
-    public void SetStatusInfo(eFishStatusType type, bool _isActive, float time) => fishStatusIcon[(int)type - 1].Active = _isActive;
+    public void SetStatusInfo(eFishStatusType type, bool isActive) => fishStatusIcon[(int)type - 1].Active = isActive;
 
     public void SetDamageEffect(float maxHp, int _damage, int _addDamage, bool _isCri) => SpawnDamage().Init(inGame, maxHp, _damage, _addDamage, _isCri);
     public void SetMiss() => SpawnDamage().SetMiss(inGame);

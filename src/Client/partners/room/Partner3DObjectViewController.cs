@@ -207,6 +207,6 @@ public sealed class Partner3DObjectViewController : View
         if (type == PartnerItemType.Hair && index == 0) index = Partners.GetSelectedPartner().Item.BasicHairId;
         if (type != PartnerItemType.Clothes && index == 0) _characterSystem.DeleteAccessories((int)type);
         else if (type != PartnerItemType.Clothes) _characterSystem.ExchangeAccessories(index);
-        else if (index > 0) _characterSystem.ExchangeBody(PartnerIndex, index);
+        else if (index > 0) _characterSystem.ExchangeBody(index);
     }
 }
