@@ -16,6 +16,7 @@ public sealed class Canvas : IDisposable
     readonly Stack<Rectangle> _clips = [];
     readonly Dictionary<(string, int), Stored> _pictures = [];
     readonly Stopwatch _painting = new();                            // in this frame
+    (string Name, int Side)? _awaited;                               // the highest picture that the last frame lacked: who speaks comes before the page behind
     Atlas _atlas = new();
     Letters _letters = null!;
     Frames _frames = null!;
@@ -53,6 +54,8 @@ public sealed class Canvas : IDisposable
         _clips.Clear();                                              // a widget may have failed in the middle
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();                               // for what is mirrored
+        if (_awaited is { } awaited) Make(awaited.Name, awaited.Side);
+        _awaited = null;
     }
 
     internal void End()
@@ -187,6 +190,16 @@ public sealed class Canvas : IDisposable
         }
     }
 
+    Stored Make(string name, int side)
+    {
+        _painting.Start();
+        Pause();                                                     // making a picture may draw in 3D
+        var picture = _pictures[(name, side)] = _atlas.Add(PictureBook.Paint(name, side));
+        Resume();
+        _painting.Stop();
+        return picture;
+    }
+
     /// <summary>A picture, as large as fits.</summary>
     public void Picture(string name, in Rectangle box, in Paint tint)
     {
@@ -195,12 +208,12 @@ public sealed class Canvas : IDisposable
         float side = MathF.Round(MathF.Min(to.Width, to.Height));
         if (!_pictures.TryGetValue((name, (int)side), out var picture) || !_atlas.Has(picture))
         {
-            if (_painting.Elapsed > PaintTime) { IsComplete = false; return; }
-            _painting.Start();
-            Pause();                                                 // making a picture may draw in 3D
-            _pictures[(name, (int)side)] = picture = _atlas.Add(PictureBook.Paint(name, (int)side));
-            Resume();
-            _painting.Stop();
+            if (_painting.Elapsed > PaintTime)
+            {
+                (IsComplete, _awaited) = (false, (name, (int)side));
+                return;
+            }
+            picture = Make(name, (int)side);
         }
         Quad(picture.Sprite, new Rectangle(to.X + (to.Width - side) / 2, to.Y + (to.Height - side) / 2, side, side), tint);
     }
