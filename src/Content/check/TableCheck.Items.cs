@@ -49,6 +49,7 @@ partial class TableCheck
         DoesSomething(t.PartnerSkillPassive, row => row.Ability);
         DoesSomething(t.PartnerCheer, row => row.Ability);
         Each(t.ItemSetOption, row => !row.OptionAbilityType_Normalized.Any(type => Idle.Contains((CV_Enum.eAbilityType)type)), IdleText);
+        if (t.Fish.All(fish => fish.EvasionRate == 0)) Report(t.Fish, "No fish ever dodges, so nobody needs the accuracy that partners give. Let a few have an EvasionRate.");
 
         IsOneOf<eItemTradeTabType>(t.ItemTrade, row => ((tb_ItemTrade)row).TabType, "TabType");
         RefersToGoods(t.ItemTrade, row => row.ItemIndex);
