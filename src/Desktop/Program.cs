@@ -44,6 +44,7 @@ if (server != null) _ = OwnServer.Prepare();                         // while th
 if (options.Auto > 0)
 {
     Interface.Load();
+    Agree();
     bool isWell = AutoCasts.Run(world, options.Fish == 0 ? 501 : options.Fish, options.Auto);
     server?.Dispose();
     Directory.Delete(Profile.Current.Folder, recursive: true);
@@ -61,6 +62,7 @@ using var open = window;
 
 Interface.Load();
 if (options.Language is { } language) CV_App.Instance.SaveLanguage(language);
+if (isPicture || options.Fish != 0) Agree();
 CV_App.Instance.SetLanguage();                                       // a view without the game around it needs it from its first text on
 if (options.Gallery != null)
 {
@@ -114,6 +116,13 @@ else
     }
 }
 return 0;
+
+// Where the game plays by itself, nobody answers its first questions.
+static void Agree()
+{
+    GDPRManager.IsAgreed = true;
+    CV_PlayerPrefs.SetBool(CV_Define.KEY_AGREE, true);
+}
 
 // As if the player had closed the window. Who asks again gets it at once.
 void Close(PosixSignalContext signal)

@@ -5,23 +5,26 @@ namespace Brinecast.Client;
 // Writes numbers as the player's language does: 12,345.6 or 12.345,6. Whole numbers are grouped, unless they come with a format of their own.
 public sealed class Numbers : IFormatProvider, ICustomFormatter
 {
-    static readonly Numbers English = new(",", "."), German = new(".", ","), French = new("\u00A0", ",");
+    static readonly Numbers English = new(",", ".", "%"), German = new(".", ",", "\u00A0%"), French = new("\u00A0", ",", "\u00A0%"), Indonesian = new(".", ",", "%");
 
     readonly NumberFormatInfo _marks;
 
-    Numbers(string group, string point) => _marks = new()
+    Numbers(string group, string point, string percent) => _marks = new()
     {
-        NumberGroupSeparator = group, NumberDecimalSeparator = point,
+        NumberGroupSeparator = group, NumberDecimalSeparator = point, PercentSymbol = percent
     };
 
     public static Numbers Current => CV_Localization.GetCurrentLanguage() switch
     {
-        "German" or "Indonesian" => German,
+        "German" => German,
+        "Indonesian" => Indonesian,
         "French (France)" => French,
         _ => English
     };
 
     public static string Write(FormattableString text) => text.ToString(Current);
+    public static string Percent(double value, string format = "0.#") => value.ToString(format, Current) + PercentSign;
+    public static string PercentSign => Current._marks.PercentSymbol;
 
     object? IFormatProvider.GetFormat(Type? type) => type == typeof(ICustomFormatter) ? this : type == typeof(NumberFormatInfo) ? _marks : null;
 

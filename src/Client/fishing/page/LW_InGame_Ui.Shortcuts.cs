@@ -38,7 +38,7 @@ partial class LW_InGame_Ui
         Labels["Text_RadarOnOff"].Text = CV_Localization.GetTextCommon(radar.active ? "Common_On" : "Common_Off");
         iconRadar.Source = $"radar_{(int)radar.radarType}";
         Labels["Text_RadarRateInfo"].Active = radar.active;
-        Labels["Text_RadarRateInfo"].Text = $"{Math.Min(row.MaxRate, Data.playerData.GetRadarRate(tbStage.Index, radar.radarType))}%";
+        Labels["Text_RadarRateInfo"].Text = Numbers.Percent(Math.Min(row.MaxRate, Data.playerData.GetRadarRate(tbStage.Index, radar.radarType)));
         iconRadarCost.Source = ResourceHelper.ItemSpriteName(costIndex);
         Labels["Text_RadarCost"].Text = $"x{costCount}";
     }

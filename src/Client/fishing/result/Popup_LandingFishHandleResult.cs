@@ -71,7 +71,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
     static void Show(Bar bar, Label text, float share)
     {
         bar.Value = Math.Clamp(share, 0, 1);
-        text.Text = Numbers.Write($"{bar.Value * 100:F1}%");
+        text.Text = Numbers.Percent(bar.Value * 100, "F1");
     }
 
     // ---- close ----

@@ -79,7 +79,7 @@ public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
     void SetState(bool isInUse, float points)
     {
         var (fill, full) = PartnerFishBowlDesc.Gauge(points);
-        (PercentGauge.Value, Percent.Text, RewardCnt.Text) = (fill, Numbers.Write($"{fill * 100:F1}%"), $"x{full}");
+        (PercentGauge.Value, Percent.Text, RewardCnt.Text) = (fill, Numbers.Percent(fill * 100, "F1"), $"x{full}");
         BowlGiftIcon.Alpha = full > 0 ? 1 : 0.4f;
         HighlightObject.Active = isInUse;
         (SelectButton.Active, RewardGetButton.Active, SelectionButton.Active) = (!isInUse, isInUse && points >= 1, isInUse && points < 1);

@@ -101,7 +101,7 @@ public sealed class Partner3DObjectViewController : View
     void SetGauge(float points)
     {
         var (fill, full) = PartnerFishBowlDesc.Gauge(points);
-        (_partnerBowlGauge.Value, _partnerBowlGaugeText.Text) = (fill, $"{fill * 100:f1}%");
+        (_partnerBowlGauge.Value, _partnerBowlGaugeText.Text) = (fill, Numbers.Percent(fill * 100, "F1"));
         _partnerBowlGiftIcon.Alpha = full > 0 ? 1 : 0.4f;
         _fishes!.Init(points);
     }

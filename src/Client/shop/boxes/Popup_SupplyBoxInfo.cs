@@ -63,7 +63,7 @@ public sealed class SupplyBoxInfoListUnit : Cell<SupplyBoxInfoListUnit.Find>
         _slot.Show(find.Drop.DropItemIndex);
         _nameLabel.Text = ItemLook.Of(find.Drop.DropItemIndex).Name;
         _countLabel.Text = least == most ? Numbers.Write($"{least}") : Numbers.Write($"{least} – {most}");
-        _rateLabel.Text = Numbers.Write($"{find.Percent:0.###}%");
+        _rateLabel.Text = Numbers.Percent(find.Percent, "0.###");
     }
 
     public override void ShowSample() => Show(new(TableData.Instance.ItemDrop.Objects[1], 12.5f));

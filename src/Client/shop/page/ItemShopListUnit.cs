@@ -42,7 +42,7 @@ public sealed class ItemShopListUnit : Cell<tb_ProductList>
         soldOutObj.Active = ShopRules.IsSoldOut(product, bought);
 
         bonusObj.Active = ShopRules.BonusPercent(product) > 0;
-        bonusText.Text = $"+{ShopRules.BonusPercent(product)}%";
+        bonusText.Text = "+" + Numbers.Percent(ShopRules.BonusPercent(product));
         SetAbility(product);
         partnerLockedName.Text = product.PartnerLimit == 0 ? "" : CV_Localization.Format("Shop_Partner_Lock", eTextCategory.Shop, CV_Localization.GetText($"PartnerName_{product.PartnerLimit}", eTextCategory.Partner));
         _tierLocked.Setup(product.TierMatch, ListUnitTierLocked.OwnerType.Shop);

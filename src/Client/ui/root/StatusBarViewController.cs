@@ -60,7 +60,7 @@ public sealed class StatusBarViewController : View
         var data = CV_DataManager.Instance.playerData;
         float share = data.PlayerMaxExp.CurrentValue > 0 ? Math.Clamp(data.PlayerExp.CurrentValue / (float)data.PlayerMaxExp.CurrentValue, 0, 1) : 1;
         _expGaugeImage.Value = share;
-        _expLabel.Text = data.PlayerMaxExp.CurrentValue > 0 ? Numbers.Write($"{share * 100:F1}%") : Max;
+        _expLabel.Text = data.PlayerMaxExp.CurrentValue > 0 ? Numbers.Percent(share * 100, "F1") : Max;
     }
 
     void RefreshVip(int gradeLevel)
@@ -115,7 +115,7 @@ public sealed class StatusBarViewController : View
 
     public override void ShowSample()
     {
-        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = ("Lv.27", Numbers.Write($"{62.3f}%"), 0.623f, CV_Localization.GetText("UserGrade_Name_8", eTextCategory.UserGrade));
+        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = ("Lv.27", Numbers.Percent(62.3), 0.623f, CV_Localization.GetText("UserGrade_Name_8", eTextCategory.UserGrade));
         (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = (CV_Util.GetThousandCommaText(1284500), CV_Util.GetThousandCommaText(1280), "640");
         (_hookMeLabel.Text, _hookLimitLabel.Text, _hookTimeLabel.Text) = ("7", "/10", "3:12");
     }
