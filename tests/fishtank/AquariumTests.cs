@@ -58,7 +58,7 @@ public sealed class AquariumTests : LobbyTest
         Assert.Equal(fishes.Where(fish => fish != fishes[1]), Model.GetHaveFishList());
         Assert.Equal(fishes.Count - 1, World.FindComponent<SchoolController>()!._roamers.Count);
 
-        Press<Popup_Lobby>(ePopupUi.Popup_Lobby, "OnBtnOk");
+        Press<BasePopup>(ePopupUi.Popup, "BtnOk");
         Page.SellFishes(eFishTankSellType.AllFish);
         Press<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish, "OnBtnOk");
         Assert.True(Host.RunUntil(() => Model.GetHaveFishList().Count == 1));

@@ -51,7 +51,7 @@ public class SettingsTests : LobbyTest
     {
         string? accepted = null;
         var popup = Ask(name, given => accepted = given);
-        Assert.Contains(refusal, string.Concat(WaitFor<ViewController>(ePopupUi.Popup_Lobby).Object.GetComponentsInChildren<Label>().Select(label => label.Text)));
+        Assert.Contains(refusal, string.Concat(WaitFor<ViewController>(ePopupUi.Popup).Object.GetComponentsInChildren<Label>().Select(label => label.Text)));
         Assert.Equal((null, name), (accepted, popup.Object.GetComponentInChildren<InputField>()!.Text));
     }
 
@@ -95,7 +95,7 @@ public class SettingsTests : LobbyTest
     {
         PlatformService.Instance.Game = new Harbourmaster(account);
         GameIoc.OptionViewModel.LinkPlatform();
-        ButtonsOf(WaitFor<ViewController>(ePopupUi.Popup_Lobby)).Last().Tap();
+        ButtonsOf(WaitFor<ViewController>(ePopupUi.Popup)).Last().Tap();
         Host.Run(2);
         Assert.Equal(isGuest, PlatformService.Instance.Game.IsGuestUser);
     }

@@ -171,9 +171,8 @@ public class StartTests : StartTest
 
     static bool PressNotice()
     {
-        if (World.Current.FindComponent<Popup_UpdateData>() is { } notice) notice.OnBtnOk();
-        else if (World.Current.FindComponent<BasePopup>() is { IsVisible: true } box) box.BtnOk();
-        else return false;
+        if (World.Current.FindComponent<BasePopup>() is not { IsVisible: true } box) return false;
+        box.BtnOk();
         return true;
     }
 }

@@ -156,8 +156,8 @@ public class NavigationTests : GameTest
         Interface.Load();
         _navigation.OnUiSpawn = null;                                // the facade brings its own
         var told = new List<string>();
-        CV_PopupManager.Open2did(type, "Tea?", "", () => told.Add("cancel"), () => told.Add("ok"), isLocked);
-        var box = FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup_2did")!;
+        CV_PopupManager.Open(type, "Tea?", () => told.Add("ok"), () => told.Add("cancel"), isLockBackKey: isLocked);
+        var box = FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!;
         var run = box.WaitForRun;
         Host.Run(0.5f);
         World.Input.Back.Press();
@@ -173,16 +173,16 @@ public class NavigationTests : GameTest
         Interface.Load();
         _navigation.OnUiSpawn = null;
         var answers = "";
-        CV_PopupManager.Open2did(ePopupType.ButtonType2, "?", didCancel: () => answers += "old ");
+        CV_PopupManager.Open(ePopupType.ButtonType2, "?", didCancel: () => answers += "old ");
         FlowNavigationHelper.Pop(UiLayer.System);                    // as a change of the scene does
         Host.Run(1);
-        CV_PopupManager.Open2did(ePopupType.ButtonType2, "?", didOk: () => answers += "ok ");
+        CV_PopupManager.Open(ePopupType.ButtonType2, "?", didOk: () => answers += "ok ");
         Press();                                                     // the key that opened it, perhaps
         Assert.Equal("", answers);
         Host.Run(1);
         Press();
         Host.Run(1);
-        CV_PopupManager.Open2did(ePopupType.ButtonType2, "?");
+        CV_PopupManager.Open(ePopupType.ButtonType2, "?");
         Host.Run(1);
         FlowNavigationHelper.BackKey();
         Assert.Equal("ok ", answers);

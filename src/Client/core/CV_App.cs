@@ -47,9 +47,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public WaitForTask<int> AskForRestart(int code = ResultCode.LoginExpired, bool isLockBackKey = false)
     {
         isAppRestart = true;
-        var box = FlowNavigationHelper.PushSystem<BasePopup>("Popup");
-        box.Open2did(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didCancel: () => isAppRestart = false, didOk: RestartApp, isLockBackKey: isLockBackKey);
-        return box.WaitForRun;
+        return CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), RestartApp, () => isAppRestart = false, isLockBackKey: isLockBackKey).WaitForRun;
     }
 
     public void PopupAppUpdateNoti() =>

@@ -57,7 +57,7 @@ public sealed class RankingViewController : ViewController
         Ranking.RequestRankingReward().OnSuccessContinueWith(() =>
         {
             SetupView();
-            CV_PopupManager.Open(ePopupType.ButtonType0, Text("Ranking_PopupMsg_Reward"), CV_Localization.GetTextCommon("Common_Notify"));
+            CV_PopupManager.Open(ePopupType.ButtonType0, Text("Ranking_PopupMsg_Reward"));
         });
     }
 

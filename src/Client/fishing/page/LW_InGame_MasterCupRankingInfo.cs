@@ -36,7 +36,7 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
         var left = (masterCupScheduleDesc?.EndDate ?? default) - CV_Util.GetNowDateTime();
         textRemainTime.Text = left > TimeSpan.Zero ? CV_Util.GetCountdownText(left) : CV_Localization.GetText("MasterCup_End", eTextCategory.MasterCup);
         if (left > TimeSpan.Zero) Invoke(MasterCupRemainTimeCheck, 1);
-        else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("MasterCup_Ingame_MasterCupEnd", eTextCategory.MasterCup), "", GoMasterCupUi, isLockBackKey: true);
+        else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("MasterCup_Ingame_MasterCupEnd", eTextCategory.MasterCup), GoMasterCupUi, isLockBackKey: true);
     }
 
     // Another cast has begun, which still counts.

@@ -43,7 +43,7 @@ partial class LW_InGame_Ui
     static bool Refuse(string message, string textOk, Action shortCut)
     {
         Data.isAutoPlay = false;
-        CV_PopupManager.OpenOkText(ePopupType.ButtonType2, message, "", textOk, shortCut);
+        CV_PopupManager.Open(ePopupType.ButtonType2, message, shortCut, ok: textOk);
         return false;
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 
     static void Tell(int? code, Action next)
     {
-        if (code is { } known) CV_PopupManager.Open2did(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(known), didCancel: next, didOk: next);
+        if (code is { } known) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(known), didCancel: next, didOk: next);
         else next();
     }
 

@@ -60,19 +60,16 @@ public sealed class Popup_LevelUp : PopupViewController
     {
         bool isLast = next == unlocked.Count - 1;
         if (isLast) Data.unlockContentsType = unlocked[next].ContentsCode;
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_MissionRewardReceiveNotify, new()
-        {
-            ["popup_type"] = "UnlockContents", ["body"] = CV_Localization.GetText($"Contents_Unlock_{unlocked[next].ContentsCode}", eTextCategory.ContentsUnlock),
-            ["did_ok"] = isLast ? didOk : () => OpenUnLockContents(unlocked, next + 1, didOk),
-        });
+        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
+            .Announce(CV_Localization.GetText($"Contents_Unlock_{unlocked[next].ContentsCode}", eTextCategory.ContentsUnlock), isLast ? didOk : () => OpenUnLockContents(unlocked, next + 1, didOk));
     }
 
     // Where the game has a page on which to leave one.
     static void AskForReview()
     {
         if (CV_App.Instance.Build.MarketUrl == "") return;
-        CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType2, CV_Localization.GetText("Popup_Review_Info", eTextCategory.Popup), CV_Localization.GetText("Popup_Review_Title", eTextCategory.Popup),
-            CV_App.Instance.GoUpdate);
+        CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Popup_Review_Info", eTextCategory.Popup), CV_App.Instance.GoUpdate,
+            title: CV_Localization.GetText("Popup_Review_Title", eTextCategory.Popup));
     }
 
     public override void OnBackKey()

@@ -134,7 +134,7 @@ public sealed class FishTank_Ui : ViewController
         var fishes = (isAll ? Model.GetFishListForFishTank(Tank.index) : Model.GetMaxGrowthFishListForFishTank(Tank.index)).FindAll(fish => !fish.isLock);
         if (fishes.Count == 0)
         {
-            CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType1, Text(isAll ? "FishTank_No_Sell_Fish_Info" : "FishTank_No_Max_Fish_Info"));
+            CV_PopupManager.Open(ePopupType.ButtonType1, Text(isAll ? "FishTank_No_Sell_Fish_Info" : "FishTank_No_Max_Fish_Info"));
             return;
         }
         var ids = fishes.ConvertAll(fish => fish.id);
@@ -157,7 +157,7 @@ public sealed class FishTank_Ui : ViewController
     }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.FishTank);
-    static void Notice(string key) => CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType0, Text(key));
+    static void Notice(string key) => CV_PopupManager.Open(ePopupType.ButtonType0, Text(key));
 
     // ---- only watching ----
 

@@ -9,11 +9,10 @@ public sealed class Popup_FishTankChange : PopupViewController
 
     FishTankInfo nowFishTankInfo;
     HaveFishInfo fishInfo;
-    Action? m_didOk;
 
     public void Open(FishTankInfo _nowFishTankInfo, HaveFishInfo _fishInfo, Action? didOk)
     {
-        (nowFishTankInfo, fishInfo, m_didOk) = (_nowFishTankInfo, _fishInfo, didOk);
+        (nowFishTankInfo, fishInfo, Next) = (_nowFishTankInfo, _fishInfo, didOk);
         RefreshFishTankList();
     }
 
@@ -26,14 +25,10 @@ public sealed class Popup_FishTankChange : PopupViewController
     void Bought(string text)
     {
         RefreshFishTankList();
-        CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType1, CV_Localization.GetText(text, eTextCategory.FishTank));
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText(text, eTextCategory.FishTank));
     }
 
-    internal void ChangeFishTank(FishTankInfo tank) => GameIoc.FishTankViewModel.RequestMoveFish(fishInfo.id, fishInfo.fishTankIndex, tank.index).OnSuccessContinueWith(() =>
-    {
-        FlowNavigationHelper.Pop(this);
-        m_didOk?.Invoke();
-    });
+    internal void ChangeFishTank(FishTankInfo tank) => GameIoc.FishTankViewModel.RequestMoveFish(fishInfo.id, fishInfo.fishTankIndex, tank.index).OnSuccessContinueWith(GoOn);
 
     void OnBtnCancel() => FlowNavigationHelper.Pop(this);
 

@@ -10,11 +10,10 @@ public abstract class Popup_FishTankPurchase : PopupViewController
     readonly Button buttonOk;
 
     Func<WaitForResponse> _request;
-    Action? m_didOk;
 
     protected void Open(FishTankInfo tank, string info, int currency, int cost, Func<WaitForResponse> request, Action? didOk)
     {
-        (_request, m_didOk) = (request, didOk);
+        (_request, Next) = (request, didOk);
         iconFishTank.Source = $"fishTankList_{tank.index}";
         textInfo.Text = info;
         buttonOk.Interactable = textCost.ShowPrice(iconCost, currency, cost);
@@ -23,11 +22,7 @@ public abstract class Popup_FishTankPurchase : PopupViewController
     public void OnBtnOk()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        _request().OnSuccessContinueWith(() =>
-        {
-            FlowNavigationHelper.Pop(this);
-            m_didOk?.Invoke();
-        });
+        _request().OnSuccessContinueWith(GoOn);
     }
 
     public void OnBtnCancel() => FlowNavigationHelper.Pop(this);

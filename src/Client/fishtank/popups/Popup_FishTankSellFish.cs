@@ -10,8 +10,6 @@ public sealed class Popup_FishTankSellFish : PopupViewController
     readonly List<Picture> _priceIcon = [];
     readonly List<Label> _priceAmount = [];
 
-    Action? _didOk;
-
     public void Open(eFishTankSellType sellType, int amount, FishSaleProceeds[] proceeds, Action? didOk) =>
         Open(CV_Localization.Format(sellType == eFishTankSellType.AllMaxFish ? "FishTank_Max_Fish_X_Count" : "FishTank_Fish_X_Count", eTextCategory.FishTank, amount), proceeds, didOk);
 
@@ -19,7 +17,7 @@ public sealed class Popup_FishTankSellFish : PopupViewController
 
     void Open(string name, FishSaleProceeds[] proceeds, Action? didOk)
     {
-        (_nameLabel.Text, _didOk) = (name, didOk);
+        (_nameLabel.Text, Next) = (name, didOk);
         for (int i = 0; i < _priceList.Count; i++)
         {
             _priceList[i].Active = i < proceeds.Length;
@@ -29,13 +27,7 @@ public sealed class Popup_FishTankSellFish : PopupViewController
         }
     }
 
-    void OnBtnOk()
-    {
-        if (!IsVisible) return;
-        FlowNavigationHelper.Pop(this);
-        _didOk?.Invoke();
-    }
-
+    void OnBtnOk() => GoOn();
     void OnBtnCancel() => FlowNavigationHelper.Pop(this);
 
     public override void ShowSample() => Open(eFishTankSellType.AllFish, 5, [new(6101, 12480), new(6201, 14)], null);

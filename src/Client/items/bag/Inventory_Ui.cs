@@ -178,7 +178,7 @@ public sealed class Inventory_Ui : IBaseUi
         void Grown()
         {
             RefreshInventoryList();
-            CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
+            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
         }
     }
 

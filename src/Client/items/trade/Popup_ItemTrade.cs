@@ -140,7 +140,7 @@ public sealed class Popup_ItemTrade : PopupViewController
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (!Array.Exists(needs, need => need.IsPick)) Trade();
-        else CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType2, CV_Localization.GetText("Itemtrade_Guide", eTextCategory.Itemtrade), didOk: Trade);
+        else CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Itemtrade_Guide", eTextCategory.Itemtrade), didOk: Trade);
     }
 
     void Trade()

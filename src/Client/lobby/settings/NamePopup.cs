@@ -41,7 +41,7 @@ public abstract class NamePopup : PopupViewController
         var refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
             : !NameRules.HasGoodLetters(name) ? Text("Popup_InputNickName_ErrorNotAllowWord")
             : null;
-        if (refusal != null) CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType1, refusal);
+        if (refusal != null) CV_PopupManager.Open(ePopupType.ButtonType1, refusal);
         return refusal == null;
     }
 

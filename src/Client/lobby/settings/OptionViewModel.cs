@@ -32,7 +32,7 @@ public class OptionViewModel
 
     // ---- from a guest to an account of the platform ----
 
-    public void LinkPlatform() => CV_PopupManager.OpenPopupLobby(ePopupType.ButtonType2, Text("Option_Login_Warning"), "", GoLogin);
+    public void LinkPlatform() => CV_PopupManager.Open(ePopupType.ButtonType2, Text("Option_Login_Warning"), GoLogin);
 
     void GoLogin()
     {
@@ -53,7 +53,7 @@ public class OptionViewModel
         {
             if (reply.code == ResultCode.PlatformInUse)
             {
-                CV_PopupManager.Open2did(ePopupType.ButtonType2, CV_Localization.Format("Option_Login_Warning_Error", eTextCategory.Option, reply.level, reply.nickname), "", CancelLinkPlatform, OnCompleteLinkPlatform);
+                CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format("Option_Login_Warning_Error", eTextCategory.Option, reply.level, reply.nickname), OnCompleteLinkPlatform, CancelLinkPlatform);
                 return;
             }
             CancelLinkPlatform();

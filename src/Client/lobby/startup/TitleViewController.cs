@@ -13,7 +13,6 @@ public sealed class TitleViewController : View, ILoadingStepper
     readonly Label _versionLbl;
     readonly Bar loadingBar;
     readonly Button _retryButton;
-    readonly Popup_UpdateData popupUpdateData;
     readonly Popup_UpdateDataLoadingBar popupUpdateDataLoadingBar;
     readonly Popup_AgreeInfoObj agreeInfoObj;
     Routine _start;
@@ -85,7 +84,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             Log.Warning($"The game can't begin: {failure}");
             var storage = failure as StorageException ?? new(Profile.Current.Folder, failure.Message);
             var answer = new WaitForTask<int>();
-            CV_PopupManager.Open2did(ePopupType.ButtonType2, CV_Localization.Format(storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
+            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format(storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
                 didOk: () => answer.Finish(0), didCancel: CV_App.Instance.GameQuit, isLockBackKey: true);
             yield return answer;
             isDamaged = storage.IsDamaged;
@@ -97,7 +96,7 @@ public sealed class TitleViewController : View, ILoadingStepper
         while (!CV_Util.CheckConnectNetwork())
         {
             var answer = new WaitForTask<int>();
-            CV_UiManager.Instance.popupNetworkConnectError.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.TransportFailure), didOk: answer.Finish, isLockBackKey: true);
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.TransportFailure), answer.Finish, isLockBackKey: true);
             yield return answer;
         }
     }
@@ -145,7 +144,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             if (update.Exception?.InnerException is not { } failure) yield break;
             Log.Warning($"The update failed: {failure.Message}");
             var answer = new WaitForTask<bool>();
-            CV_PopupManager.Open2did(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update), didOk: () => answer.Finish(true), didCancel: () => answer.Finish(false), isLockBackKey: true);
+            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update), didOk: () => answer.Finish(true), didCancel: () => answer.Finish(false), isLockBackKey: true);
             yield return answer;
             isWanted = answer.ReturnValue;
         }
@@ -182,7 +181,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         var app = CV_App.Instance;
         CV_UiManager.Instance.SetLoading(false);
-        popupUpdateData.OpenPopup(CV_Localization.GetProtocolResult(code), code switch
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true, didOk: code switch
         {
             ResultCode.UpdateNeeded => app.GoUpdate,
             ResultCode.RestartNeeded or ResultCode.WrongSecret or ResultCode.Blocked or ResultCode.InWithdrawal => app.GameQuit,

@@ -80,7 +80,7 @@ public sealed class PartnerFishingViewController : PopupViewController
     {
         if (!GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
         {
-            CV_PopupManager.OpenOkText(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), textOk: CV_Localization.GetTextCommon("Common_ShortCut"),
+            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), ok: CV_Localization.GetTextCommon("Common_ShortCut"),
                 didOk: static () => FlowNavigationHelper.ChangeScene(eScene.FishTank));
             return;
         }

@@ -32,7 +32,7 @@ public static class MissionReward
         var data = CV_DataManager.Instance.playerData;
         int level = data.PlayerLevel.CurrentValue, tier = data.GetPlayerTier();
         Possessions.Receive(player, items, partnerItems, boxes);
-        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify, new() { ["did_ok"] = then }).List(GainLines.Amounts(money, items, partnerItems, exp, boxes));
+        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List(GainLines.Amounts(money, items, partnerItems, exp, boxes), then);
         if (data.PlayerLevel.CurrentValue > level) CV_PopupManager.PopupPlayerLevelUp(level, tier);
     }
 

@@ -9,11 +9,10 @@ public sealed class Popup_TutorialReward : PopupViewController
     readonly List<Widget> tutorialRewardList = [];
     readonly List<Picture> iconItem = [];
     readonly List<Label> textRewradInfo = [];
-    Action? m_didOk;
 
     public void Open(int chapterIndex, string info, Action? didOk = null)
     {
-        m_didOk = didOk;
+        Next = didOk;
         (textTitle.Text, textInfo.Text) = (CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex), info);
         var row = TableData.Instance.TutorialReward.GetItemByIndex(chapterIndex);
         for (int i = 0; i < tutorialRewardList.Count; i++)
@@ -28,11 +27,7 @@ public sealed class Popup_TutorialReward : PopupViewController
 
     public override bool IsCloseableAsBackKey() => !TutorialManager.Instance.isTutorial;
 
-    void OnBtnOk()
-    {
-        m_didOk?.Invoke();
-        FlowNavigationHelper.Pop(this);
-    }
+    void OnBtnOk() => GoOn();
 
     public override void ShowSample() => Open(3, CV_Localization.GetText("Tutorial_Popup_RewardInfo", eTextCategory.Tutorial));
 }

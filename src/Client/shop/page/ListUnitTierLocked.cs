@@ -78,10 +78,8 @@ public sealed class ListUnitTierLocked : View
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             GameMessenger.Instance.Send(new TierUpMessage());
-            FlowNavigationHelper.PushPopup(ePopupUi.Popup_MissionRewardReceiveNotify, new()
-            {
-                ["popup_type"] = "UnlockTier", ["close"] = Text($"Tier_Unlock_Popup_Title_{tier}"), ["body"] = Text($"Tier_Unlock_Popup_Effect_Desc_{tier}"),
-            });
+            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
+                .Announce($"<color=orange>{Text($"Tier_Unlock_Popup_Effect_Desc_{tier}")}</color>\n\n{Text($"Tier_Unlock_Popup_Title_{tier}")}");
         });
     }
 

@@ -1,26 +1,15 @@
 namespace Brinecast.Client;
 
-// Opens the message boxes. The title of the plain ones is the template's.
+// Opens the message boxes.
 public static class CV_PopupManager
 {
-    static BasePopup Push() => FlowNavigationHelper.PushSystem<BasePopup>("Popup");
-
-    // The box's run task tells the answer.
-    public static BasePopup Open(ePopupType type, string info, string title = "", Action? didOk = null, bool isLockBackKey = false)
+    // The box's run task tells the answer, too.
+    public static BasePopup Open(ePopupType type, string info, Action? didOk = null, Action? didCancel = null, string title = "", string ok = "", bool isLockBackKey = false)
     {
-        var box = Push();
-        box.Open(type, info, title, didOk, isLockBackKey);
+        var box = FlowNavigationHelper.PushSystem<BasePopup>(nameof(ePopupUi.Popup));
+        box.Open(type, info, didOk, didCancel, title, ok, isLockBackKey);
         return box;
     }
-
-    public static void OpenOkText(ePopupType type, string info, string title = "", string textOk = "", Action? didOk = null, bool isLockBackKey = false) =>
-        Push().Open(type, info, title, textOk, didOk, isLockBackKey);
-
-    public static void Open2did(ePopupType type, string info, string title = "", Action? didCancel = null, Action? didOk = null, bool isLockBackKey = false) =>
-        FlowNavigationHelper.PushSystem<Popup_2did>(nameof(Popup_2did)).Open2did(type, info, title, didCancel, didOk, isLockBackKey);
-
-    public static void OpenPopupLobby(ePopupType type, string info, string title = "", Action? didOk = null) =>
-        FlowNavigationHelper.PushPopup<Popup_Lobby>(ePopupUi.Popup_Lobby).Open(type, info, title, didOk);
 
     // Whether the player has so much of a currency. Tells when not.
     public static bool CanPay(int currency, int amount)

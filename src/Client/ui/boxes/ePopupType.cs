@@ -1,4 +1,4 @@
 namespace Brinecast.Client;
 
-// No button, one, two, or the question whether to leave the game.
-public enum ePopupType { ButtonType0, ButtonType1, ButtonType2, ExitPopupType }
+// How many buttons a message box has. Without any it closes wherever it is tapped.
+public enum ePopupType { ButtonType0, ButtonType1, ButtonType2 }

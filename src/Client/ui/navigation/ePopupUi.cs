@@ -3,7 +3,7 @@ namespace Brinecast.Client;
 // Each name is the popup's template and its key in the history.
 public enum ePopupUi
 {
-    Null, Popup, Popup_2did, Popup_MissionStageInfo, Popup_MissionStageStory, Popup_MissionRewardReceiveNotify, Popup_Lobby,
+    Null, Popup, Popup_MissionStageInfo, Popup_MissionStageStory, Popup_MissionRewardReceiveNotify,
     Popup_LandingFishHandleResult, Popup_LevelUp, Popup_PartnerChange, Popup_PartnerSkill, Popup_PartnerStatus, Popup_PartnerCloth,
     Popup_PartnerFishBowl, Popup_PartnerGift, Popup_PartnerInventory, Popup_Mission, Popup_DailyCompleteReward, Popup_Help, Popup_InputNickName,
     Popup_RankingRewardInfo, Popup_LandingReward, Popup_LandingReward_Effect, Popup_HelpDetail, Popup_FishTankBuy, Popup_InputPartnerName,

@@ -10,7 +10,6 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
     public NotifyMessage notifyMessage { get; private set; } = null!;
     public NotifyCompleteMissionObj notifyCompleteMissionObj { get; private set; } = null!;
     public ShareBrand shareBrand { get; private set; } = null!;
-    public Popup_NetworkConnectError popupNetworkConnectError { get; private set; } = null!;
 
     protected override void OnCreate()
     {
@@ -21,7 +20,6 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
         topInfo = Templates.Current.Open<LW_TopInfo>(bar.Object);
         notifyMessage = Hidden<NotifyMessage>();
         notifyCompleteMissionObj = Hidden<NotifyCompleteMissionObj>();
-        popupNetworkConnectError = Hidden<Popup_NetworkConnectError>();
         innerLoading = Hidden<BusyIndicator>();
         shareBrand = Hidden<ShareBrand>();
         topInfo.SetActive(false);
