@@ -33,7 +33,8 @@ public static class TableData
         static async Task Read(Func<TableSet> read)
         {
             using var _ = World.Current.HoldTime();
-            var tables = await Task.Run(read);
+            // Goes on in a later step even when it is done at once: so as many steps follow on any machine.
+            var tables = await Task.Run(read).ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext);
             foreach (var problem in tables.Problems) Log.Warning(problem.ToString());
             if (tables.Problems.FirstOrDefault(problem => problem.IsMissingTable) is { } missing) throw new FileNotFoundException(missing.ToString(), missing.Path);
             TableSet.Published = tables;
