@@ -197,6 +197,22 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void A_beaten_fish_may_get_its_second_wind_before_it_is_reeled_in()
+    {
+        const int Ray = 50406;
+        Assert.Contains(Enumerable.Range(0, 20), _ =>
+        {
+            _trials.Hook(Ray);
+            Page.reel.Hold();
+            Host.Run(1);
+            Page.fish!.nowDistance = 30;
+            Page.fish.AddHp(-2 * Page.fish.maxHp);
+            WaitFor("end", () => Page.nowStatus != eInGameStatus.Fighting || !Page.fish.IsDie());
+            return Page.nowStatus == eInGameStatus.Fighting;
+        });
+    }
+
+    [Fact]
     public void A_predator_takes_the_weakened_fish_and_its_place()
     {
         (Data.fishData.IsReservePredator, Data.fishData.serverBitingFishIndex) = (true, Barracuda);
