@@ -55,6 +55,19 @@ public sealed class ResultTests : FishingTest
     }
 
     [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 0)]
+    public void The_radar_counts_the_casts_without_a_predator(bool comes, int casts)
+    {
+        Hook();
+        var radar = CV_DataManager.Instance.playerData.GetPredatorRadar(501)!;
+        (radar.active, radar.failCount[0], CV_DataManager.Instance.fishData.IsReservePredator) = (true, 3, comes);
+        _page.SetStatus(Landing);
+        WaitFor("the choice", () => World.FindObject(Sell) is { IsActive: true });
+        Assert.Equal(casts, radar.failCount[0]);
+    }
+
+    [Theory]
     [InlineData(Sell)]
     [InlineData(Keep)]
     [InlineData(Give)]

@@ -14,6 +14,7 @@ public class FishData
     public float serverBitingFishSize;                   // in hundredths of a centimetre
     public int serverBitingFishExp, serverBitingFishCoin;
     public bool IsReservePredator;                       // until it has come
+    public bool HasPredatorCome => isPredator || IsReservePredator;
     public int remainFishHp;                             // what a fish that is tried for again has left
 
     public void Clear()

@@ -234,7 +234,7 @@ partial class LW_InGame_FishingResult
         Labels["Text_retry_cost_count"].Text = $"{retryCost}";
         inGame.retryFishContainer.SetRetryFish();
         retryFishView.Camera = inGame.retryFishContainer.Camera;
-        predatorRadarInfo.Active = Data.fishData.IsReservePredator || Data.fishData.isPredator;
+        predatorRadarInfo.Active = Data.fishData.HasPredatorCome;
         partnerNotice.Open(CV_Localization.GetText($"InGame_PartnerNotice_Retry_{partnerDataInfo.PartnerIndex}", eTextCategory.InGame), 0, 0);
         this.PressUnattended(GoRestart, eGlobal.AUTO_RETRY_CLOSE_TIME);
     }

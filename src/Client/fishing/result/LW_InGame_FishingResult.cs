@@ -168,8 +168,11 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 
     void OnCompleteFishingResult()
     {
-        if (Data.IsStagePlay && isSuccess) Data.playerData.ResetPredatorRadarFailCount(StageIndex);
-        else if (Data.IsStagePlay) Data.playerData.AddPredatorRadarFailCount(StageIndex);
+        if (Data.IsStagePlay && inGame.retryCount == 0)              // the radar's chance rises with each cast without a predator, however that ends
+        {
+            if (Data.fishData.HasPredatorCome) Data.playerData.ResetPredatorRadarFailCount(StageIndex);
+            else Data.playerData.AddPredatorRadarFailCount(StageIndex);
+        }
         Invoke(InvokeResult, isSuccess ? 0 : 1);
     }
 }
