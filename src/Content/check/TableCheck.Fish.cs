@@ -27,9 +27,13 @@ partial class TableCheck
 
         SameLength(t.FishEventGroup, row => [row.FishEventIndex, row.FishEventRate, row.MinTime, row.MaxTime]);
         Refers(t.FishEventGroup, row => row.FishEventIndex, t.FishEventList, orNone: true);
-        var begun = t.Fish.SelectMany(fish => t.FishEventGroup.Where(row => row.Index == fish.GroupEventType).SelectMany(row => row.FishEventIndex)
-            .Concat(t.FishEventCondition.Where(row => fish.ConditionEventGroup.Contains(row.Index)).Select(row => row.FishEventIndex))).ToHashSet();
-        Each(t.FishEventList, row => begun.Contains(row.Index), "No fish ever does this. Name it in a group or condition that a fish has.");
+        var begun = t.Fish.SelectMany(EventsOf).ToHashSet();
+        Each(t.FishEventList, begun.Contains, "No fish ever does this. Name it in a group or condition that a fish has.");
+        foreach (var fish in t.Fish)
+            foreach (var row in EventsOf(fish))
+                foreach (var ability in row.AbilityType_Normalized)
+                    if (fish.Ability[(int)ability] == 0 && row.EventType != (int)eFishEventType.Resurrection)         // which gives a share of all its strength
+                        Report(fish, $"It can have {row.Name}, which multiplies {ability}, and has none. Give it some, or another GroupEventType.");
         // The fight keeps one weight for each event of a group, and takes their number from the first AddRate.
         if (t.FishEventGroupCondition.Count == 0) Report(t.FishEventGroupCondition, "It needs at least one row, whose AddRate has an entry for each event of a group.");
         else
@@ -39,4 +43,7 @@ partial class TableCheck
             Each(t.FishEventGroup, row => row.FishEventIndex.Length == events, $"Every list must have {events} entries like AddRate in FishEventGroupCondition.txt; fill up with 0.");
         }
     }
+
+    List<tb_FishEventListEx> EventsOf(tb_FishEx fish) => [.. t.FishEventGroup.Where(row => row.Index == fish.GroupEventType).SelectMany(row => row.FishEventIndex)
+        .Concat(t.FishEventCondition.Where(row => fish.ConditionEventGroup.Contains(row.Index)).Select(row => row.FishEventIndex)).Distinct().Select(t.GetFishEventList).OfType<tb_FishEventListEx>()];
 }
