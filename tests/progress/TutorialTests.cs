@@ -155,6 +155,18 @@ public sealed class TutorialTests : GameTest
         Assert.InRange(left.Count, 7, 9);
     }
 
+    [Fact]
+    public void A_lesson_left_during_its_last_words_is_not_taught_again()
+    {
+        Begin();
+        FollowTheGuide(() => Top is Popup_TutorialChapter && TutorialManager.Instance.nowStepGroupIndex == 6);
+        Host.Run(1);
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => !FlowNavigation.Instance.IsChangingScene && Top != null));
+        FollowTheGuide(() => Play != null || IsLobbyOpen);
+        Assert.Null(Play);
+    }
+
     [Theory]
     [InlineData("/tutorialstepup", "")]
     [InlineData("/tutorialstepup", "{\"code\":1006}")]

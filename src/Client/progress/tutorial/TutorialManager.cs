@@ -14,6 +14,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     tb_TutorialChapter? nextTbTutorialChapter;           // what it tells to do is awaited
     int tutorialConditionCount;
+    bool _isRewardDue;                                   // the server has paid for the lesson, and the player hears of it after the last line
     List<ContentsTutorialType> contentsTutorialList = [];
 
     static CV_DataManager Data => CV_DataManager.Instance;
@@ -76,7 +77,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         SetTutorialChapter(stepGroupIndex);
     }
 
-    void SetChapter(int chapter, int stepGroup) => (isTutorial, nowChapterIndex, nowStepGroupIndex, nextTbTutorialChapter) = (true, chapter, stepGroup, null);
+    void SetChapter(int chapter, int stepGroup) => (isTutorial, nowChapterIndex, nowStepGroupIndex, nextTbTutorialChapter, _isRewardDue) = (true, chapter, stepGroup, null, false);
 
     // ---- step by step ----
 
@@ -85,6 +86,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         nowStepGroupIndex = stepGroupIndex;
         inGameUi?.reel.TakeAway();                       // the finger is needed for the talk
         FlowNavigationHelper.PushPopup<Popup_TutorialChapter>(ePopupUi.Popup_TutorialChapter).Open(Rows(stepGroupIndex), isHeld);
+        if (Rows(stepGroupIndex)[^1].LastStory == 1 && nowChapterIndex == lastChapterIndex) StepUp(() => _isRewardDue = true);         // whoever leaves during the last words has passed, too
     }
 
     List<tb_TutorialChapter> Rows(int stepGroup) => [.. TableData.Instance.TutorialChapter.Where(row => row.TutorialChapterIndex == nowChapterIndex && row.StepGroupIndex == stepGroup)];
@@ -133,7 +135,8 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     // The player has read all lines of a group.
     internal void EndStepGroup(tb_TutorialChapter last)
     {
-        if (last.LastStory == 1 && nowChapterIndex == lastChapterIndex) ReportChapter();
+        if (_isRewardDue) ShowReward();
+        else if (last.LastStory == 1 && nowChapterIndex == lastChapterIndex) StepUp(ShowReward);         // until the server has heard of it, the last line stays, and can be tapped again
         else
         {
             ClosePopup();
@@ -164,13 +167,14 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         Stop();
     }
 
-    // The first time pays. Until the server has heard of it, the last line stays, and can be tapped again.
-    void ReportChapter() => StepUp(() =>
+    // The first time pays.
+    void ShowReward()
     {
+        _isRewardDue = false;
         bool isFirst = nowChapterIndex == 1;
         ClosePopup();
         FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward).Open(nowChapterIndex, CV_Localization.GetText("Tutorial_Popup_RewardGet", eTextCategory.Tutorial), () => SetCompleteTutorialChapter(isFirst));
-    });
+    }
 
     // Tells the server that a chapter is over. When the two don't agree on how far the player is, a new start makes them.
     internal void StepUp(Action next)
