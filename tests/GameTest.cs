@@ -45,3 +45,9 @@ public abstract class GameTest : IDisposable
         Assert.True(_errors.Count == 0, string.Join("\n", _errors));
     }
 }
+
+static class Finding
+{
+    /// <summary>The first object of that name in the loaded scenes.</summary>
+    public static SceneObject? FindObject(this World world, string name) => world.Scenes.Loaded.Select(scene => scene.Find(name)).FirstOrDefault(found => found != null);
+}

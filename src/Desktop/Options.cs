@@ -28,12 +28,23 @@ sealed class Options
           --help                         prints this
         """;
 
+    public const int FirstStage = 501;
+
     public string? Profile, Server, Shot, View, Gallery, Album;
     public int? Language;
     public int Fish, Auto, Fights, Economy, Tour, Trips = int.MaxValue;
     public float At = 3;
     public (int Width, int Height)? Size;
     public bool Bench, Developer, WantsHelp;
+
+    /// <summary>The game plays by itself, with a new player whom nobody needs afterwards.</summary>
+    public bool IsTrial => Auto > 0 || Tour > 0;
+    /// <summary>The same happens each time.</summary>
+    public bool IsRepeatable => Fights > 0 || Album != null;
+    /// <summary>Nobody sits before the window.</summary>
+    public bool IsUnattended => Shot != null || Gallery != null || Album != null || Bench || Tour > 0;
+    public bool HasOwnServer => Server == null && Gallery == null && Fights == 0;
+    public bool SkipsTutorial => Fish != 0 || IsTrial || Bench;
 
     public static Options Read(string[] args)
     {
@@ -44,38 +55,22 @@ sealed class Options
             switch (name)
             {
                 case "--profile": options.Profile = Value(); break;
-                case "--server": options.Server = Uri.TryCreate(Value(), UriKind.Absolute, out var server) && server.Scheme is "http" or "https" ? server.AbsoluteUri.TrimEnd('/') : throw new ArgumentException("--server wants an address, such as http://127.0.0.1:8080"); break;
+                case "--server": options.Server = Address(); break;
                 case "--developer": options.Developer = true; break;
-                case "--trips": options.Trips = int.TryParse(Value(), out int seconds) && seconds >= 0 ? seconds : throw new ArgumentException("--trips wants seconds"); break;
+                case "--trips": options.Trips = Number(0, int.MaxValue, "seconds"); break;
+                case "--size": options.Size = Size(); break;
+                case "--language": options.Language = Language(); break;
                 case "--shot": options.Shot = Value(); break;
-                case "--at": options.At = float.TryParse(Value(), CultureInfo.InvariantCulture, out float at) && at is >= 0 and <= 3600 ? at : throw new ArgumentException("--at wants seconds, up to 3600"); break;
+                case "--at": options.At = Seconds(); break;
                 case "--view": options.View = Value(); break;
-                case "--fish":
-                    options.Fish = 501;
-                    if (rest.TryPeek(out string? stage) && int.TryParse(stage, out int given)) { options.Fish = given; rest.Dequeue(); }
-                    break;
-                case "--auto": options.Auto = int.TryParse(Value(), out int casts) && casts is >= 1 and <= 10000 ? casts : throw new ArgumentException("--auto wants a number of casts"); break;
-                case "--tour": options.Tour = int.TryParse(Value(), out int minutes) && minutes >= 1 ? minutes : throw new ArgumentException("--tour wants minutes"); break;
+                case "--fish": options.Fish = NumberOr(FirstStage); break;
+                case "--auto": options.Auto = Number(1, 10000, "a number of casts"); break;
                 case "--album": options.Album = Value(); break;
-                case "--fights":
-                    options.Fights = 5;
-                    if (rest.TryPeek(out string? count) && int.TryParse(count, out int fights)) { options.Fights = fights; rest.Dequeue(); }
-                    break;
-                case "--economy":
-                    options.Economy = 30;
-                    if (rest.TryPeek(out string? length) && int.TryParse(length, out int days)) { options.Economy = days; rest.Dequeue(); }
-                    break;
                 case "--gallery": options.Gallery = Value(); break;
-                case "--size":
-                    string[] sides = Value().Split('x');
-                    options.Size = sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height) && width is >= 90 and <= 4096 && height is >= 160 and <= 4096
-                        ? (width, height) : throw new ArgumentException("--size wants pixels, such as 720x1280");
-                    break;
-                case "--language":
-                    string language = Value();
-                    options.Language = Array.FindIndex(CV_Define.aLanguage, known => known.StartsWith(language, StringComparison.OrdinalIgnoreCase)) is >= 0 and var index ? index : throw new ArgumentException($"--language wants one of {string.Join(", ", CV_Define.aLanguage)}");
-                    break;
                 case "--bench": options.Bench = true; break;
+                case "--tour": options.Tour = Number(1, int.MaxValue, "minutes"); break;
+                case "--fights": options.Fights = NumberOr(5); break;
+                case "--economy": options.Economy = NumberOr(30); break;
                 case "--help" or "-h": options.WantsHelp = true; break;
                 default: throw new ArgumentException($"'{name}' is no option; --help lists them");
             }
@@ -83,5 +78,34 @@ sealed class Options
         return options;
 
         string Value() => rest.TryDequeue(out string? value) && !value.StartsWith("--") ? value : throw new ArgumentException($"{name} needs a value");
+        ArgumentException Wants(string what) => new($"{name} wants {what}");
+
+        int Number(int least, int most, string what) => int.TryParse(Value(), out int number) && number >= least && number <= most ? number : throw Wants(what);
+
+        int NumberOr(int usual)
+        {
+            if (!rest.TryPeek(out string? next) || !int.TryParse(next, out int number)) return usual;
+            rest.Dequeue();
+            return number;
+        }
+
+        float Seconds() => float.TryParse(Value(), CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 3600 ? seconds : throw Wants("seconds, up to 3600");
+
+        string Address() =>
+            Uri.TryCreate(Value(), UriKind.Absolute, out var server) && server.Scheme is "http" or "https" ? server.AbsoluteUri.TrimEnd('/') : throw Wants("an address, such as http://127.0.0.1:8080");
+
+        (int, int) Size()
+        {
+            string[] sides = Value().Split('x');
+            return sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height) && width is >= 90 and <= 4096 && height is >= 160 and <= 4096
+                ? (width, height) : throw Wants("pixels, such as 720x1280");
+        }
+
+        int Language()
+        {
+            string start = Value();
+            int index = Array.FindIndex(CV_Define.aLanguage, known => known.StartsWith(start, StringComparison.OrdinalIgnoreCase));
+            return index >= 0 ? index : throw Wants($"one of {string.Join(", ", CV_Define.aLanguage)}");
+        }
     }
 }

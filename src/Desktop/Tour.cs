@@ -119,14 +119,19 @@ sealed class Tour : Component
     static bool IsOfPlay(ePopupUi popup) => popup.ToString() is var name && (name.StartsWith("InGame_") || name.StartsWith("Popup_Landing"));
 
     // Something for each popup that must be told what it is about.
-    static Parameters Wishes() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is var play ? new()
+    static Parameters Wishes()
     {
-        ["ingame_ui"] = play, ["lw_ingame_fishingresult"] = play?.fishingResult,
-        ["biting"] = new PartnerBitingInfo { partner_idx = 70001, fish_index = 50101 },
-        ["item_info"] = new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 }, ["success"] = true,
-        ["fish"] = TableData.Instance.Fish.First(),
-        ["currency_index"] = 6101, ["currency_amount"] = 100,
-    } : null!;
+        var play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
+        return new()
+        {
+            ["ingame_ui"] = play, ["lw_ingame_fishingresult"] = play?.fishingResult,
+            ["biting"] = new PartnerBitingInfo { partner_idx = 70001, fish_index = 50101 },
+            ["item_info"] = new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 },
+            ["success"] = true,
+            ["fish"] = TableData.Instance.Fish.First(),
+            ["currency_index"] = 6101, ["currency_amount"] = 100,
+        };
+    }
 
     IEnumerator Reach(ePageUi page)
     {

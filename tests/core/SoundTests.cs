@@ -53,16 +53,16 @@ public class SoundTests : GameTest
         var vibrator = Vibrator.Current;
         CV_Vibration.Biting();
         Host.Run(0.9f);
-        Assert.True(vibrator.IsOn);
+        Assert.NotNull(vibrator.BuzzedFor);
         CV_Vibration.RunAway_Brake(eBrakeResult.Miss);
-        Assert.False(vibrator.IsOn);
+        Assert.Null(vibrator.BuzzedFor);
         CV_Vibration.SaveOnOff(false);
         CV_Vibration.Biting();
-        Assert.False(vibrator.IsOn);
+        Assert.Null(vibrator.BuzzedFor);
         CV_Vibration.SaveOnOff(true);
         Host.Run(0.9f);
-        Assert.True(vibrator.IsOn);
+        Assert.NotNull(vibrator.BuzzedFor);
         Host.Run(0.2f);
-        Assert.False(vibrator.IsOn);
+        Assert.Null(vibrator.BuzzedFor);
     }
 }

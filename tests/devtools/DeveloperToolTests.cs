@@ -1,4 +1,5 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Tests;
@@ -49,10 +50,10 @@ public class ChangedAccountTests : LobbyTest
     [Fact]
     public void Only_what_has_a_number_changes()
     {
-        var (pearls, level) = (GameIoc.PlayerViewModel.GetPearl(), CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
+        var (pearls, level) = (GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl), CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
         Set("Coins", "77777");
         Set("Materials", "5");
-        Assert.Equal((77777, pearls, level), (GameIoc.PlayerViewModel.GetCoin(), GameIoc.PlayerViewModel.GetPearl(), CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue));
+        Assert.Equal((77777, pearls, level), (GameIoc.PlayerViewModel.GetCoin(), GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl), CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue));
         Assert.Equal(5, GameIoc.InventoryViewModel.GetStackItemCount(5101));
     }
 

@@ -61,7 +61,7 @@ public class SettingsTests : LobbyTest
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_MyProfile);
         var profile = WaitFor<MyProfileViewController>(ePopupUi.Popup_MyProfile);
         var rename = profile.Object.GetComponentsInChildren<Button>().Single(button => button.Object.GetComponentInChildren<Picture>()?.Source == "pen");
-        int coral = GameIoc.PlayerViewModel.GetCoral(), price = TableData.Instance.GetDefinedvalue(16)!.Field2;
+        int coral = GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral), price = TableData.Instance.GetDefinedvalue(16)!.Field2;
         foreach (var (name, paid) in new[] { ("Grandpa Moss", 0), ("모스 할아버지", price) })
         {
             rename.Tap();
@@ -69,7 +69,7 @@ public class SettingsTests : LobbyTest
             popup.Object.GetComponentInChildren<InputField>()!.Text = name;
             ButtonsOf(popup).Last().Tap();
             Assert.True(Host.RunUntil(() => CV_DataManager.Instance.playerData.nickName == name, 5));
-            Assert.Equal(coral -= paid, GameIoc.PlayerViewModel.GetCoral());
+            Assert.Equal(coral -= paid, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral));
             FlowNavigationHelper.Pop(FlowNavigation.UiLayer.System);
             Host.Run(1);
         }

@@ -70,6 +70,6 @@ public class StageTests : LobbyTest
         unlock.Tap();
         WaitFor<Popup_ConfirmConsumption>(ePopupUi.Popup_ConfirmConsumption).Object.GetComponentsInChildren<Button>().Last().Tap();
         WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
-        Assert.Equal((true, false, 10), (choose.IsInteractable, unlock.Object.IsActive, GameIoc.PlayerViewModel.GetCoral()));
+        Assert.Equal((true, false, 10), (choose.IsInteractable, unlock.Object.IsActive, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)));
     }
 }

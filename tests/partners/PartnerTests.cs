@@ -76,7 +76,7 @@ public sealed class PartnerTests : GameTest
             cheers {string.Join(' ', partners.GetPartnerCheerData().Select(cheer => $"{cheer.Item.Index}/{cheer.NextItem?.Index}/{cheer.Selected}"))}
             bowls {string.Join(' ', partners.GetFishBowls().Select(bowl => $"{bowl.FishBowlId}/{bowl.Point}/{bowl.Selected.Value}"))} {partners.SelectedFishbowlPointNormalize.CurrentValue}
             exp {partners.SelectedPartnerLevel.CurrentValue} {partners.SelectedPartnerExp.CurrentValue}
-            {player.GetCoin()} coins, {player.GetCoral()} corals, {player.GetHook()} hooks, {GameIoc.InventoryViewModel.GetStackItemCount(Material)} materials
+            {player.GetCoin()} coins, {player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)} corals, {player.GetHook()} hooks, {GameIoc.InventoryViewModel.GetStackItemCount(Material)} materials
             """;
     }
 

@@ -54,7 +54,7 @@ public class PaymentTests : GameTest
             Array.Fill(NetworkService.Instance._serverUrl, server.Address);
             EntrySceneController.Start();
             Assert.True(host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
-            Assert.Equal(coral, GameIoc.PlayerViewModel.GetCoral());
+            Assert.Equal(coral, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral));
             if (paid == Payments) return;
 
             var store = new LastStore(PlatformService.Instance.Iap, (Death)random.Next(4));

@@ -10,14 +10,14 @@ public sealed class MailTests : LobbyTest
     public void The_mail_box_hands_over_what_its_tab_shows()
     {
         var player = GameIoc.PlayerViewModel;
-        int coral = player.GetCoral(), hooks = player.GetHook();
+        int coral = player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral), hooks = player.GetHook();
         FlowNavigationHelper.PushPage(ePageUi.Mail_Ui);
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Mail_Ui)));
         Host.Run(1);
         var page = FlowNavigationHelper.GetPageViewController<MailViewController>(ePageUi.Mail_Ui)!;
         page.TabViews[0].sheetView.Object.GetComponentsInChildren<Button>().Last().Tap();
         Host.Run(1);
-        Assert.Equal((coral + 20, hooks, 1), (player.GetCoral(), player.GetHook(), player.MailCount.Value));
+        Assert.Equal((coral + 20, hooks, 1), (player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral), player.GetHook(), player.MailCount.Value));
         Assert.Equal([false, true], page.TabViews.Select(tab => ((MailItemSheetViewController)tab.sheetView).HasMail));
     }
 

@@ -26,7 +26,9 @@ public partial class PartnerViewModel
     public PartnerDesc[] GetPartners() => [.. _partners.OrderBy(partner => partner.PartnerIndex)];
     public bool IshavePartnerCheck(int partnerIndex) => Find(partnerIndex) != null;
     public int GetPartnerLevel() => _selectedPartner.Level;
-    public string GetPartnerName(int partnerIndex) => CV_Localization.GetText($"PartnerName_{partnerIndex}", eTextCategory.Partner);
+
+    // The name they came with, also of those who aren't here yet. What the player calls them is PartnerDesc.Name.
+    public static string GetPartnerName(int partnerIndex) => TableData.Instance.GetPartner(partnerIndex)?.GetName() ?? "";
 
     // The selected one comes first.
     public PartnerProfileDesc[] GetPartnerProfile() =>

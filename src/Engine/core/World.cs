@@ -76,13 +76,6 @@ public sealed class World : IDisposable
         return null;
     }
 
-    public SceneObject? FindObject(string name)
-    {
-        foreach (var scene in Scenes.Loaded)
-            if (scene.Find(name) is { } found) return found;
-        return null;
-    }
-
     // ---- the step ----
 
     /// <summary>Moves the game on by <see cref="Time.Step"/>.</summary>

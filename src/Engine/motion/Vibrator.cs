@@ -20,10 +20,8 @@ public sealed class Vibrator
 
     public void Cancel() => _pattern = [];
 
-    public bool IsOn => BuzzedFor != null;
-
-    /// <summary>How long the present buzz has lasted.</summary>
-    float? BuzzedFor
+    /// <summary>How long the present buzz has lasted, or null when there is none.</summary>
+    public float? BuzzedFor
     {
         get
         {

@@ -79,8 +79,6 @@ public class PlayerViewModel
     public bool CompareConsumeItemCount(int itemIndex, int amount) => CompareConsumeItemCount((eConsumeItem)itemIndex, amount);
 
     public int GetCoin() => GetConsumeItemCount(eConsumeItem.Coin);
-    public int GetPearl() => GetConsumeItemCount(eConsumeItem.Pearl);
-    public int GetCoral() => GetConsumeItemCount(eConsumeItem.Coral);
     public int GetHook() => GetConsumeItemCount(eConsumeItem.Hook);
     public bool IsMaxHook() => GetHook() >= MaxHook.Value;
 

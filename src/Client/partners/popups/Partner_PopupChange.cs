@@ -32,7 +32,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     {
         (_partnerProfiles, _profileIndex) = (Partners.GetPartnerProfile(), page);
         _infoImg.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, Shown.PartnerIndex);
-        _infoNameText.Text = Partners.GetPartnerName(Shown.PartnerIndex);
+        _infoNameText.Text = PartnerViewModel.GetPartnerName(Shown.PartnerIndex);
         _infoLevelText.Text = $"{Shown.PartnerLevel}";
         foreach (var type in Enum.GetValues<PartnerInfoType>()) SetLine(type);
 

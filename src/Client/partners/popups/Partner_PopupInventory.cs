@@ -119,7 +119,7 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
         _slot.Show(item.Index, slot.HaveAmount > 1 ? slot.HaveAmount : 0);
         _itemNameText.Text = item.GetName();
         _itemInfoText.Text = entry.Category == PartnerInventoryCategory.Etc ? CV_Localization.GetText($"tb_PartnerItem_effect_{item.Index}", eTextCategory.tb_PartnerItem)
-            : (item.PartnerMatch > 0 ? $"{GameIoc.PartnerViewModel.GetPartnerName(item.PartnerMatch)}  " : "") + (slot.Exp > 0 ? $"+{CV_Util.GetThousandCommaText(slot.Exp)}" : "");
+            : (item.PartnerMatch > 0 ? $"{PartnerViewModel.GetPartnerName(item.PartnerMatch)}  " : "") + (slot.Exp > 0 ? $"+{CV_Util.GetThousandCommaText(slot.Exp)}" : "");
         _newMark.Active = slot.IsNew;
         _giftOrUseText.Text = CV_Localization.GetText(entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
         _giftOrUseBtn.Interactable = entry.Category switch

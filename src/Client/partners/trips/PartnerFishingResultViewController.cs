@@ -33,7 +33,7 @@ public sealed class PartnerFishingResultViewController : ViewController
         FishLength.Text = $"{CV_Util.GetFishSizeText(trip.fish_length)} {CV_DataManager.Instance.distanceUnitType}";
         (FishExp.Text, Gold.Text) = (MakePlus(trip.exp, trip.plus_exp), MakePlus(trip.coin, trip.plus_coin));
         Rating.SetCheck(trip.fish_rarity);
-        (PartnerName.Text, PartnerThumbnail.Source) = (Partners.GetPartnerName(trip.partner_idx), ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.partner_idx));
+        (PartnerName.Text, PartnerThumbnail.Source) = (PartnerViewModel.GetPartnerName(trip.partner_idx), ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.partner_idx));
         TextDesc.Text = CV_Localization.GetText($"PartnerFishingResult_Dialogue_{trip.partner_idx}", eTextCategory.PartnerFishing);
         ItemGrid.Active = rewards.Count > 0;
         ItemGrid.Show([.. rewards.Select(reward => new ItemAmount(reward.index, reward.count))]);
@@ -52,7 +52,7 @@ public sealed class PartnerFishingResultViewController : ViewController
         var bowl = Partners.GetFishBowlByPartnerIndex(partner);
         int oldPoint = bowl?.Point ?? 0, oldRewards = (int)(bowl?.PointNormalize.Value ?? 0);
         Choose(Trips.RequestFishingAddBowl(_bitingInfo.idx, partner, bowl?.FishBowlId ?? 0), () =>
-            new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, Partners.GetPartnerName(partner), FishName.Text))
+            new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, PartnerViewModel.GetPartnerName(partner), FishName.Text))
             {
                 OldPartnerLevel = _oldPartner.Level, PartnerExp = Partners.GetSelectedPartner().Exp - _oldPartner.Exp, OldBowlRewards = oldRewards, OldBowlPoint = oldPoint,
             });

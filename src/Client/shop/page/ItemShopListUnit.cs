@@ -44,7 +44,7 @@ public sealed class ItemShopListUnit : Cell<tb_ProductList>
         bonusObj.Active = ShopRules.BonusPercent(product) > 0;
         bonusText.Text = "+" + Numbers.Percent(ShopRules.BonusPercent(product));
         SetAbility(product);
-        partnerLockedName.Text = product.PartnerLimit == 0 ? "" : CV_Localization.Format("Shop_Partner_Lock", eTextCategory.Shop, CV_Localization.GetText($"PartnerName_{product.PartnerLimit}", eTextCategory.Partner));
+        partnerLockedName.Text = product.PartnerLimit == 0 ? "" : CV_Localization.Format("Shop_Partner_Lock", eTextCategory.Shop, PartnerViewModel.GetPartnerName(product.PartnerLimit));
         _tierLocked.Setup(product.TierMatch, ListUnitTierLocked.OwnerType.Shop);
         ShowLocks();
     }

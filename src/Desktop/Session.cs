@@ -1,0 +1,165 @@
+using System.Runtime.InteropServices;
+using Brinecast.Art;
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Desktop;
+
+/// <summary>One run of the game as the options want it: its world, the player's folder, the server inside and the window.</summary>
+sealed class Session : IDisposable
+{
+    const int Done = 0, Failed = 1, Misused = 2;                     // what the program answers
+
+    readonly Options _options;
+    readonly World _world;
+    readonly string _folder;
+    readonly LocalServer? _server;
+    WindowHost? _window;
+
+    public Session(Options options)
+    {
+        _options = options;
+        SoundBook.Register();
+        ArtBook.Register();
+        int? seed = options.IsRepeatable ? 1 : null;
+        _world = new() { Random = seed is { } given ? new(given) : new() };
+        _folder = options.IsTrial ? Directory.CreateTempSubdirectory("brinecast").FullName : options.Profile ?? Profile.DefaultFolder;
+        _world.Set(new Profile(_folder));
+        if (!options.HasOwnServer) return;
+        _server = new(_world, options.Developer || options.IsTrial, options.SkipsTutorial, options.Trips, seed);
+        _world.Set<OwnServer>(_server);
+        _ = OwnServer.Prepare();                                     // while the window opens; the title tells what is wrong
+    }
+
+    public int Run()
+    {
+        if (_options.Fights > 0) return Fight();
+        if (_options.Auto > 0) return Cast();
+        if (!OpenWindow()) return Failed;
+        if (_options.Gallery != null) return SaveGallery(_options.Gallery);
+        if (!Begin()) return Misused;
+        if (_options.Bench) return Measure();
+        if (_options.Tour > 0) return Tour.Run(_world, _window!, _options.Tour) ? Done : Failed;
+        if (_options.Album != null) return Album.Save(_world, _window!, _options.Album) ? Done : Failed;
+        if (_options.Shot != null) return Shoot(_options.Shot);
+        return Play();
+    }
+
+    public void Dispose()
+    {
+        _window?.Dispose();
+        _server?.Dispose();
+        _world.Dispose();
+        if (_options.IsTrial) Directory.Delete(_folder, recursive: true);
+    }
+
+    // ---- without a window ----
+
+    int Fight()
+    {
+        Interface.Load();
+        new FightTrials(_world).Run(_options.Fights, Console.WriteLine);
+        return Done;
+    }
+
+    int Cast()
+    {
+        Interface.Load();
+        Agree();
+        return AutoCasts.Run(_world, _options.Fish == 0 ? Options.FirstStage : _options.Fish, _options.Auto) ? Done : Failed;
+    }
+
+    // ---- in the window ----
+
+    bool OpenWindow()
+    {
+        try { _window = new(_world, "Brinecast", _options.Size ?? (_options.IsUnattended ? (720, 1280) : null)); }
+        catch (InvalidOperationException wrong)
+        {
+            Console.Error.WriteLine(wrong.Message);
+            return false;
+        }
+        Interface.Load();
+        if (_options.Language is { } language) CV_App.Instance.SaveLanguage(language);
+        if (_options.IsUnattended || _options.Fish != 0) Agree();
+        CV_App.Instance.SetLanguage();                               // a view without the game around it needs it from its first text on
+        return true;
+    }
+
+    /// <summary>Brings what the window shows first: some views alone, a play, or the title.</summary>
+    bool Begin()
+    {
+        if (_options.Server != null) Array.Fill(NetworkService.Instance._serverUrl, _options.Server);
+        if (_options.Developer) _ = CV_CheatKey.Instance;
+        if (_options.View != null) return ShowViews(_options.View.Split(','));
+        if (_options.Fish != 0) DirectPlay.Start(_options.Fish);
+        else EntrySceneController.Start();
+        return true;
+    }
+
+    bool ShowViews(string[] names)
+    {
+        LoadTables();
+        var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
+        try { foreach (string name in names) Templates.Current.Open(name, stage).ShowSample(); }
+        catch (ArgumentException unknown)
+        {
+            Console.Error.WriteLine(unknown.Message);
+            return false;
+        }
+        return true;
+    }
+
+    int SaveGallery(string folder)
+    {
+        LoadTables();
+        Gallery.Save(folder);
+        foreach (var (kind, names) in PictureNames.Of(TableSet.Published)) Gallery.SaveIcons(Path.Combine(folder, $"icons-{kind}.png"), names);
+        SceneGallery.Save(_world, _window!, folder);
+        ViewGallery.Save(_world, _window!, folder);
+        return Done;
+    }
+
+    int Measure()
+    {
+        Bench.Run(_world, _window!, fishes: _options.Fish != 0);
+        return Done;
+    }
+
+    int Shoot(string file)
+    {
+        new HeadlessHost(_world).Run(_options.At);
+        _window!.SavePicture(file);
+        return Done;
+    }
+
+    int Play()
+    {
+        _window!.SetIcon(PictureBook.Paint("fishing", 64));
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        _window.Run();
+        return Done;
+    }
+
+    // As if the player had closed the window. Who asks again gets it at once.
+    void Close(PosixSignalContext signal)
+    {
+        signal.Cancel = !_world.IsQuitting;
+        _world.Quit();
+    }
+
+    // Where the game plays by itself, nobody answers its first questions.
+    static void Agree()
+    {
+        GDPRManager.IsAgreed = true;
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_AGREE, true);
+    }
+
+    void LoadTables()
+    {
+        var tables = TableData.LoadAsync();
+        new HeadlessHost(_world).RunUntil(() => tables.IsCompleted);
+    }
+}
