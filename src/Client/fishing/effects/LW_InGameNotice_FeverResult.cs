@@ -13,5 +13,5 @@ public sealed class LW_InGameNotice_FeverResult : NoticeCard
         Active = false;
     }
 
-    public override void ShowSample() => totalDamage.Text = "12480";
+    public override void ShowSample() => totalDamage.Text = Numbers.Write($"{12480}");
 }

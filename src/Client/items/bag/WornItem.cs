@@ -13,7 +13,7 @@ public class WornItem : View
     readonly Widget? _set;
     readonly Label? _reinforce;
 
-    public eItemType Type { get; set; }
+    public eItemType Type { get; set; } = eItemType.Rod;
     public Action<int>? Pick { get; set; }
 
     public void Refresh()
