@@ -19,6 +19,7 @@ public sealed partial class TextCheck
         check.Partners(tables);
         check.Missions(tables);
         check.Code(sourceFolder);
+        check.Twice(textsFolder);
         for (var language = CV_Enum.eLanguage.Korean; language < CV_Enum.eLanguage.MAX; language++)
             if (language != CV_Enum.eLanguage.English) check.Translation(TextFiles.Folders[(int)language], TextFiles.Read(language, textsFolder));
         return check._problems;
@@ -110,6 +111,14 @@ public sealed partial class TextCheck
 
     [GeneratedRegex("""(?:CV_Localization\.(?:GetText|Format)\("(?<key>[^"]+)", eTextCategory\.(?<category>\w+))|(?<common>GetTextCommon)\("(?<key>[^"]+)"\)""")]
     private static partial Regex Call();
+
+    // Only the last would be shown.
+    void Twice(string textsFolder)
+    {
+        foreach (var file in Directory.EnumerateFiles(textsFolder, "*.txt", SearchOption.AllDirectories))
+            foreach (var key in File.ReadLines(file).Where(line => line.Contains(" = ")).CountBy(line => line.Split(" = ")[0]).Where(key => key.Value > 1))
+                _problems.Add($"texts/{Path.GetRelativePath(textsFolder, file)}: {key.Key} is there {key.Value} times. Keep one.");
+    }
 
     void Translation(string folder, Dictionary<string, string> texts)
     {

@@ -19,6 +19,7 @@ public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
         _slot.Show(recipe.Row.ItemIndex);
         (txtName.Text, selectedMark.Active) = (look.Name, recipe.IsSelected);
         _tierLocked.Setup(look.Tier, ListUnitTierLocked.OwnerType.Itemtrade);
+        _slot.Alpha = _tierLocked.Active ? 0.35f : 1;                // or the lock can't be read
     }
 
     public override void ShowSample() => Show(new(TableData.Instance.ItemTrade.First()) { IsSelected = true });

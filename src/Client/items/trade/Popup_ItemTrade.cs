@@ -74,12 +74,14 @@ public sealed class Popup_ItemTrade : PopupViewController
     {
         recipes = [.. TableData.Instance.ItemTrade.Where(row => row.TabType == _tabs.Selected)
             .Where(row => Data.itemTradeSortType == AnyRarity || ItemLook.Of(row.ItemIndex).Rarity == Data.itemTradeSortType)
-            .Where(row => !Data.isCheckEnableItemTradeList || NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
+            .Where(row => !Data.isCheckEnableItemTradeList || IsOpen(row) && NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
             .Select(row => new ItemTradeListUnit.Recipe(row))];
         (_recipe.Active, _nothing.Active) = (recipes.Count > 0, recipes.Count == 0);
         _recipes.Show(recipes);
         if (recipes.Count > 0) Select(recipes[0]);
     }
+
+    static bool IsOpen(tb_ItemTradeEx row) => ItemLook.Of(row.ItemIndex).Tier <= Data.playerData.GetPlayerTier();
 
     static Need[] NeedsOf(tb_ItemTradeEx row) => [.. Enumerable.Range(0, row.MaxNeedItemCount).Where(i => row.NeedItemCount_Normalized[i] > 0)
         .Select(i => new Need(row.NeedItemType_Normalized[i], row.NeedItemIndex_Normalized[i], row.NeedItemCount_Normalized[i]))];
@@ -123,7 +125,7 @@ public sealed class Popup_ItemTrade : PopupViewController
         var row = selected!.Row;
         bool isPayable = _cost.ShowPrice(iconTradeCost, row.CostIndex, (long)row.Cost * _count.Value);
         _needs.Show(needs);
-        btnTrade.Interactable = isPayable && Array.TrueForAll(needs, need => need.IsReady) && (TableData.Instance.GetItem(row.ItemIndex)?.TierMatch ?? 0) <= Data.playerData.GetPlayerTier();
+        btnTrade.Interactable = isPayable && Array.TrueForAll(needs, need => need.IsReady) && IsOpen(row);
     }
 
     void OnNeed(object touched)
