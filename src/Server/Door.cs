@@ -3,14 +3,14 @@ using Brinecast.Contract;
 namespace Brinecast.Server;
 
 // A request of somebody who is not logged in.
-sealed class Door(Store store, GameServerOptions options, Uri address, DateTime now, Random random, string? secret)
+sealed class Door(Store store, GameServerOptions options, int port, DateTime now, Random random, string? secret)
 {
     public Store Store => store;
     public TableSet Tables => options.Tables;
     public bool SkipsTutorial => options.SkipsTutorial;
     public string? Secret => secret;
-    public string Host => $"{address.Scheme}://{address.Host}";
-    public int Port => address.Port;
+    public string Host => GameServer.Host;
+    public int Port => port;
     public string UpdateAddress => options.TablesFolder == null ? "" : $"{Host}:{Port}{UpdateShelf.Path}";
 
     // For a player who has no account yet.

@@ -28,10 +28,8 @@ sealed class Game(Store store, GameServerOptions options)
 
     readonly Random _random = options.Seed is { } seed ? new(seed) : new();
 
-    public Uri Address { get; set; } = new("http://127.0.0.1");              // known once the server listens
-
-    // Null: the body is no request.
-    public Reply? Answer(string path, Func<string, string?> header, string body)
+    // The port is the one that was asked. Null: the body is no request.
+    public Reply? Answer(int port, string path, Func<string, string?> header, string body)
     {
         if (path.StartsWith("/cheat") && !options.Developer) return Refuse(ResultCode.NotAllowed, "This server was started without its developer switch.");
         if (!Endpoints.TryGetValue(path, out var endpoint)) return Refuse(ResultCode.NotYetOffered, "This server does not offer that yet.");
@@ -41,7 +39,7 @@ sealed class Game(Store store, GameServerOptions options)
             using var transaction = store.Begin();
             try
             {
-                var reply = endpoint.IsOpenToAll ? AnswerAtTheDoor(endpoint, request, header) : AnswerPlayer(endpoint, request, header);
+                var reply = endpoint.IsOpenToAll ? AnswerAtTheDoor(port, endpoint, request, header) : AnswerPlayer(endpoint, request, header);
                 transaction.Commit();
                 return reply;
             }
@@ -57,9 +55,9 @@ sealed class Game(Store store, GameServerOptions options)
         }
     }
 
-    Reply AnswerAtTheDoor(Endpoint endpoint, RequestContextBase request, Func<string, string?> header)
+    Reply AnswerAtTheDoor(int port, Endpoint endpoint, RequestContextBase request, Func<string, string?> header)
     {
-        var door = new Door(store, options, Address, Now, _random, header(WireHeader.InstallSecret));
+        var door = new Door(store, options, port, Now, _random, header(WireHeader.InstallSecret));
         var reply = endpoint.Answer(door, request);
         return new(door.Token is { } token ? new() { [WireHeader.FFT] = token } : [], Write(reply));
     }

@@ -1,5 +1,6 @@
 using System.Net;
 using Brinecast.Contract;
+using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 
 namespace Brinecast.Server;
@@ -23,6 +24,7 @@ public sealed record GameServerOptions
 // The game server for this machine: it listens on the loopback address only.
 public sealed class GameServer : IDisposable
 {
+    public const string Host = "http://127.0.0.1";
     const int LongestRequest = 1 << 20;
 
     readonly GameServerOptions _options;
@@ -44,27 +46,34 @@ public sealed class GameServer : IDisposable
         _options = options;
         _updates = options.TablesFolder is { } tables ? new(tables) : null;
         _store = new(options.DataFile);
-        if (options.Owner is { } owner) _store.TakeBack(owner.Id, Secrets.Hash(owner.Secret));
-        _game = new(_store, options);
-
-        var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        try
         {
-            kestrel.Listen(IPAddress.Loopback, options.Port);
-            kestrel.Limits.MaxRequestBodySize = LongestRequest;
-            kestrel.AddServerHeader = false;
-        });
-        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
-        _web = builder.Build();
-        _web.Run(Answer);
-        try { Wait(() => _web.StartAsync()); }
+            if (options.Owner is { } owner) _store.TakeBack(owner.Id, Secrets.Hash(owner.Secret));
+            _game = new(_store, options);
+            _web = Listen();
+        }
         catch
         {
             _store.Dispose();
             throw;
         }
-        Address = _web.Services.GetRequiredService<Microsoft.AspNetCore.Hosting.Server.IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
-        _game.Address = new(Address);
+        Address = _web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+    }
+
+    WebApplication Listen()
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, _options.Port);
+            kestrel.Limits.MaxRequestBodySize = LongestRequest;
+            kestrel.AddServerHeader = false;
+        });
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+        var web = builder.Build();
+        web.Run(Answer);
+        Wait(() => web.StartAsync());
+        return web;
     }
 
     async Task Answer(HttpContext http)
@@ -80,7 +89,7 @@ public sealed class GameServer : IDisposable
         if (build.IsEncrypt) body = AES.Decode(body, build.CryptoIV, build.CryptoKey);
 
         Reply? reply;
-        try { reply = http.Request.Method == HttpMethods.Post ? _game.Answer(http.Request.Path, name => http.Request.Headers[name], body) : null; }
+        try { reply = http.Request.Method == HttpMethods.Post ? _game.Answer(http.Connection.LocalPort, http.Request.Path, name => http.Request.Headers[name], body) : null; }
         catch (Exception e)
         {
             Console.Error.WriteLine($"{http.Request.Path} failed: {e}");

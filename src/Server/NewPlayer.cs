@@ -23,7 +23,7 @@ static class NewPlayer
         visit.Give(CV_Define.PARTNER_ROD_ITEM_INDEX, 1, new());
         foreach (var gift in tables.PartnerItem.Where(item => item.ItemType == PartnerItemType.Gift).Take(2)) visit.Give(gift.Index, 3, new());
         visit.Post((int)CV_Enum.eConsumeItem.Coral, 20, MailTitle.Welcome);
-        visit.Post((int)CV_Enum.eConsumeItem.Hook, 10, MailTitle.Welcome, sender: 7);
+        visit.Post((int)CV_Enum.eConsumeItem.Hook, 10, MailTitle.Welcome, MailSender.Pim);
         if (tables.GetPartner(FirstPartner) is { } partner) Crew.AddPartner(visit, partner).selected = true;
         if (tables.FishTank.Objects is [var tank, ..]) account.Aquariums.Add(new() { aquarium_idx = tank.Index, slot_count = FishTankRules.SlotCount(tank, 0), selected = true });
 

@@ -138,7 +138,7 @@ sealed partial class Visit
     }
 
     // Sends the player a present from one of the villagers. The title is the number of a text.
-    public void Post(int itemIndex, int count, int title, int sender = 1, int days = 30) => Account.Gifts.Add(new()
+    public void Post(int itemIndex, int count, int title, int sender = MailSender.TheVillage, int days = 30) => Account.Gifts.Add(new()
     {
         idx = NextId(), sender_idx = sender, sender_name = "", sender_img = "", title_code = title, item_idx = itemIndex, item_count = count,
         item_type = KindOf(itemIndex),

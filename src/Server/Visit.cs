@@ -15,6 +15,7 @@ sealed partial class Visit
         ChargeHooks();
         BeginDay();
         CupEndpoints.SendPrizes(this);
+        DailySupplyEndpoints.SendDue(this);
         account.Gifts.RemoveAll(gift => WireTime.Read(gift.exp_time) <= now);
     }
 
@@ -31,6 +32,8 @@ sealed partial class Visit
 
     // What all players share. Loaded when first asked for.
     public World World => field ??= Server.Store.Parse<World>(_worldBefore = Store.ReadWorld() ?? "{}");
+
+    public IEnumerable<tb_EventDef> RunningEvents => Tables.EventDef.Where(row => WireTime.Read(row.EventStartDate) <= Now && Now < WireTime.Read(row.EventEndDate));
 
     [System.Diagnostics.CodeAnalysis.DoesNotReturn]
     public void Refuse(int code, string reason) => throw new Refusal(code, reason);

@@ -48,7 +48,7 @@ static class AttendanceEndpoints
         (board.State.Count, board.State.Day) = (board.State.Count + 1, visit.Now.Date);
         visit.Account.Attendances[board.Key] = board.State;
         var reward = board.Data[board.State.Count - 1];
-        visit.Post(reward.reward_index, reward.reward_count, MailTitle.Attendance, sender: 3);
+        visit.Post(reward.reward_index, reward.reward_count, MailTitle.Attendance, MailSender.HesperKnot);
         return reward;
     }
 
@@ -58,7 +58,7 @@ static class AttendanceEndpoints
         var boards = new List<Board>();
         if (visit.Tables.BasicAttendance.FirstOrDefault()?.BasicAttendanceId is { } basic)
             boards.Add(new(basic, basic, [.. visit.Tables.BasicAttendance.Where(row => row.BasicAttendanceId == basic).Select(row => Day(row.Index, basic, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))], null, State(basic)));
-        foreach (var happening in visit.Tables.EventDef.Where(row => WireTime.Read(row.EventStartDate) <= visit.Now && visit.Now <= WireTime.Read(row.EventEndDate)))
+        foreach (var happening in visit.RunningEvents)
         {
             var days = visit.Tables.EventAttendance.Where(row => row.EventAttendanceId == happening.EventAttendanceId).ToList();
             var (id, state) = (days.Count > 7 ? FourteenDays : SevenDays, State(happening.EventId));

@@ -5,8 +5,6 @@ namespace Brinecast.Server;
 
 static class CollectionEndpoints
 {
-    const int DrPeach = 4;                               // keeps the fish book
-
     public static CollectionInfoService.ResponseContext Read(Visit visit, CollectionInfoService.RequestContext _) => new()
     {
         fish_wrps = [.. visit.Tables.Fish.Select(fish => RecordsOf(visit, fish))],
@@ -19,7 +17,7 @@ static class CollectionEndpoints
             throw new Refusal(ResultCode.NotAllowed, "That set is not complete.");
         if (set.Rewarded != null) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
         set.Rewarded = WireTime.Write(visit.Now);
-        visit.Post(row.RewardId, row.RewardCnt, MailTitle.FishBook, DrPeach);
+        visit.Post(row.RewardId, row.RewardCnt, MailTitle.FishBook, MailSender.DrPeach);
         return new() { collection = Describe(visit, row) };
     }
 

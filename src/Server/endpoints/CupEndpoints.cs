@@ -6,7 +6,7 @@ namespace Brinecast.Server;
 static class CupEndpoints
 {
     static readonly TimeSpan ResultsAreKept = TimeSpan.FromDays(30);
-    const int HesperKnot = 3, RenewalSeconds = 60;
+    const int RenewalSeconds = 60;
 
     public static MastercupInfoService.ResponseContext List(Visit visit, MastercupInfoService.RequestContext _) => new()
     {
@@ -80,7 +80,7 @@ static class CupEndpoints
                 if (CupCalendar.Find(visit.Tables, index) is { } date && PrizeOf(visit.Tables, date.Cup, Standings.Mine(visit, Standing(visit, date)).rank) is { } prize)
                 {
                     entry.Prize = prize.Index;
-                    for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, HesperKnot);
+                    for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, MailSender.HesperKnot);
                 }
             }
             else if (visit.Now > entry.Result.AddDays(1)) visit.Account.Cups.Remove(index);

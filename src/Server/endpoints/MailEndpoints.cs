@@ -8,6 +8,12 @@ static class MailTitle
     public const int Welcome = 1, DailyPackage = 2, Cup = 3, Season = 4, Attendance = 5, LeftBehind = 6, Apology = 7, FishBook = 8;
 }
 
+// Who writes it: the villagers' numbers in the stories.
+static class MailSender
+{
+    public const int TheVillage = 1, HesperKnot = 3, DrPeach = 4, Pim = 7;
+}
+
 static class MailEndpoints
 {
     public static GiftListService.ResponseContext List(Visit visit, GiftListService.RequestContext _) => new() { gifts = visit.Account.Gifts };

@@ -5,7 +5,7 @@ namespace Brinecast.Server;
 // A season is a month. Each landed fish brings points.
 static class SeasonEndpoints
 {
-    const int Shown = 3, Running = 1, Settled = 3, HesperKnot = 3;
+    const int Shown = 3, Running = 1, Settled = 3;
     const int Places = 1;                                // RankType: the others are percent of all
 
     // Seasons are numbered by year and month, such as 202605.
@@ -38,7 +38,7 @@ static class SeasonEndpoints
         var all = Standing(visit, season);
         var prize = PrizeOf(visit.Tables, Standings.Mine(visit, all).rank, all.Count) ?? throw new Refusal(ResultCode.NotAllowed, "The player has no place in the season.");
         visit.Account.RewardedSeasons.Add(season);
-        for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Season, HesperKnot);
+        for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Season, MailSender.HesperKnot);
         return new() { rank_reward = Describe(prize) };
     }
 

@@ -9,18 +9,15 @@ static class ShopEndpoints
 
     public static ShopInfomaitionService.ResponseContext Info(Visit visit, ShopInfomaitionService.RequestContext _) => new()
     {
-        events = [.. RunningEvents(visit).Select(row => new Event { event_id = row.EventId, event_start_date = row.EventStartDate, event_end_date = row.EventEndDate })],
+        events = [.. visit.RunningEvents.Select(row => new Event { event_id = row.EventId, event_start_date = row.EventStartDate, event_end_date = row.EventEndDate })],
         shop_idxes = [.. visit.Tables.ShopCategory.Where(row => IsTime(visit, row.EventMatch)).Select(row => row.Index)],
         shop_tab_idxes = [.. visit.Tables.TapCategory.Where(row => IsTime(visit, row.EventMatch)).Select(row => row.Index)],
         products = [.. visit.Tables.ProductList.Where(row => IsOffered(visit, row)).Select(row => new UserShopProductEx { index = row.Index, buy_count = BoughtCount(visit, row) })],
     };
 
-    static IEnumerable<tb_EventDef> RunningEvents(Visit visit) =>
-        visit.Tables.EventDef.Where(row => WireTime.Read(row.EventStartDate) <= visit.Now && visit.Now < WireTime.Read(row.EventEndDate));
-
     // What belongs to events is there while one of them runs.
     static bool IsTime(Visit visit, string[] events) =>
-        !events.Any(name => name != "") || RunningEvents(visit).Any(row => events.Contains(row.EventId));
+        !events.Any(name => name != "") || visit.RunningEvents.Any(row => events.Contains(row.EventId));
 
     static bool IsOffered(Visit visit, tb_ProductList row) =>
         IsTime(visit, row.BuyEventMatch) && visit.Tables.GetTapCategory(row.TapIndex) is { } tab && IsTime(visit, tab.EventMatch)
