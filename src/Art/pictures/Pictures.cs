@@ -17,6 +17,8 @@ static class Pictures
         ["bubble"] = (x, y) => MathF.Sqrt(x * x + y * y) is var r && r < 0.96f ? 0.25f + 0.75f * MathF.Pow(r, 5) : 0,
     };
 
+    const int FinestLight = 400;                                     // pixels: it is soft, and often fills the window
+
     // Used again for each icon: they are made in the middle of a play, and new lists would leave several times a model's size behind.
     static readonly Clay Single = new Clay().FacingViewer(), Heap = new Clay(0.8f).FacingViewer();      // heaps are many things, each of them small
 
@@ -70,7 +72,7 @@ static class Pictures
     {
         string plain = Plain(name);
         bool rim = name.EndsWith(Rim);
-        if (Painted.TryGetValue(plain, out var strength)) return Fill((x, y) => (Rgb.White, strength(x, y)), size);
+        if (Painted.TryGetValue(plain, out var strength)) return Fill((x, y) => (Rgb.White, strength(x, y)), Math.Min(size, FinestLight));
         if (ColouredOf(plain) is { } coloured) return Fill(coloured, size);
         if (OtherName(plain) is { } other) return PictureBook.Paint(rim ? other + Rim : other, size);
         float room = rim ? 1.12f : 1;
@@ -139,31 +141,47 @@ static class Pictures
     public static Pixels Backed(Pixels front, bool rim)
     {
         int size = front.Width;
-        float reach = rim ? MathF.Max(2, size * 0.045f) : 0, soft = size * 0.05f;
-        var back = new Pixels(size, size);
+        float reach = rim ? MathF.Max(2, size * 0.045f) : 0, soft = size * 0.05f, down = soft * 0.7f;
         int radius = (int)MathF.Ceiling(reach + soft + 1);
-        Parallel.For(0, size, y =>
-        {
+        var gaps = Gaps(front, radius);
+        var back = new Pixels(size, size);
+        for (int y = 0; y < size; y++)
             for (int x = 0; x < size; x++)
             {
-                float nearest = radius, nearestBelow = radius;       // distance to the figure, and to its shadow a little lower
-                for (int j = -radius; j <= radius; j++)
-                    for (int i = -radius; i <= radius; i++)
-                    {
-                        int px = x + i, py = y + j;
-                        if (px < 0 || py < 0 || px >= size || py >= size) continue;
-                        float cover = front.Data[(py * size + px) * 4 + 3] / 255f;
-                        if (cover < 0.05f) continue;
-                        nearest = MathF.Min(nearest, MathF.Sqrt(i * i + j * j) + 1 - cover);
-                        nearestBelow = MathF.Min(nearestBelow, MathF.Sqrt(i * i + (j + soft * 0.7f) * (j + soft * 0.7f)) + 1 - cover);
-                    }
-                back.Over(x, y, new Color(10, 35, 80, 255), 0.35f * Math.Clamp(1 - (nearestBelow - reach) / soft, 0, 1));
-                if (rim) back.Over(x, y, Color.White, reach + 0.5f - nearest);
-                int at = (y * size + x) * 4;
+                int at = y * size + x, above = (int)MathF.Floor(y - down);
+                float gap = gaps[at], low = y - down - above;        // the shadow lies a little lower
+                float gapAbove = Gap(x, above) * (1 - low) + Gap(x, above + 1) * low;
+                back.Over(x, y, new Color(10, 35, 80, 255), 0.35f * Math.Clamp(1 - (gapAbove - reach) / soft, 0, 1));
+                if (rim) back.Over(x, y, Color.White, reach + 0.5f - gap);
+                at *= 4;
                 float under = 1 - front.Data[at + 3] / 255f;
-                for (int channel = 0; channel < 4; channel++) back.Data[at + channel] = (byte)(front.Data[at + channel] + back.Data[at + channel] * under);
+                for (int channel = at; channel < at + 4; channel++) back.Data[channel] = (byte)(front.Data[channel] + back.Data[channel] * under);
             }
-        });
         return back;
+
+        float Gap(int x, int y) => y < 0 ? gaps[x] - y : gaps[y * size + x];
+    }
+
+    /// <summary>How far each pixel is from the figure, up to the radius. Only the figure's edge has to tell those around.</summary>
+    static float[] Gaps(Pixels front, int radius)
+    {
+        int size = front.Width, side = 2 * radius + 1;
+        var far = new float[side * side];
+        for (int i = 0; i < far.Length; i++) far[i] = MathF.Sqrt((i % side - radius) * (i % side - radius) + (i / side - radius) * (i / side - radius));
+        var gaps = new float[size * size];
+        for (int i = 0; i < gaps.Length; i++) gaps[i] = Cover(i) == 255 ? 0 : radius;
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++)
+            {
+                int at = y * size + x, cover = Cover(at);
+                if (cover < 13 || x > 0 && x < size - 1 && y > 0 && y < size - 1 && (Cover(at - 1) & Cover(at + 1) & Cover(at - size) & Cover(at + size)) == 255) continue;
+                int left = Math.Max(0, x - radius), right = Math.Min(size - 1, x + radius);
+                for (int j = Math.Max(0, y - radius); j <= Math.Min(size - 1, y + radius); j++)
+                    for (int i = left, from = (j - y + radius) * side - x + radius; i <= right; i++)
+                        gaps[j * size + i] = MathF.Min(gaps[j * size + i], far[from + i] + 1 - cover / 255f);
+            }
+        return gaps;
+
+        int Cover(int pixel) => front.Data[pixel * 4 + 3];
     }
 }

@@ -1,11 +1,12 @@
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Something of which the graphics card gets a copy when it is first drawn. The copy goes when it wasn't drawn for some seconds, and is made again for
-/// whoever draws it then.
+/// Something of which the graphics card gets a copy when it is first drawn. Copies that nobody draws any more stay for the player's return, as many of
+/// the latest as there is room for. The others are made again for whoever draws them then.
 /// </summary>
 public abstract class CardCopy
 {
+    const long Room = 32 << 20;                                      // bytes for what isn't drawn
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
     static readonly List<CardCopy> Kept = [];
     static TimeSpan _now, _tidiedAt;
@@ -21,18 +22,21 @@ public abstract class CardCopy
         Kept.Add(this);
     }
 
+    private protected abstract long Size { get; }                    // bytes
     private protected abstract void Free();
 
-    /// <summary>Once a frame. What the scene's things wear stays, though nobody may see them just now: textures take long to paint.</summary>
+    /// <summary>Once a frame. What the scene's things wear counts as drawn, though nobody may see them just now: textures take long to paint.</summary>
     internal static void Tidy(SceneView scene)
     {
         _now = RealClock.Now;
         if (_now - _tidiedAt < Patience) return;
         _tidiedAt = _now;
         foreach (var renderer in scene.Renderers) renderer.Texture?.Use();
-        Kept.RemoveAll(static copy =>
+        Kept.Sort(static (a, b) => b._usedAt.CompareTo(a._usedAt));
+        long room = Room;
+        Kept.RemoveAll(copy =>
         {
-            if (_now - copy._usedAt < Patience) return false;
+            if (_now - copy._usedAt < Patience || (room -= copy.Size) >= 0) return false;
             copy.Free();
             return !(copy._isKept = false);
         });

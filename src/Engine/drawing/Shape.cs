@@ -73,6 +73,8 @@ public sealed class Shape : CardCopy
     /// <summary>The places of the bones for the next drawing.</summary>
     internal unsafe Span<Matrix4x4> BoneMatrices => new(Mesh.BoneMatrices, Mesh.BoneCount);
 
+    private protected override long Size => Points.Length * (Skin == null ? 36 : 56) + Triangles.Length * sizeof(ushort);
+
     private protected override void Free()
     {
         if (_mesh.VertexCount > 0) Raylib.UnloadMesh(_mesh);

@@ -32,6 +32,8 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
         }
     }
 
+    private protected override long Size => width * height * 4 * 4 / 3;      // with its smaller ones for the distance
+
     private protected override void Free()
     {
         if (_texture.Id != 0) Raylib.UnloadTexture(_texture);

@@ -9,4 +9,5 @@ public class Overlay : Widget
 
     protected internal override void OnEnable() => Stage.Current.Add(this);
     protected internal override void OnDisable() => Stage.Current.Remove(this);
+    protected override void DrawSelf(Canvas canvas) => canvas.BeginLayer();
 }

@@ -28,6 +28,7 @@ public class Dimmer : Fill
 
     protected override void DrawSelf(Canvas canvas)
     {
+        canvas.BeginLayer();
         canvas.Dimmers.Add((this, canvas.Alpha));
         float alpha = canvas.Alpha;
         canvas.Alpha *= Strength;

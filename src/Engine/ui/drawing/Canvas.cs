@@ -16,7 +16,8 @@ public sealed class Canvas : IDisposable
     readonly Stack<Rectangle> _clips = [];
     readonly Dictionary<(string, int), Stored> _pictures = [];
     readonly Stopwatch _painting = new();                            // in this frame
-    (string Name, int Side)? _awaited;                               // the highest picture that the last frame lacked: who speaks comes before the page behind
+    (string Name, int Side, int Layer)? _awaited;                    // what the last frame lacked first in its highest layer: who speaks comes before the page behind, and a page fills from its top
+    int _layer;                                                      // overlays and veils until now
     Atlas _atlas = new();
     Letters _letters = null!;
     Frames _frames = null!;
@@ -39,6 +40,9 @@ public sealed class Canvas : IDisposable
     /// <summary>What the groups around the current widget leave of red, green and blue.</summary>
     internal Vector3 Tone { get; set; } = Vector3.One;
 
+    /// <summary>What is drawn from now on lies above all before it.</summary>
+    internal void BeginLayer() => _layer++;
+
     internal void Shade(in Paint paint) => Tone *= new Vector3(paint.Top.R, paint.Top.G, paint.Top.B) / 255;
 
     /// <summary>False when the last picture of the window still lacked some of its parts.</summary>
@@ -49,6 +53,7 @@ public sealed class Canvas : IDisposable
         if (scale != _scale) Clear();                                // the window was resized: nothing fits any more
         (_scale, Alpha, Tone, _clip) = (scale, 1, Vector3.One, new Rectangle(0, 0, width, height));
         (IsComplete, HidesScene, _window) = (true, false, new(width, height));
+        _layer = 0;
         _painting.Reset();
         _atlas.BeginFrame();
         _clips.Clear();                                              // a widget may have failed in the middle
@@ -210,7 +215,8 @@ public sealed class Canvas : IDisposable
         {
             if (_painting.Elapsed > PaintTime)
             {
-                (IsComplete, _awaited) = (false, (name, (int)side));
+                IsComplete = false;
+                if (_awaited is not { } awaited || awaited.Layer < _layer) _awaited = (name, (int)side, _layer);
                 return;
             }
             picture = Make(name, (int)side);
