@@ -149,7 +149,7 @@ public sealed class SceneObject
         bool active = ActiveSelf && !IsDestroyed && (Parent?.IsActive ?? true);
         if (active == IsActive) return;
         IsActive = active;
-        // Over copies by index: the callbacks may add or remove.
+        // By index, for the callbacks may add others.
         for (int i = 0; i < _components.Count; i++) World.Refresh(_components[i]);
         for (int i = 0; i < _children.Count; i++) _children[i].RefreshActive();
     }

@@ -168,11 +168,8 @@ public sealed class World : IDisposable
 
     // ---- other threads ----
 
-    /// <summary>Runs the action on the game's thread at the start of the next step. Safe from any thread.</summary>
-    public void Post(Action action)
-    {
-        if (!_posted.IsAddingCompleted) _posted.Add(action);
-    }
+    /// <summary>Runs the action on the game's thread at the start of the next step. Safe from any thread, also when the world has ended: nothing comes of it then.</summary>
+    public void Post(Action action) => _posted.Add(action);
 
     /// <summary>
     /// Until the answer is disposed, something outside is being waited for: a host that doesn't follow the real clock then lets no
@@ -229,7 +226,6 @@ public sealed class World : IDisposable
             foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
         foreach (var service in _services.Values.ToArray()) (service as IDisposable)?.Dispose();
         _frames.Dispose();
-        _posted.CompleteAdding();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
         _current = null;
     }

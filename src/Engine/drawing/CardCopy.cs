@@ -38,7 +38,8 @@ public abstract class CardCopy
         {
             if (_now - copy._usedAt < Patience || (room -= copy.Size) >= 0) return false;
             copy.Free();
-            return !(copy._isKept = false);
+            copy._isKept = false;
+            return true;
         });
     }
 }

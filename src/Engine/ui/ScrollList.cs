@@ -10,7 +10,7 @@ namespace Brinecast.Engine;
 /// </summary>
 public class ScrollList : Scroller
 {
-    /// <summary>Names of the cell views, one for each type of item.</summary>
+    /// <summary>Make the cells, each for another type of item. A template names their views.</summary>
     public Func<SceneObject, Cell>[] Cells { get; set; } = [];
     public Vector2 Gap { get; set; }
     /// <summary>The cells stand in the middle of the width that they leave free, not at its left.</summary>

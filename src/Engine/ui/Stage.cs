@@ -130,7 +130,7 @@ public sealed class Stage : IScreenLayer, IDisposable
         if (at == _last) return;
         var (before, now) = (_held!.FromScreen(_last), _held.FromScreen(at));
         _last = at;
-        _world.Try((Widget: _held, now, now - before), static t => t.Widget.ToString(), static t => t.Widget.OnDragged(t.now, t.Item3));
+        _world.Try((Widget: _held, Now: now, By: now - before), static t => t.Widget.ToString(), static t => t.Widget.OnDragged(t.Now, t.By));
     }
 
     void LetGo(bool inside)
