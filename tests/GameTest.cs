@@ -1,6 +1,7 @@
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
+using Brinecast.Server;
 
 // A world is the current one of its process: tests that run one don't run side by side.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
@@ -22,6 +23,13 @@ public abstract class GameTest : IDisposable
         World.Set(Profile);
         Log.Written += Listen;
     }
+
+    /// <summary>The real server with the game's own tables.</summary>
+    protected GameServer StartServer(bool skipsTutorial = true, bool isDeveloper = false) => GameServer.Start(new()
+    {
+        DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1,
+        SkipsTutorial = skipsTutorial, Developer = isDeveloper,
+    });
 
     void Listen(LogLevel level, string text)
     {

@@ -116,7 +116,8 @@ public static partial class TableSource
     }
 
     static string Empty(FieldInfo column) =>
-        column.FieldType == typeof(string) || column.FieldType == typeof(string[]) ? "" : column.FieldType.IsEnum ? Enum.GetNames(column.FieldType)[0] : column.FieldType == typeof(DateTime?) ? "None" : "0";
+        column.FieldType == typeof(string) || column.FieldType == typeof(string[]) ? "" : column.FieldType.IsEnum ? Enum.GetNames(column.FieldType)[0]
+            : column.FieldType == typeof(DateTime?) ? "None" : "0";
 
     [GeneratedRegex("""(?:(\w+)=)?("[^"]*"|\S+)""")] private static partial Regex Cell();
     [GeneratedRegex(@"^(-?\d+)\.\.(-?\d+)$")] private static partial Regex Count();

@@ -16,7 +16,8 @@ sealed class LocalServer(World world, bool isDeveloper, bool skipsTutorial, int 
         if (_server is null or { IsFaulted: true })
             _server = Task.Run(() => GameServer.Start(new()
             {
-                DataFile = _file, Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = isDeveloper, SkipsTutorial = skipsTutorial, LongestTrip = longestTrip, Seed = seed, Owner = (installation, secret),
+                DataFile = _file, Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = isDeveloper,
+                SkipsTutorial = skipsTutorial, LongestTrip = longestTrip, Seed = seed, Owner = (installation, secret),
                 Build = CV_ProjectInformation.Load(),
             }));
         return (await _server).Address;

@@ -39,7 +39,8 @@ partial class TrialAngler
     {
         foreach (var kind in Gear)
         {
-            if (_home.items.Where(item => item.item_type == (int)kind && !ItemRules.IsDefaultItem(item.item_idx)).OrderByDescending(item => (item.item_idx, item.reinforce)).ToList() is not [var best, .. var others]) continue;
+            if (_home.items.Where(item => item.item_type == (int)kind && !ItemRules.IsDefaultItem(item.item_idx))
+                .OrderByDescending(item => (item.item_idx, item.reinforce)).ToList() is not [var best, .. var others]) continue;
             if (best.durability > 0 || Done(_caller.Try(new RepairService { Context = { user_item_idx = best.idx } }))) _caller.Ask(new ChangeItemService { Context = { user_item_idx_1 = best.idx } });
             else _caller.Ask(new ClearItemService { Context = { item_type = best.item_type } });
             others.ForEach(Sell);
@@ -53,7 +54,8 @@ partial class TrialAngler
     bool BuyHooks()
     {
         if (_habit.Spending == Spending.None) return false;
-        foreach (var offer in _tables.ProductList.Where(product => product.ItemIndex == (int)eConsumeItem.Hook && (!IsWise || product.CostIndex == (int)eConsumeItem.Coin || !Saves(product.CostIndex))))
+        foreach (var offer in _tables.ProductList.Where(product => product.ItemIndex == (int)eConsumeItem.Hook
+            && (!IsWise || product.CostIndex == (int)eConsumeItem.Coin || !Saves(product.CostIndex))))
             if (Buy(offer)) return Purse.hook >= _water.CostHook;
         return false;
     }
@@ -105,7 +107,8 @@ partial class TrialAngler
             else if (!FishTankRules.IsLargest(tank, owned.extend) && FishTankRules.ExtensionPrice(tank, owned.extend) is var price)
                 yield return new($"larger {tank.FishtankName}", price.Currency, price.Cost, () => Done(_caller.Try(new BuyAquariumSlotService { Context = { aquarium_idx = tank.Index } })));
         foreach (var product in _tables.ProductList.Where(product => product.BuyType == OnlyOnce && product.TierMatch <= Purse.tier && _bought.GetValueOrDefault(product.Index) < product.BuyLimitCount
-            && (product.PartnerLimit == 0 || IsAboard(product.PartnerLimit)) && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && IsAboard(ticket.PartnerMatch))))
+            && (product.PartnerLimit == 0 || IsAboard(product.PartnerLimit))
+                && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && IsAboard(ticket.PartnerMatch))))
             yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product));
         if (_tables.GetTier(Purse.tier + 1) is { } next && TierRules.IsForSale(next))
             yield return new($"tier {next.Index}", next.UnlockCostIndex, TierRules.Price(_tables, next.Index, Purse.tier, Purse.level), () => Done(_caller.Try(new TierUpService())));

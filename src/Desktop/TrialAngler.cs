@@ -116,7 +116,8 @@ sealed partial class TrialAngler : IDisposable
     {
         var open = _tables.Stage.Where(stage => stage.UpdateType == 0 && stage.Index != CV_Define.TUTORIAL_STAGE_INDEX && stage.TierMatch <= Purse.tier).ToList();
         return IsWise
-            ? open.Where(stage => stage.TierMatch == 1 || Power(stage) > 0.85).OrderByDescending(HasWanted).ThenByDescending(stage => stage.TierMatch).ThenByDescending(HasMissions).ThenByDescending(stage => stage.Index).First()
+            ? open.Where(stage => stage.TierMatch == 1 || Power(stage) > 0.85).OrderByDescending(HasWanted).ThenByDescending(stage => stage.TierMatch)
+                .ThenByDescending(HasMissions).ThenByDescending(stage => stage.Index).First()
             : open[^1];
 
         bool HasWanted(tb_Stage stage) => _tables.GetFish(stage.FishIndex[0])!.LandingRewardType == _wanted;
@@ -128,7 +129,8 @@ sealed partial class TrialAngler : IDisposable
     {
         var usual = _tables.Item.Last(item => item.ItemType == (int)eItemType.Rod && item.TierMatch < stage.TierMatch);
         var rod = Worn(eItemType.Rod);
-        return (LevelAtk(Purse.level) + ItemRules.Ability(_tables, Row(rod), rod.reinforce, eAbilityType.Atk)) / (LevelAtk(Math.Max(1, _tables.GetTier(stage.TierMatch)!.UnlockLv)) + usual.Ability[(int)eAbilityType.Atk]);
+        return (LevelAtk(Purse.level) + ItemRules.Ability(_tables, Row(rod), rod.reinforce, eAbilityType.Atk))
+            / (LevelAtk(Math.Max(1, _tables.GetTier(stage.TierMatch)!.UnlockLv)) + usual.Ability[(int)eAbilityType.Atk]);
 
         double LevelAtk(int level) => _tables.GetCharacterInfo(level)!.Ability[(int)eAbilityType.Atk];
     }
@@ -166,7 +168,8 @@ sealed partial class TrialAngler : IDisposable
         foreach (var ticket in crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.PartnerUnlock))
             _caller.Try(new AddPartnerService { Context = { item_idx = ticket.item_idx, partner_idx = _tables.GetPartnerItem(ticket.item_idx)!.PartnerMatch } });
         _partners = crew.partner_status;
-        var gifts = crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.Gift).Select(item => new PartnerLevelUpService.PartnerGiftItem { item_idx = item.item_idx, count = item.count }).ToList();
+        var gifts = crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.Gift)
+            .Select(item => new PartnerLevelUpService.PartnerGiftItem { item_idx = item.item_idx, count = item.count }).ToList();
         _caller.Ask(new PartnerLevelUpService { Context = { partner_idx = Partner, gift_items = gifts } });
         Look();
     }

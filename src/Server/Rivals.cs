@@ -20,7 +20,8 @@ static class Rivals
     static readonly Rival[] All =
     [
         new("Sterling Vane", 6), new("Grandpa Moss", 5), new("Pim", 7), new("Dr. Peach", 4), new("Receipt", 8), new("Mayor Bucket", 2),
-        .. Cousins.SelectMany((cousin, i) => Families.Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i)))).Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
+        .. Cousins.SelectMany((cousin, i) => Families.Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i))))
+            .Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
     ];
 
     // Those who have a result by now. Half of a good day is luck. `./play --fights` tells what players reach: somebody skilled beats the best, a beginner is in the middle.

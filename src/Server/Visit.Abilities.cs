@@ -12,7 +12,8 @@ sealed partial class Visit
     {
         var worn = Account.Items.Where(item => item.is_equip).Select(item => (Row: Tables.GetItem(item.item_idx), item.reinforce)).Where(item => item.Row != null).ToList();
         return worn.Sum(item => ItemRules.Ability(Tables, item.Row!, item.reinforce, kind))
-            + ItemRules.SetOptions(Tables, worn.Select(item => item.Row!.ItemSetType)).Sum(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized).Where(option => option.First == (int)kind).Sum(option => option.Second));
+            + ItemRules.SetOptions(Tables, worn.Select(item => item.Row!.ItemSetType))
+                .Sum(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized).Where(option => option.First == (int)kind).Sum(option => option.Second));
     }
 
     // All partners help by their level and their wardrobe, the selected one also by passive skills and a cheer.

@@ -106,7 +106,8 @@ sealed partial class Visit
         foreach (var row in Tables.MissionStage)
             if (FindMission(row.Index) == null) Begin(eMissionType.Stage, row.Index, row.GroupIndex, eMissionStatus.Wait);
         foreach (var row in Tables.MissionAchieve.Where(row => row.SequenceValue == 1))
-            if (!Account.Missions.Exists(mission => mission.Is(eMissionType.Achieve) && mission.group_idx == row.GroupIndex)) Begin(eMissionType.Achieve, row.Index, row.GroupIndex, eMissionStatus.Progress);
+            if (!Account.Missions.Exists(mission => mission.Is(eMissionType.Achieve) && mission.group_idx == row.GroupIndex))
+                Begin(eMissionType.Achieve, row.Index, row.GroupIndex, eMissionStatus.Progress);
     }
 
     public Mission? FindMission(int index) => Account.Missions.Find(mission => mission.mission_idx == index);
@@ -131,7 +132,8 @@ sealed partial class Visit
     public Mission? OfferSuddenMission(int stage)
     {
         var here = Account.Missions.FindAll(mission => mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage);
-        if (here.Exists(mission => !mission.Is(eMissionStatus.Wait)) || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)) return null;
+        if (here.Exists(mission => !mission.Is(eMissionStatus.Wait))
+            || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)) return null;
         if (Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage), _ => 1) is not { } row) return null;
         Account.Missions.RemoveAll(here.Contains);
         return Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);

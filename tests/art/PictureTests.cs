@@ -11,7 +11,9 @@ public class PictureTests
         string folder = Directory.CreateTempSubdirectory().FullName, picture = Path.Combine(folder, "start.png");
         try
         {
-            var start = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 800x700x24", "dotnet", Path.Combine(AppContext.BaseDirectory, "Brinecast.Desktop.dll"), "--profile", folder, "--size", "360x640", "--shot", picture, "--at", "5"])
+            var start = new ProcessStartInfo("xvfb-run",
+                ["-a", "-s", "-screen 0 800x700x24", "dotnet", Path.Combine(AppContext.BaseDirectory, "Brinecast.Desktop.dll"), "--profile", folder, "--size",
+                "360x640", "--shot", picture, "--at", "5"])
             { RedirectStandardError = true };
             using var game = Process.Start(start)!;
             string errors = game.StandardError.ReadToEnd();

@@ -14,11 +14,13 @@ public class WaterTests : GameTest
             var world = Blueprints.Find($"Prefabs/0_Pool/Map/World_{stage}")!.Make();
             Host.Run(0.1f);                                          // so that what moves is in its place
             var solid = world.GetComponentsInChildren<MeshRenderer>().Where(r => r.Pass == Pass.Solid).ToArray();
-            Assert.All(world.GetComponentsInChildren<MeshRenderer>(), r => Assert.True(r.Shape!.Points.All(p => float.IsFinite(p.X + p.Y + p.Z)), $"{r.Object.Name} of {stage} has corners that are nowhere"));
+            Assert.All(world.GetComponentsInChildren<MeshRenderer>(),
+                r => Assert.True(r.Shape!.Points.All(p => float.IsFinite(p.X + p.Y + p.Z)), $"{r.Object.Name} of {stage} has corners that are nowhere"));
             int triangles = solid.Sum(r => r.Shape!.Triangles.Length / 3);
             Assert.True(triangles is > 500 and < 40_000, $"{stage} has {triangles} triangles");
             // A fish swims 15 degrees to either side, and the coast gives way to it from 36 on.
-            var inTheWay = from r in solid from p in r.Shape!.Points select r.Object.ToWorldPoint(p) into p where p.Y is > 0.5f and < 4 && p.Z is > 3 and < 36 && MathF.Abs(p.X) < 0.27f * (p.Z + 3.6f) select p;
+            var inTheWay = from r in solid from p in r.Shape!.Points select r.Object.ToWorldPoint(p) into p where p.Y is > 0.5f and < 4 && p.Z is > 3 and < 36
+                && MathF.Abs(p.X) < 0.27f * (p.Z + 3.6f) select p;
             Assert.True(!inTheWay.Any(), $"{stage} has something at {inTheWay.FirstOrDefault()}");
             world.DestroyNow();
         }

@@ -15,7 +15,8 @@ public class UtilTests : GameTest
     }
 
     [Theory]
-    [InlineData("물고기", true, false), InlineData("물ㄱ", false, false), InlineData("Mr. Cod", true, true), InlineData("Old \"Cod\": 7", true, false), InlineData("a_b", true, true), InlineData("", true, false)]
+    [InlineData("물고기", true, false), InlineData("물ㄱ", false, false), InlineData("Mr. Cod", true, true), InlineData("Old \"Cod\": 7", true, false),
+        InlineData("a_b", true, true), InlineData("", true, false)]
     public void Names_follow_two_rules(string name, bool isWhole, bool isSpecial) => Assert.Equal((isWhole, isSpecial), (NameRules.CheckHangul(name), NameRules.ExistSpecialChar(name)));
 
     [Theory, InlineData(0, "0"), InlineData(999, "999"), InlineData(1000000, "1,000,000"), InlineData(-1234, "-1,234")]

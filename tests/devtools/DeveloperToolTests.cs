@@ -14,7 +14,8 @@ static class Tools
 
     public static void Tap(Component view, string text, HeadlessHost host)
     {
-        var button = view.Object.GetComponentsInChildren<Button>(includeInactive: false).First(button => button.IsInteractable && button.Object.GetComponentsInChildren<Label>().Any(label => label.Text == text));
+        var button = view.Object.GetComponentsInChildren<Button>(includeInactive: false)
+            .First(button => button.IsInteractable && button.Object.GetComponentsInChildren<Label>().Any(label => label.Text == text));
         button.Tap();
         host.Run(1);
     }
@@ -53,7 +54,8 @@ public class ChangedAccountTests : LobbyTest
         var (pearls, level) = (GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl), CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
         Set("Coins", "77777");
         Set("Materials", "5");
-        Assert.Equal((77777, pearls, level), (GameIoc.PlayerViewModel.GetCoin(), GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl), CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue));
+        Assert.Equal((77777, pearls, level), (GameIoc.PlayerViewModel.GetCoin(), GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl),
+            CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue));
         Assert.Equal(5, GameIoc.InventoryViewModel.GetStackItemCount(5101));
     }
 

@@ -128,7 +128,8 @@ public sealed class FightTests : GameTest
         Page.tensionBar.nowTensionValue = 900;
         Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
         Button button = null!;
-        WaitFor("button", () => (button = ((View)(heart == eFightingEvent.Fever_start ? Page.tensionBar : Page.partnerInfo)).Object.GetComponentInChildren<Button>()!) is { IsInteractable: true, Object.IsActive: true }, 1.5f);
+        WaitFor("button", () => (button = ((View)(heart == eFightingEvent.Fever_start ? Page.tensionBar : Page.partnerInfo))
+            .Object.GetComponentInChildren<Button>()!) is { IsInteractable: true, Object.IsActive: true }, 1.5f);
         button.Tap();
         WaitFor("interruption", () => Page.nowFightingEvent == heart);
         float hp = Page.fish!.nowHp, distance = Page.fish.nowDistance;

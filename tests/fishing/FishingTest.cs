@@ -15,7 +15,7 @@ public abstract class FishingTest : GameTest
     {
         Art.ArtBook.Register();
         Interface.Load();
-        _server = GameServer.Start(new() { DataFile = Path.Combine(Directory.CreateDirectory(Profile.Folder).FullName, "server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1, Developer = true, SkipsTutorial = true });
+        _server = StartServer(isDeveloper: true);
         ReachServer();
     }
 

@@ -104,7 +104,8 @@ public sealed class PlayTests : FishingTest
         _page.SetStatus(Bite_ready);
         for (int boxes = 0; _page.nowStatus != Cast_ready; boxes++)
         {
-            Assert.True(boxes < 3 && Host.RunUntil(() => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true } || _page.nowStatus == Cast_ready, 20), "The play is stuck.");
+            Assert.True(boxes < 3 && Host.RunUntil(() => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true }
+                || _page.nowStatus == Cast_ready, 20), "The play is stuck.");
             FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")?.OnBackKey();
             Host.Run(0.5f);
         }

@@ -7,7 +7,8 @@ namespace Brinecast.Tests;
 public sealed class SkyTests : GameTest
 {
     // Names of the skies that are seen, with how clear they are.
-    static List<(string Name, int Alpha)> Seen() => [.. SkyManager.Instance.skyRotObj.Children.Where(c => c.IsActive).Select(c => (c.Name, (int)c.GetComponent<MeshRenderer>()!.Tint.A)).Where(s => s.Item2 > 0)];
+    static List<(string Name, int Alpha)> Seen() =>
+        [.. SkyManager.Instance.skyRotObj.Children.Where(c => c.IsActive).Select(c => (c.Name, (int)c.GetComponent<MeshRenderer>()!.Tint.A)).Where(s => s.Item2 > 0)];
 
     [Fact]
     public void The_sky_of_a_play_fades_into_the_next_hour_and_lights_the_lighthouse_in_the_evening()

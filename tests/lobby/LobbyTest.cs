@@ -12,7 +12,7 @@ public abstract class LobbyTest : GameTest
 
     protected LobbyTest()
     {
-        _server = GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1, SkipsTutorial = true, Developer = true });
+        _server = StartServer(isDeveloper: true);
         Art.ArtBook.Register();
         Interface.Load();
         Array.Fill(NetworkService.Instance._serverUrl, _server.Address);

@@ -77,7 +77,7 @@ public class UpdateTests : StartTest
             Restart();
             Assert.Equal(New, Content);
         }
-        using var other = GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1 });
+        using var other = StartServer(skipsTutorial: false);
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
         Restart();
         Assert.Equal(Old, Content);

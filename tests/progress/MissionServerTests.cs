@@ -92,7 +92,8 @@ public sealed partial class MissionServerTests : ServerTest
     {
         var tables = TableReader.ReadFolder(ContentFolder.Tables);
         var code = string.Concat(Directory.EnumerateFiles(ServerFolder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
-        HashSet<MissionActionType> told = [.. Told().Matches(code).SelectMany(match => match.Groups[1].Captures.Concat(match.Groups[2].Captures)).Select(name => Enum.Parse<MissionActionType>(name.Value))];
+        HashSet<MissionActionType> told = [.. Told().Matches(code).SelectMany(match => match.Groups[1].Captures.Concat(match.Groups[2].Captures))
+            .Select(name => Enum.Parse<MissionActionType>(name.Value))];
         var asked = tables.MissionGroup.Select(group => (MissionActionType)group.ActionIndex).Concat(tables.UserGradeExpList.Select(row => Enum.Parse<MissionActionType>(row.Action)));
         Assert.Empty(asked.Select(General).Except(told));
 

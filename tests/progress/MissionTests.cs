@@ -10,7 +10,8 @@ public sealed class MissionTests : LobbyTest
     static MissionData Missions => CV_DataManager.Instance.missionData;
     static MissionDataInfo Mission(int index) => Missions.missionDataList.Find(mission => mission.missionIndex == index)!;
 
-    static void Press(ViewController view, string text) => view.Object.GetComponentsInChildren<Button>(includeInactive: false).First(button => button.Object.GetComponentsInChildren<Label>(includeInactive: false).Any(label => label.Text == text)).Tap();
+    static void Press(ViewController view, string text) => view.Object.GetComponentsInChildren<Button>(includeInactive: false)
+        .First(button => button.Object.GetComponentsInChildren<Label>(includeInactive: false).Any(label => label.Text == text)).Tap();
 
     void Listen()
     {
@@ -52,7 +53,8 @@ public sealed class MissionTests : LobbyTest
     {
         var bite = CheatBitingFishService.Spawn();
         (bite.Context.fish_index, bite.Context.fish_size, bite.Context.stage_idx) = (50101, 1000, 501);
-        foreach (var request in new Func<WaitForResponse>[] { () => bite.Request(), () => FishingSuccService.Spawn().Request(), () => CaughtFishSellService.Spawn().Request().OnSuccess(sold => GameIoc.PlayerViewModel.UpdatePlayer(sold.player)) })
+        foreach (var request in new Func<WaitForResponse>[] { () => bite.Request(), () => FishingSuccService.Spawn().Request(),
+            () => CaughtFishSellService.Spawn().Request().OnSuccess(sold => GameIoc.PlayerViewModel.UpdatePlayer(sold.player)) })
         {
             var reply = request();
             Assert.True(Host.RunUntil(() => reply.IsSuccess));
@@ -64,7 +66,8 @@ public sealed class MissionTests : LobbyTest
     {
         var banner = CV_UiManager.Instance.notifyCompleteMissionObj;
         var told = new List<string>();
-        Missions.SetNotifyCompleteMissionList([new() { type = 1, mission_idx = 30001, state = 2 }, new() { type = 1, mission_idx = 30002, state = 1 }, new() { type = 2, mission_idx = 32111, state = 2 }]);
+        Missions.SetNotifyCompleteMissionList([new() { type = 1, mission_idx = 30001, state = 2 }, new() { type = 1, mission_idx = 30002, state = 1 },
+            new() { type = 2, mission_idx = 32111, state = 2 }]);
         Host.Run(0.5f);
         Missions.SetNotifyCompleteMissionList([new() { type = 1, mission_idx = 30003, state = 2 }]);
         Assert.True(Host.RunUntil(() =>

@@ -14,11 +14,9 @@ public sealed class TutorialTests : GameTest
 
     GameServer _server = null!;
 
-    GameServer StartServer(bool skipsTutorial = false) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1, SkipsTutorial = skipsTutorial });
-
     void Begin(string? through = null)
     {
-        _server ??= StartServer();
+        _server ??= StartServer(skipsTutorial: false);
         Art.ArtBook.Register();
         Interface.Load();
         Array.Fill(NetworkService.Instance._serverUrl, through ?? _server.Address);
@@ -35,7 +33,8 @@ public sealed class TutorialTests : GameTest
     static ViewController? Top => FlowNavigation.Instance.History is [.., { uiEntity: { } top }] ? top : null;
     static LW_InGame_Ui? Play => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
 
-    static bool IsLobbyOpen => Top is LobbyViewController lobby && World.Current.FindObject("Button_Menu") is { IsActive: true } && GameIoc.AttendanceViewModel.IsCounted && !FlowNavigation.Instance.IsChangingScene;
+    static bool IsLobbyOpen => Top is LobbyViewController lobby && World.Current.FindObject("Button_Menu") is { IsActive: true }
+        && GameIoc.AttendanceViewModel.IsCounted && !FlowNavigation.Instance.IsChangingScene;
 
     void Tap(Vector2 place)
     {
@@ -174,7 +173,7 @@ public sealed class TutorialTests : GameTest
     [InlineData("/stage/select", "{\"code\":1006}")]
     public void A_server_that_does_not_answer_ends_no_lesson(string path, string answer)
     {
-        _server = StartServer();
+        _server = StartServer(skipsTutorial: false);
         using var moody = new MoodyServer(_server.Address, path, answer, times: 4);
         Begin(moody.Address);
         FollowTheGuide(() => IsLobbyOpen, 1000);
@@ -225,7 +224,7 @@ public sealed class TutorialTests : GameTest
     [Fact]
     public void The_radar_is_explained_between_two_casts_and_a_real_fish_bites_afterwards()
     {
-        _server = StartServer(skipsTutorial: true);
+        _server = StartServer();
         Array.Fill(NetworkService.Instance._serverUrl, _server.Address);
         Art.ArtBook.Register();
         Interface.Load();

@@ -17,7 +17,8 @@ public sealed class GameServerTests : ServerTest
         stranger.Register();
         var lobby = stranger.Succeed(new LobbyService());
         Assert.Equal([1001, 2001, 3001, 4001], lobby.items.Where(item => item.is_equip).Select(item => item.item_idx));
-        Assert.Equal((1, 20, 30, 1, true, false), (lobby.player.level, lobby.player.hook, lobby.player.bag_size, lobby.player.tier, lobby.player.nickname.StartsWith("Angler"), lobby.player.name_check));
+        Assert.Equal((1, 20, 30, 1, true, false), (lobby.player.level, lobby.player.hook, lobby.player.bag_size, lobby.player.tier,
+            lobby.player.nickname.StartsWith("Angler"), lobby.player.name_check));
         Assert.Equal(In(minutes: 0), lobby.server_time);
 
         var partners = stranger.Succeed(new ReadPartnerInfoAllService());

@@ -104,7 +104,8 @@ static class ServerTables
         ("BasicAttendance", "Index=1..2 BasicAttendanceId=Basic_1 AttendanceCount=1..2 RewardIndex=6101 RewardCount=100,200"),
     ];
 
-    public static string Text(string table) => Sources.FirstOrDefault(source => source.Table == table).Source is { } source ? TableSource.Generate(table, source.Replace("\n            ", "\n")) : "header";
+    public static string Text(string table) => Sources.FirstOrDefault(source => source.Table == table).Source is { } source
+        ? TableSource.Generate(table, source.Replace("\n            ", "\n")) : "header";
 
     public static TableSet Read() => TableReader.Read("", path => Text(Path.GetFileNameWithoutExtension(path)));
 

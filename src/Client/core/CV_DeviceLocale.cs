@@ -7,7 +7,8 @@ namespace Brinecast.Client;
 public static class CV_DeviceLocale
 {
     // Linux tells it in its environment, Windows and macOS through .NET.
-    static string Locale => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? CultureInfo.CurrentUICulture.Name;
+    static string Locale => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
+        .FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? CultureInfo.CurrentUICulture.Name;
 
     // In lower case, "" when the system tells none.
     public static string GetCountry() => GetCountry(Locale);

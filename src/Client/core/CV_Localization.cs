@@ -60,7 +60,8 @@ public static class CV_Localization
     public static string GetTextCommon(string key) => GetText(key, eTextCategory.Common);
     // A code that a newer server has made up is a failure like any other.
     public static string GetProtocolResult(int resultCode) =>
-        GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}" : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);
+        GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}"
+            : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);
     public static string GetAbilityName(CV_Enum.eAbilityType type) => GetText($"AbilityName_{(int)type}", eTextCategory.AbilityName);
     public static string GetFishbowlName(int fishbowlId) => GetText($"PartnerFishBowl_{fishbowlId}", eTextCategory.PartnerFishBowl);
 }

@@ -55,7 +55,8 @@ public sealed class ConsoleDebug : View
 
     public override void ShowSample()
     {
-        (LogLevel, string)[] samples = [(LogLevel.Info, "The lighthouse whistles."), (LogLevel.Warning, "There is no view MoreSceneUI"), (LogLevel.Error, "A boot was landed twice:\n   at Brinecast.Client.Bucket.Add(Boot boot)\n   at Brinecast.Client.Rod.Lift()")];
+        (LogLevel, string)[] samples = [(LogLevel.Info, "The lighthouse whistles."), (LogLevel.Warning, "There is no view MoreSceneUI"),
+            (LogLevel.Error, "A boot was landed twice:\n   at Brinecast.Client.Bucket.Add(Boot boot)\n   at Brinecast.Client.Rod.Lift()")];
         foreach (var (level, text) in samples) HandleLog(level, text);
         _window.Active = true;
     }

@@ -53,7 +53,8 @@ public sealed class FightTrials
     {
         EquipFor(stage);
         DirectPlay.Start(stage.Index, isIntro: false, logsIn: false);
-        if (!_host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.tbStage?.Index == stage.Index && page.nowStatus == eInGameStatus.Cast_ready))
+        if (!_host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.tbStage?.Index == stage.Index
+            && page.nowStatus == eInGameStatus.Cast_ready))
             throw new TimeoutException($"Stage {stage.Index} did not open");
     }
 

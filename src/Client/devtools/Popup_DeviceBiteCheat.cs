@@ -35,7 +35,8 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         SelectEnhanceItem(null);
         foreach (var field in Object.GetComponentsInChildren<InputField>()) field.Text = "";
         var player = CV_DataManager.Instance.playerData;
-        (_playerLvInputField.Hint, _gradeLvInputField.Hint, _tierLvInputField.Hint) = (Now(player.PlayerLevel.CurrentValue), Now(GameIoc.MyProfileViewModel.GetGradeLevel()), Now(player.GetPlayerTier()));
+        (_playerLvInputField.Hint, _gradeLvInputField.Hint, _tierLvInputField.Hint) = (Now(player.PlayerLevel.CurrentValue),
+            Now(GameIoc.MyProfileViewModel.GetGradeLevel()), Now(player.GetPlayerTier()));
         _partnerInputField.Hint = Now(GameIoc.PartnerViewModel.GetPartnerLevel());
         ShowCategory();
     }

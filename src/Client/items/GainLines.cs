@@ -6,12 +6,14 @@ namespace Brinecast.Client;
 // What was won, one entry or line for each kind: single things first, then what stacks, added up.
 public static class GainLines
 {
-    public static List<string> Of(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) => [.. Amounts(money, items, partnerItems, exp, boxes).Select(gain => Of(gain.Index, gain.Count))];
+    public static List<string> Of(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) =>
+        [.. Amounts(money, items, partnerItems, exp, boxes).Select(gain => Of(gain.Index, gain.Count))];
 
     public static List<ItemAmount> Amounts(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes)
     {
         var stacks = (items ?? []).ToLookup(item => TableData.Instance.GetItem(item.item_idx) is { } row && ItemRules.IsStackItem(TableData.Instance, row.ItemType));
-        (eConsumeItem Kind, int Amount)[] currencies = [(eConsumeItem.Coin, money?.coin ?? 0), (eConsumeItem.Coral, money?.coral ?? 0), (eConsumeItem.Pearl, money?.pearl ?? 0), (eConsumeItem.Hook, money?.hook ?? 0), (eConsumeItem.Exp, exp)];
+        (eConsumeItem Kind, int Amount)[] currencies = [(eConsumeItem.Coin, money?.coin ?? 0), (eConsumeItem.Coral, money?.coral ?? 0),
+            (eConsumeItem.Pearl, money?.pearl ?? 0), (eConsumeItem.Hook, money?.hook ?? 0), (eConsumeItem.Exp, exp)];
         return
         [
             .. stacks[false].Select(item => new ItemAmount(item.item_idx, item.count)),
@@ -22,5 +24,6 @@ public static class GainLines
         ];
     }
 
-    public static string Of(int index, int count) => CV_DataManager.Instance.itemData.IsPlayerConsumeItem(index) ? Numbers.Write($"{count} {ResourceHelper.ItemName(0, index)}") : Numbers.Write($"{ItemLook.Of(index).Name} x{count}");
+    public static string Of(int index, int count) => CV_DataManager.Instance.itemData.IsPlayerConsumeItem(index)
+        ? Numbers.Write($"{count} {ResourceHelper.ItemName(0, index)}") : Numbers.Write($"{ItemLook.Of(index).Name} x{count}");
 }

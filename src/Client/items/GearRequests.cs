@@ -48,7 +48,8 @@ static class GearRequests
 
     // ---- mending ----
 
-    static IEnumerable<ItemInfo> WornOut => Bag.GetEquipItemList().Where(item => CV_DataManager.Instance.itemData.IsRepairableItem(item.itemType, item.itemIndex) && item.durability < item.maxDurability);
+    static IEnumerable<ItemInfo> WornOut => Bag.GetEquipItemList()
+        .Where(item => CV_DataManager.Instance.itemData.IsRepairableItem(item.itemType, item.itemIndex) && item.durability < item.maxDurability);
 
     public static int RepairPrice(ItemInfo item) => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.RepairPrice(row, item.durability) : 0;
 

@@ -21,7 +21,8 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     const int LongestReply = 16 << 20;
 
     // A redirect would carry the secret and the token to whoever it names.
-    readonly HttpClient _http = new(new SocketsHttpHandler { AllowAutoRedirect = false, Proxy = new ProxyForOthers() }) { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LongestReply };
+    readonly HttpClient _http = new(new SocketsHttpHandler { AllowAutoRedirect = false, Proxy = new ProxyForOthers() }) { Timeout = TimeSpan.FromSeconds(15),
+        MaxResponseContentBufferSize = LongestReply };
     string? _token;
 
     public eServerType _eServerType;
@@ -173,7 +174,8 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                 request.Content.Headers.ContentType = new("application/json");
                 foreach (var (name, value) in message.Headers) request.Headers.TryAddWithoutValidation(name, value);
                 using var reply = await _http.SendAsync(request);
-                answer = new(reply.StatusCode, reply.Headers.ToDictionary(header => header.Key, header => header.Value.First(), StringComparer.OrdinalIgnoreCase), Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync()));
+                answer = new(reply.StatusCode, reply.Headers.ToDictionary(header => header.Key, header => header.Value.First(), StringComparer.OrdinalIgnoreCase),
+                    Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync()));
             }
             catch (Exception e)
             {

@@ -17,7 +17,8 @@ partial class TableCheck
             Counts(levels, row => row.PartnerLevel, 1);
             AddsUp(levels, level => level.Exp, level => level.TotalExp);
 
-            if (t.GetParts(partner.Index) is not { Type: 0 } body || !body.Name.Contains("NPC")) Report(t.Parts, $"Partner {partner.Index} needs a row with its index, Type 0 and a Name that contains NPC.");
+            if (t.GetParts(partner.Index) is not { Type: 0 } body || !body.Name.Contains("NPC"))
+                Report(t.Parts, $"Partner {partner.Index} needs a row with its index, Type 0 and a Name that contains NPC.");
         }
         Refers(t.PartnerInfo, row => row.PartnerMatch, t.Partner);
         Refers(t.PartnerStatus, row => row.PartnerIdx, t.Partner);

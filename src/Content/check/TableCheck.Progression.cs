@@ -72,7 +72,8 @@ partial class TableCheck
         if (chapter < FirstLobbyChapter)
             foreach (var needed in new[] { TensionLimitGroup, FailedGroup })
                 if (!groups.ContainsKey(needed)) Report(t.TutorialChapter, $"Chapter {chapter} needs the StepGroupIndex {needed}.");
-        if (groups.TryGetValue(FailedGroup, out var failed) && failed.NextStepConditionType == 0) Report(failed, "The last row of group 110 needs a NextStepConditionType, or the tutorial stops here.");
+        if (groups.TryGetValue(FailedGroup, out var failed) && failed.NextStepConditionType == 0)
+            Report(failed, "The last row of group 110 needs a NextStepConditionType, or the tutorial stops here.");
         // These events stop the time until the last line has been read, and a button cannot be used meanwhile.
         foreach (var row in groups.Values.Where(row => row.NextStepConditionType is 3 or 4 or >= 7 and <= 10))
             if (groups.TryGetValue(row.NextStepGroupIndex, out var frozen) && frozen.TutorialObjectType == (int)eTutorialObjectType.Game_Button)

@@ -42,7 +42,8 @@ partial class TableCheck
         const string MakesMoney = "The player can sell that for more coins than it costs.";
         Each(t.ProductList, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < ShopRules.Price(row), MakesMoney);
         Each(t.GradeShop, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < row.CostCount, MakesMoney);
-        Each(t.ItemTrade.Cast<tb_ItemTradeEx>(), row => Worth(row.ItemIndex) < row.Cost + row.NeedItemIndex_Normalized.Zip(row.NeedItemCount_Normalized, (index, count) => Worth(index) * count).Sum(), MakesMoney);
+        Each(t.ItemTrade.Cast<tb_ItemTradeEx>(), row => Worth(row.ItemIndex) < row.Cost
+            + row.NeedItemIndex_Normalized.Zip(row.NeedItemCount_Normalized, (index, count) => Worth(index) * count).Sum(), MakesMoney);
 
         foreach (var box in Of(CV_Enum.eItemType.SupplyBox))
             if (!t.SupplyBox.Any(row => row.ItemIndex == box.Index)) Report(t.SupplyBox, $"The supply box {box.Index} of Item.txt has no row. Add one that tells what is in it.");

@@ -84,7 +84,8 @@ public sealed partial class TextCheck
 
     void Missions(TableSet t)
     {
-        int[] missions = [.. t.MissionStage.Select(row => row.Index), .. t.MissionDaily.Select(row => row.Index), .. t.MissionAchieve.Select(row => row.Index), .. t.MissionSudden.Select(row => row.Index)];
+        int[] missions = [.. t.MissionStage.Select(row => row.Index), .. t.MissionDaily.Select(row => row.Index), .. t.MissionAchieve.Select(row => row.Index),
+            .. t.MissionSudden.Select(row => row.Index)];
         Need(missions, "MissionTitle", mission => $"MissionTitle_{mission}");
         Need(missions, "MissionInfo", mission => $"MissionInfo_{mission}");
         Need(t.MissionGroup, "MissionName", row => $"MissionName_{row.ActionIndex}");

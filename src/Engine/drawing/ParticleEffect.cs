@@ -125,7 +125,8 @@ public sealed class ParticleEffect : Renderer
         return new Particle
         {
             Position = kind.Box * Anywhere(), Velocity = direction * Between(kind.Speed), Life = Between(kind.Life), Size = Between(kind.Size),
-            Turn = kind.Spin == 0 ? kind.Tilt * MathF.PI / 180 : _random.NextSingle() * MathF.Tau, Spin = kind.Spin * MathF.PI / 180 * (_random.NextSingle() * 2 - 1), Phase = _random.NextSingle() * MathF.Tau,
+            Turn = kind.Spin == 0 ? kind.Tilt * MathF.PI / 180 : _random.NextSingle() * MathF.Tau,
+            Spin = kind.Spin * MathF.PI / 180 * (_random.NextSingle() * 2 - 1), Phase = _random.NextSingle() * MathF.Tau,
         };
     }
 
@@ -160,7 +161,8 @@ public sealed class ParticleEffect : Renderer
                 var at = Vector3.Transform(p.Position + (kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0)), Place);
                 var (sin, cos) = MathF.SinCos(p.Turn);
                 var (x, y) = kind.Flat ? (flatX, flatY) : (view.Right, view.Up);
-                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * kind.Tall), kind.Fades ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t)) : Quads.Mix(kind.From, kind.To, t));
+                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * kind.Tall),
+                    kind.Fades ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t)) : Quads.Mix(kind.From, kind.To, t));
             }
             Quads.End();
         }

@@ -51,7 +51,8 @@ public sealed class WetLens : Component
         {
             float size = tries < 30 ? 0.035f + 0.035f * random.NextSingle() : 0.006f + 0.016f * random.NextSingle();
             var place = new Vector2(random.NextSingle(), random.NextSingle());
-            if (drops.TrueForAll(d => Apart(place, d.Place).Length() > (size + d.Size) * 1.15f)) drops.Add((place, size, size > 0.03f ? 0.4f + 0.6f * random.NextSingle() : 0.15f + 0.6f * random.NextSingle()));
+            if (drops.TrueForAll(d => Apart(place, d.Place).Length() > (size + d.Size) * 1.15f))
+                drops.Add((place, size, size > 0.03f ? 0.4f + 0.6f * random.NextSingle() : 0.15f + 0.6f * random.NextSingle()));
         }
         var pixels = new Color[Side * Side];
         Array.Fill(pixels, new Color(128, 128, 0, 0));
@@ -64,7 +65,8 @@ public sealed class WetLens : Component
                     float far = d.Length();
                     if (far >= 1) continue;
                     var bend = d * far;
-                    pixels[(j + Side) % Side * Side + (i + Side) % Side] = new Color((byte)(127.5f + 127 * bend.X), (byte)(127.5f + 127 * bend.Y), (byte)(255 * MathF.Min(1, (1 - far) * 5)), (byte)(255 * dry));
+                    pixels[(j + Side) % Side * Side + (i + Side) % Side] = new Color((byte)(127.5f + 127 * bend.X), (byte)(127.5f + 127 * bend.Y),
+                        (byte)(255 * MathF.Min(1, (1 - far) * 5)), (byte)(255 * dry));
                 }
         return pixels;
     }

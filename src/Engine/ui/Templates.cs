@@ -266,7 +266,8 @@ public sealed partial class Templates
         if (_required.TryGetValue(type, out var fields)) return fields;
         var nullability = new NullabilityInfoContext();
         return _required[type] = [.. Inherited(type).SelectMany(t => t.GetFields(Members | BindingFlags.DeclaredOnly)).Where(f => f.Name[0] != '<' &&
-            (f.FieldType.IsAssignableTo(typeof(Widget)) || (f.FieldType.IsGenericType && f.FieldType.GetGenericTypeDefinition() == typeof(List<>) && f.FieldType.GenericTypeArguments[0].IsAssignableTo(typeof(Widget))))
+            (f.FieldType.IsAssignableTo(typeof(Widget)) || (f.FieldType.IsGenericType && f.FieldType.GetGenericTypeDefinition() == typeof(List<>)
+                && f.FieldType.GenericTypeArguments[0].IsAssignableTo(typeof(Widget))))
             && nullability.Create(f).ReadState != NullabilityState.Nullable)];
     }
 

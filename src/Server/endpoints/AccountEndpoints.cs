@@ -104,7 +104,8 @@ static class AccountEndpoints
         {
             bag_filled = account.Items.Count, player = account.player, items = account.Items, fishes = account.Fishes, gifts = account.Gifts, fishlog = [],
             aquariums = account.Aquariums, missions = account.Missions, tutorial = new() { current_step = account.TutorialStep },
-            contentstutorial = [.. Enum.GetValues<eContentsTutorialType>().Select(type => new ContentsTutorialType { contents_type = (int)type, contents_state = account.SeenTutorials.Contains((int)type) })],
+            contentstutorial = [.. Enum.GetValues<eContentsTutorialType>()
+                .Select(type => new ContentsTutorialType { contents_type = (int)type, contents_state = account.SeenTutorials.Contains((int)type) })],
             active_ds_prdcts = DailySupplyEndpoints.Running(visit), server_time = WireTime.Write(visit.Now),
         };
     }

@@ -15,7 +15,8 @@ static class AttendanceEndpoints
         return new()
         {
             date = WireTime.Write(visit.Now), next_date = WireTime.Write(today.AddDays(1)),
-            basic = boards.Find(board => board.Event == null) is { } basic ? new() { id = basic.Id, count = basic.State.Count, check = basic.State.Day == today, data = basic.Data } : new() { id = "", check = true, data = [] },
+            basic = boards.Find(board => board.Event == null) is { } basic
+                ? new() { id = basic.Id, count = basic.State.Count, check = basic.State.Day == today, data = basic.Data } : new() { id = "", check = true, data = [] },
             events = [.. boards.Where(board => board.Event != null).Select(board => new EventAtdncInfo
             {
                 id = board.Id, start_date = board.Event!.EventStartDate, end_date = board.Event.EventEndDate, count = board.State.Count, check = board.State.Day == today, data = board.Data,
@@ -57,7 +58,8 @@ static class AttendanceEndpoints
     {
         var boards = new List<Board>();
         if (visit.Tables.BasicAttendance.FirstOrDefault()?.BasicAttendanceId is { } basic)
-            boards.Add(new(basic, basic, [.. visit.Tables.BasicAttendance.Where(row => row.BasicAttendanceId == basic).Select(row => Day(row.Index, basic, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))], null, State(basic)));
+            boards.Add(new(basic, basic, [.. visit.Tables.BasicAttendance.Where(row => row.BasicAttendanceId == basic)
+                .Select(row => Day(row.Index, basic, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))], null, State(basic)));
         foreach (var happening in visit.RunningEvents)
         {
             var days = visit.Tables.EventAttendance.Where(row => row.EventAttendanceId == happening.EventAttendanceId).ToList();
@@ -68,6 +70,7 @@ static class AttendanceEndpoints
         return boards;
 
         Attendance State(string key) => visit.Account.Attendances.GetValueOrDefault(key) ?? new();
-        static Atdnc Day(int index, string id, int day, int special, int reward, int count) => new() { index = index, id = id, count = day, reward_type = special, reward_index = reward, reward_count = count };
+        static Atdnc Day(int index, string id, int day, int special, int reward, int count) =>
+            new() { index = index, id = id, count = day, reward_type = special, reward_index = reward, reward_count = count };
     }
 }

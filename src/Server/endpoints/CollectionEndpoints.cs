@@ -37,7 +37,8 @@ static class CollectionEndpoints
         var (set, best) = (visit.Account.Sets.GetValueOrDefault(row.Index), visit.Account.BestLengths);
         return new()
         {
-            index = row.Index, name = row.CollectionName, type = row.CollectionType, complete = set != null, complete_time = set?.Completed, rewarded = set?.Rewarded != null, reward_time = set?.Rewarded,
+            index = row.Index, name = row.CollectionName, type = row.CollectionType, complete = set != null, complete_time = set?.Completed,
+            rewarded = set?.Rewarded != null, reward_time = set?.Rewarded,
             fishes = [.. row.FishIndex.Select(fish => new CollectionFishInfo { fish_idx = fish, caught = best.ContainsKey(fish), size = best.GetValueOrDefault(fish) })],
         };
     }

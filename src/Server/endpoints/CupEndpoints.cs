@@ -64,7 +64,8 @@ static class CupEndpoints
     {
         mastercup_rewards = [.. PrizesOf(visit.Tables, Find(visit, request.mts_idx).Cup).Select(row => new RankRewardRecord
         {
-            index = row.Index, rank_type = row.RankType, min_rank = row.MinRank, max_rank = row.MaxRank, reward_type = [.. row.RewardType], reward_index = [.. row.RewardIndex], reward_count = [.. row.RewardCount],
+            index = row.Index, rank_type = row.RankType, min_rank = row.MinRank, max_rank = row.MaxRank, reward_type = [.. row.RewardType],
+            reward_index = [.. row.RewardIndex], reward_count = [.. row.RewardCount],
         })],
     };
 

@@ -82,7 +82,8 @@ static class ItemEndpoints
     {
         var (item, row) = OwnedRow(visit, request.user_item_idx);
         if (!ItemRules.IsReinforceable(item.item_type) || ItemRules.IsDefaultItem(item.item_idx)) visit.Refuse(ResultCode.NotAllowed, "That can't be reinforced.");
-        if (visit.Tables.ItemReinforce.GetItemReinforceList(row.ReinforceType).ElementAtOrDefault(item.reinforce) is not { } step) throw new Refusal(ResultCode.LimitReached, "It can't get any better.");
+        if (visit.Tables.ItemReinforce.GetItemReinforceList(row.ReinforceType).ElementAtOrDefault(item.reinforce) is not { } step)
+            throw new Refusal(ResultCode.LimitReached, "It can't get any better.");
         var coupon = 0;
         switch ((eItemReinforceCostType)request.cost_Type)
         {
@@ -113,7 +114,8 @@ static class ItemEndpoints
         if (tables.ItemTrade.FirstOrDefault(row => row.Index == request.item_trade_idx) is not { } trade) throw new Refusal(ResultCode.NotAllowed, "There is no such trade.");
         if (tables.GetItem(trade.ItemIndex) is { } target && target.TierMatch > visit.Player.tier) visit.Refuse(ResultCode.NotAllowed, $"Tier {target.TierMatch} is needed.");
         var needs = Enumerable.Range(0, trade.MaxNeedItemCount).Where(i => trade.NeedItemCount_Normalized[i] > 0).ToList();
-        if (times < 1 || times > 1 && !needs.TrueForAll(i => ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i]))) visit.Refuse(ResultCode.LimitReached, "That can be traded once at a time.");
+        if (times < 1 || times > 1 && !needs.TrueForAll(i => ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i])))
+            visit.Refuse(ResultCode.LimitReached, "That can be traded once at a time.");
 
         visit.Pay(trade.CostIndex, Times(trade.Cost));
         foreach (var i in needs)

@@ -89,7 +89,8 @@ static class PartnerEndpoints
     public static ChangeCostumeService.ResponseContext Dress(Visit visit, ChangeCostumeService.RequestContext request)
     {
         var costumes = visit.Account.Costumes;
-        var chosen = costumes.Find(costume => costume.partner_idx == request.partner_idx && costume.item_idx == request.item_idx) ?? throw new Refusal(ResultCode.NotOwned, "That is not in the wardrobe.");
+        var chosen = costumes.Find(costume => costume.partner_idx == request.partner_idx && costume.item_idx == request.item_idx)
+            ?? throw new Refusal(ResultCode.NotOwned, "That is not in the wardrobe.");
         foreach (var costume in costumes.Where(costume => costume.partner_idx == chosen.partner_idx && costume.item_type == chosen.item_type)) costume.equip = costume == chosen;
         return new() { cur_costum = costumes };
     }
@@ -187,7 +188,8 @@ static class PartnerEndpoints
     public static PartnerFishBowlRewardService.ResponseContext EmptyBowl(Visit visit, PartnerFishBowlRewardService.RequestContext request)
     {
         var bowl = Bowl(visit, request.partner_idx, request.fishbowl_id);
-        if (PartnerRules.FishBowl(visit.Tables, bowl.fish_bowl_id, visit.Player.level) is not { } row || bowl.cur_point < row.CondFishPoint) throw new Refusal(ResultCode.NotAllowed, "The bowl is not full.");
+        if (PartnerRules.FishBowl(visit.Tables, bowl.fish_bowl_id, visit.Player.level) is not { } row || bowl.cur_point < row.CondFishPoint)
+            throw new Refusal(ResultCode.NotAllowed, "The bowl is not full.");
         bowl.cur_point -= row.CondFishPoint;
         var gains = new Gains();
         visit.GiveFromGroup(row.DropTypeMatch, gains);

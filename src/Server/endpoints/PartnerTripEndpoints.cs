@@ -8,7 +8,8 @@ static class PartnerTripEndpoints
 {
     const int MoreCoins = 1, MoreExp = 2, ShorterTrip = 3;       // what a partner's level does for their trips
 
-    public static PartnerReadBitingService.ResponseContext ReadAll(Visit visit, PartnerReadBitingService.RequestContext _) => new() { biting_info = [.. visit.Account.Trips.Select(trip => trip.Info)] };
+    public static PartnerReadBitingService.ResponseContext ReadAll(Visit visit, PartnerReadBitingService.RequestContext _) =>
+        new() { biting_info = [.. visit.Account.Trips.Select(trip => trip.Info)] };
 
     public static PartnerFishingCastingService.ResponseContext Start(Visit visit, PartnerFishingCastingService.RequestContext request)
     {
@@ -26,7 +27,8 @@ static class PartnerTripEndpoints
         int seconds = row.PartnerFishingTime * 60;
         var trip = new Trip
         {
-            Fish = fish, Find = visit.Random.Next(100) < row.LandingRewardRate ? new() { type = visit.KindOf(row.LandingRewardType), index = row.LandingRewardType, count = row.LandingRewardCount } : null,
+            Fish = fish, Find = visit.Random.Next(100) < row.LandingRewardRate
+                ? new() { type = visit.KindOf(row.LandingRewardType), index = row.LandingRewardType, count = row.LandingRewardCount } : null,
             Info = new()
             {
                 idx = visit.NextId(), stage_idx = stage.Index, partner_idx = partner.partner_idx, fish_index = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length,

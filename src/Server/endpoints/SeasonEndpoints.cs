@@ -42,7 +42,8 @@ static class SeasonEndpoints
         return new() { rank_reward = Describe(prize) };
     }
 
-    public static RankingSeasonRewardInfoService.ResponseContext Rewards(Visit visit, RankingSeasonRewardInfoService.RequestContext _) => new() { rank_rewards = [.. visit.Tables.RankReward.Select(Describe)] };
+    public static RankingSeasonRewardInfoService.ResponseContext Rewards(Visit visit, RankingSeasonRewardInfoService.RequestContext _) =>
+        new() { rank_rewards = [.. visit.Tables.RankReward.Select(Describe)] };
 
     public static void Score(Visit visit, int points)
     {
@@ -62,10 +63,12 @@ static class SeasonEndpoints
     }
 
     static tb_RankReward? PrizeOf(TableSet tables, int rank, int players) =>
-        rank < 1 ? null : tables.RankReward.FirstOrDefault(row => (row.RankType == Places ? rank : (int)Math.Ceiling(100.0 * rank / players)) is var place && row.MinRank <= place && place <= row.MaxRank);
+        rank < 1 ? null : tables.RankReward.FirstOrDefault(row => (row.RankType == Places ? rank : (int)Math.Ceiling(100.0 * rank / players)) is var place
+            && row.MinRank <= place && place <= row.MaxRank);
 
     static RankRewardRecord Describe(tb_RankReward row) => new()
     {
-        index = row.Index, rank_type = row.RankType, min_rank = row.MinRank, max_rank = row.MaxRank, reward_type = [.. row.RewardType], reward_index = [.. row.RewardIndex], reward_count = [.. row.RewardCount],
+        index = row.Index, rank_type = row.RankType, min_rank = row.MinRank, max_rank = row.MaxRank, reward_type = [.. row.RewardType],
+        reward_index = [.. row.RewardIndex], reward_count = [.. row.RewardCount],
     };
 }

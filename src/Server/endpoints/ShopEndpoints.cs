@@ -33,7 +33,8 @@ static class ShopEndpoints
         if (visit.Tables.GetProductList(request.shop_product_idx) is not { } product || !IsOffered(visit, product)) throw new Refusal(ResultCode.NotAllowed, "That is not for sale.");
         if (visit.Player.tier < product.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
         if (product.PartnerLimit != 0 && !visit.Account.Partners.Exists(partner => partner.partner_idx == product.PartnerLimit)) visit.Refuse(ResultCode.NotAllowed, "The partner is not aboard.");
-        if (ShopRules.IsSoldOut(product, BoughtCount(visit, product)) || DailySupplyEndpoints.IsRunning(visit, product.Index)) visit.Refuse(ResultCode.LimitReached, "The player has bought all that there is.");
+        if (ShopRules.IsSoldOut(product, BoughtCount(visit, product)) || DailySupplyEndpoints.IsRunning(visit, product.Index))
+            visit.Refuse(ResultCode.LimitReached, "The player has bought all that there is.");
 
         if (ShopRules.IsForCash(product))
         {

@@ -11,7 +11,8 @@ static class SupplyBoxEndpoints
     public static BuyboxRealeaseService.ResponseContext Open(Visit visit, BuyboxRealeaseService.RequestContext request)
     {
         var box = visit.Account.Boxes.Find(box => box.idx == request.idx) ?? throw new Refusal(ResultCode.NotOwned, "There is no such box.");
-        if (visit.Tables.GetItem(box.item_idx) is not { } item || visit.Tables.SupplyBox.GetItemByItemIndex(box.item_idx) is not { } content) throw new Refusal(ResultCode.NotAllowed, "Nobody knows what is in this box.");
+        if (visit.Tables.GetItem(box.item_idx) is not { } item || visit.Tables.SupplyBox.GetItemByItemIndex(box.item_idx) is not { } content)
+            throw new Refusal(ResultCode.NotAllowed, "Nobody knows what is in this box.");
         if (visit.Player.tier < item.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
         if (--box.count == 0) visit.Account.Boxes.Remove(box);
 

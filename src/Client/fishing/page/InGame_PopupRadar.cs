@@ -30,7 +30,8 @@ public sealed class InGame_PopupRadar : PopupViewController
     {
         var temp = tempPredatorRadarData;
         var row = TableData.Instance.GetPredationInfo(temp.stageIndex, (int)temp.radarType);
-        if (row != null && (temp.radarCostType[(int)temp.radarType] == eRadarCostType.Ticket || !temp.active || CV_PopupManager.CanPay(row.CostIndex, row.CostCount))) CV_DataManager.Instance.playerData.SetPredatorRadar(temp);
+        if (row != null && (temp.radarCostType[(int)temp.radarType] == eRadarCostType.Ticket || !temp.active
+            || CV_PopupManager.CanPay(row.CostIndex, row.CostCount))) CV_DataManager.Instance.playerData.SetPredatorRadar(temp);
     }
 
     public override void Hide()

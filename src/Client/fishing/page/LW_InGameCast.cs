@@ -63,7 +63,8 @@ public sealed class LW_InGameCast : View
         return apart > 180 ? 360 - apart : apart;
     }
 
-    public static eCastResult Grade(float inside, float outside) => AngleBetween(inside, outside) switch { <= PERFECT_INTERVAL => eCastResult.Perfect, <= GOOD_INTERVAL => eCastResult.Good, _ => eCastResult.Miss };
+    public static eCastResult Grade(float inside, float outside) =>
+        AngleBetween(inside, outside) switch { <= PERFECT_INTERVAL => eCastResult.Perfect, <= GOOD_INTERVAL => eCastResult.Good, _ => eCastResult.Miss };
 
     public void StopMovePin()
     {

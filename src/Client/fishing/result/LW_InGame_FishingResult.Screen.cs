@@ -246,7 +246,8 @@ partial class LW_InGame_FishingResult
         foreach (string penalty in new[] { "Text_ResultValueXpPenalty", "Text_ResultValuePartnerPenalty" }) Labels[penalty].Active = false;
         foreach (var (name, text) in new[]
         {
-            ("fish_name_landing", TableData.Instance.GetFish(50306)!.GetName()), ("fish_length_label", "63.42"), ("fish_cm_label", "cm"), ("fish_ponit_label", "120"), ("my_length_label", "63.42"), ("my_sizeUnit", "cm"),
+            ("fish_name_landing", TableData.Instance.GetFish(50306)!.GetName()), ("fish_length_label", "63.42"), ("fish_cm_label", "cm"),
+            ("fish_ponit_label", "120"), ("my_length_label", "63.42"), ("my_sizeUnit", "cm"),
             ("Text_ResultValueXp", "85"), ("Text_ResultValuePartner", "14"), ("Text_ResultValueSellPrice", "1,280"), ("Text_ResultValueMax", "3,840"), ("Text_ResultValueGift", "60"),
         }) Labels[name].Text = text;
     }

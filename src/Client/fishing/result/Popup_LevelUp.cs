@@ -20,7 +20,8 @@ public sealed class Popup_LevelUp : PopupViewController
         (this.oldPlayerLevel, nowplayerlevel, Next) = (oldPlayerLevel, Data.playerData.PlayerLevel.CurrentValue, didOk);
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Level, eFacebookEventParam.Achieve_Level, nowplayerlevel);
         GameIoc.PartnerViewModel.CheckLevelUpFishbowles();
-        if (TableData.Instance.Stage.Any(stage => stage.UpdateType == 0 && oldTier < stage.TierMatch && stage.TierMatch <= Data.playerData.GetPlayerTier())) GameIoc.PlayerViewModel.SetStageTierLock(true);
+        if (TableData.Instance.Stage.Any(stage => stage.UpdateType == 0 && oldTier < stage.TierMatch && stage.TierMatch <= Data.playerData.GetPlayerTier()))
+            GameIoc.PlayerViewModel.SetStageTierLock(true);
         ShowGain();
         Celebrate();
         this.PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);

@@ -20,8 +20,12 @@ public sealed class CollectionSheetViewController : TabSheetView
     List<object> Items()
     {
         var rows = TableData.Instance.Collection.Where(row => row.CollectionType == (int)Kind);
-        if (Kind == CollectionType.Reward) rows = rows.OrderByDescending(row => Model.IsReceivableCollectionReward(row.Index)).ThenBy(row => Model.IsReceiveCompleteAchievementReward(row.Index)).ThenBy(row => row.Index);
-        return [.. rows.SelectMany((row, i) => (object[])[Kind == CollectionType.Reward ? new CollectionRewardUnit.Set(row) : new CollectionHeadUnit.Set(row, Kind == CollectionType.Rarity ? i + 1 : 0), .. row.FishIndex.Select(TableData.Instance.GetFish).OfType<tb_FishEx>()])];
+        if (Kind == CollectionType.Reward)
+            rows = rows.OrderByDescending(row => Model.IsReceivableCollectionReward(row.Index))
+                .ThenBy(row => Model.IsReceiveCompleteAchievementReward(row.Index)).ThenBy(row => row.Index);
+        return [.. rows.SelectMany((row, i) => (object[])[Head(row, i), .. row.FishIndex.Select(TableData.Instance.GetFish).OfType<tb_FishEx>()])];
+
+        object Head(tb_Collection row, int i) => Kind == CollectionType.Reward ? new CollectionRewardUnit.Set(row) : new CollectionHeadUnit.Set(row, Kind == CollectionType.Rarity ? i + 1 : 0);
     }
 
     void OnPick(object item)

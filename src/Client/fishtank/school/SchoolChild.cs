@@ -87,7 +87,11 @@ public sealed class SchoolChild : Component
         _rest = CV_Util.RandomRange(5f, 11f);
     }
 
-    static Vector3 Level(Vector3 way) => Vector3.Normalize(way with { Y = Math.Clamp(way.Y, -1, 1) * MathF.Min(1, Steepest * MathF.Sqrt(way.X * way.X + way.Z * way.Z) / MathF.Max(0.001f, MathF.Abs(way.Y))) } + new Vector3(0.0001f, 0, 0));
+    static Vector3 Level(Vector3 way)
+    {
+        float mostUp = Steepest * MathF.Sqrt(way.X * way.X + way.Z * way.Z), share = MathF.Min(1, mostUp / MathF.Max(0.001f, MathF.Abs(way.Y)));
+        return Vector3.Normalize(way with { Y = Math.Clamp(way.Y, -1, 1) * share } + new Vector3(0.0001f, 0, 0));
+    }
 
     // Where it would like to swim, with regard for the others.
     Vector3 Wish()

@@ -157,7 +157,8 @@ public sealed class Inventory_Ui : IBaseUi
         int times = Data.playerData.GetInventorySlotAddTimes();
         var (currency, price) = ItemRules.ExtensionPrice(bag, times);
         CV_PopupManager.AskToPay(currency, price, CV_Localization.GetTextCommon("Common_Title_Buy_Slot"),
-            CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, bag.AddSlotCount.ElementAtOrDefault(times)), CV_Localization.GetTextCommon("Common_Ok"), () => BuySlots(currency, price));
+            CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, bag.AddSlotCount.ElementAtOrDefault(times)),
+            CV_Localization.GetTextCommon("Common_Ok"), () => BuySlots(currency, price));
     }
 
     void BuySlots(int currency, int price)

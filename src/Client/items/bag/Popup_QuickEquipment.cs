@@ -33,7 +33,8 @@ public sealed class Popup_QuickEquipment : PopupViewController
         var rules = CV_DataManager.Instance.itemData;
         var main = rules.GetItemAbilityType(eItemAbilityMainSubType.Main, item.itemType);
         string Shown(float value) => rules.GetDisplayAbility(main, value);
-        return new(item, CV_Localization.GetAbilityName(main), Shown(GameIoc.InventoryViewModel.GetEquipItemAbility(item.itemType, main)), Shown(GameIoc.InventoryViewModel.GetHaveItemAbility(item, main)));
+        return new(item, CV_Localization.GetAbilityName(main), Shown(GameIoc.InventoryViewModel.GetEquipItemAbility(item.itemType, main)),
+            Shown(GameIoc.InventoryViewModel.GetHaveItemAbility(item, main)));
     }
 
     void OnBtnEquip()

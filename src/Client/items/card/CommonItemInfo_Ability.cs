@@ -39,7 +39,8 @@ public sealed class CommonItemInfo_Ability : View
         List(from type in InOrder(item.itemType)
              let value = bag.GetHaveItemAbility(item, type)
              where value != 0
-             select new Line(CV_Localization.GetAbilityName(type), $"{rules.GetDisplayAbility(type, value)} > <color=#8be36b>{rules.GetDisplayAbility(type, bag.GetHaveItemAbility(item, type, 1))}</color>"));
+             select new Line(CV_Localization.GetAbilityName(type),
+                 $"{rules.GetDisplayAbility(type, value)} > <color=#8be36b>{rules.GetDisplayAbility(type, bag.GetHaveItemAbility(item, type, 1))}</color>"));
     }
 
     // What a kind of gear is chosen for comes first.

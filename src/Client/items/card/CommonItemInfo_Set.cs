@@ -16,7 +16,8 @@ public sealed class CommonItemInfo_Set : View
         var rules = CV_DataManager.Instance.itemData;
         for (int i = 0; i < _pieces.Count; i++)
         {
-            if (TableData.Instance.Item.FirstOrDefault(piece => piece.ItemSetType == row.ItemSetType && piece.ItemType == i + 1) is { } piece) _pieces[i].Source = ResourceHelper.ItemSpriteName(piece.Index);
+            if (TableData.Instance.Item.FirstOrDefault(piece => piece.ItemSetType == row.ItemSetType && piece.ItemType == i + 1) is { } piece)
+                _pieces[i].Source = ResourceHelper.ItemSpriteName(piece.Index);
             _pieces[i].Alpha = rules.GetEquipItemSetType(i + 1) == row.ItemSetType ? 1 : 0.3f;
         }
         var steps = TableData.Instance.GetTbItemSetOptionList(row.ItemSetType).ToList();
@@ -27,7 +28,8 @@ public sealed class CommonItemInfo_Set : View
     static string Describe(tb_ItemSetOptionEx step)
     {
         var rules = CV_DataManager.Instance.itemData;
-        var bonuses = step.OptionAbilityType_Normalized.Zip(step.OptionAbilityValue_Normalized, (type, value) => $"{CV_Localization.GetAbilityName((eAbilityType)type)} +{rules.GetDisplayAbility((eAbilityType)type, value)}");
+        var bonuses = step.OptionAbilityType_Normalized.Zip(step.OptionAbilityValue_Normalized,
+            (type, value) => $"{CV_Localization.GetAbilityName((eAbilityType)type)} +{rules.GetDisplayAbility((eAbilityType)type, value)}");
         return CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.Format("Popup_CommonItemInfo_Set", eTextCategory.Popup, step.SetCount), string.Join(", ", bonuses));
     }
 

@@ -46,7 +46,8 @@ public sealed class Popup_ItemReinforce : ItemPopup
         {
             eItemReinforceCostType.Coral => [Currency(eConsumeItem.Coral, step.CostCoral)],
             eItemReinforceCostType.Coupon => [.. step.CouponIndex.Select(index => new Need((int)eItemType.Ticket, index, 1))],
-            _ => [.. new[] { Currency(eConsumeItem.Coin, step.CostCoin, ItemRules.WorkshopSpareCoins), Currency(eConsumeItem.Pearl, step.CostPearl), new(step.CostItemType, step.CostItemIndex, step.CostItemCount) }.Where(need => need.Index > 0 && need.Count > 0)],
+            _ => [.. new[] { Currency(eConsumeItem.Coin, step.CostCoin, ItemRules.WorkshopSpareCoins), Currency(eConsumeItem.Pearl, step.CostPearl),
+                new(step.CostItemType, step.CostItemIndex, step.CostItemCount) }.Where(need => need.Index > 0 && need.Count > 0)],
         };
         Refresh();
 

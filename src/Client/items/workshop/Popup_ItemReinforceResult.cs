@@ -25,7 +25,8 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
         _slot.Show(itemInfo.itemIndex, reinforce: itemInfo.reinforceCount - (isSuccessReinforce ? 1 : 0));
         (_level.Text, textResultInfo.Text, _rays.Alpha, _ok.Active) = ("", "", 0, false);
         var hammering = Tween.Sequence(_slot.Object);
-        for (int i = 0; i < Blows; i++) hammering.Wait(BlowTime).Append(static () => CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok)).Append(Tween.Punch(_slot.Object, new(0.12f, -0.16f, 0), BlowTime, 2));
+        for (int i = 0; i < Blows; i++)
+            hammering.Wait(BlowTime).Append(static () => CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok)).Append(Tween.Punch(_slot.Object, new(0.12f, -0.16f, 0), BlowTime, 2));
         Invoke(Reveal, 2 * Blows * BlowTime);
     }
 

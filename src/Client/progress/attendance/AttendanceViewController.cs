@@ -94,7 +94,8 @@ public sealed class AttendanceViewController : PopupViewController
 
     public override void ShowSample()
     {
-        var days = TableData.Instance.BasicAttendance.Select(row => new Atdnc { count = row.AttendanceCount, reward_type = row.RewardBg, reward_index = row.RewardIndex, reward_count = row.RewardCount });
+        var days = TableData.Instance.BasicAttendance.Select(row =>
+            new Atdnc { count = row.AttendanceCount, reward_type = row.RewardBg, reward_index = row.RewardIndex, reward_count = row.RewardCount });
         Attendance.Boards = [new("", [.. days], 9, null), new("", [], 0, null)];
         SetAttendanceInfo(0);
     }

@@ -25,7 +25,8 @@ public class AttendanceViewModel
     public WaitForResponse<AttendanceInfoService.ResponseContext> RequestAttendanceInfo() => AttendanceInfoService.Spawn().Request().OnSuccess(reply =>
     {
         (_isFirstAttendance, EndTime) = (reply.basic.check, CV_Util.GetDateTimeCheck(reply.next_date));
-        Boards = [new(reply.basic.id, reply.basic.data, reply.basic.count, null), .. (reply.events ?? []).Select(board => new Board(board.id, board.data, board.count, CV_Util.GetDateTimeCheck(board.end_date)))];
+        Boards = [new(reply.basic.id, reply.basic.data, reply.basic.count, null),
+            .. (reply.events ?? []).Select(board => new Board(board.id, board.data, board.count, CV_Util.GetDateTimeCheck(board.end_date)))];
     });
 
     public WaitForResponse RequestBasicAttendanceReset() => AttendanceResetService.Spawn().Request();

@@ -97,7 +97,8 @@ public class MissionData
 
     public static void CheckPlatformAchievement(Mission mission)
     {
-        if ((mission.Is(eMissionStatus.Reward) || mission.Is(eMissionStatus.Complete)) && TableData.Instance.MissionPlatformAchieve.FirstOrDefault(row => row.MissionIndex == mission.mission_idx) is { } achievement)
+        if ((mission.Is(eMissionStatus.Reward) || mission.Is(eMissionStatus.Complete))
+            && TableData.Instance.MissionPlatformAchieve.FirstOrDefault(row => row.MissionIndex == mission.mission_idx) is { } achievement)
             PlatformService.Instance.Game.UnlockAchievement(achievement.AchieveId);
     }
 }

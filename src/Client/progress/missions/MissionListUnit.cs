@@ -18,7 +18,9 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
         bool isSecret = mission.HasStory && mission.missionStatus == eMissionStatus.Wait;
         bool isCalling = isSecret && CV_DataManager.Instance.missionData.IsWaitingThere(mission);
         _card.Touchable = mission.HasStory;
-        (txtTitle.Text, txtName.Text) = isCalling ? ("???", CV_Localization.Format("Mission_Wait_There", eTextCategory.Mission, new StorySpeaker(mission.missionStageInfoImageId).Name)) : isSecret ? ("???", "?????") : (mission.Title, mission.GetName());
+        txtTitle.Text = isSecret ? "???" : mission.Title;
+        txtName.Text = isCalling ? CV_Localization.Format("Mission_Wait_There", eTextCategory.Mission, new StorySpeaker(mission.missionStageInfoImageId).Name)
+            : isSecret ? "?????" : mission.GetName();
         (txtAchieveCount.Text, _bar.Value) = (mission.Progress, (float)mission.nowCount / mission.target_count);
         _bar.Active = mission.missionStatus == eMissionStatus.Progress;
         btnReward.Active = mission.missionStatus == eMissionStatus.Reward;

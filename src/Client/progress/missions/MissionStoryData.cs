@@ -11,11 +11,13 @@ public sealed record MissionStoryData(StoryLine Line, float AutoProgressWaitTime
         : TableData.Instance.GetMissionStageStory(mission.missionIndex, (int)which).ConvertAll(Read);
 
     static MissionStoryData Read(tb_MissionStageStory row) => new(
-        Write(row.ChatImageId, $"MissionStageStory_{row.StoryId}", eTextCategory.MissionStageStory, row.ActivePosition, new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
+        Write(row.ChatImageId, $"MissionStageStory_{row.StoryId}", eTextCategory.MissionStageStory, row.ActivePosition,
+            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
         row.AutoProgressWaitTime, Enum.TryParse<eSound>(row.SoundName, out var sound) ? sound : eSound.None, row.SoundWaitTime);
 
     static MissionStoryData Read(tb_MissionSuddenStory row) => new(
-        Write(row.ChatImageId, $"MissionSuddenStory_{row.StoryId}", eTextCategory.MissionSuddenStory, row.ActivePosition, new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
+        Write(row.ChatImageId, $"MissionSuddenStory_{row.StoryId}", eTextCategory.MissionSuddenStory, row.ActivePosition,
+            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
         row.AutoProgressWaitTime);
 
     static StoryLine Write(int box, string key, eTextCategory category, int position, StorySpeaker left, StorySpeaker right) =>

@@ -28,7 +28,8 @@ public sealed class NotifyCompleteMissionObj : View
         if (!Active) return;
         var mission = missionList[0];
         MissionData.CheckPlatformAchievement(mission);
-        textTitle.Text = CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.GetText($"Mission_Tab_{TypeName(mission)}", eTextCategory.Mission), CV_Localization.GetText("Mission_Button_3", eTextCategory.Mission));
+        textTitle.Text = CV_Localization.Format("Common_Pair", eTextCategory.Common,
+            CV_Localization.GetText($"Mission_Tab_{TypeName(mission)}", eTextCategory.Mission), CV_Localization.GetText("Mission_Button_3", eTextCategory.Mission));
         textMissionInfo.Text = MissionDataInfo.From(mission, 0)?.GetName() ?? "";
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Mark);
         infoTrans.Object.LocalScale = new(1, 0, 1);

@@ -78,7 +78,11 @@ public sealed class Popup_Mission : PopupViewController
     void Refresh()
     {
         var type = Types[_types.Selected];
-        for (int i = 0; i < _boards.Count; i++) (_boards[i].Active, _typeMarks[i].Active) = (i == _types.Selected, Missions.missionDataList.Exists(mission => IsRewardWaiting(mission) && mission.daily_all_reward_type == 0 && TypeOf(mission) == Types[i]));
+        for (int i = 0; i < _boards.Count; i++)
+        {
+            _boards[i].Active = i == _types.Selected;
+            _typeMarks[i].Active = Missions.missionDataList.Exists(mission => IsRewardWaiting(mission) && mission.daily_all_reward_type == 0 && TypeOf(mission) == Types[i]);
+        }
         for (int i = 0; i < _achieveMarks.Count; i++) _achieveMarks[i].Active = Missions.OfType(eMissionType.Achieve).Any(mission => mission.repeat_info == i && IsRewardWaiting(mission));
         foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfWater(tab.Stage.Index).Any(IsRewardWaiting));
         _stages.Update();
@@ -102,7 +106,8 @@ public sealed class Popup_Mission : PopupViewController
         int done = day.Count(mission => mission.missionStatus == eMissionStatus.Complete);
         (bar.Value, Text_Progress.Text) = (day.Count == 0 ? 0 : (float)done / day.Count, $"{done} / {day.Count}");
         Button_AllCompleteReward.Interactable = DayStatus != eMissionStatus.Complete;
-        TextAllCompleteReward.Text = CV_Localization.GetText(DayStatus switch { eMissionStatus.Reward => "Mission_Button_2", eMissionStatus.Complete => "Mission_Button_3", _ => "Mission_Button_4" }, eTextCategory.Mission);
+        string state = DayStatus switch { eMissionStatus.Reward => "Mission_Button_2", eMissionStatus.Complete => "Mission_Button_3", _ => "Mission_Button_4" };
+        TextAllCompleteReward.Text = CV_Localization.GetText(state, eTextCategory.Mission);
     }
 
     void OnBtnAllCompleteReward()
@@ -138,7 +143,8 @@ public sealed class Popup_Mission : PopupViewController
     {
         int i = 0;
         Mission Sample(eMissionType type, int index) => new() { type = (int)type, mission_idx = index, state = i++ % 7 switch { 0 => 2, < 4 => 1, < 6 => 0, _ => 3 }, count = 1 };
-        Missions.UpdateMissions([.. TableData.Instance.MissionStage.Select(row => Sample(eMissionType.Stage, row.Index)), .. TableData.Instance.MissionDaily.Select(row => Sample(eMissionType.Daily, row.Index)),
+        Missions.UpdateMissions([.. TableData.Instance.MissionStage.Select(row => Sample(eMissionType.Stage, row.Index)),
+            .. TableData.Instance.MissionDaily.Select(row => Sample(eMissionType.Daily, row.Index)),
             .. TableData.Instance.MissionAchieve.Where(row => row.SequenceValue == 1).Select(row => Sample(eMissionType.Achieve, row.Index))]);
         Open(0, 503);
     }

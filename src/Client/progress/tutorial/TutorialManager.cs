@@ -173,7 +173,8 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         _isRewardDue = false;
         bool isFirst = nowChapterIndex == 1;
         ClosePopup();
-        FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward).Open(nowChapterIndex, CV_Localization.GetText("Tutorial_Popup_RewardGet", eTextCategory.Tutorial), () => SetCompleteTutorialChapter(isFirst));
+        FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward)
+            .Open(nowChapterIndex, CV_Localization.GetText("Tutorial_Popup_RewardGet", eTextCategory.Tutorial), () => SetCompleteTutorialChapter(isFirst));
     }
 
     // Tells the server that a chapter is over. When the two don't agree on how far the player is, a new start makes them.
@@ -184,7 +185,8 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         service.Request().OnSuccess(reply =>
         {
             Possessions.Receive(reply.player, reply.reward_items, reply.reward_partner_invens);
-            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Tutorial, eFacebookEventParam.Complete_Tutorial, TableData.Instance.TutorialReward.GetItemByIndex(nowChapterIndex)?.EventName ?? "stage_tuto_0");
+            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Tutorial, eFacebookEventParam.Complete_Tutorial,
+                TableData.Instance.TutorialReward.GetItemByIndex(nowChapterIndex)?.EventName ?? "stage_tuto_0");
             lastChapterIndex = reply.tutorial.current_step;
             next();
         }).OnError(static refusal =>

@@ -68,7 +68,8 @@ public sealed class GradeShopViewController : PopupViewController
     {
         ShopSample.Fill();
         Shop.Update([.. ShopRules.Shelves(TableData.Instance).SelectMany(shelf => TableData.Instance.GradeShop.Where(row => row.GradeGroup == shelf.Shelf).Take(3)
-            .Select((row, i) => new UserGradeItem { grade_shop_idx = row.Index, allow_min_grade = shelf.GradeLevel, is_soldout = i == 1 && shelf.Shelf == 1 }))], 2, WireTime.Write(CV_Util.GetNowDateTime().AddHours(5.4)));
+            .Select((row, i) => new UserGradeItem { grade_shop_idx = row.Index, allow_min_grade = shelf.GradeLevel, is_soldout = i == 1 && shelf.Shelf == 1 }))],
+            2, WireTime.Write(CV_Util.GetNowDateTime().AddHours(5.4)));
         GameIoc.MyProfileViewModel.SetGradeLevel(8);
         ShowOffers();
         UpdateRemainingTime();

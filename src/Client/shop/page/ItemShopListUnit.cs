@@ -55,7 +55,8 @@ public sealed class ItemShopListUnit : Cell<tb_ProductList>
         _ability.Active = ItemRules.IsGear(product.ItemType);
         if (!_ability.Active) return;
         var rules = CV_DataManager.Instance.itemData;
-        textAbility.Text = rules.GetDisplayAbility(rules.GetItemAbilityType(eItemAbilityMainSubType.Main, product.ItemType), rules.GetItemMainSubAbility(eItemAbilityMainSubType.Main, product.ItemType, product.ItemIndex, 0));
+        textAbility.Text = rules.GetDisplayAbility(rules.GetItemAbilityType(eItemAbilityMainSubType.Main, product.ItemType),
+            rules.GetItemMainSubAbility(eItemAbilityMainSubType.Main, product.ItemType, product.ItemIndex, 0));
         var difference = rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, product.ItemType, product.ItemIndex);
         (iconAbilityArrow.Active, iconAbilityArrow.Source) = (difference != 0, difference > 0 ? "better" : "worse");
     }

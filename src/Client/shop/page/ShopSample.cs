@@ -15,7 +15,8 @@ static class ShopSample
         PlatformService.Instance.Iap.ConnectBilling(tables.ProductList.Select(product => product.InappId), static _ => { });
         GameIoc.ShopViewModel.UpdateShopInfo(new()
         {
-            events = [.. tables.EventDef.Where(row => CV_Util.GetDateTimeCheck(row.EventStartDate) <= CV_Util.GetNowDateTime()).Select(row => new Event { event_id = row.EventId, event_start_date = row.EventStartDate, event_end_date = row.EventEndDate })],
+            events = [.. tables.EventDef.Where(row => CV_Util.GetDateTimeCheck(row.EventStartDate) <= CV_Util.GetNowDateTime())
+                .Select(row => new Event { event_id = row.EventId, event_start_date = row.EventStartDate, event_end_date = row.EventEndDate })],
             shop_idxes = [.. tables.ShopCategory.Select(row => row.Index)], shop_tab_idxes = [.. tables.TapCategory.Select(row => row.Index)],
             products = [.. tables.ProductList.Select(row => new UserShopProductEx { index = row.Index, buy_count = 1 })],
         });

@@ -56,7 +56,9 @@ public sealed class ShopViewController : ViewController
         _categories.Show([.. categories.Select(row => new ShopSign(row.Index, Text($"Shop_Category_{row.Index}"), PictureOf(row.Index)) { IsSelected = row.Index == _shopIndex })]);
 
         var tabs = Shop.GetTabCategoryList(_shopIndex);
-        var tab = tabs.Find(row => row.Index == tabIndex) ?? tabs.Where(row => row.TapTierMatch > 0 && row.TapTierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier()).MaxBy(row => row.TapTierMatch) ?? tabs.FirstOrDefault();
+        var tab = tabs.Find(row => row.Index == tabIndex)
+            ?? tabs.Where(row => row.TapTierMatch > 0 && row.TapTierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier()).MaxBy(row => row.TapTierMatch)
+            ?? tabs.FirstOrDefault();
         _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}")))]);
         if (tab != null) _tabs.ScrollTo(tabs.IndexOf(tab));
         Say(Text($"Shop_Pim_{_shopIndex}"), mood: 1);

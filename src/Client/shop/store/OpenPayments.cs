@@ -43,7 +43,8 @@ public sealed class OpenPayments
     public List<Payment> Paid()
     {
         foreach (var receipt in PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt)).ToList())
-            if (_payments.Find(payment => payment.Receipt == "" && TableData.Instance.GetProductList(payment.Product)?.InappId == Wire.Read<StoreReceipt>(receipt)?.Payload) is { } payment) Pay(payment, receipt);
+            if (_payments.Find(payment => payment.Receipt == ""
+                && TableData.Instance.GetProductList(payment.Product)?.InappId == Wire.Read<StoreReceipt>(receipt)?.Payload) is { } payment) Pay(payment, receipt);
         if (_payments.RemoveAll(payment => payment.Receipt == "") > 0) Save();
         return [.. _payments.Where(payment => payment.Uid == PlatformService.Instance.UID)];
     }

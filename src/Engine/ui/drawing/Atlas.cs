@@ -89,7 +89,8 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
         Rlgl.DrawRenderBatchActive();                                // it may show some of them where they are now
         var (texture, pictures) = _pages[page];
         float room = side * side / 3;
-        var kept = pictures.OrderByDescending(static picture => picture.SeenAt).TakeWhile(picture => (room -= Area(picture)) > 0).OrderByDescending(static picture => picture.Sprite.Source.Height).ToList();
+        var kept = pictures.OrderByDescending(static picture => picture.SeenAt).TakeWhile(picture => (room -= Area(picture)) > 0)
+            .OrderByDescending(static picture => picture.Sprite.Source.Height).ToList();
         foreach (var picture in pictures) picture.IsGone = true;
         pictures.Clear();
         (_filled, _x, _y, _row) = (page, Gap, Gap, 0);
