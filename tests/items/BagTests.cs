@@ -68,4 +68,22 @@ public class BagTests : LobbyTest
             Host.Run(0.5f);
         }
     }
+
+    // With all that a brass rod needs, but for its tier.
+    [Fact]
+    public void Trading_offers_nothing_locked_as_what_can_be_made()
+    {
+        foreach (var (index, count) in new[] { (1005, 1), (5103, 12), (5102, 20) }) Insert(index, count);
+        GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Pim", level = 8, tier = 2, coin = 9000, name_check = true });
+        CV_DataManager.Instance.isCheckEnableItemTradeList = true;
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);
+        var popup = WaitFor<Popup_ItemTrade>(ePopupUi.Popup_ItemTrade);
+        var tabs = popup.Object.GetComponentInChildren<Tabs>()!;
+        Assert.False(Shown(popup).Single().GetComponentInChildren<ListUnitTierLocked>(includeInactive: true)!.Active);       // a music box, of scarves and rivets
+        tabs.Tab(0).Tap();
+        Host.Run(1);
+        Assert.Empty(Shown(popup));
+    }
+
+    static List<SceneObject> Shown(Popup_ItemTrade popup) => [.. popup.Object.GetComponentsInChildren<ItemTradeListUnit>(includeInactive: false).Select(cell => cell.Object)];
 }
