@@ -8,7 +8,9 @@ static class FishExtras
 {
     public static void Beard(FishBody f, Clay c)
     {
-        for (int i = -3; i <= 3; i++) c.Tube(Rgb.White, 0.017f, 0.004f, f.On(0.05f + 0.008f * MathF.Abs(i), -0.8f, i * 0.2f), f.On(0.07f, -0.8f, i * 0.25f) + V(i * 0.006f, -0.07f, 0.01f), f.On(0.07f, -0.8f, i * 0.25f) + V(i * 0.009f, -0.13f + 0.012f * MathF.Abs(i), 0.03f));
+        for (int i = -3; i <= 3; i++)
+            c.Tube(Rgb.White, 0.017f, 0.004f, f.On(0.05f + 0.008f * MathF.Abs(i), -0.8f, i * 0.2f), f.On(0.07f, -0.8f, i * 0.25f) + V(i * 0.006f, -0.07f, 0.01f),
+            f.On(0.07f, -0.8f, i * 0.25f) + V(i * 0.009f, -0.13f + 0.012f * MathF.Abs(i), 0.03f));
         foreach (int s in new[] { -1, 1 }) c.Tube(Rgb.White, 0.014f, 0.01f, f.On(0.1f, 0.66f, s, 1.03f), f.On(0.15f, 0.78f, s, 1.04f), f.On(0.21f, 0.7f, s, 1.05f));
     }
 
@@ -18,24 +20,31 @@ static class FishExtras
         c.At(0, at.Y, at.Z, k =>
         {
             k.Turned(0xffc62e, (0.042f, 0), (0.05f, 0.028f));
-            for (int i = 0; i < 6; i++) { var (s, o) = MathF.SinCos(i * MathF.Tau / 6); k.Tube(0xffd84a, 0.012f, 0.004f, V(0.047f * s, 0.025f, 0.047f * o), V(0.056f * s, 0.066f, 0.056f * o)).Ball(0.057f * s, 0.068f, 0.057f * o, 0.009f, 0.009f, 0.009f, 0xff5a5f, 6); }
+            for (int i = 0; i < 6; i++)
+                { var (s, o) = MathF.SinCos(i * MathF.Tau / 6); k.Tube(0xffd84a, 0.012f, 0.004f, V(0.047f * s, 0.025f, 0.047f * o),
+                V(0.056f * s, 0.066f, 0.056f * o)).Ball(0.057f * s, 0.068f, 0.057f * o, 0.009f, 0.009f, 0.009f, 0xff5a5f, 6); }
         }, turnX: -12);
     }
 
     public static void Nightcap(FishBody f, Clay c)
     {
         var at = f.Top(0.2f, -0.012f);
-        c.Tube(t => t < 0.12f ? Rgb.White : (int)(t * 9) % 2 == 0 ? 0xE8505B : 0xffd9dc, t => 0.075f * (1 - 0.85f * t), at, at + V(0.004f, 0.05f, -0.02f), at + V(0.02f, 0.09f, -0.06f), at + V(0.045f, 0.1f, -0.12f), at + V(0.075f, 0.075f, -0.17f), at + V(0.095f, 0.03f, -0.2f));
+        c.Tube(t => t < 0.12f ? Rgb.White : (int)(t * 9) % 2 == 0 ? 0xE8505B : 0xffd9dc, t => 0.075f * (1 - 0.85f * t), at, at + V(0.004f, 0.05f, -0.02f),
+            at + V(0.02f, 0.09f, -0.06f), at + V(0.045f, 0.1f, -0.12f), at + V(0.075f, 0.075f, -0.17f), at + V(0.095f, 0.03f, -0.2f));
         c.Ball(0.1f, at.Y + 0.012f, at.Z - 0.205f, 0.026f, 0.026f, 0.026f, Rgb.White, 9);
     }
 
     public static void AdmiralHat(FishBody f, Clay c)
     {
         var at = f.Top(0.2f, 0.004f);
-        c.At(0, at.Y, at.Z, h => h.Ball(0, 0.012f, 0, 0.105f, 0.042f, 0.052f, 0x1f2f5c, 14).Tube(0xE6B93C, 0.011f, 0.011f, V(-0.1f, 0.02f, 0.014f), V(-0.05f, 0.045f, 0.03f), V(0, 0.055f, 0.036f), V(0.05f, 0.045f, 0.03f), V(0.1f, 0.02f, 0.014f)).Ball(0, 0.03f, 0.05f, 0.015f, 0.015f, 0.008f, 0xffd84a, 8), turnX: -10);
+        c.At(0, at.Y, at.Z, h => h.Ball(0, 0.012f, 0, 0.105f, 0.042f, 0.052f, 0x1f2f5c, 14)
+            .Tube(0xE6B93C, 0.011f, 0.011f, V(-0.1f, 0.02f, 0.014f), V(-0.05f, 0.045f, 0.03f), V(0, 0.055f, 0.036f), V(0.05f, 0.045f, 0.03f),
+            V(0.1f, 0.02f, 0.014f)).Ball(0, 0.03f, 0.05f, 0.015f, 0.015f, 0.008f, 0xffd84a, 8), turnX: -10);
     }
 
-    static void Lamp(Clay c, Vector3 at, Rgb light, float size) => c.Ball(at.X, at.Y, at.Z, size, size * 1.15f, size, n => Rgb.Mix(light, Rgb.White, 0.5f + 0.5f * n.Y), 10).Ball(at.X, at.Y + size, at.Z, size * 0.55f, size * 0.3f, size * 0.55f, 0x8a631c, 7);
+    static void Lamp(Clay c, Vector3 at, Rgb light, float size) =>
+        c.Ball(at.X, at.Y, at.Z, size, size * 1.15f, size, n => Rgb.Mix(light, Rgb.White, 0.5f + 0.5f * n.Y), 10)
+        .Ball(at.X, at.Y + size, at.Z, size * 0.55f, size * 0.3f, size * 0.55f, 0x8a631c, 7);
 
     public static void Lantern(FishBody f, Clay c)
     {
@@ -48,7 +57,9 @@ static class FishExtras
     public static void Wick(FishBody f, Clay c)
     {
         var at = f.Top(0.26f, -0.01f);
-        c.Tube(0xfff3dc, 0.014f, 0.01f, at, at + V(0, 0.08f, -0.015f), at + V(0, 0.14f, -0.05f)).Tube(t => Rgb.Mix(0xffd23c, 0xff6a1e, t), t => 0.026f * MathF.Sin(MathF.PI * (0.35f + 0.62f * t)), at + V(0, 0.15f, -0.055f), at + V(0, 0.175f, -0.06f), at + V(0, 0.215f, -0.068f));
+        c.Tube(0xfff3dc, 0.014f, 0.01f, at, at + V(0, 0.08f, -0.015f), at + V(0, 0.14f, -0.05f))
+            .Tube(t => Rgb.Mix(0xffd23c, 0xff6a1e, t), t => 0.026f * MathF.Sin(MathF.PI * (0.35f + 0.62f * t)), at + V(0, 0.15f, -0.055f),
+            at + V(0, 0.175f, -0.06f), at + V(0, 0.215f, -0.068f));
     }
 
     /// <summary>Fan fins with light tips, as a chandelier.</summary>
@@ -65,7 +76,8 @@ static class FishExtras
             {
                 var at = f.On(0.32f, -0.25f, s, 0.97f);
                 var tip = at + V(s * (0.17f - 0.02f * i), 0.1f - 0.075f * i, -0.17f - 0.02f * i);
-                c.Tube(t => Rgb.Mix(0x8C2233, 0xf2d8c9, t), t => 0.009f - 0.004f * t, at, Vector3.Lerp(at, tip, 0.5f) + V(s * 0.02f, 0.02f), tip).Ball(tip.X, tip.Y, tip.Z, 0.013f, 0.016f, 0.013f, 0xfff0a0, 7);
+                c.Tube(t => Rgb.Mix(0x8C2233, 0xf2d8c9, t), t => 0.009f - 0.004f * t, at, Vector3.Lerp(at, tip, 0.5f) + V(s * 0.02f, 0.02f), tip)
+                    .Ball(tip.X, tip.Y, tip.Z, 0.013f, 0.016f, 0.013f, 0xfff0a0, 7);
             }
     }
 
@@ -73,14 +85,18 @@ static class FishExtras
 
     public static void Spoon(FishBody f, Clay c) => c.At(0, -0.006f, 0.53f, s => s.Ball(0, 0, 0, 0.045f, 0.013f, 0.06f, 0xd9e4ec, 12), turnX: -6);
 
-    public static void CrossedJaws(FishBody f, Clay c) => c.Tube(0x2E5788, 0.012f, 0.005f, V(-0.008f, 0.004f, 0.48f), V(0.012f, 0.014f, 0.66f)).Tube(0x8fb8dc, 0.012f, 0.005f, V(0.008f, -0.008f, 0.48f), V(-0.012f, 0.002f, 0.66f)).Ball(0.013f, 0.014f, 0.665f, 0.012f, 0.012f, 0.012f, 0xf25c54, 8).Ball(-0.013f, 0.002f, 0.665f, 0.012f, 0.012f, 0.012f, 0xffd23c, 8);
+    public static void CrossedJaws(FishBody f, Clay c) => c.Tube(0x2E5788, 0.012f, 0.005f, V(-0.008f, 0.004f, 0.48f), V(0.012f, 0.014f, 0.66f))
+        .Tube(0x8fb8dc, 0.012f, 0.005f, V(0.008f, -0.008f, 0.48f), V(-0.012f, 0.002f, 0.66f)).Ball(0.013f, 0.014f, 0.665f, 0.012f, 0.012f, 0.012f, 0xf25c54, 8)
+        .Ball(-0.013f, 0.002f, 0.665f, 0.012f, 0.012f, 0.012f, 0xffd23c, 8);
 
     public static void Fangs(FishBody f, Clay c)
     {
         foreach (int s in new[] { -1, 1 }) c.Tube(Rgb.White, 0.013f, 0.003f, f.On(0.035f, -0.35f, s, 1.02f) + V(0, -0.004f), f.On(0.035f, -0.35f, s, 1.02f) + V(0, 0.045f, 0.006f));
     }
 
-    public static void Horn(FishBody f, Clay c) => c.Tube(t => Rgb.Mix(0xC99A2E, 0xffe9a0, t), t => 0.014f + 0.05f * t * t * t, V(0, -0.006f, 0.47f), V(0, -0.006f, 0.53f), V(0, -0.004f, 0.58f), V(0, 0, 0.62f)).Ball(0, 0, 0.655f, 0.045f, 0.045f, 0.012f, 0x8a5a12, 9);
+    public static void Horn(FishBody f, Clay c) =>
+        c.Tube(t => Rgb.Mix(0xC99A2E, 0xffe9a0, t), t => 0.014f + 0.05f * t * t * t, V(0, -0.006f, 0.47f), V(0, -0.006f, 0.53f), V(0, -0.004f, 0.58f),
+        V(0, 0, 0.62f)).Ball(0, 0, 0.655f, 0.045f, 0.045f, 0.012f, 0x8a5a12, 9);
 
     public static void Pipes(FishBody f, Clay c)
     {
@@ -90,13 +106,16 @@ static class FishExtras
     public static void ButterCurl(FishBody f, Clay c)
     {
         var at = f.Top(0.2f, 0.004f);
-        c.Ball(0, at.Y, at.Z, 0.07f, 0.014f, 0.055f, 0xfff6cf, 12).Tube(0xfff0b0, 0.02f, 0.014f, [.. Enumerable.Range(0, 14).Select(i => i / 13f).Select(t => at + V(0.035f * (1 - t * 0.8f) * MathF.Cos(t * 9), 0.02f + 0.05f * t, 0.035f * (1 - t * 0.8f) * MathF.Sin(t * 9)))]);
+        c.Ball(0, at.Y, at.Z, 0.07f, 0.014f, 0.055f, 0xfff6cf, 12)
+            .Tube(0xfff0b0, 0.02f, 0.014f, [.. Enumerable.Range(0, 14).Select(i => i / 13f)
+            .Select(t => at + V(0.035f * (1 - t * 0.8f) * MathF.Cos(t * 9), 0.02f + 0.05f * t, 0.035f * (1 - t * 0.8f) * MathF.Sin(t * 9)))]);
     }
 
     public static void LeftBoot(FishBody f, Clay c)
     {
         var at = f.On(0.4f, -0.5f, 1) + V(0.09f, -0.1f, -0.1f);
-        c.Tube(0xd8c8a8, 0.004f, 0.004f, f.On(0.36f, -0.4f, 1), at).Tube(0x8a5430, 0.026f, 0.028f, at - V(0, 0.01f), at - V(0, 0.06f)).Ball(at.X, at.Y - 0.07f, at.Z + 0.022f, 0.028f, 0.022f, 0.048f, 0x8a5430, 10).Ball(at.X, at.Y - 0.088f, at.Z + 0.02f, 0.03f, 0.008f, 0.05f, 0x3c2a20, 8);
+        c.Tube(0xd8c8a8, 0.004f, 0.004f, f.On(0.36f, -0.4f, 1), at).Tube(0x8a5430, 0.026f, 0.028f, at - V(0, 0.01f), at - V(0, 0.06f))
+            .Ball(at.X, at.Y - 0.07f, at.Z + 0.022f, 0.028f, 0.022f, 0.048f, 0x8a5430, 10).Ball(at.X, at.Y - 0.088f, at.Z + 0.02f, 0.03f, 0.008f, 0.05f, 0x3c2a20, 8);
         for (int i = 0; i < 12; i++) { var p = f.On(0.3f + 0.5f * Hash(i), 0.35f + 0.5f * Hash(i, 1), i % 2 * 2 - 1, 0.995f); c.Ball(p.X, p.Y, p.Z, 0.013f, 0.011f, 0.013f, 0xd8dcd0, 6); }
     }
 
@@ -108,7 +127,8 @@ static class FishExtras
     public static void Watch(FishBody f, Clay c)
     {
         var at = f.On(0.4f, -0.35f, 1) + V(0.055f, -0.045f, -0.07f);
-        c.At(at.X, at.Y, at.Z, w => w.Cushion(0xF2D14E, 0.012f, Clay.Round(0.034f), 0.3f, 24).Ball(0.002f, 0, 0.012f, 0.025f, 0.025f, 0.006f, Rgb.White, 9).Tube(0x2b3f6b, 0.003f, 0.003f, V(0, 0.015f, 0.019f), V(0, 0, 0.019f), V(0.01f, -0.005f, 0.019f)), turnY: 80);
+        c.At(at.X, at.Y, at.Z, w => w.Cushion(0xF2D14E, 0.012f, Clay.Round(0.034f), 0.3f, 24).Ball(0.002f, 0, 0.012f, 0.025f, 0.025f, 0.006f, Rgb.White, 9)
+            .Tube(0x2b3f6b, 0.003f, 0.003f, V(0, 0.015f, 0.019f), V(0, 0, 0.019f), V(0.01f, -0.005f, 0.019f)), turnY: 80);
     }
 
     public static void Tuft(FishBody f, Clay c)
@@ -129,12 +149,15 @@ static class FishExtras
             foreach (int s in new[] { -1, 1 })
             {
                 var at = f.On(0.2f + 0.11f * i, s * 0.8f, 0.01f);
-                c.At(at.X, at.Y, at.Z, l => l.Tube(0x3F7F3C, 0.005f, 0.004f, V(0, 0), V(0, s * 0.05f, -0.02f)).Ball(0, s * 0.075f, -0.035f, 0.008f, 0.034f, 0.02f, i % 2 == 0 ? 0x5FA84A : 0x8FCB5A, 8));
+                c.At(at.X, at.Y, at.Z, l => l.Tube(0x3F7F3C, 0.005f, 0.004f, V(0, 0), V(0, s * 0.05f, -0.02f))
+                    .Ball(0, s * 0.075f, -0.035f, 0.008f, 0.034f, 0.02f, i % 2 == 0 ? 0x5FA84A : 0x8FCB5A, 8));
             }
     }
 
     public static void Icicles(FishBody f, Clay c)
     {
-        for (int i = 0; i < 6; i++) { var at = f.Top(0.26f + i * 0.11f, -0.006f); c.Tube(t => Rgb.Mix(0xa8dcf5, Rgb.White, t), t => 0.014f * (1 - t * 0.9f), at, at + V(0, 0.03f + 0.025f * (i % 2), -0.02f)); }
+        for (int i = 0; i < 6; i++)
+            { var at = f.Top(0.26f + i * 0.11f, -0.006f); c.Tube(t => Rgb.Mix(0xa8dcf5, Rgb.White, t), t => 0.014f * (1 - t * 0.9f), at,
+            at + V(0, 0.03f + 0.025f * (i % 2), -0.02f)); }
     }
 }

@@ -40,7 +40,8 @@ static class Marks
         (t, y) => Smooth(-0.03f, 0.03f, Noise(t * density, y * density * 0.32f + seed * 3.1f) - (1 - share));
 
     /// <summary>A soft cloud of darker and lighter skin.</summary>
-    public static Mark Mottle(float density = 14) => (t, y) => Smooth(0.45f, 0.85f, Noise(t * density, y * density * 0.3f) * 0.7f + Noise(t * density * 2.3f, y * density * 0.7f + 5) * 0.3f) * Smooth(-0.7f, -0.2f, y);
+    public static Mark Mottle(float density = 14) => (t, y) =>
+        Smooth(0.45f, 0.85f, Noise(t * density, y * density * 0.3f) * 0.7f + Noise(t * density * 2.3f, y * density * 0.7f + 5) * 0.3f) * Smooth(-0.7f, -0.2f, y);
 
     /// <summary>Six-sided cells.</summary>
     public static Mark Comb(float density, float line = 0.12f, float from = 0.24f) => (t, y) =>
@@ -103,7 +104,8 @@ static class Marks
     public static Mark Band(float from, float to, float soft = 0.02f, float lean = 0) => (t, y) => Smooth(from - soft, from + soft, t + lean * y * y) * Smooth(to + soft, to - soft, t + lean * y * y);
 
     /// <summary>All between two heights.</summary>
-    public static Mark Layer(float low, float high, float soft = 0.08f, float from = 0) => (t, y) => Smooth(low - soft, low + soft, y) * Smooth(high + soft, high - soft, y) * (from == 0 ? 1 : Smooth(from, from + 0.03f, t));
+    public static Mark Layer(float low, float high, float soft = 0.08f, float from = 0) => (t, y) => Smooth(low - soft, low + soft, y)
+        * Smooth(high + soft, high - soft, y) * (from == 0 ? 1 : Smooth(from, from + 0.03f, t));
 
     /// <summary>One round spot.</summary>
     public static Mark Dot(float at, float height, float size) => (t, y) =>

@@ -12,7 +12,8 @@ static class OddBodies
     }
 
     static void Smile(Clay clay, FishLook look, float y, float z, float wide, float bend = 0.35f) =>
-        clay.Tube(Rgb.Mix(look.Back * 0.45f, 0x502030, 0.4f), wide * 0.1f, wide * 0.1f, [.. Enumerable.Range(-4, 9).Select(k => k / 4f).Select(s => V(s * wide, y + bend * wide * s * s, z - 0.25f * wide * s * s))]);
+        clay.Tube(Rgb.Mix(look.Back * 0.45f, 0x502030, 0.4f), wide * 0.1f, wide * 0.1f,
+            [.. Enumerable.Range(-4, 9).Select(k => k / 4f).Select(s => V(s * wide, y + bend * wide * s * s, z - 0.25f * wide * s * s))]);
 
     /// <summary>An arm that curls at its end.</summary>
     static void Arm(Clay clay, Rgb colour, Rgb tip, float thick, Vector3 root, Vector3 out1, Vector3 curl)
@@ -34,7 +35,9 @@ static class OddBodies
     {
         // t from the nose back, s across the wings
         static float Half(float t) => 0.46f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t * 0.94f + 0.05f, 0.75f)), 1.15f);
-        static Vector3 Wing(float t, float s, float thick) => V(s * Half(t), thick * (1 - MathF.Pow(MathF.Abs(s), 1.4f)) * MathF.Sin(MathF.PI * MathF.Min(1, t * 0.9f + 0.09f)) + 0.05f * s * s, 0.42f - 0.62f * t - 0.13f * MathF.Abs(s) * (1 - t));
+        static Vector3 Wing(float t, float s, float thick) =>
+            V(s * Half(t), thick * (1 - MathF.Pow(MathF.Abs(s), 1.4f)) * MathF.Sin(MathF.PI * MathF.Min(1, t * 0.9f + 0.09f)) + 0.05f * s * s,
+            0.42f - 0.62f * t - 0.13f * MathF.Abs(s) * (1 - t));
         foreach (int face in new[] { 1, -1 })
             clay.Net(17, 17, (i, j) =>
             {
@@ -43,7 +46,8 @@ static class OddBodies
                 var n = Vector3.Cross(Wing(t, s + 0.02f, thick) - Wing(t, s - 0.02f, thick), Wing(MathF.Max(0, t - 0.02f), s, thick) - Wing(MathF.Min(1, t + 0.02f), s, thick));
                 if (n.Y * face < 0) n = -n;
                 float height = face > 0 ? 0.95f - 0.9f * MathF.Abs(s) : -1;
-                return new Clay.Corner(p, n + V(0, face * 1e-4f), Rgb.White, FishSkin.BodyUv(t, (s < 0 ? 1 - MathF.Acos(height) / MathF.Tau : MathF.Acos(height) / MathF.Tau)), MathF.Pow(MathF.Abs(s), 1.6f) * 3);
+                return new Clay.Corner(p, n + V(0, face * 1e-4f), Rgb.White,
+                    FishSkin.BodyUv(t, (s < 0 ? 1 - MathF.Acos(height) / MathF.Tau : MathF.Acos(height) / MathF.Tau)), MathF.Pow(MathF.Abs(s), 1.6f) * 3);
             });
         clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.018f * (1 - 0.8f * t), V(0, 0.03f, -0.14f), V(0, 0.035f, -0.26f), V(0, 0.03f, -0.4f), V(0, 0.02f, -0.56f));
         Eyes(clay, 0.075f, 0.085f, 0.27f, 0.042f, 0.5f, 0.7f);
@@ -58,12 +62,14 @@ static class OddBodies
             return V(r * sin, r * cos, -0.5f + 0.62f * u);
         }, (_, _) => Rgb.White, V(0, 0, -0.2f), uv: (u, v) => FishSkin.BodyUv(1 - u * 0.75f, v));
         foreach (int side in new[] { -1, 1 })                        // the two fins at the pointed end
-            clay.Surface(7, 3, (u, v) => V(side * (0.03f + v * 0.17f * MathF.Sin(MathF.PI * MathF.Pow(u, 0.7f))), 0, -0.5f + 0.3f * u - 0.05f * v), (u, v) => Rgb.Mix(look.Side, look.Fins, v), sheet: true);
+            clay.Surface(7, 3, (u, v) => V(side * (0.03f + v * 0.17f * MathF.Sin(MathF.PI * MathF.Pow(u, 0.7f))), 0, -0.5f + 0.3f * u - 0.05f * v),
+                (u, v) => Rgb.Mix(look.Side, look.Fins, v), sheet: true);
         clay.Ball(0, 0, 0.15f, 0.115f, 0.108f, 0.09f, look.Side, 14);
         for (int i = 0; i < 8; i++)
         {
             float a = (i + 0.5f) * MathF.Tau / 8;
-            Arm(clay, look.Side, look.Fins, 0.028f, V(0.06f * MathF.Cos(a), 0.06f * MathF.Sin(a), 0.2f), V(0.06f * MathF.Cos(a), 0.05f * MathF.Sin(a), 0.26f), V(0.1f * MathF.Cos(a), 0.1f * MathF.Sin(a), -0.06f));
+            Arm(clay, look.Side, look.Fins, 0.028f, V(0.06f * MathF.Cos(a), 0.06f * MathF.Sin(a), 0.2f), V(0.06f * MathF.Cos(a), 0.05f * MathF.Sin(a), 0.26f),
+                V(0.1f * MathF.Cos(a), 0.1f * MathF.Sin(a), -0.06f));
         }
         Eyes(clay, 0.098f, 0.035f, 0.16f, 0.058f, 0.45f);
     }
@@ -94,10 +100,13 @@ static class OddBodies
         foreach (int side in new[] { -1, 1 })
         {
             for (int leg = 0; leg < 3; leg++)
-                clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.032f - 0.02f * t, V(side * 0.2f, -0.03f, 0.06f - 0.1f * leg), V(side * 0.36f, 0.03f, 0.07f - 0.14f * leg), V(side * 0.44f, -0.14f, 0.07f - 0.17f * leg));
+                clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.032f - 0.02f * t, V(side * 0.2f, -0.03f, 0.06f - 0.1f * leg),
+                    V(side * 0.36f, 0.03f, 0.07f - 0.14f * leg), V(side * 0.44f, -0.14f, 0.07f - 0.17f * leg));
             float size = side > 0 ? 1.3f : 0.9f;
             clay.Tube(look.Back, 0.036f, 0.032f, V(side * 0.2f, 0, 0.12f), V(side * 0.33f, 0.05f, 0.22f));
-            clay.At(side * 0.35f, 0.09f, 0.28f, claw => claw.Ball(0, 0, 0, 0.1f, 0.08f, 0.12f, look.Side, 14).Tube(look.Back, 0.045f, 0.014f, V(side * 0.045f, 0.01f, 0.08f), V(side * 0.05f, 0.05f, 0.15f), V(-side * 0.01f, 0.07f, 0.19f)).Tube(look.Fins, 0.036f, 0.012f, V(-side * 0.045f, 0, 0.08f), V(-side * 0.06f, 0.02f, 0.14f), V(-side * 0.03f, 0.06f, 0.165f)), scale: size);
+            clay.At(side * 0.35f, 0.09f, 0.28f, claw => claw.Ball(0, 0, 0, 0.1f, 0.08f, 0.12f, look.Side, 14)
+                .Tube(look.Back, 0.045f, 0.014f, V(side * 0.045f, 0.01f, 0.08f), V(side * 0.05f, 0.05f, 0.15f), V(-side * 0.01f, 0.07f, 0.19f))
+                .Tube(look.Fins, 0.036f, 0.012f, V(-side * 0.045f, 0, 0.08f), V(-side * 0.06f, 0.02f, 0.14f), V(-side * 0.03f, 0.06f, 0.165f)), scale: size);
             clay.Tube(look.Side, 0.018f, 0.018f, V(side * 0.075f, 0.08f, 0.13f), V(side * 0.085f, 0.17f, 0.15f));
         }
         Eyes(clay, 0.088f, 0.2f, 0.155f, 0.055f, 2.4f);
@@ -115,7 +124,8 @@ static class OddBodies
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             return V(r * 0.82f * sin, -0.22f + 0.42f * u, -0.05f + 0.07f * MathF.Sin(u * 3) + r * cos);
         }, (_, v) => Rgb.White, V(0, 0, 0), uv: (u, v) => FishSkin.BodyUv(0.95f - 0.6f * u, 0.5f + v));
-        clay.Ball(0, 0.255f, 0.02f, 0.078f, 0.085f, 0.1f, look.Side, 14).Tube(look.Side, 0.042f, 0.032f, V(0, 0.235f, 0.08f), V(0, 0.215f, 0.2f)).Ball(0, 0.213f, 0.215f, 0.036f, 0.036f, 0.02f, Rgb.Mix(look.Side, 0xff8a80, 0.5f), 8);
+        clay.Ball(0, 0.255f, 0.02f, 0.078f, 0.085f, 0.1f, look.Side, 14).Tube(look.Side, 0.042f, 0.032f, V(0, 0.235f, 0.08f), V(0, 0.215f, 0.2f))
+            .Ball(0, 0.213f, 0.215f, 0.036f, 0.036f, 0.02f, Rgb.Mix(look.Side, 0xff8a80, 0.5f), 8);
         for (int i = 0; i < 4; i++) clay.Tube(look.Fins, 0.02f, 0.006f, V(0, 0.3f - 0.045f * i, -0.05f - 0.012f * i), V(0, 0.38f - 0.075f * i, -0.08f - 0.03f * i));
         clay.Surface(7, 3, (u, v) => V(0, 0.1f - 0.2f * u, -0.1f - 0.13f * v * MathF.Sin(MathF.PI * (0.15f + 0.75f * u))), (u, v) => Rgb.Mix(look.Back, look.Fins, v), sheet: true);
         Eyes(clay, 0.066f, 0.265f, 0.045f, 0.044f, 0.5f);

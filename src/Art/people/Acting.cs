@@ -87,6 +87,7 @@ static class Acting
         };
 
         // when the present appears in the hand, and when it is put away
-        IReadOnlyList<(float, string)> Present(string size, float from, float to) => [(from, CV_Define.PartnerGiftEvent(partner, size, "START")), (to, CV_Define.PartnerGiftEvent(partner, size, "FINISH"))];
+        IReadOnlyList<(float, string)> Present(string size, float from, float to) =>
+            [(from, CV_Define.PartnerGiftEvent(partner, size, "START")), (to, CV_Define.PartnerGiftEvent(partner, size, "FINISH"))];
     }
 }

@@ -33,12 +33,16 @@ static class Angler
         void Hand(string name, Vector3 at, Vector3 elbow)
         {
             var hand = new SceneObject(name, body) { LocalPosition = at };
-            hand.AddComponent<MeshRenderer>().Shape = _hand ??= Model(c => c.Ball(0, 0, 0, 0.062f, 0.055f, 0.068f, Skin, 16).Ball(0.03f, 0.035f, 0.03f, 0.024f, 0.024f, 0.04f, Skin, 9).Ball(-0.03f, -0.03f, 0.035f, 0.05f, 0.022f, 0.03f, Skin, 9).Ball(-0.03f, 0.005f, 0.045f, 0.05f, 0.022f, 0.03f, Skin, 9));
+            hand.AddComponent<MeshRenderer>().Shape = _hand ??= Model(c => c.Ball(0, 0, 0, 0.062f, 0.055f, 0.068f, Skin, 16)
+                .Ball(0.03f, 0.035f, 0.03f, 0.024f, 0.024f, 0.04f, Skin, 9).Ball(-0.03f, -0.03f, 0.035f, 0.05f, 0.022f, 0.03f, Skin, 9)
+                .Ball(-0.03f, 0.005f, 0.045f, 0.05f, 0.022f, 0.03f, Skin, 9));
             new SceneObject(name[^1] + "_Hand_Dummy", hand).LocalPosition = V(0, 0.07f, 0.05f);
             var arm = new SceneObject("Arm", hand).AddComponent<Forearm>();
             if (name == "Hand_L") _ = new SceneObject("Watch_Root", arm.Object) { LocalPosition = V(0, 0, 0.1f), LocalAngles = new(90, 0, 0) };
             arm.Elbow = new SceneObject("Elbow" + name[^2..], body) { LocalPosition = elbow };
-            arm.Object.AddComponent<MeshRenderer>().Shape = _arm ??= Model(c => c.Tube(Skin, 0.042f, 0.05f, V(0, 0), V(0, 0, 0.16f)).Tube(Cuff, 0.066f, 0.07f, V(0, 0, 0.14f), V(0, 0, 0.2f)).Tube(t => t * 9 % 2 < 1 ? Sleeve : 0x5a9be6, t => 0.054f + 0.022f * t, [.. Enumerable.Range(0, 28).Select(i => V(0, 0, 0.2f + 0.8f * i / 27))]));
+            arm.Object.AddComponent<MeshRenderer>().Shape = _arm ??= Model(c => c.Tube(Skin, 0.042f, 0.05f, V(0, 0), V(0, 0, 0.16f))
+                .Tube(Cuff, 0.066f, 0.07f, V(0, 0, 0.14f), V(0, 0, 0.2f))
+                .Tube(t => t * 9 % 2 < 1 ? Sleeve : 0x5a9be6, t => 0.054f + 0.022f * t, [.. Enumerable.Range(0, 28).Select(i => V(0, 0, 0.2f + 0.8f * i / 27))]));
         }
     }
 
@@ -63,7 +67,8 @@ static class Angler
 
     // ---- what she does ----
 
-    static Clip Act(CV_Enum.eRodAniValue state, float seconds, Action<Rig, float> pose, CV_Enum.eRodAniValue next = None) => Rig.Act(state.ToString(), seconds, pose, next == None ? null : next.ToString(), loop: next == None);
+    static Clip Act(CV_Enum.eRodAniValue state, float seconds, Action<Rig, float> pose, CV_Enum.eRodAniValue next = None) =>
+        Rig.Act(state.ToString(), seconds, pose, next == None ? null : next.ToString(), loop: next == None);
 
     /// <summary>The rod so many degrees up, pulled back, and bent at its tip by so many units.</summary>
     static void Hold(Rig rig, float up, float bend, float back = 0, float aside = 0)

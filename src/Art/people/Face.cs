@@ -19,7 +19,8 @@ static class Face
     static readonly EyeLook[] EyeLooks =
     [
         new(X: 0), new(Shut: -1, Brow: -0.015f), new(Shut: 1, Brow: 0.05f), new(Lid: -0.1f, Iris: 0.66f, Brow: 0.11f), new(Lid: 0.14f, Iris: 0.9f, Y: 0.02f, Brow: 0.05f, Tilt: 0.42f),
-        new(Lid: 0.32f, Lower: 0.1f, Brow: 0.08f, Droop: 0.1f), new(Lid: 0.26f, Iris: 0.85f, Brow: -0.05f, Tilt: -0.5f), new(X: -0.062f), new(X: 0.062f), new(Lid: 0.26f, Y: -0.075f, Brow: 0.01f, Tilt: 0.12f, Droop: 0.2f),
+        new(Lid: 0.32f, Lower: 0.1f, Brow: 0.08f, Droop: 0.1f), new(Lid: 0.26f, Iris: 0.85f, Brow: -0.05f, Tilt: -0.5f), new(X: -0.062f), new(X: 0.062f),
+        new(Lid: 0.26f, Y: -0.075f, Brow: 0.01f, Tilt: 0.12f, Droop: 0.2f),
         new(Lid: -0.04f, Lower: 0.16f, Iris: 1.12f, Brow: 0.09f), new(Shut: 2, Brow: 0.04f),
     ];
 
@@ -81,7 +82,8 @@ static class Face
         else
         {
             float lidNow = MathF.Max(eye.Lid, look.Lids + eye.Lid * (1 - look.Lids));
-            float upper = ry - 2 * ry * lidNow - eye.Tilt * ex * (eye.Tilt < 0 ? 0.5f : 0.25f) - look.Lids * ex * 0.9f - (lidNow > 0.1f ? 1.8f * ex * ex + eye.Droop * ex : 0), lower = -ry + 2 * ry * eye.Lower;
+            float upper = ry - 2 * ry * lidNow - eye.Tilt * ex * (eye.Tilt < 0 ? 0.5f : 0.25f) - look.Lids * ex
+                * 0.9f - (lidNow > 0.1f ? 1.8f * ex * ex + eye.Droop * ex : 0), lower = -ry + 2 * ry * eye.Lower;
             float shape = Oval(ex, ey, rx, ry);
             float ix = ex - eye.X * side, iy = ey - eye.Y, size = eye.Iris * look.EyeSize;
             var white = Rgb.Mix(0xffffff, 0xc9d6ea, Smooth(upper - 0.1f, upper, ey));
@@ -98,7 +100,9 @@ static class Face
             // The upper lash follows the lid or the eye's own edge, whichever is lower, and is thicker outwards.
             float edge = MathF.Min(upper, ry * MathF.Sqrt(MathF.Max(0, 1 - ex * ex / (rx * rx))));
             float thick = 0.019f + 0.05f * MathF.Max(0, ex) * look.Lashes;
-            if (edge > lower) c = Rgb.Mix(c, Ink, Line((ey - edge - thick * 0.3f) * MathF.Min(1, 0.35f + 1.2f * (1 - MathF.Abs(ex) / (rx + 0.02f))), thick) * Smooth(rx + 0.016f, rx - 0.002f, MathF.Abs(ex)));
+            if (edge > lower)
+                c = Rgb.Mix(c, Ink, Line((ey - edge - thick * 0.3f) * MathF.Min(1, 0.35f + 1.2f * (1 - MathF.Abs(ex) / (rx + 0.02f))), thick)
+                * Smooth(rx + 0.016f, rx - 0.002f, MathF.Abs(ex)));
             if (look.Lashes > 0) c = Rgb.Mix(c, Ink, Lash(ex - rx * 0.9f, ey - MathF.Min(upper, ry * 0.4f), 0.75f, look.Lashes));
         }
         float by = y - look.BrowHeight - eye.Brow + look.Lids * 0.6f * (ax - look.EyesApart), bx = ax - look.EyesApart - 0.01f;

@@ -30,7 +30,8 @@ sealed class Hairdresser(Clay c, Rgb colour)
     public Hairdresser Lock(float thick, float depth, params (float Right, float Up, float Lift)[] points)
     {
         Vector3[] path = [.. Smoothed(points.Select(p => Head.At(p.Right, p.Up, p.Lift)).ToArray(), 12)];
-        c.Tube(t => Rgb.Mix(Shade(depth + 0.45f * t), _shine, 0.5f * Smooth(0.14f, 0, MathF.Abs(t - 0.35f))), t => thick * (0.55f + 0.45f * MathF.Sin(MathF.Min(1, t * 2) * MathF.PI / 2)) * MathF.Sqrt(MathF.Max(0.02f, 1 - t * t * t)), path);
+        c.Tube(t => Rgb.Mix(Shade(depth + 0.45f * t), _shine, 0.5f * Smooth(0.14f, 0, MathF.Abs(t - 0.35f))),
+            t => thick * (0.55f + 0.45f * MathF.Sin(MathF.Min(1, t * 2) * MathF.PI / 2)) * MathF.Sqrt(MathF.Max(0.02f, 1 - t * t * t)), path);
         return this;
     }
 
@@ -54,7 +55,8 @@ sealed class Hairdresser(Clay c, Rgb colour)
             float deep = thick * (2.1f - 1.1f * Smooth(0, 0.6f, u)) * groove * (1 - 0.6f * MathF.Pow(u, 6));
             var p = V(across * sin + wave, 0.06f - length * end, -0.20f - 0.09f * Smooth(0, 0.5f, u) + deep * cos + 0.10f * sin * sin * (1 - u));
             var n = V(sin / across, -0.2f + u * u * u * -2, cos / thick);
-            var tone = Rgb.Mix(Shade(0.5f * (1.16f - groove) * 6), _shine, 0.55f * Smooth(0.09f, 0, MathF.Abs(u - 0.3f - 0.05f * MathF.Cos(sin * 22))) + 0.35f * Smooth(0.07f, 0, MathF.Abs(u - 0.72f)));
+            var tone = Rgb.Mix(Shade(0.5f * (1.16f - groove) * 6), _shine,
+                0.55f * Smooth(0.09f, 0, MathF.Abs(u - 0.3f - 0.05f * MathF.Cos(sin * 22))) + 0.35f * Smooth(0.07f, 0, MathF.Abs(u - 0.72f)));
             return new Clay.Corner(p, n, Rgb.Mix(tone, _deep, 0.35f * u));
         });
         return this;

@@ -52,7 +52,9 @@ static class Head
         var hair = new Rgb(look.HairColour.R / look.Skin.R, look.HairColour.G / look.Skin.G, look.HairColour.B / look.Skin.B);
         foreach (int s in new[] { -1, 1 })
             for (int k = 0; k < 3; k++)
-                Handlebar(c, skin, hair * (1 - 0.09f * k), 0.043f - 0.005f * k, V(s * 0.012f, -0.122f - 0.016f * k, 0.372f), V(s * 0.09f, -0.140f - 0.02f * k, 0.368f), V(s * 0.18f, -0.150f - 0.01f * k, 0.335f), V(s * (0.255f - 0.02f * k), -0.105f - 0.015f * k, 0.298f), V(s * (0.27f - 0.03f * k), -0.055f - 0.025f * k, 0.298f));
+                Handlebar(c, skin, hair * (1 - 0.09f * k), 0.043f - 0.005f * k, V(s * 0.012f, -0.122f - 0.016f * k, 0.372f),
+                    V(s * 0.09f, -0.140f - 0.02f * k, 0.368f), V(s * 0.18f, -0.150f - 0.01f * k, 0.335f),
+                    V(s * (0.255f - 0.02f * k), -0.105f - 0.015f * k, 0.298f), V(s * (0.27f - 0.03f * k), -0.055f - 0.025f * k, 0.298f));
     }
 
     static void Handlebar(Clay c, Vector2 uv, Rgb colour, float thick, params Vector3[] path)

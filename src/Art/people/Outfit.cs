@@ -179,6 +179,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
             if (outfit.BootHeight > 0.3f) Pipe(x, _ => outfit.BootTops ?? Rgb.Mix(outfit.Shoes, Rgb.White, 0.4f), _ => r * 1.43f, Down(a.X, boot + 0.012f, boot - 0.022f, 2));
         });
         float size = r / 0.072f;
-        c.Tied(_ => new((byte)(foot)), x => x.Ball(a.X, 0.058f * size, 0.045f * size, 0.092f * size, 0.062f * size, 0.142f * size, outfit.Shoes, 13).Ball(a.X, 0.022f, 0.045f * size, 0.096f * size, 0.024f, 0.148f * size, outfit.Soles, 12));
+        c.Tied(_ => new((byte)(foot)), x => x.Ball(a.X, 0.058f * size, 0.045f * size, 0.092f * size, 0.062f * size, 0.142f * size, outfit.Shoes, 13)
+            .Ball(a.X, 0.022f, 0.045f * size, 0.096f * size, 0.024f, 0.148f * size, outfit.Soles, 12));
     }
 }

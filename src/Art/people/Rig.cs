@@ -33,7 +33,8 @@ sealed class Rig : Component
         return joint;
     }
 
-    public static Clip Act(string state, float seconds, Action<Rig, float> pose, string? next = null, bool loop = false) => new(state, seconds, loop, next) { Pose = (somebody, t) => somebody.GetComponent<Rig>()!.Take(pose, t) };
+    public static Clip Act(string state, float seconds, Action<Rig, float> pose, string? next = null, bool loop = false) =>
+        new(state, seconds, loop, next) { Pose = (somebody, t) => somebody.GetComponent<Rig>()!.Take(pose, t) };
 
     void Take(Action<Rig, float> pose, float time)
     {

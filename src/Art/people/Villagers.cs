@@ -27,7 +27,8 @@ static class Villagers
             Cloth = (x, y) => MathF.Abs(x) < 0.06f + 0.14f * y * y ? 0xffc0a0 : MathF.Abs(x) < 0.07f + 0.14f * y * y ? 0xd0d8e4 : White, Hem = 0.4f,
         }, Curly(0.12f), Accessories.All[7131]),
         // Grandpa Moss
-        [5] = new(new(Stout, 0xe8ecf0, 0x5a8ac0, Even) { Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f, MouthHeight = 0.60f, Moustache = true }, new(0xf0c030, 0x4a5a3a, 0x3a4a34)
+        [5] = new(new(Stout, 0xe8ecf0, 0x5a8ac0, Even) { Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f,
+            MouthHeight = 0.60f, Moustache = true }, new(0xf0c030, 0x4a5a3a, 0x3a4a34)
         {
             Cloth = (x, _) => MathF.Abs(x) < 0.012f ? 0xb08a10 : 0xf0c030, Hem = 0.3f,
         }, Beard, (c, _) => c.At(0, 0.11f, -0.03f, h => { for (int i = 0; i < 5; i++) h.Turned(i % 2 == 0 ? 0x6f9a4a : 0x86b45c, (0.445f - 0.012f * i * i, 0.02f + 0.07f * i), (0.455f - 0.012f * i * i, 0.055f + 0.07f * i), (0.435f - 0.016f * i * i, 0.09f + 0.07f * i)); h.Ball(0, 0.34f, 0, 0.3f, 0.1f, 0.3f, 0x6f9a4a).Ball(0, 0.47f, 0, 0.1f, 0.1f, 0.1f, Cream); }, turnX: -10)),
@@ -40,8 +41,11 @@ static class Villagers
         [7] = new(new(Small, 0x2c2430, 0x7a4a28, Even) { Skin = 0xa86a44, EyeSize = 1.2f, Freckles = true }, new(0xf6e04a, 0x3f6fc0, 0xff5f5a)
         {
             Cloth = (x, y) => y < 0.62f && MathF.Abs(x) < 0.3f || MathF.Abs(MathF.Abs(x) - 0.2f) < 0.05f || y < 0.3f ? 0x3f6fc0 : (int)(y * 12) % 2 == 0 ? 0xf6e04a : Cream, SleeveLength = 0.4f,
-        }, Accessories.All[7111], (c, _) => c.At(0, 0.19f, -0.04f, h => h.Lathe(t => Rgb.Mix(0xe83f4a, 0xff7a70, t), 9, (0.46f, -0.02f), (0.45f, 0.1f), (0.36f, 0.22f), (0.2f, 0.27f), (0, 0.28f)).Ball(0, 0.28f, 0, 0.05f, 0.03f, 0.05f, Cream)
-            .Band(0xc82f3a, 10, u => V(0.40f * MathF.Sin((u - 0.5f) * 1.9f), 0.02f, 0.42f * MathF.Cos((u - 0.5f) * 1.9f)), u => V(0.44f * MathF.Sin((u - 0.5f) * 1.9f), 0.05f, 0.44f * MathF.Cos((u - 0.5f) * 1.9f) + 0.22f * MathF.Sin(u * MathF.PI))), turnX: -10, turnZ: 8)),
+        }, Accessories.All[7111], (c, _) =>
+            c.At(0, 0.19f, -0.04f, h => h.Lathe(t => Rgb.Mix(0xe83f4a, 0xff7a70, t), 9, (0.46f, -0.02f), (0.45f, 0.1f), (0.36f, 0.22f), (0.2f, 0.27f), (0, 0.28f))
+            .Ball(0, 0.28f, 0, 0.05f, 0.03f, 0.05f, Cream)
+            .Band(0xc82f3a, 10, u => V(0.40f * MathF.Sin((u - 0.5f) * 1.9f), 0.02f, 0.42f * MathF.Cos((u - 0.5f) * 1.9f)),
+            u => V(0.44f * MathF.Sin((u - 0.5f) * 1.9f), 0.05f, 0.44f * MathF.Cos((u - 0.5f) * 1.9f) + 0.22f * MathF.Sin(u * MathF.PI))), turnX: -10, turnZ: 8)),
         // Great-Aunt Odile
         [9] = new(new(Small, 0xe6e2f2, 0x4a90b8, Even) { Skin = 0xffd8c0, Lashes = 0.8f, Lids = 0.08f }, new(0x8a5aa8, 0x5a4a7a, 0x5a3a6a)
         {
@@ -57,7 +61,8 @@ static class Villagers
     {
         (var villager, null) => All.GetValueOrDefault(villager),
         (var family, { } cousin) when All.TryGetValue(family, out var villager) => new(
-            villager.Look with { HairColour = Hair[(cousin * 5 + family) % Hair.Length], Freckles = cousin % 3 == 0, Moustache = false, Brows = 0.016f, BrowHeight = 0.315f, Lids = 0.05f * (cousin % 3), EyeSize = 1.0f + 0.06f * (cousin % 4) },
+            villager.Look with { HairColour = Hair[(cousin * 5 + family) % Hair.Length], Freckles = cousin % 3 == 0, Moustache = false, Brows = 0.016f,
+                BrowHeight = 0.315f, Lids = 0.05f * (cousin % 3), EyeSize = 1.0f + 0.06f * (cousin % 4) },
             new(Shirts[(cousin * 3 + family) % Shirts.Length], 0x3a4a6a, 0x4a3a34), Accessories.All[Haircuts[(cousin + family) % Haircuts.Length]]),
         _ => null,
     };
@@ -84,7 +89,8 @@ static class Villagers
 
     public static void Pelican(Clay c, int mood)
     {
-        c.Ball(0, -0.55f, -0.05f, 0.5f, 0.48f, 0.5f, White).Tube(White, 0.2f, 0.16f, V(0, -0.35f, 0.05f), V(0, 0.0f, -0.02f), V(0, 0.3f, 0.0f)).Ball(0, 0.42f, 0, 0.27f, 0.26f, 0.28f, White).Ball(0, 0.68f, -0.12f, 0.06f, 0.13f, 0.08f, Cream);
+        c.Ball(0, -0.55f, -0.05f, 0.5f, 0.48f, 0.5f, White).Tube(White, 0.2f, 0.16f, V(0, -0.35f, 0.05f), V(0, 0.0f, -0.02f), V(0, 0.3f, 0.0f))
+            .Ball(0, 0.42f, 0, 0.27f, 0.26f, 0.28f, White).Ball(0, 0.68f, -0.12f, 0.06f, 0.13f, 0.08f, Cream);
         float open = mood is 2 or 3 ? 0.12f : 0;
         c.Tube(0xffa830, 0.12f, 0.05f, V(0, 0.36f, 0.2f), V(0, 0.28f + open, 0.62f), V(0, 0.14f + open, 0.98f)).Ball(0, 0.13f - open * 0.6f, 0.52f, 0.17f, 0.24f, 0.42f, 0xffc868);
         BirdEyes(c, mood, 0.14f, 0.5f, 0.215f, 0.075f);
@@ -95,7 +101,8 @@ static class Villagers
 
     public static void Gull(Clay c, int mood)
     {
-        c.Ball(0, -0.5f, -0.08f, 0.46f, 0.42f, 0.52f, White).Ball(-0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc).Ball(0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc).Ball(0, 0.12f, 0.05f, 0.42f, 0.4f, 0.4f, White);
+        c.Ball(0, -0.5f, -0.08f, 0.46f, 0.42f, 0.52f, White).Ball(-0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc)
+            .Ball(0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc).Ball(0, 0.12f, 0.05f, 0.42f, 0.4f, 0.4f, White);
         float open = mood is 2 or 3 ? 0.1f : 0;
         c.Tube(0xffa020, 0.09f, 0.03f, V(0, 0.08f, 0.38f), V(0, 0.06f + open, 0.62f), V(0, 0.0f + open, 0.72f)).Tube(0xe88a10, 0.07f, 0.03f, V(0, 0.02f, 0.36f), V(0, -0.03f - open * 0.6f, 0.58f));
         BirdEyes(c, mood, 0.2f, 0.2f, 0.35f, 0.085f);

@@ -39,8 +39,11 @@ static class Wardrobe
             {
                 Belt(c, t, 0.22f, 0.022f, 0xffd86a);
                 var knot = t.On(8, t.Plan.Legs + 0.22f * t.Plan.Torso, 0.03f);
-                c.Ball(knot.X, knot.Y, knot.Z, 0.03f, 0.028f, 0.022f, 0xffc640, 9).Tube(0xffd86a, 0.017f, 0.021f, knot, knot + V(-0.03f, -0.13f, 0.02f)).Tube(0xffd86a, 0.017f, 0.021f, knot, knot + V(0.035f, -0.11f, 0.018f));
-                foreach (int s in new[] { -1, 1 }) c.Tied(_ => new((byte)(s < 0 ? Joint.FootL : Joint.FootR)), f => f.Ball(s * t.Plan.Stance, 0.105f, 0.1f, 0.062f, 0.025f, 0.06f, 0xffffff, 10).Ball(s * t.Plan.Stance, 0.125f, 0.1f, 0.03f, 0.022f, 0.03f, 0xffb020, 9));
+                c.Ball(knot.X, knot.Y, knot.Z, 0.03f, 0.028f, 0.022f, 0xffc640, 9).Tube(0xffd86a, 0.017f, 0.021f, knot, knot + V(-0.03f, -0.13f, 0.02f))
+                    .Tube(0xffd86a, 0.017f, 0.021f, knot, knot + V(0.035f, -0.11f, 0.018f));
+                foreach (int s in new[] { -1, 1 })
+                    c.Tied(_ => new((byte)(s < 0 ? Joint.FootL : Joint.FootR)),
+                    f => f.Ball(s * t.Plan.Stance, 0.105f, 0.1f, 0.062f, 0.025f, 0.06f, 0xffffff, 10).Ball(s * t.Plan.Stance, 0.125f, 0.1f, 0.03f, 0.022f, 0.03f, 0xffb020, 9));
             },
         },
 
@@ -73,11 +76,14 @@ static class Wardrobe
 
         [7301] = new(Linen, 0x5a4a6a, Wood)                          // Barnaby's apron
         {
-            Cloth = (x, y) => Apron(x, y) is var edge && edge > 0.02f ? Linen : edge > 0 ? 0x1f7f7a : y is > 0.24f and < 0.44f && MathF.Abs(x) < 0.2f ? y > 0.42f || MathF.Abs(x) > 0.192f || y < 0.25f ? 0x1f7f7a : 0x42bcb2 : 0x2fa8a0,
+            Cloth = (x, y) => Apron(x, y) is var edge && edge > 0.02f ? Linen : edge > 0 ? 0x1f7f7a : y is > 0.24f and < 0.44f && MathF.Abs(x) < 0.2f ? y > 0.42f
+                || MathF.Abs(x) > 0.192f || y < 0.25f ? 0x1f7f7a : 0x42bcb2 : 0x2fa8a0,
             SleeveLength = 0.56f, Cuffs = 0xe2e6ee, BootHeight = 0.2f, Hem = 0.3f, Flare = 1.04f,
             Extras = (c, t) =>
             {
-                foreach (int s in new[] { -1, 1 }) c.Tube(0x1f7f7a, 0.014f, 0.014f, t.On(s * 40, t.Plan.Neck - 0.17f, 0.006f), t.On(s * 48, t.Plan.Neck - 0.09f, 0.008f), t.On(s * 70, t.Plan.Neck - 0.03f, 0.012f));
+                foreach (int s in new[] { -1, 1 })
+                    c.Tube(0x1f7f7a, 0.014f, 0.014f, t.On(s * 40, t.Plan.Neck - 0.17f, 0.006f), t.On(s * 48, t.Plan.Neck - 0.09f, 0.008f),
+                    t.On(s * 70, t.Plan.Neck - 0.03f, 0.012f));
                 Knot(c, t, 0xff6f5e);
                 // the spoon that he always has about him
                 var spoon = t.On(-14, t.Plan.Legs + 0.32f * t.Plan.Torso, 0.022f);
@@ -86,13 +92,15 @@ static class Wardrobe
         },
         [7302] = new(Cream, 0x6a4a38, 0x5a3a28)                      // a checked vest for the market
         {
-            Cloth = (x, y) => Open(x, y, 0.015f, 0.42f) is var open && open < 0 && y > 0.35f || y > 0.93f ? x * 26 % 1 is > 0 and < 0.3f or < -0.7f ? 0xbcd4ea : Linen : open is >= 0 and < 0.025f ? 0x8a5a20 : Check(x * 11, y * 8, 0x7a9a48, 0xc8b050),
+            Cloth = (x, y) => Open(x, y, 0.015f, 0.42f) is var open && open < 0 && y > 0.35f || y > 0.93f ? x * 26 % 1 is > 0 and < 0.3f or < -0.7f ? 0xbcd4ea
+                : Linen : open is >= 0 and < 0.025f ? 0x8a5a20 : Check(x * 11, y * 8, 0x7a9a48, 0xc8b050),
             SleeveCloth = _ => 0xe6eef6, SleeveLength = 0.6f, Cuffs = Linen, BootHeight = 0.22f, TrouserWidth = 1.3f,
             Extras = (c, t) =>
             {
                 Bow(c, t, 0xf0a020);
                 for (int i = 0; i < 3; i++) Round(c, t, 3, 0.12f + 0.13f * i, 0.017f, 0x8a5a20, Gold);
-                c.Tube(Gold, 0.007f, 0.007f, t.On(6, t.Plan.Legs + 0.25f * t.Plan.Torso, 0.012f), t.On(22, t.Plan.Legs + 0.17f * t.Plan.Torso, 0.014f), t.On(40, t.Plan.Legs + 0.24f * t.Plan.Torso, 0.01f));
+                c.Tube(Gold, 0.007f, 0.007f, t.On(6, t.Plan.Legs + 0.25f * t.Plan.Torso, 0.012f), t.On(22, t.Plan.Legs + 0.17f * t.Plan.Torso, 0.014f),
+                    t.On(40, t.Plan.Legs + 0.24f * t.Plan.Torso, 0.01f));
             },
         },
         [7303] = new(0x9c2f48, 0x3a2c44, 0x2a2030)                   // the coat for banquets
@@ -104,7 +112,9 @@ static class Wardrobe
                 foreach (int s in new[] { -1, 1 })
                 {
                     for (int i = 0; i < 3; i++) Round(c, t, s * 36, 0.2f + 0.2f * i, 0.022f, Gold, 0xfff0a8);
-                    for (int i = 0; i < 6; i++) c.Tube(i % 2 == 0 ? Gold : 0xe8a018, 0.017f, 0.014f, V(s * (t.Plan.Shoulders + 0.03f), t.Plan.Neck + 0.005f, -0.09f + 0.03f * i), V(s * (t.Plan.Shoulders + 0.13f), t.Plan.Neck - 0.045f, -0.105f + 0.035f * i));
+                    for (int i = 0; i < 6; i++)
+                        c.Tube(i % 2 == 0 ? Gold : 0xe8a018, 0.017f, 0.014f, V(s * (t.Plan.Shoulders + 0.03f), t.Plan.Neck + 0.005f, -0.09f + 0.03f * i),
+                        V(s * (t.Plan.Shoulders + 0.13f), t.Plan.Neck - 0.045f, -0.105f + 0.035f * i));
                 }
                 for (int i = 0; i < 3; i++) c.Ball(0, t.Plan.Neck - 0.06f - 0.05f * i, t.On(0, t.Plan.Neck - 0.06f - 0.05f * i).Z + 0.015f, 0.075f - 0.012f * i, 0.035f, 0.035f, Rgb.White, 10);
             },
@@ -124,7 +134,8 @@ static class Wardrobe
     static Rgb Map(float x, float y)
     {
         float land = 0.6f * Noise(x + 31, y + 7) + 0.4f * Noise(x * 2.1f, y * 2.1f);
-        var c = land > 0.56f ? Rgb.Mix(0xb8cc7a, 0xd8c078, (land - 0.56f) * 5) : MathF.Abs(land - 0.56f) < 0.022f ? (Rgb)0x8a6038 : land > 0.47f && land % 0.03f < 0.008f ? 0x9cc8d0 : Rgb.Mix(0xf2dfb2, 0xc4e0dc, Smooth(0.5f, 0.3f, land));
+        var c = land > 0.56f ? Rgb.Mix(0xb8cc7a, 0xd8c078, (land - 0.56f) * 5) : MathF.Abs(land - 0.56f) < 0.022f ? (Rgb)0x8a6038 : land > 0.47f
+            && land % 0.03f < 0.008f ? 0x9cc8d0 : Rgb.Mix(0xf2dfb2, 0xc4e0dc, Smooth(0.5f, 0.3f, land));
         float route = y - 2.3f - 0.7f * MathF.Sin(x * 1.3f);
         return MathF.Abs(route) < 0.05f && (x * 3.2f + 40) % 1 < 0.6f ? 0xe04838 : c;
     }
@@ -198,7 +209,9 @@ static class Wardrobe
         float y = t.Plan.Neck - 0.045f;
         var p = t.On(0, y, 0.03f);
         Ring(c, y, MathF.Abs(t.On(90, y).X) + 0.008f, 0.028f, colour);
-        c.Ball(p.X, y - 0.012f, p.Z, 0.032f, 0.028f, 0.024f, colour * 0.92f, 9).Tube(colour, 0.024f, 0.009f, V(-0.005f, y - 0.02f, p.Z), V(-0.05f, y - 0.085f, p.Z + 0.02f)).Tube(colour, 0.024f, 0.009f, V(0.005f, y - 0.02f, p.Z), V(0.045f, y - 0.095f, p.Z + 0.02f));
+        c.Ball(p.X, y - 0.012f, p.Z, 0.032f, 0.028f, 0.024f, colour * 0.92f, 9)
+            .Tube(colour, 0.024f, 0.009f, V(-0.005f, y - 0.02f, p.Z), V(-0.05f, y - 0.085f, p.Z + 0.02f))
+            .Tube(colour, 0.024f, 0.009f, V(0.005f, y - 0.02f, p.Z), V(0.045f, y - 0.095f, p.Z + 0.02f));
     }
 
     static void Bow(Clay c, Tailor t, Rgb colour)

@@ -13,16 +13,26 @@ static class Flags
 
     static readonly Dictionary<string, Design> Countries = new()
     {
-        ["at"] = Rows(Red, White, Red), ["au"] = Union(Navy, corner: true), ["be"] = Columns(Black, Yellow, Red), ["bg"] = Rows(White, Green, Red), ["br"] = (x, y) => Round(x, y, 0.2f) ? Navy : MathF.Abs(x - 0.5f) / 0.44f + MathF.Abs(y - 0.5f) / 0.4f < 1 ? Yellow : Green,
-        ["ca"] = (x, y) => Round(x, y, 0.24f) || x is < 0.25f or > 0.75f ? Red : White, ["ch"] = (x, y) => MathF.Max(MathF.Abs(x - 0.5f) * 1.5f, MathF.Abs(y - 0.5f)) < 0.3f && MathF.Min(MathF.Abs(x - 0.5f) * 1.5f, MathF.Abs(y - 0.5f)) < 0.1f ? White : Red,
-        ["cn"] = (x, y) => Round(x, y, 0.17f, 0.22f, 0.32f) || Round(x, y, 0.05f, 0.42f, 0.16f) || Round(x, y, 0.05f, 0.47f, 0.36f) || Round(x, y, 0.05f, 0.4f, 0.54f) ? Yellow : Red, ["cz"] = (x, y) => x < 0.45f - MathF.Abs(y - 0.5f) * 0.9f ? Blue : y < 0.5f ? White : Red,
-        ["de"] = Rows(Black, Red, Yellow), ["dk"] = Cross(Red, White), ["ee"] = Rows(Blue, Black, White), ["es"] = Rows(Red, Yellow, Yellow, Red), ["fi"] = Cross(White, Blue), ["fr"] = Columns(Blue, White, Red), ["gb"] = Union(Navy, corner: false),
-        ["gr"] = Rows(Blue, White, Blue, White, Blue), ["hk"] = (x, y) => Round(x, y, 0.26f) ? White : Red, ["hu"] = Rows(Red, White, Green), ["id"] = Rows(Red, White), ["ie"] = Columns(Green, White, Orange), ["in"] = (x, y) => Round(x, y, 0.13f) ? Blue : Rows(Orange, White, Green)(x, y),
-        ["is"] = Cross(Blue, White, Red), ["it"] = Columns(Green, White, Red), ["jp"] = (x, y) => Round(x, y, 0.29f) ? Red : White, ["kr"] = (x, y) => !Round(x, y, 0.27f) ? KoreanBars(x, y) : y - 0.5f < 0.12f * MathF.Sin((x - 0.5f) * 17) ? Red : Blue,
-        ["lt"] = Rows(Yellow, Green, Red), ["lu"] = Rows(Red, White, Sky), ["lv"] = Rows(Red, Red, White, Red, Red), ["mx"] = Columns(Green, White, Red), ["my"] = (x, y) => x < 0.5f && y < 0.55f ? Round(x, y, 0.16f, 0.25f, 0.28f) ? Yellow : Navy : Rows(Red, White, Red, White, Red, White)(x, y),
-        ["nl"] = Rows(Red, White, Blue), ["no"] = Cross(Red, White, Navy), ["nz"] = Union(Navy, corner: true), ["ph"] = (x, y) => x < 0.45f - MathF.Abs(y - 0.5f) * 0.9f ? Round(x, y, 0.1f, 0.16f) ? Yellow : White : y < 0.5f ? Blue : Red, ["pl"] = Rows(White, Red),
-        ["pt"] = (x, y) => Round(x, y, 0.16f, 0.4f) ? Yellow : x < 0.4f ? Green : Red, ["ro"] = Columns(Blue, Yellow, Red), ["se"] = Cross(Blue, Yellow), ["sg"] = (x, y) => Round(x, y, 0.14f, 0.2f, 0.26f) ? White : y < 0.5f ? Red : White, ["th"] = Rows(Red, White, Navy, Navy, White, Red),
-        ["tw"] = (x, y) => x >= 0.5f || y >= 0.5f ? Red : Round(x, y, 0.14f, 0.25f, 0.25f) ? White : Blue, ["ua"] = Rows(Sky, Yellow), ["us"] = (x, y) => x < 0.45f && y < 0.54f ? MathF.Sin(x * 50) * MathF.Sin(y * 38) > 0.55f ? White : Navy : Rows(Red, White, Red, White, Red, White, Red)(x, y),
+        ["at"] = Rows(Red, White, Red), ["au"] = Union(Navy, corner: true), ["be"] = Columns(Black, Yellow, Red), ["bg"] = Rows(White, Green, Red),
+        ["br"] = (x, y) => Round(x, y, 0.2f) ? Navy : MathF.Abs(x - 0.5f) / 0.44f + MathF.Abs(y - 0.5f) / 0.4f < 1 ? Yellow : Green,
+        ["ca"] = (x, y) => Round(x, y, 0.24f) || x is < 0.25f or > 0.75f ? Red : White, ["ch"] = (x, y) =>
+            MathF.Max(MathF.Abs(x - 0.5f) * 1.5f, MathF.Abs(y - 0.5f)) < 0.3f && MathF.Min(MathF.Abs(x - 0.5f) * 1.5f, MathF.Abs(y - 0.5f)) < 0.1f ? White : Red,
+        ["cn"] = (x, y) => Round(x, y, 0.17f, 0.22f, 0.32f) || Round(x, y, 0.05f, 0.42f, 0.16f) || Round(x, y, 0.05f, 0.47f, 0.36f)
+            || Round(x, y, 0.05f, 0.4f, 0.54f) ? Yellow : Red, ["cz"] = (x, y) => x < 0.45f - MathF.Abs(y - 0.5f) * 0.9f ? Blue : y < 0.5f ? White : Red,
+        ["de"] = Rows(Black, Red, Yellow), ["dk"] = Cross(Red, White), ["ee"] = Rows(Blue, Black, White), ["es"] = Rows(Red, Yellow, Yellow, Red),
+        ["fi"] = Cross(White, Blue), ["fr"] = Columns(Blue, White, Red), ["gb"] = Union(Navy, corner: false),
+        ["gr"] = Rows(Blue, White, Blue, White, Blue), ["hk"] = (x, y) => Round(x, y, 0.26f) ? White : Red, ["hu"] = Rows(Red, White, Green),
+        ["id"] = Rows(Red, White), ["ie"] = Columns(Green, White, Orange), ["in"] = (x, y) => Round(x, y, 0.13f) ? Blue : Rows(Orange, White, Green)(x, y),
+        ["is"] = Cross(Blue, White, Red), ["it"] = Columns(Green, White, Red), ["jp"] = (x, y) => Round(x, y, 0.29f) ? Red : White, ["kr"] = (x, y) =>
+            !Round(x, y, 0.27f) ? KoreanBars(x, y) : y - 0.5f < 0.12f * MathF.Sin((x - 0.5f) * 17) ? Red : Blue,
+        ["lt"] = Rows(Yellow, Green, Red), ["lu"] = Rows(Red, White, Sky), ["lv"] = Rows(Red, Red, White, Red, Red), ["mx"] = Columns(Green, White, Red),
+        ["my"] = (x, y) => x < 0.5f && y < 0.55f ? Round(x, y, 0.16f, 0.25f, 0.28f) ? Yellow : Navy : Rows(Red, White, Red, White, Red, White)(x, y),
+        ["nl"] = Rows(Red, White, Blue), ["no"] = Cross(Red, White, Navy), ["nz"] = Union(Navy, corner: true), ["ph"] = (x, y) => x < 0.45f - MathF.Abs(y - 0.5f)
+            * 0.9f ? Round(x, y, 0.1f, 0.16f) ? Yellow : White : y < 0.5f ? Blue : Red, ["pl"] = Rows(White, Red),
+        ["pt"] = (x, y) => Round(x, y, 0.16f, 0.4f) ? Yellow : x < 0.4f ? Green : Red, ["ro"] = Columns(Blue, Yellow, Red), ["se"] = Cross(Blue, Yellow),
+        ["sg"] = (x, y) => Round(x, y, 0.14f, 0.2f, 0.26f) ? White : y < 0.5f ? Red : White, ["th"] = Rows(Red, White, Navy, Navy, White, Red),
+        ["tw"] = (x, y) => x >= 0.5f || y >= 0.5f ? Red : Round(x, y, 0.14f, 0.25f, 0.25f) ? White : Blue, ["ua"] = Rows(Sky, Yellow), ["us"] = (x, y) => x < 0.45f
+            && y < 0.54f ? MathF.Sin(x * 50) * MathF.Sin(y * 38) > 0.55f ? White : Navy : Rows(Red, White, Red, White, Red, White, Red)(x, y),
         ["vn"] = (x, y) => Round(x, y, 0.24f) ? Yellow : Red,
     };
 

@@ -13,7 +13,8 @@ static class Goods
     {
         if (TableSet.Published.GetProductList(product) is not { } row) return default;
         if (row.ItemType != 0) return (row.ItemIndex >= CV_Define.FIRST_PARTNER_ITEM_INDEX ? $"Partner_Item_{row.ItemIndex}" : $"Item_{row.ItemIndex}", null);
-        int smaller = TableSet.Published.ProductList.Where(other => other.ItemType == 0 && other.ItemIndex == row.ItemIndex && other.TapIndex == row.TapIndex && other.ItemCount < row.ItemCount).DistinctBy(other => other.ItemCount).Count();
+        int smaller = TableSet.Published.ProductList.Where(other => other.ItemType == 0 && other.ItemIndex == row.ItemIndex && other.TapIndex == row.TapIndex
+            && other.ItemCount < row.ItemCount).DistinctBy(other => other.ItemCount).Count();
         return (null, Heap(row.ItemIndex, smaller));
     }
 
@@ -31,10 +32,13 @@ static class Goods
                 for (int i = 0; i < (size == 1 ? 6 : 9); i++)
                 {
                     int row = i < (size == 1 ? 3 : 4) ? 0 : i < (size == 1 ? 5 : 7) ? 1 : 2, first = row == 0 ? 0 : row == 1 ? size == 1 ? 3 : 4 : size == 1 ? 5 : 7, count = (size == 1 ? 3 : 4) - row;
-                    c.At((i - first - (count - 1) / 2f) * width * 2 / (size == 1 ? 3 : 4) * 0.98f, 0.02f + row * 0.34f, 0.12f * (1 - row) + 0.04f * (i % 2), piece, turnZ: 22 * Hash(i, currency) - 11, scale: 0.38f);
+                    c.At((i - first - (count - 1) / 2f) * width * 2 / (size == 1 ? 3 : 4) * 0.98f, 0.02f + row * 0.34f, 0.12f * (1 - row) + 0.04f * (i % 2), piece,
+                        turnZ: 22 * Hash(i, currency) - 11, scale: 0.38f);
                 }
                 if (size == 1) c.Turned(Blue, (0.56f, -0.92f), (0.78f, 0.02f)).Turned(White, (0.82f, -0.02f), (0.84f, 0.14f), (0.72f, 0.14f)).Turned(0x1f78c8, (0.72f, 0.1f), (0, 0.02f));
-                else c.Box(0, -0.48f, 0, 1.9f, 0.86f, 1.05f, 0.08f, Wood).Box(0, -0.06f, 0, 1.96f, 0.16f, 1.12f, 0.05f, Gold).Box(-0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold).Box(0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold).Box(0, -0.26f, 0.56f, 0.34f, 0.4f, 0.12f, 0.06f, 0xffe27a);
+                else c.Box(0, -0.48f, 0, 1.9f, 0.86f, 1.05f, 0.08f, Wood).Box(0, -0.06f, 0, 1.96f, 0.16f, 1.12f, 0.05f, Gold)
+                    .Box(-0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold).Box(0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold)
+                    .Box(0, -0.26f, 0.56f, 0.34f, 0.4f, 0.12f, 0.06f, 0xffe27a);
             }
         };
     }
@@ -52,5 +56,6 @@ static class Goods
         });
     };
 
-    static Clay Cross(this Clay c, float x, float y) => c.Tube(White, 0.065f, 0.065f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau).Select(a => V(x + 0.13f * MathF.Cos(a), y + 0.13f * MathF.Sin(a)))]);
+    static Clay Cross(this Clay c, float x, float y) =>
+        c.Tube(White, 0.065f, 0.065f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau).Select(a => V(x + 0.13f * MathF.Cos(a), y + 0.13f * MathF.Sin(a)))]);
 }

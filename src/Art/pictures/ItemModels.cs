@@ -20,37 +20,66 @@ static class ItemModels
     static readonly Dictionary<int, Action<Clay>> Others = new()
     {
         [3001] = c => Icons.All["lure"](c),
-        [3002] = c => Hung(c, l => l.Ball(0, -0.4f, 0, 0.42f, 0.56f, 0.12f, Steel, 22).Ball(0, -0.4f, 0.09f, 0.32f, 0.45f, 0.08f, White, 20).Tube(Steel, 0.08f, 0.07f, V(0, 0.1f), V(0, 0.72f)).Ball(0, 0.74f, 0, 0.13f, 0.13f, 0.08f, Steel)),
-        [3003] = c => Hung(c, l => l.Turned(0xe8455a, (0, -0.75f), (0.5f, -0.72f), (0.56f, -0.6f), (0.56f, 0.1f), (0.42f, 0.24f)).Turned(Cream, (0.44f, 0.24f), (0.46f, 0.46f), (0.3f, 0.5f), (0, 0.5f)).Ball(0, -0.26f, 0.42f, 0.32f, 0.24f, 0.18f, Cream).Ball(0, -0.26f, 0.58f, 0.12f, 0.12f, 0.05f, 0xe8455a)),
+        [3002] = c => Hung(c, l => l.Ball(0, -0.4f, 0, 0.42f, 0.56f, 0.12f, Steel, 22).Ball(0, -0.4f, 0.09f, 0.32f, 0.45f, 0.08f, White, 20)
+            .Tube(Steel, 0.08f, 0.07f, V(0, 0.1f), V(0, 0.72f)).Ball(0, 0.74f, 0, 0.13f, 0.13f, 0.08f, Steel)),
+        [3003] = c => Hung(c, l => l.Turned(0xe8455a, (0, -0.75f), (0.5f, -0.72f), (0.56f, -0.6f), (0.56f, 0.1f), (0.42f, 0.24f))
+            .Turned(Cream, (0.44f, 0.24f), (0.46f, 0.46f), (0.3f, 0.5f), (0, 0.5f)).Ball(0, -0.26f, 0.42f, 0.32f, 0.24f, 0.18f, Cream)
+            .Ball(0, -0.26f, 0.58f, 0.12f, 0.12f, 0.05f, 0xe8455a)),
         [3004] = c => Hung(c, l => { for (int i = 0; i < 60; i++) { float y = 1 - (i + 0.5f) / 30, r = MathF.Sqrt(1 - y * y); l.Ball(0.5f * r * MathF.Cos(i * 2.4f), -0.2f + 0.5f * y, 0.5f * r * MathF.Sin(i * 2.4f), 0.15f, 0.15f, 0.15f, i % 3 == 0 ? 0xff8fb8 : i % 3 == 1 ? 0xffc0d8 : 0xff6f9f, 9); } }),
-        [3005] = c => Hung(c, l => l.Ball(0, -0.2f, 0, 0.52f, 0.58f, 0.52f, n => Rgb.Mix(0x5fe0a0, 0xf4ffc8, 0.5f + n.Y), 28).Turned(Navy, (0.28f, 0.3f), (0.34f, 0.34f), (0.28f, 0.5f), (0, 0.52f)).Turned(Navy, (0, -0.82f), (0.24f, -0.78f), (0.3f, -0.68f))),
+        [3005] = c => Hung(c, l => l.Ball(0, -0.2f, 0, 0.52f, 0.58f, 0.52f, n => Rgb.Mix(0x5fe0a0, 0xf4ffc8, 0.5f + n.Y), 28)
+            .Turned(Navy, (0.28f, 0.3f), (0.34f, 0.34f), (0.28f, 0.5f), (0, 0.52f)).Turned(Navy, (0, -0.82f), (0.24f, -0.78f), (0.3f, -0.68f))),
         [3006] = c => Hung(c, l => l.At(0, -0.2f, 0, b => { b.Cushion(0x4fb0f0, 0.18f, Clay.Round(0.62f), 0.3f).At(0, 0, 0.14f, i => i.Cushion(0x86d0ff, 0.08f, Clay.Round(0.42f), 0.3f)); foreach (int x in new[] { -1, 1 }) foreach (int y in new[] { -1, 1 }) b.Ball(x * 0.14f, y * 0.14f, 0.22f, 0.075f, 0.075f, 0.03f, Navy, 10); })),
-        [3007] = c => Hung(c, l => l.Lathe(t => Rgb.Mix(Amber, 0xffe27a, t), 14, (0.62f, -0.62f), (0.56f, -0.5f), (0.44f, -0.2f), (0.4f, 0.1f), (0.28f, 0.32f), (0, 0.38f)).Ball(0, -0.66f, 0, 0.16f, 0.16f, 0.16f, Dark).Turned(0xffe9a0, (0.64f, -0.66f), (0.66f, -0.58f), (0.6f, -0.54f))),
-        [3008] = c => Hung(c, l => l.At(0, -0.22f, 0, s => s.Cushion(0xffd23c, 0.3f, Clay.Star(0.66f, 0.24f, 4), 0.5f)).At(0.34f, 0.2f, 0.1f, s => s.Cushion(0xff8a2e, 0.14f, Clay.Star(0.26f, 0.09f, 4), 0.5f))),
-        [3009] = c => Hung(c, l => l.Tube(t => Rgb.Mix(0xeafaff, 0x8fd4f5, t), t => 0.3f * (1 - 0.93f * t), V(0, 0.25f), V(0, -0.2f), V(0, -0.85f)).Tube(0xbfe6fa, 0.15f, 0.02f, V(-0.24f, 0.28f), V(-0.26f, -0.3f)).Tube(0xbfe6fa, 0.14f, 0.02f, V(0.25f, 0.26f), V(0.28f, -0.16f))),
-        [3010] = c => Hung(c, l => l.At(0, -0.2f, 0, p => p.Box(0, 0, 0, 1.3f, 0.9f, 0.08f, 0.03f, Cream).Box(-0.3f, -0.05f, 0.05f, 0.52f, 0.5f, 0.04f, 0.01f, 0x7ac4f0).Ball(-0.3f, -0.1f, 0.08f, 0.17f, 0.1f, 0.03f, 0x84d672).Box(0.4f, 0.22f, 0.05f, 0.24f, 0.28f, 0.04f, 0.01f, Red).Box(0.34f, -0.08f, 0.05f, 0.4f, 0.05f, 0.04f, 0.01f, Steel).Box(0.34f, -0.22f, 0.05f, 0.4f, 0.05f, 0.04f, 0.01f, Steel), turnZ: 8)),
+        [3007] = c => Hung(c, l => l.Lathe(t => Rgb.Mix(Amber, 0xffe27a, t), 14, (0.62f, -0.62f), (0.56f, -0.5f), (0.44f, -0.2f), (0.4f, 0.1f), (0.28f, 0.32f),
+            (0, 0.38f)).Ball(0, -0.66f, 0, 0.16f, 0.16f, 0.16f, Dark).Turned(0xffe9a0, (0.64f, -0.66f), (0.66f, -0.58f), (0.6f, -0.54f))),
+        [3008] = c => Hung(c, l => l.At(0, -0.22f, 0, s => s.Cushion(0xffd23c, 0.3f, Clay.Star(0.66f, 0.24f, 4), 0.5f))
+            .At(0.34f, 0.2f, 0.1f, s => s.Cushion(0xff8a2e, 0.14f, Clay.Star(0.26f, 0.09f, 4), 0.5f))),
+        [3009] = c => Hung(c, l => l.Tube(t => Rgb.Mix(0xeafaff, 0x8fd4f5, t), t => 0.3f * (1 - 0.93f * t), V(0, 0.25f), V(0, -0.2f), V(0, -0.85f))
+            .Tube(0xbfe6fa, 0.15f, 0.02f, V(-0.24f, 0.28f), V(-0.26f, -0.3f)).Tube(0xbfe6fa, 0.14f, 0.02f, V(0.25f, 0.26f), V(0.28f, -0.16f))),
+        [3010] = c => Hung(c, l => l.At(0, -0.2f, 0,
+            p => p.Box(0, 0, 0, 1.3f, 0.9f, 0.08f, 0.03f, Cream).Box(-0.3f, -0.05f, 0.05f, 0.52f, 0.5f, 0.04f, 0.01f, 0x7ac4f0)
+            .Ball(-0.3f, -0.1f, 0.08f, 0.17f, 0.1f, 0.03f, 0x84d672).Box(0.4f, 0.22f, 0.05f, 0.24f, 0.28f, 0.04f, 0.01f, Red)
+            .Box(0.34f, -0.08f, 0.05f, 0.4f, 0.05f, 0.04f, 0.01f, Steel).Box(0.34f, -0.22f, 0.05f, 0.4f, 0.05f, 0.04f, 0.01f, Steel), turnZ: 8)),
 
-        [5101] = c => c.Tube(0xb98a5c, 0.26f, 0.18f, V(-0.8f, -0.35f), V(-0.1f, -0.05f), V(0.75f, 0.3f)).Tube(0xa97a4c, 0.13f, 0.07f, V(-0.05f, 0), V(0.05f, 0.5f), V(0.3f, 0.75f)).Tube(0xa97a4c, 0.11f, 0.05f, V(0.2f, 0.05f), V(0.5f, -0.4f)).Ball(-0.86f, -0.37f, 0.02f, 0.08f, 0.2f, 0.2f, 0xe8c69a),
-        [5102] = c => c.At(-0.25f, -0.2f, 0, g => g.Cushion(0x5fd4c0, 0.26f, a => 0.62f * (1 + 0.1f * MathF.Cos(a * 3 + 1)), 0.6f), turnZ: 20).At(0.45f, 0.28f, 0.1f, g => g.Cushion(0x8fc4ff, 0.2f, a => 0.4f * (1 + 0.12f * MathF.Cos(a * 3)), 0.6f)).At(0.42f, -0.5f, 0.15f, g => g.Cushion(0xa8e08a, 0.17f, a => 0.32f * (1 + 0.1f * MathF.Cos(a * 2)), 0.6f)),
+        [5101] = c => c.Tube(0xb98a5c, 0.26f, 0.18f, V(-0.8f, -0.35f), V(-0.1f, -0.05f), V(0.75f, 0.3f))
+            .Tube(0xa97a4c, 0.13f, 0.07f, V(-0.05f, 0), V(0.05f, 0.5f), V(0.3f, 0.75f)).Tube(0xa97a4c, 0.11f, 0.05f, V(0.2f, 0.05f), V(0.5f, -0.4f))
+            .Ball(-0.86f, -0.37f, 0.02f, 0.08f, 0.2f, 0.2f, 0xe8c69a),
+        [5102] = c => c.At(-0.25f, -0.2f, 0, g => g.Cushion(0x5fd4c0, 0.26f, a => 0.62f * (1 + 0.1f * MathF.Cos(a * 3 + 1)), 0.6f), turnZ: 20)
+            .At(0.45f, 0.28f, 0.1f, g => g.Cushion(0x8fc4ff, 0.2f, a => 0.4f * (1 + 0.12f * MathF.Cos(a * 3)), 0.6f))
+            .At(0.42f, -0.5f, 0.15f, g => g.Cushion(0xa8e08a, 0.17f, a => 0.32f * (1 + 0.1f * MathF.Cos(a * 2)), 0.6f)),
         [5103] = c => { foreach (var (x, y, s) in new[] { (-0.35f, 0.05f, 1f), (0.42f, 0.35f, 0.7f), (0.35f, -0.5f, 0.8f) }) c.At(x, y, 0, r => r.Tube(0xc8703c, 0.2f, 0.2f, V(0, 0), V(0, -0.55f)).Ball(0, 0.06f, 0, 0.46f, 0.3f, 0.46f, n => Rgb.Mix(0xc8703c, 0xffb080, n.Y), 22), scale: s, turnZ: 14, turnX: 22); },
         [5104] = c => { for (int k = 0; k < 4; k++) c.Tube(t => Rgb.Mix(k % 2 == 0 ? 0x5f6fc8 : 0xa9b8ff, White, 0.5f * MathF.Sin(t * 9)), _ => 0.14f, [.. Enumerable.Range(0, 17).Select(i => i / 16f * 2 - 1).Select(x => V(x * 0.8f, 0.42f - k * 0.28f + 0.13f * MathF.Sin(x * 5 + k), 0.08f * k))]); },
-        [5105] = c => c.Cushion(0xe2ecff, 0.42f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow((MathF.Sin(a) - 0.2f) / 0.8f, 4), 0.6f).Ball(-0.2f, -0.1f, 0.36f, 0.14f, 0.2f, 0.1f, White).At(0.12f, -0.12f, 0.4f, m => m.Cushion(0xffe9a0, 0.06f, Clay.Star(0.2f, 0.09f), 0.5f)),
-        [5106] = c => c.Cushion(0x3f6f9c, 0.2f, a => 0.9f * (1 - 0.1f * MathF.Sin(a)) * (MathF.Sin(a) < -0.7f ? 1.04f : 1), 0.35f).At(0, -0.08f, 0.14f, s => s.Cushion(0x6fa4cc, 0.12f, Clay.Round(0.66f), 0.3f)).At(0, -0.16f, 0.24f, s => s.Cushion(0xb4dcf5, 0.08f, Clay.Round(0.4f), 0.3f)),
+        [5105] = c => c.Cushion(0xe2ecff, 0.42f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow((MathF.Sin(a) - 0.2f) / 0.8f, 4), 0.6f)
+            .Ball(-0.2f, -0.1f, 0.36f, 0.14f, 0.2f, 0.1f, White).At(0.12f, -0.12f, 0.4f, m => m.Cushion(0xffe9a0, 0.06f, Clay.Star(0.2f, 0.09f), 0.5f)),
+        [5106] = c => c.Cushion(0x3f6f9c, 0.2f, a => 0.9f * (1 - 0.1f * MathF.Sin(a)) * (MathF.Sin(a) < -0.7f ? 1.04f : 1), 0.35f)
+            .At(0, -0.08f, 0.14f, s => s.Cushion(0x6fa4cc, 0.12f, Clay.Round(0.66f), 0.3f)).At(0, -0.16f, 0.24f, s => s.Cushion(0xb4dcf5, 0.08f, Clay.Round(0.4f), 0.3f)),
         [5301] = c => Ticket(c, 0x5cc0f0, t => { for (int i = 1; i < 4; i++) t.Tube(White, 0.04f, 0.04f, [.. Enumerable.Range(0, 9).Select(k => (30 + k * 15) * Degree).Select(a => V(0.15f * i * MathF.Cos(a), 0.15f * i * MathF.Sin(a) - 0.25f, 0.14f))]); }),
         [5302] = c => Ticket(c, 0xffa04a, t => t.Box(0, -0.1f, 0.14f, 0.1f, 0.6f, 0.08f, 0.03f, White).Box(0, 0.2f, 0.14f, 0.44f, 0.2f, 0.1f, 0.04f, White)),
         [5303] = c => Ticket(c, 0x8fd47a, t => t.Tube(White, 0.08f, 0.08f, V(-0.25f, 0, 0.14f), V(-0.07f, -0.2f, 0.14f), V(0.28f, 0.22f, 0.14f))),
-        [5310] = c => Ticket(c, 0xb58cff, t => t.Tube(White, 0.07f, 0.07f, [.. Enumerable.Range(0, 12).Select(k => (40 + k * 25) * Degree).Select(a => V(0.24f * MathF.Cos(a), 0.24f * MathF.Sin(a), 0.14f))]).Tube(White, 0.1f, 0.02f, V(0.2f, 0.18f, 0.14f), V(0.36f, 0.0f, 0.14f))),
+        [5310] = c => Ticket(c, 0xb58cff, t => t.Tube(White, 0.07f, 0.07f,
+            [.. Enumerable.Range(0, 12).Select(k => (40 + k * 25) * Degree).Select(a => V(0.24f * MathF.Cos(a), 0.24f * MathF.Sin(a), 0.14f))])
+            .Tube(White, 0.1f, 0.02f, V(0.2f, 0.18f, 0.14f), V(0.36f, 0.0f, 0.14f))),
         [5311] = c => c.At(0, 0, 0, r => Rod(r, 3)).At(0.5f, -0.45f, 0.2f, h => h.Tube(Red, 0.2f, 0.05f, V(-0.16f, 0.1f), V(0, -0.3f)).Tube(Red, 0.2f, 0.05f, V(0.16f, 0.1f), V(0, -0.3f))),
-        [5801] = c => c.Box(0, -0.25f, 0, 1.7f, 0.9f, 1.1f, 0.14f, 0xff8a7a).Box(0, 0.28f, 0, 1.78f, 0.28f, 1.18f, 0.12f, 0xffb0a0).Tube(Cream, 0.07f, 0.07f, V(-0.4f, 0.4f), V(-0.34f, 0.7f), V(0.34f, 0.7f), V(0.4f, 0.4f)).Box(0, 0.08f, 0.58f, 0.3f, 0.34f, 0.08f, 0.04f, Gold),
-        [5802] = c => c.Turned(0xc59af0, (0, -0.75f), (0.8f, -0.75f), (0.8f, 0.25f)).Turned(0xe2ccff, (0.86f, 0.2f), (0.88f, 0.5f), (0.8f, 0.56f), (0, 0.56f)).Box(0, -0.2f, 0.76f, 0.24f, 1.0f, 0.12f, 0.03f, Gold).Ball(-0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0, 0.62f, 0.14f, 0.13f, 0.13f, 0.13f, Amber),
+        [5801] = c => c.Box(0, -0.25f, 0, 1.7f, 0.9f, 1.1f, 0.14f, 0xff8a7a).Box(0, 0.28f, 0, 1.78f, 0.28f, 1.18f, 0.12f, 0xffb0a0)
+            .Tube(Cream, 0.07f, 0.07f, V(-0.4f, 0.4f), V(-0.34f, 0.7f), V(0.34f, 0.7f), V(0.4f, 0.4f)).Box(0, 0.08f, 0.58f, 0.3f, 0.34f, 0.08f, 0.04f, Gold),
+        [5802] = c => c.Turned(0xc59af0, (0, -0.75f), (0.8f, -0.75f), (0.8f, 0.25f)).Turned(0xe2ccff, (0.86f, 0.2f), (0.88f, 0.5f), (0.8f, 0.56f), (0, 0.56f))
+            .Box(0, -0.2f, 0.76f, 0.24f, 1.0f, 0.12f, 0.03f, Gold).Ball(-0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold)
+            .Ball(0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0, 0.62f, 0.14f, 0.13f, 0.13f, 0.13f, Amber),
         [5803] = c => Icons.All["chest"](c),
 
         // what only missions ask for: the boot that everybody has caught, and other things that somebody misses
-        [5901] = c => c.At(0.1f, 0, 0, b => b.Tube(0x8a6038, 0.44f, 0.4f, V(-0.3f, 0.62f), V(-0.3f, -0.35f)).Ball(0.18f, -0.55f, 0, 0.72f, 0.34f, 0.4f, 0x8a6038, 24).Box(0.1f, -0.84f, 0, 1.5f, 0.18f, 0.82f, 0.08f, 0x4a3424).At(-0.3f, 0.62f, 0, t => t.Turned(0xd8b07a, (0.46f, 0), (0.5f, 0.22f), (0.36f, 0.26f)).Turned(0x4a3424, (0.37f, 0.2f), (0, 0.18f))).Tube(Gold, 0.04f, 0.04f, V(-0.08f, 0.3f, 0.38f), V(0.14f, 0.06f, 0.34f)).Tube(Gold, 0.04f, 0.04f, V(0.12f, 0.3f, 0.34f), V(-0.06f, 0.06f, 0.4f)).Ball(0.62f, 0.1f, 0.1f, 0.1f, 0.12f, 0.08f, 0x7fe0f5, 10), turnZ: 8),
-        [5902] = c => c.Lathe(t => Rgb.Mix(0x9fe4f0, 0xf4feff, t), 14, (0.5f, -0.85f), (0.72f, -0.55f), (0.66f, -0.1f), (0.4f, 0.3f), (0.3f, 0.85f)).Turned(Gold, (0.46f, -0.95f), (0.58f, -0.9f), (0.56f, -0.78f)).Turned(Gold, (0.33f, 0.8f), (0.33f, 0.92f), (0.26f, 0.92f)).Ball(-0.3f, -0.3f, 0.52f, 0.08f, 0.26f, 0.05f, White, 10).Tube(0xffb02e, 0.16f, 0.02f, V(0, -0.5f, 0.4f), V(0.04f, -0.1f, 0.42f)),
+        [5901] = c => c.At(0.1f, 0, 0, b => b.Tube(0x8a6038, 0.44f, 0.4f, V(-0.3f, 0.62f), V(-0.3f, -0.35f))
+            .Ball(0.18f, -0.55f, 0, 0.72f, 0.34f, 0.4f, 0x8a6038, 24).Box(0.1f, -0.84f, 0, 1.5f, 0.18f, 0.82f, 0.08f, 0x4a3424)
+            .At(-0.3f, 0.62f, 0, t => t.Turned(0xd8b07a, (0.46f, 0), (0.5f, 0.22f), (0.36f, 0.26f)).Turned(0x4a3424, (0.37f, 0.2f), (0, 0.18f)))
+            .Tube(Gold, 0.04f, 0.04f, V(-0.08f, 0.3f, 0.38f), V(0.14f, 0.06f, 0.34f)).Tube(Gold, 0.04f, 0.04f, V(0.12f, 0.3f, 0.34f), V(-0.06f, 0.06f, 0.4f))
+            .Ball(0.62f, 0.1f, 0.1f, 0.1f, 0.12f, 0.08f, 0x7fe0f5, 10), turnZ: 8),
+        [5902] = c => c.Lathe(t => Rgb.Mix(0x9fe4f0, 0xf4feff, t), 14, (0.5f, -0.85f), (0.72f, -0.55f), (0.66f, -0.1f), (0.4f, 0.3f), (0.3f, 0.85f))
+            .Turned(Gold, (0.46f, -0.95f), (0.58f, -0.9f), (0.56f, -0.78f)).Turned(Gold, (0.33f, 0.8f), (0.33f, 0.92f), (0.26f, 0.92f))
+            .Ball(-0.3f, -0.3f, 0.52f, 0.08f, 0.26f, 0.05f, White, 10).Tube(0xffb02e, 0.16f, 0.02f, V(0, -0.5f, 0.4f), V(0.04f, -0.1f, 0.42f)),
         [5903] = c => { c.Cushion(0xc98a2a, 0.24f, Clay.Round(0.9f), 0.25f).At(0, 0, 0.14f, b => b.Cushion(0xf0c050, 0.14f, Clay.Round(0.68f), 0.3f)); foreach (int u in new[] { -1, 1 }) foreach (int v in new[] { -1, 1 }) c.Ball(u * 0.2f, v * 0.2f, 0.29f, 0.11f, 0.11f, 0.04f, 0x7a4a1a, 10); },
         [5904] = c => { for (int i = -3; i <= 3; i++) c.Tube(t => Rgb.Mix(0xa9b8ff, 0xf4f8ff, t), t => 0.1f + 0.12f * t, V(0.05f * i, -0.6f), V(0.16f * i, 0), V(0.27f * i, 0.62f - 0.06f * i * i)); c.Box(0, -0.72f, 0, 0.62f, 0.24f, 0.3f, 0.1f, 0xc8d4ff).Ball(0.1f, -0.25f, 0.3f, 0.22f, 0.22f, 0.22f, 0xfff6d8, 16); },
-        [5905] = c => c.At(0, 0, 0, b => b.Box(0, -0.1f, 0, 1.6f, 0.95f, 1, 0.12f, 0xfff3d8).Box(0, -0.1f, 0, 0.2f, 0.99f, 1.04f, 0.03f, 0x5aa8e8).Box(0, -0.1f, 0, 1.64f, 0.2f, 1.04f, 0.03f, 0x5aa8e8).Ball(-0.2f, 0.48f, 0, 0.24f, 0.13f, 0.12f, 0x5aa8e8).Ball(0.2f, 0.48f, 0, 0.24f, 0.13f, 0.12f, 0x5aa8e8).Box(0.72f, 0.1f, 0.3f, 0.3f, 0.5f, 0.5f, 0.08f, 0xffe05a), turnZ: -8),
+        [5905] = c => c.At(0, 0, 0, b => b.Box(0, -0.1f, 0, 1.6f, 0.95f, 1, 0.12f, 0xfff3d8).Box(0, -0.1f, 0, 0.2f, 0.99f, 1.04f, 0.03f, 0x5aa8e8)
+            .Box(0, -0.1f, 0, 1.64f, 0.2f, 1.04f, 0.03f, 0x5aa8e8).Ball(-0.2f, 0.48f, 0, 0.24f, 0.13f, 0.12f, 0x5aa8e8)
+            .Ball(0.2f, 0.48f, 0, 0.24f, 0.13f, 0.12f, 0x5aa8e8).Box(0.72f, 0.1f, 0.3f, 0.3f, 0.5f, 0.5f, 0.08f, 0xffe05a), turnZ: -8),
 
         [6001] = c => Icons.All["hook"](c), [6101] = c => Icons.All["coin"](c), [6201] = c => Icons.All["coral"](c), [6301] = c => Icons.All["pearl"](c), [6401] = c => Icons.All["heart"](c),
         [6501] = c => c.Box(0, 0, 0, 1.8f, 1.0f, 0.3f, 0.06f, 0x62cf5a).Box(0, 0, 0.14f, 1.5f, 0.74f, 0.08f, 0.04f, 0xb8f0a0).Ball(0, 0, 0.16f, 0.27f, 0.27f, 0.07f, 0x62cf5a),
@@ -70,7 +99,9 @@ static class ItemModels
     static void Rod(Clay c, int style)
     {
         var (main, second, trim) = Styles[style];
-        c.Tube(t => t * 7 % 1 < 0.16f ? trim : main, t => 0.1f - 0.065f * t, [.. Enumerable.Range(0, 15).Select(i => i / 14f).Select(t => V(-0.6f + 1.45f * t, -0.62f + 1.8f * t - 0.25f * t * t))]).Tube(second, 0.15f, 0.13f, V(-0.92f, -0.98f), V(-0.55f, -0.54f));
+        c.Tube(t => t * 7 % 1 < 0.16f ? trim : main, t => 0.1f - 0.065f * t,
+            [.. Enumerable.Range(0, 15).Select(i => i / 14f).Select(t => V(-0.6f + 1.45f * t, -0.62f + 1.8f * t - 0.25f * t * t))])
+            .Tube(second, 0.15f, 0.13f, V(-0.92f, -0.98f), V(-0.55f, -0.54f));
         switch (style)
         {
             case 1: for (int i = -2; i <= 2; i++) c.Tube(0xe8c66a, 0.07f, 0.04f, V(-0.88f, -0.92f), V(-0.98f + i * 0.12f, -1.12f - i * 0.1f)); break;
@@ -90,7 +121,9 @@ static class ItemModels
         c.Box(0.12f, 0.72f, 0, 1.1f, 0.2f, 0.3f, 0.08f, second).Tube(second, 0.11f, 0.14f, V(0.12f, 0.7f), V(0.1f, 0.1f));
         c.At(0.02f, -0.22f, 0, s =>
         {
-            s.Cushion(main, 0.36f, style switch { 2 => a => 0.7f * (1 + 0.08f * MathF.Sin(a)), 5 => Clay.Gear(0.74f, 0.62f, 12), 8 => Clay.Gear(0.74f, 0.6f, 6), 9 => Clay.Star(0.84f, 0.66f, 7), _ => Clay.Round(0.68f) }, 0.3f).At(0, 0, 0.3f, d => d.Cushion(trim, 0.12f, Clay.Round(0.46f), 0.3f)).At(0, 0, 0.38f, d => d.Cushion(main, 0.12f, Clay.Round(0.3f), 0.3f));
+            s.Cushion(main, 0.36f, style switch { 2 => a => 0.7f * (1 + 0.08f * MathF.Sin(a)), 5 => Clay.Gear(0.74f, 0.62f, 12), 8 => Clay.Gear(0.74f, 0.6f, 6),
+                9 => Clay.Star(0.84f, 0.66f, 7), _ => Clay.Round(0.68f) }, 0.3f).At(0, 0, 0.3f, d => d.Cushion(trim, 0.12f, Clay.Round(0.46f), 0.3f))
+                .At(0, 0, 0.38f, d => d.Cushion(main, 0.12f, Clay.Round(0.3f), 0.3f));
             if (style == 2) s.Tube(Navy, 0.04f, 0.04f, V(0, 0.36f, 0.42f), V(0, 0, 0.5f), V(0.18f, -0.1f, 0.5f));
             if (style is 3 or 1) for (int i = 0; i < 14; i++) s.Ball(0.66f * MathF.Cos(i * 0.45f), 0.66f * MathF.Sin(i * 0.45f), 0, 0.13f, 0.13f, 0.28f, i % 2 == 0 ? main : Cream, 9);
         });
@@ -116,15 +149,19 @@ static class ItemModels
         int glass = kind % 2 == 0 ? 0xe8f6ff : Gold;
         c.At(0, 0, 0, b =>
         {
-            b.Lathe(t => t < 0.12f ? colour * 0.85f : Rgb.Mix(colour, Rgb.White, 0.25f * t), 16, (0, -0.92f), (0.44f, -0.9f), (0.5f, -0.7f), (0.5f, -0.1f), (0.42f, 0.18f), (0.2f, 0.42f), (0.17f, 0.62f)).Turned(glass, (0.2f, 0.6f), (0.25f, 0.64f), (0.25f, 0.8f), (0.18f, 0.86f), (0, 0.87f));
+            b.Lathe(t => t < 0.12f ? colour * 0.85f : Rgb.Mix(colour, Rgb.White, 0.25f * t), 16, (0, -0.92f), (0.44f, -0.9f), (0.5f, -0.7f), (0.5f, -0.1f),
+                (0.42f, 0.18f), (0.2f, 0.42f), (0.17f, 0.62f)).Turned(glass, (0.2f, 0.6f), (0.25f, 0.64f), (0.25f, 0.8f), (0.18f, 0.86f), (0, 0.87f));
             b.Turned(kind % 2 == 0 ? White : Gold, (0.515f, -0.62f), (0.515f, -0.12f)).At(0, -0.37f, 0.5f, s => s.Cushion(colour, 0.06f, Clay.Star(0.2f, 0.1f), 0.5f));
             for (int i = 0; i < 5; i++) b.Ball(0.5f * (Hash(i) - 0.5f), 0.1f + 0.12f * i, 0.4f - 0.06f * i, 0.05f, 0.05f, 0.03f, White, 7);
         }, turnZ: -12);
     }
 
     /// <summary>On a ring, with a hook below.</summary>
-    static void Hung(Clay c, Action<Clay> lure) => c.Tube(Steel, 0.045f, 0.045f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau).Select(a => V(0.13f * MathF.Cos(a), 0.9f + 0.13f * MathF.Sin(a)))]).At(0, 0.12f, 0, lure)
-        .Tube(Steel, 0.05f, 0.035f, [V(0.1f, -0.6f, -0.1f), V(0.1f, -0.8f, -0.1f), .. Enumerable.Range(0, 9).Select(i => -i * 24 * Degree).Select(a => V(-0.1f + 0.2f * MathF.Cos(a), -0.82f + 0.2f * MathF.Sin(a), -0.1f))]);
+    static void Hung(Clay c, Action<Clay> lure) =>
+        c.Tube(Steel, 0.045f, 0.045f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau)
+        .Select(a => V(0.13f * MathF.Cos(a), 0.9f + 0.13f * MathF.Sin(a)))]).At(0, 0.12f, 0, lure)
+        .Tube(Steel, 0.05f, 0.035f, [V(0.1f, -0.6f, -0.1f), V(0.1f, -0.8f, -0.1f),
+        .. Enumerable.Range(0, 9).Select(i => -i * 24 * Degree).Select(a => V(-0.1f + 0.2f * MathF.Cos(a), -0.82f + 0.2f * MathF.Sin(a), -0.1f))]);
 
     static void Ticket(Clay c, int colour, Action<Clay> sign) => c.At(0, 0, 0, t =>
     {

@@ -57,7 +57,8 @@ static partial class PartnerPictures
         var look = who > 70000 ? PersonLook.Of(who) : Villagers.Find(who)!.Look;
         float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = who is 70003 or 5 ? 0.09f : 0;      // hats
         return (size, room) => Photo.Take(studio => Stand(studio, whole ? head - 0.22f + tall : head + 0.03f + tall, person => Dress(person, who))
-            .Rehearse(whole ? Acting.Find(act.Motion) : Acting.Face(act.Eyes, act.Mouth, act.Head), act.Seconds, Acting.Find("stand")), size, size, ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
+            .Rehearse(whole ? Acting.Find(act.Motion) : Acting.Face(act.Eyes, act.Mouth, act.Head), act.Seconds, Acting.Find("stand")), size, size,
+            ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
     }
 
     static Figure Stand(SceneObject studio, float middle, Func<SceneObject, Figure> build) => build(new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) });

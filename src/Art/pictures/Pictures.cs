@@ -66,7 +66,9 @@ static class Pictures
     }
 
     static int? WaterOf(string name) => name.StartsWith("MapSmall_") && int.TryParse(name[9..], out int stage) ? stage : null;
-    static bool Knows(string name) => Plain(name) is var plain && (WaterOf(plain) != null || ModelOf(plain) != null || Painted.ContainsKey(plain) || IsFish(plain) || ColouredOf(plain) != null || OtherName(plain) is { } other && PictureBook.Knows(other));
+    static bool Knows(string name) => Plain(name) is var plain
+        && (WaterOf(plain) != null || ModelOf(plain) != null || Painted.ContainsKey(plain) || IsFish(plain) || ColouredOf(plain) != null
+        || OtherName(plain) is { } other && PictureBook.Knows(other));
 
     static Pixels? Paint(string name, int size)
     {

@@ -14,8 +14,11 @@ static class Tanks
         {
             for (int i = 0; i < 12; i++) { float a = i * MathF.Tau / 12, b = (i + 0.92f) * MathF.Tau / 12; c.Surface(8, 1, (u, v) => { float r = 0.66f + 0.2f * MathF.Sin(u * MathF.PI), t = float.Lerp(a, b, v); return V(r * MathF.Cos(t), -0.85f + 1.55f * u, r * MathF.Sin(t)); }, (_, _) => i % 2 == 0 ? Wood : 0xdb9a5a, V(0, 0, 0)); }
             foreach (float y in new[] { -0.55f, 0.42f }) c.Turned(0x8fa4c4, (0.82f, y - 0.08f), (0.86f, y), (0.82f, y + 0.08f));
-            c.Turned(0xd99a4a, (0.62f, 0.62f), (0, 0.64f)).At(0, -0.08f, 0.8f, w => w.Cushion(Gold, 0.12f, Clay.Round(0.42f), 0.3f).At(0, 0, 0.08f, g => g.Cushion(Light, 0.08f, Clay.Round(0.32f), 0.3f))).At(0.02f, -0.08f, 0.98f, Fish, scale: 0.5f);
-            c.Ball(0.3f, 0.74f, 0.2f, 0.16f, 0.1f, 0.16f, White, 10).Tube(White, 0.03f, 0.03f, V(0.3f, 0.78f, 0.2f), V(0.62f, 0.8f, 0.4f), V(0.66f, 0.45f, 0.58f)).Box(0.66f, 0.34f, 0.62f, 0.2f, 0.24f, 0.04f, 0.02f, 0xff5a5f);
+            c.Turned(0xd99a4a, (0.62f, 0.62f), (0, 0.64f))
+                .At(0, -0.08f, 0.8f, w => w.Cushion(Gold, 0.12f, Clay.Round(0.42f), 0.3f).At(0, 0, 0.08f, g => g.Cushion(Light, 0.08f, Clay.Round(0.32f), 0.3f)))
+                .At(0.02f, -0.08f, 0.98f, Fish, scale: 0.5f);
+            c.Ball(0.3f, 0.74f, 0.2f, 0.16f, 0.1f, 0.16f, White, 10).Tube(White, 0.03f, 0.03f, V(0.3f, 0.78f, 0.2f), V(0.62f, 0.8f, 0.4f), V(0.66f, 0.45f, 0.58f))
+                .Box(0.66f, 0.34f, 0.62f, 0.2f, 0.24f, 0.04f, 0.02f, 0xff5a5f);
         },
         // on feet, with a tap
         [2] = c =>
@@ -29,16 +32,23 @@ static class Tanks
         // with pillars and a roof of its own
         [3] = c =>
         {
-            c.Box(0, -0.1f, 0, 1.6f, 1.1f, 0.8f, 0.06f, Light).Box(0, -0.24f, 0.03f, 1.52f, 0.78f, 0.8f, 0.05f, Water).Box(0, -0.76f, 0, 1.9f, 0.22f, 1.05f, 0.06f, 0x9a78e0).Box(0, 0.54f, 0, 1.9f, 0.18f, 1.05f, 0.06f, 0x9a78e0);
+            c.Box(0, -0.1f, 0, 1.6f, 1.1f, 0.8f, 0.06f, Light).Box(0, -0.24f, 0.03f, 1.52f, 0.78f, 0.8f, 0.05f, Water)
+                .Box(0, -0.76f, 0, 1.9f, 0.22f, 1.05f, 0.06f, 0x9a78e0).Box(0, 0.54f, 0, 1.9f, 0.18f, 1.05f, 0.06f, 0x9a78e0);
             foreach (float x in new[] { -0.84f, 0.84f }) c.Tube(White, 0.08f, 0.08f, V(x, -0.66f, 0.4f), V(x, 0.46f, 0.4f));
-            c.At(0, 0.6f, 0, r => r.Turned(0xc4a8ff, (0.62f, 0), (0.5f, 0.2f), (0.12f, 0.34f)).Ball(0, 0.4f, 0, 0.1f, 0.1f, 0.1f, Gold, 10)).At(0.1f, -0.16f, 0.46f, Fish, scale: 0.8f).Tube(0x4fb46a, 0.06f, 0.02f, V(-0.55f, -0.6f, 0.44f), V(-0.48f, -0.25f, 0.46f), V(-0.58f, 0.05f, 0.44f));
+            c.At(0, 0.6f, 0, r => r.Turned(0xc4a8ff, (0.62f, 0), (0.5f, 0.2f), (0.12f, 0.34f)).Ball(0, 0.4f, 0, 0.1f, 0.1f, 0.1f, Gold, 10))
+                .At(0.1f, -0.16f, 0.46f, Fish, scale: 0.8f).Tube(0x4fb46a, 0.06f, 0.02f, V(-0.55f, -0.6f, 0.44f), V(-0.48f, -0.25f, 0.46f), V(-0.58f, 0.05f, 0.44f));
         },
         // pale water in the moon's lap
-        [4] = c => c.Tube(0xffefb8, 0.34f, 0.1f, [.. Enumerable.Range(0, 19).Select(i => (205 + i * 11) * Degree).Select(a => V(0.78f * MathF.Cos(a), 0.1f + 0.78f * MathF.Sin(a)))]).Tube(0xffefb8, 0.34f, 0.08f, [.. Enumerable.Range(0, 7).Select(i => (205 - i * 11) * Degree).Select(a => V(0.78f * MathF.Cos(a), 0.1f + 0.78f * MathF.Sin(a)))])
-            .Ball(0.02f, -0.1f, 0, 0.66f, 0.16f, 0.5f, 0xd8ecff, 20).At(0.08f, 0.2f, 0.2f, Fish, turnZ: 26, scale: 0.75f).At(0.62f, 0.74f, 0, s => s.Cushion(Gold, 0.1f, Clay.Star(0.2f, 0.1f), 0.5f)).Ball(-0.28f, 0.04f, 0.34f, 0.08f, 0.08f, 0.08f, White, 9),
+        [4] = c => c.Tube(0xffefb8, 0.34f, 0.1f, [.. Enumerable.Range(0, 19).Select(i => (205 + i * 11) * Degree)
+            .Select(a => V(0.78f * MathF.Cos(a), 0.1f + 0.78f * MathF.Sin(a)))])
+            .Tube(0xffefb8, 0.34f, 0.08f, [.. Enumerable.Range(0, 7).Select(i => (205 - i * 11) * Degree).Select(a => V(0.78f * MathF.Cos(a), 0.1f + 0.78f * MathF.Sin(a)))])
+            .Ball(0.02f, -0.1f, 0, 0.66f, 0.16f, 0.5f, 0xd8ecff, 20).At(0.08f, 0.2f, 0.2f, Fish, turnZ: 26, scale: 0.75f)
+            .At(0.62f, 0.74f, 0, s => s.Cushion(Gold, 0.1f, Clay.Star(0.2f, 0.1f), 0.5f)).Ball(-0.28f, 0.04f, 0.34f, 0.08f, 0.08f, 0.08f, White, 9),
     };
 
     public static Action<Clay>? Find(int tank) => All.GetValueOrDefault(tank);
 
-    static void Fish(Clay c) => c.Cushion(Orange, 0.16f, a => 0.42f * (0.62f + 0.38f * MathF.Abs(MathF.Cos(a))), 0.7f).Ball(0.22f, 0.07f, 0.12f, 0.07f, 0.08f, 0.05f, 0x2b3f6b, 9).Box(-0.02f, 0, 0.08f, 0.1f, 0.46f, 0.12f, 0.04f, White).At(-0.48f, 0, 0, t => t.Cushion(Orange, 0.09f, Clay.Star(0.27f, 0.16f, 3), 0.5f), turnZ: -90);
+    static void Fish(Clay c) => c.Cushion(Orange, 0.16f, a => 0.42f * (0.62f + 0.38f * MathF.Abs(MathF.Cos(a))), 0.7f)
+        .Ball(0.22f, 0.07f, 0.12f, 0.07f, 0.08f, 0.05f, 0x2b3f6b, 9).Box(-0.02f, 0, 0.08f, 0.1f, 0.46f, 0.12f, 0.04f, White)
+        .At(-0.48f, 0, 0, t => t.Cushion(Orange, 0.09f, Clay.Star(0.27f, 0.16f, 3), 0.5f), turnZ: -90);
 }

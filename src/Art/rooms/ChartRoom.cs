@@ -30,7 +30,9 @@ static class ChartRoom
                 b.Tube(Paper, 0.055f, 0.055f, V(x, 0.2f, z), V(x * 1.9f, tall, z * 1.6f)).Tube(ribbon, 0.062f, 0.062f, V(x * 1.45f, tall * 0.62f, z * 1.3f), V(x * 1.5f, tall * 0.66f, z * 1.32f));
         });
         s.Shadow(-1.35f, 1.0f, 0.36f, 0.3f);
-        for (int i = 0; i < 2; i++) c.At(1.12f + 0.2f * i, 0, 0.95f - 0.1f * i, b => b.Tube(0xff8a2a, 0.085f, 0.08f, V(0, 0.36f), V(0, 0.09f)).Ball(0, 0.07f, -0.08f, 0.085f, 0.07f, 0.15f, 0xff8a2a, 12).Turned(0xfffaf0, (0.09f, 0.34f), (0.095f, 0.41f), (0.07f, 0.41f)), turnY: 14 - 40 * i);
+        for (int i = 0; i < 2; i++)
+            c.At(1.12f + 0.2f * i, 0, 0.95f - 0.1f * i, b => b.Tube(0xff8a2a, 0.085f, 0.08f, V(0, 0.36f), V(0, 0.09f))
+            .Ball(0, 0.07f, -0.08f, 0.085f, 0.07f, 0.15f, 0xff8a2a, 12).Turned(0xfffaf0, (0.09f, 0.34f), (0.095f, 0.41f), (0.07f, 0.41f)), turnY: 14 - 40 * i);
         s.Shadow(1.2f, 0.85f, 0.32f, 0.24f);
 
         // A school of folded paper turns in the draught.
@@ -38,7 +40,10 @@ static class ChartRoom
         {
             m.Tube(Dark, 0.012f, 0.012f, V(-0.42f, -0.25f), V(0.42f, -0.25f)).Tube(0xffffff, 0.004f, 0.004f, V(0, 0), V(0, -0.25f));
             foreach (var (x, drop, colour) in new[] { (-0.4f, 0.28f, Coral), (-0.12f, 0.48f, 0x35a8e8), (0.16f, 0.22f, Gold), (0.4f, 0.42f, 0x57c98a) })
-                m.Tube(0xffffff, 0.004f, 0.004f, V(x, -0.25f), V(x, -0.25f - drop)).At(x, -0.3f - drop, 0, f => f.Surface(1, 1, (u, v) => V(-0.11f + 0.15f * u, 0.075f * (v * 2 - 1) * MathF.Sin(u * 2 + 0.4f)), (u, _) => Rgb.Mix(colour, Rgb.White, 0.3f * u), sheet: true).Surface(1, 1, (u, v) => V(0.04f + 0.07f * u, 0.06f * (v * 2 - 1) * u), (_, _) => colour, sheet: true), turnY: 20 * x * 10);
+                m.Tube(0xffffff, 0.004f, 0.004f, V(x, -0.25f), V(x, -0.25f - drop))
+                    .At(x, -0.3f - drop, 0, f => f.Surface(1, 1, (u, v) => V(-0.11f + 0.15f * u, 0.075f * (v * 2 - 1) * MathF.Sin(u * 2 + 0.4f)),
+                    (u, _) => Rgb.Mix(colour, Rgb.White, 0.3f * u), sheet: true)
+                    .Surface(1, 1, (u, v) => V(0.04f + 0.07f * u, 0.06f * (v * 2 - 1) * u), (_, _) => colour, sheet: true), turnY: 20 * x * 10);
         }, (thing, time) => thing.LocalAngles = V(0, 24 * MathF.Sin(time * 0.35f), 1.5f * MathF.Sin(time * 0.9f)));
     }
 
@@ -53,10 +58,14 @@ static class ChartRoom
         foreach (int i in new[] { -1, 1 }) c.Box(0.86f + i * 0.48f, 1.92f, 2.06f, 0.1f, 1.24f, 0.14f, 0.03f, 0xfffaf0).Box(0.86f, 1.92f + i * 0.57f, 2.06f, 1.06f, 0.1f, 0.14f, 0.03f, 0xfffaf0);
         c.Box(0.86f, 1.92f, 2.1f, 0.045f, 1.1f, 0.05f, 0.01f, 0xfffaf0).Box(0.86f, 2.05f, 2.1f, 0.92f, 0.045f, 0.05f, 0.01f, 0xfffaf0).Box(0.86f, 1.32f, 1.98f, 1.2f, 0.06f, 0.28f, 0.02f, Wood);
         foreach (int side in new[] { -1, 1 })                        // curtains
-            c.Surface(5, 14, (u, v) => V(0.86f + side * (0.38f + 0.26f * v + 0.07f * MathF.Sin(u * 3)), 2.56f - 1.2f * u, 1.93f + 0.03f * MathF.Sin(v * 19)), (u, v) => (int)(u * 6) % 2 == 0 ? Coral : 0xfff3dc, sheet: true);
+            c.Surface(5, 14, (u, v) => V(0.86f + side * (0.38f + 0.26f * v + 0.07f * MathF.Sin(u * 3)), 2.56f - 1.2f * u, 1.93f + 0.03f * MathF.Sin(v * 19)),
+                (u, v) => (int)(u * 6) % 2 == 0 ? Coral : 0xfff3dc, sheet: true);
         c.Tube(Dark, 0.022f, 0.022f, V(0.18f, 2.6f, 1.92f), V(1.54f, 2.6f, 1.92f)).Ball(0.17f, 2.6f, 1.92f, 0.045f, 0.045f, 0.045f, Gold, 10);
-        c.At(0.56f, 1.35f, 1.94f, p => p.Turned(0xe0704a, (0.07f, 0), (0.1f, 0.14f), (0.08f, 0.14f)).Ball(0, 0.24f, 0, 0.12f, 0.12f, 0.12f, 0x57b95c, 10).Ball(-0.05f, 0.31f, -0.08f, 0.035f, 0.035f, 0.035f, 0xff8fb8, 8).Ball(0.06f, 0.26f, -0.1f, 0.035f, 0.035f, 0.035f, 0xff8fb8, 8));
-        s.Moving("Sail", V(0, 1.6f, 3.3f), b => b.Ball(0, 0, 0, 0.13f, 0.035f, 0.03f, Coral, 12).Surface(1, 1, (u, v) => V(0.015f + 0.12f * v * (1 - u), 0.04f + 0.22f * u), (_, _) => 0xffffff, sheet: true).Surface(1, 1, (u, v) => V(-0.015f - 0.08f * v * (1 - u), 0.05f + 0.17f * u), (_, _) => 0xffe08a, sheet: true),
+        c.At(0.56f, 1.35f, 1.94f, p => p.Turned(0xe0704a, (0.07f, 0), (0.1f, 0.14f), (0.08f, 0.14f)).Ball(0, 0.24f, 0, 0.12f, 0.12f, 0.12f, 0x57b95c, 10)
+            .Ball(-0.05f, 0.31f, -0.08f, 0.035f, 0.035f, 0.035f, 0xff8fb8, 8).Ball(0.06f, 0.26f, -0.1f, 0.035f, 0.035f, 0.035f, 0xff8fb8, 8));
+        s.Moving("Sail", V(0, 1.6f, 3.3f), b => b.Ball(0, 0, 0, 0.13f, 0.035f, 0.03f, Coral, 12)
+            .Surface(1, 1, (u, v) => V(0.015f + 0.12f * v * (1 - u), 0.04f + 0.22f * u), (_, _) => 0xffffff, sheet: true)
+            .Surface(1, 1, (u, v) => V(-0.015f - 0.08f * v * (1 - u), 0.05f + 0.17f * u), (_, _) => 0xffe08a, sheet: true),
             (thing, time) => thing.LocalPosition = V(-0.4f + time * 0.035f % 2.8f, 1.6f + 0.008f * MathF.Sin(time * 2), 3.3f));
     }
 
@@ -71,9 +80,11 @@ static class ChartRoom
         var map = s.Ground;
         map.At(x, y, z - 0.03f, m =>
         {
-            m.Box(-0.4f, 0.22f, 0, 0.3f, 0.28f, 0.03f, 0.012f, 0xb8743a).Box(-0.4f, 0.22f, -0.008f, 0.25f, 0.23f, 0.03f, 0.012f, 0xf6d49a).Box(-0.39f, 0.24f, -0.02f, 0.09f, 0.08f, 0.02f, 0.008f, 0xffe878);
+            m.Box(-0.4f, 0.22f, 0, 0.3f, 0.28f, 0.03f, 0.012f, 0xb8743a).Box(-0.4f, 0.22f, -0.008f, 0.25f, 0.23f, 0.03f, 0.012f, 0xf6d49a)
+                .Box(-0.39f, 0.24f, -0.02f, 0.09f, 0.08f, 0.02f, 0.008f, 0xffe878);
             m.Ball(0.38f, 0.27f, 0, 0.2f, 0.14f, 0.012f, 0xffffff, 16).Ball(0.42f, 0.27f, -0.01f, 0.075f, 0.075f, 0.014f, 0xffb52e, 12);
-            m.Tube(t => Rgb.Mix(0xffd84a, 0x9a7a3a, MathF.Pow(MathF.Abs(t * 2 - 1), 8)), t => 0.05f * MathF.Sin(0.35f + 2.4f * t), [.. Enumerable.Range(0, 9).Select(i => i / 8f * 2.2f - 2.7f).Select(a => V(-0.3f + 0.22f * MathF.Cos(a), -0.12f + 0.2f * MathF.Sin(a)))]);
+            m.Tube(t => Rgb.Mix(0xffd84a, 0x9a7a3a, MathF.Pow(MathF.Abs(t * 2 - 1), 8)), t => 0.05f * MathF.Sin(0.35f + 2.4f * t),
+                [.. Enumerable.Range(0, 9).Select(i => i / 8f * 2.2f - 2.7f).Select(a => V(-0.3f + 0.22f * MathF.Cos(a), -0.12f + 0.2f * MathF.Sin(a)))]);
             m.Box(0.36f, -0.24f, 0, 0.2f, 0.17f, 0.03f, 0.012f, Coral).Tube(Coral, 0.018f, 0.018f, V(0.46f, -0.19f), V(0.54f, -0.2f), V(0.53f, -0.29f), V(0.46f, -0.3f));
             m.Cushion(0xfffaf0, 0.01f, Clay.Star(0.11f, 0.035f, 4), 0.3f, 40);
             Rgb dash = 0xf0484f;
@@ -94,14 +105,19 @@ static class ChartRoom
         foreach (float x in new[] { -1.65f, 0.52f }) c.Box(x, 0.41f, z - 0.2f, 0.1f, 0.82f, 0.1f, 0.02f, Dark);
         s.Shadow(-0.55f, z, 1.5f, 0.6f, strength: 0.55f);
         // breakfast, the first item on every list
-        c.At(0.28f, y, z - 0.1f, p => p.Turned(0xffffff, (0.08f, 0), (0.16f, 0.025f), (0.14f, 0.03f), (0, 0.02f)).Box(-0.03f, 0.06f, 0, 0.16f, 0.05f, 0.15f, 0.02f, 0xe0a050).Box(0.02f, 0.1f, 0.02f, 0.15f, 0.05f, 0.15f, 0.02f, 0xe8b060).Box(0.02f, 0.13f, 0.02f, 0.05f, 0.03f, 0.05f, 0.01f, 0xffe878));
+        c.At(0.28f, y, z - 0.1f, p => p.Turned(0xffffff, (0.08f, 0), (0.16f, 0.025f), (0.14f, 0.03f), (0, 0.02f))
+            .Box(-0.03f, 0.06f, 0, 0.16f, 0.05f, 0.15f, 0.02f, 0xe0a050).Box(0.02f, 0.1f, 0.02f, 0.15f, 0.05f, 0.15f, 0.02f, 0xe8b060)
+            .Box(0.02f, 0.13f, 0.02f, 0.05f, 0.03f, 0.05f, 0.01f, 0xffe878));
         c.At(0.5f, y, z - 0.02f, m => m.Turned(0x35a8e8, (0.055f, 0), (0.06f, 0.13f), (0.05f, 0.13f)).Turned(0x8a5430, (0.05f, 0.11f), (0, 0.11f)));
         s.Smoke(0.5f, y + 0.14f, z - 0.02f, 0.5f, 0.25f, 0xffffff, 3, 0.5f);
         // a globe, pencils, books and the spyglass
-        c.At(-0.12f, y, z + 0.08f, g => g.Turned(Dark, (0.1f, 0), (0.03f, 0.04f), (0.025f, 0.1f)).Ball(0, 0.27f, 0, 0.17f, 0.17f, 0.17f, n => Noise(n.X * 2.4f + 5, n.Y * 2.4f + 3 * n.Z + 9) > 0.55f ? 0x7ed06a : 0x42b4e0, 20).Tube(Gold, 0.014f, 0.014f, Rooms.Circle(0, 0.27f, 0, 0.195f, 24)), turnZ: -8);
+        c.At(-0.12f, y, z + 0.08f, g => g.Turned(Dark, (0.1f, 0), (0.03f, 0.04f), (0.025f, 0.1f))
+            .Ball(0, 0.27f, 0, 0.17f, 0.17f, 0.17f, n => Noise(n.X * 2.4f + 5, n.Y * 2.4f + 3 * n.Z + 9) > 0.55f ? 0x7ed06a : 0x42b4e0, 20)
+            .Tube(Gold, 0.014f, 0.014f, Rooms.Circle(0, 0.27f, 0, 0.195f, 24)), turnZ: -8);
         c.At(-1.05f, y, z, j => { j.Turned(0x57c98a, (0.07f, 0), (0.08f, 0.15f), (0.065f, 0.15f)); for (int i = 0; i < 5; i++) j.Tube(new Rgb[] { 0xffd84a, 0xff6f5e, 0x35a8e8, 0x9a6ff0, 0xffffff }[i], 0.012f, 0.012f, V(0.02f * (i - 2), 0.08f, 0.02f * (i % 2)), V(0.05f * (i - 2), 0.3f - 0.02f * (i % 3), 0.03f * (i % 3))); });
         c.Books(-1.62f, y, z + 0.1f, 6, 3);
-        c.At(-0.62f, y + 0.05f, z - 0.12f, t => t.Tube(Gold, 0.05f, 0.05f, V(-0.16f, 0), V(0, 0)).Tube(Navy, 0.04f, 0.04f, V(0, 0), V(0.14f, 0)).Tube(Gold, 0.03f, 0.03f, V(0.14f, 0), V(0.22f, 0)), turnY: 25);
+        c.At(-0.62f, y + 0.05f, z - 0.12f, t => t.Tube(Gold, 0.05f, 0.05f, V(-0.16f, 0), V(0, 0)).Tube(Navy, 0.04f, 0.04f, V(0, 0), V(0.14f, 0))
+            .Tube(Gold, 0.03f, 0.03f, V(0.14f, 0), V(0.22f, 0)), turnY: 25);
         s.Ground.At(-0.62f, y + 0.005f, z - 0.05f, p => p.Net(2, 2, (i, j) => new Clay.Corner(V(j * 0.6f - 0.3f, 0, i * 0.4f - 0.2f), System.Numerics.Vector3.UnitY, Paper)), turnY: -7);
     }
 }

@@ -25,11 +25,13 @@ static class Galley
         {
             for (int i = 0; i < 3; i++) b.Box(0, 0.08f + 0.12f * i, -0.2f, 0.62f, 0.1f, 0.04f, 0.015f, Wood).Box(0, 0.08f + 0.12f * i, 0.2f, 0.62f, 0.1f, 0.04f, 0.015f, Wood);
             b.Box(0, 0.2f, 0, 0.54f, 0.3f, 0.34f, 0.02f, 0x8a5430);
-            foreach (var (x, z, colour) in new[] { (-0.2f, -0.05f, Red), (0, -0.1f, Red), (-0.1f, 0.1f, Green), (0.12f, 0.08f, Red) }) b.Ball(x, 0.4f, z, 0.1f, 0.09f, 0.1f, colour, 12).Ball(x, 0.49f, z, 0.03f, 0.015f, 0.03f, 0x3f9a4c, 6);
+            foreach (var (x, z, colour) in new[] { (-0.2f, -0.05f, Red), (0, -0.1f, Red), (-0.1f, 0.1f, Green), (0.12f, 0.08f, Red) })
+                b.Ball(x, 0.4f, z, 0.1f, 0.09f, 0.1f, colour, 12).Ball(x, 0.49f, z, 0.03f, 0.015f, 0.03f, 0x3f9a4c, 6);
             foreach (float x in new[] { 0.16f, 0.24f }) b.Tube(0xff9a3c, 0.045f, 0.012f, V(x, 0.46f, -0.08f), V(x - 0.06f, 0.3f, -0.22f)).Ball(x + 0.02f, 0.53f, -0.05f, 0.05f, 0.08f, 0.05f, Green, 8);
         });
         s.Shadow(-1.36f, 0.62f, 0.5f, 0.36f);
-        c.At(1.22f, 0, 0.95f, f => f.Lathe(t => t is < 0.1f or > 0.9f ? Steel : 0xf4e8d0, 8, (0.2f, 0), (0.27f, 0.2f), (0.24f, 0.5f), (0.13f, 0.56f)).Turned(0xe8d4b0, (0.14f, 0.54f), (0.2f, 0.66f), (0.16f, 0.66f), (0, 0.6f)));
+        c.At(1.22f, 0, 0.95f, f => f.Lathe(t => t is < 0.1f or > 0.9f ? Steel : 0xf4e8d0, 8, (0.2f, 0), (0.27f, 0.2f), (0.24f, 0.5f), (0.13f, 0.56f))
+            .Turned(0xe8d4b0, (0.14f, 0.54f), (0.2f, 0.66f), (0.16f, 0.66f), (0, 0.6f)));
         s.Shadow(1.22f, 0.95f, 0.4f, 0.3f);
     }
 
@@ -63,8 +65,11 @@ static class Galley
             foreach (int i in new[] { -1, 1 }) j.Ball(i * 0.05f, 0.05f, -0.145f, 0.018f, 0.026f, 0.01f, 0x3a2a58, 8);
         }, (thing, time) => thing.LocalPosition = V(0.95f + 0.06f * MathF.Sin(time * 0.7f), 1.42f + 0.5f * Smooth(0.2f, 0.9f, MathF.Sin(time * 0.22f)) + 0.02f * MathF.Sin(time * 2), 2.9f));
         // and so it was given a sign
-        s.Things.At(0.88f, 1.3f, 2.02f, b => b.Box(0, 0, 0, 0.62f, 0.2f, 0.04f, 0.02f, 0xfffaf0).At(-0.18f, 0, -0.03f, w => w.Lathe(_ => 0xe08af0, 5, true, (0.055f, 0), (0.05f, 0.03f), (0, 0.06f)).Tube(0xe08af0, 0.008f, 0.006f, V(-0.02f, 0), V(-0.02f, -0.06f)).Tube(0xe08af0, 0.008f, 0.006f, V(0.02f, 0), V(0.02f, -0.06f)))
-            .Tube(Red, 0.012f, 0.012f, Rooms.Circle(-0.18f, 0, -0.05f, 0.085f, 20)).Tube(Red, 0.012f, 0.012f, V(-0.24f, -0.06f, -0.06f), V(-0.12f, 0.06f, -0.06f)).Box(0.1f, 0.03f, -0.025f, 0.28f, 0.025f, 0.01f, 0.004f, Dark).Box(0.07f, -0.03f, -0.025f, 0.22f, 0.025f, 0.01f, 0.004f, Dark), turnZ: -3);
+        s.Things.At(0.88f, 1.3f, 2.02f, b => b.Box(0, 0, 0, 0.62f, 0.2f, 0.04f, 0.02f, 0xfffaf0)
+            .At(-0.18f, 0, -0.03f, w => w.Lathe(_ => 0xe08af0, 5, true, (0.055f, 0), (0.05f, 0.03f), (0, 0.06f))
+            .Tube(0xe08af0, 0.008f, 0.006f, V(-0.02f, 0), V(-0.02f, -0.06f)).Tube(0xe08af0, 0.008f, 0.006f, V(0.02f, 0), V(0.02f, -0.06f)))
+            .Tube(Red, 0.012f, 0.012f, Rooms.Circle(-0.18f, 0, -0.05f, 0.085f, 20)).Tube(Red, 0.012f, 0.012f, V(-0.24f, -0.06f, -0.06f), V(-0.12f, 0.06f, -0.06f))
+            .Box(0.1f, 0.03f, -0.025f, 0.28f, 0.025f, 0.01f, 0.004f, Dark).Box(0.07f, -0.03f, -0.025f, 0.22f, 0.025f, 0.01f, 0.004f, Dark), turnZ: -3);
     }
 
     static void Stove(Scenery s)
@@ -79,21 +84,28 @@ static class Galley
         c.Box(x + 0.4f, 0.4f, z - 0.36f, 0.5f, 0.4f, 0.04f, 0.03f, 0xd84840).Ball(x + 0.4f, 0.5f, z - 0.4f, 0.03f, 0.03f, 0.03f, Copper, 8);
         s.Shadow(x, z, 1.1f, 0.75f, strength: 0.6f);
         // soup, and tea for when the kettle of the lighthouse whistles
-        c.At(x - 0.3f, 0.94f, z, p => p.Turned(Copper, (0.25f, 0), (0.27f, 0.34f), (0.29f, 0.35f), (0.25f, 0.35f)).Turned(0xffa040, (0.25f, 0.31f), (0, 0.32f)).Ball(-0.08f, 0.32f, 0.02f, 0.05f, 0.02f, 0.05f, Green, 8).Ball(0.09f, 0.32f, -0.07f, 0.05f, 0.02f, 0.05f, Red, 8).Tube(Wood, 0.02f, 0.02f, V(0.05f, 0.28f), V(0.3f, 0.62f)));
+        c.At(x - 0.3f, 0.94f, z, p => p.Turned(Copper, (0.25f, 0), (0.27f, 0.34f), (0.29f, 0.35f), (0.25f, 0.35f)).Turned(0xffa040, (0.25f, 0.31f), (0, 0.32f))
+            .Ball(-0.08f, 0.32f, 0.02f, 0.05f, 0.02f, 0.05f, Green, 8).Ball(0.09f, 0.32f, -0.07f, 0.05f, 0.02f, 0.05f, Red, 8)
+            .Tube(Wood, 0.02f, 0.02f, V(0.05f, 0.28f), V(0.3f, 0.62f)));
         s.Smoke(x - 0.3f, 1.34f, z, 1, 0.625f, 0xffffff, 5, 0.65f);
-        s.Moving("Kettle", V(x + 0.36f, 0.94f, z), k => k.Lathe(_ => 0x5cbcf0, 8, (0.19f, 0), (0.22f, 0.1f), (0.12f, 0.24f), (0.05f, 0.27f)).Ball(0, 0.29f, 0, 0.035f, 0.035f, 0.035f, Copper, 8).Tube(0x5cbcf0, 0.05f, 0.025f, V(0.16f, 0.1f), V(0.28f, 0.2f), V(0.34f, 0.24f)).Tube(Copper, 0.016f, 0.016f, V(-0.13f, 0.2f), V(-0.1f, 0.38f), V(0.1f, 0.38f), V(0.13f, 0.2f)),
+        s.Moving("Kettle", V(x + 0.36f, 0.94f, z), k => k.Lathe(_ => 0x5cbcf0, 8, (0.19f, 0), (0.22f, 0.1f), (0.12f, 0.24f), (0.05f, 0.27f))
+            .Ball(0, 0.29f, 0, 0.035f, 0.035f, 0.035f, Copper, 8).Tube(0x5cbcf0, 0.05f, 0.025f, V(0.16f, 0.1f), V(0.28f, 0.2f), V(0.34f, 0.24f))
+            .Tube(Copper, 0.016f, 0.016f, V(-0.13f, 0.2f), V(-0.1f, 0.38f), V(0.1f, 0.38f), V(0.13f, 0.2f)),
             (thing, time) => thing.LocalAngles = V(0, 0, MathF.Max(0, MathF.Sin(time * 0.5f)) * 1.6f * MathF.Sin(time * 31)));
         s.Smoke(x + 0.72f, 1.2f, z, 0.75f, 0.25f, 0xffffff, 3, 0.6f);
     }
 
     static void Pans(Scenery s)
     {
-        s.Things.Tube(Copper, 0.022f, 0.022f, V(-1.6f, 2.72f, 1.5f), V(0.1f, 2.72f, 1.5f)).Tube(Copper, 0.012f, 0.012f, V(-1.5f, 2.72f, 1.5f), V(-1.5f, 3.1f, 1.5f)).Tube(Copper, 0.012f, 0.012f, V(0, 2.72f, 1.5f), V(0, 3.1f, 1.5f));
+        s.Things.Tube(Copper, 0.022f, 0.022f, V(-1.6f, 2.72f, 1.5f), V(0.1f, 2.72f, 1.5f)).Tube(Copper, 0.012f, 0.012f, V(-1.5f, 2.72f, 1.5f), V(-1.5f, 3.1f, 1.5f))
+            .Tube(Copper, 0.012f, 0.012f, V(0, 2.72f, 1.5f), V(0, 3.1f, 1.5f));
         int number = 0;
         foreach (var (x, size, colour) in new[] { (-1.42f, 0.15f, Copper), (-1.06f, 0.2f, Dark), (-0.62f, 0.17f, Copper), (-0.28f, 0.12f, Steel) })
         {
             int late = number++;
-            s.Moving($"Pan {late}", V(x, 2.7f, 1.48f), p => p.Tube(Dark, 0.02f, 0.02f, V(0, 0), V(0, -0.3f)).At(0, -0.28f - size, 0, b => b.Turned(colour, (size * 0.85f, 0), (size, 0.07f), (size * 0.94f, 0.07f)).Turned(Rgb.Mix(colour, Rgb.White, 0.25f), (size * 0.94f, 0.02f), (0, 0.02f)), turnX: -90),
+            s.Moving($"Pan {late}", V(x, 2.7f, 1.48f), p => p.Tube(Dark, 0.02f, 0.02f, V(0, 0), V(0, -0.3f))
+                .At(0, -0.28f - size, 0, b => b.Turned(colour, (size * 0.85f, 0), (size, 0.07f), (size * 0.94f, 0.07f))
+                .Turned(Rgb.Mix(colour, Rgb.White, 0.25f), (size * 0.94f, 0.02f), (0, 0.02f)), turnX: -90),
                 (thing, time) => thing.LocalAngles = V(0, 0, 4 * MathF.Sin(time * 1.1f - late * 0.5f)));
         }
     }
@@ -104,7 +116,8 @@ static class Galley
         c.Box(-0.8f, 1.86f, 1.98f, 1.7f, 0.05f, 0.24f, 0.015f, Wood);
         Rgb[] spices = [0xff9a3c, 0xd84840, 0xffd84a, 0x7ac06a, 0xc08ae0, 0xf4e8d0, 0x9a5a34];
         for (int i = 0; i < 8; i++)
-            c.At(-1.52f + 0.2f * i, 1.885f, 1.96f, j => j.Turned(spices[i % 7], (0.06f, 0), (0.066f, 0.13f), (0.045f, 0.16f)).Turned(i % 2 == 0 ? Wood : Cream, (0.05f, 0.16f), (0.05f, 0.2f), (0, 0.2f)));
+            c.At(-1.52f + 0.2f * i, 1.885f, 1.96f, j => j.Turned(spices[i % 7], (0.06f, 0), (0.066f, 0.13f), (0.045f, 0.16f))
+                .Turned(i % 2 == 0 ? Wood : Cream, (0.05f, 0.16f), (0.05f, 0.2f), (0, 0.2f)));
         for (int i = 0; i < 6; i++) c.Ball(0.3f + 0.035f * (i % 2), 2.75f - 0.12f * i, 1.96f, 0.065f, 0.06f, 0.06f, 0xfff6ec, 10);        // garlic
         c.Tube(0xd8c8a0, 0.01f, 0.01f, V(0.32f, 2.95f, 1.97f), V(0.32f, 2.1f, 1.97f));
     }

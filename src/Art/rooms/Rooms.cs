@@ -97,12 +97,14 @@ static class Rooms
         Part(horizon, y + height, low, high);
         Part(y - height, horizon, sea, shore);
 
-        void Part(float from, float to, Rgb below, Rgb above) => s.Lights.Net(5, 2, (i, j) => new Clay.Corner(V(x + width * (j * 2 - 1), float.Lerp(from, to, i / 4f), far), -Vector3.UnitZ, Rgb.Mix(below, above, i / 4f)));
+        void Part(float from, float to, Rgb below, Rgb above) =>
+            s.Lights.Net(5, 2, (i, j) => new Clay.Corner(V(x + width * (j * 2 - 1), float.Lerp(from, to, i / 4f), far), -Vector3.UnitZ, Rgb.Mix(below, above, i / 4f)));
     }
 
     public static void Cloud(Scenery s, float x, float y, float size, Rgb colour)
     {
-        foreach (var (dx, dy, r) in new[] { (-0.5f, 0f, 0.3f), (-0.15f, 0.14f, 0.42f), (0.25f, 0.08f, 0.36f), (0.6f, -0.02f, 0.26f) }) s.Lights.Ball(x + dx * size, y + dy * size, Back + 1.5f, r * size, r * size * 0.8f, 0.03f, colour, 14);
+        foreach (var (dx, dy, r) in new[] { (-0.5f, 0f, 0.3f), (-0.15f, 0.14f, 0.42f), (0.25f, 0.08f, 0.36f), (0.6f, -0.02f, 0.26f) })
+            s.Lights.Ball(x + dx * size, y + dy * size, Back + 1.5f, r * size, r * size * 0.8f, 0.03f, colour, 14);
     }
 
     /// <summary>A ring that looks at the viewer and hides the corners of a square hole behind it.</summary>
@@ -110,7 +112,9 @@ static class Rooms
     {
         c.Net(2, 41, (i, j) => { var (sin, cos) = MathF.SinCos(j * MathF.Tau / 40); float r = i == 0 ? radius * 0.98f : radius * 1.46f; return new Clay.Corner(V(x + r * cos, y + r * sin, z), -Vector3.UnitZ, frame * 0.9f); });
         foreach (float r in new[] { radius, radius * 1.44f }) c.Tube(frame, 0.05f * (radius + 0.4f), 0.05f * (radius + 0.4f), Circle(x, y, z, r));
-        for (int i = 0; i < 10; i++) { var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10); c.Ball(x + 1.22f * radius * cos, y + 1.22f * radius * sin, z - 0.01f, 0.035f, 0.035f, 0.025f, rivets, 8); }
+        for (int i = 0; i < 10; i++)
+            { var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10); c.Ball(x + 1.22f * radius * cos, y + 1.22f * radius * sin, z - 0.01f, 0.035f, 0.035f,
+            0.025f, rivets, 8); }
         return c;
     }
 
@@ -132,7 +136,9 @@ static class Rooms
         s.Things.At(-0.84f, 0, 0.1f, t =>
         {
             t.Turned(seat, (0.2f, 0.37f), (0.23f, 0.4f), (0.21f, 0.44f), (0, 0.45f));
-            for (int i = 0; i < 3; i++) { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + 0.5f); t.Tube(0x9c6238, 0.026f, 0.022f, V(0.12f * cos, 0.38f, 0.12f * sin), V(0.19f * cos, 0.02f, 0.19f * sin)); }
+            for (int i = 0; i < 3; i++)
+                { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + 0.5f); t.Tube(0x9c6238, 0.026f, 0.022f, V(0.12f * cos, 0.38f, 0.12f * sin),
+                V(0.19f * cos, 0.02f, 0.19f * sin)); }
         });
         s.Shadow(-0.84f, 0.1f, 0.32f, 0.24f);
     }

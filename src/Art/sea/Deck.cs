@@ -27,13 +27,17 @@ static class Deck
 
     public static void Build(Clay c)
     {
-        (float Wall, float Y, int Colour)[] ribs = [(0.5f, -0.5f, Coral), (0.12f, -0.05f, Coral), (0.06f, 0.1f, White), (0.03f, 0.22f, White), (0.02f, 0.26f, Blue), (0, 0.46f, Blue), (0, 0.5f, White), (-0.02f, 0.6f, Yellow), (-0.03f, 0.72f, Yellow), (0.04f, 0.79f, Yellow), (0.14f, 0.79f, Yellow), (0.2f, 0.72f, Cream), (0.21f, Floor, Cream)];
+        (float Wall, float Y, int Colour)[] ribs = [(0.5f, -0.5f, Coral), (0.12f, -0.05f, Coral), (0.06f, 0.1f, White), (0.03f, 0.22f, White),
+            (0.02f, 0.26f, Blue), (0, 0.46f, Blue), (0, 0.5f, White), (-0.02f, 0.6f, Yellow), (-0.03f, 0.72f, Yellow), (0.04f, 0.79f, Yellow),
+            (0.14f, 0.79f, Yellow), (0.2f, 0.72f, Cream), (0.21f, Floor, Cream)];
         for (int k = 0; k + 1 < ribs.Length; k++)
         {
             var (from, to) = (ribs[k], ribs[k + 1]);
-            c.Surface(1, 44, (u, v) => Outline(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour, from.Wall >= 0.04f && from.Y > 0.6f ? null : V(0, 0.3f, -1), sheet: true);
+            c.Surface(1, 44, (u, v) => Outline(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour,
+                from.Wall >= 0.04f && from.Y > 0.6f ? null : V(0, 0.3f, -1), sheet: true);
         }
-        c.Surface(10, 1, (u, v) => V((v * 2 - 1) * Width(float.Lerp(Stern, Bow - 0.3f, u), 0.1f), Floor - 0.07f, float.Lerp(Stern, Bow - 0.3f, u)), (_, _) => Dark, V(0, -9));       // seen between the planks
+        c.Surface(10, 1, (u, v) => V((v * 2 - 1) * Width(float.Lerp(Stern, Bow - 0.3f, u), 0.1f), Floor - 0.07f, float.Lerp(Stern, Bow - 0.3f, u)), (_, _) => Dark,
+            V(0, -9));       // seen between the planks
         for (int i = 0; i < 10; i++)                                 // floor
             c.Box(-1.28f + i * 0.285f, Floor - 0.05f, (Stern + Foredeck) / 2, 0.27f, 0.1f, Foredeck - Stern, 0.02f, i % 2 == 0 ? Plank : Light);
         c.Box(0, (Floor + Bench) / 2 - 0.02f, Foredeck, 2.9f, Bench - Floor, 0.08f, 0.02f, Cream);
@@ -53,11 +57,19 @@ static class Deck
     static void Things(Clay c)
     {
         // a lamp on the bow, a rope, a bucket and somebody's tackle
-        c.Tube(Dark, 0.05f, 0.045f, V(0, 0.5f, 2.62f), V(0, 1.12f, 2.66f)).At(0, 1.12f, 2.66f, l => l.Turned(Navy, (0.13f, 0), (0.15f, 0.04f), (0.1f, 0.06f)).Turned(0xfff0a8, (0.1f, 0.06f), (0.115f, 0.14f), (0.1f, 0.24f)).Turned(Coral, (0.16f, 0.24f), (0, 0.36f)).Ball(0, 0.38f, 0, 0.035f, 0.035f, 0.035f, Yellow, 8));
-        for (int i = 0; i < 4; i++) c.At(-0.92f, Bench + 0.03f + i * 0.055f, 1.5f, r => r.Tube(0xf0dcae, 0.045f, 0.045f, [.. Enumerable.Range(0, 17).Select(k => k / 16f * MathF.Tau).Select(a => V((0.27f - 0.02f * i) * MathF.Cos(a), 0, (0.27f - 0.02f * i) * MathF.Sin(a)))]), turnY: i * 40);
+        c.Tube(Dark, 0.05f, 0.045f, V(0, 0.5f, 2.62f), V(0, 1.12f, 2.66f))
+            .At(0, 1.12f, 2.66f, l => l.Turned(Navy, (0.13f, 0), (0.15f, 0.04f), (0.1f, 0.06f)).Turned(0xfff0a8, (0.1f, 0.06f), (0.115f, 0.14f), (0.1f, 0.24f))
+            .Turned(Coral, (0.16f, 0.24f), (0, 0.36f)).Ball(0, 0.38f, 0, 0.035f, 0.035f, 0.035f, Yellow, 8));
+        for (int i = 0; i < 4; i++)
+            c.At(-0.92f, Bench + 0.03f + i * 0.055f, 1.5f,
+            r => r.Tube(0xf0dcae, 0.045f, 0.045f, [.. Enumerable.Range(0, 17).Select(k => k / 16f * MathF.Tau)
+            .Select(a => V((0.27f - 0.02f * i) * MathF.Cos(a), 0, (0.27f - 0.02f * i) * MathF.Sin(a)))]), turnY: i * 40);
         c.At(-1.7f, Bench, 0.35f, b => b.Turned(Blue, (0.17f, 0), (0.22f, 0.34f)).Turned(White, (0.235f, 0.31f), (0.235f, 0.37f), (0.2f, 0.37f)).Turned(0x1f7fc4, (0.2f, 0.36f), (0, 0.3f)));
-        c.At(-0.95f, Floor, 0.1f, t => t.Box(0, 0.13f, 0, 0.62f, 0.26f, 0.36f, 0.05f, 0x57c98a).Box(0, 0.27f, 0, 0.66f, 0.06f, 0.4f, 0.03f, White).Box(0, 0.33f, 0.02f, 0.56f, 0.08f, 0.3f, 0.03f, 0x7fe0a8).Tube(White, 0.022f, 0.022f, V(-0.16f, 0.36f), V(-0.12f, 0.46f), V(0.12f, 0.46f), V(0.16f, 0.36f)), turnY: 20);
+        c.At(-0.95f, Floor, 0.1f, t => t.Box(0, 0.13f, 0, 0.62f, 0.26f, 0.36f, 0.05f, 0x57c98a).Box(0, 0.27f, 0, 0.66f, 0.06f, 0.4f, 0.03f, White)
+            .Box(0, 0.33f, 0.02f, 0.56f, 0.08f, 0.3f, 0.03f, 0x7fe0a8)
+            .Tube(White, 0.022f, 0.022f, V(-0.16f, 0.36f), V(-0.12f, 0.46f), V(0.12f, 0.46f), V(0.16f, 0.36f)), turnY: 20);
         foreach (int s in new[] { -1, 1 })
-            c.At(s * 1.62f, 0.86f, 1.86f, k => k.Tube(Navy, 0.035f, 0.035f, V(-0.13f, 0.06f), V(0.13f, 0.06f)).Tube(Navy, 0.035f, 0.035f, V(-0.05f, -0.02f), V(-0.05f, 0.06f)).Tube(Navy, 0.035f, 0.035f, V(0.05f, -0.02f), V(0.05f, 0.06f)), turnY: s * 50);
+            c.At(s * 1.62f, 0.86f, 1.86f, k => k.Tube(Navy, 0.035f, 0.035f, V(-0.13f, 0.06f), V(0.13f, 0.06f))
+                .Tube(Navy, 0.035f, 0.035f, V(-0.05f, -0.02f), V(-0.05f, 0.06f)).Tube(Navy, 0.035f, 0.035f, V(0.05f, -0.02f), V(0.05f, 0.06f)), turnY: s * 50);
     }
 }

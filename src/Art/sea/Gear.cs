@@ -6,19 +6,25 @@ namespace Brinecast.Art;
 static class Gear
 {
     /// <summary>From the hand at 0 towards +z, bent by what hangs on it.</summary>
-    public static void Rod(Clay c) => c.Tube(0x8a5430, 0.032f, 0.03f, V(0, 0, -0.24f), V(0, 0, 0.1f)).Tube(t => t % 0.25f < 0.04f && t > 0.1f ? 0xfff3dc : 0xff5f5a, t => 0.024f - 0.017f * t, [.. Enumerable.Range(0, 13).Select(i => i / 12f).Select(t => V(0, 0.08f * t - 0.42f * t * t * t, 0.08f + 2.1f * t - 0.12f * t * t))])
+    public static void Rod(Clay c) => c.Tube(0x8a5430, 0.032f, 0.03f, V(0, 0, -0.24f), V(0, 0, 0.1f))
+        .Tube(t => t % 0.25f < 0.04f && t > 0.1f ? 0xfff3dc : 0xff5f5a, t => 0.024f - 0.017f * t,
+        [.. Enumerable.Range(0, 13).Select(i => i / 12f).Select(t => V(0, 0.08f * t - 0.42f * t * t * t, 0.08f + 2.1f * t - 0.12f * t * t))])
         .Ball(0, -0.075f, 0.06f, 0.055f, 0.06f, 0.06f, 0x2b3f6b, 10).Ball(0.055f, -0.075f, 0.06f, 0.02f, 0.045f, 0.045f, 0xffd04a, 8);
 
-    public static void Lure(Clay c) => c.Ball(0, -0.1f, 0, 0.07f, 0.075f, 0.07f, n => n.Y > 0 ? 0xff5f5a : 0xffffff, 12).Tube(0xdfe9f7, 0.012f, 0.01f, V(0, -0.17f), V(0, -0.27f), V(0, -0.32f, 0.03f), V(0, -0.33f, 0.075f), V(0, -0.28f, 0.1f));
+    public static void Lure(Clay c) => c.Ball(0, -0.1f, 0, 0.07f, 0.075f, 0.07f, n => n.Y > 0 ? 0xff5f5a : 0xffffff, 12)
+        .Tube(0xdfe9f7, 0.012f, 0.01f, V(0, -0.17f), V(0, -0.27f), V(0, -0.32f, 0.03f), V(0, -0.33f, 0.075f), V(0, -0.28f, 0.1f));
 
     public static void SunGlasses(Clay c)
     {
-        foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.085f, 0, 0, 0.075f, 0.055f, 0.02f, 0x23304f, 14).Ball(s * 0.065f, 0.018f, 0.014f, 0.022f, 0.012f, 0.008f, 0x8fd6ff, 8).Tube(0xff8a2a, 0.011f, 0.011f, V(s * 0.155f, 0.02f), V(s * 0.165f, 0.015f, -0.12f), V(s * 0.16f, -0.03f, -0.2f));
+        foreach (int s in new[] { -1, 1 })
+            c.Ball(s * 0.085f, 0, 0, 0.075f, 0.055f, 0.02f, 0x23304f, 14).Ball(s * 0.065f, 0.018f, 0.014f, 0.022f, 0.012f, 0.008f, 0x8fd6ff, 8)
+            .Tube(0xff8a2a, 0.011f, 0.011f, V(s * 0.155f, 0.02f), V(s * 0.165f, 0.015f, -0.12f), V(s * 0.16f, -0.03f, -0.2f));
         c.Tube(0xff8a2a, 0.012f, 0.012f, V(-0.03f, 0.015f), V(0, 0.028f, 0.01f), V(0.03f, 0.015f));
     }
 
     /// <summary>Tea. It stands on its bottom, and one holds it by the middle.</summary>
-    public static void Mug(Clay c) => c.Turned(0xff7a4a, (0.02f, -0.1f), (0.075f, -0.1f), (0.088f, -0.06f), (0.088f, 0.09f), (0.078f, 0.1f), (0.07f, 0.07f)).Turned(0xb5652f, (0.075f, 0.07f), (0, 0.07f))
+    public static void Mug(Clay c) => c.Turned(0xff7a4a, (0.02f, -0.1f), (0.075f, -0.1f), (0.088f, -0.06f), (0.088f, 0.09f), (0.078f, 0.1f), (0.07f, 0.07f))
+        .Turned(0xb5652f, (0.075f, 0.07f), (0, 0.07f))
         .Turned(0xffffff, (0.0895f, -0.01f), (0.0895f, 0.03f)).Tube(0xff7a4a, 0.014f, 0.014f, V(-0.08f, 0.06f), V(-0.135f, 0.05f), V(-0.145f, 0), V(-0.12f, -0.045f), V(-0.08f, -0.05f));
 
     /// <summary>The colours of strap and face, by the player's grade.</summary>
@@ -28,6 +34,8 @@ static class Gear
     public static void Watch(Clay c, int grade)
     {
         var (strap, face) = Watches[grade];
-        c.Turned(strap, (0.054f, -0.014f), (0.06f, 0), (0.054f, 0.014f)).At(0, 0, 0.058f, w => w.Turned(strap, (0.034f, 0), (0.036f, 0.012f), (0.028f, 0.016f)).Turned(face, (0.028f, 0.016f), (0, 0.017f)), turnX: 90).Tube(0xff5f5a, 0.0028f, 0.0028f, V(0, 0.017f, 0.078f), V(0, 0, 0.078f), V(0.012f, -0.006f, 0.078f));
+        c.Turned(strap, (0.054f, -0.014f), (0.06f, 0), (0.054f, 0.014f))
+            .At(0, 0, 0.058f, w => w.Turned(strap, (0.034f, 0), (0.036f, 0.012f), (0.028f, 0.016f)).Turned(face, (0.028f, 0.016f), (0, 0.017f)), turnX: 90)
+            .Tube(0xff5f5a, 0.0028f, 0.0028f, V(0, 0.017f, 0.078f), V(0, 0, 0.078f), V(0.012f, -0.006f, 0.078f));
     }
 }

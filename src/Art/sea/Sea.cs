@@ -60,7 +60,8 @@ static class Sea
         var rim = new SceneObject("Rim", sea).AddComponent<MeshRenderer>();
         (float Y, Rgb Colour, float Strength)[] bands = [(0.012f, Rgb.White, 1), (-0.035f, Rgb.White, 1), (-0.06f, 0xb8f6ff, 0.5f), (-0.5f, 0x60e0f0, 0.14f), (-1.5f, 0x40c8e8, 0)];
         const int columns = 48;
-        rim.Shape = new Clay().Net(bands.Length, columns + 1, (i, j) => new Clay.Corner(new Vector3((j * 2f / columns - 1) * 12, bands[i].Y, -0.005f * i), -Vector3.UnitZ, bands[i].Colour, default, bands[i].Strength)).Build();
+        rim.Shape = new Clay().Net(bands.Length, columns + 1,
+            (i, j) => new Clay.Corner(new Vector3((j * 2f / columns - 1) * 12, bands[i].Y, -0.005f * i), -Vector3.UnitZ, bands[i].Colour, default, bands[i].Strength)).Build();
         (rim.Material, rim.Pass) = (new Material(RimShading) { Blend = Blend.Alpha }, Pass.Clear);
     }
 

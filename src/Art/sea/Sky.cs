@@ -82,7 +82,8 @@ static class Sky
             float t = i / 14f - 1, up = MathF.Sign(t) * MathF.Pow(MathF.Abs(t), 1.7f) * MathF.PI / 2;
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 40);
             var d = V(MathF.Cos(up) * sin, MathF.Sin(up), MathF.Cos(up) * cos);
-            Rgb c = d.Y < 0 ? Rgb.Mix(Rgb.Mix(shallow, Rgb.White, 0.12f), deep * 0.9f, Smooth(0, 0.42f, -d.Y)) : Rgb.Mix(Rgb.Mix(hour.Low, hour.Middle, Smooth(0, 0.16f, d.Y)), hour.Top, Smooth(0.1f, 0.6f, d.Y));
+            Rgb c = d.Y < 0 ? Rgb.Mix(Rgb.Mix(shallow, Rgb.White, 0.12f), deep * 0.9f, Smooth(0, 0.42f, -d.Y))
+                : Rgb.Mix(Rgb.Mix(hour.Low, hour.Middle, Smooth(0, 0.16f, d.Y)), hour.Top, Smooth(0.1f, 0.6f, d.Y));
             if (d.Y >= 0) c = Rgb.Mix(c, hour.SunColour, hour.Glow * 0.75f * MathF.Pow(MathF.Max(0, Vector3.Dot(d, sun)), 9));
             return new Clay.Corner(d * Far, -d, c, default, d.Y > 0 ? Smooth(0.2f, -0.02f, d.Y) : Smooth(-0.06f, -0.03f, d.Y));
         });
@@ -106,7 +107,8 @@ static class Sky
     }
 
     static Material CloudMaterial(Hour hour) =>
-        new(Hanging) { Texture = SkyPaint.Texture, Blend = Blend.Alpha, TwoSided = true, ["dark"] = new(hour.CloudShade.R / hour.Cloud.R, hour.CloudShade.G / hour.Cloud.G, hour.CloudShade.B / hour.Cloud.B, 1) };
+        new(Hanging) { Texture = SkyPaint.Texture, Blend = Blend.Alpha, TwoSided = true,
+            ["dark"] = new(hour.CloudShade.R / hour.Cloud.R, hour.CloudShade.G / hour.Cloud.G, hour.CloudShade.B / hour.Cloud.B, 1) };
 
     static Shape CloudsOf(Hour hour, int seed)
     {
@@ -130,7 +132,8 @@ static class Sky
     {
         const float far = Far * 0.9f;
         var (sin, cos) = MathF.SinCos(around);
-        clay.Net(2, 2, (i, j) => new Clay.Corner(V(sin, 0, cos) * (far * MathF.Cos(up)) + V(0, far * MathF.Sin(up)) + V(cos, 0, -sin) * ((j - 0.5f) * wide) + V(-sin * MathF.Sin(up), MathF.Cos(up), -cos * MathF.Sin(up)) * ((0.5f - i) * tall), V(-sin, 0, -cos), colour,
+        clay.Net(2, 2, (i, j) => new Clay.Corner(V(sin, 0, cos) * (far * MathF.Cos(up)) + V(0, far * MathF.Sin(up)) + V(cos, 0, -sin) * ((j - 0.5f) * wide)
+            + V(-sin * MathF.Sin(up), MathF.Cos(up), -cos * MathF.Sin(up)) * ((0.5f - i) * tall), V(-sin, 0, -cos), colour,
             new(part.X + part.W * (mirrored ? 1 - j : j), part.Y + part.H * i), haze), sheet: true);
     }
 }

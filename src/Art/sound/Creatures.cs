@@ -18,7 +18,8 @@ static class Creatures
 
     public static Wave SharkStruggle()
     {
-        var growl = Wave.Tone(1.5f, t => 58 + 22 * MathF.Sin(t * 5) + 5 * MathF.Sin(t * 130), Cycle.Saw(60)).Low(t => 300 + 500 * MathF.Abs(MathF.Sin(t * 5))).Drive(3).Envelope((0, 0), (.15f, 1), (1, .8f), (1.5f, 0));
+        var growl = Wave.Tone(1.5f, t => 58 + 22 * MathF.Sin(t * 5) + 5 * MathF.Sin(t * 130), Cycle.Saw(60)).Low(t => 300 + 500 * MathF.Abs(MathF.Sin(t * 5)))
+            .Drive(3).Envelope((0, 0), (.15f, 1), (1, .8f), (1.5f, 0));
         return Flapping(.7f, 5).Add(growl, 0, .5f);
     }
 

@@ -27,7 +27,8 @@ static class Props
             .Add(Wave.Silence(1.6f).Add(Voice.Say("ma0 ta-1 no2 ba0 ga-3", 170, 1, .19f).Band(1100, 1.4f).Drive(3)).Echo(.16f, .35f), 1.05f, .9f);
 
     public static Wave Knock(int number) =>
-        Instruments.Drum(170 + 6 * number, .14f).Add(Wave.Struck(.12f, 410, (1, .5f, .08f), (2.2f, .35f, .05f), (3.7f, .2f, .03f))).Add(Wave.Noise(.02f, 68 + number).Low(3000).Decay(.015f, 0), 0, .7f);
+        Instruments.Drum(170 + 6 * number, .14f).Add(Wave.Struck(.12f, 410, (1, .5f, .08f), (2.2f, .35f, .05f), (3.7f, .2f, .03f)))
+            .Add(Wave.Noise(.02f, 68 + number).Low(3000).Decay(.015f, 0), 0, .7f);
 
     /// <summary>Cloth against cloth, and two heartbeats.</summary>
     public static Wave Hug() =>

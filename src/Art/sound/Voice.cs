@@ -90,7 +90,8 @@ static class Voice
         }
         voice.Add((time + .03f, 0));
         var bend = Wave.Path([.. tone]);
-        var cords = Wave.Tone(time + .05f, t => pitch * MathF.Pow(2, bend(t) / 12) * (1 + .007f * MathF.Sin(t * 34) + .006f * MathF.Sin(t * 211)), Cycle.For(pitch * 1.5f, k => 1 / MathF.Pow(k, 1.25f)));
+        var cords = Wave.Tone(time + .05f, t => pitch * MathF.Pow(2, bend(t) / 12) * (1 + .007f * MathF.Sin(t * 34) + .006f * MathF.Sin(t * 211)),
+            Cycle.For(pitch * 1.5f, k => 1 / MathF.Pow(k, 1.25f)));
         cords.Add(Wave.Noise(cords.Seconds, 91).High(1500), 0, .03f);
         var speech = cords.Copy().Band(Wave.Path([.. f1]), 6)
             .Add(cords.Copy().Band(Wave.Path([.. f2]), 9), 0, .75f)

@@ -11,7 +11,8 @@ static class Bathtub
     public static void Build(Scenery s)
     {
         int[] tiles = [0xc8f4f0, Aqua, 0xe8fbfa, 0xa8d8f8];
-        Wall(s.Ground, 8, 18, 52, (row, column) => row is 11 or 13 ? column % 2 == 0 ? Pink : White : row == 0 ? White : Rgb.Mix(tiles[(int)(Hash(row, column) * 4)], White, 0.25f * Hash(column, row)));
+        Wall(s.Ground, 8, 18, 52, (row, column) => row is 11 or 13 ? column % 2 == 0 ? Pink : White : row == 0 ? White
+            : Rgb.Mix(tiles[(int)(Hash(row, column) * 4)], White, 0.25f * Hash(column, row)));
         // the porcelain runs from the floor up the wall
         s.Things.Surface(9, 24, (u, v) =>
         {
@@ -22,7 +23,9 @@ static class Bathtub
         s.Things.Surface(1, 2, (u, v) => V((v * 2 - 1) * 10, Floor, -6 + 5.5f * u), (_, _) => 0xfff4f8, V(0, -9));
         s.Things.Tube(Gold, 0.13f, 0.13f, [.. Enumerable.Range(0, 25).Select(i => (i / 24f * 2 - 1) * 100 * Degree).Select(a => V(9.4f * MathF.Sin(a), Floor + 2.02f, -1 + 7.35f * MathF.Cos(a)))]);
         Sky(s, White, 0x9fe8f4);
-        for (int i = 0; i < 46; i++) s.Lights.Ball((Hash(i, 1) * 2 - 1) * 7, Surface + 0.1f, 1 + 6 * Hash(i, 2), 0.4f + 0.5f * Hash(i, 3), 0.35f, 0.5f, n => Rgb.Mix(i % 3 == 0 ? 0xffc8e0 : 0xb8e8ff, White, 0.4f - 0.6f * n.Y), 9);
+        for (int i = 0; i < 46; i++)
+            s.Lights.Ball((Hash(i, 1) * 2 - 1) * 7, Surface + 0.1f, 1 + 6 * Hash(i, 2), 0.4f + 0.5f * Hash(i, 3), 0.35f, 0.5f,
+            n => Rgb.Mix(i % 3 == 0 ? 0xffc8e0 : 0xb8e8ff, White, 0.4f - 0.6f * n.Y), 9);
 
         Duck(s.Things);
         Sponge(s);
@@ -37,9 +40,12 @@ static class Bathtub
 
     static void Duck(Clay c) => c.At(1.75f, Floor + 0.85f, 3.1f, d =>
     {
-        d.Ball(0, 0, 0, 1.05f, 0.8f, 0.8f, Yellow, 20).Ball(-0.55f, 1.15f, 0, 0.62f, 0.62f, 0.6f, Yellow, 18).Tube(Yellow, 0.4f, 0.08f, V(0.7f, 0.15f), V(1.2f, 0.65f)).Ball(0.2f, 0.1f, -0.72f, 0.55f, 0.36f, 0.16f, 0xffe27a, 12).Ball(-1.2f, 1.02f, 0, 0.3f, 0.11f, 0.26f, 0xff8a2a, 11);
+        d.Ball(0, 0, 0, 1.05f, 0.8f, 0.8f, Yellow, 20).Ball(-0.55f, 1.15f, 0, 0.62f, 0.62f, 0.6f, Yellow, 18)
+            .Tube(Yellow, 0.4f, 0.08f, V(0.7f, 0.15f), V(1.2f, 0.65f)).Ball(0.2f, 0.1f, -0.72f, 0.55f, 0.36f, 0.16f, 0xffe27a, 12)
+            .Ball(-1.2f, 1.02f, 0, 0.3f, 0.11f, 0.26f, 0xff8a2a, 11);
         foreach (int side in new[] { -1, 1 })                        // goggles, to see who is there
-            d.Ball(-0.98f, 1.32f, side * 0.26f, 0.13f, 0.25f, 0.24f, 0xff6f78, 12).Ball(-1.06f, 1.32f, side * 0.27f, 0.1f, 0.19f, 0.18f, 0xd0f6ff, 10).Ball(-1.14f, 1.30f, side * 0.27f, 0.05f, 0.09f, 0.08f, 0x2b3f6b, 8);
+            d.Ball(-0.98f, 1.32f, side * 0.26f, 0.13f, 0.25f, 0.24f, 0xff6f78, 12).Ball(-1.06f, 1.32f, side * 0.27f, 0.1f, 0.19f, 0.18f, 0xd0f6ff, 10)
+                .Ball(-1.14f, 1.30f, side * 0.27f, 0.05f, 0.09f, 0.08f, 0x2b3f6b, 8);
         d.Tube(0xff6f78, 0.05f, 0.05f, Circle(-0.55f, 1.36f, 0, 0.6f, 20, 0.6f));
     }, turnY: 38);
 

@@ -37,11 +37,14 @@ static class GlassParlour
             float u = j / 6f - 1, top = tall + half * MathF.Sqrt(MathF.Max(0, 1 - u * u)) * 0.9f, t = i / 9f;
             return new Clay.Corner(V(x + u * half, y - 1.6f + t * (top + 0.4f), z), -Vector3.UnitZ, Rgb.Mix(0xffd890, 0xfff8e0, t));
         }, sheet: true);
-        Vector3[] frame = [V(x - half, y - 1.7f, z), V(x - half, y + 0.9f, z), .. Enumerable.Range(0, 13).Select(i => MathF.PI - i * MathF.PI / 12).Select(a => V(x + half * MathF.Cos(a), y + 1 + half * 0.95f * MathF.Sin(a), z)), V(x + half, y - 1.7f, z)];
+        Vector3[] frame = [V(x - half, y - 1.7f, z), V(x - half, y + 0.9f, z),
+            .. Enumerable.Range(0, 13).Select(i => MathF.PI - i * MathF.PI / 12).Select(a => V(x + half * MathF.Cos(a), y + 1 + half * 0.95f * MathF.Sin(a), z)),
+            V(x + half, y - 1.7f, z)];
         s.Things.Tube(White, 0.19f, 0.19f, frame).Tube(White, 0.09f, 0.09f, V(x, y - 1.7f, z - 0.05f), V(x, y + 2.4f, z - 0.05f));
         foreach (float bar in new[] { -0.8f, 0.1f, 1 }) s.Things.Tube(White, 0.07f, 0.07f, V(x - half, y + bar, z - 0.05f), V(x + half, y + bar, z - 0.05f));
         foreach (int side in new[] { -1, 1 })                        // curtains that float a little
-            s.Ground.Surface(8, 8, (u, v) => V(x + side * (half + 0.1f + 0.75f * v + 0.25f * MathF.Sin(u * 3) * (1 - v)), y + 2.5f - 4.3f * u, z - 0.35f - 0.12f * MathF.Sin(v * 19)), (_, v) => Rgb.Mix(Rose, 0xffb0c0, 0.5f + 0.5f * MathF.Sin(v * 19)), V(x, y, 99), sheet: true);
+            s.Ground.Surface(8, 8, (u, v) => V(x + side * (half + 0.1f + 0.75f * v + 0.25f * MathF.Sin(u * 3) * (1 - v)), y + 2.5f - 4.3f * u,
+                z - 0.35f - 0.12f * MathF.Sin(v * 19)), (_, v) => Rgb.Mix(Rose, 0xffb0c0, 0.5f + 0.5f * MathF.Sin(v * 19)), V(x, y, 99), sheet: true);
         s.Things.Tube(Gold, 0.1f, 0.1f, V(x - 2.7f, y + 2.6f, z - 0.35f), V(x + 2.7f, y + 2.6f, z - 0.35f));
         s.Shine(x, y + 0.4f, z - 0.8f, 4.2f, 0xffd890, 0.55f);
         for (int i = -1; i <= 1; i++) s.Ray(V(x + i * 0.8f, y + 1.4f, z - 0.5f), V(x + i * 2.2f - 0.5f, Floor, 0.5f), 0.3f, 0.9f, 0xffe0a8, 0.26f);
@@ -50,8 +53,10 @@ static class GlassParlour
     /// <summary>Some fish's ancestor.</summary>
     static void Portrait(Scenery s, float x, float y, int fish, int ground) => s.Things.At(x, y, 6.75f, p =>
     {
-        p.Box(0, 0, 0, 1.7f, 2.1f, 0.2f, 0.1f, Gold).Box(0, 0, -0.08f, 1.3f, 1.7f, 0.2f, 0.04f, ground).Ball(0.05f, -0.1f, -0.18f, 0.42f, 0.3f, 0.08f, fish, 13).Ball(-0.2f, -0.02f, -0.26f, 0.07f, 0.08f, 0.03f, 0x2b3f6b, 7);
-        p.At(0.5f, -0.1f, -0.18f, t => t.Cushion(fish, 0.05f, Clay.Star(0.26f, 0.15f, 3), 0.5f, 30), turnZ: 90).Box(-0.05f, 0.26f, -0.2f, 0.3f, 0.22f, 0.08f, 0.03f, 0x3a3f6b).Box(-0.05f, 0.16f, -0.2f, 0.5f, 0.05f, 0.1f, 0.02f, 0x3a3f6b);
+        p.Box(0, 0, 0, 1.7f, 2.1f, 0.2f, 0.1f, Gold).Box(0, 0, -0.08f, 1.3f, 1.7f, 0.2f, 0.04f, ground).Ball(0.05f, -0.1f, -0.18f, 0.42f, 0.3f, 0.08f, fish, 13)
+            .Ball(-0.2f, -0.02f, -0.26f, 0.07f, 0.08f, 0.03f, 0x2b3f6b, 7);
+        p.At(0.5f, -0.1f, -0.18f, t => t.Cushion(fish, 0.05f, Clay.Star(0.26f, 0.15f, 3), 0.5f, 30), turnZ: 90)
+            .Box(-0.05f, 0.26f, -0.2f, 0.3f, 0.22f, 0.08f, 0.03f, 0x3a3f6b).Box(-0.05f, 0.16f, -0.2f, 0.5f, 0.05f, 0.1f, 0.02f, 0x3a3f6b);
     });
 
     static void Chair(Clay c) => c.At(-2.45f, Floor, 3.3f, a =>
@@ -69,7 +74,9 @@ static class GlassParlour
     }
 
     static void Table(Clay c) => c.At(-0.9f, Floor, 4.5f, t => t.Turned(Wood, (0.6f, 0), (0.12f, 0.15f), (0.12f, 0.95f)).Turned(0xc08468, (0, 1.1f), (1, 1.08f), (1, 0.95f), (0.1f, 0.93f))
-        .Ball(0, 1.5f, 0, 0.42f, 0.36f, 0.42f, 0x8fe0e0, 14).Ball(0, 1.86f, 0, 0.09f, 0.09f, 0.09f, Gold, 7).Tube(0x8fe0e0, 0.09f, 0.05f, V(0.34f, 1.45f), V(0.6f, 1.6f), V(0.7f, 1.82f)).Tube(0x8fe0e0, 0.05f, 0.05f, V(-0.36f, 1.66f), V(-0.66f, 1.6f), V(-0.6f, 1.36f), V(-0.38f, 1.34f)));
+        .Ball(0, 1.5f, 0, 0.42f, 0.36f, 0.42f, 0x8fe0e0, 14).Ball(0, 1.86f, 0, 0.09f, 0.09f, 0.09f, Gold, 7)
+        .Tube(0x8fe0e0, 0.09f, 0.05f, V(0.34f, 1.45f), V(0.6f, 1.6f), V(0.7f, 1.82f))
+        .Tube(0x8fe0e0, 0.05f, 0.05f, V(-0.36f, 1.66f), V(-0.66f, 1.6f), V(-0.6f, 1.36f), V(-0.38f, 1.34f)));
 
     static void Chandelier(Scenery s)
     {

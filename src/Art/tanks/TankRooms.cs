@@ -21,11 +21,14 @@ static class TankRooms
         [1] = new(TeaBarrel.Build, new()
         {
             Light = new(1.20f, 1.08f, 0.90f, 1), Shade = new(0.74f, 0.62f, 0.66f, 1), Water = Of(0x7a4a3c, 0.38f), Shallows = Of(0xd88a48), Hour = new(1, 0.4f, 0.4f, 1),
-        }, [("Object/Weed1", V(-2.9f, Floor, 1.2f), 1.5f), ("Object/Weed2", V(2.9f, Floor, 3), 2), ("Object/Weed1", V(-2.9f, Floor, 4.6f), 2.2f), ("Object/CoralOrange", V(0.5f, Floor, 4.4f), 1.3f), ("Object/CoralPink", V(-0.7f, Floor, 5), 1.1f), ("Effect/Bubbles", V(-1.7f, Floor + 0.3f, 1.4f), 2), ("Effect/Motes", V(0, 0, 0), 1.5f)]),
+        }, [("Object/Weed1", V(-2.9f, Floor, 1.2f), 1.5f), ("Object/Weed2", V(2.9f, Floor, 3), 2), ("Object/Weed1", V(-2.9f, Floor, 4.6f), 2.2f),
+        ("Object/CoralOrange", V(0.5f, Floor, 4.4f), 1.3f), ("Object/CoralPink", V(-0.7f, Floor, 5), 1.1f), ("Effect/Bubbles", V(-1.7f, Floor + 0.3f, 1.4f), 2),
+        ("Effect/Motes", V(0, 0, 0), 1.5f)]),
         [2] = new(Bathtub.Build, new()
         {
             Light = new(1.12f, 1.08f, 1.06f, 1), Shade = new(0.72f, 0.80f, 0.96f, 1), Water = Of(0x9fdcf4, 0.34f), Shallows = Of(0xc4f6f8), Hour = new(1, 0.9f, 0.9f, 1),
-        }, [("Effect/Bubbles", V(2.2f, Floor + 0.4f, 1.6f), 2.4f), ("Effect/Bubbles", V(-2.2f, Floor + 1.2f, 2.4f), 2), ("Effect/Bubbles", V(0.6f, Floor, 4), 2.6f), ("Effect/Sunbeams", V(0, 2, 2), 1.6f)]),
+        }, [("Effect/Bubbles", V(2.2f, Floor + 0.4f, 1.6f), 2.4f), ("Effect/Bubbles", V(-2.2f, Floor + 1.2f, 2.4f), 2),
+        ("Effect/Bubbles", V(0.6f, Floor, 4), 2.6f), ("Effect/Sunbeams", V(0, 2, 2), 1.6f)]),
         [3] = new(GlassParlour.Build, new()
         {
             Light = new(1.14f, 1.04f, 1.06f, 1), Shade = new(0.66f, 0.58f, 0.90f, 1), Water = Of(0x5a3f9c, 0.40f), Shallows = Of(0xb48cf0), Hour = new(1, 0.6f, 0.9f, 1),
@@ -69,11 +72,13 @@ static class TankRooms
 
     /// <summary>Soft ground with low dunes.</summary>
     public static void Ground(Clay c, Rgb low, Rgb high, float dunes = 0.5f) =>
-        c.Surface(16, 26, (u, v) => V((v * 2 - 1) * 12, Floor + dunes * (Noise(v * 9, u * 6) - 0.35f) + 0.5f * dunes * u, -5 + 13 * u), (u, v) => Rgb.Mix(low, high, Noise(v * 9, u * 6) * 0.8f + 0.2f * Noise(v * 60, u * 40)), V(0, -50));
+        c.Surface(16, 26, (u, v) => V((v * 2 - 1) * 12, Floor + dunes * (Noise(v * 9, u * 6) - 0.35f) + 0.5f * dunes * u, -5 + 13 * u),
+            (u, v) => Rgb.Mix(low, high, Noise(v * 9, u * 6) * 0.8f + 0.2f * Noise(v * 60, u * 40)), V(0, -50));
 
     /// <summary>The surface from below, brightest where the light falls in.</summary>
     public static void Sky(Scenery s, Rgb light, Rgb dark, float x = 0) =>
-        s.Lights.Surface(10, 18, (u, v) => V((v * 2 - 1) * 12, Surface + 0.12f * MathF.Sin(v * 40 + u * 17), -3 + 12 * u), (u, v) => Rgb.Mix(light, dark, Smooth(0, 0.5f, MathF.Abs(v - 0.5f - x) + 0.12f * Noise(v * 30, u * 22))), V(0, 50), sheet: true);
+        s.Lights.Surface(10, 18, (u, v) => V((v * 2 - 1) * 12, Surface + 0.12f * MathF.Sin(v * 40 + u * 17), -3 + 12 * u),
+            (u, v) => Rgb.Mix(light, dark, Smooth(0, 0.5f, MathF.Abs(v - 0.5f - x) + 0.12f * Noise(v * 30, u * 22))), V(0, 50), sheet: true);
 
     public static Vector3[] Circle(float x, float y, float z, float radius, int steps = 28, float depth = 0) =>
         [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps).Select(a => V(x + radius * MathF.Cos(a), y + (depth == 0 ? radius * MathF.Sin(a) : 0), z + depth * MathF.Sin(a)))];

@@ -23,8 +23,11 @@ static class TeaBarrel
         Sugar(s.Things);
         // a spoon that somebody will miss
         s.Things.At(-3.5f, Floor, 4.6f, p => p.Tube(0xe8eef8, 0.1f, 0.13f, V(0, 1.2f), V(0.1f, 3), V(0.5f, 5.2f)).Ball(0, 0.5f, 0, 0.55f, 0.8f, 0.16f, 0xdfe8f6, 14), turnZ: 9);
-        s.Moving("TeaBag", V(2.0f, 5, 3.4f), bag => bag.Tube(Cream, 0.025f, 0.025f, V(0, 0), V(0, -2.5f)).Box(0, -3.1f, 0, 1, 1.15f, 0.3f, 0.13f, 0xf4dfb4).Ball(0, -3.3f, -0.1f, 0.38f, 0.3f, 0.1f, 0xb87a44, 12).Box(0, -2.56f, 0, 0.28f, 0.14f, 0.34f, 0.04f, Coral), (bag, time) => bag.LocalAngles = new(3 * MathF.Sin(time * 0.7f), 20 * MathF.Sin(time * 0.31f), 5 * MathF.Sin(time * 0.53f)));
-        foreach (var (x, z, r) in new[] { (-0.4f, 2.6f, 0.32f), (0.5f, 4.6f, 0.45f), (-2.4f, 0.2f, 0.24f), (1.2f, 0.4f, 0.2f) }) s.Ground.Ball(x, Floor + 0.2f, z, r * 1.3f, r * 0.8f, r, n => Rgb.Mix(0x8a5c6a, 0xd8a894, n.Y), 14);
+        s.Moving("TeaBag", V(2.0f, 5, 3.4f), bag => bag.Tube(Cream, 0.025f, 0.025f, V(0, 0), V(0, -2.5f)).Box(0, -3.1f, 0, 1, 1.15f, 0.3f, 0.13f, 0xf4dfb4)
+            .Ball(0, -3.3f, -0.1f, 0.38f, 0.3f, 0.1f, 0xb87a44, 12).Box(0, -2.56f, 0, 0.28f, 0.14f, 0.34f, 0.04f, Coral), (bag, time) =>
+            bag.LocalAngles = new(3 * MathF.Sin(time * 0.7f), 20 * MathF.Sin(time * 0.31f), 5 * MathF.Sin(time * 0.53f)));
+        foreach (var (x, z, r) in new[] { (-0.4f, 2.6f, 0.32f), (0.5f, 4.6f, 0.45f), (-2.4f, 0.2f, 0.24f), (1.2f, 0.4f, 0.2f) })
+            s.Ground.Ball(x, Floor + 0.2f, z, r * 1.3f, r * 0.8f, r, n => Rgb.Mix(0x8a5c6a, 0xd8a894, n.Y), 14);
     }
 
     static void Window(Scenery s, float x, float y, float z, float r)
@@ -35,7 +38,9 @@ static class TeaBarrel
         {
             w.Net(12, 25, (i, j) => { var (sin, cos) = MathF.SinCos(j * MathF.Tau / 24); float d = r * i / 11f; return new Clay.Corner(V(d * cos, d * sin), -Vector3.UnitZ, d * sin < -0.55f ? Rgb.Mix(0x6fd4e8, 0x3f9fd8, -d * sin / r) : Rgb.Mix(0xffe0a8, 0x5fb4f4, 0.5f + d * sin / r / 2)); }, sheet: true);
             // the lighthouse, who whistles when fog is coming
-            for (int i = 0; i < 4; i++) w.Net(2, 2, (a, b) => new Clay.Corner(V(0.75f + (b * 2 - 1) * (0.24f - 0.03f * (i + a)), -0.55f + 0.32f * (i + a), -0.03f), -Vector3.UnitZ, i % 2 == 0 ? 0xffffff : Coral), sheet: true);
+            for (int i = 0; i < 4; i++)
+                w.Net(2, 2, (a, b) => new Clay.Corner(V(0.75f + (b * 2 - 1) * (0.24f - 0.03f * (i + a)), -0.55f + 0.32f * (i + a), -0.03f), -Vector3.UnitZ,
+                i % 2 == 0 ? 0xffffff : Coral), sheet: true);
             w.Net(2, 9, (a, b) => { var (sin, cos) = MathF.SinCos(b * MathF.PI / 8); return new Clay.Corner(V(0.75f + 0.2f * a * cos, 0.75f + 0.2f * a * sin, -0.04f), -Vector3.UnitZ, Coral); }, sheet: true);
         });
         s.Shine(x, y, z - 0.6f, 4.4f, 0xff9a40, 0.26f);
@@ -49,7 +54,8 @@ static class TeaBarrel
 
     static void Sugar(Clay c)
     {
-        (float X, float Y, float Z, float Turn)[] cubes = [(-2.5f, 0, 2.2f, 12), (-1.75f, 0, 2.5f, -20), (-2.2f, 0, 3.1f, 30), (-2.2f, 0.72f, 2.5f, 38), (-3.2f, 0, 2.9f, -8), (-2.75f, 0.7f, 3.0f, 14), (-2.4f, 1.42f, 2.75f, 5)];
+        (float X, float Y, float Z, float Turn)[] cubes = [(-2.5f, 0, 2.2f, 12), (-1.75f, 0, 2.5f, -20), (-2.2f, 0, 3.1f, 30), (-2.2f, 0.72f, 2.5f, 38),
+            (-3.2f, 0, 2.9f, -8), (-2.75f, 0.7f, 3.0f, 14), (-2.4f, 1.42f, 2.75f, 5)];
         foreach (var (x, y, z, turn) in cubes) c.At(x + 0.45f, Floor + 0.4f + y, z, cube => cube.Box(0, 0, 0, 0.72f, 0.72f, 0.72f, 0.09f, Rgb.Mix(0xffffff, 0xf4e4d0, Hash((int)turn))), turnY: turn);
     }
 }

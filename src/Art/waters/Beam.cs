@@ -14,7 +14,9 @@ sealed class Beam : Component
 
     static readonly Material Material = new(Glow) { Blend = Blend.Add, TwoSided = true };
 
-    static readonly Shape Shape = new Clay().Net(4, 5, (i, j) => new Clay.Corner(V((j / 2f - 1) * (0.3f + i * 2.2f), i * -0.4f, i * 17), Vector3.UnitY, 0xfff0b8, default, (1 - i / 3f) * j switch { 2 => 0.42f, 1 or 3 => 0.17f, _ => 0 })).Build();
+    static readonly Shape Shape = new Clay().Net(4, 5,
+        (i, j) => new Clay.Corner(V((j / 2f - 1) * (0.3f + i * 2.2f), i * -0.4f, i * 17), Vector3.UnitY, 0xfff0b8, default,
+        (1 - i / 3f) * j switch { 2 => 0.42f, 1 or 3 => 0.17f, _ => 0 })).Build();
 
     public static void Build(SceneObject beam)
     {

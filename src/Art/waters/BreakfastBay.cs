@@ -28,7 +28,8 @@ static class BreakfastBay
         // an egg in its cup, with a spoon
         s.Things.At(7, 0, 55, e =>
         {
-            e.Turned(Cream, (3, -0.4f), (2.9f, 0.4f)).Turned(Blue, (2.9f, 0.4f), (1.3f, 1.3f), (1.1f, 2)).Turned(Cream, (1.1f, 2), (2.3f, 2.9f)).Turned(Blue, (2.3f, 2.9f), (2.9f, 3.9f)).Turned(Cream, (2.9f, 3.9f), (3.15f, 5.3f), (2.9f, 5.4f));
+            e.Turned(Cream, (3, -0.4f), (2.9f, 0.4f)).Turned(Blue, (2.9f, 0.4f), (1.3f, 1.3f), (1.1f, 2)).Turned(Cream, (1.1f, 2), (2.3f, 2.9f))
+                .Turned(Blue, (2.3f, 2.9f), (2.9f, 3.9f)).Turned(Cream, (2.9f, 3.9f), (3.15f, 5.3f), (2.9f, 5.4f));
             // the shell, broken open in a zigzag
             e.Surface(7, 32, (u, v) =>
             {
@@ -48,7 +49,8 @@ static class BreakfastBay
         s.Shore(0.5f, 45, 4.2f, 3.4f);
         s.Things.At(-6.4f, 0, 43, c =>
         {
-            c.Lathe(t => t > 0.82f ? Blue : Cream, 9, (0.6f, -0.1f), (1, 0.2f), (1.3f, 0.8f), (1.35f, 1.4f)).Turned(0xb8743a, (1.28f, 1.2f), (0, 1.22f)).Tube(Cream, 0.14f, 0.12f, V(-1.25f, 1.1f), V(-1.85f, 1.1f), V(-1.8f, 0.5f), V(-1.15f, 0.45f));
+            c.Lathe(t => t > 0.82f ? Blue : Cream, 9, (0.6f, -0.1f), (1, 0.2f), (1.3f, 0.8f), (1.35f, 1.4f)).Turned(0xb8743a, (1.28f, 1.2f), (0, 1.22f))
+                .Tube(Cream, 0.14f, 0.12f, V(-1.25f, 1.1f), V(-1.85f, 1.1f), V(-1.8f, 0.5f), V(-1.15f, 0.45f));
         }, scale: 1.4f);
         s.Shore(-6.4f, 43, 1.5f, 1.5f);
         s.Smoke(-6.4f, 1.9f, 43, 4, 0.9f, 0xffffff, 5, 0.7f);
@@ -80,8 +82,12 @@ static class BreakfastBay
         s.Things.At(x, 0, z, p =>
         {
             p.Turned(Cream, (7, -0.5f), (8.6f, 0.5f), (8.2f, 0.6f), (0, 0.6f));
-            for (int i = 0; i < 5; i++) p.At(0.5f * MathF.Sin(i * 2.3f), 1.2f + i * 1.25f, 0.4f * MathF.Cos(i * 1.7f), d => d.Turned(0xe8b060, (5.7f, -0.45f), (6.2f, 0)).Turned(0xf6cf88, (6.2f, 0), (5.8f, 0.5f)).Turned(0xc9803c, (5.8f, 0.5f), (0, 0.62f)));
-            for (int i = 0; i < 7; i++) { var (sin, cos) = MathF.SinCos(3.3f + i * 0.5f); p.Tube(0x8f4a1c, 0.5f, 0.42f, V(4.6f * cos, 6.9f, 4.6f * sin), V(6.2f * cos, 6.6f, 6.2f * sin), V(6.4f * cos, 5.4f - 2.4f * Hash(i, 3), 6.4f * sin)); }
+            for (int i = 0; i < 5; i++)
+                p.At(0.5f * MathF.Sin(i * 2.3f), 1.2f + i * 1.25f, 0.4f * MathF.Cos(i * 1.7f),
+                d => d.Turned(0xe8b060, (5.7f, -0.45f), (6.2f, 0)).Turned(0xf6cf88, (6.2f, 0), (5.8f, 0.5f)).Turned(0xc9803c, (5.8f, 0.5f), (0, 0.62f)));
+            for (int i = 0; i < 7; i++)
+                { var (sin, cos) = MathF.SinCos(3.3f + i * 0.5f); p.Tube(0x8f4a1c, 0.5f, 0.42f, V(4.6f * cos, 6.9f, 4.6f * sin), V(6.2f * cos, 6.6f, 6.2f * sin),
+                V(6.4f * cos, 5.4f - 2.4f * Hash(i, 3), 6.4f * sin)); }
             p.Turned(0x8f4a1c, (5, 6.8f), (4.8f, 7.05f), (0, 7.1f)).Box(0, 7.7f, -0.6f, 2.6f, 1.2f, 2.4f, 0.3f, Butter);
         });
     }

@@ -38,7 +38,8 @@ static class ButtonIsles
     static void Button(Clay c, Rgb colour)
     {
         var light = Rgb.Mix(colour, Rgb.White, 0.35f);
-        c.Turned(colour * 0.86f, (4.5f, -1.2f), (5, -0.2f)).Turned(light, (5, -0.2f), (4.9f, 0.35f), (4.4f, 0.55f)).Turned(colour, (4.4f, 0.55f), (3.7f, 0.1f)).Turned(Rgb.Mix(colour, Rgb.White, 0.14f), (3.7f, 0.1f), (0, 0.24f));
+        c.Turned(colour * 0.86f, (4.5f, -1.2f), (5, -0.2f)).Turned(light, (5, -0.2f), (4.9f, 0.35f), (4.4f, 0.55f)).Turned(colour, (4.4f, 0.55f), (3.7f, 0.1f))
+            .Turned(Rgb.Mix(colour, Rgb.White, 0.14f), (3.7f, 0.1f), (0, 0.24f));
         foreach (int u in new[] { -1, 1 }) foreach (int v in new[] { -1, 1 }) c.Ball(u * 1.15f, 0.16f, v * 1.15f, 0.72f, 0.12f, 0.72f, colour * 0.5f, 12);
         foreach (int u in new[] { -1, 1 }) c.Tube(0xfff4e0, 0.26f, 0.26f, V(u * 1.15f, 0.2f, -1.15f), V(0, 0.55f, 0), V(-u * 1.15f, 0.2f, 1.15f));
     }

@@ -41,7 +41,8 @@ static class CinderSteps
 
         s.Things.At(-5.6f, 2.75f, 49.4f, Duck, turnY: 205, scale: 1.7f);
         // towels, a stool, and a bath house
-        s.Things.At(10.6f, 2.6f, 50, t => t.Turned(0xe8b878, (1.15f, 0), (1.35f, 1)).Turned(0xff6f5e, (1.3f, 0.3f), (1.34f, 0.5f)).Ball(0, 1.1f, 0, 0.7f, 0.85f, 0.7f, 0xffd8c0, 10).Ball(0, 1.9f, 0, 0.55f, 0.2f, 0.5f, White, 9));
+        s.Things.At(10.6f, 2.6f, 50, t => t.Turned(0xe8b878, (1.15f, 0), (1.35f, 1)).Turned(0xff6f5e, (1.3f, 0.3f), (1.34f, 0.5f))
+            .Ball(0, 1.1f, 0, 0.7f, 0.85f, 0.7f, 0xffd8c0, 10).Ball(0, 1.9f, 0, 0.55f, 0.2f, 0.5f, White, 9));
         s.Things.At(13.2f, 6.2f, 61, h =>
         {
             h.Brick(0, 1.3f, 0, 4.4f, 2.6f, 3, 0xf8e8cc).Brick(0, 0.9f, -1.55f, 1.9f, 1.8f, 0.1f, 0x5c4a6c);
@@ -60,17 +61,20 @@ static class CinderSteps
             if (MathF.Sin(a) > 0.5f) continue;                       // nobody sees the back
             s.Ground.At(x + r * MathF.Cos(a), 0, z + r * 0.7f * MathF.Sin(a), p => p.Turned(i % 3 == 0 ? Grey : Black, (0.72f, -0.6f), (0.66f, high)).Turned(Rim, (0.66f, high), (0, high + 0.12f)));
         }
-        s.Things.At(x, tall - 0.08f, z, w => w.Surface(1, 20, (u, v) => V(r * u * MathF.Cos(v * MathF.Tau), 0, r * 0.7f * u * MathF.Sin(v * MathF.Tau)), (u, _) => u < 0.5f ? 0xd0fff4 : Bath, V(0, -9, 0)));
+        s.Things.At(x, tall - 0.08f, z, w => w.Surface(1, 20, (u, v) => V(r * u * MathF.Cos(v * MathF.Tau), 0, r * 0.7f * u * MathF.Sin(v * MathF.Tau)),
+            (u, _) => u < 0.5f ? 0xd0fff4 : Bath, V(0, -9, 0)));
         // it runs over
         float fall = -MathF.PI / 2 + 0.5f * MathF.Sin(seed * 2.1f), fx = x + (r + 0.55f) * MathF.Cos(fall), fz = z + (r * 0.7f + 0.55f) * MathF.Sin(fall);
-        s.Things.Surface(4, 4, (u, v) => V(fx + (v - 0.5f) * (1.1f + 0.5f * u), (tall + 0.15f) * (1 - u * u), fz - 0.4f * u - 0.1f), (u, v) => Rgb.Mix(Bath, White, 0.5f + 0.5f * MathF.Sin(v * 19)), sheet: true);
+        s.Things.Surface(4, 4, (u, v) => V(fx + (v - 0.5f) * (1.1f + 0.5f * u), (tall + 0.15f) * (1 - u * u), fz - 0.4f * u - 0.1f),
+            (u, v) => Rgb.Mix(Bath, White, 0.5f + 0.5f * MathF.Sin(v * 19)), sheet: true);
         s.Smoke(x + 0.4f * r, tall + 0.2f, z, 4.5f, 2.2f, White, 4, 0.5f);
         s.Smoke(x - 0.5f * r, tall + 0.2f, z, 3.8f, 1.9f, White, 3, 0.5f);
     }
 
     static void Duck(Clay c)
     {
-        c.Ball(0, 0.5f, 0, 0.75f, 0.55f, 1, 0xffd83e, 16).Ball(0, 1.35f, 0.5f, 0.55f, 0.55f, 0.55f, 0xffd83e, 14).Ball(0, 1.25f, 1.1f, 0.26f, 0.1f, 0.3f, 0xff8a2e, 9).Ball(0, 0.85f, -0.9f, 0.25f, 0.25f, 0.35f, 0xffd83e, 8);
+        c.Ball(0, 0.5f, 0, 0.75f, 0.55f, 1, 0xffd83e, 16).Ball(0, 1.35f, 0.5f, 0.55f, 0.55f, 0.55f, 0xffd83e, 14)
+            .Ball(0, 1.25f, 1.1f, 0.26f, 0.1f, 0.3f, 0xff8a2e, 9).Ball(0, 0.85f, -0.9f, 0.25f, 0.25f, 0.35f, 0xffd83e, 8);
         foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.32f, 1.5f, 0.9f, 0.09f, 0.13f, 0.08f, 0x2b2340, 7).Ball(s * 0.68f, 0.6f, -0.1f, 0.16f, 0.32f, 0.6f, 0xffc420, 9);
     }
 }

@@ -55,7 +55,9 @@ static class EdgeOfTheMap
         s.Things.At(x, 6.6f, z, b =>
         {
             b.Cushion(Baked, 1.7f, Rim, 0.2f, 150).At(0, 0, -0.6f, f => f.Cushion(Biscuit, 1.4f, a => Rim(a) - 0.75f, 0.2f, 150));
-            foreach (var (cx, cy, size) in new[] { (-4.8f, 4.4f, 1f), (0.5f, 6.4f, 0.85f), (-7.2f, -0.6f, 0.9f), (-2.2f, 0.6f, 1.15f), (3.6f, 1.4f, 0.95f), (7.6f, -1.8f, 0.9f), (1.2f, -3.4f, 1), (-5, -4.2f, 0.85f), (5, -4.6f, 0.8f) }) b.Ball(cx, cy, -1.95f, size, size * 0.86f, 0.45f, Chip, 12).Ball(cx - 0.25f * size, cy + 0.3f * size, -2.3f, size * 0.24f, size * 0.16f, 0.1f, 0xb88868, 6);
+            foreach (var (cx, cy, size) in new[] { (-4.8f, 4.4f, 1f), (0.5f, 6.4f, 0.85f), (-7.2f, -0.6f, 0.9f), (-2.2f, 0.6f, 1.15f), (3.6f, 1.4f, 0.95f),
+                (7.6f, -1.8f, 0.9f), (1.2f, -3.4f, 1), (-5, -4.2f, 0.85f), (5, -4.6f, 0.8f) }) b.Ball(cx, cy, -1.95f, size, size * 0.86f, 0.45f, Chip, 12)
+                .Ball(cx - 0.25f * size, cy + 0.3f * size, -2.3f, size * 0.24f, size * 0.16f, 0.1f, 0xb88868, 6);
         }, turnZ: 8, turnX: 4);
         foreach (var (cx, cz, size) in new[] { (13.4f, 56f, 1.1f), (15.6f, 59f, 0.7f), (11.2f, 52f, 0.55f), (17f, 53f, 0.5f) })
         {
@@ -72,7 +74,8 @@ static class EdgeOfTheMap
             for (int i = 0; i < 6; i++)
             {
                 float a = i * MathF.Tau / 6, b = (i + 1) * MathF.Tau / 6, mid = (a + b) / 2;
-                p.Net(2, 2, (u, v) => new Clay.Corner(V(1.5f * MathF.Cos(v == 0 ? a : b), u == 0 ? -1 : 12.5f, 1.5f * MathF.Sin(v == 0 ? a : b)), V(MathF.Cos(mid), 0, MathF.Sin(mid)), i % 2 == 0 ? Yellow : 0xffb82e));
+                p.Net(2, 2, (u, v) => new Clay.Corner(V(1.5f * MathF.Cos(v == 0 ? a : b), u == 0 ? -1 : 12.5f, 1.5f * MathF.Sin(v == 0 ? a : b)),
+                    V(MathF.Cos(mid), 0, MathF.Sin(mid)), i % 2 == 0 ? Yellow : 0xffb82e));
             }
             p.Turned(0xf4d8a8, (1.5f, 12.5f), (0.5f, 15.6f)).Turned(Ink, (0.5f, 15.6f), (0, 17.1f)).Turned(0xd0dcec, (1.62f, 0.6f), (1.62f, 1.8f));
         }, turnZ: lean);
@@ -95,7 +98,8 @@ static class EdgeOfTheMap
                     c.Net(2, 2, (u, v) => new Clay.Corner(u == 0 ? V(0, 0, -0.55f) : v == 0 ? tip : edge, -Vector3.UnitZ, side > 0 ? i == 0 ? Red : Ink : Light), sheet: true);
                 }
             }
-            c.Ball(0, 0, -0.4f, 0.55f, 0.55f, 0.4f, Yellow, 10).Tube(Ink, 0.16f, 0.16f, [.. Enumerable.Range(0, 29).Select(i => i / 28f * MathF.Tau).Select(a => V(4.2f * MathF.Cos(a), 4.2f * MathF.Sin(a)))]);
+            c.Ball(0, 0, -0.4f, 0.55f, 0.55f, 0.4f, Yellow, 10)
+                .Tube(Ink, 0.16f, 0.16f, [.. Enumerable.Range(0, 29).Select(i => i / 28f * MathF.Tau).Select(a => V(4.2f * MathF.Cos(a), 4.2f * MathF.Sin(a)))]);
         }, (thing, time) => thing.LocalAngles = new(0, 0, 9 * MathF.Sin(time * 0.8f) + 4 * MathF.Sin(time * 2.3f)));
         s.Things.Tube(Fold, 0.34f, 0.34f, V(x, -1, z + 0.7f), V(x, 7.4f, z + 0.7f));
     }

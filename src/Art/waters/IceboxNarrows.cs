@@ -14,7 +14,8 @@ static class IceboxNarrows
         s.Ground.Ridge(50, 175, 145, Land.Rolling(9, 30, 3, 12), 0x98c8ec, Snow);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(5, 20, 4, 10), 0xa8d4f0, Snow);
 
-        foreach (var (x, z, r, tall, seed) in new[] { (-13f, 58f, 8f, 17f, 1), (16f, 66f, 8f, 13f, 2), (23f, 58f, 6f, 19f, 3), (3f, 88f, 9f, 12f, 4), (-22f, 48f, 7f, 22f, 5), (44f, 4f, 9f, 16f, 6), (50f, -20f, 10f, 24f, 7) }) Berg(s, x, z, r, tall, seed);
+        foreach (var (x, z, r, tall, seed) in new[] { (-13f, 58f, 8f, 17f, 1), (16f, 66f, 8f, 13f, 2), (23f, 58f, 6f, 19f, 3), (3f, 88f, 9f, 12f, 4),
+            (-22f, 48f, 7f, 22f, 5), (44f, 4f, 9f, 16f, 6), (50f, -20f, 10f, 24f, 7) }) Berg(s, x, z, r, tall, seed);
         Fridge(s, 1.6f, 60);
         Shelf(s, 13.8f, 53);
 
@@ -70,7 +71,8 @@ static class IceboxNarrows
             // the open door, with eggs and a note
             f.At(4.2f, 0, -1.4f, d =>
             {
-                d.Box(3.4f, 0, 0, 7, 13.6f, 1.2f, 0.55f, Mint).Box(3.4f, 0.2f, -0.62f, 5.6f, 11.8f, 0.3f, 0.1f, 0xeefcff).Brick(3.4f, -1.6f, -1.1f, 5, 0.9f, 0.9f, Steel).Brick(3.4f, 2.2f, -1.1f, 5, 0.9f, 0.9f, Steel);
+                d.Box(3.4f, 0, 0, 7, 13.6f, 1.2f, 0.55f, Mint).Box(3.4f, 0.2f, -0.62f, 5.6f, 11.8f, 0.3f, 0.1f, 0xeefcff)
+                    .Brick(3.4f, -1.6f, -1.1f, 5, 0.9f, 0.9f, Steel).Brick(3.4f, 2.2f, -1.1f, 5, 0.9f, 0.9f, Steel);
                 for (int i = 0; i < 5; i++) d.Ball(1.6f + i * 0.9f, 3, -1.1f, 0.36f, 0.5f, 0.36f, i % 2 == 0 ? 0xffe8d0 : 0xf8d0a8, 8);
             }, turnY: 62);
             f.Ball(0, 7.1f, 1, 4.4f, 0.9f, 2.7f, Snow, 14).Ball(-2.4f, 7.4f, 0.6f, 1.8f, 0.9f, 1.5f, Snow, 10);
@@ -85,20 +87,26 @@ static class IceboxNarrows
     static void Shelf(Scenery s, float x, float z) => s.Things.At(x, 0.7f, z, b =>
     {
         for (int row = 0; row < 3; row++)
-            for (int i = 0; i < 4 - row; i++) b.At((i - (3 - row) / 2f) * 1.75f, 0.5f + row * 0.95f, 0, p => p.Box(0, 0, 0, 1.6f, 0.9f, 1.5f, 0.16f, (i + row) % 3 == 0 ? 0xfff0a0 : Butter).Brick(0, 0.02f, 0, 0.36f, 0.93f, 1.54f, 0x5aa8e8));
+            for (int i = 0; i < 4 - row; i++)
+                b.At((i - (3 - row) / 2f) * 1.75f, 0.5f + row * 0.95f, 0,
+                p => p.Box(0, 0, 0, 1.6f, 0.9f, 1.5f, 0.16f, (i + row) % 3 == 0 ? 0xfff0a0 : Butter).Brick(0, 0.02f, 0, 0.36f, 0.93f, 1.54f, 0x5aa8e8));
         b.Flag(2.6f, 2.2f, 0.2f, 3, 0x5aa8e8);
     }, turnY: -12);
 
     static void Snowman(Scenery s, float x, float z) => s.Things.At(x, 0.5f, z, m =>
     {
-        m.Ball(0, 0.8f, 0, 1, 0.95f, 1, Snow, 14).Ball(0, 2.1f, 0, 0.7f, 0.7f, 0.7f, Snow, 13).Turned(0xf0504a, (0.58f, 1.5f), (0.72f, 1.6f), (0.6f, 1.78f)).Tube(0xff8a2e, 0.12f, 0.03f, V(0, 2.15f, -0.65f), V(0.1f, 2.1f, -1.15f));
+        m.Ball(0, 0.8f, 0, 1, 0.95f, 1, Snow, 14).Ball(0, 2.1f, 0, 0.7f, 0.7f, 0.7f, Snow, 13).Turned(0xf0504a, (0.58f, 1.5f), (0.72f, 1.6f), (0.6f, 1.78f))
+            .Tube(0xff8a2e, 0.12f, 0.03f, V(0, 2.15f, -0.65f), V(0.1f, 2.1f, -1.15f));
         foreach (int side in new[] { -1, 1 }) m.Ball(side * 0.25f, 2.35f, -0.6f, 0.09f, 0.11f, 0.06f, Navy, 6).Tube(0x8a5430, 0.06f, 0.04f, V(side * 0.85f, 1.1f, 0), V(side * 1.7f, 1.7f, 0));
         m.Turned(Navy, (0.75f, 2.68f), (0.75f, 2.78f), (0.46f, 2.78f)).Turned(Navy, (0.46f, 2.78f), (0.5f, 3.4f), (0, 3.42f));
     });
 
     static void Penguin(Clay c)
     {
-        c.Ball(0, 0.7f, 0, 0.5f, 0.72f, 0.46f, 0x3c4a78, 13).Ball(0, 0.62f, 0.13f, 0.38f, 0.58f, 0.38f, Snow, 12).Ball(0, 1.42f, 0.02f, 0.34f, 0.32f, 0.32f, 0x3c4a78, 11).Tube(0xffa02e, 0.09f, 0.03f, V(0, 1.4f, 0.3f), V(0, 1.36f, 0.52f));
-        foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.14f, 1.5f, 0.27f, 0.07f, 0.08f, 0.05f, Snow, 6).Ball(s * 0.5f, 0.75f, 0, 0.1f, 0.42f, 0.2f, 0x3c4a78, 8).Ball(s * 0.2f, 0.04f, 0.2f, 0.18f, 0.06f, 0.26f, 0xffa02e, 7);
+        c.Ball(0, 0.7f, 0, 0.5f, 0.72f, 0.46f, 0x3c4a78, 13).Ball(0, 0.62f, 0.13f, 0.38f, 0.58f, 0.38f, Snow, 12)
+            .Ball(0, 1.42f, 0.02f, 0.34f, 0.32f, 0.32f, 0x3c4a78, 11).Tube(0xffa02e, 0.09f, 0.03f, V(0, 1.4f, 0.3f), V(0, 1.36f, 0.52f));
+        foreach (int s in new[] { -1, 1 })
+            c.Ball(s * 0.14f, 1.5f, 0.27f, 0.07f, 0.08f, 0.05f, Snow, 6).Ball(s * 0.5f, 0.75f, 0, 0.1f, 0.42f, 0.2f, 0x3c4a78, 8)
+            .Ball(s * 0.2f, 0.04f, 0.2f, 0.18f, 0.06f, 0.26f, 0xffa02e, 7);
     }
 }

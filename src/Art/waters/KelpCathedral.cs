@@ -22,7 +22,8 @@ static class KelpCathedral
         Window(s, 5.2f, 15, 106);
         // rays from the window, and from holes in the roof
         for (int i = 0; i < 4; i++) s.Ray(V(5.2f, 15, 104), V(-7 + i * 8, 0.5f, 52 + 3 * (i % 2)), 1, 3.4f, new[] { 0xffe890, 0xa8ffc8, 0xffc8a0, 0xb8e8ff }[i], 0.42f);
-        foreach (var (x, z) in new[] { (-17f, 46f), (20f, 48f), (-16f, 60f), (21f, 62f), (36f, 12f), (42f, -6f), (38f, -24f), (52f, -14f), (-36f, 10f), (-20f, -40f), (12f, -46f) }) Stalk(s, x, z, 17 + 8 * Hash((int)x, 3), (int)x);
+        foreach (var (x, z) in new[] { (-17f, 46f), (20f, 48f), (-16f, 60f), (21f, 62f), (36f, 12f), (42f, -6f), (38f, -24f), (52f, -14f), (-36f, 10f),
+            (-20f, -40f), (12f, -46f) }) Stalk(s, x, z, 17 + 8 * Hash((int)x, 3), (int)x);
         foreach (var (x, z, r) in new[] { (-2.5f, 47f, 1.5f), (6f, 44f, 1.3f), (1.2f, 60f, 1.7f), (9f, 57f, 1.6f) }) Lily(s, x, z, r);
     }
 
@@ -33,7 +34,8 @@ static class KelpCathedral
         {
             Vector3 At(float t) => V(x + side * half * MathF.Pow(MathF.Max(0, 1 - t * t), 0.62f), tall * t - 0.6f, z);
             s.Ground.Tube(t => Rgb.Mix(Deep, Rgb.Mix(Leaf, Light, t), 0.25f + 0.75f * t), t => 1.05f - 0.55f * t, [.. Enumerable.Range(0, 12).Select(i => At(i / 11f))]);
-            s.Ground.Tube(Leaf, 0.42f, 0.25f, [.. Enumerable.Range(0, 15).Select(i => i / 14f).Select(t => At(t * 0.97f) + V(0.95f * MathF.Cos(t * 15), 0, 0.95f * MathF.Sin(t * 15)) * (1 - 0.4f * t))]);
+            s.Ground.Tube(Leaf, 0.42f, 0.25f, [.. Enumerable.Range(0, 15).Select(i => i / 14f)
+                .Select(t => At(t * 0.97f) + V(0.95f * MathF.Cos(t * 15), 0, 0.95f * MathF.Sin(t * 15)) * (1 - 0.4f * t))]);
             for (int i = 0; i < 8; i++)
             {
                 var p = At(0.14f + i * 0.108f);
@@ -51,7 +53,8 @@ static class KelpCathedral
     {
         way = Vector3.Normalize(way);
         var side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitZ));
-        c.Surface(4, 2, (u, v) => from + way * (length * u) + side * ((v - 0.5f) * 1.1f * MathF.Sin(MathF.PI * (0.1f + 0.86f * u))) + V(0, -0.9f * u * u * u, -0.5f * MathF.Sin(u * 2 + seed)), (u, _) => Rgb.Mix(Leaf, Light, u * (0.6f + 0.4f * Hash(seed, 4))), sheet: true);
+        c.Surface(4, 2, (u, v) => from + way * (length * u) + side * ((v - 0.5f) * 1.1f * MathF.Sin(MathF.PI * (0.1f + 0.86f * u)))
+            + V(0, -0.9f * u * u * u, -0.5f * MathF.Sin(u * 2 + seed)), (u, _) => Rgb.Mix(Leaf, Light, u * (0.6f + 0.4f * Hash(seed, 4))), sheet: true);
     }
 
     static void Stalk(Scenery s, float x, float z, float tall, int seed)

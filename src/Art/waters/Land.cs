@@ -28,22 +28,27 @@ static class Land
     }
 
     /// <summary>Grass that is lighter where the sun reaches, with a beach below.</summary>
-    public static Func<float, float, Rgb> Green(Rgb grass, float beach = 0.07f) => (high, _) => Rgb.Mix(Sand, Rgb.Mix(grass * 0.86f, Rgb.Mix(grass, 0xf0ffa0, 0.42f), high), Smooth(beach, beach + 0.05f, high));
+    public static Func<float, float, Rgb> Green(Rgb grass, float beach = 0.07f) => (high, _) =>
+        Rgb.Mix(Sand, Rgb.Mix(grass * 0.86f, Rgb.Mix(grass, 0xf0ffa0, 0.42f), high), Smooth(beach, beach + 0.05f, high));
 
     /// <summary>A rock with steep sides, an uneven outline and bands; the colour is asked for 0 to 1 from bottom to top.</summary>
-    public static void Rock(this Clay c, float x, float z, float r, float tall, Func<float, Rgb> colour, int seed = 1, float foot = 1.25f, float head = 0.8f, float rough = 0.3f, float lean = 0, float depth = 1)
+    public static void Rock(this Clay c, float x, float z, float r, float tall, Func<float, Rgb> colour, int seed = 1, float foot = 1.25f, float head = 0.8f,
+        float rough = 0.3f, float lean = 0, float depth = 1)
     {
         c.Surface(11, 18, (u, v) =>
         {
-            float a = v * MathF.Tau, round = u > 0.82f ? MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((u - 0.82f) / 0.18f, 2))) : 1, y = u > 0.82f ? 0.82f + 0.18f * MathF.Sin((u - 0.82f) / 0.18f * MathF.PI / 2) : u;
+            float a = v * MathF.Tau, round = u > 0.82f ? MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((u - 0.82f) / 0.18f, 2))) : 1, y = u > 0.82f ? 0.82f + 0.18f
+                * MathF.Sin((u - 0.82f) / 0.18f * MathF.PI / 2) : u;
             var (sin, cos) = MathF.SinCos(a);
-            float wide = r * float.Lerp(foot, head, MathF.Min(1, u * 1.2f)) * round * (1 + rough * (Noise(2 * cos + seed * 5 + 9, 2 * sin + 9 + y * 2.6f) - 0.5f) * 2 + 0.06f * MathF.Sin(y * 26 + seed));
+            float wide = r * float.Lerp(foot, head, MathF.Min(1, u * 1.2f)) * round
+                * (1 + rough * (Noise(2 * cos + seed * 5 + 9, 2 * sin + 9 + y * 2.6f) - 0.5f) * 2 + 0.06f * MathF.Sin(y * 26 + seed));
             return V(x + wide * cos + lean * y * y, y * tall - 0.4f, z + wide * sin * depth);
         }, (u, _) => colour(u), V(x + lean * 0.25f, tall * 0.4f, z));
     }
 
     /// <summary>Layers of two colours with a soft cap.</summary>
-    public static Func<float, Rgb> Layers(Rgb one, Rgb other, Rgb? cap = null, int count = 5) => t => cap is { } top && t > 0.84f ? top : Rgb.Mix(one, other, Smooth(0.25f, 0.75f, 0.5f + 0.5f * MathF.Sin(t * count * MathF.Tau)));
+    public static Func<float, Rgb> Layers(Rgb one, Rgb other, Rgb? cap = null, int count = 5) => t => cap is { } top && t > 0.84f ? top
+        : Rgb.Mix(one, other, Smooth(0.25f, 0.75f, 0.5f + 0.5f * MathF.Sin(t * count * MathF.Tau)));
 
     public static void Tree(this Clay c, float x, float y, float z, float size, Rgb leaves, int seed = 0)
     {
@@ -51,7 +56,8 @@ static class Land
         for (int i = 0; i < 3; i++)
         {
             float a = i * 2.1f + seed, r = size * (0.42f - 0.07f * i);
-            c.Ball(x + 0.2f * size * MathF.Cos(a), y + size * (0.72f + 0.24f * i), z + 0.16f * size * MathF.Sin(a), r, r * 0.9f, r, n => Rgb.Mix(leaves * 0.84f, Rgb.Mix(leaves, 0xf4ffa8, 0.4f), 0.5f + 0.6f * n.Y), 11);
+            c.Ball(x + 0.2f * size * MathF.Cos(a), y + size * (0.72f + 0.24f * i), z + 0.16f * size * MathF.Sin(a), r, r * 0.9f, r,
+                n => Rgb.Mix(leaves * 0.84f, Rgb.Mix(leaves, 0xf4ffa8, 0.4f), 0.5f + 0.6f * n.Y), 11);
         }
     }
 
@@ -68,12 +74,14 @@ static class Land
     public static Func<float, float> Rolling(float low, float high, int seed, float waves = 6) => t => low + (high - low) * Noise(t * waves + seed * 11.3f, seed) ;
 
     public static void Flag(this Clay c, float x, float y, float z, float tall, Rgb colour) => c.Tube(0xf4ead8, 0.05f * tall, 0.03f * tall, V(x, y, z), V(x, y + tall, z))
-        .Surface(4, 1, (u, v) => V(x + 0.62f * tall * u, y + tall * (0.98f - 0.42f * v * (1 - 0.55f * u)) + 0.05f * tall * MathF.Sin(u * 6), z + 0.08f * tall * MathF.Sin(u * 5)), (_, _) => colour, sheet: true);
+        .Surface(4, 1, (u, v) => V(x + 0.62f * tall * u, y + tall * (0.98f - 0.42f * v * (1 - 0.55f * u)) + 0.05f * tall * MathF.Sin(u * 6),
+        z + 0.08f * tall * MathF.Sin(u * 5)), (_, _) => colour, sheet: true);
 
     /// <summary>A block with sharp edges, for what is small or far.</summary>
     public static Clay Brick(this Clay c, float x, float y, float z, float width, float height, float depth, Rgb colour)
     {
-        foreach (var (n, u, v) in new[] { (-Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), (Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), (Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), (-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), (Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ) })
+        foreach (var (n, u, v) in new[] { (-Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), (Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
+            (Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), (-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), (Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ) })
             c.Net(2, 2, (i, j) => new Clay.Corner(V(x, y, z) + V(width, height, depth) / 2 * (n + u * (j * 2 - 1) + v * (i * 2 - 1)), n, colour));
         return c;
     }
@@ -100,8 +108,10 @@ static class Land
     /// <summary>A small house that looks towards -z.</summary>
     public static void Cottage(this Clay c, float x, float y, float z, float size, Rgb wall, Rgb roof, float turn = 0) => c.At(x, y, z, h =>
     {
-        h.Brick(0, 0.45f, 0, 1.3f, 1.1f, 1.1f, wall).Brick(0.26f, 0.3f, -0.56f, 0.3f, 0.6f, 0.04f, 0x8a5430).Brick(-0.28f, 0.55f, -0.56f, 0.34f, 0.34f, 0.04f, Rgb.White).Brick(0.36f, 1.5f, 0.1f, 0.2f, 0.7f, 0.2f, 0xc9705a);
-        h.Net(3, 2, (i, j) => new Clay.Corner(V(j * 1.6f - 0.8f, i == 1 ? 1.66f : 0.9f, (i - 1) * 0.74f), V(0, 0.6f, i == 1 ? -0.4f : (i - 1) * 0.8f), i == 1 ? Rgb.Mix(roof, Rgb.White, 0.22f) : roof), sheet: true);
+        h.Brick(0, 0.45f, 0, 1.3f, 1.1f, 1.1f, wall).Brick(0.26f, 0.3f, -0.56f, 0.3f, 0.6f, 0.04f, 0x8a5430)
+            .Brick(-0.28f, 0.55f, -0.56f, 0.34f, 0.34f, 0.04f, Rgb.White).Brick(0.36f, 1.5f, 0.1f, 0.2f, 0.7f, 0.2f, 0xc9705a);
+        h.Net(3, 2, (i, j) => new Clay.Corner(V(j * 1.6f - 0.8f, i == 1 ? 1.66f : 0.9f, (i - 1) * 0.74f), V(0, 0.6f, i == 1 ? -0.4f : (i - 1) * 0.8f),
+            i == 1 ? Rgb.Mix(roof, Rgb.White, 0.22f) : roof), sheet: true);
         foreach (int s in new[] { -1, 1 }) h.Net(2, 2, (i, j) => new Clay.Corner(V(s * 0.65f, 1 + 0.6f * i, i == 1 ? 0 : j * 1.1f - 0.55f), V(s, 0), wall));
     }, turnY: turn, scale: size);
 }

@@ -21,12 +21,14 @@ static class MittenShoals
         Mitten(s, 4.5f, 55);
 
         int shoal = 0;
-        foreach (var (x, z, r) in new[] { (4.5f, 55f, 6.5f), (-6f, 44f, 4.2f), (12f, 43f, 3.8f), (1f, 43f, 2.5f), (-1f, 72f, 5f), (28f, 66f, 6f), (-20f, 50f, 6f), (17f, 45f, 2.6f), (34f, 8f, 5f), (42f, -14f, 7f), (30f, -32f, 4f) })
+        foreach (var (x, z, r) in new[] { (4.5f, 55f, 6.5f), (-6f, 44f, 4.2f), (12f, 43f, 3.8f), (1f, 43f, 2.5f), (-1f, 72f, 5f), (28f, 66f, 6f), (-20f, 50f, 6f),
+            (17f, 45f, 2.6f), (34f, 8f, 5f), (42f, -14f, 7f), (30f, -32f, 4f) })
         {
             Woolly(s.Ground, x, z, r, ++shoal);
             s.Shore(x, z, r * 1.12f, r * 0.75f);
         }
-        foreach (var (x, y, z, turn) in new[] { (-6.8f, 1.6f, 43.4f, 200f), (-4.6f, 1.5f, 44, 150f), (12.6f, 1.45f, 42.6f, 230f), (1.2f, 1f, 42.8f, 160f), (35f, 1.9f, 8f, 90f), (43f, 2.6f, -14f, 60f) }) s.Things.At(x, y, z, Sheep, turnY: turn, scale: 1.15f);
+        foreach (var (x, y, z, turn) in new[] { (-6.8f, 1.6f, 43.4f, 200f), (-4.6f, 1.5f, 44, 150f), (12.6f, 1.45f, 42.6f, 230f), (1.2f, 1f, 42.8f, 160f),
+            (35f, 1.9f, 8f, 90f), (43f, 2.6f, -14f, 60f) }) s.Things.At(x, y, z, Sheep, turnY: turn, scale: 1.15f);
         Line(s);
     }
 
@@ -37,7 +39,8 @@ static class MittenShoals
         for (int i = 0; i < tufts; i++)
         {
             float a = i * 2.4f, far = r * 0.82f * MathF.Sqrt((i + 0.3f) / tufts), size = r * (0.34f + 0.1f * Hash(i, seed));
-            c.Ball(x + far * MathF.Cos(a), 0.1f, z + far * MathF.Sin(a) * 0.7f, size, size * 0.55f + 0.3f * (r - far), size * 0.8f, n => Rgb.Mix(0x3f9f68, Rgb.Mix(Wool, 0xd8f8a0, 0.5f + 0.5f * MathF.Sin(n.X * 16) * MathF.Sin(n.Y * 14)), 0.4f + 0.6f * n.Y), 11);
+            c.Ball(x + far * MathF.Cos(a), 0.1f, z + far * MathF.Sin(a) * 0.7f, size, size * 0.55f + 0.3f * (r - far), size * 0.8f,
+                n => Rgb.Mix(0x3f9f68, Rgb.Mix(Wool, 0xd8f8a0, 0.5f + 0.5f * MathF.Sin(n.X * 16) * MathF.Sin(n.Y * 14)), 0.4f + 0.6f * n.Y), 11);
         }
     }
 
@@ -48,8 +51,11 @@ static class MittenShoals
         s.Things.At(x, r * 0.62f, z, y =>
         {
             Wound(y, colour, r, 13, -1, 1);
-            y.At(0, 0, 0, w => Wound(w, Rgb.Mix(colour, Rgb.White, 0.16f), r * 1.03f, 13, -0.28f, 0.34f), turnZ: 58, turnX: 20).At(0, 0, 0, w => Wound(w, Rgb.Mix(colour, Rgb.White, 0.3f), r * 1.055f, 13, -0.1f, 0.32f), turnZ: -52, turnX: -24);
-            foreach (int side in new[] { -1, 1 }) y.Tube(Wood, 0.3f, 0.22f, V(-side * r * 0.4f, r * 0.2f, -r * 0.3f), V(side * r * 0.85f, r * 1.65f, 0)).Ball(side * r * 0.87f, r * 1.7f, 0, 0.62f, 0.62f, 0.62f, Red, 10);
+            y.At(0, 0, 0, w => Wound(w, Rgb.Mix(colour, Rgb.White, 0.16f), r * 1.03f, 13, -0.28f, 0.34f), turnZ: 58, turnX: 20)
+                .At(0, 0, 0, w => Wound(w, Rgb.Mix(colour, Rgb.White, 0.3f), r * 1.055f, 13, -0.1f, 0.32f), turnZ: -52, turnX: -24);
+            foreach (int side in new[] { -1, 1 })
+                y.Tube(Wood, 0.3f, 0.22f, V(-side * r * 0.4f, r * 0.2f, -r * 0.3f), V(side * r * 0.85f, r * 1.65f, 0))
+                .Ball(side * r * 0.87f, r * 1.7f, 0, 0.62f, 0.62f, 0.62f, Red, 10);
         }, turnY: turn * 20);
         // the thread's end lies in the water
         s.Things.Tube(colour, 0.2f, 0.2f, [.. Enumerable.Range(0, 14).Select(i => V(x + r * 0.7f + i * 0.55f, 0.12f, z - r * 0.75f - 1.2f * MathF.Sin(i * 0.7f) - i * 0.2f))]);
@@ -63,12 +69,14 @@ static class MittenShoals
             float low = i * 2f / threads - 1, high = low + 2f / threads, mid = (low + high) / 2;
             if (mid < from || mid > to) continue;
             (float, float) At(float y, float far) => (far * r * MathF.Sqrt(MathF.Max(0, 1 - y * y)), far * r * y);
-            c.Turned(colour * 0.8f, At(low, 0.965f), At(mid - 0.3f / threads, 1)).Turned(colour, At(mid - 0.3f / threads, 1), At(mid + 0.4f / threads, 1)).Turned(Rgb.Mix(colour, Rgb.White, 0.2f), At(mid + 0.4f / threads, 1), At(high, 0.965f));
+            c.Turned(colour * 0.8f, At(low, 0.965f), At(mid - 0.3f / threads, 1)).Turned(colour, At(mid - 0.3f / threads, 1), At(mid + 0.4f / threads, 1))
+                .Turned(Rgb.Mix(colour, Rgb.White, 0.2f), At(mid + 0.4f / threads, 1), At(high, 0.965f));
         }
     }
 
     // How it is knitted, from the cuff up, and the same again all around.
-    static readonly string[] Pattern = ["oooooooo", "........", "o.o.o.o.", ".o.o.o.o", "........", "...oo...", "..oooo..", ".oooooo.", ".oo..oo.", "........", "oooooooo", "........", "........", "........", "........"];
+    static readonly string[] Pattern = ["oooooooo", "........", "o.o.o.o.", ".o.o.o.o", "........", "...oo...", "..oooo..", ".oooooo.", ".oo..oo.", "........",
+        "oooooooo", "........", "........", "........", "........"];
 
     /// <summary>It waves to those who come, and to those who go.</summary>
     static void Mitten(Scenery s, float x, float z)
@@ -83,7 +91,9 @@ static class MittenShoals
         s.Moving("Mitten", V(x, 1, z), m =>
         {
             Knit(m, 0, 6.4f, 2.7f, 4.5f, 1.6f, 32).At(2.3f, 5.2f, 0, t => Knit(t, 0, 1.1f, 1.05f, 2.1f, 1.1f, 10, plain: true), turnZ: -34);
-            for (int i = 0; i < 12; i++) { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12); m.Tube(i % 2 == 0 ? Cream : 0xf0dcc0, 0.62f, 0.62f, V(2.1f * cos, 0.2f, 1.3f * sin), V(2.3f * cos, 3, 1.4f * sin)); }
+            for (int i = 0; i < 12; i++)
+                { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12); m.Tube(i % 2 == 0 ? Cream : 0xf0dcc0, 0.62f, 0.62f, V(2.1f * cos, 0.2f, 1.3f * sin),
+                V(2.3f * cos, 3, 1.4f * sin)); }
         }, (thing, time) => thing.LocalAngles = new(0, -6, 5 * MathF.Sin(time * 1.1f)));
     }
 

@@ -18,13 +18,16 @@ static class MoonmilkDeep
 
         // a crescent stands on its tip, and milk runs from its lap
         const float x = 5, z = 62;
-        s.Lights.At(x, 10.6f, z, m => m.Tube(_ => 0xfff0bc, t => 0.25f + 2.6f * MathF.Pow(MathF.Max(0, MathF.Sin(t * MathF.PI)), 0.8f), [.. Enumerable.Range(0, 31).Select(i => 1.05f + i / 30f * 4.1f).Select(a => V(7.8f * MathF.Cos(a), 7.8f * MathF.Sin(a)))]), turnZ: 16);
+        s.Lights.At(x, 10.6f, z, m => m.Tube(_ => 0xfff0bc, t => 0.25f + 2.6f * MathF.Pow(MathF.Max(0, MathF.Sin(t * MathF.PI)), 0.8f),
+            [.. Enumerable.Range(0, 31).Select(i => 1.05f + i / 30f * 4.1f).Select(a => V(7.8f * MathF.Cos(a), 7.8f * MathF.Sin(a)))]), turnZ: 16);
         s.Things.At(x, 10.6f, z, m =>
         {
-            m.Tube(0x8a90c8, 0.16f, 0.16f, V(-8, 1.9f, -2.95f), V(-7.3f, 1.35f, -3.05f), V(-6.5f, 1.8f, -2.8f)).Ball(-7.9f, -0.1f, -2.75f, 0.8f, 0.5f, 0.25f, 0xffb8a0, 10).Tube(0x8a90c8, 0.15f, 0.15f, V(-6.7f, -1.1f, -2.9f), V(-6.1f, -1.6f, -2.75f), V(-5.5f, -1.3f, -2.3f));
+            m.Tube(0x8a90c8, 0.16f, 0.16f, V(-8, 1.9f, -2.95f), V(-7.3f, 1.35f, -3.05f), V(-6.5f, 1.8f, -2.8f))
+                .Ball(-7.9f, -0.1f, -2.75f, 0.8f, 0.5f, 0.25f, 0xffb8a0, 10).Tube(0x8a90c8, 0.15f, 0.15f, V(-6.7f, -1.1f, -2.9f), V(-6.1f, -1.6f, -2.75f), V(-5.5f, -1.3f, -2.3f));
         }, turnZ: 16);
         s.Shine(x, 11, z + 3, 17, 0xffe0a0, 0.75f);
-        s.Things.Surface(12, 8, (u, v) => V(x + 5.6f + 2.1f * u + (v - 0.5f) * (1.8f + 1.6f * u), 4.6f - 4.6f * u * u, z - 0.6f - 2.6f * u), (u, v) => Rgb.Mix(0xdce8ff, Milk, 0.5f + 0.5f * MathF.Sin(v * 22 + u * 3)), sheet: true);
+        s.Things.Surface(12, 8, (u, v) => V(x + 5.6f + 2.1f * u + (v - 0.5f) * (1.8f + 1.6f * u), 4.6f - 4.6f * u * u, z - 0.6f - 2.6f * u),
+            (u, v) => Rgb.Mix(0xdce8ff, Milk, 0.5f + 0.5f * MathF.Sin(v * 22 + u * 3)), sheet: true);
         s.Shore(x, z, 5.4f, 3, 12, Gold);
         s.Ground.Hill(x, z + 1, 7.5f, 3.4f, 4, (h, _) => Rgb.Mix(Pale, Milk, h), 3, 0.15f, 0.8f, 9);
 
@@ -43,7 +46,8 @@ static class MoonmilkDeep
         for (int i = 0; i < 7; i++)
         {
             float dx = 6.5f + i * 2.1f, dy = 8 + 6 * Hash(i, 6), dz = 52 + 9 * Hash(i, 7), size = 0.35f + 0.35f * Hash(i, 8), phase = i * 1.7f;
-            s.Moving("Drop", V(dx, dy, dz), d => d.Ball(0, 0, 0, size, size, size, Milk, 9).Turned(Milk, (size * 0.8f, size * 0.55f), (0, size * 2)), (thing, time) => thing.LocalPosition = V(dx, dy + 0.7f * MathF.Sin(time * 0.7f + phase), dz));
+            s.Moving("Drop", V(dx, dy, dz), d => d.Ball(0, 0, 0, size, size, size, Milk, 9).Turned(Milk, (size * 0.8f, size * 0.55f), (0, size * 2)),
+                (thing, time) => thing.LocalPosition = V(dx, dy + 0.7f * MathF.Sin(time * 0.7f + phase), dz));
             s.Shine(dx, dy, dz - 0.5f, size * 4, 0xb0d8ff, 0.6f);
         }
     }
@@ -55,7 +59,8 @@ static class MoonmilkDeep
         Rgb Fur(Vector3 n) => Rgb.Mix(colour * 0.85f, Rgb.Mix(colour, Rgb.White, 0.35f), 0.4f + 0.6f * n.Y);
         s.Ground.At(x, -0.2f, z, c =>
         {
-            c.Lathe(t => Rgb.Mix(colour * 0.85f, Rgb.Mix(colour, Rgb.White, 0.2f), t), 16, (0.6f, -0.1f), (0.72f, 0.3f), (0.64f, 0.75f), (0.46f, 1.15f), (0.34f, 1.45f), (0.3f, 1.7f)).Ball(0, 1.85f, 0.04f, 0.48f, 0.4f, 0.42f, Fur, 22);
+            c.Lathe(t => Rgb.Mix(colour * 0.85f, Rgb.Mix(colour, Rgb.White, 0.2f), t), 16, (0.6f, -0.1f), (0.72f, 0.3f), (0.64f, 0.75f), (0.46f, 1.15f),
+                (0.34f, 1.45f), (0.3f, 1.7f)).Ball(0, 1.85f, 0.04f, 0.48f, 0.4f, 0.42f, Fur, 22);
             foreach (int side in new[] { -1, 1 }) c.At(side * 0.29f, 2.1f, 0.14f, e => e.Turned(colour, (0.2f, 0), (0, 0.42f)), turnZ: -side * 14);
             c.Tube(colour, 0.13f, 0.1f, V(0.3f, 0.25f, -0.4f), V(0.85f, 0.2f, -0.55f), V(1.15f, 0.45f, -0.45f), V(1.1f, 0.85f, -0.4f));
         }, turnY: turn, scale: size);

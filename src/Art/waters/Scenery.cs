@@ -46,7 +46,8 @@ sealed class Scenery(float detail = 0.6f)
     public void Ray(Vector3 from, Vector3 to, float narrow, float wide, Rgb colour, float strength)
     {
         var side = Vector3.Normalize(Vector3.Cross(to - from, from - Viewer));
-        _shine.Net(4, 3, (i, j) => new Clay.Corner(Vector3.Lerp(from, to, i / 3f) + side * ((j - 1) * float.Lerp(narrow, wide, i / 3f)), -Vector3.UnitZ, colour, default, j != 1 ? 0 : strength * (1 - i / 3f)));
+        _shine.Net(4, 3, (i, j) => new Clay.Corner(Vector3.Lerp(from, to, i / 3f) + side * ((j - 1) * float.Lerp(narrow, wide, i / 3f)), -Vector3.UnitZ, colour,
+            default, j != 1 ? 0 : strength * (1 - i / 3f)));
     }
 
     static readonly Vector3 Viewer = V(0, 2.7f, -3.6f);
@@ -66,9 +67,11 @@ sealed class Scenery(float detail = 0.6f)
             var away = Vector3.Normalize(V(Viewer.X - x, 0, Viewer.Z - z));
             var side = V(-away.Z, 0, away.X);
             float length = MathF.Min(tall * 2.2f, 0.5f * V(x, 0, z).Length());
-            _shore.Net(4, 5, (i, j) => new Clay.Corner(V(x, 0.05f, z) + away * (rz * 0.8f + length * i / 3f) + side * ((j / 2f - 1) * rx * (1 - 0.12f * i)), Vector3.UnitY, colour ?? 0x3f7f5c, default, j is 0 or 4 ? 0 : 0.42f * (1 - i / 3f)));
+            _shore.Net(4, 5, (i, j) => new Clay.Corner(V(x, 0.05f, z) + away * (rz * 0.8f + length * i / 3f) + side * ((j / 2f - 1) * rx * (1 - 0.12f * i)),
+                Vector3.UnitY, colour ?? 0x3f7f5c, default, j is 0 or 4 ? 0 : 0.42f * (1 - i / 3f)));
         }
-        (float Far, Rgb Colour, float Strength, float Wave)[] rings = [(0.9f, Rgb.White, 0.95f, 0), (1 + 0.25f / rx, Rgb.White, 0.9f, 0), (1 + 0.5f / rx, 0xc8fff4, 0.5f, 0), (1 + 2.4f / rx, 0xa0f4ec, 0.32f, 1), (1 + 5f / rx, 0x80e8e8, 0, 2)];
+        (float Far, Rgb Colour, float Strength, float Wave)[] rings = [(0.9f, Rgb.White, 0.95f, 0), (1 + 0.25f / rx, Rgb.White, 0.9f, 0),
+            (1 + 0.5f / rx, 0xc8fff4, 0.5f, 0), (1 + 2.4f / rx, 0xa0f4ec, 0.32f, 1), (1 + 5f / rx, 0x80e8e8, 0, 2)];
         _shore.Net(rings.Length, 33, (i, j) =>
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 32);
@@ -90,7 +93,8 @@ sealed class Scenery(float detail = 0.6f)
         for (int k = 0; k < count; k++)
         {
             float phase = (k + 0.4f * Hash(k, (int)(x * 7))) / count;
-            _smoke.Net(2, 2, (i, j) => new Clay.Corner(V(x + 0.02f * j, y - 0.02f * i, z), Vector3.UnitY, colour * (0.92f + 0.08f * Hash(k, 3)), new(j + 2 * (MathF.Floor(phase * 64) + 64 * MathF.Floor(tall * 4)), i + 2 * MathF.Floor(size * 8)), strength));
+            _smoke.Net(2, 2, (i, j) => new Clay.Corner(V(x + 0.02f * j, y - 0.02f * i, z), Vector3.UnitY, colour * (0.92f + 0.08f * Hash(k, 3)),
+                new(j + 2 * (MathF.Floor(phase * 64) + 64 * MathF.Floor(tall * 4)), i + 2 * MathF.Floor(size * 8)), strength));
         }
     }
 

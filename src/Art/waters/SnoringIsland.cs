@@ -25,7 +25,8 @@ static class SnoringIsland
         s.Ground.Ball(-4.4f, 5.3f, z - 4.8f, 1.35f, 1.2f, 1.3f, 0xc4ea94, 18);
         foreach (int side in new[] { -1, 1 })
         {
-            s.Things.Tube(Moss, 0.24f, 0.24f, [.. Enumerable.Range(0, 7).Select(i => i / 6f).Select(t => V(-4.4f + side * 2.8f - 1.1f + 2.2f * t, 6.9f - 0.65f * MathF.Sin(t * MathF.PI), z - 4.35f + 0.25f * MathF.Abs(t - 0.5f)))]);
+            s.Things.Tube(Moss, 0.24f, 0.24f, [.. Enumerable.Range(0, 7).Select(i => i / 6f)
+                .Select(t => V(-4.4f + side * 2.8f - 1.1f + 2.2f * t, 6.9f - 0.65f * MathF.Sin(t * MathF.PI), z - 4.35f + 0.25f * MathF.Abs(t - 0.5f)))]);
             s.Things.Ball(-4.4f + side * 3.5f, 4.9f, z - 3.7f, 0.95f, 0.6f, 0.4f, 0xffb0a0, 10);
         }
         s.Things.Ball(-4.1f, 3.2f, z - 4.1f, 0.75f, 0.85f, 0.4f, 0x8a4a5c, 12);
@@ -77,9 +78,11 @@ static class SnoringIsland
         for (int i = 0; i < 15; i++) { float a = i * MathF.Tau / 15; s.Things.Ball(-5.6f + 5.5f * MathF.Cos(a), 9 + 1.6f * MathF.Cos(a), z + 4.6f * MathF.Sin(a), 1.25f, 1.25f, 1.25f, White, 11); }
     }
 
-    static void Snore(Scenery s, Vector3 mouth, float phase) => s.Moving("Snore", mouth, c => c.Tube(White, 0.26f, 0.26f, V(-0.9f, 1), V(0.9f, 1), V(0.9f, 0.96f), V(-0.9f, -0.96f), V(-0.9f, -1), V(0.9f, -1)), (thing, time) =>
+    static void Snore(Scenery s, Vector3 mouth, float phase) =>
+        s.Moving("Snore", mouth, c => c.Tube(White, 0.26f, 0.26f, V(-0.9f, 1), V(0.9f, 1), V(0.9f, 0.96f), V(-0.9f, -0.96f), V(-0.9f, -1), V(0.9f, -1)), (thing, time) =>
     {
         float t = (time * 0.13f + phase) % 1;
-        (thing.LocalPosition, thing.LocalScale, thing.LocalAngles) = (mouth + V(1.5f * MathF.Sin(t * 7) + 6 * t, 9 * t), new(0.35f + 1.1f * t * MathF.Min(1, (1 - t) * 5)), new(0, 0, 12 * MathF.Sin(t * 9)));
+        (thing.LocalPosition, thing.LocalScale, thing.LocalAngles) = (mouth + V(1.5f * MathF.Sin(t * 7) + 6 * t, 9 * t),
+            new(0.35f + 1.1f * t * MathF.Min(1, (1 - t) * 5)), new(0, 0, 12 * MathF.Sin(t * 9)));
     });
 }

@@ -17,7 +17,9 @@ static class ThursdayTrench
 
         // the rocks draw aside like curtains
         var layers = Land.Layers(Slate, 0x6a7abc, null, 4);
-        foreach (var (x, z, r, tall, lean, seed) in new[] { (-16f, 48f, 5.5f, 25f, 5f, 1), (-12f, 62f, 5f, 20f, 4f, 2), (-8.5f, 74f, 4f, 13f, 2.5f, 3), (21f, 54f, 5.5f, 26f, -5f, 4), (20f, 70f, 5f, 19f, -3f, 5), (45f, 6f, 6f, 24f, -6f, 6), (48f, -14f, 7f, 30f, 7f, 7), (40f, -34f, 6f, 20f, -4f, 8), (-44f, 16f, 7f, 26f, 5f, 9) })
+        foreach (var (x, z, r, tall, lean, seed) in new[] { (-16f, 48f, 5.5f, 25f, 5f, 1), (-12f, 62f, 5f, 20f, 4f, 2), (-8.5f, 74f, 4f, 13f, 2.5f, 3),
+            (21f, 54f, 5.5f, 26f, -5f, 4), (20f, 70f, 5f, 19f, -3f, 5), (45f, 6f, 6f, 24f, -6f, 6), (48f, -14f, 7f, 30f, 7f, 7), (40f, -34f, 6f, 20f, -4f, 8),
+            (-44f, 16f, 7f, 26f, 5f, 9) })
         {
             s.Ground.Rock(x, z, r, tall, t => Rgb.Mix(layers(t), Pale, t * t), seed, foot: 1.3f, head: 0.3f, rough: 0.2f, lean: lean);
             s.Shore(x, z, r * 1.25f, r * 1.25f, tall, Slate);
@@ -35,7 +37,9 @@ static class ThursdayTrench
         {
             t.Tube(u => Rgb.Mix(Whale, 0x7a90dc, u), u => 3.6f - 2.3f * u, V(0, -1, 3), V(0, 5, 1), V(0, 10, 0), V(0, 12.6f, -0.4f));
             foreach (int side in new[] { -1, 1 })
-                t.Surface(10, 4, (u, v) => Vector3.Lerp(V(side * (0.6f + 9.4f * u), 9.6f + 6.6f * MathF.Pow(u, 1.7f)), V(side * 10 * u, 14.2f + 2.6f * MathF.Sin(u * 2.3f) * (1 - 0.2f * u)), v) + V(0, 0, -0.9f - 1.1f * u * u - 0.8f * MathF.Sin(v * MathF.PI) * (1 - u)), (_, v) => Rgb.Mix(0xa8b8f4, Whale, v * 1.4f), sheet: true);
+                t.Surface(10, 4, (u, v) => Vector3.Lerp(V(side * (0.6f + 9.4f * u), 9.6f + 6.6f * MathF.Pow(u, 1.7f)),
+                    V(side * 10 * u, 14.2f + 2.6f * MathF.Sin(u * 2.3f) * (1 - 0.2f * u)), v)
+                    + V(0, 0, -0.9f - 1.1f * u * u - 0.8f * MathF.Sin(v * MathF.PI) * (1 - u)), (_, v) => Rgb.Mix(0xa8b8f4, Whale, v * 1.4f), sheet: true);
         }, (thing, time) => thing.LocalAngles = new(4 * MathF.Sin(time * 0.6f), 0, 5 * MathF.Sin(time * 0.45f)));
     }
 
@@ -46,8 +50,12 @@ static class ThursdayTrench
         s.Things.At(x, 1.35f, z, t =>
         {
             t.Turned(Wood, (0.14f, 0), (0.14f, 1.2f)).Turned(Cream, (1.5f, 0.75f), (1.35f, 1.3f), (0, 1.34f)).Turned(Red, (1.52f, 0.72f), (1.48f, 0.86f));
-            for (int i = 0; i < 2; i++) t.At(i * 1.7f - 0.85f, 1.34f, -0.5f, c => c.Turned(Cream, (0.14f, 0), (0.27f, 0.14f), (0.3f, 0.34f)).Turned(Wood, (0.28f, 0.28f), (0, 0.28f)).Turned(Red, (0.31f, 0.28f), (0.31f, 0.36f)));
-            t.Ball(0, 1.75f, 0, 0.52f, 0.46f, 0.5f, Red, 13).Ball(0, 2.25f, 0, 0.1f, 0.1f, 0.1f, Cream, 6).Tube(Red, 0.13f, 0.07f, V(0.4f, 1.7f), V(0.72f, 1.85f), V(0.85f, 2.15f)).Tube(Red, 0.07f, 0.07f, V(-0.44f, 2), V(-0.85f, 1.95f), V(-0.82f, 1.6f), V(-0.45f, 1.55f));
+            for (int i = 0; i < 2; i++)
+                t.At(i * 1.7f - 0.85f, 1.34f, -0.5f, c => c.Turned(Cream, (0.14f, 0), (0.27f, 0.14f), (0.3f, 0.34f)).Turned(Wood, (0.28f, 0.28f), (0, 0.28f))
+                .Turned(Red, (0.31f, 0.28f), (0.31f, 0.36f)));
+            t.Ball(0, 1.75f, 0, 0.52f, 0.46f, 0.5f, Red, 13).Ball(0, 2.25f, 0, 0.1f, 0.1f, 0.1f, Cream, 6)
+                .Tube(Red, 0.13f, 0.07f, V(0.4f, 1.7f), V(0.72f, 1.85f), V(0.85f, 2.15f))
+                .Tube(Red, 0.07f, 0.07f, V(-0.44f, 2), V(-0.85f, 1.95f), V(-0.82f, 1.6f), V(-0.45f, 1.55f));
             foreach (int side in new[] { -1, 1 })
                 t.At(side * 2.5f, 0, 0.2f, c =>
                 {

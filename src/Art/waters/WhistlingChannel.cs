@@ -17,13 +17,16 @@ static class WhistlingChannel
 
         var layers = Land.Layers(Stone, Pale, Grass, 4);
         // an ocarina on the left
-        foreach (var (x, z, r, tall, seed) in new[] { (-15f, 52f, 9f, 15f, 1), (-9f, 60f, 6.5f, 11f, 2), (-25f, 42f, 9f, 20f, 3), (-7f, 76f, 6f, 8f, 4), (42f, 8f, 7f, 14f, 5), (50f, -14f, 9f, 20f, 6) })
+        foreach (var (x, z, r, tall, seed) in new[] { (-15f, 52f, 9f, 15f, 1), (-9f, 60f, 6.5f, 11f, 2), (-25f, 42f, 9f, 20f, 3), (-7f, 76f, 6f, 8f, 4),
+            (42f, 8f, 7f, 14f, 5), (50f, -14f, 9f, 20f, 6) })
         {
             s.Ground.Rock(x, z, r, tall, layers, seed, foot: 1.1f, head: 0.86f, rough: 0.16f);
             s.Shore(x, z, r * 1.1f, r * 1.1f, tall, Stone);
         }
         foreach (var (x, y, z, r) in new[] { (-9.4f, 3f, 45.2f, 1f), (-8.2f, 6.4f, 46.2f, 1.15f), (-8.2f, 9.8f, 47f, 1.2f), (-5.4f, 3.2f, 54.2f, 0.95f), (-4.8f, 6.6f, 55f, 1f) })
-            s.Things.Ball(x, y, z, r, r, r * 0.6f, 0x5c4f88, 14).Tube(Pale, 0.2f, 0.2f, [.. Enumerable.Range(0, 15).Select(i => i / 14f * MathF.Tau).Select(a => V(x + r * 1.05f * MathF.Cos(a), y + r * 1.05f * MathF.Sin(a), z - 0.75f))]);
+            s.Things.Ball(x, y, z, r, r, r * 0.6f, 0x5c4f88, 14)
+                .Tube(Pale, 0.2f, 0.2f, [.. Enumerable.Range(0, 15).Select(i => i / 14f * MathF.Tau)
+                .Select(a => V(x + r * 1.05f * MathF.Cos(a), y + r * 1.05f * MathF.Sin(a), z - 0.75f))]);
         // a pan flute on the right, and the arch through which one comes
         for (int i = 0; i < 7; i++)
         {
@@ -48,7 +51,9 @@ static class WhistlingChannel
         s.Moving("Sails", at + V(0, 3.3f, -1.35f) * size, m =>
         {
             m.Ball(0, 0, 0, 0.24f * size, 0.24f * size, 0.24f * size, 0x8a5430, 8);
-            for (int k = 0; k < 4; k++) m.At(0, 0, 0, b => b.Brick(0, 1.9f, 0, 0.12f, 3.2f, 0.1f, 0x8a5430).Brick(0.42f, 2.2f, 0, 0.75f, 2.5f, 0.06f, k % 2 == 0 ? 0xffd04a : 0xfff4e0), turnZ: k * 90, scale: size);
+            for (int k = 0; k < 4; k++)
+                m.At(0, 0, 0, b => b.Brick(0, 1.9f, 0, 0.12f, 3.2f, 0.1f, 0x8a5430).Brick(0.42f, 2.2f, 0, 0.75f, 2.5f, 0.06f, k % 2 == 0 ? 0xffd04a : 0xfff4e0),
+                turnZ: k * 90, scale: size);
         }, (thing, time) => thing.LocalAngles = new(0, 0, time * speed % 360));
     }
 
@@ -57,6 +62,10 @@ static class WhistlingChannel
         foreach (var (a, b, colour) in new[] { (V(0, 2), V(1.3f, 0.4f), one), (V(1.3f, 0.4f), V(0, -1.9f), other), (V(0, -1.9f), V(-1.3f, 0.4f), one), (V(-1.3f, 0.4f), V(0, 2), other) })
             k.Net(2, 2, (i, j) => new Clay.Corner(i == 0 ? V(0, 0.4f, -0.25f) : j == 0 ? a : b, -Vector3.UnitZ, colour), sheet: true);
         k.Tube(White, 0.05f, 0.05f, [.. Enumerable.Range(0, 12).Select(i => V(0.5f * MathF.Sin(i * 0.9f), -1.9f - i * 0.42f, 0))]);
-        for (int i = 1; i < 4; i++) k.At(0.5f * MathF.Sin(i * 2.7f), -1.9f - i * 1.26f, 0, r => r.Ball(-0.22f, 0, 0, 0.24f, 0.14f, 0.06f, i % 2 == 0 ? one : other, 6).Ball(0.22f, 0, 0, 0.24f, 0.14f, 0.06f, i % 2 == 0 ? one : other, 6));
-    }, (thing, time) => (thing.LocalPosition, thing.LocalAngles) = (at + V(1.4f * MathF.Sin(time * 0.5f + phase), 0.8f * MathF.Sin(time * 0.9f + phase)), new(0, 0, 14 + 12 * MathF.Sin(time * 0.7f + phase))));
+        for (int i = 1; i < 4; i++)
+            k.At(0.5f * MathF.Sin(i * 2.7f), -1.9f - i * 1.26f, 0,
+            r => r.Ball(-0.22f, 0, 0, 0.24f, 0.14f, 0.06f, i % 2 == 0 ? one : other, 6).Ball(0.22f, 0, 0, 0.24f, 0.14f, 0.06f, i % 2 == 0 ? one : other, 6));
+    }, (thing, time) =>
+        (thing.LocalPosition, thing.LocalAngles) = (at + V(1.4f * MathF.Sin(time * 0.5f + phase), 0.8f * MathF.Sin(time * 0.9f + phase)),
+        new(0, 0, 14 + 12 * MathF.Sin(time * 0.7f + phase))));
 }
