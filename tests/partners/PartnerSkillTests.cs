@@ -26,21 +26,19 @@ public sealed class PartnerSkillTests : LobbyTest
     }
 
     [Fact]
-    public void A_cheer_is_learned_and_then_taken_along()
+    public void A_first_cheer_is_learned_with_a_tap_on_it_and_helps_at_once()
     {
         var cheat = CheatItemInsertService.Spawn();
         (cheat.Context.item_idx, cheat.Context.item_count) = (5101, 1);
         cheat.Request().OnSuccess(reply => GameIoc.InventoryViewModel.AddItems([reply.item], newMarkCount: 0));
         Host.Run(1);
 
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheerInfo);
-        var lessons = WaitFor<PartnerCheerInfoViewController>(ePopupUi.Popup_PartnerCheerInfo);
-        lessons.Object.GetComponentsInChildren<Button>()[^1].Tap();
-        Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Unlocked));
-        FlowNavigationHelper.BackKey();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheer);
         var cheers = WaitFor<PartnerCheerViewController>(ePopupUi.Popup_PartnerCheer);
         Assert.Empty(Partners.GetBuffSpriteIdList());
         cheers.Object.GetComponentsInChildren<PartnerCheerItemViewController>(includeInactive: false)[0].Object.GetComponentsInChildren<Button>()[0].Tap();
+        var lessons = WaitFor<PartnerCheerInfoViewController>(ePopupUi.Popup_PartnerCheerInfo);
+        lessons.Object.GetComponentsInChildren<Button>()[^1].Tap();
         Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Selected));
         Assert.Equal(8, Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
     }

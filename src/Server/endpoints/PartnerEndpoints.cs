@@ -133,7 +133,11 @@ static class PartnerEndpoints
         var cheers = visit.Account.Cheers;
         var cheer = cheers.Find(cheer => cheer.cheer_id == step.SkillId);
         Take(visit, step, cheer?.cheer_lv ?? 0);
-        if (cheer == null) cheers.Add(cheer = new() { index = visit.NextId(), partner_idx = step.PartnerIndex, cheer_id = step.SkillId });
+        if (cheer == null)
+        {
+            bool isFirst = !cheers.Exists(other => other.partner_idx == step.PartnerIndex);         // it helps at once
+            cheers.Add(cheer = new() { index = visit.NextId(), partner_idx = step.PartnerIndex, cheer_id = step.SkillId, selected_cheer = isFirst });
+        }
         cheer.cheer_lv = step.Level;
         visit.Did(MissionActionType.PartnerCheeringPartnerAnyNoneNone, which: step.PartnerIndex);
         return new() { user_cheer = cheer, player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems };

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How the partner cheers the player on. A tap on a cheer takes it, and shows it; the partner stays in view.
+// How the partner cheers the player on. A tap on a cheer takes it, and shows it, or leads to where it is learned; the partner stays in view.
 public sealed class PartnerCheerViewController : PartnerRoomPopup
 {
     readonly ScrollList _cheers;
@@ -33,7 +33,8 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
     void OnCheer(object touched)
     {
         var cheer = (PartnerCheerDesc)touched;
-        if (cheer.Selected) Play(cheer);
+        if (!cheer.Unlocked) ButtonPopupCheerInfo();
+        else if (cheer.Selected) Play(cheer);
         else Partners.RequestChangeCheer(cheer.CheerId).OnSuccessContinueWith(() =>
         {
             GameMessenger.Instance.Send(new AllBuffListViewController.ChangePartnerBuff());
@@ -69,7 +70,6 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
 
 public sealed class PartnerCheerItemViewController : Cell<PartnerCheerDesc>
 {
-    readonly Button _activationBtn;
     readonly Picture _iconImg;
     readonly Label _nameText, _levelText, _effectText;
     readonly Widget _activationObj, _lockObj;
@@ -81,7 +81,7 @@ public sealed class PartnerCheerItemViewController : Cell<PartnerCheerDesc>
         _nameText.Text = CV_Localization.GetText($"PartnerCheerName_{cheer.CheerId}", eTextCategory.Partner);
         _levelText.Text = PartnerLesson.Lv(cheer.Unlocked ? cheer.CheerLv : null);
         _effectText.Text = PartnerSkillText.OfAbilities(((cheer.Unlocked ? null : cheer.NextItem) ?? cheer.Item).Ability);
-        (_activationObj.Active, _lockObj.Active, _activationBtn.Touchable) = (cheer.Selected, !cheer.Unlocked, cheer.Unlocked);
+        (_activationObj.Active, _lockObj.Active) = (cheer.Selected, !cheer.Unlocked);
     }
 
     public override void ShowSample()

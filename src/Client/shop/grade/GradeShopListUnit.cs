@@ -23,13 +23,14 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
         soldOutObj.Active = offer.is_soldout;
         _lockedObject.Active = !offer.is_soldout && GameIoc.MyProfileViewModel.GetGradeLevel() < offer.allow_min_grade;
         _gradeNameLabel.Text = TableData.Instance.UserGradeLevel.GetItemByGradeLevel(offer.allow_min_grade)?.GetUserGradeName() ?? "";
-        _infoButton.Interactable = !soldOutObj.Active && !_lockedObject.Active;
+        _infoButton.Interactable = !soldOutObj.Active;
     }
 
     void OnBtnSelect()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Pick();
+        if (_lockedObject.Active) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("Shop_Grade_Locked", eTextCategory.Shop, _gradeNameLabel.Text));
+        else Pick();
     }
 
     public override void ShowSample() => Show(new() { grade_shop_idx = 7, allow_min_grade = 7 });
