@@ -31,8 +31,7 @@ public sealed class LW_InGame_FishingResult_Record : View
         {
             (eInGameType.Stage, _) or (eInGameType.MasterCup, eMasterCupType.BIG_FISH) =>
                 (CV_Util.GetFishSizeText(value), data.distanceUnitType.ToString()),
-            (eInGameType.MasterCup, eMasterCupType.TIME_ATTACK) => (TimeSpan.FromMilliseconds(value) is var time ? $"{time.Minutes}:{time.Seconds:D2}:{time.Milliseconds:D3}" : "", ""),
-            (eInGameType.MasterCup, eMasterCupType.QKX) => (Numbers.Write($"{value}"), ""),
+            (eInGameType.MasterCup, eMasterCupType.TIME_ATTACK or eMasterCupType.QKX) => (CupScore.Text(data.masterCupType, value), ""),
             _ => ("", ""),
         };
     }
