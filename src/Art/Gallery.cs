@@ -21,12 +21,11 @@ public static class Gallery
     {
         (int Partner, int[] Worn)[] people = [(70001, [7101, 7111, 7121]), (70002, [7201, 7211, 7221]), (70003, [7301, 7311, 7321])];
         SaveSheet(Path.Combine(folder, "people.png"), 6, [.. new[] { 180, 215, 270, 0 }.SelectMany(turn => people.Select(p => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
-        (string, float)[] poses = [("greet", 0.5f), ("listen", 2), ("habit 70001", 1.1f), ("habit 70002", 2.4f), ("habit 70003", 1.6f), ("peer", 1.4f), ("sit", 2),
+        (string Motion, float At)[] poses = [("greet", 0.5f), ("listen", 2), ("habit 70001", 1.1f), ("habit 70002", 2.4f), ("habit 70003", 1.6f), ("peer", 1.4f), ("sit", 2),
             ("model", 2), ("fists", 0.5f), ("fists", 1.55f), ("heart", 0.8f), ("gun", 0.7f), ("kiss", 0.6f), ("kiss", 1.4f), ("glasses", 1), ("give", 0.7f),
             ("high five", 0.45f), ("brake", 0.8f), ("jump", 0.38f), ("wow", 0.8f), ("throw", 0.9f), ("throw", 1.15f), ("present", 0.7f), ("startled", 0.2f)];
         SaveSheet(Path.Combine(folder, "poses.png"), 6,
-            [.. poses.Select((pose, i) => Person(people[pose.Item1.EndsWith("1") ? 0 : pose.Item1.EndsWith("2") ? 1 : pose.Item1.EndsWith("3") ? 2 : i % 3], 280,
-            330, 1f, 1.13f, 200, Acting.Find(pose.Item1), pose.Item2))]);
+            [.. poses.Select((pose, i) => Person(people[ActorOf(pose.Motion, i)], 280, 330, 1f, 1.13f, 200, Acting.Find(pose.Motion), pose.At))]);
         int[] faces = [70001, 70002, 70003, .. Enumerable.Range(2, 8)];
         SaveSheet(Path.Combine(folder, "portraits.png"), 11, [.. Enumerable.Range(1, 5).SelectMany(mood => faces.Select(who => PictureBook.Paint($"storyCharacterFace_{who}_{mood}", 160)))]);
         SaveSheet(Path.Combine(folder, "story.png"), 11, [.. faces.Select(who => PictureBook.Paint($"storyCharacter_{who}", 200))]);
@@ -34,12 +33,15 @@ public static class Gallery
         float[] moments = [0.1f, 0.25f, 0.4f, 0.6f, 0.9f, 1.3f, 1.8f, 2.4f, 3.2f];
         for (int sheet = 0; sheet * 13 < motions.Length; sheet++)
             SaveSheet(Path.Combine(folder, $"motions{sheet + 1}.png"), moments.Length, [.. motions.Skip(sheet * 13).Take(13).SelectMany((name, i) => moments.Select(at =>
-                Person(people[name.EndsWith("2") ? 1 : name.EndsWith("3") ? 2 : name.EndsWith("1") ? 0 : i % 3], 170, 190, 1f, 1.2f, 200, Acting.Find(name), at)))]);
+                Person(people[ActorOf(name, i)], 170, 190, 1f, 1.2f, 200, Acting.Find(name), at)))]);
         (int, int[])[] wardrobe = [.. from i in new[] { 1, 2, 3 } from set in new[] { (1, 1, 1), (2, 2, 2), (3, 2, 3) } select (70000 + i, Wear(i, set))];
         SaveSheet(Path.Combine(folder, "wardrobe.png"), 6, [.. wardrobe.SelectMany(p => new[] { 200, 340 }.Select(turn => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
         SaveSheet(Path.Combine(folder, "faces.png"), 12,
             [.. people.SelectMany(p => Enumerable.Range(0, 12).Select(face => Person(p, 200, 200, 1.32f, 0.5f, 195, Acting.Face((Eyes)face, (Lips)face), 0)))]);
     }
+
+    /// <summary>Some motions are one partner's own, and end with the partner's number. The others take turns.</summary>
+    static int ActorOf(string motion, int turn) => motion[^1] is >= '1' and <= '3' ? motion[^1] - '1' : turn % 3;
 
     static int[] Wear(int partner, (int Clothes, int Hair, int Extra) set)
     {

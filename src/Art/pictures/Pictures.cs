@@ -27,8 +27,14 @@ static class Pictures
     const string Rim = "/rim";
 
     /// <summary>Without its folders and the wish for a rim.</summary>
-    static string Plain(string name) => (name.EndsWith(Rim) ? name[..^Rim.Length] : name) is var full ? full[(full.LastIndexOf('/') + 1)..] : "";
+    static string Plain(string name)
+    {
+        if (name.EndsWith(Rim)) name = name[..^Rim.Length];
+        return name[(name.LastIndexOf('/') + 1)..];
+    }
+
     static bool IsFish(string name) => FishLooks.Codes.Contains(name);
+
     /// <summary>"Item_Rod" is any rod: the icon of that name.</summary>
     static Action<Clay>? ModelOf(string name)
     {
@@ -66,9 +72,13 @@ static class Pictures
     }
 
     static int? WaterOf(string name) => name.StartsWith("MapSmall_") && int.TryParse(name[9..], out int stage) ? stage : null;
-    static bool Knows(string name) => Plain(name) is var plain
-        && (WaterOf(plain) != null || ModelOf(plain) != null || Painted.ContainsKey(plain) || IsFish(plain) || ColouredOf(plain) != null
-        || OtherName(plain) is { } other && PictureBook.Knows(other));
+
+    static bool Knows(string name)
+    {
+        string plain = Plain(name);
+        return WaterOf(plain) != null || ModelOf(plain) != null || Painted.ContainsKey(plain) || IsFish(plain) || ColouredOf(plain) != null
+            || OtherName(plain) is { } other && PictureBook.Knows(other);
+    }
 
     static Pixels? Paint(string name, int size)
     {
