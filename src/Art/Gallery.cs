@@ -10,7 +10,7 @@ public static class Gallery
     {
         Directory.CreateDirectory(folder);
         string[] codes = [.. FishLooks.Codes];
-        SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => FishModel.Photograph(code, 240, 190, 1.1f))]);
+        SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => Photo.Await(() => FishModel.Photograph(code, 240, 190, 1.1f)))]);
         SavePeople(folder);
         SaveIcons(Path.Combine(folder, "icons.png"), Icons.All.Keys);
     }
@@ -49,11 +49,11 @@ public static class Gallery
         return [first + set.Clothes, first + 10 + set.Hair, .. set.Extra == 1 ? [first + 21] : set.Extra == 2 ? [first + 22, first + 41, first + 51] : new[] { first + 31 }];
     }
 
-    static Pixels Person((int Partner, int[] Worn) person, int width, int height, float middle, float radius, float turn, Motion motion, float seconds) => Photo.Take(studio =>
+    static Pixels Person((int Partner, int[] Worn) person, int width, int height, float middle, float radius, float turn, Motion motion, float seconds) => Photo.Await(() => Photo.Take(studio =>
     {
         var thing = new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) };
         PartnerBlueprints.BuildDressed(thing, person.Partner, person.Worn).Rehearse(motion, seconds, Acting.Find("stand"));
-    }, width, height, radius, right: turn, up: 6);
+    }, width, height, radius, right: turn, up: 6));
 
     public static void SaveSheet(string path, int columns, Pixels[] pictures)
     {

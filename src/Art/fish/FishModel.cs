@@ -35,7 +35,7 @@ public static class FishModel
     }
 
     /// <summary>Its best side, filling the picture; room is what is left around it, 1 for none.</summary>
-    public static Pixels Photograph(string code, int width, int height, float room = 1)
+    public static Pixels? Photograph(string code, int width, int height, float room = 1)
     {
         var look = FishLooks.Of(code);
         bool lies = look.Shape.IsFlat, faces = look.Body != null && !lies && look.Body != OddBodies.Squid && look.Body != OddBodies.Seahorse;

@@ -56,8 +56,17 @@ static class Villagers
     static readonly Rgb[] Hair = [0xe8a04a, 0x5a3a2c, 0xc8502e, 0x2f2a3a, 0xf2dc9a, 0x8a5a3a, 0x7f6ab8, 0xb9c2cc], Shirts = [0xff8a5a, 0x4fb0a0, 0x5a8ae0, 0xf0c030, 0xd86a9a, 0x7ab84a, 0x9a7ad0];
     static readonly int[] Haircuts = [7111, 7311, 7211, 7312, 7112, 7212];
 
+    static readonly Dictionary<int, Villager?> Met = [];
+
+    /// <summary>The same one each time, for what is made for somebody is kept.</summary>
+    public static Villager? Find(int number)
+    {
+        if (!Met.TryGetValue(number, out var villager)) Met[number] = villager = Introduce(number);
+        return villager;
+    }
+
     /// <summary>Cousins have the face of the family, but their own taste.</summary>
-    public static Villager? Find(int number) => VillagerFace.Read(number) switch
+    static Villager? Introduce(int number) => VillagerFace.Read(number) switch
     {
         (var villager, null) => All.GetValueOrDefault(villager),
         (var family, { } cousin) when All.TryGetValue(family, out var villager) => new(

@@ -28,7 +28,7 @@ static partial class PartnerPictures
 
     public static void Register() => PictureBook.Register(name => Find(name) != null, (name, size) => Find(name)!(size));
 
-    static Func<int, Pixels>? Find(string name)
+    static Func<int, Pixels?>? Find(string name)
     {
         if (Name().Match(name) is not { Success: true } match) return null;
         int number = int.Parse(match.Groups[2].Value, CultureInfo.InvariantCulture), mood = match.Groups[3].Success ? match.Groups[3].Value[0] - '0' : 0;
@@ -47,7 +47,7 @@ static partial class PartnerPictures
     }
 
     /// <summary>A photograph of that size, with so much room around.</summary>
-    delegate Pixels Photograph(int size, float room);
+    delegate Pixels? Photograph(int size, float room);
 
     static Photograph? Portrait(int who, int mood, bool whole)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Brinecast.Engine;
 using Raylib_cs;
@@ -86,7 +87,7 @@ static class Pictures
         bool rim = name.EndsWith(Rim);
         if (Painted.TryGetValue(plain, out var strength)) return Fill((x, y) => (Rgb.White, strength(x, y)), Math.Min(size, FinestLight));
         if (ColouredOf(plain) is { } coloured) return Fill(coloured, size);
-        if (OtherName(plain) is { } other) return PictureBook.Paint(rim ? other + Rim : other, size);
+        if (OtherName(plain) is { } other) return PictureBook.TryPaint(rim ? other + Rim : other, size);
         float room = rim ? 1.12f : 1;
         if (IsFish(plain)) return Backed(FishModel.Photograph(plain, size, size, room * 1.04f), rim);
         if (WaterOf(plain) is { } stage) return Medal(stage, size);
@@ -106,7 +107,7 @@ static class Pictures
     static readonly Lazy<Shape> Sea = new(() => new Clay().Net(9, 2, (i, j) => new Clay.Corner(new Vector3(j * 400 - 200, 0, i * 26 - 70), Vector3.UnitY, new Rgb(i / 8f, 0, 0))).Build());
 
     /// <summary>A water in its own light, in a round frame.</summary>
-    static Pixels Medal(int stage, int size)
+    static Pixels? Medal(int stage, int size)
     {
         const float scale = 1 / 21f;
         var front = Photo.Take(thing =>
@@ -119,6 +120,7 @@ static class Pictures
             var sea = new SceneObject("Sea", world).AddComponent<MeshRenderer>();
             (sea.Shape, sea.Material) = (Sea.Value, Calm);
         }, size, size, 1, up: 7);
+        if (front == null) return null;
         var medal = new Pixels(size, size);
         for (int y = 0; y < size; y++)
             for (int x = 0; x < size; x++)
@@ -150,8 +152,10 @@ static class Pictures
     }
 
     /// <summary>Lays a soft shadow, and a white rim if wanted, behind the picture.</summary>
-    public static Pixels Backed(Pixels front, bool rim)
+    [return: NotNullIfNotNull(nameof(front))]
+    public static Pixels? Backed(Pixels? front, bool rim)
     {
+        if (front == null) return null;
         int size = front.Width;
         float reach = rim ? MathF.Max(2, size * 0.045f) : 0, soft = size * 0.05f, down = soft * 0.7f;
         int radius = (int)MathF.Ceiling(reach + soft + 1);

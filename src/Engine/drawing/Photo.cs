@@ -11,26 +11,42 @@ public static class Photo
 
     /// <summary>
     /// The builder puts together what is to be seen; it stands at the origin and is seen from the direction (degrees to the right and up),
-    /// so that a ball of the radius fills the picture.
+    /// so that a ball of the radius fills the picture. Null while something that it wears is still being painted;
+    /// so it has to wear the same textures when the builder is asked again.
     /// </summary>
-    public static Pixels Take(Action<SceneObject> build, int width, int height, float radius = 1, float right = 0, float up = 9) => Take(build, width, height, () => radius, right, up);
+    public static Pixels? Take(Action<SceneObject> build, int width, int height, float radius = 1, float right = 0, float up = 9) => Take(build, width, height, () => radius, right, up);
+
+    /// <summary>Asks until there is a picture.</summary>
+    public static Pixels Await(Func<Pixels?> picture)
+    {
+        while (true)
+        {
+            if (picture() is { } taken) return taken;
+            Thread.Sleep(1);
+        }
+    }
 
     /// <summary>How the camera is turned that sees things from there.</summary>
     public static Quaternion Side(float right, float up) => Pose.FromAngles(up, -right, 0);
 
     /// <summary>The radius is asked for when the thing stands.</summary>
-    public static Pixels Take(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
+    public static Pixels? Take(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
-        Pixels picture = null!;                                      // it will be shown at any time of day
+        Pixels? picture = null;                                      // it will be shown at any time of day
         SceneView.Current.Apart(() => picture = TakeIt(build, width, height, radius, right, up));
         return picture;
     }
 
-    static Pixels TakeIt(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
+    static Pixels? TakeIt(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
         var view = SceneView.Current;
         var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };     // dry
         build(studio);
+        if (studio.GetComponentsInChildren<Renderer>().Count(static thing => thing.Texture?.Begin() == false) > 0)
+        {
+            studio.DestroyNow();
+            return null;
+        }
         SetLayer(studio);
         const float distance = 9;
         var stand = new SceneObject("Camera", studio);

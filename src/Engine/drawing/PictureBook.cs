@@ -6,7 +6,7 @@ namespace Brinecast.Engine;
 /// </summary>
 public static class PictureBook
 {
-    /// <summary>Makes a square picture of so many pixels, or null when the name isn't one of its own.</summary>
+    /// <summary>Makes a square picture of so many pixels, or null while something in it is still being painted.</summary>
     public delegate Pixels? Painter(string name, int size);
 
     static readonly List<(Func<string, bool> Knows, Painter Paint)> Painters = [];
@@ -16,11 +16,14 @@ public static class PictureBook
     /// <summary>Needs no window.</summary>
     public static bool Knows(string name) => Painters.Exists(p => p.Knows(name));
 
-    /// <summary>An unknown name gives a plain mark and a line in the log.</summary>
-    public static Pixels Paint(string name, int size)
+    /// <summary>Waits for all that is in it.</summary>
+    public static Pixels Paint(string name, int size) => Photo.Await(() => TryPaint(name, size));
+
+    /// <summary>Null while something in it is still being painted. An unknown name gives a plain mark and a line in the log.</summary>
+    public static Pixels? TryPaint(string name, int size)
     {
         foreach (var (knows, paint) in Painters)
-            if (knows(name) && paint(name, size) is { } picture) return picture;
+            if (knows(name)) return paint(name, size);
         Log.Warning($"There is no picture '{name}'");
         return Missing(size);
     }

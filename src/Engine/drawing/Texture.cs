@@ -8,12 +8,13 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
     Texture2D _texture;
     Task<Color[]>? _painting;
 
-    /// <summary>Begins to paint beside the game, so that the first picture doesn't wait so long.</summary>
-    internal void Begin()
+    /// <summary>Begins to paint beside the game, so that the first picture doesn't wait so long. True when that is done.</summary>
+    internal bool Begin()
     {
-        if (_texture.Id != 0 || !Raylib.IsWindowReady()) return;
+        if (_texture.Id != 0 || !Raylib.IsWindowReady()) return true;
         _painting ??= Task.Run(paint);
         Use();
+        return _painting.IsCompleted;
     }
 
     internal unsafe Texture2D Handle

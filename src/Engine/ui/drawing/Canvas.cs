@@ -195,11 +195,13 @@ public sealed class Canvas : IDisposable
         }
     }
 
-    Stored Make(string name, int side)
+    /// <summary>Null while something in the picture is still being painted.</summary>
+    Stored? Make(string name, int side)
     {
         _painting.Start();
         Pause();                                                     // making a picture may draw in 3D
-        var picture = _pictures[(name, side)] = _atlas.Add(PictureBook.Paint(name, side));
+        var pixels = PictureBook.TryPaint(name, side);
+        var picture = pixels == null ? null : _pictures[(name, side)] = _atlas.Add(pixels);
         Resume();
         _painting.Stop();
         return picture;
@@ -220,6 +222,11 @@ public sealed class Canvas : IDisposable
                 return;
             }
             picture = Make(name, (int)side);
+            if (picture == null)
+            {
+                IsComplete = false;
+                return;
+            }
         }
         Quad(picture.Sprite, new Rectangle(to.X + (to.Width - side) / 2, to.Y + (to.Height - side) / 2, side, side), tint);
     }
