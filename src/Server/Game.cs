@@ -73,10 +73,8 @@ sealed class Game(Store store, GameServerOptions options)
         var before = store.ReadAccount(id);
         var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random) { LongestTrip = options.LongestTrip, Build = options.Build };
         var answer = endpoint.Answer(visit, request);
-        visit.CompleteSets();
-        visit.CountMissions();
-        answer.perform_missions ??= visit.Performed;
         var after = visit.Leave();
+        answer.perform_missions ??= visit.Performed;
         reply = new Reply(visit.Badges(), Write(answer));
         if (visit.HasLeft) id = Nobody;                  // who asks for the reply once more has no account any longer
         else if (after == before) return reply;          // what changed nothing can simply be asked again

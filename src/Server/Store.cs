@@ -11,20 +11,21 @@ sealed class Store : IDisposable
     static readonly JsonSerializerOptions Json = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
     static readonly TimeSpan RepliesAreKept = TimeSpan.FromDays(1);
 
+    const string Schema = """
+        CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, secret TEXT NOT NULL, token TEXT UNIQUE, nickname TEXT NOT NULL, state TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS account_nickname ON account (nickname);
+        CREATE TABLE IF NOT EXISTS platform (name TEXT NOT NULL, id TEXT NOT NULL, account INTEGER NOT NULL, PRIMARY KEY (name, id));
+        CREATE TABLE IF NOT EXISTS reply (account INTEGER NOT NULL, request TEXT NOT NULL, time INTEGER NOT NULL, headers TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (account, request));
+        CREATE INDEX IF NOT EXISTS reply_time ON reply (time);
+        CREATE TABLE IF NOT EXISTS receipt (purchase TEXT PRIMARY KEY, account INTEGER NOT NULL, payment INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS world (id INTEGER PRIMARY KEY CHECK (id = 1), state TEXT NOT NULL);
+        """;
+
     readonly SqliteConnection _connection;
 
     public Store(string file)
     {
-        _connection = StoreFile.Open(file);
-        Run("""
-            CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, secret TEXT NOT NULL, token TEXT UNIQUE, nickname TEXT NOT NULL, state TEXT NOT NULL);
-            CREATE INDEX IF NOT EXISTS account_nickname ON account (nickname);
-            CREATE TABLE IF NOT EXISTS platform (name TEXT NOT NULL, id TEXT NOT NULL, account INTEGER NOT NULL, PRIMARY KEY (name, id));
-            CREATE TABLE IF NOT EXISTS reply (account INTEGER NOT NULL, request TEXT NOT NULL, time INTEGER NOT NULL, headers TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (account, request));
-            CREATE INDEX IF NOT EXISTS reply_time ON reply (time);
-            CREATE TABLE IF NOT EXISTS receipt (purchase TEXT PRIMARY KEY, account INTEGER NOT NULL, payment INTEGER NOT NULL);
-            CREATE TABLE IF NOT EXISTS world (id INTEGER PRIMARY KEY CHECK (id = 1), state TEXT NOT NULL);
-            """);
+        _connection = StoreFile.Open(file, Schema);
         if (Read("SELECT 1 FROM account") != null) StoreFile.Copy(_connection, file);
     }
 

@@ -10,7 +10,7 @@ static class StoreFile
 
     static string CopyOf(string file) => file + ".copy";
 
-    public static SqliteConnection Open(string file)
+    public static SqliteConnection Open(string file, string schema)
     {
         SqliteConnection? connection = null;
         try
@@ -23,6 +23,7 @@ static class StoreFile
             Run(connection, "PRAGMA synchronous = FULL");            // what was answered stays, also after a power cut
             Run(connection, "PRAGMA user_version = 1");              // tells now whether anything can be written
             if (Run(connection, "PRAGMA quick_check(1)") is not "ok" and var damage) throw new StorageException(file, $"{damage}", isDamaged: true);
+            Run(connection, schema);
             return connection;
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)

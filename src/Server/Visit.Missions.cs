@@ -44,7 +44,7 @@ sealed partial class Visit
     }
 
     // At the end of each request: missions that are about how things stand, not about how often something was done.
-    public void CountMissions()
+    void CountMissions()
     {
         foreach (var mission in Account.Missions)
             if (Tables.GetMissionGroup(mission.group_idx) is { } group && Standing((MissionActionType)group.ActionIndex, group.Attr1Value) is { } standing) Reach(mission, standing);

@@ -55,9 +55,12 @@ sealed partial class Visit
         if (!UnlockRules.IsOpen(Tables, Build, content, Player.level)) Refuse(ResultCode.NotAllowed, $"Level {UnlockRules.LevelFor(Tables, content)} is needed.");
     }
 
-    // Gives the account's state as it is to be stored.
+    // Settles what follows from the request, before its reply is written. Gives the account's state as it is to be stored.
     public string Leave()
     {
+        CompleteSets();
+        CountMissions();
+        foreach (var tank in Account.Aquariums) tank.cur_count = FishesIn(tank);
         ChargeHooks();
         if (_worldBefore != null && Server.Store.Text(World) is var world && world != _worldBefore) Store.WriteWorld(world);
         Player.hook_charge_remain = 0;                   // it changes each second without anything being done
@@ -76,7 +79,7 @@ sealed partial class Visit
     };
 
     // Sets of the fish book that became complete with this request, or before there were any.
-    public void CompleteSets()
+    void CompleteSets()
     {
         foreach (var row in Tables.Collection)
             if (!Account.Sets.ContainsKey(row.Index) && row.FishIndex.All(Account.BestLengths.ContainsKey)) Account.Sets[row.Index] = new() { Completed = WireTime.Write(Now) };
@@ -97,6 +100,9 @@ sealed partial class Visit
         eConsumeItem.Pearl => Player.pearl,
         _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count) + Account.PartnerItems.Where(item => item.item_idx == index).Sum(item => item.count),
     };
+
+    int FishesIn(Aquarium tank) => Account.Fishes.Count(fish => fish.aquarium_idx == tank.aquarium_idx);
+    public bool HasRoom(Aquarium tank) => FishesIn(tank) < tank.slot_count;
 
     public void Pay(int index, int count)
     {

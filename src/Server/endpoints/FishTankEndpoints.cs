@@ -48,9 +48,7 @@ static class FishTankEndpoints
         var fish = FreeFishOf(visit, request.user_fish_idx);
         var tank = TankOf(visit, request.new_aquarium_idx);
         if (fish.aquarium_idx == tank.aquarium_idx) visit.Refuse(ResultCode.NotAllowed, "The fish lives there already.");
-        if (tank.cur_count >= tank.slot_count) visit.Refuse(ResultCode.TanksAreFull, "That tank is full.");
-        TankOf(visit, fish.aquarium_idx).cur_count--;
-        tank.cur_count++;
+        if (!visit.HasRoom(tank)) visit.Refuse(ResultCode.TanksAreFull, "That tank is full.");
         (fish.aquarium_idx, fish.created) = (tank.aquarium_idx, fish.start_time);
         return new() { fish = fish, aquariums = visit.Account.Aquariums };
     }
@@ -84,7 +82,6 @@ static class FishTankEndpoints
             : ((int)eConsumeItem.Coin, FishTankRules.GrowingPrice(tables, owned, fish.coin, fish.max_growth_coin, FishTankRules.GrowthRate(start, grown, visit.Now)));
         visit.Give(currency, amount, new());
         account.Fishes.Remove(fish);
-        TankOf(visit, fish.aquarium_idx).cur_count--;
         visit.Did(MissionActionType.FishSellFishAnyNoneNone, which: fish.fish_idx);
         if (isGrown) visit.Did(MissionActionType.AquariumMaxFishSellAquariumAnyNoneNone);
     }

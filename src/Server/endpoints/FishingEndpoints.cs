@@ -136,7 +136,7 @@ static class FishingEndpoints
     internal static (Fish, Aquarium) PutInTank(Visit visit, int stage, BiteFishInfo caught, int coin)
     {
         var account = visit.Account;
-        var tank = account.Aquariums.OrderByDescending(tank => tank.selected).FirstOrDefault(tank => tank.cur_count < tank.slot_count)
+        var tank = account.Aquariums.OrderByDescending(tank => tank.selected).FirstOrDefault(visit.HasRoom)
             ?? throw new Refusal(ResultCode.TanksAreFull, "Every tank is full.");
         var growth = FishTankRules.GrowthTime(visit.Tables, caught.fish_idx, visit.Ability(eAbilityType.GrowthTimeDec), account.Aquariums.Select(tank => tank.aquarium_idx));
         var now = WireTime.Write(visit.Now);
@@ -146,7 +146,6 @@ static class FishingEndpoints
             stage_idx = stage, coin = coin, max_growth_coin = MaxGrowthCoin(visit, caught), start_time = now, max_time = WireTime.Write(visit.Now + growth), created = now,
         };
         account.Fishes.Add(fish);
-        tank.cur_count++;
         visit.Did(MissionActionType.FishPutFishAnyNoneNone, which: caught.fish_idx);
         return (fish, tank);
     }
