@@ -88,9 +88,16 @@ sealed class Tour : Component
                 if (IsOfPlay(popup)) yield return Show(popup);
         CV_DataManager.Instance.isAutoPlay = true;
         page.autoPlayer.Follow();
-        yield return Until(() => page.nowStatus is eInGameStatus.Landing or eInGameStatus.Fail, LongestPlay);
+        yield return Until(() => HasEnded(page), LongestPlay);
         yield return Wait.RealSeconds(3);
         CV_DataManager.Instance.isAutoPlay = false;
+    }
+
+    // Auto play waits while the villagers have something to say.
+    static bool HasEnded(LW_InGame_Ui page)
+    {
+        if (FlowNavigation.Instance.History[^1].uiEntity is PopupViewController) FlowNavigationHelper.BackKey();
+        return page.nowStatus is eInGameStatus.Landing or eInGameStatus.Fail;
     }
 
     IEnumerator SeeTanks()
