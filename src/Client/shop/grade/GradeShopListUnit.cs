@@ -23,7 +23,7 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
         soldOutObj.Active = offer.is_soldout;
         _lockedObject.Active = !offer.is_soldout && GameIoc.MyProfileViewModel.GetGradeLevel() < offer.allow_min_grade;
         _gradeNameLabel.Text = TableData.Instance.UserGradeLevel.GetItemByGradeLevel(offer.allow_min_grade)?.GetUserGradeName() ?? "";
-        _infoButton.Interactable = !soldOutObj.Active;
+        (_infoButton.Interactable, _infoButton.Alpha) = (!soldOutObj.Active, _lockedObject.Active ? 0.6f : 1);
     }
 
     void OnBtnSelect()
