@@ -59,7 +59,9 @@ sealed class AutoCasts : Component
         return false;
     }
 
-    static string State() => $"{GameIoc.PlayerViewModel.GetCoin()} coins, {GameIoc.PlayerViewModel.GetHook()} hooks, {CV_DataManager.Instance.playerData.GetTotalPlayerExp()} experience and {GameIoc.FishTankViewModel.GetHaveFishList().Count} kept fishes";
+    static string State() =>
+        $"{GameIoc.PlayerViewModel.GetCoin()} coins, {GameIoc.PlayerViewModel.GetHook()} hooks, {CV_DataManager.Instance.playerData.GetTotalPlayerExp()} experience "
+        + $"and {GameIoc.FishTankViewModel.GetHaveFishList().Count} kept fishes";
 
     // The right to fish there, hooks, and room for every fish.
     public static IEnumerator Provide(tb_Stage stage, int casts)

@@ -83,8 +83,12 @@ partial class TrialAngler
     bool Saves(int currency) => Wishes().Any(wish => wish.Currency == currency && wish.Price >= Owned(currency));
 
     // For each currency the next thing that is still too dear, and how many days it is away.
-    string Dreams() => string.Join(", ", Wishes().Where(wish => wish.Price >= Owned(wish.Currency)).GroupBy(wish => wish.Currency).Select(group => group.MinBy(wish => wish.Reluctance)!)
-        .Select(wish => $"{wish.Name} ({wish.Price} {_tables.GetItem(wish.Currency)!.ItemName.ToLowerInvariant()}, {(wish.Price - Owned(wish.Currency)) / Math.Max(1.0, IncomeOfDay(wish.Currency)):0.0} d)"));
+    string Dreams() => string.Join(", ", Wishes().Where(wish => wish.Price >= Owned(wish.Currency)).GroupBy(wish => wish.Currency).Select(group =>
+    {
+        var wish = group.MinBy(wish => wish.Reluctance)!;
+        var days = (wish.Price - Owned(wish.Currency)) / Math.Max(1.0, IncomeOfDay(wish.Currency));
+        return $"{wish.Name} ({wish.Price} {_tables.GetItem(wish.Currency)!.ItemName.ToLowerInvariant()}, {days:0.0} d)";
+    }));
 
     int IncomeOfDay(int currency) => Math.Max(_incomeOfDay.GetValueOrDefault(currency), _income.GetValueOrDefault(currency));
 

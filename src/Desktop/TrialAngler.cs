@@ -198,7 +198,8 @@ sealed partial class TrialAngler : IDisposable
     public override string ToString()
     {
         var rod = Worn(eItemType.Rod);
-        return $"{Purse.level,5}  {_water.StageName,-18}{Purse.coin,8}{Purse.coral,7}{Purse.pearl,7}{IncomeOfDay((int)eConsumeItem.Coin),8}{_casts,7}{_caught.Count,8}  {$"{Row(rod).ItemName} +{rod.reinforce}",-18}{Dreams()}";
+        return $"{Purse.level,5}  {_water.StageName,-18}{Purse.coin,8}{Purse.coral,7}{Purse.pearl,7}{IncomeOfDay((int)eConsumeItem.Coin),8}"
+            + $"{_casts,7}{_caught.Count,8}  {$"{Row(rod).ItemName} +{rod.reinforce}",-18}{Dreams()}";
     }
 
     public void Dispose()

@@ -24,7 +24,13 @@ public class InventoryTests : GameTest
             Index=5102 ItemType=9
             """,
         ["ItemReinforce"] = "ReinforceType=2 Index=1 Atk=100\nReinforceType=2 Index=2 Atk=100\nReinforceType=2 Index=3 Atk=200",
-        ["ItemSetOption"] = "all SetType=7 OptionAbilityCount=1 OptionAbilityType1=1\nIndex=1 OptionAbilityValue1=1\nIndex=2 OptionAbilityValue1=20\nIndex=3 OptionAbilityValue1=300\nIndex=4 OptionAbilityValue1=4000",
+        ["ItemSetOption"] = """
+            all SetType=7 OptionAbilityCount=1 OptionAbilityType1=1
+            Index=1 OptionAbilityValue1=1
+            Index=2 OptionAbilityValue1=20
+            Index=3 OptionAbilityValue1=300
+            Index=4 OptionAbilityValue1=4000
+            """,
         ["InventorySlot"] = "Index=1 MaxSlotCount=40",
     };
 
@@ -34,7 +40,7 @@ public class InventoryTests : GameTest
     public InventoryTests()
     {
         TableSet.Published = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && Sources.TryGetValue(table, out var source)
-            ? TableSource.Generate(table, source.Replace("\n            ", "\n")) : "header");
+            ? TableSource.Generate(table, source) : "header");
         Assert.Empty(TableSet.Published.Problems);
         (_bag, _rules) = (GameIoc.InventoryViewModel, CV_DataManager.Instance.itemData);
         _bag.AddItems([.. new[] { 1001, 2001, 3001, 4001 }.Select(index => Owned(index, equipped: true))], 0);

@@ -63,7 +63,8 @@ public class StageTests : LobbyTest
     public void A_tier_that_the_player_buys_opens_its_waters_at_once()
     {
         var page = Open();
-        var reef = page.Object.GetComponentsInChildren<SelectMapListUnit>(includeInactive: false).Single(cell => cell.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Lantern Reef"));
+        var reef = page.Object.GetComponentsInChildren<SelectMapListUnit>(includeInactive: false)
+            .Single(cell => cell.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Lantern Reef"));
         Button choose = reef.Object.GetComponentsInChildren<Button>()[0], unlock = reef.Object.GetComponentsInChildren<Button>()[1];
         Assert.Equal((false, true), (choose.IsInteractable, unlock.Object.IsActive));
 

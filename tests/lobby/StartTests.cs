@@ -56,7 +56,10 @@ public class StartTests : StartTest
         Assert.True(Host.RunUntil(() => IsInLobby));
         var data = CV_DataManager.Instance;
         var player = data.playerData;
-        player.UpdateStageExtra(new() { stage_extras = [new() { stage_idx = 501, star_count = 3, clear_rewarded = 1, fish_wrps = [], retry_info = new() { count = 2 }, predator_rate = new() { rate_0 = 7 } }] });
+        player.UpdateStageExtra(new()
+        {
+            stage_extras = [new() { stage_idx = 501, star_count = 3, clear_rewarded = 1, fish_wrps = [], retry_info = new() { count = 2 }, predator_rate = new() { rate_0 = 7 } }]
+        });
         player.SetPredatorRadar(new() { stageIndex = 501, active = true });
         player.SetStageData(TableData.Instance.GetStage(501)!);
         data.missionData.notifyCompleteMissionList.Add(new());

@@ -18,7 +18,9 @@ public class WireTests
 
     static string Describe(Type type) =>
         type.IsAssignableTo(typeof(ProtocolServiceBase)) ? $"{type.Name} {((ProtocolServiceBase)Activator.CreateInstance(type)!).Url}"
-        : $"{Name(type)}: {string.Join(", ", type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Select(field => $"{field.Name} {Kind(field.FieldType)}"))}".TrimEnd();
+        : $"{Name(type)}: {string.Join(", ", FieldsOf(type).Select(field => $"{field.Name} {Kind(field.FieldType)}"))}".TrimEnd();
+
+    static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly);
 
     static string Kind(Type type) =>
         type == typeof(int) ? "int" : type == typeof(bool) ? "bool" : type == typeof(string) ? "string"

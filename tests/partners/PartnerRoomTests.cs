@@ -50,7 +50,11 @@ public sealed class PartnerRoomTests : LobbyTest
     {
         Enter();
         var wardrobe = Open<Partner_PopupCloth>(ePopupUi.Popup_PartnerCloth);
-        foreach (int item in new[] { Glasses, CaptainsHat }) wardrobe.SelectPreviewCostume(GameIoc.PartnerViewModel.GetCostumes([TableData.Instance.GetPartnerItem(item)!.ItemType], includeLock: true).Single(costume => costume.Item.Index == item));
+        foreach (int item in new[] { Glasses, CaptainsHat })
+        {
+            var costumes = GameIoc.PartnerViewModel.GetCostumes([TableData.Instance.GetPartnerItem(item)!.ItemType], includeLock: true);
+            wardrobe.SelectPreviewCostume(costumes.Single(costume => costume.Item.Index == item));
+        }
         Assert.Equal((true, true, false), (Wears(Glasses), Wears(CaptainsHat), Wears(StrawHat)));
         FlowNavigationHelper.BackKey();
         Host.Run(1);

@@ -61,7 +61,8 @@ public sealed class PartnerServerTests : ServerTest
         var asked = new (int Code, int Expected)[]
         {
             (_angler.Ask(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = -5 }] } }).code, ResultCode.NotAllowed),
-            (_angler.Ask(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = 2 }, new() { item_idx = 7301, count = 2 }] } }).code, ResultCode.NotEnough),
+            (_angler.Ask(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = 2 }, new() { item_idx = 7301, count = 2 }] } }).code,
+                ResultCode.NotEnough),
             (_angler.Ask(new ChangePartnerService { Context = { partner_idx = Tamsin } }).code, ResultCode.NotOwned),
             (_angler.Ask(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7012 } }).code, ResultCode.NotEnough),
             (_angler.Ask(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7301 } }).code, ResultCode.NotAllowed),

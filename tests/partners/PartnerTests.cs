@@ -65,9 +65,12 @@ public sealed class PartnerTests : GameTest
         {
             var (partner, skill) = (partners.GetPartners().Single(partner => partner.PartnerIndex == profile.PartnerIndex), profile.Skill);
             string Common(PartnerCommonSkillDesc skill) =>
-                $"{skill.SkillId}/{skill.Level}/{skill.Unlocked}/{skill.SkillIndex}/{skill.Item.SkillIndex}/{skill.NextItem?.Step?.CostCount}/{string.Concat(skill.Buffs.Select(buff => buff.Unlocked))}";
-            return $"{partner.PartnerIndex} '{partner.NickName}' {partner.NameCheck} {partner.Selected} {partner.Level} {partner.Exp} wears {string.Join(' ', Enum.GetValues<PartnerItemType>().Select(type => partners.GetEquipCostumeIndex(type, partner.PartnerIndex)))}"
-                + $" passive {string.Join(' ', skill.Passive.Select(skill => $"{skill.SkillIndex}/{skill.Level}/{skill.Item.Index}/{skill.NextItem?.Index}"))} active {Common(skill.Active)} auto {Common(skill.Auto)}";
+                $"{skill.SkillId}/{skill.Level}/{skill.Unlocked}/{skill.SkillIndex}/{skill.Item.SkillIndex}/"
+                + $"{skill.NextItem?.Step?.CostCount}/{string.Concat(skill.Buffs.Select(buff => buff.Unlocked))}";
+            var worn = Enum.GetValues<PartnerItemType>().Select(type => partners.GetEquipCostumeIndex(type, partner.PartnerIndex));
+            var passive = skill.Passive.Select(skill => $"{skill.SkillIndex}/{skill.Level}/{skill.Item.Index}/{skill.NextItem?.Index}");
+            return $"{partner.PartnerIndex} '{partner.NickName}' {partner.NameCheck} {partner.Selected} {partner.Level} {partner.Exp} "
+                + $"wears {string.Join(' ', worn)} passive {string.Join(' ', passive)} active {Common(skill.Active)} auto {Common(skill.Auto)}";
         });
         return string.Join('\n', lines) + $"""
 

@@ -66,6 +66,7 @@ public class PlatformTests : GameTest
     {
         List<string> asked = [];
         using var server = Listening.Start(out var address);
+        string[] games = [.. Enumerable.Range(0, 13).Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : $"../{i}")}}","IMG_URL":"{{address}}../{{i}}"}""")];
         var first = "a";
         _ = Task.Run(async () =>
         {
@@ -76,7 +77,7 @@ public class PlatformTests : GameTest
                 lock (asked) asked.Add(path);
                 request.Response.Close(path switch
                 {
-                    "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"100","PACKAGE":[{{string.Join(",", Enumerable.Range(0, 13).Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : $"../{i}")}}","IMG_URL":"{{address}}../{{i}}"}"""))}}]}"""),
+                    "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"100","PACKAGE":[{{string.Join(",", games)}}]}"""),
                     "promotion" => Encoding.UTF8.GetBytes($$"""{"notilistcnt":2,"notilist":[{"id":"{{first}}","url":"{{address}}{{first}}"},{"id":"a","url":"{{address}}a"}]}"""),
                     _ => new Pixels(2, 2).Encode()
                 }, true);

@@ -95,7 +95,8 @@ public sealed class TutorialTests : GameTest
         double end = World.RealTime + limit;
         while (!until())
         {
-            Assert.True(World.RealTime < end, $"Nothing goes on at {Top} {(Top as BasePopup)?.Info}, {Play?.nowStatus}, lesson {TutorialManager.Instance.nowChapterIndex}, step {TutorialManager.Instance.nowStepGroupIndex}.");
+            Assert.True(World.RealTime < end, $"Nothing goes on at {Top} {(Top as BasePopup)?.Info}, {Play?.nowStatus}, "
+                + $"lesson {TutorialManager.Instance.nowChapterIndex}, step {TutorialManager.Instance.nowStepGroupIndex}.");
             GoOn();
         }
     }

@@ -9,13 +9,22 @@ static class ServerTables
     static readonly (string Table, string Source)[] Sources =
     [
         ("CharacterInfo", "Index=1..50 Level=1..50 Exp=100 TotalExp=sum(Exp) MaxFishingHook=20"),
-        ("Definedvalue", "Index=1 Field1=6201 Field2=30\nIndex=2 Field1=6201 Field2=7\nIndex=4 Field2=1\nIndex=5 Field2=5\nIndex=16 Field1=6201 Field2=10\nIndex=18 Field1=600\nIndex=20 Field1=6201 Field2=5 Field3=2"),
+        ("Definedvalue", """
+            Index=1 Field1=6201 Field2=30
+            Index=2 Field1=6201 Field2=7
+            Index=4 Field2=1
+            Index=5 Field2=5
+            Index=16 Field1=6201 Field2=10
+            Index=18 Field1=600
+            Index=20 Field1=6201 Field2=5 Field3=2
+            """),
         ("Global", "Index=55 DefaultValue=30"),
         ("InventorySlot", "Index=1 DefaultSlotCount=30 MaxSlotCount=40 AddSlotCount=5|5 CostIndex=6101 Cost=100"),
         ("Tier", "Index=1 UnlockLv=1 StagePenaltyLevel=50\nIndex=2 UnlockLv=5 StagePenaltyLevel=50"),
         ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1\n500 1 1 0"),
         ("Fish", """
-            all RetryType=1 PartnerFishingTime=30 SkipCost=10 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500 PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5
+            all RetryType=1 PartnerFishingTime=30 SkipCost=10 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500
+                PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5
             Index=1
             Index=2 Boss=1 Rarity=3
             Index=3 Predator=1 Rarity=3
@@ -38,7 +47,11 @@ static class ServerTables
         // The first step never works, unless a coupon makes sure of it; the second is the last.
         ("ItemReinforce", "all ReinforceType=1 CostCoin=100 CostItemType=1 CostItemIndex=1002 CostItemCount=1 CostCoral=5\nIndex=1..2 ReinforceLv=1..2 CouponIndex=5301 CouponEffect=1"),
         ("ItemSetOption", "all SetType=1 OptionAbilityCount=1 OptionAbilityType1=13\nIndex=1..2 SetCount=1..2 OptionAbilityValue1=0,500"),
-        ("ItemTrade", "all CostIndex=6101 Cost=10 MaxNeedItemCount=1 NeedItemCount1=2\nIndex=1 ItemType=9 ItemIndex=5301 NeedItemType1=9 NeedItemIndex1=5101\nIndex=2 ItemType=9 ItemIndex=5101 NeedItemType1=1 NeedItemIndex1=1002"),
+        ("ItemTrade", """
+            all CostIndex=6101 Cost=10 MaxNeedItemCount=1 NeedItemCount1=2
+            Index=1 ItemType=9 ItemIndex=5301 NeedItemType1=9 NeedItemIndex1=5101
+            Index=2 ItemType=9 ItemIndex=5101 NeedItemType1=1 NeedItemIndex1=1002
+            """),
         ("FishTank", "Index=1 FishtankSlot=2|4\nIndex=2 BuyItemIndex=6101 BuyCost=500 FishtankSlot=1|3 BuySlotItemIndex=0|6101 BuySlotCost=0|100"),
         ("Collection", "columns Index CollectionType FishIndex RewardId RewardCnt\n10 2 1|2|3|4 6201 10\n30 3 1|2 6201 20"),
         ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1\nIndex=70002 Name=Tamsin BasicClothId=7011 ActiveSkill=1"),
@@ -54,8 +67,18 @@ static class ServerTables
             all ItemStack=99
             Index=7301 ItemType=Gift GetExp=60
             """),
-        ("PartnerStatus", "all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp) Atk=10\nPartnerIdx=70001 ItemIndex=0,0,5801,0,0,0,0,0,0,0 ItemCount=0,0,2,0,0,0,0,0,0,0 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10\nPartnerIdx=70002"),
-        ("PartnerFishBowl", "all CondFishPoint=4 DropTypeMatch=1 LvMin=1 LvMax=20\nIndex=1 FishBowlId=1 MatchPartner=70001\nIndex=2 FishBowlId=2 MatchPartner=70001\nIndex=3 FishBowlId=3 MatchPartner=70002\nIndex=4 FishBowlId=1 MatchPartner=70001 LvMin=21 LvMax=30 CondFishPoint=10"),
+        ("PartnerStatus", """
+            all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp) Atk=10
+            PartnerIdx=70001 ItemIndex=0,0,5801,0,0,0,0,0,0,0 ItemCount=0,0,2,0,0,0,0,0,0,0 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10
+            PartnerIdx=70002
+            """),
+        ("PartnerFishBowl", """
+            all CondFishPoint=4 DropTypeMatch=1 LvMin=1 LvMax=20
+            Index=1 FishBowlId=1 MatchPartner=70001
+            Index=2 FishBowlId=2 MatchPartner=70001
+            Index=3 FishBowlId=3 MatchPartner=70002
+            Index=4 FishBowlId=1 MatchPartner=70001 LvMin=21 LvMax=30 CondFishPoint=10
+            """),
         ("ItemDrop", """
             Index=1 RewardGroupType=1 DropItemIndex=7301 DropItemMinCount=2 DropItemMaxCount=2 DropRate=1
             all DropItemMinCount=1 DropItemMaxCount=1 RateGroupType=1
@@ -87,17 +110,48 @@ static class ServerTables
         ("GradeShop", "all AddRate=1 ItemType=9 ItemIndex=5101 ItemCount=4 CostIndex=6101 CostCount=10\nIndex=1 GradeGroup=1\nIndex=2 GradeGroup=2"),
         ("PartnerFishing", "Index=1 StageIndex=501 FishId=1 MaxHookMultiple=3"),
         // Learning costs coins and materials of both bags.
-        ("PartnerSkillPassive", "Index=10 SkillId=2 PartnerIdx=70001 SkillLv=0..2 SkillCondLvl=2 SkillCostType=6101 SkillCostCount=0,10,20 SkillMaterial1Type=0,9,9 SkillMaterial1Id=0,5101,5101 SkillMaterial1Count=0,2,3 SkillMaterial2Type=0,38,38 SkillMaterial2Id=0,7301,7301 SkillMaterial2Count=0,1,99"),
+        ("PartnerSkillPassive", """
+            Index=10 SkillId=2 PartnerIdx=70001 SkillLv=0..2 SkillCondLvl=2 SkillCostType=6101 SkillCostCount=0,10,20
+                SkillMaterial1Type=0,9,9 SkillMaterial1Id=0,5101,5101 SkillMaterial1Count=0,2,3
+                SkillMaterial2Type=0,38,38 SkillMaterial2Id=0,7301,7301 SkillMaterial2Count=0,1,99
+            """),
         ("PartnerSkillActive", "all SkillId=1 SkillLv=0..2 SkillCostType=6101 SkillCostCount=0,10,20\nIndex=20 PartnerIdx=70001\nIndex=30 PartnerIdx=70002"),
         ("PartnerSkillActiveBuff", "Index=1 SkillId=3 TargerSkillId=1 PartnerIdx=70001 CondSkillLv=1"),
         ("PartnerSkillAuto", "Index=40 SkillId=4 PartnerIdx=70001 SkillLv=0..2 SkillPartnerLv=2 SkillCostType=6101 SkillCostCount=0,0,20"),
         ("PartnerSkillAutoBuff", "Index=1 SkillId=5 TargerSkillId=4 PartnerIdx=70001 CondSkillLv=1"),
-        ("PartnerCheer", "all CheerLv=0..2 CheerCostType=6101 CheerCostCount=0,10,20\nIndex=50 CheerId=6 PartnerIdx=70001 AddExpIncrease=0,1000,1000\nIndex=60 CheerId=7 PartnerIdx=70001\nIndex=70 CheerId=8 PartnerIdx=70002"),
+        ("PartnerCheer", """
+            all CheerLv=0..2 CheerCostType=6101 CheerCostCount=0,10,20
+            Index=50 CheerId=6 PartnerIdx=70001 AddExpIncrease=0,1000,1000
+            Index=60 CheerId=7 PartnerIdx=70001
+            Index=70 CheerId=8 PartnerIdx=70002
+            """),
         // Catching counts for all; fish 2 is the rare boss.
-        ("MissionGroup", "Index=1 ActionIndex=41\nIndex=2 ActionIndex=44 Attr2Value=3\nIndex=3 ActionIndex=1\nIndex=4 ActionIndex=361\nIndex=5 ActionIndex=262\nIndex=6 ActionIndex=42 Attr1Value=1\nIndex=7 ActionIndex=47\nIndex=8 ActionIndex=282"),
-        ("MissionStage", "all StageIndex=501 RewardIndex=6101 RewardCount=100 MiddleStoryTargetCount=-1\nIndex=101 GroupIndex=1 TargetCount=2\nIndex=102 GroupIndex=2 TargetCount=1 StartCondIndex=101 StartCondCount=1"),
+        ("MissionGroup", """
+            Index=1 ActionIndex=41
+            Index=2 ActionIndex=44 Attr2Value=3
+            Index=3 ActionIndex=1
+            Index=4 ActionIndex=361
+            Index=5 ActionIndex=262
+            Index=6 ActionIndex=42 Attr1Value=1
+            Index=7 ActionIndex=47
+            Index=8 ActionIndex=282
+            """),
+        ("MissionStage", """
+            all StageIndex=501 RewardIndex=6101 RewardCount=100 MiddleStoryTargetCount=-1
+            Index=101 GroupIndex=1 TargetCount=2
+            Index=102 GroupIndex=2 TargetCount=1 StartCondIndex=101 StartCondCount=1
+            """),
         ("MissionDaily", "all RewardIndex=6001 RewardCount=3\nIndex=201 GroupIndex=1 TargetCount=1\nIndex=202 GroupIndex=3 TargetCount=1 CompleteType=1"),
-        ("MissionAchieve", "all RewardIndex=6201 RewardCount=5\nIndex=301 GroupIndex=1 SequenceValue=1 TargetCount=2\nIndex=302 GroupIndex=1 SequenceValue=2 TargetCount=3\nIndex=303 GroupIndex=4 SequenceValue=1 TargetCount=2\nIndex=304 GroupIndex=5 SequenceValue=1 TargetCount=999\nIndex=305 GroupIndex=6 SequenceValue=1 TargetCount=999\nIndex=306 GroupIndex=7 SequenceValue=1 TargetCount=999\nIndex=307 GroupIndex=8 SequenceValue=1 TargetCount=999"),
+        ("MissionAchieve", """
+            all RewardIndex=6201 RewardCount=5
+            Index=301 GroupIndex=1 SequenceValue=1 TargetCount=2
+            Index=302 GroupIndex=1 SequenceValue=2 TargetCount=3
+            Index=303 GroupIndex=4 SequenceValue=1 TargetCount=2
+            Index=304 GroupIndex=5 SequenceValue=1 TargetCount=999
+            Index=305 GroupIndex=6 SequenceValue=1 TargetCount=999
+            Index=306 GroupIndex=7 SequenceValue=1 TargetCount=999
+            Index=307 GroupIndex=8 SequenceValue=1 TargetCount=999
+            """),
         ("UserGradeLevel", "Index=1..3 UsergradeLevel=1..3 Exp=10 TotalExp=sum(Exp)"),
         ("UserGradeExpList", "all Count=1\nIndex=1 Action=FishCaughtFishAnyNoneNone Exp=4\nIndex=2 Action=FishCaughtBossAnyNoneNone Exp=5"),
         ("TutorialReward", "Index=1 RewardIndex=6101|7301 RewardCount=100|2\nIndex=2 RewardIndex=6101 RewardCount=50"),
@@ -105,7 +159,7 @@ static class ServerTables
     ];
 
     public static string Text(string table) => Sources.FirstOrDefault(source => source.Table == table).Source is { } source
-        ? TableSource.Generate(table, source.Replace("\n            ", "\n")) : "header";
+        ? TableSource.Generate(table, source) : "header";
 
     public static TableSet Read() => TableReader.Read("", path => Text(Path.GetFileNameWithoutExtension(path)));
 

@@ -117,6 +117,8 @@ public sealed class CupServerTests : ServerTest
         Assert.NotEmpty(everybody);
         Assert.Equal(everybody.Select(row => row.nickname), everybody.Select(row => PlayerName.Of(row.nickname, row.pf_img)));
         CV_Localization.SetCurrentLanguage("German");
-        Assert.Equal(("Opa Moos", "Alma Moos", "Pim"), (PlayerName.Of("Grandpa Moss", VillagerFace.Write(5)), PlayerName.Of("Alma Moss", VillagerFace.Write(VillagerFace.CousinOf(5, 0))), PlayerName.Of("Pim", "de")));
+        Assert.Equal("Opa Moos", PlayerName.Of("Grandpa Moss", VillagerFace.Write(5)));
+        Assert.Equal("Alma Moos", PlayerName.Of("Alma Moss", VillagerFace.Write(VillagerFace.CousinOf(5, 0))));
+        Assert.Equal("Pim", PlayerName.Of("Pim", "de"));
     }
 }

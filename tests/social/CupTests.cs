@@ -32,7 +32,9 @@ public sealed class CupTests : LobbyTest
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
         Host.Run(1);
         var cup = Cups.GetNowMasterCupDesc()!;
-        FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!.Object.GetComponentsInChildren<Button>().Last(button => button.Active && button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Enter")).Tap();
+        var cupPage = FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!;
+        cupPage.Object.GetComponentsInChildren<Button>()
+            .Last(button => button.Active && button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Enter")).Tap();
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == eInGameStatus.Cast_ready));
         var data = CV_DataManager.Instance;
         Assert.Equal((eInGameType.MasterCup, cup.MasterCupType, cup.MasterCups.StageIndex), (data.inGameType, data.masterCupType, data.playerData.GetTbStage()!.Index));

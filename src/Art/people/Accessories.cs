@@ -108,7 +108,12 @@ static class Accessories
             .Tube(0x8a98b0, 0.028f, 0.028f, V(0.45f, 0.2f, -0.08f), V(0.58f, 0.21f, -0.07f), V(0.58f, 0.21f, 0.07f), V(0.45f, 0.2f, 0.08f))
             .Tube(0x8a98b0, 0.028f, 0.028f, V(-0.45f, 0.2f, -0.08f), V(-0.58f, 0.21f, -0.07f), V(-0.58f, 0.21f, 0.07f), V(-0.45f, 0.2f, 0.08f)), turnX: -8, turnZ: 6),
 
-        [7131] = (c, _) => { foreach (int s in new[] { -1, 1 }) Rim(c, s * 24, 0, 0.098f, 0xff6f5e); Wire(c, 0xff6f5e, (-9.5f, 3), (0, 5), (9.5f, 3)); foreach (int s in new[] { -1, 1 }) Wire(c, 0xff6f5e, (s * 39, 3), (s * 62, 4), (s * 88, 2)); },
+        [7131] = (c, _) =>
+        {
+            foreach (int s in new[] { -1, 1 }) Rim(c, s * 24, 0, 0.098f, 0xff6f5e);
+            Wire(c, 0xff6f5e, (-9.5f, 3), (0, 5), (9.5f, 3));
+            foreach (int s in new[] { -1, 1 }) Wire(c, 0xff6f5e, (s * 39, 3), (s * 62, 4), (s * 88, 2));
+        },
         [7231] = (c, _) =>                                           // a sleep mask, pushed up
         {
             c.Surface(4, 20, (u, v) => Head.At(-54 + 108 * v, 27 + (u - 0.5f) * 25 * (0.75f + 0.25f * MathF.Abs(MathF.Cos(v * MathF.Tau))),

@@ -23,7 +23,12 @@ static class PartnerThings
             .Band(Fold, 6, u => V(-0.95f + 1.9f * u, -0.05f, 0.12f), u => V(-0.6f + 1.2f * u, 0.02f, -0.2f))
             .Band(Paper, 4, u => V(-0.5f + 0.5f * u, -0.05f, 0.05f), u => V(0, -0.05f + 0.85f * u, 0.05f))
             .Band(Fold, 4, u => V(0.5f - 0.5f * u, -0.05f, 0.05f), u => V(0, -0.05f + 0.85f * u, 0.05f)),
-        [201] = c => { foreach (int s in new[] { -1, 1 }) c.At(s * 0.42f, -0.05f, 0, m => m.Ball(0, 0.1f, 0, 0.36f, 0.5f, 0.22f, s < 0 ? 0x5cbcf0 : 0x74ccfa).Ball(-s * 0.36f, 0, 0, 0.16f, 0.24f, 0.16f, 0x5cbcf0).Box(0, -0.48f, 0, 0.6f, 0.28f, 0.44f, 0.1f, Paper), turnZ: -s * 10); },
+        [201] = c =>
+        {
+            foreach (int s in new[] { -1, 1 })
+                c.At(s * 0.42f, -0.05f, 0, m => m.Ball(0, 0.1f, 0, 0.36f, 0.5f, 0.22f, s < 0 ? 0x5cbcf0 : 0x74ccfa)
+                    .Ball(-s * 0.36f, 0, 0, 0.16f, 0.24f, 0.16f, 0x5cbcf0).Box(0, -0.48f, 0, 0.6f, 0.28f, 0.44f, 0.1f, Paper), turnZ: -s * 10);
+        },
         [202] = c => Wool(c, 0xff8fb8, 0xffc0d8),
         [203] = c => c.Ball(0, 0, 0, 0.85f, 0.85f, 0.3f, 0x3a4a9c)
             .Tube(_ => Butter, t => 0.26f * MathF.Sin(t * MathF.PI) + 0.02f,
@@ -51,7 +56,12 @@ static class PartnerThings
         [7001] = c => c.Turned(0xff7a8a, (0.7f, -0.75f), (0.74f, 0.1f), (0.6f, 0.3f)).Turned(0xfff3dc, (0.72f, 0.28f), (0.74f, 0.5f), (0, 0.54f))
             .Ball(0.35f, 0.62f, 0.2f, 0.34f, 0.1f, 0.34f, 0xe0a050).Ball(0.35f, 0.7f, 0.2f, 0.16f, 0.07f, 0.16f, Red)
             .Box(0, -0.25f, 0.66f, 0.7f, 0.5f, 0.14f, 0.05f, Paper).At(0, -0.25f, 0.76f, h => Icons.All["heart"](h), scale: 0.2f),
-        [7002] = c => { for (int i = 0; i < 3; i++) c.Tube(t => (int)(t * 14 + i) % 2 == 0 ? 0x5cbcf0 : Paper, _ => 0.24f, V(-0.6f, -0.45f + 0.4f * i), V(0, -0.5f + 0.4f * i, 0.25f), V(0.6f, -0.45f + 0.4f * i)); c.Box(0, -0.05f, 0.42f, 0.3f, 1.3f, 0.16f, 0.05f, Red); },
+        [7002] = c =>
+        {
+            for (int i = 0; i < 3; i++)
+                c.Tube(t => (int)(t * 14 + i) % 2 == 0 ? 0x5cbcf0 : Paper, _ => 0.24f, V(-0.6f, -0.45f + 0.4f * i), V(0, -0.5f + 0.4f * i, 0.25f), V(0.6f, -0.45f + 0.4f * i));
+            c.Box(0, -0.05f, 0.42f, 0.3f, 1.3f, 0.16f, 0.05f, Red);
+        },
         [7003] = c => c.Box(0, -0.4f, 0, 1.5f, 0.75f, 1.1f, 0.1f, 0x8f6ad8).Box(0, -0.02f, 0, 1.6f, 0.14f, 1.2f, 0.05f, Gold)
             .Tube(Gold, 0.07f, 0.07f, V(0.72f, -0.4f), V(1.0f, -0.4f), V(1.0f, -0.12f)).Ball(0, 0.34f, 0, 0.2f, 0.3f, 0.2f, 0xff8fb8)
             .Ball(0, 0.72f, 0, 0.17f, 0.17f, 0.17f, 0xffdcc2).Turned(0xffc0d8, (0.46f, 0.16f), (0.18f, 0.34f)),

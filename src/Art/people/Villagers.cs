@@ -31,7 +31,13 @@ static class Villagers
             MouthHeight = 0.60f, Moustache = true }, new(0xf0c030, 0x4a5a3a, 0x3a4a34)
         {
             Cloth = (x, _) => MathF.Abs(x) < 0.012f ? 0xb08a10 : 0xf0c030, Hem = 0.3f,
-        }, Beard, (c, _) => c.At(0, 0.11f, -0.03f, h => { for (int i = 0; i < 5; i++) h.Turned(i % 2 == 0 ? 0x6f9a4a : 0x86b45c, (0.445f - 0.012f * i * i, 0.02f + 0.07f * i), (0.455f - 0.012f * i * i, 0.055f + 0.07f * i), (0.435f - 0.016f * i * i, 0.09f + 0.07f * i)); h.Ball(0, 0.34f, 0, 0.3f, 0.1f, 0.3f, 0x6f9a4a).Ball(0, 0.47f, 0, 0.1f, 0.1f, 0.1f, Cream); }, turnX: -10)),
+        }, Beard, (c, _) => c.At(0, 0.11f, -0.03f, h =>
+        {
+            for (int i = 0; i < 5; i++)
+                h.Turned(i % 2 == 0 ? 0x6f9a4a : 0x86b45c, (0.445f - 0.012f * i * i, 0.02f + 0.07f * i),
+                    (0.455f - 0.012f * i * i, 0.055f + 0.07f * i), (0.435f - 0.016f * i * i, 0.09f + 0.07f * i));
+            h.Ball(0, 0.34f, 0, 0.3f, 0.1f, 0.3f, 0x6f9a4a).Ball(0, 0.47f, 0, 0.1f, 0.1f, 0.1f, Cream);
+        }, turnX: -10)),
         // Sterling Vane
         [6] = new(new(Slim, 0xf2dc9a, 0x6a7a90, Even) { EyeSize = 0.98f, Brows = 0.02f, Lids = 0.14f }, new(0x7a5ac8, 0xe8eaf4, 0xf6f8fa)
         {
@@ -50,7 +56,11 @@ static class Villagers
         [9] = new(new(Small, 0xe6e2f2, 0x4a90b8, Even) { Skin = 0xffd8c0, Lashes = 0.8f, Lids = 0.08f }, new(0x8a5aa8, 0x5a4a7a, 0x5a3a6a)
         {
             Cloth = (x, y) => MathF.Abs(x) < 0.04f + 0.12f * y * y ? Cream : MathF.Abs(x) < 0.06f + 0.12f * y * y ? Gold : 0x8a5aa8, Cuffs = Cream, Hem = 0.5f,
-        }, Curly(0.15f), (c, _) => { for (int i = -4; i <= 4; i++) c.Ball(i * 0.045f, -0.42f - 0.03f * MathF.Cos(i * 0.4f), 0.2f - 0.006f * i * i, 0.026f, 0.026f, 0.026f, White, 8); c.At(0, 0.36f, 0, h => h.Ball(0, 0.04f, -0.06f, 0.24f, 0.2f, 0.24f, 0xe6e2f2).Ball(0.16f, 0.02f, 0.16f, 0.07f, 0.07f, 0.05f, 0xff6f9f)); }),
+        }, Curly(0.15f), (c, _) =>
+        {
+            for (int i = -4; i <= 4; i++) c.Ball(i * 0.045f, -0.42f - 0.03f * MathF.Cos(i * 0.4f), 0.2f - 0.006f * i * i, 0.026f, 0.026f, 0.026f, White, 8);
+            c.At(0, 0.36f, 0, h => h.Ball(0, 0.04f, -0.06f, 0.24f, 0.2f, 0.24f, 0xe6e2f2).Ball(0.16f, 0.02f, 0.16f, 0.07f, 0.07f, 0.05f, 0xff6f9f));
+        }),
     };
 
     static readonly Rgb[] Hair = [0xe8a04a, 0x5a3a2c, 0xc8502e, 0x2f2a3a, 0xf2dc9a, 0x8a5a3a, 0x7f6ab8, 0xb9c2cc], Shirts = [0xff8a5a, 0x4fb0a0, 0x5a8ae0, 0xf0c030, 0xd86a9a, 0x7ab84a, 0x9a7ad0];

@@ -68,9 +68,18 @@ static class Icons
             .Box(0, 0, 0.2f, 1.45f, 1.8f, 0.1f, 0.05f, Blue).Box(-0.62f, 0, 0.21f, 0.2f, 1.8f, 0.12f, 0.05f, Deep)
             .At(0.08f, 0.05f, 0.3f, f => f.Cushion(Yellow, 0.1f, a => 0.42f * (0.6f + 0.4f * MathF.Abs(MathF.Cos(a))), 0.6f)
             .Ball(0.22f, 0.06f, 0.09f, 0.06f, 0.07f, 0.04f, Navy).At(-0.46f, 0, 0, t => t.Cushion(Yellow, 0.08f, Clay.Star(0.3f, 0.18f, 3), 0.6f), turnZ: -90))),
-        ["crown"] = c => c.Cushion(Gold, 0.22f, a => { float x = MathF.Cos(a), y = MathF.Sin(a); return y < 0 ? 0.62f / MathF.Max(-y, MathF.Abs(x) * 0.72f) : Clay.Star(1, 0.42f, 5)(a + MathF.PI) is var s && y > 0.1f ? Clay.Star(1.02f, 0.5f, 6)(a) : 0.86f; }, 0.4f)
+        ["crown"] = c => c.Cushion(Gold, 0.22f, a =>
+        {
+            float x = MathF.Cos(a), y = MathF.Sin(a);
+            return y < 0 ? 0.62f / MathF.Max(-y, MathF.Abs(x) * 0.72f) : Clay.Star(1, 0.42f, 5)(a + MathF.PI) is var s && y > 0.1f ? Clay.Star(1.02f, 0.5f, 6)(a) : 0.86f;
+        }, 0.4f)
             .Box(0, -0.56f, 0.04f, 1.5f, 0.24f, 0.46f, 0.1f, Amber).Ball(0, -0.2f, 0.24f, 0.16f, 0.18f, 0.08f, Red).Ball(0, 1.0f, 0, 0.13f, 0.13f, 0.13f, Red),
-        ["trade"] = c => { foreach (int s in new[] { -1, 1 }) c.At(0, s * 0.42f, 0, a => a.Box(-0.18f, 0, 0, 1.2f, 0.36f, 0.34f, 0.12f, s > 0 ? Green : Blue).At(0.55f, 0, 0, t => t.Cushion(s > 0 ? Green : Blue, 0.2f, Clay.Star(0.56f, 0.3f, 3), 0.4f), turnZ: -90), turnZ: s > 0 ? 0 : 180); },
+        ["trade"] = c =>
+        {
+            foreach (int s in new[] { -1, 1 })
+                c.At(0, s * 0.42f, 0, a => a.Box(-0.18f, 0, 0, 1.2f, 0.36f, 0.34f, 0.12f, s > 0 ? Green : Blue)
+                    .At(0.55f, 0, 0, t => t.Cushion(s > 0 ? Green : Blue, 0.2f, Clay.Star(0.56f, 0.3f, 3), 0.4f), turnZ: -90), turnZ: s > 0 ? 0 : 180);
+        },
         ["calendar"] = c =>
         {
             c.Box(0, -0.08f, 0, 1.7f, 1.6f, 0.34f, 0.12f, White).Box(0, 0.5f, 0.02f, 1.74f, 0.5f, 0.4f, 0.12f, Red);
@@ -88,7 +97,11 @@ static class Icons
             .Ball(0.02f, 0.26f, 0.05f, 0.4f, 0.4f, 0.4f, Yellow).Ball(0.0f, 0.0f, 0.6f, 0.28f, 0.26f, 0.26f, Green),
         ["video"] = c => c.Box(0, 0, 0, 1.9f, 1.4f, 0.4f, 0.22f, Violet).Box(0, 0, 0.14f, 1.6f, 1.1f, 0.2f, 0.16f, 0xe9dcff)
             .At(-0.04f, 0, 0.28f, t => t.Cushion(Orange, 0.14f, Clay.Star(0.56f, 0.3f, 3), 0.4f), turnZ: -90),
-        ["mail"] = c => c.Box(0, 0, 0, 1.9f, 1.3f, 0.3f, 0.12f, White).At(0, 0.3f, 0.13f, t => t.Cushion(0xbfe2ff, 0.1f, a => { float x = MathF.Abs(MathF.Cos(a)), y = MathF.Sin(a); return y > 0 ? MathF.Min(0.32f / MathF.Max(y, 0.01f), 0.9f / MathF.Max(x, 0.01f)) : 0.9f / (x + 1.5f * -y); }, 0.25f)).Ball(0, -0.12f, 0.22f, 0.2f, 0.2f, 0.1f, Red),
+        ["mail"] = c => c.Box(0, 0, 0, 1.9f, 1.3f, 0.3f, 0.12f, White).At(0, 0.3f, 0.13f, t => t.Cushion(0xbfe2ff, 0.1f, a =>
+        {
+            float x = MathF.Abs(MathF.Cos(a)), y = MathF.Sin(a);
+            return y > 0 ? MathF.Min(0.32f / MathF.Max(y, 0.01f), 0.9f / MathF.Max(x, 0.01f)) : 0.9f / (x + 1.5f * -y);
+        }, 0.25f)).Ball(0, -0.12f, 0.22f, 0.2f, 0.2f, 0.1f, Red),
         ["mission"] = c =>
         {
             c.Box(0, -0.05f, 0, 1.5f, 1.8f, 0.26f, 0.14f, Wood).Box(0, -0.1f, 0.12f, 1.24f, 1.5f, 0.12f, 0.05f, White).Box(0, 0.8f, 0.16f, 0.7f, 0.28f, 0.2f, 0.1f, Steel);

@@ -25,10 +25,22 @@ static class ItemModels
         [3003] = c => Hung(c, l => l.Turned(0xe8455a, (0, -0.75f), (0.5f, -0.72f), (0.56f, -0.6f), (0.56f, 0.1f), (0.42f, 0.24f))
             .Turned(Cream, (0.44f, 0.24f), (0.46f, 0.46f), (0.3f, 0.5f), (0, 0.5f)).Ball(0, -0.26f, 0.42f, 0.32f, 0.24f, 0.18f, Cream)
             .Ball(0, -0.26f, 0.58f, 0.12f, 0.12f, 0.05f, 0xe8455a)),
-        [3004] = c => Hung(c, l => { for (int i = 0; i < 60; i++) { float y = 1 - (i + 0.5f) / 30, r = MathF.Sqrt(1 - y * y); l.Ball(0.5f * r * MathF.Cos(i * 2.4f), -0.2f + 0.5f * y, 0.5f * r * MathF.Sin(i * 2.4f), 0.15f, 0.15f, 0.15f, i % 3 == 0 ? 0xff8fb8 : i % 3 == 1 ? 0xffc0d8 : 0xff6f9f, 9); } }),
+        [3004] = c => Hung(c, l =>
+        {
+            for (int i = 0; i < 60; i++)
+            {
+                float y = 1 - (i + 0.5f) / 30, r = MathF.Sqrt(1 - y * y);
+                l.Ball(0.5f * r * MathF.Cos(i * 2.4f), -0.2f + 0.5f * y, 0.5f * r * MathF.Sin(i * 2.4f),
+                    0.15f, 0.15f, 0.15f, i % 3 == 0 ? 0xff8fb8 : i % 3 == 1 ? 0xffc0d8 : 0xff6f9f, 9);
+            }
+        }),
         [3005] = c => Hung(c, l => l.Ball(0, -0.2f, 0, 0.52f, 0.58f, 0.52f, n => Rgb.Mix(0x5fe0a0, 0xf4ffc8, 0.5f + n.Y), 28)
             .Turned(Navy, (0.28f, 0.3f), (0.34f, 0.34f), (0.28f, 0.5f), (0, 0.52f)).Turned(Navy, (0, -0.82f), (0.24f, -0.78f), (0.3f, -0.68f))),
-        [3006] = c => Hung(c, l => l.At(0, -0.2f, 0, b => { b.Cushion(0x4fb0f0, 0.18f, Clay.Round(0.62f), 0.3f).At(0, 0, 0.14f, i => i.Cushion(0x86d0ff, 0.08f, Clay.Round(0.42f), 0.3f)); foreach (int x in new[] { -1, 1 }) foreach (int y in new[] { -1, 1 }) b.Ball(x * 0.14f, y * 0.14f, 0.22f, 0.075f, 0.075f, 0.03f, Navy, 10); })),
+        [3006] = c => Hung(c, l => l.At(0, -0.2f, 0, b =>
+        {
+            b.Cushion(0x4fb0f0, 0.18f, Clay.Round(0.62f), 0.3f).At(0, 0, 0.14f, i => i.Cushion(0x86d0ff, 0.08f, Clay.Round(0.42f), 0.3f));
+            foreach (int x in new[] { -1, 1 }) foreach (int y in new[] { -1, 1 }) b.Ball(x * 0.14f, y * 0.14f, 0.22f, 0.075f, 0.075f, 0.03f, Navy, 10);
+        })),
         [3007] = c => Hung(c, l => l.Lathe(t => Rgb.Mix(Amber, 0xffe27a, t), 14, (0.62f, -0.62f), (0.56f, -0.5f), (0.44f, -0.2f), (0.4f, 0.1f), (0.28f, 0.32f),
             (0, 0.38f)).Ball(0, -0.66f, 0, 0.16f, 0.16f, 0.16f, Dark).Turned(0xffe9a0, (0.64f, -0.66f), (0.66f, -0.58f), (0.6f, -0.54f))),
         [3008] = c => Hung(c, l => l.At(0, -0.22f, 0, s => s.Cushion(0xffd23c, 0.3f, Clay.Star(0.66f, 0.24f, 4), 0.5f))
@@ -46,13 +58,28 @@ static class ItemModels
         [5102] = c => c.At(-0.25f, -0.2f, 0, g => g.Cushion(0x5fd4c0, 0.26f, a => 0.62f * (1 + 0.1f * MathF.Cos(a * 3 + 1)), 0.6f), turnZ: 20)
             .At(0.45f, 0.28f, 0.1f, g => g.Cushion(0x8fc4ff, 0.2f, a => 0.4f * (1 + 0.12f * MathF.Cos(a * 3)), 0.6f))
             .At(0.42f, -0.5f, 0.15f, g => g.Cushion(0xa8e08a, 0.17f, a => 0.32f * (1 + 0.1f * MathF.Cos(a * 2)), 0.6f)),
-        [5103] = c => { foreach (var (x, y, s) in new[] { (-0.35f, 0.05f, 1f), (0.42f, 0.35f, 0.7f), (0.35f, -0.5f, 0.8f) }) c.At(x, y, 0, r => r.Tube(0xc8703c, 0.2f, 0.2f, V(0, 0), V(0, -0.55f)).Ball(0, 0.06f, 0, 0.46f, 0.3f, 0.46f, n => Rgb.Mix(0xc8703c, 0xffb080, n.Y), 22), scale: s, turnZ: 14, turnX: 22); },
-        [5104] = c => { for (int k = 0; k < 4; k++) c.Tube(t => Rgb.Mix(k % 2 == 0 ? 0x5f6fc8 : 0xa9b8ff, White, 0.5f * MathF.Sin(t * 9)), _ => 0.14f, [.. Enumerable.Range(0, 17).Select(i => i / 16f * 2 - 1).Select(x => V(x * 0.8f, 0.42f - k * 0.28f + 0.13f * MathF.Sin(x * 5 + k), 0.08f * k))]); },
+        [5103] = c =>
+        {
+            foreach (var (x, y, s) in new[] { (-0.35f, 0.05f, 1f), (0.42f, 0.35f, 0.7f), (0.35f, -0.5f, 0.8f) })
+                c.At(x, y, 0, r => r.Tube(0xc8703c, 0.2f, 0.2f, V(0, 0), V(0, -0.55f))
+                    .Ball(0, 0.06f, 0, 0.46f, 0.3f, 0.46f, n => Rgb.Mix(0xc8703c, 0xffb080, n.Y), 22), scale: s, turnZ: 14, turnX: 22);
+        },
+        [5104] = c =>
+        {
+            for (int k = 0; k < 4; k++)
+                c.Tube(t => Rgb.Mix(k % 2 == 0 ? 0x5f6fc8 : 0xa9b8ff, White, 0.5f * MathF.Sin(t * 9)), _ => 0.14f,
+                    [.. Enumerable.Range(0, 17).Select(i => i / 16f * 2 - 1).Select(x => V(x * 0.8f, 0.42f - k * 0.28f + 0.13f * MathF.Sin(x * 5 + k), 0.08f * k))]);
+        },
         [5105] = c => c.Cushion(0xe2ecff, 0.42f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow((MathF.Sin(a) - 0.2f) / 0.8f, 4), 0.6f)
             .Ball(-0.2f, -0.1f, 0.36f, 0.14f, 0.2f, 0.1f, White).At(0.12f, -0.12f, 0.4f, m => m.Cushion(0xffe9a0, 0.06f, Clay.Star(0.2f, 0.09f), 0.5f)),
         [5106] = c => c.Cushion(0x3f6f9c, 0.2f, a => 0.9f * (1 - 0.1f * MathF.Sin(a)) * (MathF.Sin(a) < -0.7f ? 1.04f : 1), 0.35f)
             .At(0, -0.08f, 0.14f, s => s.Cushion(0x6fa4cc, 0.12f, Clay.Round(0.66f), 0.3f)).At(0, -0.16f, 0.24f, s => s.Cushion(0xb4dcf5, 0.08f, Clay.Round(0.4f), 0.3f)),
-        [5301] = c => Ticket(c, 0x5cc0f0, t => { for (int i = 1; i < 4; i++) t.Tube(White, 0.04f, 0.04f, [.. Enumerable.Range(0, 9).Select(k => (30 + k * 15) * Degree).Select(a => V(0.15f * i * MathF.Cos(a), 0.15f * i * MathF.Sin(a) - 0.25f, 0.14f))]); }),
+        [5301] = c => Ticket(c, 0x5cc0f0, t =>
+        {
+            for (int i = 1; i < 4; i++)
+                t.Tube(White, 0.04f, 0.04f,
+                    [.. Enumerable.Range(0, 9).Select(k => (30 + k * 15) * Degree).Select(a => V(0.15f * i * MathF.Cos(a), 0.15f * i * MathF.Sin(a) - 0.25f, 0.14f))]);
+        }),
         [5302] = c => Ticket(c, 0xffa04a, t => t.Box(0, -0.1f, 0.14f, 0.1f, 0.6f, 0.08f, 0.03f, White).Box(0, 0.2f, 0.14f, 0.44f, 0.2f, 0.1f, 0.04f, White)),
         [5303] = c => Ticket(c, 0x8fd47a, t => t.Tube(White, 0.08f, 0.08f, V(-0.25f, 0, 0.14f), V(-0.07f, -0.2f, 0.14f), V(0.28f, 0.22f, 0.14f))),
         [5310] = c => Ticket(c, 0xb58cff, t => t.Tube(White, 0.07f, 0.07f,
@@ -75,8 +102,17 @@ static class ItemModels
         [5902] = c => c.Lathe(t => Rgb.Mix(0x9fe4f0, 0xf4feff, t), 14, (0.5f, -0.85f), (0.72f, -0.55f), (0.66f, -0.1f), (0.4f, 0.3f), (0.3f, 0.85f))
             .Turned(Gold, (0.46f, -0.95f), (0.58f, -0.9f), (0.56f, -0.78f)).Turned(Gold, (0.33f, 0.8f), (0.33f, 0.92f), (0.26f, 0.92f))
             .Ball(-0.3f, -0.3f, 0.52f, 0.08f, 0.26f, 0.05f, White, 10).Tube(0xffb02e, 0.16f, 0.02f, V(0, -0.5f, 0.4f), V(0.04f, -0.1f, 0.42f)),
-        [5903] = c => { c.Cushion(0xc98a2a, 0.24f, Clay.Round(0.9f), 0.25f).At(0, 0, 0.14f, b => b.Cushion(0xf0c050, 0.14f, Clay.Round(0.68f), 0.3f)); foreach (int u in new[] { -1, 1 }) foreach (int v in new[] { -1, 1 }) c.Ball(u * 0.2f, v * 0.2f, 0.29f, 0.11f, 0.11f, 0.04f, 0x7a4a1a, 10); },
-        [5904] = c => { for (int i = -3; i <= 3; i++) c.Tube(t => Rgb.Mix(0xa9b8ff, 0xf4f8ff, t), t => 0.1f + 0.12f * t, V(0.05f * i, -0.6f), V(0.16f * i, 0), V(0.27f * i, 0.62f - 0.06f * i * i)); c.Box(0, -0.72f, 0, 0.62f, 0.24f, 0.3f, 0.1f, 0xc8d4ff).Ball(0.1f, -0.25f, 0.3f, 0.22f, 0.22f, 0.22f, 0xfff6d8, 16); },
+        [5903] = c =>
+        {
+            c.Cushion(0xc98a2a, 0.24f, Clay.Round(0.9f), 0.25f).At(0, 0, 0.14f, b => b.Cushion(0xf0c050, 0.14f, Clay.Round(0.68f), 0.3f));
+            foreach (int u in new[] { -1, 1 }) foreach (int v in new[] { -1, 1 }) c.Ball(u * 0.2f, v * 0.2f, 0.29f, 0.11f, 0.11f, 0.04f, 0x7a4a1a, 10);
+        },
+        [5904] = c =>
+        {
+            for (int i = -3; i <= 3; i++)
+                c.Tube(t => Rgb.Mix(0xa9b8ff, 0xf4f8ff, t), t => 0.1f + 0.12f * t, V(0.05f * i, -0.6f), V(0.16f * i, 0), V(0.27f * i, 0.62f - 0.06f * i * i));
+            c.Box(0, -0.72f, 0, 0.62f, 0.24f, 0.3f, 0.1f, 0xc8d4ff).Ball(0.1f, -0.25f, 0.3f, 0.22f, 0.22f, 0.22f, 0xfff6d8, 16);
+        },
         [5905] = c => c.At(0, 0, 0, b => b.Box(0, -0.1f, 0, 1.6f, 0.95f, 1, 0.12f, 0xfff3d8).Box(0, -0.1f, 0, 0.2f, 0.99f, 1.04f, 0.03f, 0x5aa8e8)
             .Box(0, -0.1f, 0, 1.64f, 0.2f, 1.04f, 0.03f, 0x5aa8e8).Ball(-0.2f, 0.48f, 0, 0.24f, 0.13f, 0.12f, 0x5aa8e8)
             .Ball(0.2f, 0.48f, 0, 0.24f, 0.13f, 0.12f, 0x5aa8e8).Box(0.72f, 0.1f, 0.3f, 0.3f, 0.5f, 0.5f, 0.08f, 0xffe05a), turnZ: -8),

@@ -101,7 +101,11 @@ static class Pictures
     // A calm sea in the colours of its water; red says how far away a corner is.
     static readonly Engine.Material Calm = new(new Shading("""
         in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 shallows, water, haze; out vec3 colour;
-        void main() { float far = vertexColor.r; colour = mix(mix(shallows.rgb, water.rgb, smoothstep(0.0, 0.7, far)), haze.rgb, 0.6 * smoothstep(0.6, 1.0, far)); gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        void main() {
+            float far = vertexColor.r;
+            colour = mix(mix(shallows.rgb, water.rgb, smoothstep(0.0, 0.7, far)), haze.rgb, 0.6 * smoothstep(0.6, 1.0, far));
+            gl_Position = mvp * vec4(vertexPosition, 1.0);
+        }
         """, "in vec3 colour; out vec4 frag; void main() { frag = vec4(colour, 1.0); }"));
 
     static readonly Lazy<Shape> Sea = new(() => new Clay().Net(9, 2, (i, j) => new Clay.Corner(new Vector3(j * 400 - 200, 0, i * 26 - 70), Vector3.UnitY, new Rgb(i / 8f, 0, 0))).Build());

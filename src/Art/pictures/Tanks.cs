@@ -12,7 +12,15 @@ static class Tanks
         // a barrel with a window, and tea
         [1] = c =>
         {
-            for (int i = 0; i < 12; i++) { float a = i * MathF.Tau / 12, b = (i + 0.92f) * MathF.Tau / 12; c.Surface(8, 1, (u, v) => { float r = 0.66f + 0.2f * MathF.Sin(u * MathF.PI), t = float.Lerp(a, b, v); return V(r * MathF.Cos(t), -0.85f + 1.55f * u, r * MathF.Sin(t)); }, (_, _) => i % 2 == 0 ? Wood : 0xdb9a5a, V(0, 0, 0)); }
+            for (int i = 0; i < 12; i++)
+            {
+                float a = i * MathF.Tau / 12, b = (i + 0.92f) * MathF.Tau / 12;
+                c.Surface(8, 1, (u, v) =>
+                {
+                    float r = 0.66f + 0.2f * MathF.Sin(u * MathF.PI), t = float.Lerp(a, b, v);
+                    return V(r * MathF.Cos(t), -0.85f + 1.55f * u, r * MathF.Sin(t));
+                }, (_, _) => i % 2 == 0 ? Wood : 0xdb9a5a, V(0, 0, 0));
+            }
             foreach (float y in new[] { -0.55f, 0.42f }) c.Turned(0x8fa4c4, (0.82f, y - 0.08f), (0.86f, y), (0.82f, y + 0.08f));
             c.Turned(0xd99a4a, (0.62f, 0.62f), (0, 0.64f))
                 .At(0, -0.08f, 0.8f, w => w.Cushion(Gold, 0.12f, Clay.Round(0.42f), 0.3f).At(0, 0, 0.08f, g => g.Cushion(Light, 0.08f, Clay.Round(0.32f), 0.3f)))
@@ -23,7 +31,13 @@ static class Tanks
         // on feet, with a tap
         [2] = c =>
         {
-            c.Surface(7, 30, (u, v) => { var (sin, cos) = MathF.SinCos(v * MathF.Tau); float r = 0.62f + 0.38f * MathF.Pow(u, 0.5f); return V(r * cos, -0.62f + 0.82f * u, 0.62f * r * sin); }, (_, _) => White, V(0, 0.3f, 0)).Tube(0xdfe9f7, 0.075f, 0.075f, [.. Enumerable.Range(0, 29).Select(i => i / 28f * MathF.Tau).Select(a => V(MathF.Cos(a), 0.22f, 0.62f * MathF.Sin(a)))]);
+            c.Surface(7, 30, (u, v) =>
+            {
+                var (sin, cos) = MathF.SinCos(v * MathF.Tau);
+                float r = 0.62f + 0.38f * MathF.Pow(u, 0.5f);
+                return V(r * cos, -0.62f + 0.82f * u, 0.62f * r * sin);
+            }, (_, _) => White, V(0, 0.3f, 0))
+                .Tube(0xdfe9f7, 0.075f, 0.075f, [.. Enumerable.Range(0, 29).Select(i => i / 28f * MathF.Tau).Select(a => V(MathF.Cos(a), 0.22f, 0.62f * MathF.Sin(a)))]);
             c.At(0, 0.17f, 0, w => w.Surface(1, 28, (u, v) => V(0.96f * u * MathF.Cos(v * MathF.Tau), 0, 0.58f * u * MathF.Sin(v * MathF.Tau)), (_, _) => Water, V(0, -9)));
             foreach (float x in new[] { -0.55f, 0.55f }) c.Ball(x, -0.74f, 0.25f, 0.14f, 0.18f, 0.14f, Gold, 12);
             c.Tube(Gold, 0.07f, 0.07f, V(-0.95f, 0.2f), V(-0.95f, 0.74f), V(-0.66f, 0.8f), V(-0.62f, 0.6f)).At(0.2f, 0.42f, 0.2f, Fish, turnZ: 24, scale: 0.85f);

@@ -114,7 +114,13 @@ static class ChartRoom
         c.At(-0.12f, y, z + 0.08f, g => g.Turned(Dark, (0.1f, 0), (0.03f, 0.04f), (0.025f, 0.1f))
             .Ball(0, 0.27f, 0, 0.17f, 0.17f, 0.17f, n => Noise(n.X * 2.4f + 5, n.Y * 2.4f + 3 * n.Z + 9) > 0.55f ? 0x7ed06a : 0x42b4e0, 20)
             .Tube(Gold, 0.014f, 0.014f, Rooms.Circle(0, 0.27f, 0, 0.195f, 24)), turnZ: -8);
-        c.At(-1.05f, y, z, j => { j.Turned(0x57c98a, (0.07f, 0), (0.08f, 0.15f), (0.065f, 0.15f)); for (int i = 0; i < 5; i++) j.Tube(new Rgb[] { 0xffd84a, 0xff6f5e, 0x35a8e8, 0x9a6ff0, 0xffffff }[i], 0.012f, 0.012f, V(0.02f * (i - 2), 0.08f, 0.02f * (i % 2)), V(0.05f * (i - 2), 0.3f - 0.02f * (i % 3), 0.03f * (i % 3))); });
+        c.At(-1.05f, y, z, j =>
+        {
+            j.Turned(0x57c98a, (0.07f, 0), (0.08f, 0.15f), (0.065f, 0.15f));
+            for (int i = 0; i < 5; i++)
+                j.Tube(new Rgb[] { 0xffd84a, 0xff6f5e, 0x35a8e8, 0x9a6ff0, 0xffffff }[i], 0.012f, 0.012f,
+                    V(0.02f * (i - 2), 0.08f, 0.02f * (i % 2)), V(0.05f * (i - 2), 0.3f - 0.02f * (i % 3), 0.03f * (i % 3)));
+        });
         c.Books(-1.62f, y, z + 0.1f, 6, 3);
         c.At(-0.62f, y + 0.05f, z - 0.12f, t => t.Tube(Gold, 0.05f, 0.05f, V(-0.16f, 0), V(0, 0)).Tube(Navy, 0.04f, 0.04f, V(0, 0), V(0.14f, 0))
             .Tube(Gold, 0.03f, 0.03f, V(0.14f, 0), V(0.22f, 0)), turnY: 25);

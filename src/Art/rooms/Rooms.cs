@@ -110,7 +110,12 @@ static class Rooms
     /// <summary>A ring that looks at the viewer and hides the corners of a square hole behind it.</summary>
     public static Clay Porthole(this Clay c, float x, float y, float z, float radius, Rgb frame, Rgb rivets)
     {
-        c.Net(2, 41, (i, j) => { var (sin, cos) = MathF.SinCos(j * MathF.Tau / 40); float r = i == 0 ? radius * 0.98f : radius * 1.46f; return new Clay.Corner(V(x + r * cos, y + r * sin, z), -Vector3.UnitZ, frame * 0.9f); });
+        c.Net(2, 41, (i, j) =>
+        {
+            var (sin, cos) = MathF.SinCos(j * MathF.Tau / 40);
+            float r = i == 0 ? radius * 0.98f : radius * 1.46f;
+            return new Clay.Corner(V(x + r * cos, y + r * sin, z), -Vector3.UnitZ, frame * 0.9f);
+        });
         foreach (float r in new[] { radius, radius * 1.44f }) c.Tube(frame, 0.05f * (radius + 0.4f), 0.05f * (radius + 0.4f), Circle(x, y, z, r));
         for (int i = 0; i < 10; i++)
             { var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10); c.Ball(x + 1.22f * radius * cos, y + 1.22f * radius * sin, z - 0.01f, 0.035f, 0.035f,
@@ -148,7 +153,12 @@ static class Rooms
         for (int k = 0; k < rings.Length; k++)
         {
             float from = radius * k / rings.Length, to = radius * (k + 1) / rings.Length;
-            s.Ground.Net(2, 49, (i, j) => { var (sin, cos) = MathF.SinCos(j * MathF.Tau / 48); float r = i == 0 ? from : to; return new Clay.Corner(V(r * cos, 0.006f, r * 0.72f * sin), Vector3.UnitY, rings[k]); });
+            s.Ground.Net(2, 49, (i, j) =>
+            {
+                var (sin, cos) = MathF.SinCos(j * MathF.Tau / 48);
+                float r = i == 0 ? from : to;
+                return new Clay.Corner(V(r * cos, 0.006f, r * 0.72f * sin), Vector3.UnitY, rings[k]);
+            });
         }
     }
 

@@ -53,7 +53,13 @@ static class Harbour
         foreach (int s in new[] { -1, 1 })
             for (int k = 0; k + 1 < ribs.Length; k++)
             {
-                Func<float, Vector3> Rib((float Width, float Y, int Colour) rib) => u => { float t = 1 - (1 - u) * (1 - u); return V(s * Width(t) * rib.Width, rib.Y + 0.4f * t * t * Math.Clamp(rib.Y + 0.2f, 0, 0.7f), t * 3.0f - 1.5f + 0.75f * t * t * t * (rib.Y + 0.1f) - (rib.Colour == Cream ? 0.16f * t * t : 0)); };
+                Func<float, Vector3> Rib((float Width, float Y, int Colour) rib) => u =>
+                {
+                    float t = 1 - (1 - u) * (1 - u);
+                    return V(s * Width(t) * rib.Width,
+                        rib.Y + 0.4f * t * t * Math.Clamp(rib.Y + 0.2f, 0, 0.7f),
+                        t * 3.0f - 1.5f + 0.75f * t * t * t * (rib.Y + 0.1f) - (rib.Colour == Cream ? 0.16f * t * t : 0));
+                };
                 c.Band(ribs[k].Colour, 18, Rib(ribs[k]), Rib(ribs[k + 1]));
             }
         for (int i = 0; i < 15; i++)

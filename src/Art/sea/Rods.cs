@@ -69,12 +69,22 @@ static class Rods
         var (main, second, trim) = ItemModels.Styles[style];
         switch (style)
         {
-            case 1: for (int i = 0; i < 14; i++) { float a = i * 2.4f, r = 0.03f + 0.06f * (i % 4 / 3f); c.Tube(0xe8c66a, 0.011f, 0.006f, V(0.02f * MathF.Cos(a), 0.02f * MathF.Sin(a), -0.3f), V(r * MathF.Cos(a), r * MathF.Sin(a), -0.56f)); } break;
+            case 1:
+                for (int i = 0; i < 14; i++)
+                {
+                    float a = i * 2.4f, r = 0.03f + 0.06f * (i % 4 / 3f);
+                    c.Tube(0xe8c66a, 0.011f, 0.006f, V(0.02f * MathF.Cos(a), 0.02f * MathF.Sin(a), -0.3f), V(r * MathF.Cos(a), r * MathF.Sin(a), -0.56f));
+                }
+                break;
             case 2: for (int i = 0; i < 4; i++) c.Box(0, 0.035f, 0.34f + i * 0.085f, 0.13f, 0.14f, 0.035f, 0.014f, 0x9a5f2c)
                 .Box(0, 0.035f, 0.34f + i * 0.085f, 0.105f, 0.115f, 0.04f, 0.012f, 0xf2c98a); break;
             case 3:
                 for (int i = 0; i < 9; i++) c.Ball(0, 0, -0.29f + i * 0.06f, 0.046f, 0.046f, 0.036f, i % 2 == 0 ? second : trim, 12);
-                for (int i = 0; i < 26; i++) { float y = 1 - (i + 0.5f) / 13, r = MathF.Sqrt(1 - y * y); c.Ball(0.05f * r * MathF.Cos(i * 2.4f), -0.07f + 0.05f * y, 0.42f + 0.05f * r * MathF.Sin(i * 2.4f), 0.024f, 0.024f, 0.024f, second, 6); }
+                for (int i = 0; i < 26; i++)
+                {
+                    float y = 1 - (i + 0.5f) / 13, r = MathF.Sqrt(1 - y * y);
+                    c.Ball(0.05f * r * MathF.Cos(i * 2.4f), -0.07f + 0.05f * y, 0.42f + 0.05f * r * MathF.Sin(i * 2.4f), 0.024f, 0.024f, 0.024f, second, 6);
+                }
                 break;
             case 4: c.Tube(second, 0.006f, 0.006f, V(0, -0.01f, 0.5f), V(0, -0.08f, 0.5f))
                 .Ball(0, -0.145f, 0.5f, 0.058f, 0.066f, 0.058f, n => Rgb.Mix(0xffb84a, 0xfff9d8, 0.5f + n.Y), 16)

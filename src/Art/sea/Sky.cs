@@ -44,7 +44,10 @@ static class Sky
     static readonly Shading Hanging = new($$"""
         in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp; uniform vec4 haze, dark; out vec3 lit; out vec3 unlit; out vec2 uv;
         void main() { lit = mix(vertexColor.rgb, haze.rgb, vertexColor.a); unlit = mix(vertexColor.rgb * dark.rgb, haze.rgb, vertexColor.a); uv = vertexTexCoord; {{Behind("0.9999")}} }
-        """, "in vec3 lit; in vec3 unlit; in vec2 uv; out vec4 frag; uniform vec4 colDiffuse; uniform sampler2D texture0; void main() { vec4 t = texture(texture0, uv); frag = vec4(mix(unlit, lit, t.r), t.a) * colDiffuse; }");
+        """, """
+        in vec3 lit; in vec3 unlit; in vec2 uv; out vec4 frag; uniform vec4 colDiffuse; uniform sampler2D texture0;
+        void main() { vec4 t = texture(texture0, uv); frag = vec4(mix(unlit, lit, t.r), t.a) * colDiffuse; }
+        """);
 
     static readonly Material DomeMaterial = new(Dome) { TwoSided = true };
     static readonly (Shape Dome, Shape Clouds, Material Material)?[] Made = new (Shape, Shape, Material)?[Hours.Length];

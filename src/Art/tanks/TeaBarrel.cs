@@ -36,12 +36,22 @@ static class TeaBarrel
         for (int i = 0; i < 8; i++) { var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8); s.Things.Ball(x + r * cos, y + r * sin, z - 0.26f, 0.11f, 0.11f, 0.08f, Cream, 8); }
         s.Lights.At(x, y, z + 0.2f, w =>
         {
-            w.Net(12, 25, (i, j) => { var (sin, cos) = MathF.SinCos(j * MathF.Tau / 24); float d = r * i / 11f; return new Clay.Corner(V(d * cos, d * sin), -Vector3.UnitZ, d * sin < -0.55f ? Rgb.Mix(0x6fd4e8, 0x3f9fd8, -d * sin / r) : Rgb.Mix(0xffe0a8, 0x5fb4f4, 0.5f + d * sin / r / 2)); }, sheet: true);
+            w.Net(12, 25, (i, j) =>
+            {
+                var (sin, cos) = MathF.SinCos(j * MathF.Tau / 24);
+                float d = r * i / 11f;
+                return new Clay.Corner(V(d * cos, d * sin), -Vector3.UnitZ,
+                    d * sin < -0.55f ? Rgb.Mix(0x6fd4e8, 0x3f9fd8, -d * sin / r) : Rgb.Mix(0xffe0a8, 0x5fb4f4, 0.5f + d * sin / r / 2));
+            }, sheet: true);
             // the lighthouse, who whistles when fog is coming
             for (int i = 0; i < 4; i++)
                 w.Net(2, 2, (a, b) => new Clay.Corner(V(0.75f + (b * 2 - 1) * (0.24f - 0.03f * (i + a)), -0.55f + 0.32f * (i + a), -0.03f), -Vector3.UnitZ,
                 i % 2 == 0 ? 0xffffff : Coral), sheet: true);
-            w.Net(2, 9, (a, b) => { var (sin, cos) = MathF.SinCos(b * MathF.PI / 8); return new Clay.Corner(V(0.75f + 0.2f * a * cos, 0.75f + 0.2f * a * sin, -0.04f), -Vector3.UnitZ, Coral); }, sheet: true);
+            w.Net(2, 9, (a, b) =>
+            {
+                var (sin, cos) = MathF.SinCos(b * MathF.PI / 8);
+                return new Clay.Corner(V(0.75f + 0.2f * a * cos, 0.75f + 0.2f * a * sin, -0.04f), -Vector3.UnitZ, Coral);
+            }, sheet: true);
         });
         s.Shine(x, y, z - 0.6f, 4.4f, 0xff9a40, 0.26f);
     }

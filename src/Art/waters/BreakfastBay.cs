@@ -43,7 +43,12 @@ static class BreakfastBay
         Pancakes(s, 17.5f, 66);
 
         // a fried egg with a palm on the yolk, and a cup that somebody left
-        s.Ground.Surface(5, 26, (u, v) => { var (sin, cos) = MathF.SinCos(v * MathF.Tau); float r = u * (4 + 0.7f * MathF.Sin(v * MathF.Tau * 3) + 0.4f * MathF.Sin(v * MathF.Tau * 5)); return V(0.5f + r * cos, 0.5f - 0.5f * u * u * u, 45 + r * sin * 0.8f); }, (_, _) => 0xfffdf4, V(0.5f, -9, 45));
+        s.Ground.Surface(5, 26, (u, v) =>
+        {
+            var (sin, cos) = MathF.SinCos(v * MathF.Tau);
+            float r = u * (4 + 0.7f * MathF.Sin(v * MathF.Tau * 3) + 0.4f * MathF.Sin(v * MathF.Tau * 5));
+            return V(0.5f + r * cos, 0.5f - 0.5f * u * u * u, 45 + r * sin * 0.8f);
+        }, (_, _) => 0xfffdf4, V(0.5f, -9, 45));
         s.Things.Ball(0.2f, 0.4f, 45, 1.7f, 1.1f, 1.5f, 0xffbe32, 16);
         s.Ground.At(0, 1.2f, 45, Harbour.Palm, scale: 1.3f);
         s.Shore(0.5f, 45, 4.2f, 3.4f);

@@ -72,6 +72,10 @@ static class ButtonIsles
     static void Thimble(Clay c)
     {
         c.Lathe(t => Rgb.Mix(0xb8c8e0, 0xe8f0fa, t), 10, (3, -0.4f), (2.9f, 0.6f), (2.6f, 2.6f), (2.2f, 4.6f), (1.2f, 5.4f), (0, 5.5f)).Turned(0xffd04a, (3.05f, 0), (3.2f, 0.5f), (2.95f, 0.9f));
-        for (int i = 0; i < 18; i++) { float a = MathF.PI + (i % 6) * MathF.PI / 5, y = 1.9f + i / 6 * 0.95f, r = 2.78f - 0.16f * (y - 1.5f); c.Ball(r * MathF.Cos(a), y, r * MathF.Sin(a), 0.22f, 0.22f, 0.14f, 0x8fa4c4, 6); }
+        for (int i = 0; i < 18; i++)
+        {
+            float a = MathF.PI + (i % 6) * MathF.PI / 5, y = 1.9f + i / 6 * 0.95f, r = 2.78f - 0.16f * (y - 1.5f);
+            c.Ball(r * MathF.Cos(a), y, r * MathF.Sin(a), 0.22f, 0.22f, 0.14f, 0x8fa4c4, 6);
+        }
     }
 }

@@ -26,7 +26,11 @@ static class HammockLagoon
         // someone has been here since breakfast
         s.Moving("Hammock", V(-3.8f, 5.3f, 47), h =>
         {
-            h.Patchwork(9, 5, (u, v) => { float side = (v - 0.5f) * 1.9f * MathF.Sin(MathF.PI * (0.08f + 0.84f * u)); return V(-3 + 6 * u, -2.3f * MathF.Sin(MathF.PI * u) + side * side * 0.55f, side); }, (_, column) => column % 2 == 0 ? Coral : White, sheet: true);
+            h.Patchwork(9, 5, (u, v) =>
+            {
+                float side = (v - 0.5f) * 1.9f * MathF.Sin(MathF.PI * (0.08f + 0.84f * u));
+                return V(-3 + 6 * u, -2.3f * MathF.Sin(MathF.PI * u) + side * side * 0.55f, side);
+            }, (_, column) => column % 2 == 0 ? Coral : White, sheet: true);
             h.Ball(-0.7f, -1.8f, 0, 1.1f, 0.42f, 0.42f, 0x5aa8e8, 12).Tube(0x2b3f6b, 0.2f, 0.17f, V(0.3f, -1.8f, 0.1f), V(1.5f, -1.45f, 0.2f))
                 .Tube(0x2b3f6b, 0.2f, 0.17f, V(0.3f, -1.8f, -0.2f), V(1.5f, -1.3f, -0.3f));
             h.At(-2, -1.3f, -0.1f, f => f.Turned(Straw, (0.95f, -0.05f), (0.95f, 0.05f), (0.45f, 0.12f)).Turned(Coral, (0.48f, 0.1f), (0.46f, 0.24f))

@@ -77,7 +77,12 @@ static class KelpCathedral
                 for (int i = 0; i < petals; i++)
                 {
                     var colour = Rgb.Mix(rings[k].Glass, i % 2 == 0 ? 0xfff8d0 : k == 2 ? 0x8fb8ff : 0xffc870, 0.45f);
-                    w.Net(2, 4, (a, b) => { var (sin, cos) = MathF.SinCos((i + b / 3f) * MathF.Tau / petals); float r = a == 0 ? from : to; return new Clay.Corner(V(r * cos, r * sin), -Vector3.UnitZ, colour); }, sheet: true);
+                    w.Net(2, 4, (a, b) =>
+                    {
+                        var (sin, cos) = MathF.SinCos((i + b / 3f) * MathF.Tau / petals);
+                        float r = a == 0 ? from : to;
+                        return new Clay.Corner(V(r * cos, r * sin), -Vector3.UnitZ, colour);
+                    }, sheet: true);
                 }
             }
         });

@@ -119,7 +119,10 @@ sealed class Scenery(float detail = 0.6f)
             colour = vec4(mix(vertexColor.rgb * min(light.rgb, vec3(1.0)), haze.rgb, smoothstep(30.0, 200.0, far)), vertexColor.a * (1.0 - smoothstep(80.0, 170.0, far)));
             wave = vertexTexCoord.x; gl_Position = mvp * vec4(vertexPosition, 1.0);
         }
-        """, "in vec4 colour; in float wave; out vec4 frag; uniform vec4 time; void main() { frag = vec4(colour.rgb, colour.a * (wave == 0.0 ? 1.0 : 0.75 + 0.25 * sin(wave * 9.0 - time.x * 1.3))); }");
+        """, """
+        in vec4 colour; in float wave; out vec4 frag; uniform vec4 time;
+        void main() { frag = vec4(colour.rgb, colour.a * (wave == 0.0 ? 1.0 : 0.75 + 0.25 * sin(wave * 9.0 - time.x * 1.3))); }
+        """);
 
     static readonly Shading Rising = new("""
         in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp; uniform vec4 time, light, haze; out vec4 colour; out vec2 uv;

@@ -62,7 +62,11 @@ static class SnoringIsland
                 var (row, column, patch) = (i, j, i is 0 or rows - 1 || j is 0 or columns - 1 ? White : cloth[(i * 3 + j * 5) % cloth.Length]);
                 c.Surface(2, 2, (u, v) => At(-MathF.Cos((column + v) / columns * MathF.PI), -MathF.Cos((row + u) / rows * MathF.PI)), (_, _) => patch, V(0, -20, 0));
             }
-        for (int i = 0; i < 9; i++) { float x = -11 + i * 2.7f, t = x / 15.5f, top = 8.6f * MathF.Pow(MathF.Max(0, 1 - t * t - 0.16f), 0.68f) * (1 + 0.1f * t); if (i % 3 != 1) c.Tree(x, top - 0.2f, -3.6f, 1.3f + 0.6f * Hash(i, 7), 0x5fb860, i); }
+        for (int i = 0; i < 9; i++)
+        {
+            float x = -11 + i * 2.7f, t = x / 15.5f, top = 8.6f * MathF.Pow(MathF.Max(0, 1 - t * t - 0.16f), 0.68f) * (1 + 0.1f * t);
+            if (i % 3 != 1) c.Tree(x, top - 0.2f, -3.6f, 1.3f + 0.6f * Hash(i, 7), 0x5fb860, i);
+        }
     }
 
     static void Nightcap(Scenery s, float z)

@@ -54,8 +54,11 @@ public sealed class HarbourScene : Component
     {
         _lure = Put("Lure", -1.05f, -0.85f, -3.3f);
         _fish = Put("ButterBream", 0.15f, -1.05f, -3.6f, -66, 2.0f, folder: "Fish");
-        foreach (var (code, x, y, z, turn, scale) in new[] { ("SparkDamsel", 1.75f, -2.2f, -1.5f, -100f, 0.7f), ("StainedGlassWrasse", -1.45f, -2.35f, -1.6f, 75f, 0.95f), ("TeaspoonMackerel", 1.9f, -0.85f, 1.2f, -80f, 0.8f), ("TeaspoonMackerel", 2.5f, -1.2f, 1.6f, -80f, 0.8f), ("TeaspoonMackerel", 1.5f, -1.35f, 2f, -80f, 0.8f) })
-            Put(code, x, y, z, turn, scale, folder: "Fish");
+        Put("SparkDamsel", 1.75f, -2.2f, -1.5f, -100, 0.7f, folder: "Fish");
+        Put("StainedGlassWrasse", -1.45f, -2.35f, -1.6f, 75, 0.95f, folder: "Fish");
+        Put("TeaspoonMackerel", 1.9f, -0.85f, 1.2f, -80, 0.8f, folder: "Fish");
+        Put("TeaspoonMackerel", 2.5f, -1.2f, 1.6f, -80, 0.8f, folder: "Fish");
+        Put("TeaspoonMackerel", 1.5f, -1.35f, 2, -80, 0.8f, folder: "Fish");
         Put("Seabed", 0, -4.1f, -2.2f);
         Put("CoralPink", -2.0f, -3.9f, -1.6f, scale: 1.2f);
         Put("CoralOrange", 2.0f, -3.9f, -1.2f, scale: 1.3f);

@@ -14,7 +14,8 @@ partial class PartnerViewModel
         var (value, extra) = (GetPartnerStatus(partners), GetPartnerDressesStatus(selected));
         SumAbilities(value, GetPartnerDressesStatus(partners));
         if (filter == PartnerStatusFilter.AllPartner) SumAbilities(extra, GetPartnerStatus(selected));
-        return [.. (all ? tb_PartnerStatusEx.AllStatus : tb_PartnerStatusEx.DefaultStatus).Select(type => new PartnerStatusInfo(type, CV_Localization.GetAbilityName(type), value[(int)type], extra[(int)type]))];
+        return [.. (all ? tb_PartnerStatusEx.AllStatus : tb_PartnerStatusEx.DefaultStatus)
+            .Select(type => new PartnerStatusInfo(type, CV_Localization.GetAbilityName(type), value[(int)type], extra[(int)type]))];
     }
 
     public float[] GetPartnerStatus(PartnerDesc[] partners) => Sum(partners.Select(partner => StatusOf(partner.PartnerIndex, partner.Level)?.Ability));

@@ -10,7 +10,8 @@ public sealed class MailReceiveMessageSystem : View
 
     public void PushMessage(MailDataInfo mail) => Push([GainLines.Of(mail.itemIndex, mail.itemCount)]);
 
-    public void PushAllMessage(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) => Push(Shorten(GainLines.Of(money, items, partnerItems, exp, boxes)));
+    public void PushAllMessage(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) =>
+        Push(Shorten(GainLines.Of(money, items, partnerItems, exp, boxes)));
 
     public static List<string> Shorten(List<string> lines)
     {

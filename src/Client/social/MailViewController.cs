@@ -72,7 +72,11 @@ public sealed class MailViewController : TabViewController
     public override void ShowSample()
     {
         var now = CV_Util.GetNowDateTime();
-        Gift Mail(int sender, int title, int item, int count, int minutes) => new() { sender_idx = sender, title_code = title, item_idx = item, item_count = count, recv_time = WireTime.Write(now.AddMinutes(-minutes)), exp_time = WireTime.Write(now.AddMinutes(minutes)) };
+        Gift Mail(int sender, int title, int item, int count, int minutes) => new()
+        {
+            sender_idx = sender, title_code = title, item_idx = item, item_count = count,
+            recv_time = WireTime.Write(now.AddMinutes(-minutes)), exp_time = WireTime.Write(now.AddMinutes(minutes))
+        };
         Mails.Set([Mail(1, 1, 6201, 20, 43000), Mail(3, 5, 6101, 1500, 90), Mail(7, 6, 5803, 1, 20), Mail(8, 2, 7002, 2, 0), Mail(2, 7, 6001, 30, 5000)]);
         SetActiveView(0);
         SetData();

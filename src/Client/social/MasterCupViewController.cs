@@ -93,13 +93,19 @@ public sealed class MasterCupViewController : ViewController
         return cup.MasterCups.IsPlayerJoined
             ? mine.Rank < 1 ? Text(cup.Status == MasterCupStatus.IN_PROGRESS ? "MasterCup_RefreshText" : "MasterCup_NoResult") : cup.MasterCupType switch
             {
-                eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_TimeAttack_Info", eTextCategory.MasterCup, CupScore.Minutes(mine.UserScore), CupScore.Seconds(mine.UserScore), mine.Rank),
-                eMasterCupType.BIG_FISH => CV_Localization.Format(CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo", eTextCategory.MasterCup, CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
+                eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_TimeAttack_Info", eTextCategory.MasterCup,
+                    CupScore.Minutes(mine.UserScore), CupScore.Seconds(mine.UserScore), mine.Rank),
+                eMasterCupType.BIG_FISH => CV_Localization.Format(
+                    CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo", eTextCategory.MasterCup,
+                    CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
                 _ => CV_Localization.Format("MasterCup_Damage_Info", eTextCategory.MasterCup, CV_Util.GetThousandCommaText(mine.UserScore), mine.Rank),
             }
             : Text(cup.Status switch
             {
-                MasterCupStatus.PREPARING => "MasterCup_Waiting", MasterCupStatus.IN_PROGRESS => "MasterCup_NonAttend", MasterCupStatus.END => "MasterCup_End_Notice", _ => "MasterCup_Calculating_Notice",
+                MasterCupStatus.PREPARING => "MasterCup_Waiting",
+                MasterCupStatus.IN_PROGRESS => "MasterCup_NonAttend",
+                MasterCupStatus.END => "MasterCup_End_Notice",
+                _ => "MasterCup_Calculating_Notice",
             });
     }
 

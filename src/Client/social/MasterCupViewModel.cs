@@ -26,7 +26,8 @@ public class MasterCupViewModel
 
     // ---- requests ----
 
-    public WaitForResponse<MastercupInfoService.ResponseContext> RequestMasterCupInfo() => MastercupInfoService.Spawn().Request().OnSuccess(reply => UpdateMasterCupSchedule(reply.mastercup_schedules));
+    public WaitForResponse<MastercupInfoService.ResponseContext> RequestMasterCupInfo() =>
+        MastercupInfoService.Spawn().Request().OnSuccess(reply => UpdateMasterCupSchedule(reply.mastercup_schedules));
 
     public WaitForResponse RequestMasterCupJoin(int idx)
     {
@@ -58,7 +59,8 @@ public class MasterCupViewModel
 
     // ---- replies ----
 
-    public void UpdateMasterCupSchedule(List<MasterCupSchedule>? schedules) => _masterCupsDesc = [.. (schedules ?? []).Where(schedule => schedule.master_cup != null).Select(schedule => new MasterCupScheduleDesc(schedule))];
+    public void UpdateMasterCupSchedule(List<MasterCupSchedule>? schedules) => _masterCupsDesc =
+        [.. (schedules ?? []).Where(schedule => schedule.master_cup != null).Select(schedule => new MasterCupScheduleDesc(schedule))];
     public void UpdateSelectMasterCupInfo(MastercupRankingInfoService.ResponseContext reply) => _selectMstCupRankDesc = new(reply);
     public void UpdateMasterCupRankRewardInfo(List<RankRewardRecord>? rows) => _MstCupRankingRewardDesc = RankingRewardDesc.ListOf(rows);
 }

@@ -30,7 +30,8 @@ public sealed class RankingLine : View
         _score.Text = row.Rank < 1 ? noResult : CupScore.Text(kind, row.UserScore);
     }
 
-    public override void ShowSample() => Show(2, new(new() { rank = 2, lang = "lanternreef", level = 14, grade = 7, nickname = "Clementine Vane", pf_img = VillagerFace.Write(602), score = 83456 }), eMasterCupType.TIME_ATTACK);
+    public override void ShowSample() =>
+        Show(2, new(new() { rank = 2, lang = "lanternreef", level = 14, grade = 7, nickname = "Clementine Vane", pf_img = VillagerFace.Write(602), score = 83456 }), eMasterCupType.TIME_ATTACK);
 }
 
 // A number, or a medal for the best three.

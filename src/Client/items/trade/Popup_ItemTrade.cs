@@ -32,7 +32,8 @@ public sealed class Popup_ItemTrade : PopupViewController
         base.Show(parameters);
         GameMessenger.Instance.Register<ListUnitTierLocked.TierUpMessage>(this, _ => SetList());
         Data.itemTradeSortType = AnyRarity;
-        (_tabs.Selected, _rarities.Selected, _onlyTradable.On) = (TableData.Instance.ItemTrade.FirstOrDefault(IsOpen)?.TabType ?? 0, 0, Data.isCheckEnableItemTradeList);         // not where all is locked
+        _tabs.Selected = TableData.Instance.ItemTrade.FirstOrDefault(IsOpen)?.TabType ?? 0;          // not where all is locked
+        (_rarities.Selected, _onlyTradable.On) = (0, Data.isCheckEnableItemTradeList);
         SetList();
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
     }

@@ -59,7 +59,12 @@ public sealed class MyProfileViewController : PopupViewController
 
     public override void ShowSample()
     {
-        GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Odile", level = 12, exp = TableData.Instance.GetCharacterInfo(12)!.TotalExp + 200, grade = 8, grade_exp = tb_UserGradeLevel.Manager.GetItemByGradeLevel(8)!.TotalExp + 90 });
+        GameIoc.PlayerViewModel.UpdatePlayer(new()
+        {
+            nickname = "Odile",
+            level = 12, exp = TableData.Instance.GetCharacterInfo(12)!.TotalExp + 200,
+            grade = 8, grade_exp = tb_UserGradeLevel.Manager.GetItemByGradeLevel(8)!.TotalExp + 90
+        });
         SetDefault();
     }
 }

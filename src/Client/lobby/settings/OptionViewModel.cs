@@ -53,7 +53,9 @@ public class OptionViewModel
         {
             if (reply.code == ResultCode.PlatformInUse)
             {
-                CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format("Option_Login_Warning_Error", eTextCategory.Option, reply.level, reply.nickname), OnCompleteLinkPlatform, CancelLinkPlatform);
+                CV_PopupManager.Open(ePopupType.ButtonType2,
+                    CV_Localization.Format("Option_Login_Warning_Error", eTextCategory.Option, reply.level, reply.nickname),
+                    OnCompleteLinkPlatform, CancelLinkPlatform);
                 return;
             }
             CancelLinkPlatform();

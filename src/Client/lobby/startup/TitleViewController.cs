@@ -84,7 +84,8 @@ public sealed class TitleViewController : View, ILoadingStepper
             Log.Warning($"The game can't begin: {failure}");
             var storage = failure as StorageException ?? new(Profile.Current.Folder, failure.Message);
             var answer = new WaitForTask<int>();
-            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format(storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
+            CV_PopupManager.Open(ePopupType.ButtonType2,
+                CV_Localization.Format(storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
                 didOk: () => answer.Finish(0), didCancel: CV_App.Instance.GameQuit, isLockBackKey: true);
             yield return answer;
             isDamaged = storage.IsDamaged;
@@ -144,7 +145,8 @@ public sealed class TitleViewController : View, ILoadingStepper
             if (update.Exception?.InnerException is not { } failure) yield break;
             Log.Warning($"The update failed: {failure.Message}");
             var answer = new WaitForTask<bool>();
-            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update), didOk: () => answer.Finish(true), didCancel: () => answer.Finish(false), isLockBackKey: true);
+            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update),
+                didOk: () => answer.Finish(true), didCancel: () => answer.Finish(false), isLockBackKey: true);
             yield return answer;
             isWanted = answer.ReturnValue;
         }

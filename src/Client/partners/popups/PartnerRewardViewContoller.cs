@@ -35,7 +35,11 @@ public sealed class PartnerRewardViewContoller : PopupViewController
         if (parameters.GetValueOrDefault<List<Item>>("Items") is [var item, ..]) return Thing(item.item_idx, item.count);
         if (parameters.GetValueOrDefault<List<Gift>>("Gifts") is [var gift, ..]) return Thing(gift.item_idx, gift.item_count);
         var purse = parameters.GetValueOrDefault<Currency>("Currencies") ?? new();
-        foreach (var (currency, amount) in new[] { (CV_Enum.eConsumeItem.Coin, purse.coin), (CV_Enum.eConsumeItem.Pearl, purse.pearl), (CV_Enum.eConsumeItem.Coral, purse.coral), (CV_Enum.eConsumeItem.Hook, purse.hook) })
+        (CV_Enum.eConsumeItem, int)[] amounts =
+        [
+            (CV_Enum.eConsumeItem.Coin, purse.coin), (CV_Enum.eConsumeItem.Pearl, purse.pearl), (CV_Enum.eConsumeItem.Coral, purse.coral), (CV_Enum.eConsumeItem.Hook, purse.hook),
+        ];
+        foreach (var (currency, amount) in amounts)
             if (amount > 0) return (ResourceHelper.ItemSpriteName((int)currency), ResourceHelper.ItemName(0, (int)currency), amount);
         return null;
 

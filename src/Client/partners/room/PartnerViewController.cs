@@ -35,7 +35,8 @@ public sealed class PartnerViewController : ViewController
 
     // Popups that leave the partner in view lie over the lower half.
     public override void OnBackground(string foregroundName) =>
-        _partner3dObjVc.MakeRoomForSheet(foregroundName is nameof(ePopupUi.Popup_PartnerCheer) or nameof(ePopupUi.Popup_PartnerCloth) or nameof(ePopupUi.Popup_PartnerGift) or nameof(ePopupUi.Popup_PartnerInventory));
+        _partner3dObjVc.MakeRoomForSheet(foregroundName
+            is nameof(ePopupUi.Popup_PartnerCheer) or nameof(ePopupUi.Popup_PartnerCloth) or nameof(ePopupUi.Popup_PartnerGift) or nameof(ePopupUi.Popup_PartnerInventory));
 
     public void MakeRoomForSheet(bool isOpen) => _partner3dObjVc.MakeRoomForSheet(isOpen);
 

@@ -50,7 +50,11 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
         Ask(motion);
         string? voice = motion switch
         {
-            eNpcAniValue.cheer_fighting => "VC_Fighting", eNpcAniValue.cheer_handheart => "VC_Handheart", eNpcAniValue.cheer_heartgun => "VC_Heartgun", eNpcAniValue.cheer_dance => "VC_Dance", _ => null,
+            eNpcAniValue.cheer_fighting => "VC_Fighting",
+            eNpcAniValue.cheer_handheart => "VC_Handheart",
+            eNpcAniValue.cheer_heartgun => "VC_Heartgun",
+            eNpcAniValue.cheer_dance => "VC_Dance",
+            _ => null,
         };
         if (voice != null) Partner3DObjectViewController.PlayVoice(voice);
     }

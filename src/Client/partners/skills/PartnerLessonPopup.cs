@@ -47,7 +47,8 @@ public abstract class PartnerLessonPopup : PopupViewController
         var needs = lesson.Needs();
         _needs.Show(needs);
         (_noteLock.Active, _noteLock.Source) = (lesson is { IsLocked: true, Condition: not null }, lesson.IsConditionMet ? "check/rim" : "lock");
-        _note.Text = lesson is { IsLocked: true, Condition: var (of, level) } ? CV_Localization.Format("Common_Pair", eTextCategory.Common, Text("PartnerDescription_BuffUnlockCondition"), $"{of} {PartnerLesson.Lv(level)}")
+        _note.Text = lesson is { IsLocked: true, Condition: var (of, level) }
+            ? CV_Localization.Format("Common_Pair", eTextCategory.Common, Text("PartnerDescription_BuffUnlockCondition"), $"{of} {PartnerLesson.Lv(level)}")
             : lesson.Learn != null ? "" : Text(lesson.Level != null ? "PartnerSkill_Reinforce_Max" : "PartnerSkill_Reinforce_UnlockComplete");
         _learn.Active = lesson.Learn != null;
         _learn.Interactable = lesson.IsConditionMet && Array.TrueForAll(needs, need => need.IsReady);

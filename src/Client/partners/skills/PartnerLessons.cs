@@ -55,7 +55,9 @@ public static class PartnerLessons
             {
                 IsLocked = !buff.Unlocked, IsNew = canLearn, Now = buff.Unlocked ? text : "", Next = buff.Unlocked ? "" : text,
                 Condition = (lesson.Name, buff.ConditionLevel), IsConditionMet = canLearn,
-                Learn = buff.Unlocked ? null : isActive ? () => Partners.RequestActiveSkillBuffEnhance(skill.SkillId, buff.SkillId) : () => Partners.RequestAutoSkillBuffEnhance(skill.SkillId, buff.SkillId),
+                Learn = buff.Unlocked ? null
+                    : isActive ? () => Partners.RequestActiveSkillBuffEnhance(skill.SkillId, buff.SkillId)
+                    : () => Partners.RequestAutoSkillBuffEnhance(skill.SkillId, buff.SkillId),
             };
         }
     }

@@ -15,7 +15,8 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
     protected override void Show(PartnerFishingFightingDesc trip)
     {
         _trip = trip;
-        (Thumbnail.Source, PartnerName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.BitingInfo.partner_idx), PartnerViewModel.GetPartnerName(trip.BitingInfo.partner_idx));
+        (Thumbnail.Source, PartnerName.Text) =
+            (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.BitingInfo.partner_idx), PartnerViewModel.GetPartnerName(trip.BitingInfo.partner_idx));
         Ticket.Active = Possessions.Count(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX) > 0;
         (Coral.Active, CoralAmount.Text) = (!Ticket.Active, $"{trip.BitingInfo.cost_data}");
         CountdownRemainingTime();
