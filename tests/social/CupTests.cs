@@ -48,7 +48,9 @@ public sealed class CupTests : LobbyTest
         data.isAutoPlay = false;
         FlowNavigation.Instance.History[^1].uiEntity!.OnEnterKey();
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
+        Host.Run(2);
         Assert.NotEqual(cup.Idx, Cups.GetNowMasterCupDesc()!.Idx);
+        Assert.Contains(FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!.Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == "Result");
     }
 
     [Fact]

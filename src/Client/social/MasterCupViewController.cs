@@ -29,6 +29,12 @@ public sealed class MasterCupViewController : ViewController
         SetMasterCupInfo();
     }
 
+    public override void Hide()
+    {
+        base.Hide();
+        Cups.JustPlayed = null;
+    }
+
     public override void OnBackKey()
     {
         CV_Sound.Instance.PlayUiButtonSound();
@@ -41,7 +47,8 @@ public sealed class MasterCupViewController : ViewController
     {
         CV_UiManager.Instance.notifyMessage.CheckMasterCupNotify();
         NewsInfo.Text = Cups.GetNowMasterCupDesc() is { } now ? CV_Localization.Format("MasterCup_Notice_Text", eTextCategory.MasterCup, TitleOf(now.MasterCupType)) : Text("MasterCup_Notice_Text2");
-        SetMasterCupDetailInfo(FirstChoice(Cups.GetMasterCupListDesc()));
+        var played = Cups.GetMasterCupListDesc().ToList().FindIndex(cup => cup.Idx == Cups.JustPlayed);
+        SetMasterCupDetailInfo(played >= 0 ? played : FirstChoice(Cups.GetMasterCupListDesc()));
         Invoke(() => _content.ScrollTo(_currentArrayIndex), 0);
         WatchClock();
     }

@@ -16,6 +16,7 @@ public class MasterCupViewModel
     public MasterCupViewModel() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.MasterCup_Ui), ready => RequestMasterCupInfo().OnSuccessContinueWith(ready));
 
     public CV_Enum.eMasterCupType SelectMstCupType { get; set; }
+    public int? JustPlayed { get; set; }                 // its end led back to the cups, where the player wants to see how it went
 
     public IReadOnlyList<MasterCupScheduleDesc> GetMasterCupListDesc() => _masterCupsDesc;
     public MasterCupScheduleDesc? GetNowMasterCupDesc() => _masterCupsDesc.Find(cup => cup.Status == MasterCupStatus.IN_PROGRESS);

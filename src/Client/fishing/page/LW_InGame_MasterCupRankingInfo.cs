@@ -45,6 +45,7 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
     public void GoMasterCupUi()
     {
         FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.StopAllSound();
+        Cups.JustPlayed = masterCupScheduleDesc?.Idx;
         FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.MasterCup_Ui });
     }
 
