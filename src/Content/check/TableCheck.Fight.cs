@@ -21,14 +21,14 @@ partial class TableCheck
             Rises(lines, row => row.PositionRate);
         }
 
-        foreach (var band in t.FinalPinInfo.GroupBy(row => row.GroupType))
+        foreach (var bands in t.FinalPinInfo.GroupBy(row => row.GroupType))
         {
-            if (band.First().Result != 0) Report(band.First(), "The first row of a group must have Result 0 (nothing happens), since it also judges every gap.");
-            foreach (var (below, row) in band.Zip(band.Skip(1)))
+            if (bands.First().Result != 0) Report(bands.First(), "The first row of a group must have Result 0 (nothing happens), since it also judges every gap.");
+            foreach (var (below, row) in bands.Zip(bands.Skip(1)))
                 if (row.MinRange < below.MaxRange) Report(row, "MinRange lies below MaxRange of the row above. The bands of a group must follow each other.");
         }
         Each(t.FinalPinInfo, row => row.MinRange < row.MaxRange, "MinRange must be less than MaxRange.");
-        IsOneOf<CV_Enum.eFinalPinResult>(t.FinalPinInfo, row => ((tb_FinalPinInfo)row).Result, "Result");
+        IsOneOf(t.FinalPinInfo, row => (CV_Enum.eFinalPinResult)row.Result);
 
         Counts(t.StackBoostInfo.OrderBy(row => row.Index), row => row.Index, 1);
         Rises(t.StackBoostInfo.OrderBy(row => row.Index), row => row.StackCountMax);

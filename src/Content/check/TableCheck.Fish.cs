@@ -20,10 +20,10 @@ partial class TableCheck
         if (longest != null && (t.FishScale.Count == 0 || t.FishScale.Objects[^1].Length < longest.MaxLength))
             Report(t.FishScale, $"The last row must reach to {longest.MaxLength}, the MaxLength of fish {longest.Index}.");
 
-        IsOneOf<eFishEventConditionType>(t.FishEventCondition, row => ((tb_FishEventCondition)row).CondType, "CondType");
+        IsOneOf(t.FishEventCondition, row => (eFishEventConditionType)row.CondType);
         Refers(t.FishEventCondition, row => row.FishEventIndex, t.FishEventList);
         Each(t.FishEventCondition, row => row.FishEventRate is >= 0 and <= 1, "FishEventRate is a chance from 0 to 1.");
-        IsOneOf<eFishEventType>(t.FishEventList, row => ((tb_FishEventList)row).EventType, "EventType");
+        IsOneOf(t.FishEventList, row => (eFishEventType)row.EventType);
 
         SameLength(t.FishEventGroup, row => [row.FishEventIndex, row.FishEventRate, row.MinTime, row.MaxTime]);
         Refers(t.FishEventGroup, row => row.FishEventIndex, t.FishEventList, orNone: true);

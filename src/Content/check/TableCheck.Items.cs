@@ -13,20 +13,20 @@ partial class TableCheck
         Needs(t.Item, CV_Define.PARTNER_ROD_ITEM_INDEX, "the rod for partner fishing");
         Needs(t.Item, CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX, "which brings a partner home at once");
 
-        IsOneOf<CV_Enum.eItemType>(t.Item, row => ((tb_Item)row).ItemType, "ItemType");
+        IsOneOf(t.Item, row => (CV_Enum.eItemType)row.ItemType);
         Each(t.Item, row => row.Index < CV_Define.FIRST_PARTNER_ITEM_INDEX, $"Indexes from {CV_Define.FIRST_PARTNER_ITEM_INDEX} on are those of PartnerItem.txt.");
         Each(t.PartnerItem, row => row.Index >= CV_Define.FIRST_PARTNER_ITEM_INDEX, $"Indexes below {CV_Define.FIRST_PARTNER_ITEM_INDEX} are those of Item.txt.");
         Each(t.Item, row => row.Rarity is >= 0 and <= 3, "Rarity must be 0 to 3.");
-        Each(Of(ConsumeItem, CoinCapsule, ExpCapsule, BigFishCapsule, DamageCapsule, Rod, Reel, Lure, Line), row => row.ItemStack == 0, "ItemStack must be 0: this type of item does not stack.");
-        Each(Of(CV_Enum.eItemType.Material, Ticket, Partner_Rod), row => row.ItemStack > 0, "ItemStack must be above 0: this type of item stacks.");
-        Each(Of(CoinCapsule, ExpCapsule, BigFishCapsule, DamageCapsule), row => row.Durability > 0, "Durability must be above 0: it is how often a capsule works.");
+        Each(ItemsOf(ConsumeItem, CoinCapsule, ExpCapsule, BigFishCapsule, DamageCapsule, Rod, Reel, Lure, Line), row => row.ItemStack == 0, "ItemStack must be 0: this type of item does not stack.");
+        Each(ItemsOf(CV_Enum.eItemType.Material, Ticket, Partner_Rod), row => row.ItemStack > 0, "ItemStack must be above 0: this type of item stacks.");
+        Each(ItemsOf(CoinCapsule, ExpCapsule, BigFishCapsule, DamageCapsule), row => row.Durability > 0, "Durability must be above 0: it is how often a capsule works.");
         // Basic gear cannot break, so it must not ask for repair either.
         Each(t.Item.Where(row => basicGear.Contains(row.Index)), row => row is { Durability: 0, DurabilityRepair: 0 }, "Basic gear must have Durability 0 and DurabilityRepair 0.");
-        Each(Of(Rod, Reel, Lure, Line).Where(row => !basicGear.Contains(row.Index)), row => row.Durability > 0, "Durability must be above 0.");
+        Each(ItemsOf(Rod, Reel, Lure, Line).Where(row => !basicGear.Contains(row.Index)), row => row.Durability > 0, "Durability must be above 0.");
 
-        Each(Of(Line), row => row.LineColor.Length >= 3 && row.LineColor.All(IsColour), "LineColor must be three colours like #FFFFFF|#00B0F0|#FF00FF.");
-        Each(Of(Line), row => row.LineLength > 60, "LineLength must be above 60: a cast goes that far.");
-        Each(Of(Rod, Reel), row => PartsOf(row)?.Type == row.PartsType,
+        Each(ItemsOf(Line), row => row.LineColor.Length >= 3 && row.LineColor.All(IsColour), "LineColor must be three colours like #FFFFFF|#00B0F0|#FF00FF.");
+        Each(ItemsOf(Line), row => row.LineLength > 60, "LineLength must be above 60: a cast goes that far.");
+        Each(ItemsOf(Rod, Reel), row => PartsOf(row)?.Type == row.PartsType,
             $"Its model is missing: Parts.txt needs a row {CV_Define.PLAYER_BASE_PARTS_INDEX} + 10 x MeshType + PartsType whose Type is PartsType (2 rod, 3 reel).");
         Needs(t.Parts, CV_Define.PLAYER_BASE_PARTS_INDEX, "the player's body");
 
@@ -51,7 +51,7 @@ partial class TableCheck
         Each(t.ItemSetOption, row => !row.OptionAbilityType_Normalized.Any(type => Idle.Contains((CV_Enum.eAbilityType)type)), IdleText);
         if (t.Fish.All(fish => fish.EvasionRate == 0)) Report(t.Fish, "No fish ever dodges, so nobody needs the accuracy that partners give. Let a few have an EvasionRate.");
 
-        IsOneOf<eItemTradeTabType>(t.ItemTrade, row => ((tb_ItemTrade)row).TabType, "TabType");
+        IsOneOf(t.ItemTrade, row => (eItemTradeTabType)row.TabType);
         RefersToGoods(t.ItemTrade, row => row.ItemIndex);
         RefersToGoods(t.ItemTrade, row => row.NeedItemIndex_Normalized);
         IsCurrency(t.ItemTrade, row => row.CostIndex);
@@ -74,7 +74,7 @@ partial class TableCheck
 
     void DoesSomething<T>(IEnumerable<T> rows, Func<T, float[]> ability) where T : BaseTable => Each(rows, row => Idle.All(kind => ability(row)[(int)kind] == 0), IdleText);
 
-    IEnumerable<tb_ItemEx> Of(params CV_Enum.eItemType[] types) => t.Item.Where(item => types.Contains((CV_Enum.eItemType)item.ItemType));
+    IEnumerable<tb_ItemEx> ItemsOf(params CV_Enum.eItemType[] types) => t.Item.Where(item => types.Contains((CV_Enum.eItemType)item.ItemType));
 
     tb_Parts? PartsOf(tb_Item gear) => t.GetParts(CV_Define.PLAYER_BASE_PARTS_INDEX + gear.MeshType * 10 + gear.PartsType);
 

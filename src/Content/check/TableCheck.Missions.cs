@@ -31,7 +31,7 @@ partial class TableCheck
         Needs(t.MissionStage, 30507, "with which the radar lesson begins");
         Each(t.MissionAchieve, row => row.RepeatInfo is 0 or 1, "RepeatInfo is the tab, 0 or 1.");
 
-        IsOneOf<MissionActionType>(t.MissionGroup, row => ((tb_MissionGroup)row).ActionIndex, "ActionIndex");
+        IsOneOf(t.MissionGroup, row => (MissionActionType)row.ActionIndex);
         foreach (var group in t.MissionGroup)
         {
             TableIndex? target = (MissionActionType)group.ActionIndex switch

@@ -21,17 +21,20 @@ partial class TableCheck
         Each(t.PartnerSkillAuto.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0, "Level 1 must cost nothing and need no material.");
         Each(t.PartnerSkillPassive.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0, "Level 1 must cost nothing and need no material.");
 
+        (int PartnerIdx, int SkillId, BaseTable Row)[] skills =
+        [
+            .. t.PartnerSkillActive.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, row)),
+            .. t.PartnerSkillAuto.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, row)),
+            .. t.PartnerSkillPassive.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, row)),
+            .. t.PartnerSkillActiveBuff.Select(row => (row.PartnerIdx, row.SkillId, row)),
+            .. t.PartnerSkillAutoBuff.Select(row => (row.PartnerIdx, row.SkillId, row)),
+        ];
         foreach (var partner in t.Partner)
         {
             if (t.PartnerSkillActive.Count(row => row.PartnerIdx == partner.Index && row.SkillLv == 1) != 1) Report(t.PartnerSkillActive, $"Partner {partner.Index} needs exactly one skill.");
             if (t.PartnerSkillAuto.Count(row => row.PartnerIdx == partner.Index && row.SkillLv == 1) != 1) Report(t.PartnerSkillAuto, $"Partner {partner.Index} needs exactly one skill.");
 
             // What a partner has learnt is known by skill id alone.
-            var skills = t.PartnerSkillActive.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row))
-                .Concat(t.PartnerSkillAuto.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row)))
-                .Concat(t.PartnerSkillPassive.Where(row => row.SkillLv == 1).Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row)))
-                .Concat(t.PartnerSkillActiveBuff.Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row)))
-                .Concat(t.PartnerSkillAutoBuff.Select(row => (row.PartnerIdx, row.SkillId, Row: (BaseTable)row)));
             foreach (var twins in skills.Where(skill => skill.PartnerIdx == partner.Index).GroupBy(skill => skill.SkillId).Where(group => group.Count() > 1))
                 Report(twins.Last().Row, $"SkillId {twins.Key} also belongs to another skill or buff of partner {partner.Index}. Each needs its own.");
         }

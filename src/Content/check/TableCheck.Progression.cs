@@ -40,8 +40,13 @@ partial class TableCheck
             if (!t.Collection.Any(row => row.CollectionType == (int)sheet)) Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");
         Refers(t.Collection, row => row.FishIndex, t.Fish);
         RefersToGoods(t.Collection, row => row.RewardId);
-        foreach (var (i, stars) in t.Collection.Where(row => row.CollectionType == (int)CV_Enum.CollectionType.Rarity).Index())
-            Each([stars], row => row.FishIndex.All(fish => t.GetFish(fish) is not { } row || row.Rarity == i + 1), $"This page is shown with {i + 1} stars, so its fish must have Rarity {i + 1}.");
+        var stars = 0;
+        foreach (var page in t.Collection.Where(row => row.CollectionType == (int)CV_Enum.CollectionType.Rarity))
+        {
+            stars++;
+            if (page.FishIndex.Select(t.GetFish).Any(fish => fish != null && fish.Rarity != stars))
+                Report(page, $"This page is shown with {stars} stars, so its fish must have Rarity {stars}.");
+        }
 
         Refers(t.FishTank, row => row.SetFishIndex, t.Fish, orNone: true);
         IsCurrency(t.FishTank, row => row.BuyItemIndex);
@@ -61,7 +66,10 @@ partial class TableCheck
     }
 
     // The groups that the fight of the tutorial plays when the line is about to break and when the fish is lost.
-    const int TensionLimitGroup = 100, FailedGroup = 110, FirstLobbyChapter = 100;
+    const int TensionLimitGroup = 100, FailedGroup = 110;
+
+    // Chapters below play at sea, the others in the lobby.
+    const int FirstLobbyChapter = 100;
 
     void Tutorial(int chapter, List<tb_TutorialChapter> rows)
     {
@@ -73,7 +81,7 @@ partial class TableCheck
             foreach (var needed in new[] { TensionLimitGroup, FailedGroup })
                 if (!groups.ContainsKey(needed)) Report(t.TutorialChapter, $"Chapter {chapter} needs the StepGroupIndex {needed}.");
         if (groups.TryGetValue(FailedGroup, out var failed) && failed.NextStepConditionType == 0)
-            Report(failed, "The last row of group 110 needs a NextStepConditionType, or the tutorial stops here.");
+            Report(failed, $"The last row of group {FailedGroup} needs a NextStepConditionType, or the tutorial stops here.");
         // These events stop the time until the last line has been read, and a button cannot be used meanwhile.
         foreach (var row in groups.Values.Where(row => row.NextStepConditionType is 3 or 4 or >= 7 and <= 10))
             if (groups.TryGetValue(row.NextStepGroupIndex, out var frozen) && frozen.TutorialObjectType == (int)eTutorialObjectType.Game_Button)

@@ -8,7 +8,7 @@ partial class TableCheck
 
     void Shop()
     {
-        IsOneOf<ShopType>(t.ShopCategory, row => row.Index, "Index");
+        IsOneOf(t.ShopCategory, row => (ShopType)row.Index);
         Each(t.TapCategory, row => row.Index > 0, "Index must be above 0.");
         Refers(t.TapCategory, row => row.ShopIndex, t.ShopCategory);
         Unique(t.TapCategory.Where(row => row.TapTierMatch > 0), row => (row.ShopIndex, row.TapTierMatch));
@@ -45,7 +45,7 @@ partial class TableCheck
         Each(t.ItemTrade.Cast<tb_ItemTradeEx>(), row => Worth(row.ItemIndex) < row.Cost
             + row.NeedItemIndex_Normalized.Zip(row.NeedItemCount_Normalized, (index, count) => Worth(index) * count).Sum(), MakesMoney);
 
-        foreach (var box in Of(CV_Enum.eItemType.SupplyBox))
+        foreach (var box in ItemsOf(CV_Enum.eItemType.SupplyBox))
             if (!t.SupplyBox.Any(row => row.ItemIndex == box.Index)) Report(t.SupplyBox, $"The supply box {box.Index} of Item.txt has no row. Add one that tells what is in it.");
         Unique(t.SupplyBox, row => row.ItemIndex);
         Refers(t.SupplyBox, row => row.ItemIndex, t.Item);

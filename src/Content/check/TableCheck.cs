@@ -82,15 +82,17 @@ public sealed partial class TableCheck
     {
         foreach (var row in rows)
             foreach (var index in column(row))
-                if (!(orNone && index == 0) && (index == 0 || !Enum.IsDefined((CV_Enum.eConsumeItem)index)))
+                if (index == 0 ? !orNone : !Enum.IsDefined((CV_Enum.eConsumeItem)index))
                     Report(row, $"{Column(name)} {index} is no currency. Use 6001 hook, 6101 coin, 6201 coral, 6301 pearl, 6401 friendship, 6501 cash or 6601 experience.");
     }
 
-    void IsOneOf<TEnum>(IEnumerable<BaseTable> rows, Func<BaseTable, int> column, string name) where TEnum : struct, Enum
+    // The column, cast to what its numbers stand for, has one of that enum's values.
+    void IsOneOf<T, TEnum>(IEnumerable<T> rows, Func<T, TEnum> column, [CallerArgumentExpression(nameof(column))] string name = "")
+        where T : BaseTable where TEnum : struct, Enum
     {
         foreach (var row in rows)
-            if (!Enum.IsDefined((TEnum)Enum.ToObject(typeof(TEnum), column(row))))
-                Report(row, $"{name} {column(row)} means nothing. Use one of {string.Join(", ", Enum.GetValues<TEnum>().Select(value => $"{value:D} {value}"))}.");
+            if (!Enum.IsDefined(column(row)))
+                Report(row, $"{Column(name)} {column(row):D} means nothing. Use one of {string.Join(", ", Enum.GetValues<TEnum>().Select(value => $"{value:D} {value}"))}.");
     }
 
     void SameLength<T>(IEnumerable<T> rows, Func<T, Array[]> lists, [CallerArgumentExpression(nameof(lists))] string names = "") where T : BaseTable =>
