@@ -16,6 +16,7 @@ public abstract class GameTest : IDisposable
     /// <summary>An empty one; its folder appears with the first thing that is kept.</summary>
     protected Profile Profile { get; } = new(Path.Combine(Path.GetTempPath(), $"brinecast-{Guid.NewGuid():N}"));
     readonly List<string> _errors = [];
+    readonly List<GameServer> _servers = [];
 
     protected GameTest()
     {
@@ -24,12 +25,17 @@ public abstract class GameTest : IDisposable
         Log.Written += Listen;
     }
 
-    /// <summary>The real server with the game's own tables.</summary>
-    protected GameServer StartServer(bool skipsTutorial = true, bool isDeveloper = false) => GameServer.Start(new()
+    /// <summary>The real server with the game's own tables, until the test ends.</summary>
+    protected GameServer StartServer(bool skipsTutorial = true, bool isDeveloper = false)
     {
-        DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1,
-        SkipsTutorial = skipsTutorial, Developer = isDeveloper,
-    });
+        var server = GameServer.Start(new()
+        {
+            DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1,
+            SkipsTutorial = skipsTutorial, Developer = isDeveloper,
+        });
+        _servers.Add(server);
+        return server;
+    }
 
     void Listen(LogLevel level, string text)
     {
@@ -47,6 +53,7 @@ public abstract class GameTest : IDisposable
     public virtual void Dispose()
     {
         World.Dispose();
+        foreach (var server in _servers) server.Dispose();
         TableSet.Published = new();                                  // a test may have given the client tables
         if (Directory.Exists(Profile.Folder)) Directory.Delete(Profile.Folder, recursive: true);
         Log.Written -= Listen;

@@ -13,12 +13,6 @@ public class PlayerTests : GameTest
 
     public PlayerTests() => TableSet.Published = ServerTables.Read();
 
-    public override void Dispose()
-    {
-        TableSet.Published = new();
-        base.Dispose();
-    }
-
     [Fact]
     public void A_player_record_reaches_all_that_screens_show()
     {

@@ -27,12 +27,6 @@ public class PoolManagerTests : GameTest, ILoadingStepper
             "4\tEffect\tPrefabs\\0_Pool\\Effect\\\tBubble\t0\t0\t0\t0\t"));
     }
 
-    public override void Dispose()
-    {
-        TableSet.Published = new();
-        base.Dispose();
-    }
-
     CV_PoolManager Load()
     {
         var pools = CV_PoolManager.Instance;

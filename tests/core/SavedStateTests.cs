@@ -77,10 +77,4 @@ public class SavedStateTests : GameTest
         EnterLobby(new(world), again);
         Assert.Equal(before, Describe());
     }
-
-    public override void Dispose()
-    {
-        TableSet.Published = new();
-        base.Dispose();
-    }
 }

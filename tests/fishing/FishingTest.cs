@@ -21,13 +21,6 @@ public abstract class FishingTest : GameTest
 
     protected void ReachServer() => Array.Fill(NetworkService.Instance._serverUrl, CV_App.Instance.serverUrl = _server.Address);
 
-    public override void Dispose()
-    {
-        World.Dispose();
-        _server.Dispose();
-        base.Dispose();
-    }
-
     protected void Open(bool isIntro = false)
     {
         DirectPlay.Start(501, isIntro);

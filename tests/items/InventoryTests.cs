@@ -46,12 +46,6 @@ public class InventoryTests : GameTest
         _bag.AddItems([.. new[] { 1001, 2001, 3001, 4001 }.Select(index => Owned(index, equipped: true))], 0);
     }
 
-    public override void Dispose()
-    {
-        TableSet.Published = new();
-        base.Dispose();
-    }
-
     // Numbered as its row.
     static Item Owned(int index, int durability = 0, bool equipped = false, int count = 1, int reinforce = 0) =>
         new() { idx = index, item_type = tb_Item.Manager.GetItemByIndex(index)!.ItemType, item_idx = index, durability = durability, is_equip = equipped, count = count, reinforce = reinforce };

@@ -26,13 +26,6 @@ public abstract class LobbyTest : GameTest
         }
     }
 
-    public override void Dispose()
-    {
-        World.Dispose();
-        _server.Dispose();
-        base.Dispose();
-    }
-
     protected T WaitFor<T>(ePopupUi popup) where T : ViewController
     {
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(popup)), $"{popup} does not open.");

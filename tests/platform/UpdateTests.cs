@@ -77,7 +77,7 @@ public class UpdateTests : StartTest
             Restart();
             Assert.Equal(New, Content);
         }
-        using var other = StartServer(skipsTutorial: false);
+        var other = StartServer(skipsTutorial: false);
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
         Restart();
         Assert.Equal(Old, Content);

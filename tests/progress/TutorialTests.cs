@@ -23,13 +23,6 @@ public sealed class TutorialTests : GameTest
         EntrySceneController.Start();
     }
 
-    public override void Dispose()
-    {
-        World.Dispose();
-        _server.Dispose();
-        base.Dispose();
-    }
-
     static ViewController? Top => FlowNavigation.Instance.History is [.., { uiEntity: { } top }] ? top : null;
     static LW_InGame_Ui? Play => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
 

@@ -42,7 +42,7 @@ public class PaymentTests : GameTest
     public void Whenever_the_game_ends_what_was_paid_arrives_once()
     {
         var random = new Random(5);
-        using var server = StartServer();
+        var server = StartServer();
         int coral = 50, paid = 0;
         for (var i = 0; ; i++)
         {
