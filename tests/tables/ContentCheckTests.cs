@@ -25,11 +25,15 @@ public class ContentCheckTests
             Write("tables/FinalPinCombo.txt", "Index\tComboCount\tFinalPinDamageInc\tFinalPinResetTime\n1\t1\t0.1\t5\n2\t3\t0.2\t5");
             Write("tables/Help.txt", "Index\tName\tPages\n1\tCasting\t1");
             Write("tables/PartnerFishing.txt", "Index\tStageIndex\tFishId\tMaxHookMultiple\tRatioAdd\n1\t501\t0\t5\t0");
+            Write("tables/Fish.txt", TableSource.Generate("Fish", "Index=1 GroupEventType=1"));
+            Write("tables/FishEventGroup.txt", TableSource.Generate("FishEventGroup", "Index=1 FishEventIndex=1"));
+            Write("tables/FishEventList.txt", TableSource.Generate("FishEventList", "Index=1 MaxAbilityCount=1 AbilityType1=99"));
             Write("texts/en/Help.txt", "tb_Help_name_1 = Casting {0}");
             Write("texts/de/Help.txt", "tb_Help_name_1 = Auswerfen {1}");
             Write("src/Shop.cs", """CV_Localization.GetText("Shop_Full", eTextCategory.Shop) + CV_Localization.GetTextCommon("Common_Ok")""");
-            Says("Fish.txt is missing. Add it, with a first line that names its columns.",
+            Says("Stage.txt is missing. Add it, with a first line that names its columns.",
                 "FinalPinCombo.txt, line 3 (Index 2): ComboCount is 3 where 2 should follow. Add what is missing, or put the rows in order.",
+                "FishEventList.txt, line 2 (Index 1): Each AbilityType must be 0 to 29.",
                 "Help.txt, line 1: The columns must be Index Name HelpDetailCount, with a tab between two.",
                 "PartnerFishing.txt, line 2 (Index 1): StageIndex 501 is no row of Stage.txt. Add that row, or name one that is there.",
                 "texts/en, Help.txt: Help_Info_1_1 is missing. Add a line \"Help_Info_1_1 = ...\".",

@@ -29,9 +29,10 @@ partial class TableCheck
         Refers(t.FishEventGroup, row => row.FishEventIndex, t.FishEventList, orNone: true);
         var begun = t.Fish.SelectMany(EventsOf).ToHashSet();
         Each(t.FishEventList, begun.Contains, "No fish ever does this. Name it in a group or condition that a fish has.");
+        Each(t.FishEventList, row => row.AbilityType_Normalized.All(IsAbility), $"Each AbilityType must be 0 to {(int)CV_Enum.eFishAbilityType.Max - 1}.");
         foreach (var fish in t.Fish)
             foreach (var row in EventsOf(fish))
-                foreach (var ability in row.AbilityType_Normalized)
+                foreach (var ability in row.AbilityType_Normalized.Where(IsAbility))
                     if (fish.Ability[(int)ability] == 0 && row.EventType != (int)eFishEventType.Resurrection)         // which gives a share of all its strength
                         Report(fish, $"It can have {row.Name}, which multiplies {ability}, and has none. Give it some, or another GroupEventType.");
         // The fight keeps one weight for each event of a group, and takes their number from the first AddRate.
@@ -43,6 +44,8 @@ partial class TableCheck
             Each(t.FishEventGroup, row => row.FishEventIndex.Length == events, $"Every list must have {events} entries like AddRate in FishEventGroupCondition.txt; fill up with 0.");
         }
     }
+
+    static bool IsAbility(CV_Enum.eFishAbilityType type) => type is >= 0 and < CV_Enum.eFishAbilityType.Max;
 
     List<tb_FishEventListEx> EventsOf(tb_FishEx fish) => [.. t.FishEventGroup.Where(row => row.Index == fish.GroupEventType).SelectMany(row => row.FishEventIndex)
         .Concat(t.FishEventCondition.Where(row => fish.ConditionEventGroup.Contains(row.Index)).Select(row => row.FishEventIndex)).Distinct().Select(t.GetFishEventList).OfType<tb_FishEventListEx>()];
