@@ -166,7 +166,9 @@ public class StartTests : StartTest
         player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 5000);
         Host.Run(0.5f);
         player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 4321);      // while the number still rolls
+        Time.Scale = 0;                                              // as in a play that is held
         Host.Run(0.7f);
+        Time.Scale = 1;
         Assert.Equal((hooks + 1, CV_Define.HOOK_CHARGE_TIME - 1), (player.GetHook(), player.hookChargeRemainTime));
         Host.Run(1);
         Assert.Contains("4,321", CV_UiManager.Instance.topInfo.Object.GetComponentsInChildren<Label>().Select(label => label.Text));

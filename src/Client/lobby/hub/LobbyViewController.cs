@@ -10,7 +10,8 @@ public sealed partial class LobbyViewController : ViewController
 {
     readonly Widget SubMenuObj, _masterEffectObj, _dailyPackageAniObj;
     readonly List<Widget> MenuObj = [];
-    readonly Widget _newMarkMenu, _newMenuFishCollection, _newMarkMail, _newMarkMission, _newMarkFishTank, _newMarkTackle, _newMarkPartnerFishing, _newMarkPartnerRoom, _newMarkSupplyBox;
+    readonly Widget _newMarkFishing, _newMarkMenu, _newMenuFishCollection, _newMarkMail, _newMarkMission, _newMarkFishTank, _newMarkTackle;
+    readonly Widget _newMarkPartnerFishing, _newMarkPartnerRoom, _newMarkSupplyBox;
 
     readonly List<ContentsUnLockInfo> contentsUnLockInfos = [];
 
@@ -52,6 +53,7 @@ public sealed partial class LobbyViewController : ViewController
         Mark(Player.PartnerFishingResultCount, _newMarkPartnerFishing);
         Mark(Player.FishCollectionRewardCount, _newMarkMenu);        // the fish book is in the menu
         Mark(Player.FishCollectionRewardCount, _newMenuFishCollection);
+        Show(Player.stageTierLock, _newMarkFishing);                 // a water has opened
         Show(GameIoc.SupplyBoxViewModel.IsNewSupplyBox, _newMarkSupplyBox);
         Show(GameIoc.ShopViewModel.IsDailyPackage, _dailyPackageAniObj);
         CheckNewMark();

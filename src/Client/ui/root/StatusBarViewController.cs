@@ -1,3 +1,4 @@
+using System.Collections;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using R3;
@@ -14,6 +15,7 @@ public sealed class StatusBarViewController : View
     readonly Widget _profile;
     readonly Label _playerLevelLabel, _expLabel, _pearlLabel, _coinLabel, _coralLabel, _hookMeLabel, _hookLimitLabel, _hookTimeLabel, _vipLevelLabel;
     readonly Bar _expGaugeImage;
+    Routine? _hookCharge;
 
     static PlayerViewModel Player => GameIoc.PlayerViewModel;
 
@@ -76,25 +78,27 @@ public sealed class StatusBarViewController : View
     public void RefreshHook()
     {
         (_hookMeLabel.Text, _hookLimitLabel.Text) = (CV_Util.GetThousandCommaText(Player.GetHook()), $"/{Player.MaxHook.Value}");
-        CancelInvoke(UpdateHookCharge);
+        _hookCharge?.Stop();
         if (Player.IsMaxHook() || CV_Define.HOOK_CHARGE_TIME < 1) _hookTimeLabel.Text = Max;
         else
         {
             ShowHookChargeTime();
-            Invoke(UpdateHookCharge, 1);
+            _hookCharge = CV_UiManager.Instance.StartRoutine(UpdateHookCharge());
         }
     }
 
     void ShowHookChargeTime() => _hookTimeLabel.Text = $"{Player.hookChargeRemainTime / 60}:{Player.hookChargeRemainTime % 60:D2}";
 
-    void UpdateHookCharge()
+    // Goes on while a play is held or slowed, and while the bar is hidden.
+    IEnumerator UpdateHookCharge()
     {
-        if (--Player.hookChargeRemainTime > 0)
+        do
         {
+            yield return Wait.RealSeconds(1);
+            Player.hookChargeRemainTime--;
             ShowHookChargeTime();
-            Invoke(UpdateHookCharge, 1);
-            return;
         }
+        while (Player.hookChargeRemainTime > 0);
         Player.hookChargeRemainTime = CV_Define.HOOK_CHARGE_TIME - 1;
         Player.AddConsumeItem(eConsumeItem.Hook, 1);     // which shows it
     }
