@@ -8,7 +8,7 @@ static class Standings
     public static List<Ranking> Of(Visit visit, IEnumerable<Ranking> rivals, IReadOnlyDictionary<long, int> scores, bool isLeastBest = false)
     {
         var players = scores.Select(score => Describe(visit, score.Key, score.Value)).OfType<Ranking>().ToList();
-        var names = players.Select(player => player.nickname).ToHashSet();
+        var names = players.Select(player => player.nickname).Append(visit.Player.nickname).ToHashSet();         // or a namesake's place would be the player's
         List<Ranking> all = [.. players, .. rivals.Where(rival => !names.Contains(rival.nickname))];
         all = [.. isLeastBest ? all.OrderBy(row => row.score) : all.OrderByDescending(row => row.score)];
         for (int i = 0; i < all.Count; i++) all[i].rank = i + 1;

@@ -109,6 +109,15 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
+    public void Who_takes_the_name_of_a_villager_doesn_t_take_the_villager_s_place()
+    {
+        _clock.Advance(TimeSpan.FromDays(31));
+        _angler.Succeed(new NicknameChangeService { Context = { nickname = "Pim" } });
+        Assert.Equal(-1, _angler.Succeed(new RankingSeasonInfoService { Context = { season_idx = 202605 } }).player_rank.rank);
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new RankingSeasonRewardService { Context = { season_idx = 202605 } }).code);
+    }
+
+    [Fact]
     public void Villagers_are_called_as_the_player_s_language_has_it_and_players_as_they_chose()
     {
         _clock.Advance(TimeSpan.FromDays(20));
