@@ -21,8 +21,11 @@ static class FishExtras
         {
             k.Turned(0xffc62e, (0.042f, 0), (0.05f, 0.028f));
             for (int i = 0; i < 6; i++)
-                { var (s, o) = MathF.SinCos(i * MathF.Tau / 6); k.Tube(0xffd84a, 0.012f, 0.004f, V(0.047f * s, 0.025f, 0.047f * o),
-                V(0.056f * s, 0.066f, 0.056f * o)).Ball(0.057f * s, 0.068f, 0.057f * o, 0.009f, 0.009f, 0.009f, 0xff5a5f, 6); }
+            {
+                var (s, o) = MathF.SinCos(i * MathF.Tau / 6);
+                k.Tube(0xffd84a, 0.012f, 0.004f, V(0.047f * s, 0.025f, 0.047f * o), V(0.056f * s, 0.066f, 0.056f * o))
+                    .Ball(0.057f * s, 0.068f, 0.057f * o, 0.009f, 0.009f, 0.009f, 0xff5a5f, 6);
+            }
         }, turnX: -12);
     }
 
@@ -157,7 +160,9 @@ static class FishExtras
     public static void Icicles(FishBody f, Clay c)
     {
         for (int i = 0; i < 6; i++)
-            { var at = f.Top(0.26f + i * 0.11f, -0.006f); c.Tube(t => Rgb.Mix(0xa8dcf5, Rgb.White, t), t => 0.014f * (1 - t * 0.9f), at,
-            at + V(0, 0.03f + 0.025f * (i % 2), -0.02f)); }
+        {
+            var at = f.Top(0.26f + i * 0.11f, -0.006f);
+            c.Tube(t => Rgb.Mix(0xa8dcf5, Rgb.White, t), t => 0.014f * (1 - t * 0.9f), at, at + V(0, 0.03f + 0.025f * (i % 2), -0.02f));
+        }
     }
 }

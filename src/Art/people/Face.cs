@@ -82,8 +82,9 @@ static class Face
         else
         {
             float lidNow = MathF.Max(eye.Lid, look.Lids + eye.Lid * (1 - look.Lids));
-            float upper = ry - 2 * ry * lidNow - eye.Tilt * ex * (eye.Tilt < 0 ? 0.5f : 0.25f) - look.Lids * ex
-                * 0.9f - (lidNow > 0.1f ? 1.8f * ex * ex + eye.Droop * ex : 0), lower = -ry + 2 * ry * eye.Lower;
+            float upper = ry - 2 * ry * lidNow - eye.Tilt * ex * (eye.Tilt < 0 ? 0.5f : 0.25f) - look.Lids * ex * 0.9f
+                - (lidNow > 0.1f ? 1.8f * ex * ex + eye.Droop * ex : 0);
+            float lower = -ry + 2 * ry * eye.Lower;
             float shape = Oval(ex, ey, rx, ry);
             float ix = ex - eye.X * side, iy = ey - eye.Y, size = eye.Iris * look.EyeSize;
             var white = Rgb.Mix(0xffffff, 0xc9d6ea, Smooth(upper - 0.1f, upper, ey));

@@ -76,8 +76,10 @@ static class Wardrobe
 
         [7301] = new(Linen, 0x5a4a6a, Wood)                          // Barnaby's apron
         {
-            Cloth = (x, y) => Apron(x, y) is var edge && edge > 0.02f ? Linen : edge > 0 ? 0x1f7f7a : y is > 0.24f and < 0.44f && MathF.Abs(x) < 0.2f ? y > 0.42f
-                || MathF.Abs(x) > 0.192f || y < 0.25f ? 0x1f7f7a : 0x42bcb2 : 0x2fa8a0,
+            Cloth = (x, y) => Apron(x, y) is var edge && edge > 0.02f ? Linen
+                : edge > 0 ? 0x1f7f7a
+                : y is > 0.24f and < 0.44f && MathF.Abs(x) < 0.2f ? y > 0.42f || MathF.Abs(x) > 0.192f || y < 0.25f ? 0x1f7f7a : 0x42bcb2          // its pocket
+                : 0x2fa8a0,
             SleeveLength = 0.56f, Cuffs = 0xe2e6ee, BootHeight = 0.2f, Hem = 0.3f, Flare = 1.04f,
             Extras = (c, t) =>
             {
@@ -92,8 +94,9 @@ static class Wardrobe
         },
         [7302] = new(Cream, 0x6a4a38, 0x5a3a28)                      // a checked vest for the market
         {
-            Cloth = (x, y) => Open(x, y, 0.015f, 0.42f) is var open && open < 0 && y > 0.35f || y > 0.93f ? x * 26 % 1 is > 0 and < 0.3f or < -0.7f ? 0xbcd4ea
-                : Linen : open is >= 0 and < 0.025f ? 0x8a5a20 : Check(x * 11, y * 8, 0x7a9a48, 0xc8b050),
+            Cloth = (x, y) => Open(x, y, 0.015f, 0.42f) is var open && open < 0 && y > 0.35f || y > 0.93f ? x * 26 % 1 is > 0 and < 0.3f or < -0.7f ? 0xbcd4ea : Linen
+                : open is >= 0 and < 0.025f ? 0x8a5a20
+                : Check(x * 11, y * 8, 0x7a9a48, 0xc8b050),
             SleeveCloth = _ => 0xe6eef6, SleeveLength = 0.6f, Cuffs = Linen, BootHeight = 0.22f, TrouserWidth = 1.3f,
             Extras = (c, t) =>
             {
@@ -134,8 +137,10 @@ static class Wardrobe
     static Rgb Map(float x, float y)
     {
         float land = 0.6f * Noise(x + 31, y + 7) + 0.4f * Noise(x * 2.1f, y * 2.1f);
-        var c = land > 0.56f ? Rgb.Mix(0xb8cc7a, 0xd8c078, (land - 0.56f) * 5) : MathF.Abs(land - 0.56f) < 0.022f ? (Rgb)0x8a6038 : land > 0.47f
-            && land % 0.03f < 0.008f ? 0x9cc8d0 : Rgb.Mix(0xf2dfb2, 0xc4e0dc, Smooth(0.5f, 0.3f, land));
+        var c = land > 0.56f ? Rgb.Mix(0xb8cc7a, 0xd8c078, (land - 0.56f) * 5)
+            : MathF.Abs(land - 0.56f) < 0.022f ? (Rgb)0x8a6038
+            : land > 0.47f && land % 0.03f < 0.008f ? 0x9cc8d0
+            : Rgb.Mix(0xf2dfb2, 0xc4e0dc, Smooth(0.5f, 0.3f, land));
         float route = y - 2.3f - 0.7f * MathF.Sin(x * 1.3f);
         return MathF.Abs(route) < 0.05f && (x * 3.2f + 40) % 1 < 0.6f ? 0xe04838 : c;
     }

@@ -21,8 +21,11 @@ static class Weapons
     {
         c.Ball(0, 0, 0, 0.12f, 0.12f, 0.12f, n => Rgb.Mix(0xffc23c, 0xfffbd0, 0.6f + 0.5f * n.Y), 14);
         for (int i = 0; i < 6; i++)
-            { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6); c.Tube(t => Rgb.Mix(0xfff2a0, 0xffb84a, t), t => 0.035f * (1 - t),
-            V(0.1f * cos, 0.1f * sin, -0.02f), V(0.2f * cos, 0.2f * sin, -0.12f), V(0.16f * cos, 0.16f * sin, -0.34f)); }
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            c.Tube(t => Rgb.Mix(0xfff2a0, 0xffb84a, t), t => 0.035f * (1 - t), V(0.1f * cos, 0.1f * sin, -0.02f), V(0.2f * cos, 0.2f * sin, -0.12f),
+                V(0.16f * cos, 0.16f * sin, -0.34f));
+        }
     }
 
     static void Pancake(Clay c) => c.Turned(0xd98a3c, (0, -0.035f), (0.22f, -0.03f), (0.25f, 0)).Turned(0xf4c276, (0.25f, 0), (0.22f, 0.03f), (0, 0.035f))

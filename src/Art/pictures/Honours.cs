@@ -59,8 +59,10 @@ static class Honours
         c.At(0, 0.38f, 0.72f, s =>
         {
             if (kind == 2)
-                { s.Box(0, 0, 0, 0.86f, 0.3f, 0.1f, 0.04f, Gold); for (int i = 0; i < 6; i++) s.Box(-0.34f + i * 0.137f, 0.07f - 0.02f * (i % 2), 0.05f, 0.035f,
-                i % 2 == 0 ? 0.16f : 0.1f, 0.03f, 0.01f, Navy); }
+            {
+                s.Box(0, 0, 0, 0.86f, 0.3f, 0.1f, 0.04f, Gold);
+                for (int i = 0; i < 6; i++) s.Box(-0.34f + i * 0.137f, 0.07f - 0.02f * (i % 2), 0.05f, 0.035f, i % 2 == 0 ? 0.16f : 0.1f, 0.03f, 0.01f, Navy);
+            }
             else if (kind == 3) s.Cushion(White, 0.08f, Clay.Round(0.33f), 0.3f).Tube(Navy, 0.045f, 0.045f, V(0, 0.2f, 0.09f), V(0, 0, 0.09f), V(0.14f, -0.08f, 0.09f));
             else s.Tube(White, 0.09f, 0.11f, V(0.14f, 0.34f), V(-0.1f, 0.03f)).Tube(White, 0.11f, 0.11f, V(-0.1f, 0.03f), V(0.1f, 0)).Tube(White, 0.11f, 0.02f, V(0.1f, 0), V(-0.14f, -0.34f));
         });
@@ -73,9 +75,9 @@ static class Honours
     public static Action<Clay> Title(int title) => c =>
     {
         var (colour, sign) = Titles[Math.Clamp(title, 1, Titles.Length) - 1];
-        Func<float, float> Crest(float size) => a => size
-            * (MathF.Sin(a) > 0 ? MathF.Min(0.84f / MathF.Max(0.01f, MathF.Abs(MathF.Cos(a))), 0.86f / MathF.Max(0.01f, MathF.Sin(a))) : 0.84f + 0.18f
-            * MathF.Pow(-MathF.Sin(a), 6));
+        Func<float, float> Crest(float size) => a => size * (MathF.Sin(a) > 0
+            ? MathF.Min(0.84f / MathF.Max(0.01f, MathF.Abs(MathF.Cos(a))), 0.86f / MathF.Max(0.01f, MathF.Sin(a)))
+            : 0.84f + 0.18f * MathF.Pow(-MathF.Sin(a), 6));
         c.Cushion(title > 4 ? Gold : Steel, 0.2f, Crest(1), 0.25f).At(0, 0, 0.12f, d => d.Cushion(colour, 0.18f, Crest(0.84f), 0.3f)).At(0, -0.02f, 0.42f, Icons.All[sign], scale: 0.56f);
     };
 }

@@ -71,7 +71,7 @@ static class Icons
         ["crown"] = c => c.Cushion(Gold, 0.22f, a =>
         {
             float x = MathF.Cos(a), y = MathF.Sin(a);
-            return y < 0 ? 0.62f / MathF.Max(-y, MathF.Abs(x) * 0.72f) : Clay.Star(1, 0.42f, 5)(a + MathF.PI) is var s && y > 0.1f ? Clay.Star(1.02f, 0.5f, 6)(a) : 0.86f;
+            return y < 0 ? 0.62f / MathF.Max(-y, MathF.Abs(x) * 0.72f) : y > 0.1f ? Clay.Star(1.02f, 0.5f, 6)(a) : 0.86f;
         }, 0.4f)
             .Box(0, -0.56f, 0.04f, 1.5f, 0.24f, 0.46f, 0.1f, Amber).Ball(0, -0.2f, 0.24f, 0.16f, 0.18f, 0.08f, Red).Ball(0, 1.0f, 0, 0.13f, 0.13f, 0.13f, Red),
         ["trade"] = c =>
@@ -122,8 +122,8 @@ static class Icons
         ["help"] = c => c.Cushion(Blue, 0.3f, Clay.Round(0.95f), 0.4f)
             .Tube(White, 0.12f, 0.12f, [.. Arc(0, 0.24f, 0.3f, 170, -50, 0.3f), V(0, -0.14f, 0.3f), V(0, -0.25f, 0.3f)]).Ball(0, -0.54f, 0.28f, 0.14f, 0.14f, 0.12f, White),
         ["boat"] = c => c.At(0, -0.4f, 0, b => b.Cushion(White, 0.4f,
-            a => MathF.Sin(a) > 0 ? MathF.Min(1, 0.1f / MathF.Max(0.01f, MathF.Sin(a))) : 1
-            / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 3.4f * MathF.Pow(MathF.Sin(a), 2)), 0.4f).Box(0, 0.08f, 0, 1.96f, 0.18f, 0.86f, 0.08f, Red))
+            a => MathF.Sin(a) > 0 ? MathF.Min(1, 0.1f / MathF.Max(0.01f, MathF.Sin(a)))
+                : 1 / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 3.4f * MathF.Pow(MathF.Sin(a), 2)), 0.4f).Box(0, 0.08f, 0, 1.96f, 0.18f, 0.86f, 0.08f, Red))
             .Tube(Wood, 0.07f, 0.06f, V(-0.05f, -0.3f), V(-0.05f, 1))
             .At(0.38f, 0.26f, 0, t => t.Cushion(Yellow, 0.12f, Clay.Star(0.64f, 0.34f, 3), 0.4f), turnZ: -6)
             .At(-0.42f, 0.16f, 0, t => t.Cushion(Orange, 0.1f, Clay.Star(0.44f, 0.24f, 3), 0.4f), turnZ: 6),

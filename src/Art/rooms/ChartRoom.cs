@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
@@ -124,6 +125,6 @@ static class ChartRoom
         c.Books(-1.62f, y, z + 0.1f, 6, 3);
         c.At(-0.62f, y + 0.05f, z - 0.12f, t => t.Tube(Gold, 0.05f, 0.05f, V(-0.16f, 0), V(0, 0)).Tube(Navy, 0.04f, 0.04f, V(0, 0), V(0.14f, 0))
             .Tube(Gold, 0.03f, 0.03f, V(0.14f, 0), V(0.22f, 0)), turnY: 25);
-        s.Ground.At(-0.62f, y + 0.005f, z - 0.05f, p => p.Net(2, 2, (i, j) => new Clay.Corner(V(j * 0.6f - 0.3f, 0, i * 0.4f - 0.2f), System.Numerics.Vector3.UnitY, Paper)), turnY: -7);
+        s.Ground.At(-0.62f, y + 0.005f, z - 0.05f, p => p.Net(2, 2, (i, j) => new Clay.Corner(V(j * 0.6f - 0.3f, 0, i * 0.4f - 0.2f), Vector3.UnitY, Paper)), turnY: -7);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
@@ -40,16 +41,16 @@ static class Galley
         const float size = 0.46f;
         for (int i = 0; i < 14; i++)
             for (int j = 0; j < 11; j++)
-                s.Ground.Net(2, 2, (a, b) => new Clay.Corner(V(-2.5f + size * (j + b), 0, -4.28f + size * (i + a)), System.Numerics.Vector3.UnitY, (i + j) % 2 == 0 ? 0xfff0d8 : 0x58b8b0));
+                s.Ground.Net(2, 2, (a, b) => new Clay.Corner(V(-2.5f + size * (j + b), 0, -4.28f + size * (i + a)), Vector3.UnitY, (i + j) % 2 == 0 ? 0xfff0d8 : 0x58b8b0));
         s.Ground.At(0, 0.006f, 0, r => r.Net(2, 33, (i, j) =>
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 32);
-            return new Clay.Corner(V(0.86f * i * cos, 0, 0.62f * i * sin), System.Numerics.Vector3.UnitY, 0xe86a5c);
+            return new Clay.Corner(V(0.86f * i * cos, 0, 0.62f * i * sin), Vector3.UnitY, 0xe86a5c);
         }).Net(2, 33, (i, j) =>
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 32);
             float r2 = 0.68f + 0.08f * i;
-            return new Clay.Corner(V(r2 * cos, 0.004f, r2 * 0.72f * sin), System.Numerics.Vector3.UnitY, 0xfff3dc);
+            return new Clay.Corner(V(r2 * cos, 0.004f, r2 * 0.72f * sin), Vector3.UnitY, 0xfff3dc);
         }));
     }
 

@@ -118,8 +118,10 @@ static class Rooms
         });
         foreach (float r in new[] { radius, radius * 1.44f }) c.Tube(frame, 0.05f * (radius + 0.4f), 0.05f * (radius + 0.4f), Circle(x, y, z, r));
         for (int i = 0; i < 10; i++)
-            { var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10); c.Ball(x + 1.22f * radius * cos, y + 1.22f * radius * sin, z - 0.01f, 0.035f, 0.035f,
-            0.025f, rivets, 8); }
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10);
+            c.Ball(x + 1.22f * radius * cos, y + 1.22f * radius * sin, z - 0.01f, 0.035f, 0.035f, 0.025f, rivets, 8);
+        }
         return c;
     }
 
@@ -142,8 +144,10 @@ static class Rooms
         {
             t.Turned(seat, (0.2f, 0.37f), (0.23f, 0.4f), (0.21f, 0.44f), (0, 0.45f));
             for (int i = 0; i < 3; i++)
-                { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + 0.5f); t.Tube(0x9c6238, 0.026f, 0.022f, V(0.12f * cos, 0.38f, 0.12f * sin),
-                V(0.19f * cos, 0.02f, 0.19f * sin)); }
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + 0.5f);
+                t.Tube(0x9c6238, 0.026f, 0.022f, V(0.12f * cos, 0.38f, 0.12f * sin), V(0.19f * cos, 0.02f, 0.19f * sin));
+            }
         });
         s.Shadow(-0.84f, 0.1f, 0.32f, 0.24f);
     }

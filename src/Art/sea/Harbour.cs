@@ -14,9 +14,10 @@ static class Harbour
         for (int i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 0.9f);
-            c.Surface(5, 2, (u, v) => V(0.6f, 2.12f) + V(cos, 0, sin) * (1.25f * u) + V(-sin, 0, cos)
-                * ((v - 0.5f) * 0.62f * MathF.Sin(MathF.PI * (0.12f + 0.8f * u))) + V(0, 0.35f * u - 0.85f * u * u - 0.14f * MathF.Abs(v - 0.5f)), (u, _) =>
-                Rgb.Mix(i % 2 == 0 ? Leaf : 0x56c46a, 0x9fe27e, u * u * 0.6f), sheet: true);
+            c.Surface(5, 2, (u, v) => V(0.6f, 2.12f) + V(cos, 0, sin) * (1.25f * u)
+                + V(-sin, 0, cos) * ((v - 0.5f) * 0.62f * MathF.Sin(MathF.PI * (0.12f + 0.8f * u)))
+                + V(0, 0.35f * u - 0.85f * u * u - 0.14f * MathF.Abs(v - 0.5f)),
+                (u, _) => Rgb.Mix(i % 2 == 0 ? Leaf : 0x56c46a, 0x9fe27e, u * u * 0.6f), sheet: true);
         }
         foreach (var (x, z) in new[] { (0.5f, 0.12f), (0.7f, 0.06f), (0.58f, -0.12f) }) c.Ball(x, 1.98f, z, 0.11f, 0.12f, 0.11f, Dark, 8);
     }

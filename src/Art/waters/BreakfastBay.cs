@@ -91,8 +91,10 @@ static class BreakfastBay
                 p.At(0.5f * MathF.Sin(i * 2.3f), 1.2f + i * 1.25f, 0.4f * MathF.Cos(i * 1.7f),
                 d => d.Turned(0xe8b060, (5.7f, -0.45f), (6.2f, 0)).Turned(0xf6cf88, (6.2f, 0), (5.8f, 0.5f)).Turned(0xc9803c, (5.8f, 0.5f), (0, 0.62f)));
             for (int i = 0; i < 7; i++)
-                { var (sin, cos) = MathF.SinCos(3.3f + i * 0.5f); p.Tube(0x8f4a1c, 0.5f, 0.42f, V(4.6f * cos, 6.9f, 4.6f * sin), V(6.2f * cos, 6.6f, 6.2f * sin),
-                V(6.4f * cos, 5.4f - 2.4f * Hash(i, 3), 6.4f * sin)); }
+            {
+                var (sin, cos) = MathF.SinCos(3.3f + i * 0.5f);
+                p.Tube(0x8f4a1c, 0.5f, 0.42f, V(4.6f * cos, 6.9f, 4.6f * sin), V(6.2f * cos, 6.6f, 6.2f * sin), V(6.4f * cos, 5.4f - 2.4f * Hash(i, 3), 6.4f * sin));
+            }
             p.Turned(0x8f4a1c, (5, 6.8f), (4.8f, 7.05f), (0, 7.1f)).Box(0, 7.7f, -0.6f, 2.6f, 1.2f, 2.4f, 0.3f, Butter);
         });
     }

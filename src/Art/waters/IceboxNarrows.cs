@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
@@ -33,7 +34,7 @@ static class IceboxNarrows
     {
         s.Shore(x, z, r * 1.05f, r * 0.9f, tall, Deep);
         const int sides = 7, floors = 4;
-        System.Numerics.Vector3 At(int floor, int side)
+        Vector3 At(int floor, int side)
         {
             side %= sides;
             float t = floor / (float)floors, a = (side + 0.35f * Hash(seed, side) + 0.25f * floor) * MathF.Tau / sides, far = r * (1.1f - 0.75f * t * t) * (0.8f + 0.4f * Hash(side + floor * 9, seed));
@@ -43,8 +44,8 @@ static class IceboxNarrows
             for (int side = 0; side < sides; side++)
                 foreach (var (a, b, c) in new[] { (At(floor, side), At(floor, side + 1), At(floor + 1, side)), (At(floor, side + 1), At(floor + 1, side + 1), At(floor + 1, side)) })
                 {
-                    var n = System.Numerics.Vector3.Normalize(System.Numerics.Vector3.Cross(b - a, c - a));
-                    if (System.Numerics.Vector3.Dot(n, (a + b + c) / 3 - V(x, tall * 0.3f, z)) < 0) n = -n;
+                    var n = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+                    if (Vector3.Dot(n, (a + b + c) / 3 - V(x, tall * 0.3f, z)) < 0) n = -n;
                     var colour = n.Y > 0.45f ? Snow : Rgb.Mix(Deep, Ice, floor / 3f + 0.5f * Hash(floor * 7 + side, seed));
                     s.Ground.Net(2, 2, (i, j) => new Clay.Corner(i == 0 ? j == 0 ? a : b : c, n, colour));
                 }
@@ -53,7 +54,7 @@ static class IceboxNarrows
         for (int side = 0; side < sides; side++)
         {
             var (a, b) = (top[side], top[(side + 1) % sides]);
-            s.Ground.Net(2, 2, (i, j) => new Clay.Corner(i == 0 ? j == 0 ? a : b : peak, System.Numerics.Vector3.Normalize(V(0, 1, -0.3f) + 0.5f * System.Numerics.Vector3.Normalize(a - peak)), Snow));
+            s.Ground.Net(2, 2, (i, j) => new Clay.Corner(i == 0 ? j == 0 ? a : b : peak, Vector3.Normalize(V(0, 1, -0.3f) + 0.5f * Vector3.Normalize(a - peak)), Snow));
         }
     }
 

@@ -37,9 +37,13 @@ static class Land
     {
         c.Surface(11, 18, (u, v) =>
         {
-            float a = v * MathF.Tau, round = u > 0.82f ? MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((u - 0.82f) / 0.18f, 2))) : 1, y = u > 0.82f ? 0.82f + 0.18f
-                * MathF.Sin((u - 0.82f) / 0.18f * MathF.PI / 2) : u;
-            var (sin, cos) = MathF.SinCos(a);
+            var (sin, cos) = MathF.SinCos(v * MathF.Tau);
+            float round = 1, y = u;
+            if (u > 0.82f)                                           // the top is a dome
+            {
+                float up = (u - 0.82f) / 0.18f;
+                (round, y) = (MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(up, 2))), 0.82f + 0.18f * MathF.Sin(up * MathF.PI / 2));
+            }
             float wide = r * float.Lerp(foot, head, MathF.Min(1, u * 1.2f)) * round
                 * (1 + rough * (Noise(2 * cos + seed * 5 + 9, 2 * sin + 9 + y * 2.6f) - 0.5f) * 2 + 0.06f * MathF.Sin(y * 26 + seed));
             return V(x + wide * cos + lean * y * y, y * tall - 0.4f, z + wide * sin * depth);
@@ -71,7 +75,7 @@ static class Land
     });
 
     /// <summary>Rolling, always the same for a seed.</summary>
-    public static Func<float, float> Rolling(float low, float high, int seed, float waves = 6) => t => low + (high - low) * Noise(t * waves + seed * 11.3f, seed) ;
+    public static Func<float, float> Rolling(float low, float high, int seed, float waves = 6) => t => low + (high - low) * Noise(t * waves + seed * 11.3f, seed);
 
     public static void Flag(this Clay c, float x, float y, float z, float tall, Rgb colour) => c.Tube(0xf4ead8, 0.05f * tall, 0.03f * tall, V(x, y, z), V(x, y + tall, z))
         .Surface(4, 1, (u, v) => V(x + 0.62f * tall * u, y + tall * (0.98f - 0.42f * v * (1 - 0.55f * u)) + 0.05f * tall * MathF.Sin(u * 6),

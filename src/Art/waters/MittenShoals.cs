@@ -92,8 +92,10 @@ static class MittenShoals
         {
             Knit(m, 0, 6.4f, 2.7f, 4.5f, 1.6f, 32).At(2.3f, 5.2f, 0, t => Knit(t, 0, 1.1f, 1.05f, 2.1f, 1.1f, 10, plain: true), turnZ: -34);
             for (int i = 0; i < 12; i++)
-                { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12); m.Tube(i % 2 == 0 ? Cream : 0xf0dcc0, 0.62f, 0.62f, V(2.1f * cos, 0.2f, 1.3f * sin),
-                V(2.3f * cos, 3, 1.4f * sin)); }
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+                m.Tube(i % 2 == 0 ? Cream : 0xf0dcc0, 0.62f, 0.62f, V(2.1f * cos, 0.2f, 1.3f * sin), V(2.3f * cos, 3, 1.4f * sin));
+            }
         }, (thing, time) => thing.LocalAngles = new(0, -6, 5 * MathF.Sin(time * 1.1f)));
     }
 
