@@ -29,12 +29,11 @@ static class Goods
             else
             {
                 float width = size == 1 ? 0.62f : 0.86f;
-                for (int i = 0; i < (size == 1 ? 6 : 9); i++)
-                {
-                    int row = i < (size == 1 ? 3 : 4) ? 0 : i < (size == 1 ? 5 : 7) ? 1 : 2, first = row == 0 ? 0 : row == 1 ? size == 1 ? 3 : 4 : size == 1 ? 5 : 7, count = (size == 1 ? 3 : 4) - row;
-                    c.At((i - first - (count - 1) / 2f) * width * 2 / (size == 1 ? 3 : 4) * 0.98f, 0.02f + row * 0.34f, 0.12f * (1 - row) + 0.04f * (i % 2), piece,
-                        turnZ: 22 * Hash(i, currency) - 11, scale: 0.38f);
-                }
+                int lowest = size == 1 ? 3 : 4, i = 0;               // pieces in the lowest row; each above has one less
+                for (int row = 0; row < 3; row++)
+                    for (int place = 0; place < lowest - row; place++, i++)
+                        c.At((place - (lowest - row - 1) / 2f) * width * 2 / lowest * 0.98f, 0.02f + row * 0.34f, 0.12f * (1 - row) + 0.04f * (i % 2), piece,
+                            turnZ: 22 * Hash(i, currency) - 11, scale: 0.38f);
                 if (size == 1) c.Turned(Blue, (0.56f, -0.92f), (0.78f, 0.02f)).Turned(White, (0.82f, -0.02f), (0.84f, 0.14f), (0.72f, 0.14f)).Turned(0x1f78c8, (0.72f, 0.1f), (0, 0.02f));
                 else c.Box(0, -0.48f, 0, 1.9f, 0.86f, 1.05f, 0.08f, Wood).Box(0, -0.06f, 0, 1.96f, 0.16f, 1.12f, 0.05f, Gold)
                     .Box(-0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold).Box(0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold)
