@@ -50,7 +50,8 @@ public sealed class CupTests : LobbyTest
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
         Host.Run(2);
         Assert.NotEqual(cup.Idx, Cups.GetNowMasterCupDesc()!.Idx);
-        Assert.Contains(FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!.Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == "Result");
+        cupPage = FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!;
+        Assert.Contains(cupPage.Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == "Result");
     }
 
     [Fact]
