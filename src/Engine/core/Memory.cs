@@ -16,7 +16,7 @@ public static partial class Memory
     /// <summary>Takes a moment, which a change of scene hides.</summary>
     public static void Collect()
     {
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);   // the others keep free room for later
         Ask(static () => malloc_trim(0));
     }
 

@@ -194,10 +194,10 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
             double latest = Time.RealNow + PaintTime;
             yield return Wait.RealSeconds(0.1f);
             yield return Wait.Until(() => Stage.Current.IsComplete || Time.RealNow > latest);
+            Memory.Collect();
             Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
             _blindCanvasGroup.Solid = false;
             yield return Wait.RealSeconds(BlindTime);
-            Memory.Collect();
         }
         finally
         {
