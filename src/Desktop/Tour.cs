@@ -31,18 +31,20 @@ sealed class Tour : Component
         var tour = home.AddComponent<Tour>();
         var host = new HeadlessHost(world);
         var begin = Stopwatch.StartNew();
-        Console.WriteLine("round  minutes  managed  resident  MB");
+        Console.WriteLine("round  minutes  managed  resident  highest on the way  MB");
         for (int round = 1; begin.Elapsed.TotalMinutes < minutes; round++)
         {
             tour._isDone = false;
+            long highest = 0;
             var way = tour.StartRoutine(tour.GoRound(round));
             while (!way.IsDone)
             {
                 for (int i = 0; i < StepsInPicture; i++) host.Step();
                 window.Draw();
+                highest = Math.Max(highest, Environment.WorkingSet >> 20);
             }
-            long managed = GC.GetTotalMemory(forceFullCollection: true) >> 20, resident = Process.GetCurrentProcess().WorkingSet64 >> 20;
-            Console.WriteLine(FormattableString.Invariant($"{round,5}{begin.Elapsed.TotalMinutes,9:0.0}{managed,9}{resident,10}"));
+            long managed = GC.GetTotalMemory(forceFullCollection: true) >> 20, resident = Environment.WorkingSet >> 20;
+            Console.WriteLine(FormattableString.Invariant($"{round,5}{begin.Elapsed.TotalMinutes,9:0.0}{managed,9}{resident,10}{highest,20}"));
             if (!tour._isDone || errors > 0 || resident > MostMegabytes)
             {
                 Console.Error.WriteLine(resident > MostMegabytes ? $"That is more than {MostMegabytes} MB." : $"Something failed at {tour._place}.");

@@ -9,7 +9,7 @@ public static partial class Memory
 
     /// <summary>
     /// By default the C library soon begins to keep the room of pictures for later ones, some 100 MB of it. What drawing needs anew in each frame
-    /// it shall keep until the scene changes. Few threads draw or paint at once, so they can share that room.
+    /// it shall keep. Few threads draw or paint at once, so they can share that room.
     /// </summary>
     internal static void ReturnLargeBlocks() => Ask(static () => mallopt(MmapThreshold, LargeBlock) + mallopt(TrimThreshold, 4 * LargeBlock) + mallopt(ArenaMax, 2));
 
@@ -17,8 +17,11 @@ public static partial class Memory
     public static void Collect()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);   // the others keep free room for later
-        Ask(static () => malloc_trim(0));
+        Trim();
     }
+
+    /// <summary>Gives back what lies free between blocks in use, in some 10 ms.</summary>
+    internal static void Trim() => Ask(static () => malloc_trim(0));
 
     // Other C libraries don't know these.
     static void Ask(Func<int> call)

@@ -34,12 +34,13 @@ public abstract class CardCopy
         foreach (var renderer in scene.Renderers) renderer.Texture?.Use();
         Kept.Sort(static (a, b) => b._usedAt.CompareTo(a._usedAt));
         long room = Room;
-        Kept.RemoveAll(copy =>
+        int freed = Kept.RemoveAll(copy =>
         {
             if (_now - copy._usedAt < Patience || (room -= copy.Size) >= 0) return false;
             copy.Free();
             copy._isKept = false;
             return true;
         });
+        if (freed > 0) Memory.Trim();
     }
 }
