@@ -27,6 +27,19 @@ public sealed class ContentLevelTests : LobbyTest
         Assert.True(Host.RunUntil(() => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() != null, 5));
     }
 
+    [Fact]
+    public void A_level_gained_in_the_harbour_shows_the_cups_at_once()
+    {
+        var cheat = CheatService.Spawn();
+        cheat.Context.level = 12;
+        cheat.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
+        Assert.True(Host.RunUntil(() => CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue == 12, 5));
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission);
+        Host.Run(1);
+        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
+        Assert.True(Host.RunUntil(() => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() != null, 5));
+    }
+
     void AssertRefused<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         ResponseContextBase? refusal = null;

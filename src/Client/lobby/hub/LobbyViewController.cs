@@ -84,6 +84,7 @@ public sealed partial class LobbyViewController : ViewController
     public override void OnForeground(string closedName)
     {
         CheckNewMark();
+        if (GameIoc.MasterCupViewModel.GetMasterCupListDesc().Count == 0) RequestMasterCupAllInfo();     // a mission's reward may have opened them
         GoOnArriving();
         if (closedName != nameof(ePageUi.Partner_Ui)) return;
         SetActiveForOptimize(true);
