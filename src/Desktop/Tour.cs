@@ -31,7 +31,7 @@ sealed class Tour : Component
         var tour = home.AddComponent<Tour>();
         var host = new HeadlessHost(world);
         var begin = Stopwatch.StartNew();
-        Console.WriteLine("round  minutes  managed  resident  highest on the way  MB");
+        Console.WriteLine("round  minutes  played  managed  resident  highest on the way  MB");
         for (int round = 1; begin.Elapsed.TotalMinutes < minutes; round++)
         {
             tour._isDone = false;
@@ -44,7 +44,7 @@ sealed class Tour : Component
                 highest = Math.Max(highest, Environment.WorkingSet >> 20);
             }
             long managed = GC.GetTotalMemory(forceFullCollection: true) >> 20, resident = Environment.WorkingSet >> 20;
-            Console.WriteLine(FormattableString.Invariant($"{round,5}{begin.Elapsed.TotalMinutes,9:0.0}{managed,9}{resident,10}{highest,20}"));
+            Console.WriteLine(FormattableString.Invariant($"{round,5}{begin.Elapsed.TotalMinutes,9:0.0}{world.RealTime / 60,8:0}{managed,9}{resident,10}{highest,20}"));
             if (!tour._isDone || errors > 0 || resident > MostMegabytes)
             {
                 Console.Error.WriteLine(resident > MostMegabytes ? $"That is more than {MostMegabytes} MB." : $"Something failed at {tour._place}.");
@@ -119,6 +119,7 @@ sealed class Tour : Component
     {
         _place = popup.ToString();
         var view = FlowNavigationHelper.PushPopup<ViewController>(popup, Wishes());
+        if (!view.IsVisible) throw new InvalidOperationException("It has closed itself.");
         view.ShowSample();
         yield return Wait.RealSeconds(Look);
         yield return Until(() => Stage.Current.IsComplete, LongestWay);
@@ -138,7 +139,7 @@ sealed class Tour : Component
             ["item_info"] = new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 },
             ["success"] = true,
             ["fish"] = TableData.Instance.Fish.First(),
-            ["currency_index"] = 6101, ["currency_amount"] = 100,
+            ["currency_index"] = 6101, ["currency_amount"] = 100, ["Currencies"] = new Currency { pearl = 5 },
         };
     }
 
