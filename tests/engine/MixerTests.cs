@@ -50,6 +50,22 @@ public class MixerTests : GameTest
     }
 
     [Fact]
+    public void Music_leaves_the_memory_when_it_was_not_played_for_long()
+    {
+        SoundClip Clip(string name) => SoundBook.All[name].Clip;
+        var (harbour, water) = (Clip("BGM_Theme_70001"), Clip("BGM_Enter"));
+        _mixer["BGM_Theme_70001"].Play();
+        _mixer.ForgetOldMusic();
+        _mixer["BGM_Enter"].Play();
+        Host.Run(1);
+        _mixer.ForgetOldMusic();
+        Assert.Same(harbour, Clip("BGM_Theme_70001"));                // who soon comes back needn't wait
+        _mixer.ForgetOldMusic();
+        Assert.NotSame(harbour, Clip("BGM_Theme_70001"));
+        Assert.Same(water, Clip("BGM_Enter"));                        // it still plays
+    }
+
+    [Fact]
     public void An_unknown_sound_is_silent()
     {
         _mixer["FX_Kraken"].Play();

@@ -5,14 +5,13 @@ static class Room
 {
     static readonly int[] Delays = [1129, 1327, 1511, 1723, 1907, 2129, 2311, 2539];
 
-    /// <summary>For a loop the echoes go round once before they count, so that its end rings on into its beginning.</summary>
-    public static (float[] Left, float[] Right) Of(float[] input, float ring, bool loop, float brightness = .6f)
+    /// <summary>Adds what comes back from the walls. For a loop the echoes go round once before they count, so that its end rings on into its beginning.</summary>
+    public static void Add(float[] input, float[] left, float[] right, float ring, bool loop, float brightness = .6f)
     {
         var lines = Delays.Select(d => new float[d]).ToArray();
         var loss = Delays.Select(d => MathF.Exp(-6.9f * d / (ring * Wave.Rate))).ToArray();
         var at = new int[8];
         var damped = new float[8];
-        float[] left = new float[input.Length], right = new float[input.Length];
         // only the last part of the loop can still be heard at its beginning
         int start = loop ? -Math.Min(input.Length, (int)(ring * 1.5f * Wave.Rate)) : 0;
         for (int i = start; i < input.Length; i++)
@@ -25,8 +24,8 @@ static class Room
             }
             if (i >= 0)
             {
-                left[i] = damped[0] + damped[2] + damped[4] + damped[6];
-                right[i] = damped[1] + damped[3] + damped[5] + damped[7];
+                left[i] += damped[0] + damped[2] + damped[4] + damped[6];
+                right[i] += damped[1] + damped[3] + damped[5] + damped[7];
             }
             float fresh = input[i < 0 ? i + input.Length : i] * .35f - sum / 4;
             for (int k = 0; k < 8; k++)
@@ -35,6 +34,5 @@ static class Room
                 if (++at[k] == lines[k].Length) at[k] = 0;
             }
         }
-        return (left, right);
     }
 }

@@ -76,13 +76,13 @@ sealed class Score
     public (float[] Left, float[] Right) Render(bool loop, float tail = 0, float ring = 1.4f)
     {
         int length = (int)((Seconds + tail) * Wave.Rate);
-        float[] left = new float[length], right = new float[length], room = new float[length];
+        float[] left = new float[length], right = new float[length], room = new float[length], sum = new float[length];
         var random = new Random(1);
         foreach (var line in _lines)
         {
             var played = new Dictionary<(int Note, int Length), Wave>();
             var (play, gain, pan, send, lowest, spread) = line.Instrument;
-            var sum = new float[length];
+            Array.Clear(sum);
             foreach (var (start, end, sign) in line.Events)
             {
                 var notes = Notes(sign, _chords.Last(c => c.Start <= start + .001f).Chord, lowest);
@@ -101,9 +101,7 @@ sealed class Score
             Wave.Add(right, sum, gain * (1 + pan));
             Wave.Add(room, sum, gain * send);
         }
-        var (wetLeft, wetRight) = Room.Of(room, ring, loop);
-        Wave.Add(left, wetLeft, 1);
-        Wave.Add(right, wetRight, 1);
+        Room.Add(room, left, right, ring, loop);
         return (left, right);
 
         void Lay(ReadOnlySpan<float> note, Span<float> sum, int at, float loud)

@@ -21,6 +21,9 @@ public sealed class Mixer
 
     public float Volume { get; set; } = 1;
 
+    /// <summary>Whether all that plays can be heard already.</summary>
+    public bool IsReady => Speaker?.IsReady ?? true;
+
     public SoundGroup this[string name]
     {
         get
@@ -42,6 +45,13 @@ public sealed class Mixer
     {
         Stop(Bus.Music);
         Stop(Bus.Effects);
+    }
+
+    /// <summary>Music takes some 6 MB a tune. Lets go of what doesn't play and wasn't played since the last call.</summary>
+    public void ForgetOldMusic()
+    {
+        foreach (var group in _groups.Values)
+            if (group is { IsActive: false, Sound.Bus: Bus.Music }) group.Sound.ForgetUnlessPlayed();
     }
 
     /// <summary>There is one music at a time.</summary>

@@ -11,7 +11,9 @@ public sealed record SoundClip(short[] Samples, int Channels)
 /// <summary>A sound and how it is played. Its clip is made when it is first needed, on whichever thread that is.</summary>
 public sealed class Sound(Func<SoundClip> make)
 {
-    readonly Lazy<SoundClip> _clip = new(make);
+    readonly Lock _making = new();
+    volatile SoundClip? _clip;
+    bool _wasPlayed;
 
     public Bus Bus { get; init; } = Bus.Effects;
     /// <summary>Goes on until it is stopped, and is only heard once at a time.</summary>
@@ -20,6 +22,22 @@ public sealed class Sound(Func<SoundClip> make)
     /// <summary>How often it may be heard at once.</summary>
     public int Voices { get; init; } = 4;
 
-    public SoundClip Clip => _clip.Value;
-    internal bool IsMade => _clip.IsValueCreated;
+    public SoundClip Clip
+    {
+        get
+        {
+            if (_clip is { } made) return made;
+            lock (_making) return _clip ??= make();
+        }
+    }
+
+    internal SoundClip? MadeClip => _clip;
+    internal void NotePlay() => _wasPlayed = true;
+
+    /// <summary>Lets go of its clip if it wasn't played since the last call. Playing it again makes it anew.</summary>
+    internal void ForgetUnlessPlayed()
+    {
+        if (!_wasPlayed) _clip = null;
+        _wasPlayed = false;
+    }
 }

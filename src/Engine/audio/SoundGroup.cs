@@ -20,6 +20,7 @@ public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
     {
         mixer.Note("play", name);
         if (sound == null) return;
+        sound.NotePlay();
         if (sound.Bus == Bus.Music) mixer.MakeWayFor(this);
         if (sound.Loop && _voices.Count > 0) { _voices[0].Resume(); return; }
         if (_voices.Count >= sound.Voices)

@@ -18,6 +18,7 @@ public sealed unsafe partial class Speaker : IDisposable
     readonly ConcurrentQueue<Voice> _new = [];
     readonly List<Voice> _voices = [];
     readonly AudioStream _stream;
+    int _preparing;
 
     public Speaker(World world)
     {
@@ -39,10 +40,18 @@ public sealed unsafe partial class Speaker : IDisposable
         _mixer.Speaker = this;
     }
 
+    internal bool IsReady => Volatile.Read(ref _preparing) == 0;
+
     internal void Play(Voice voice)
     {
-        voice.Prepare();
         _new.Enqueue(voice);
+        if (voice.IsPrepared) return;
+        Interlocked.Increment(ref _preparing);
+        Task.Run(() =>
+        {
+            try { voice.Prepare(); }
+            finally { Interlocked.Decrement(ref _preparing); }
+        });
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -7,6 +7,7 @@ sealed class Voice(SoundGroup group, Sound sound)
 
     double _since = Time.RealNow, _played;
     volatile bool _isPaused, _isStopped;
+    volatile SoundClip? _clip;
     int _position;
     float _gain = -1;
 
@@ -15,10 +16,8 @@ sealed class Voice(SoundGroup group, Sound sound)
     public bool IsPlaying => !_isPaused && !_isStopped && (sound.Loop || _played + Time.RealNow - _since < sound.Clip.Seconds);
 
     /// <summary>Making a clip can take a while, for music up to half a second.</summary>
-    public void Prepare()
-    {
-        if (!sound.IsMade) Task.Run(() => sound.Clip);
-    }
+    public bool IsPrepared => (_clip ??= sound.MadeClip) != null;
+    public void Prepare() => _clip = sound.Clip;
 
     public void Stop() => _isStopped = true;
 
@@ -39,8 +38,7 @@ sealed class Voice(SoundGroup group, Sound sound)
     /// <summary>Adds its next part to the interleaved output. False when nothing more will come.</summary>
     public bool AddTo(Span<float> output)
     {
-        if (!sound.IsMade) return !_isStopped;
-        var (samples, channels) = sound.Clip;
+        if (_clip is not var (samples, channels)) return !_isStopped;
         float target = _isPaused || _isStopped ? 0 : Level * group.Gain / short.MaxValue;
         if (_gain < 0) _gain = target;
         for (int i = 0; i < output.Length; i += 2)

@@ -193,7 +193,9 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
             yield return LoadSteps(configuration);
             double latest = Time.RealNow + PaintTime;
             yield return Wait.RealSeconds(0.1f);
-            yield return Wait.Until(() => Stage.Current.IsComplete || Time.RealNow > latest);
+            var mixer = Object.World.Get<Mixer>();
+            yield return Wait.Until(() => Stage.Current.IsComplete && mixer.IsReady || Time.RealNow > latest);
+            mixer.ForgetOldMusic();
             Memory.Collect();
             Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
             _blindCanvasGroup.Solid = false;
