@@ -84,7 +84,8 @@ sealed class Store : IDisposable
 
     public Reply? FindReply(long account, string request)
     {
-        using var reader = Command("SELECT headers, body FROM reply WHERE account = $1 AND request = $2", account, request).ExecuteReader();
+        using var command = Command("SELECT headers, body FROM reply WHERE account = $1 AND request = $2", account, request);
+        using var reader = command.ExecuteReader();
         return reader.Read() ? new(Parse<Dictionary<string, string>>(reader.GetString(0)), reader.GetString(1)) : null;
     }
 

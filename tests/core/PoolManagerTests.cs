@@ -69,4 +69,16 @@ public class PoolManagerTests : GameTest, ILoadingStepper
         Assert.Throws<ArgumentException>(() => pools.Spawn(ePoolMgrCategory.Object, "Submarine"));
         Assert.Throws<ArgumentException>(() => pools.SpawnFish(1));
     }
+
+    [Fact]
+    public void A_pool_of_objects_does_not_grow_by_what_others_made()
+    {
+        var pool = new ObjectPool<object>();
+        var own = pool.Get();
+        pool.Release(own);
+        pool.Release(new());
+        Assert.Same(own, pool.Get());
+        Assert.NotSame(pool.Get(), own);
+        Assert.Equal(2, pool.countAll);
+    }
 }

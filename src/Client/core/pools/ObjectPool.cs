@@ -29,6 +29,6 @@ public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRel
                 return;
             }
         actionOnRelease?.Invoke(element);
-        _idle.Push(element);
+        if (_idle.Count < countAll) _idle.Push(element);              // what others made only fills gaps, or the pool would grow for good
     }
 }
