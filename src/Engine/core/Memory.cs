@@ -5,13 +5,13 @@ namespace Brinecast.Engine;
 /// <summary>Sees to it that the machine gets back what the game has let go.</summary>
 public static partial class Memory
 {
-    const int TrimThreshold = -1, MmapThreshold = -3, ArenaMax = -8, LargeBlock = 4 << 20;
+    const int TrimThreshold = -1, MmapThreshold = -3, ArenaMax = -8, LargeBlock = 1 << 20;
 
     /// <summary>
     /// By default the C library soon begins to keep the room of pictures for later ones, some 100 MB of it. What drawing needs anew in each frame
     /// it shall keep. Few threads draw or paint at once, so they can share that room.
     /// </summary>
-    internal static void ReturnLargeBlocks() => Ask(static () => mallopt(MmapThreshold, LargeBlock) + mallopt(TrimThreshold, 4 * LargeBlock) + mallopt(ArenaMax, 2));
+    internal static void ReturnLargeBlocks() => Ask(static () => mallopt(MmapThreshold, LargeBlock) + mallopt(TrimThreshold, 16 * LargeBlock) + mallopt(ArenaMax, 2));
 
     /// <summary>Takes a moment, which a change of scene hides.</summary>
     public static void Collect()

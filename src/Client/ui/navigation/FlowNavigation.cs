@@ -196,6 +196,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
             var mixer = Object.World.Get<Mixer>();
             yield return Wait.Until(() => Stage.Current.IsComplete && mixer.IsReady || Time.RealNow > latest);
             mixer.ForgetOldMusic();
+            CardCopy.LeaveOldScene();
             Memory.Collect();
             Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
             _blindCanvasGroup.Solid = false;
