@@ -2,6 +2,7 @@ using System.Globalization;
 using Brinecast.Desktop;
 using Brinecast.Engine;
 
+Memory.ReturnLargeBlocks();
 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 Options options;
 try { options = Options.Read(args); }

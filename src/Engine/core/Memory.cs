@@ -9,9 +9,10 @@ public static partial class Memory
 
     /// <summary>
     /// By default the C library soon begins to keep the room of pictures for later ones, some 100 MB of it. What drawing needs anew in each frame
-    /// it shall keep. Few threads draw or paint at once, so they can share that room.
+    /// it shall keep. Few threads draw or paint at once, so they can share that room; the library heeds this only before there are many threads, so call it
+    /// first of all.
     /// </summary>
-    internal static void ReturnLargeBlocks() => Ask(static () => mallopt(MmapThreshold, LargeBlock) + mallopt(TrimThreshold, 16 * LargeBlock) + mallopt(ArenaMax, 2));
+    public static void ReturnLargeBlocks() => Ask(static () => mallopt(MmapThreshold, LargeBlock) + mallopt(TrimThreshold, 16 * LargeBlock) + mallopt(ArenaMax, 2));
 
     /// <summary>Takes a moment, which a change of scene hides.</summary>
     public static void Collect()

@@ -23,7 +23,6 @@ public sealed class WindowHost : IDisposable
     {
         _world = world;
         _screen = world.Get<Screen>();
-        Memory.ReturnLargeBlocks();
         using var display = Display.Check();
         SetTraceLogLevel(TraceLogLevel.Warning);
         // Always running: or the library waits by itself for a minimised window, and nobody hears of the pause.
