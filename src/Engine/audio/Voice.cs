@@ -7,7 +7,7 @@ sealed class Voice(SoundGroup group, Sound sound)
 
     double _since = Time.RealNow, _played;
     volatile bool _isPaused, _isStopped;
-    volatile SoundClip? _clip;
+    volatile SoundClip? _clip = sound.MadeClip;
     int _position;
     float _gain = -1;
 
@@ -15,8 +15,8 @@ sealed class Voice(SoundGroup group, Sound sound)
 
     public bool IsPlaying => !_isPaused && !_isStopped && (sound.Loop || _played + Time.RealNow - _since < sound.Clip.Seconds);
 
+    public bool IsPrepared => _clip != null;
     /// <summary>Making a clip can take a while, for music up to half a second.</summary>
-    public bool IsPrepared => (_clip ??= sound.MadeClip) != null;
     public void Prepare() => _clip = sound.Clip;
 
     public void Stop() => _isStopped = true;
