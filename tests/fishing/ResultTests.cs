@@ -67,6 +67,19 @@ public sealed class ResultTests : FishingTest
         Assert.Equal(casts, radar.failCount[0]);
     }
 
+    [Fact]
+    public void The_marks_of_a_catch_do_not_stay_for_the_next_play()
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        WaitFor("a mark", IsMarked);
+        _page.StopGame(false);
+        WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { nowStatus: Cast_ready });
+        Assert.False(IsMarked());
+
+        bool IsMarked() => _page.Object.GetComponentsInChildren<InGame_Result_Mark>().Any();
+    }
+
     [Theory]
     [InlineData(Sell)]
     [InlineData(Keep)]

@@ -160,7 +160,6 @@ partial class LW_InGame_FishingResult
     void Leave()
     {
         inGame.retryFishContainer.DestroyFish();
-        RemoveMarks();
         Close();
         inGame.Restart(eInGameStatus.Cast_ready, fromFail: !isSuccess);
     }

@@ -29,10 +29,11 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         Close();
     }
 
-    // What would still press a button by itself ends with the screen.
+    // What would still press a button by itself ends with the screen, and the marks go back, however the player left it.
     void Close()
     {
         CancelInvoke();
+        RemoveMarks();
         Active = false;
     }
 
