@@ -1,3 +1,5 @@
+using System.Drawing;
+using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Engine;
 
@@ -28,6 +30,52 @@ public class StorageTests : GameTest
         });
         Assert.All(Directory.GetFiles(SettingsFolder), file => Assert.Matches("^[0-9a-f]{32}\\.txt$", Path.GetFileName(file)));
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Profile.PathOf("settings.key")));
+    }
+
+    // Each kind of value: its setter, and how to tell that it is there again.
+    static readonly Dictionary<string, (Action Set, Func<bool> IsKept)> Kinds = new()
+    {
+        ["Int"] = (() => CV_PlayerPrefs.SetIntArray("k", [int.MinValue, 7]), () => CV_PlayerPrefs.GetIntArray("k") is [int.MinValue, 7]),
+        ["Float"] = (() => CV_PlayerPrefs.SetFloatArray("k", [0.1234567f, -1e20f]), () => CV_PlayerPrefs.GetFloatArray("k") is [0.1234567f, -1e20f]),
+        ["String"] = (() => CV_PlayerPrefs.SetStringArray("k", ["Ahab 선장", "", "a\nb"]), () => CV_PlayerPrefs.GetStringArray("k") is ["Ahab 선장", "", "a\nb"]),
+        ["Bool"] = (() => CV_PlayerPrefs.SetBoolArray("k", [true, false, true]), () => CV_PlayerPrefs.GetBoolArray("k") is [true, false, true]),
+        ["Colour"] = (() => CV_PlayerPrefs.SetColourArray("k", [new(0.1f, 0.2f, 0.3f, 1)]), () => CV_PlayerPrefs.GetColourArray("k")[0] == new Vector4(0.1f, 0.2f, 0.3f, 1)),
+        ["Colour32"] = (() => CV_PlayerPrefs.SetColour32Array("k", [Color.FromArgb(1, 2, 3, 255)]), () => CV_PlayerPrefs.GetColour32Array("k")[0] == Color.FromArgb(1, 2, 3, 255)),
+        ["Vector2"] = (() => CV_PlayerPrefs.SetVector2Array("k", [new(1, 2), new(3, 4)]), () => CV_PlayerPrefs.GetVector2Array("k")[1] == new Vector2(3, 4)),
+        ["Vector3"] = (() => CV_PlayerPrefs.SetVector3Array("k", [new(1, 2, 3)]), () => CV_PlayerPrefs.GetVector3Array("k")[0] == new Vector3(1, 2, 3)),
+        ["Vector4"] = (() => CV_PlayerPrefs.SetVector4Array("k", [new(1, 2, 3, 4)]), () => CV_PlayerPrefs.GetVector4Array("k")[0] == new Vector4(1, 2, 3, 4)),
+        ["Quaternion"] = (() => CV_PlayerPrefs.SetQuaternionArray("k", [Pose.FromAngles(10, 200, 30)]),
+            () => Vector3.Distance(new(10, 200, 30), CV_PlayerPrefs.GetQuaternionArray("k")[0].ToAngles()) < 0.01f),
+        ["Rect"] = (() => CV_PlayerPrefs.SetRectArray("k", [new(1, 2, 3, 4), new(5, 6, 7, 8)]),
+            () => CV_PlayerPrefs.GetRectArray("k")[1] == new RectangleF(5, 6, 7, 8) && CV_PlayerPrefs.GetFloat("Rect:PlayerPrefsArray:Rect:k0-y") == 2),
+    };
+
+    public static TheoryData<string> KindNames => [.. Kinds.Keys];
+
+    [Theory, MemberData(nameof(KindNames))]
+    public void Every_kind_of_value_comes_back_as_it_was(string kind)
+    {
+        Assert.False(IsKept());
+        Kinds[kind].Set();
+        Restart(() => Assert.True(IsKept()));
+
+        bool IsKept()
+        {
+            try { return Kinds[kind].IsKept(); }
+            catch (IndexOutOfRangeException) { return false; }       // nothing was kept
+        }
+    }
+
+    [Fact]
+    public void What_is_deleted_is_gone_under_both_names_of_the_store()
+    {
+        EncryptedPlayerPrefs.SetString("UID", "me");
+        CV_PlayerPrefs.SetVector2("place", new(1, 2));
+        CV_PlayerPrefs.DeleteKey("UID");
+        CV_PlayerPrefs.DeleteKey("never there");
+        Assert.Equal(("nobody", new Vector2(1, 2)), (EncryptedPlayerPrefs.GetString("UID", "nobody"), CV_PlayerPrefs.GetVector2("place")));
+        CV_PlayerPrefs.DeleteAll();
+        Assert.Equal(new Vector2(3, 0), CV_PlayerPrefs.GetVector2("place", new(3, 0)));
     }
 
     [Theory, InlineData("not Base64!"), InlineData("AAAA"), InlineData("AAAAAAAAAAAAAAAAAAAAAA=="), InlineData("")]
@@ -73,5 +121,24 @@ public class StorageTests : GameTest
         CV_Save.SaveStringLocalData("best", new Catch { Fish = "eel" });
         Assert.Equal("eel", CV_Save.LoadStringLocalData<Catch>("best")?.Fish);
         Assert.Equal("", CV_Save.LoadStringLocalData("worst"));
+
+        var time = new DateTime(2026, 5, 1, 12, 0, 0, DateTimeKind.Local);
+        CV_Save.SaveDateTime("notified", time);
+        Assert.Equal((time, default), (CV_Save.LoadDateTime("notified", default), CV_Save.LoadDateTime("never", default)));
+
+        var picture = new Pixels(2, 1) { Data = { [0] = 64, [3] = 128, [5] = 255, [7] = 255 } };
+        CV_Save.SaveLocalImg(Profile.PathOf("me.png"), picture);
+        Assert.Equal(picture.Data, Pixels.Decode(File.ReadAllBytes(Profile.PathOf("me.png")))!.Data);
+    }
+
+    [Fact]
+    public void A_wait_goes_on_while_the_game_is_closed()
+    {
+        Assert.Equal(0, CV_Time.DoElapsedTime(60));
+        CV_Time.SaveSaveTime();
+        World.Clock.Advance(TimeSpan.FromSeconds(10));
+        Restart(() => Assert.Equal((10, 50), (CV_Time.DoElapsedTime(), CV_Time.DoElapsedTime(60))));
+        World.Clock.Advance(TimeSpan.FromSeconds(60));
+        Restart(() => Assert.Equal(0, CV_Time.DoElapsedTime(60)));
     }
 }

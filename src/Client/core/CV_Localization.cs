@@ -52,7 +52,7 @@ public static class CV_Localization
         try { return KoreanParticles.Choose(string.Format(Numbers.Current, text, values)); }
         catch (FormatException)
         {
-            Log.Warning($"{category}/{key} does not fit {values.Length} values: {text}");
+            GameLog.Warning($"{category}/{key} does not fit {values.Length} values: {text}");
             return text;
         }
     }

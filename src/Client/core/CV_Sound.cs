@@ -100,7 +100,7 @@ public sealed class CV_Sound : CV_Singleton<CV_Sound>
     static eSound Named(string name)
     {
         if (Enum.TryParse<eSound>(name, out var sound) && sound.ToString() == name) return sound;
-        Log.Warning($"There is no sound '{name}'");
+        GameLog.Warning($"There is no sound '{name}'");
         return eSound.None;
     }
 }

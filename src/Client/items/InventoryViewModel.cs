@@ -106,7 +106,7 @@ public class InventoryViewModel
         if (Find(itemType, uid) is not { isEquipment: true } item) return;
         if (!ItemRules.IsGear(itemType)) item.isEquipment = false;
         else if (OfType(itemType).Find(other => other.itemIndex == ItemRules.DefaultItem(itemType)) is { } plain) SetEquipItem(itemType, plain.itemUId);
-        else Log.Warning($"The bag has no default item of type {itemType}");
+        else GameLog.Warning(GameLog.Category.InventoryViewModel, $"The bag has no default item of type {itemType}");
     }
 
     // The wear of one bite.

@@ -65,7 +65,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
             var message = new Message(BaseUrl + service.Url, GetRequestMsg(service.Context), Headers(service));
             if (message.Body == "")
             {
-                Log.Warning("The request can't be enciphered with this key");
+                GameLog.Warning("The request can't be enciphered with this key");
                 yield return null;                           // the caller's callbacks come after this step
                 task.Error(new());
                 yield break;
@@ -136,7 +136,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         try { read(); }
         catch (Exception e)
         {
-            Log.Error("A reply was not understood", e);
+            GameLog.Exception(e, "A reply was not understood");
             return false;
         }
         return true;
@@ -179,7 +179,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
             }
             catch (Exception e)
             {
-                Log.Warning($"No reply from {message.Url}: {e.Message}");
+                GameLog.Warning($"No reply from {message.Url}: {e.Message}");
             }
             world.Post(() =>
             {

@@ -46,7 +46,7 @@ public static class XUpdate
         try { return SafeFile.TryRead(ListFile) is { } list ? Gather(UpdateFile.ReadList(list)) : new(); }
         catch (Exception e) when (e is IOException or FormatException)
         {
-            Log.Warning($"The last update can't be used any more: {e.Message}");
+            GameLog.Warning(GameLog.Category.Title, $"The last update can't be used any more: {e.Message}");
             return new();
         }
     }

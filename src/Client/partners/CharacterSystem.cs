@@ -34,7 +34,7 @@ public class CharacterSystem : Component
     {
         if (tb_Parts.Manager.GetItemByIndex(partsId) is not { } row)
         {
-            Log.Warning($"There is no part {partsId} for {Object.Name}");
+            GameLog.Warning(GameLog.Category.Partner, $"There is no part {partsId} for {Object.Name}");
             return null;
         }
         if (_parts.TryGetValue(row.Type, out var worn) && worn.Index == partsId) return worn.Instance;

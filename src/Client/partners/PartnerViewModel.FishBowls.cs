@@ -29,7 +29,7 @@ partial class PartnerViewModel
     {
         if (PartnerRules.FishBowl(TableData.Instance, id, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue) is not { } row)
         {
-            Log.Warning($"PartnerFishBowl: no row for bowl {id}");
+            GameLog.Warning(GameLog.Category.Partner, $"PartnerFishBowl: no row for bowl {id}");
             return;
         }
         var bowl = new PartnerFishBowlDesc(row) { PartnerIndex = partnerIndex };

@@ -72,7 +72,7 @@ public partial class PartnerViewModel
     {
         if (TableData.Instance.GetPartner(partner.partner_idx) is not { } row)
         {
-            Log.Warning($"Partner: no row {partner.partner_idx}");
+            GameLog.Warning(GameLog.Category.Partner, $"Partner: no row {partner.partner_idx}");
             return null;
         }
         return new()
@@ -85,7 +85,7 @@ public partial class PartnerViewModel
     static tb_PartnerStatusEx? StatusOf(int partnerIndex, int level)
     {
         var row = tb_PartnerStatus.Manager.GetItem(partnerIndex, level);
-        if (row == null) Log.Warning($"PartnerStatus: no row for partner {partnerIndex} at level {level}");
+        if (row == null) GameLog.Warning(GameLog.Category.Partner, $"PartnerStatus: no row for partner {partnerIndex} at level {level}");
         return row;
     }
 

@@ -40,6 +40,6 @@ public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
             if (File.Exists(file) && new FileInfo(file).Length > LongestFile) File.Move(file, OlderFile, overwrite: true);
             File.AppendAllText(file, $"{CV_Time.GetNowUtc():yyyy-MM-dd HH:mm:ss}\t{text.ReplaceLineEndings(" ")}\n");
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be written: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { GameLog.Warning($"{file} can't be written: {e.Message}"); }
     }
 }

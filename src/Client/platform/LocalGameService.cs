@@ -9,7 +9,7 @@ public sealed class LocalGameService : IGameService
     public string PlayerId => "";
     public string PlayerImageUrl => "";
     public string PlatformTag => "";
-    public bool IsGuestUser { get; private set; } = CV_PlayerPrefs.GetBool(GuestKey);
+    public bool IsGuestUser { get; private set; } = EncryptedPlayerPrefs.GetBool(GuestKey);
 
     public void Login(Action<bool> callback) => callback(false);
 
@@ -19,7 +19,7 @@ public sealed class LocalGameService : IGameService
         PlatformService.Instance.SetNewUID(uid);
     }
 
-    public void SetGuestUser(bool isGuest) => CV_PlayerPrefs.SetBool(GuestKey, IsGuestUser = isGuest);
+    public void SetGuestUser(bool isGuest) => EncryptedPlayerPrefs.SetBool(GuestKey, IsGuestUser = isGuest);
     public void ShowAchievementsUi() { }
     public void UnlockAchievement(string id) { }
 }

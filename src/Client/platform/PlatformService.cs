@@ -9,10 +9,14 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
     public IInAppPurchaser Iap { get; set; } = new TestStore();
 
     // The account that this installation plays with, "" before the first login.
-    public string UID { get; private set; } = CV_PlayerPrefs.GetString(UidKey);
+    public string UID { get; private set; } = EncryptedPlayerPrefs.GetString(UidKey);
 
-    public void SetNewUID(string uid) => CV_PlayerPrefs.SetString(UidKey, UID = uid);
-    public void DeleteUID() => SetNewUID("");
+    public void SetNewUID(string uid) => EncryptedPlayerPrefs.SetString(UidKey, UID = uid);
+    public void DeleteUID()
+    {
+        UID = "";
+        EncryptedPlayerPrefs.DeleteKey(UidKey);
+    }
 
     // After this the installation knows of no account.
     public void DeleteAccountForGDPR()

@@ -15,7 +15,7 @@ static class WebList
         try { return JsonSerializer.Deserialize<T>(text, Json); }
         catch (JsonException e)
         {
-            Log.Warning($"{address} is no {typeof(T).Name}: {e.Message}");
+            GameLog.Warning(GameLog.Category.Lobby, $"{address} is no {typeof(T).Name}: {e.Message}");
             return null;
         }
     }

@@ -104,7 +104,7 @@ public class ShopViewModel
             delivered(reply);
         });
 
-        void Warn(ResponseContextBase refusal) => Log.Warning($"The payment {payment.Id} is still open: {refusal.code}");
+        void Warn(ResponseContextBase refusal) => GameLog.Warning(GameLog.Category.Lobby, $"The payment {payment.Id} is still open: {refusal.code}");
     }
 
     // What was paid before the game ended too early. It runs between the login and the server's account of all that the player has, which then holds the goods.

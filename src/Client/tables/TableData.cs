@@ -19,7 +19,7 @@ public static class TableData
         public Loading()
         {
             TableSet.Published = new();
-            TableSet.Warned += Log.Warning;
+            TableSet.Warned += GameLog.Warning;
         }
 
         public Task Start(string? folder)
@@ -35,14 +35,14 @@ public static class TableData
             using var _ = World.Current.HoldTime();
             // Goes on in a later step even when it is done at once: so as many steps follow on any machine.
             var tables = await Task.Run(read).ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext);
-            foreach (var problem in tables.Problems) Log.Warning(problem.ToString());
+            foreach (var problem in tables.Problems) GameLog.Warning(GameLog.Category.Title, problem.ToString());
             if (tables.Problems.FirstOrDefault(problem => problem.IsMissingTable) is { } missing) throw new FileNotFoundException(missing.ToString(), missing.Path);
             TableSet.Published = tables;
         }
 
         public void Dispose()
         {
-            TableSet.Warned -= Log.Warning;
+            TableSet.Warned -= GameLog.Warning;
             TableSet.Published = new();
         }
     }

@@ -24,7 +24,7 @@ sealed class Installation
             for (int i = 0; i < files.Length; i++)
             {
                 if (texts[i] == whole) continue;
-                if (texts[i] != null) Log.Warning($"{files[i]} is damaged and made anew");
+                if (texts[i] != null) GameLog.Warning($"{files[i]} is damaged and made anew");
                 SafeFile.Write(files[i], Encoding.ASCII.GetBytes(whole), isPrivate: true);
             }
         }

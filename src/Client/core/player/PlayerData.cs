@@ -44,7 +44,7 @@ public class PlayerData
         level = Math.Min(level, TableData.Instance.GetCharacterInfoCount());
         if (TableData.Instance.GetCharacterInfo(level) is not { } row)
         {
-            Log.Warning($"CharacterInfo: no row for level {level}");
+            GameLog.Warning(GameLog.Category.Lobby, $"CharacterInfo: no row for level {level}");
             return;
         }
         _tbCharacterInfo = row;

@@ -36,7 +36,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
             var row = rows[i];
             if (Blueprints.Find(row.Path + row.PrefabName) is { } blueprint)
                 PoolOf(ePoolMgrCategory.Effect).Add(blueprint, row.PreloadAmount, row.LimitInstances != 0 ? row.LimitAmount : 0, row.LimitFIFO != 0);
-            else Log.Warning($"There is no effect '{row.Path}{row.PrefabName}'");
+            else GameLog.Warning(GameLog.Category.InGame, $"There is no effect '{row.Path}{row.PrefabName}'");
             loadingStepper.SetLoadingStep(start + (i + 1f) / rows.Count * (end - start));
             yield return null;
         }

@@ -25,7 +25,7 @@ public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRel
         foreach (var idle in _idle)
             if (ReferenceEquals(idle, element))
             {
-                Log.Error("Internal error. Trying to destroy object that is already released to pool.");
+                GameLog.Error("Internal error. Trying to destroy object that is already released to pool.");
                 return;
             }
         actionOnRelease?.Invoke(element);

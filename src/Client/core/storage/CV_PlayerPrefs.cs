@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 
 // The player's settings. They lie encrypted in the profile, each with a digest; one that is missing, damaged or of another type reads as the
 // caller's default.
-public static class CV_PlayerPrefs
+public partial class CV_PlayerPrefs
 {
     const int DigestLength = 32;
 
@@ -28,9 +28,13 @@ public static class CV_PlayerPrefs
             if (text.Length >= DigestLength && MakeHash(text[..^DigestLength]) == text[^DigestLength..]) return text[..^DigestLength];
         }
         catch (Exception e) when (e is FormatException or CryptographicException) { }
-        Log.Warning($"The setting {key} is damaged");
+        GameLog.Warning($"The setting {key} is damaged");
         return "";
     }
+
+    public static void DeleteKey(string key) => Preferences.Delete(NameOf(key));
+    // Of all settings, and of what lies beside them.
+    public static void DeleteAll() => Preferences.DeleteAll();
 
     public static void SetString(string key, string value) => SetSecurityValue(key, value);
     public static string GetString(string key, string defaultValue = "") => GetSecurityValue(key) is { Length: > 0 } text ? text : defaultValue;
@@ -39,6 +43,13 @@ public static class CV_PlayerPrefs
     public static int GetInt(string key, int defaultValue = 0) =>
         int.TryParse(GetSecurityValue(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
+    public static void SetFloat(string key, float value) => SetSecurityValue(key, value.ToString("G7", CultureInfo.InvariantCulture));
+    public static float GetFloat(string key, float defaultValue = 0) =>
+        float.TryParse(GetSecurityValue(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+
     public static void SetBool(string key, bool value) => SetSecurityValue(key, value.ToString());
     public static bool GetBool(string key, bool defaultValue = false) => bool.TryParse(GetSecurityValue(key), out var value) ? value : defaultValue;
 }
+
+// The same store, as those call it who keep an account in it.
+public abstract class EncryptedPlayerPrefs : CV_PlayerPrefs;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Brinecast.Engine;
 
@@ -19,6 +20,15 @@ public static class CV_Save
 
     public static T? LoadStringLocalData<T>(string key) where T : class => Read<T>(LoadStringLocalData(key), key);
 
+    public static void SaveDateTime(string key, DateTime time) => Preferences.Set(key, time.ToBinary().ToString(CultureInfo.InvariantCulture));
+
+    public static DateTime LoadDateTime(string key, DateTime defaultValue)
+    {
+        if (!long.TryParse(Preferences.Get(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) || value == 0) return defaultValue;
+        try { return DateTime.FromBinary(value); }
+        catch (ArgumentException) { return defaultValue; }
+    }
+
     public static void SaveBinaryLocalData<T>(string path, T data) => SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(data, Json));
 
     // Null when there is no such file or it can't be read.
@@ -29,8 +39,11 @@ public static class CV_Save
         try { return text == "" ? null : JsonSerializer.Deserialize<T>(text, Json); }
         catch (JsonException e)
         {
-            Log.Warning($"{source} holds no {typeof(T).Name}: {e.Message}");
+            GameLog.Warning($"{source} holds no {typeof(T).Name}: {e.Message}");
             return null;
         }
     }
+
+    // As a PNG file.
+    public static bool SaveLocalImg(string path, Pixels picture) => SafeFile.TryWrite(path, picture.Encode());
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -6,6 +7,18 @@ namespace Brinecast.Client;
 // time jumps twice a year.
 public static class CV_Time
 {
+    const string SaveTimeName = "CV_SaveTime";
+
     public static DateTime GetNowDateTime() => World.Current.Clock.GetLocalNow().LocalDateTime;
     public static DateTime GetNowUtc() => World.Current.Clock.GetUtcNow().UtcDateTime;
+
+    public static void SaveSaveTime() => CV_PlayerPrefs.SetString(SaveTimeName, GetNowUtc().ToString("O", CultureInfo.InvariantCulture));
+
+    // The seconds since SaveSaveTime, or, of a wait of so many seconds, those that are left. Without a saved time it is as long ago as can be.
+    public static double DoElapsedTime(double compare = 0)
+    {
+        DateTime.TryParseExact(CV_PlayerPrefs.GetString(SaveTimeName), "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var saved);
+        var elapsed = (GetNowUtc() - saved).TotalSeconds;
+        return compare == 0 ? elapsed : Math.Max(0, compare - elapsed);
+    }
 }

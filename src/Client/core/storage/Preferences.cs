@@ -11,4 +11,14 @@ public static class Preferences
 
     public static string? Get(string name) => SafeFile.TryRead(FileOf(name));
     public static void Set(string name, string text) => SafeFile.TryWrite(FileOf(name), Encoding.UTF8.GetBytes(text));
+
+    public static void Delete(string name)
+    {
+        if (File.Exists(FileOf(name))) File.Delete(FileOf(name));
+    }
+
+    public static void DeleteAll()
+    {
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+    }
 }

@@ -11,7 +11,7 @@ public static class SafeFile
         try { Write(path, content, isPrivate); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{path} can't be written: {e.Message}");
+            GameLog.Warning($"{path} can't be written: {e.Message}");
             return false;
         }
         return true;
@@ -23,7 +23,7 @@ public static class SafeFile
         try { return File.Exists(path) ? File.ReadAllText(path) : null; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{path} can't be read: {e.Message}");
+            GameLog.Warning($"{path} can't be read: {e.Message}");
             return null;
         }
     }

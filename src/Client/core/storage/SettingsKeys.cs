@@ -36,7 +36,7 @@ sealed class SettingsKeys
         var lines = text.TrimEnd('\n').Split('\n');
         if (lines is [{ Length: PasswordLength } keyPassword, { Length: PasswordLength } cipherPassword, { Length: SaltBytes * 2 } salt] && salt.All(char.IsAsciiHexDigit))
             return (keyPassword, cipherPassword, Convert.FromHexString(salt));
-        Log.Warning($"{file} is damaged. The settings start anew.");
+        GameLog.Warning($"{file} is damaged. The settings start anew.");
         return null;
     }
 

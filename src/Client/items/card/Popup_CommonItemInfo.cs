@@ -72,7 +72,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         Next = didOk;
         if (tbItem == null && tbPartnerItem == null)
         {
-            Log.Warning("An item card was opened for what is in no table");
+            GameLog.Warning(GameLog.Category.InventoryViewModel, "An item card was opened for what is in no table");
             FlowNavigationHelper.Pop(this);
             return;
         }

@@ -81,7 +81,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             var ready = OwnServer.Prepare(isDamaged);
             yield return ready;
             if (ready.Exception?.InnerException is not { } failure) yield break;
-            Log.Warning($"The game can't begin: {failure}");
+            GameLog.Warning(GameLog.Category.Title, $"The game can't begin: {failure}");
             var storage = failure as StorageException ?? new(Profile.Current.Folder, failure.Message);
             var answer = new WaitForTask<int>();
             CV_PopupManager.Open(ePopupType.ButtonType2,
@@ -143,7 +143,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             yield return update;
             popupUpdateDataLoadingBar.Active = false;
             if (update.Exception?.InnerException is not { } failure) yield break;
-            Log.Warning($"The update failed: {failure.Message}");
+            GameLog.Warning(GameLog.Category.Title, $"The update failed: {failure.Message}");
             var answer = new WaitForTask<bool>();
             CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update),
                 didOk: () => answer.Finish(true), didCancel: () => answer.Finish(false), isLockBackKey: true);
@@ -174,7 +174,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             try { answered(reply); }
             catch (Exception e)
             {
-                Log.Warning($"The server's answer to {service.Url} makes no sense: {e}");
+                GameLog.Warning(GameLog.Category.Title, $"The server's answer to {service.Url} makes no sense: {e}");
                 Fail(ResultCode.ServerFailure);
             }
     }

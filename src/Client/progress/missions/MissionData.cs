@@ -47,7 +47,7 @@ public class MissionData
     {
         if (missionDataList.Find(info => info.missionIndex == mission.mission_idx) is { } known) (known.nowCount, known.missionStatus) = (mission.count, (eMissionStatus)mission.state);
         else if (MissionDataInfo.From(mission, stageIndexForSudden) is { } added) missionDataList.Add(added);
-        else Log.Warning($"The tables don't know mission {mission.mission_idx} of type {mission.type}");
+        else GameLog.Warning(GameLog.Category.Lobby, $"The tables don't know mission {mission.mission_idx} of type {mission.type}");
     }
 
     public void RemoveMissionDataInfo(int missionIndex) => missionDataList.RemoveAll(info => info.missionIndex == missionIndex);

@@ -36,7 +36,7 @@ public class SupplyBoxViewModel
     {
         if (_haveSupplyBoxDesc.Find(kind => kind.ShopItemIndex == box.item_idx) is { } known) (known.Count, known.IsNew) = (known.Count + box.count, true);
         else if (TableData.Instance.GetItem(box.item_idx) != null) _haveSupplyBoxDesc.Add(new() { Idx = box.idx, ShopItemIndex = box.item_idx, Count = box.count, IsNew = isNew });
-        else Log.Warning($"Item: no row for supply box {box.item_idx}");
+        else GameLog.Warning(GameLog.Category.InventoryViewModel, $"Item: no row for supply box {box.item_idx}");
     }
 
     // Opens one box. The player owns all that is in it from then on, whether it was turned over or not.

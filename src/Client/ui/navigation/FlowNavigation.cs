@@ -230,7 +230,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         }
         entry.sceneController = load.Scene!.Roots.Select(r => r.GetComponent<SceneController>()).FirstOrDefault(c => c != null);
         try { entry.sceneController?.Initialize(entry.parameters); }
-        catch (Exception e) { Log.Error($"The scene {entry.name} could not begin", e); }
+        catch (Exception e) { GameLog.Exception(e, $"The scene {entry.name} could not begin"); }
         finally { ParametersPool.Release(entry.parameters); }
         yield return Wait.RealSeconds(0.1f);
         LoadingStepper?.FinishLoading();

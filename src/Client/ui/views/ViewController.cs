@@ -75,7 +75,7 @@ public abstract class ViewController : View
         _hideCallback.Clear();
         foreach (var callback in callbacks)
             try { callback(); }
-            catch (Exception e) { Log.Error($"A callback at the end of {Object.Path} failed", e); }
+            catch (Exception e) { GameLog.Exception(e, $"A callback at the end of {Object.Path} failed"); }
         run.Finish();
         if (life == _life) OnHideComplete();                         // or a callback has opened this very view again
     }
