@@ -201,6 +201,37 @@ public class WidgetTests : GameTest
         Assert.Equal(isTap, board.Log.Count == 1);
     }
 
+    [Fact]
+    public void A_drop_down_list_makes_its_cells_when_first_opened_and_closes_with_a_choice()
+    {
+        Write("CatchCell", """<CatchCell anchor="top fill" size="0 50"><Button anchor="fill" click="Pick"><Label field="Text" anchor="fill"/></Button></CatchCell>""");
+        var net = Open<Net>("""
+            <Net anchor="fill">
+              <CustomDropDownList anchor="top left"><Button size="200 50"/><ScrollList field="List" cells="CatchCell" pick="OnPick" size="200 150"/></CustomDropDownList>
+            </Net>
+            """);
+        net.List.Show([new Catch(1), new Catch(2)]);
+        Tap(100, 125);
+        Assert.Equal((50, 0), (Height(), net.List.Object.Children.Count));
+
+        Tap(100, 25);
+        Assert.Equal(200, Height());
+        int cells = net.List.Object.Children.Count;
+        Tap(100, 125);
+        Assert.Equal([new Catch(2)], net.Picked);
+        Assert.Equal(50, Height());
+
+        Tap(100, 25);
+        Tap(100, 25);
+        Assert.Equal((50, cells), (Height(), net.List.Object.Children.Count));
+
+        float Height()
+        {
+            Stage.Current.Layout();
+            return net.List.Parent!.Extent.Y;
+        }
+    }
+
     sealed class Form : View
     {
         public readonly InputField Field;

@@ -1,0 +1,28 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A button that opens and closes the list below it. A choice closes it too. With no height of its own it makes room for the open list.
+public sealed class CustomDropDownList : Column
+{
+    ScrollList _list = null!;
+
+    public bool IsOpen => _list.Active;
+
+    protected override void OnBuilt()
+    {
+        if (Object.Children is not [{ Widget: Button button }, { Widget: ScrollList list }]) throw new FormatException("a drop-down list holds a Button and a ScrollList");
+        _list = list;
+        button.Click += () => list.Active = !list.Active;
+        var pick = list.Pick;
+        list.Pick = item =>
+        {
+            CloseList();
+            pick?.Invoke(item);
+        };
+        CloseList();
+    }
+
+    public void OpenList() => _list.Active = true;
+    public void CloseList() => _list.Active = false;
+}
