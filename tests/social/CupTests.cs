@@ -55,6 +55,26 @@ public sealed class CupTests : LobbyTest
     }
 
     [Fact]
+    public void The_harbour_tells_of_the_running_season_also_after_a_look_at_an_old_one()
+    {
+        string[] Told() => [.. World.FindComponent<LobbyViewController>()!.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text).Where(text => text.Contains("season"))];
+        var running = Told();
+        Assert.Single(running);
+        FlowNavigationHelper.PushPage(ePageUi.Ranking_Ui);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Ranking_Ui)));
+        Host.Run(1);
+        var season = GameIoc.RankingViewModel.SelectedSeason!.SeasonIndex;
+        World.FindComponent<RankingViewController>()!.Object.GetComponentsInChildren<Button>(includeInactive: false).First(button => button.Click?.Method.Name == "ButtonPrevSeasonPage").Tap();
+        Assert.True(Host.RunUntil(() => GameIoc.RankingViewModel.SelectedSeason.SeasonIndex != season));
+        while (FlowNavigation.Instance.History[^1].name != nameof(ePageUi.Lobby_Ui))
+        {
+            FlowNavigationHelper.BackKey();
+            Host.Run(1);
+        }
+        Assert.Equal(running, Told());
+    }
+
+    [Fact]
     public void Notices_are_planned_anew_for_the_cup_that_runs_or_comes_next()
     {
         var banner = CV_UiManager.Instance.notifyMessage;

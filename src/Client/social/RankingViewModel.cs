@@ -15,7 +15,13 @@ public class RankingViewModel
     public RankingViewModel() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Ranking_Ui), ready => RequestSeasonRankingChart(RunningSeason).OnSuccessContinueWith(ready));
 
     public SelectRankingSeasonInfoDesc? SelectedSeason { get; private set; }
-    public RankingSeasonDesc? GetRankingSeasonInfo() => _rankingSeasonDesc.Find(season => season.SeasonIndex == SelectedSeason?.SeasonIndex);
+    public RankingSeasonDesc? GetRankingSeasonInfo() => Find(SelectedSeason);
+
+    // How the player does in it, whichever season he looked at last.
+    public SelectRankingSeasonInfoDesc? NowSeason { get; private set; }
+    public RankingSeasonDesc? GetNowSeasonInfo() => Find(NowSeason);
+
+    RankingSeasonDesc? Find(SelectRankingSeasonInfoDesc? chosen) => _rankingSeasonDesc.Find(season => season.SeasonIndex == chosen?.SeasonIndex);
     public IReadOnlyList<RankingRewardDesc> RankingRewardChart => _RankingRewardDesc;
 
     public bool IsWhetherRankingReward() => SelectedSeason is { IsMyRewarded: false, RewardIndex: not 0 } && GetRankingSeasonInfo()?.SeasonState == RankSeasonState.End;
@@ -35,6 +41,7 @@ public class RankingViewModel
     {
         _rankingSeasonDesc = [.. (reply.seasons ?? []).Select(season => new RankingSeasonDesc(season))];
         SelectedSeason = new(reply);
+        if (GetRankingSeasonInfo()?.SeasonState == RankSeasonState.Ing) NowSeason = SelectedSeason;
     }
 
     public WaitForResponse RequestRankingReward()

@@ -18,10 +18,10 @@ public sealed partial class LobbyViewController
     void SetRankingView()
     {
         var ranking = GameIoc.RankingViewModel;
-        RankingObj.Active = MenuObj[0].Active && ranking.SelectedSeason != null;
-        if (ranking.GetRankingSeasonInfo() is not { } season) return;
+        RankingObj.Active = MenuObj[0].Active && ranking.NowSeason != null;
+        if (ranking.GetNowSeasonInfo() is not { } season) return;
         SeasonName.Text = CV_Localization.Format("Ranking_Name", eTextCategory.Ranking, $"{season.SeasonYear}", season.SeasonOrder);
-        RankingText.Text = ranking.SelectedSeason!.MyRankingInfo.Rank is > 0 and var rank ? $"{rank}" : "";
+        RankingText.Text = ranking.NowSeason!.MyRankingInfo.Rank is > 0 and var rank ? $"{rank}" : "";
     }
 
     void RequestMasterCupAllInfo()
