@@ -225,7 +225,7 @@ public sealed class FightTests : GameTest
         prey.AddHp(-2 * prey.maxHp);                             // nor beaten
         Assert.False(prey.IsDie());
         WaitFor("predator", () => Page.nowStatus == eInGameStatus.Predation, 2);
-        WaitFor("bite", () => Page.fishTransform!.Parent?.Name == "Fish_root", 3);
+        WaitFor("bite", () => Page.fish!.Object.Parent?.Name == "Fish_root", 3);
         WaitFor("fight", () => Page.nowStatus == eInGameStatus.Fighting);
         Assert.Equal((Barracuda, Barracuda), (Page.fish!.tbFish.Index, Data.fishData.tbFish.Index));
         Assert.Equal(Page.fish.maxHp, Page.fish.nowHp);

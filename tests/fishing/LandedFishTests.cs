@@ -23,7 +23,7 @@ public sealed class LandedFishTests : FishingTest
 
         void Tap()
         {
-            World.Input.MoveTo(CV_Camera.Instance.MainCamera.ToScreen(_page.fishTransform!.Position));
+            World.Input.MoveTo(CV_Camera.Instance.MainCamera.ToScreen(_page.fish!.Object.Position));
             World.Input.Finger.Press();
             Host.Run(Time.Step * 2);
             World.Input.Finger.Release();

@@ -60,6 +60,7 @@ public class WidgetTests : GameTest
         void OnClick() => Log.Add("click");
         void OnPress() => Log.Add("press");
         void OnRelease() => Log.Add("release");
+        void OnLost() => Log.Add("lost");
         void OnFish(Fish fish) => Log.Add($"{fish}");
     }
 
@@ -95,7 +96,7 @@ public class WidgetTests : GameTest
     {
         var board = Open<Board>("""
             <Board anchor="fill">
-              <Button field="Button" size="100 100" click="OnClick" press="OnPress" release="OnRelease"/>
+              <Button field="Button" size="100 100" click="OnClick" press="OnPress" release="OnRelease" lost="OnLost"/>
               <Button size="100 100" anchor="top" click="OnFish(Eel)"/>
               <Button size="50 50" anchor="center"><Panel name="cover" size="500 500" solid="true" active="false"/></Button>
             </Board>
@@ -126,7 +127,7 @@ public class WidgetTests : GameTest
         World.Input.Finger.Press();
         Host.Step();
         board.Button.Active = false;
-        Assert.Equal(["press", "release"], heard);                   // who reels is always told to stop
+        Assert.Equal(["press", "lost"], heard);                      // who reels is always told to stop
         World.Input.Finger.Release();
         Host.Step();
         board.Button.Active = true;

@@ -82,7 +82,6 @@ public sealed class FightTrials
         (fishData.serverBait_FishIndex, fishData.serverBitingFishIndex, fishData.serverBitingFishSize) = (fishIndex, fishIndex, (fish.MinLength + fish.MaxLength) / 2f);
         page.rod.lure.castingDistance = CV_Util.RandomRange(50f, 60f);
         page.SetStatus(eInGameStatus.Bite_action);
-        page.SetInvoke(eCoroutineType.InvokeSetBiting, 0.3f);
         _host.RunUntil(() => page.nowStatus == eInGameStatus.Fighting);
     }
 

@@ -10,8 +10,10 @@ public class Button : Panel
 
     public Action? Click { get; set; }
     public Action? Press { get; set; }
-    /// <summary>Follows every press, also when the finger has left the button or the button went away.</summary>
+    /// <summary>The player lets go, on the button or beside it.</summary>
     public Action? Release { get; set; }
+    /// <summary>In place of the release when the button went away while it was held.</summary>
+    public Action? Lost { get; set; }
     public string DisabledFrame { get; set; } = "";
     // These two colour the button with everything in it.
     public Paint HeldTint { get; set; } = Paint.White;
@@ -45,7 +47,13 @@ public class Button : Panel
 
     protected internal override void OnPressed(Vector2 point) => HoldDown();
     protected internal override void OnReleased(bool inside) => LetGo(inside);
-    protected internal override void OnDisable() => LetGo(click: false);
+    protected internal override void OnDisable()
+    {
+        if (!IsHeld) return;
+        IsHeld = false;
+        Lost?.Invoke();
+    }
+
     protected virtual void Clicked() => Click?.Invoke();
 
     protected override void Arrange()

@@ -9,7 +9,7 @@ public sealed class LW_InGameNotice_FeverResult : NoticeCard
 
     protected override void InvokeHide()
     {
-        inGame.SetInvoke(eCoroutineType.InvokeCompleteFeverResult, 0);
+        inGame.Then(0, eFightingEvent.Fever_end);
         Active = false;
     }
 

@@ -9,7 +9,7 @@ public sealed class LW_InGameNotice_Predator : FishCard
     {
         inGame.ShowWhiteFadeEffect();
         CV_Camera.Instance.CameraControllerMotos(15, false, 0.5f);
-        inGame.ApplyPredatorFishData();
+        inGame.hooked.ApplyPredatorFishData();
         inGame.SetFightingStatus();
         Active = false;
     }

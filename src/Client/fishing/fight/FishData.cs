@@ -5,7 +5,8 @@ namespace Brinecast.Client;
 // The fish that is hooked, and what the server said about the bite.
 public class FishData
 {
-    public tb_FishEx tbFish, tbPredatorFish;             // each from its bite on
+    public tb_FishEx tbFish { get; private set; }        // each from its bite on
+    public tb_FishEx tbPredatorFish { get; private set; }
     public bool isPredator;                              // the fish that was spawned last is one
 
     // ---- the bite ----
@@ -22,6 +23,10 @@ public class FishData
         (tbFish, tbPredatorFish, isPredator, remainFishHp, IsReservePredator) = (null!, null!, false, 0, false);
         (serverBait_FishIndex, serverBitingFishIndex, serverBitingFishSize, serverBitingFishExp, serverBitingFishCoin) = (0, 0, 0, 0, 0);
     }
+
+    public void SetTbFish(int fishIndex) => tbFish = TableData.Instance.GetFish(fishIndex)!;
+    public void SetPredatorFish(int fishIndex) => tbPredatorFish = TableData.Instance.GetFish(fishIndex)!;
+    public void ApplyPredatorFishData() => tbFish = tbPredatorFish;
 
     public void SetBite(BiteFish bite)
     {

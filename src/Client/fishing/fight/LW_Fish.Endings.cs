@@ -125,7 +125,7 @@ partial class LW_Fish
         maxDistance = PlayerTotal(eAbilityType.LineLength);
         nowHp = maxHp = row.Ability[(int)eFishAbilityType.Hp];
         var prey = inGame.fishParent.Find("Bone004")?.Position ?? inGame.fishParent.Position;
-        PutIntoWater(row, inGame.predatorParent, new(prey.X, INIT_FISH_POS_Y - 2, prey.Z + 0.1f));
+        PutIntoWater(row, inGame.hooked.PredatorParent, new(prey.X, INIT_FISH_POS_Y - 2, prey.Z + 0.1f));
         SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : row.MinLength, true);
         StartJump(eJumpType.Predation_predator);
         inGame.fishInfo.SetFishStatus();
@@ -136,7 +136,7 @@ partial class LW_Fish
 
     void CheckPreyPosition()
     {
-        if (inGame.fishTransform is not { Parent.Name: not "Fish_root" } prey || GetFishRootObj() is not { } root) return;
+        if (inGame.fish?.Object is not { Parent.Name: not "Fish_root" } prey || GetFishRootObj() is not { } root) return;
         if (inGame.fishParent.Find("Bone004") is not { Position.Y: > 1 } bone || root.Position.Y < bone.Position.Y) return;
         prey.Position = prey.Position with { Y = Object.Position.Y };
         BitePredatorFish(prey, root);
@@ -151,7 +151,7 @@ partial class LW_Fish
         prey.LocalAngles = inGame.fish!.isBeforeMoveLeft ? new(0, 0, 100) : new(0, 180, -100);
         inGame.fish.fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
         fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
-        CV_Camera.Instance.SetCameraControllerAnchor(11, inGame.predatorParent);
+        CV_Camera.Instance.SetCameraControllerAnchor(11, inGame.hooked.PredatorParent);
     }
 
     void OnCompletePredatorJumpBite()

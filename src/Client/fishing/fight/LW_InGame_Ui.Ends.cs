@@ -11,7 +11,7 @@ partial class LW_InGame_Ui
     {
         SetViewActiveFishingButtons(true);
         partnerInfo.SetReadyPartnerActiveSkill(true, true);
-        Buttons["Button_StopAuto"].Active = Data.isAutoPlay;
+        btnStopAuto.Active = Data.isAutoPlay;
         CV_Camera.Instance.SetActiveZoom(true);
         CV_Camera.Instance.SetIsActiveFightingFov(true);
         CV_Sound.Instance.StopEffect(eSound.FX_Environ_Sea);
@@ -92,9 +92,6 @@ partial class LW_InGame_Ui
         SetViewActiveFishingButtons(false);
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
         Data.fishData.IsReservePredator = false;
-        if (CV_App.Instance.IsConnectServer()) fishId = Data.fishData.serverBitingFishIndex;
-        Data.fishData.tbPredatorFish = TableData.Instance.GetFish(fishId)!;
-        (predatorFishTransform, predatorFish) = SpawnFish(isPredator: true);
-        predatorFish.SetStatus(Predation);
+        hooked.Hunt().SetStatus(Predation);
     }
 }

@@ -70,7 +70,7 @@ partial class LW_InGame_Ui
 
             case eFightingEvent.RunAway_warning:
                 SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_RunAwayWarning", eTextCategory.InGame), 0, 2);
-                SetInvoke(eCoroutineType.InvokeCompleteRunAwayWarning, 3);
+                Then(3, InvokeCompleteRunAwayWarning);
                 break;
             case eFightingEvent.RunAway_start:
                 sound.PlayEffect(eSound.FX_Water_Divide);
@@ -85,25 +85,25 @@ partial class LW_InGame_Ui
                 highComboEffect.SetActive(false, false);
                 SetRunAwayWater(true);
                 (runAwayEffectCanvasGroup.Active, runAwayEffectCanvasGroup.Alpha) = (true, 1);
-                SetInvoke(eCoroutineType.InvokeCompleteRunAwayStart, 0);
+                Then(0, InvokeCompleteRunAwayStart);
                 break;
             case eFightingEvent.RunAway_pinMove:
                 SetViewActiveFishingButtons(true);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
-                Buttons["Button_StopAuto"].Active = Data.isAutoPlay;
+                btnStopAuto.Active = Data.isAutoPlay;
                 brakeBar.SetActive(true);
                 SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_StopPin", eTextCategory.InGame), LW_InGame_PartnerNotice.Happy, 0);
                 autoPlayer.Follow();
                 break;
             case eFightingEvent.RunAway_pinStop:
-                Buttons["Button_Pause"].Active = false;
+                btnPause.Active = false;
                 DespawnInGamePartnerNotice();
-                SetInvoke(eCoroutineType.InvokeCompleteRunAwayPinStop, 0.3f);
+                Then(0.3f, eFightingEvent.RunAway_brake_npcAni);
                 break;
             case eFightingEvent.RunAway_brake_npcAni:
                 rod.SetActiveSkinnedMeshRenderers(false);
                 brakeBar.SetActive(false);
-                SetInvoke(eCoroutineType.InvokeCompleteRunAwayBrakeNpcAni, 1.3f);
+                Then(1.3f, eFightingEvent.RunAway_brake_arrow);
                 break;
             case eFightingEvent.RunAway_brake_arrow:
                 rod.SetActiveSkinnedMeshRenderers(true);
@@ -119,7 +119,7 @@ partial class LW_InGame_Ui
                 runAwayEffectCanvasGroup.Active = false;
                 tensionBar.SetActive(true, false);
                 highComboEffect.SetActive(true, false);
-                if (Data.inGameType != eInGameType.MasterCup) Buttons["Button_Pause"].Active = true;
+                if (Data.inGameType != eInGameType.MasterCup) btnPause.Active = true;
                 else if (Data.masterCupType != eMasterCupType.BIG_FISH) masterCupInfo.SetActive(true);
                 reel.Unwind();
                 break;
@@ -127,6 +127,17 @@ partial class LW_InGame_Ui
     }
 
     // ---- the brake ----
+
+    void InvokeCompleteRunAwayWarning()
+    {
+        if (fish?.IsDie() == false && nowFightingEvent == eFightingEvent.RunAway_warning) SetFightingEvent(eFightingEvent.RunAway_start);
+    }
+
+    void InvokeCompleteRunAwayStart()
+    {
+        (runawayPinMoveFlowTime, runawayPinMoveMaxTime) = (0, CV_App.Instance.GetGlobal(eGlobal.PARTNER_ACTIVE_SKILL_WAIT_TIME));
+        SetFightingEvent(eFightingEvent.RunAway_pinMove);
+    }
 
     void UpdateRunAway()
     {

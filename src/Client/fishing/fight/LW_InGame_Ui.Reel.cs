@@ -35,6 +35,13 @@ partial class LW_InGame_Ui
         tensionBar.CheckFinalPin();
     }
 
+    // The button went away under the finger: that is no move in the fight.
+    void OnReelLost()
+    {
+        reelFace.LetUp();
+        reel.TakeAway();
+    }
+
     // What the button does, whoever presses it.
     public void PressReel()
     {
@@ -51,7 +58,7 @@ partial class LW_InGame_Ui
     void OnBtnStopAuto()
     {
         Data.isAutoPlay = false;
-        Buttons["Button_StopAuto"].Active = false;
+        btnStopAuto.Active = false;
         if (isReelPress) OnReelRelease();
     }
 
@@ -60,8 +67,7 @@ partial class LW_InGame_Ui
     protected override void OnFixedUpdate()
     {
         tensionBar.Step();
-        fish?.Step();
-        predatorFish?.Step();
+        hooked.Step();
         if (nowStatus == eInGameStatus.Fighting) UpdateFighting();
     }
 
@@ -99,15 +105,5 @@ partial class LW_InGame_Ui
     {
         Time.Scale = 1;
         SetStatus(eInGameStatus.Fighting);
-    }
-
-    // The predator takes the place of the fish that it ate.
-    public void ApplyPredatorFishData()
-    {
-        RemoveFish(ref fish, ref fishTransform);
-        (fishTransform, fish, fishParent) = (predatorFishTransform, predatorFish, predatorParent);
-        (predatorFishTransform, predatorFish) = (null, null);
-        fish!.tbFish = Data.fishData.tbFish = Data.fishData.tbPredatorFish;
-        fish.SetFishMouthObj();
     }
 }

@@ -28,7 +28,7 @@ public sealed class LW_InGame_FxReadyButtons : View
         if (isActive) ani.Play(CV_DataManager.Instance.IsCupPlay ? "fx_ready_master" : "fx_ready_normal");
     }
 
-    void CallBackEventFromAni() => inGame.SetInvoke(eCoroutineType.InvokeCastReady, 0);
+    void CallBackEventFromAni() => inGame.Then(0, eInGameStatus.Cast_ready);
 
     // Swells up, stands and fades.
     static void Announce(SceneObject thing, float time)

@@ -59,6 +59,6 @@ partial class LW_InGame_Ui
     void StartBiteTimeBar()
     {
         BiteTimeBar.StartTime();
-        SetInvoke(eCoroutineType.InvokeSetBiteAction, CV_Util.RandomRange(CV_Define.MIN_BITING_TIME, CV_Define.MAX_BITING_TIME));
+        Then(CV_Util.RandomRange(CV_Define.MIN_BITING_TIME, CV_Define.MAX_BITING_TIME), eInGameStatus.Bite_action);
     }
 }

@@ -1,7 +1,6 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
-using static Brinecast.Client.eCoroutineType;
 using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
@@ -23,7 +22,7 @@ partial class LW_InGame_Ui
 
         sunGlasses = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.PlayerAccessories, "SunGlasses");
         sunGlasses.SetParentLocalReset(rod.Object.Find("R_Hand_Dummy"));
-        SetInvoke(InvokeFishingPrepareDelay, 1);
+        Then(1, Fishing_Sunglasses_Give);
     }
 
     void HideBars()
@@ -51,18 +50,17 @@ partial class LW_InGame_Ui
         if (isFromResultFail) Invoke(SetActiveReadyButtons, 1);
         else SetActiveReadyButtons();
         fxReadyButtons.SetActive(false);
-        Labels["Text_needHookCount"].Text = $"{HookCost}";
+        textHookCost.Text = $"{HookCost}";
         uiNeedHookInfo.Active = tbStage.CostHook > 0;
         _partnerViewController.Active = false;
         btnReel.Active = true;
 
-        fishParent = originFishParent;
-        fishParent.LocalRotation = System.Numerics.Quaternion.Identity;
+        hooked.Reset();
 
         SetPartnerSkillInfo();
         SetBtnStageMissionInfo();
         SetPredatorRadar();
-        if (Data.IsStagePlay) Buttons["Button_radarSetting"].Active = retryCount == 0;
+        if (Data.IsStagePlay) btnRadarSetting.Active = retryCount == 0;
         if (retryCount > 0) SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
         if (Data.unlockContentsType < 1) CheckReady();
@@ -87,7 +85,7 @@ partial class LW_InGame_Ui
         CV_UiManager.Instance.topInfo.SetActive(false);
         uiPlaceInfo.Active = uiButtons_Ready.Active = false;
         SetViewActiveFishingButtons(true);
-        Buttons["Button_StopAuto"].Active = Data.isAutoPlay;
+        btnStopAuto.Active = Data.isAutoPlay;
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
     }
 
@@ -122,21 +120,10 @@ partial class LW_InGame_Ui
         SetViewActiveFishingButtons(false);
         fishMoveWaterEffect = sea.Spawn("Water_Move");
 
-        if (CV_App.Instance.IsConnectServer()) fishId = Data.fishData.serverBait_FishIndex;
-        Data.fishData.tbFish = TableData.Instance.GetFish(fishId)!;
-        (fishTransform, fish) = SpawnFish(isPredator: false);
-        fish.SetStatus(Bite_action);
+        hooked.Bite().SetStatus(Bite_action);
         Drip(3);
         tensionBar.InitFever();
-    }
-
-    (SceneObject, LW_Fish) SpawnFish(bool isPredator)
-    {
-        var model = CV_PoolManager.Instance.SpawnFish(fishId);
-        model.SetParentLocalReset(null);
-        var spawned = model.GetOrAddComponent<LW_Fish>();
-        spawned.Init(this, isPredator);
-        return (model, spawned);
+        Then(0.3f, Biting);
     }
 
     void EnterBiting()
@@ -144,9 +131,17 @@ partial class LW_InGame_Ui
         CV_Sound.Instance.PlayEffect(Data.fishData.tbFish.IsBoss() ? eSound.Jingle_Bite_Boss : eSound.Jingle_Bite);
         cameraMoods.SetStrikeCamera(fishParent, fish!.GetFishScale());
         Tween.Turn(fishParent, new(0, 0, 7), 0.5f);
-        SetInvoke(InvokeCameraStrikeMoveComplete, 0.5f);
+        Then(0.5f, InvokeCameraStrikeMoveComplete);
         InitPartnerAutoSkill();
         InitTotalPlayerAbility();
         fish.SetStatus(Biting);
+    }
+
+    // The strike is seen in slow motion; its notice ends that.
+    void InvokeCameraStrikeMoveComplete()
+    {
+        Time.Scale = 0.1f;
+        noticeStrike.SetActive(true);
+        CV_Camera.Instance.SetCameraControllerAnchor(7, null);
     }
 }

@@ -9,7 +9,7 @@ partial class LW_InGame_Ui
     const float ItemPanelClosedX = -112;             // its handle stays in sight
     const int CapsuleTab = 4;
 
-    readonly Widget equipItemObjTrans;
+    readonly Widget equipItemObjTrans, equipItemMenuArrow;
     readonly List<WornItem> _worn = [];
 
     public void SetAllEquipItemInfo()
@@ -30,7 +30,7 @@ partial class LW_InGame_Ui
         Tween.LocalX(equipItemObjTrans.Object, Data.isItemInfoOpen ? 0 : ItemPanelClosedX, seconds).OnDone(OnCompleteEquipItemMenuAni);
     }
 
-    void OnCompleteEquipItemMenuAni() => RectTransforms["Image_equipItemMenuArrow"].Turn = Data.isItemInfoOpen ? 0 : 180;
+    void OnCompleteEquipItemMenuAni() => equipItemMenuArrow.Turn = Data.isItemInfoOpen ? 0 : 180;
 
     void OnBtnEquipItem(int type)
     {

@@ -15,7 +15,7 @@ partial class LW_InGame_Ui
             suspendTime = CV_Time.GetNowUtc();
             return;
         }
-        if (nowStatus >= Cast_pinMove && uiButtons_Fishing.Active && Buttons["Button_Pause"].Active && !FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupPause)) OnBtnPause();
+        if (nowStatus >= Cast_pinMove && uiButtons_Fishing.Active && btnPause.Active && !FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupPause)) OnBtnPause();
 
         if (suspendTime >= CV_Time.GetNowUtc().AddMinutes(-CV_App.Instance.GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND))) return;
         bool isBusy = nowStatus is Bite_action or Biting or Fighting || nowStatus == Landing && FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingFishHandleResult);

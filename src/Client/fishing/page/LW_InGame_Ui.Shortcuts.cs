@@ -8,7 +8,9 @@ namespace Brinecast.Client;
 partial class LW_InGame_Ui
 {
     readonly Widget newMarkMission, newMarkMainMenu, radarOnBgObj;
-    readonly Picture iconRadar, iconRadarCost;
+    readonly Picture iconRadar, iconRadarOff, iconRadarCost;
+    readonly Button btnMission, btnRadarSetting, btnStageMissionInfo;
+    readonly Label textRadarOnOff, textRadarRate, textRadarCost, textMissionTitle, textMissionName, textMissionProgress;
 
     // ---- bag, shop, partner, aquarium ----
 
@@ -34,13 +36,13 @@ partial class LW_InGame_Ui
         radar.active &= isTicket ? GameIoc.InventoryViewModel.CompareStackItemCount(costIndex, costCount) >= 0 : GameIoc.PlayerViewModel.CompareConsumeItemCount(costIndex, costCount);
 
         radarOnBgObj.Active = radar.active;
-        Sprites["Image_Radar_Off"].Active = !radar.active;
-        Labels["Text_RadarOnOff"].Text = CV_Localization.GetTextCommon(radar.active ? "Common_On" : "Common_Off");
+        iconRadarOff.Active = !radar.active;
+        textRadarOnOff.Text = CV_Localization.GetTextCommon(radar.active ? "Common_On" : "Common_Off");
         iconRadar.Source = $"radar_{(int)radar.radarType}";
-        Labels["Text_RadarRateInfo"].Active = radar.active;
-        Labels["Text_RadarRateInfo"].Text = Numbers.Percent(Math.Min(row.MaxRate, Data.playerData.GetRadarRate(tbStage.Index, radar.radarType)));
+        textRadarRate.Active = radar.active;
+        textRadarRate.Text = Numbers.Percent(Math.Min(row.MaxRate, Data.playerData.GetRadarRate(tbStage.Index, radar.radarType)));
         iconRadarCost.Source = ResourceHelper.ItemSpriteName(costIndex);
-        Labels["Text_RadarCost"].Text = $"x{costCount}";
+        textRadarCost.Text = $"x{costCount}";
     }
 
     void OnBtnRadarSetting()
@@ -57,11 +59,11 @@ partial class LW_InGame_Ui
     {
         var mission = Data.IsStagePlay ? StageMission : null;
         bool isShown = mission != null && (mission.missionType == eMissionType.Sudden || mission.missionStatus == eMissionStatus.Progress);
-        Buttons["Button_stageMissionInfo"].Active = isShown;
+        btnStageMissionInfo.Active = isShown;
         if (!isShown) return;
-        Labels["Text_stageMissionTitle"].Text = TableExtension.GetMissionTitle(mission!.missionIndex);
-        Labels["Text_stageMissionName"].Text = mission.GetName();
-        Labels["Text_stageMissionProgress"].Text = Numbers.Write($"({mission.nowCount} / {mission.target_count})");
+        textMissionTitle.Text = TableExtension.GetMissionTitle(mission!.missionIndex);
+        textMissionName.Text = mission.GetName();
+        textMissionProgress.Text = Numbers.Write($"({mission.nowCount} / {mission.target_count})");
     }
 
     void OnBtnStageMissionInfo()

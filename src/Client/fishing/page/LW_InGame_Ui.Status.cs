@@ -1,6 +1,6 @@
+using System.Collections;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
-using static Brinecast.Client.eCoroutineType;
 using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
@@ -15,7 +15,6 @@ partial class LW_InGame_Ui
     public float totalFishDamage, fightingTime;
 
     SceneObject? sunGlasses;
-    int fishId;
 
     public void SetStatus(eInGameStatus status)
     {
@@ -26,23 +25,23 @@ partial class LW_InGame_Ui
             case Fishing_Prepare_Delay: EnterIntro(); break;
             case Fishing_Sunglasses_Give:
                 CV_Sound.Instance.PlayEffect($"VC_Give_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
-                SetInvoke(InvokeFishing_Sunglasses_Give, 1.2f);
+                Then(1.2f, Fishing_Sunglasses);
                 break;
-            case Fishing_Sunglasses: SetInvoke(InvokeFishing_Sunglasses, 1); break;
+            case Fishing_Sunglasses: Then(1, Fishing_Sunglasses_Info); break;
             case Fishing_Sunglasses_Info:
                 uiPartnerInfo.Active = uiStartInfo.Active = true;
-                SetInvoke(InvokeFishing_Sunglasses_Info, 1.3f);
+                Then(1.3f, Fishing_Hifive);
                 break;
             case Fishing_Hifive:
                 GiveSunGlassesBack();
-                SetInvoke(InvokeFishingHiFive_1, 0.8f);
+                Then(0.8f, Fishing_Hifive_1);
                 break;
             case Fishing_Hifive_1:
                 uiPartnerInfo.Active = false;
-                MoveCamera(1, 0.5f, InvokeFishingHiFive_2);
+                MoveCamera(1, 0.5f, Fishing_Hifive_2);
                 break;
-            case Fishing_Hifive_2: MoveCamera(2, 1.5f, InvokeFishingHiFive_3); break;
-            case Fishing_Hifive_3: MoveCamera(3, 0.8f, InvokeFishingHiFive_end); break;
+            case Fishing_Hifive_2: MoveCamera(2, 1.5f, Fishing_Hifive_3); break;
+            case Fishing_Hifive_3: MoveCamera(3, 0.8f, Fishing_Hifive_end); break;
             case Fishing_Hifive_end:
                 cameraMoods.SetReadyCamera(0.8f);
                 fxReadyButtons.SetActive(true);
@@ -72,11 +71,24 @@ partial class LW_InGame_Ui
         rod.SetStatus(nowStatus);
         autoPlayer.Follow();
 
-        void MoveCamera(int motor, float seconds, eCoroutineType next)
+        void MoveCamera(int motor, float seconds, eInGameStatus next)
         {
             CV_Camera.Instance.CameraControllerMotos(motor, true, seconds);
-            SetInvoke(next, seconds);
+            Then(seconds, next);
         }
+    }
+
+    // ---- what follows by itself, after so much game time; 0 means the next frame ----
+
+    public void Then(float seconds, eInGameStatus next) => Then(seconds, () => SetStatus(next));
+    public void Then(float seconds, eFightingEvent next) => Then(seconds, () => SetFightingEvent(next));
+    void Then(float seconds, Action step) => StartRoutine(SetCoroutine(seconds, step));
+
+    // Nothing cancels it: once the fish is out of the water or away, it does nothing.
+    IEnumerator SetCoroutine(float seconds, Action step)
+    {
+        yield return seconds > 0 ? Wait.Seconds(seconds) : null;
+        if (nowStatus is not (Fish_catch or Fish_escape or Fail or Landing)) step();
     }
 
     // ---- begin, begin again, leave ----
@@ -128,8 +140,7 @@ partial class LW_InGame_Ui
         sea.GiveBackAll();
         (LurePlop, fishMoveWaterEffect) = (null, null);
         GiveSunGlassesBack();
-        RemoveFish(ref fish, ref fishTransform);
-        RemoveFish(ref predatorFish, ref predatorFishTransform);
+        hooked.GiveBack();
 
         SetActiveBrakeArrow(false);
         SetRunAwayWater(false);
@@ -144,16 +155,5 @@ partial class LW_InGame_Ui
     {
         CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.PlayerAccessories, sunGlasses);
         sunGlasses = null;
-    }
-
-    static void RemoveFish(ref LW_Fish? fish, ref SceneObject? model)
-    {
-        if (fish.IsAlive())
-        {
-            fish.SetDestroyTouchComponents();
-            fish.Object.Remove(fish);
-        }
-        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Fish, model);
-        (fish, model) = (null, null);
     }
 }

@@ -20,9 +20,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public LW_InGameRetryFishContainer retryFishContainer;
     public FishMoveDatumPoint fishMoveDatumPoint;
     public SceneObject brakeArrow;
-    public SceneObject fishParent, originFishParent, predatorParent;     // what moves; the models hang below
-    public SceneObject? fishTransform, predatorFishTransform;            // the models
-    public LW_Fish? fish, predatorFish;
 
     // ---- the parts of the page ----
     public readonly LW_InGameCast castBar;
@@ -48,6 +45,9 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     readonly LW_InGameNotice_FeverResult noticeFeverResult;
 
     // ---- who looks after what ----
+    public HookedFish hooked { get; private set; }
+    public LW_Fish? fish => hooked.Fish;
+    public SceneObject fishParent => hooked.FishParent;
     public ReelGrip reel { get; private set; }
     public AutoPlayer autoPlayer { get; private set; }
     public SeaEffects sea { get; private set; }
@@ -55,6 +55,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     public readonly Widget uiButtons_Ready, uiButtons_Fishing;
     readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo, uiNeedHookInfo;
+    readonly Button btnStart, btnPause, btnStopAuto;
+    readonly Label textPlace, textPartnerLevel, textPartnerName, textHookCost;
     readonly Button btnReel;                             // all of the page is the reel; its face only shows it
     readonly ReelFace reelFace;
 
@@ -69,9 +71,9 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         reel = new(inGameTouch);
         autoPlayer = Object.AddComponent<AutoPlayer>();
         btnReel.Object.AddComponent<ReelKey>();
-        Buttons["Button_Start"].Object.AddComponent<ReelKey>();
+        btnStart.Object.AddComponent<ReelKey>();
         btnReel.Press += reelFace.HoldDown;
-        btnReel.Release += () => reelFace.LetUp();
+        btnReel.Release += reelFace.LetUp;
     }
 
     protected override void OnEnable() => SetNewMartMainMenu();
@@ -101,9 +103,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     {
         tbStage = Data.playerData.GetTbStage()!;
         (waterSplashOnCamera, fishMoveDatumPoint, brakeArrow) = (scene.waterSplashOnCamera, scene.fishMoveDatumPoint, scene.brakeArrow);
-        var found = scene.Object.Scene;
-        fishParent = originFishParent = found.Find("fishParent")!;
-        predatorParent = found.Find("predatorParent")!;
+        hooked = new(this, scene.Object.Scene);
         InitPresentation(scene);
 
         rod = scene.rod;
@@ -117,18 +117,18 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         tensionDamageLinePosionRate = new float[TableData.Instance.GetTbTensionDamageLineCount()];
 
         uiPlaceInfo.Active = uiPartnerInfo.Active = uiStartInfo.Active = false;
-        Labels["place_text"].Text = tbStage.GetName();
+        textPlace.Text = tbStage.GetName();
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
-        Labels["level_label"].Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, partner.Level);
-        Labels["name_label"].Text = partner.Name;
+        textPartnerLevel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, partner.Level);
+        textPartnerName.Text = partner.Name;
 
         SlideItemPanel(0);
         Data.isAutoPlay = false;
         partnerInfo.Init(this);
         SkyManager.Instance.SetSkyForInGame();
-        foreach (string button in new[] { "Button_mission", "Button_stageMissionInfo", "Button_Pause", "Button_radarSetting" }) Buttons[button].Active = Data.IsStagePlay;
+        btnMission.Active = btnStageMissionInfo.Active = btnPause.Active = btnRadarSetting.Active = Data.IsStagePlay;
         partnerInfo.SetActive(!Data.IsLesson);
-        if (Data.IsLesson) Buttons["Button_Pause"].Active = IsPauseAllowedInTutorial;
+        if (Data.IsLesson) btnPause.Active = IsPauseAllowedInTutorial;
         masterCupInfo.Init(this);
         tutorialInfo.SetActive(false);
     }
@@ -200,7 +200,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
         void PauseIfOffered()
         {
-            if (uiButtons_Fishing.Active && Buttons["Button_Pause"].Active) OnBtnPause();
+            if (uiButtons_Fishing.Active && btnPause.Active) OnBtnPause();
         }
     }
 

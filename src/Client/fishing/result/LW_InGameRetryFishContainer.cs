@@ -30,7 +30,7 @@ public sealed class LW_InGameRetryFishContainer : Component
     public void SetRetryFish()
     {
         Object.SetActive(true);
-        if (inGame.fishTransform is not { } fish) return;
+        if (inGame.fish?.Object is not { } fish) return;
         Tween.Kill(fish);
         fish.SetParent(fishParent);
         (fish.LocalPosition, fish.LocalRotation, fish.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);

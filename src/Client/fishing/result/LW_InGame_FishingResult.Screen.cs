@@ -16,7 +16,11 @@ partial class LW_InGame_FishingResult
     readonly Widget popupFail, predatorRadarInfo;
     readonly LW_InGame_PartnerNotice partnerNotice;
     readonly LW_InGame_FishingResult_Record worldRecordInfo, friendRecordInfo;
-    readonly Picture maxPriceIcon, iconRetryCost;
+    readonly Picture maxPriceIcon, iconRetryCost, iconEnjoyOn, iconEnjoyOff;
+    readonly Label textFishName, textLength, textLengthUnit, textRankPoints, textMyLength, textMyLengthUnit, textSecondRecord;
+    readonly Label textXp, textXpPenalty, textPartnerExp, textPartnerExpPenalty, textSellPrice, textKeepPrice, textGiftExp;
+    readonly Label textResultName1, textResultValue1, textResultName2, textResultValue2, textLostFishName, textRetryCost;
+    readonly Widget rankPoints;
     readonly Viewport retryFishView;
     readonly List<Widget> successRarityIcon = [], failRarityIcon = [], resultStageObj = [], resultMasterCupObj = [];
 
@@ -59,12 +63,12 @@ partial class LW_InGame_FishingResult
         marks = StartRoutine(CreateMark(fish));
 
         float size = Data.fishData.serverBitingFishSize;
-        Labels["fish_name_landing"].Text = fish.GetName();
-        CountUp(Labels["fish_length_label"], size, CV_Util.GetFishSizeText);
-        Labels["fish_cm_label"].Text = Labels["my_sizeUnit"].Text = UnitName;
-        Labels["my_length_label"].Text = CV_Util.GetFishSizeText(playerRecordeFishSize);
-        RectTransforms["icon_fish_ponit"].Active = !Data.IsCupPlay;
-        SetValue("fish_ponit_label", fish.RankPoint * (100 - stagePenaltyRate.RankpointDec) / 100, stagePenaltyRate.RankpointDec);
+        textFishName.Text = fish.GetName();
+        CountUp(textLength, size, CV_Util.GetFishSizeText);
+        textLengthUnit.Text = textMyLengthUnit.Text = UnitName;
+        textMyLength.Text = CV_Util.GetFishSizeText(playerRecordeFishSize);
+        rankPoints.Active = !Data.IsCupPlay;
+        SetValue(textRankPoints, fish.RankPoint * (100 - stagePenaltyRate.RankpointDec) / 100, stagePenaltyRate.RankpointDec);
         ShowRarity(successRarityIcon, fish);
         for (int i = 0; i < fish.Rarity && i < successRarityIcon.Count; i++)
         {
@@ -73,7 +77,7 @@ partial class LW_InGame_FishingResult
         }
         foreach (var part in resultStageObj) part.Active = Data.IsStagePlay;
         foreach (var part in resultMasterCupObj) part.Active = !Data.IsStagePlay;
-        Labels["Text_SecondRecord"].Text = Data.IsCupPlay ? CupText("MasterCup_Result_Rank") : CV_Localization.GetText("InGame_Record_Friend", eTextCategory.InGame);
+        textSecondRecord.Text = Data.IsCupPlay ? CupText("MasterCup_Result_Rank") : CV_Localization.GetText("InGame_Record_Friend", eTextCategory.InGame);
         if (Data.IsStagePlay) ShowStageGains(fish);
         else ShowCupResult(size);
         worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
@@ -94,36 +98,36 @@ partial class LW_InGame_FishingResult
     }
 
     // Red where the waters pay less to a player who has outgrown them.
-    void SetValue(string name, int value, int penalty)
+    void SetValue(Label label, int value, int penalty)
     {
-        Labels[name].Colour = penalty > 0 ? "red" : "white";
-        CountUp(Labels[name], value, static shown => CV_Util.GetThousandCommaText((long)shown));
+        label.Colour = penalty > 0 ? "red" : "white";
+        CountUp(label, value, static shown => CV_Util.GetThousandCommaText((long)shown));
     }
 
     void ShowStageGains(tb_FishEx fish)
     {
         var tanks = GameIoc.FishTankViewModel;
-        SetValue("Text_ResultValueXp", Data.fishData.serverBitingFishExp, 0);
-        SetPenalty("Text_ResultValueXpPenalty", stagePenaltyRate.XpDec);
-        SetValue("Text_ResultValuePartner", gainPartnerExp, 0);
-        SetPenalty("Text_ResultValuePartnerPenalty", stagePenaltyRate.FightingAffectionDec);
-        SetValue("Text_ResultValueSellPrice", afterLandingInfo.coin, stagePenaltyRate.CoinDec);
-        SetValue("Text_ResultValueMax", tanks.GetFishMaxGrowthCurrencyPrice(fish.Index, afterLandingInfo.max_growth_coin), stagePenaltyRate.CoinDec);
+        SetValue(textXp, Data.fishData.serverBitingFishExp, 0);
+        SetPenalty(textXpPenalty, stagePenaltyRate.XpDec);
+        SetValue(textPartnerExp, gainPartnerExp, 0);
+        SetPenalty(textPartnerExpPenalty, stagePenaltyRate.FightingAffectionDec);
+        SetValue(textSellPrice, afterLandingInfo.coin, stagePenaltyRate.CoinDec);
+        SetValue(textKeepPrice, tanks.GetFishMaxGrowthCurrencyPrice(fish.Index, afterLandingInfo.max_growth_coin), stagePenaltyRate.CoinDec);
         maxPriceIcon.Source = ResourceHelper.ItemSpriteName(tanks.GetFishMaxGrowthCurrencyType(fish.Index));
-        SetValue("Text_ResultValueGift", afterLandingInfo.present_partner_exp, stagePenaltyRate.FishPresentAffectionDec);
+        SetValue(textGiftExp, afterLandingInfo.present_partner_exp, stagePenaltyRate.FishPresentAffectionDec);
 
-        void SetPenalty(string name, int rate)
+        static void SetPenalty(Label label, int rate)
         {
-            Labels[name].Active = rate > 0;
-            Labels[name].Text = $"({-rate}%)";
+            label.Active = rate > 0;
+            label.Text = $"({-rate}%)";
         }
     }
 
     void ShowCupResult(float size)
     {
-        Labels["Text_ResultName1"].Text = CupText("MasterCup_Result_Rank");
-        Labels["Text_ResultValue1"].Text = myMasterCupRanking > 0 ? $"{myMasterCupRanking}" : "-";
-        (Labels["Text_ResultName2"].Text, Labels["Text_ResultValue2"].Text) = Data.masterCupType switch
+        textResultName1.Text = CupText("MasterCup_Result_Rank");
+        textResultValue1.Text = myMasterCupRanking > 0 ? $"{myMasterCupRanking}" : "-";
+        (textResultName2.Text, textResultValue2.Text) = Data.masterCupType switch
         {
             eMasterCupType.TIME_ATTACK => (CupText("MasterCup_Result_Time"), Numbers.Write($"{inGame.fightingTime:F2}")),
             eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), $"{CV_Util.GetFishSizeText(size)} {UnitName}"),
@@ -169,8 +173,8 @@ partial class LW_InGame_FishingResult
     void SetEnjoy(bool isEnjoy)
     {
         this.isEnjoy = isEnjoy;
-        Sprites["Icon_enjoyOn"].Active = !isEnjoy;
-        Sprites["Icon_enjoyOff"].Active = isEnjoy;
+        iconEnjoyOn.Active = !isEnjoy;
+        iconEnjoyOff.Active = isEnjoy;
         fishInfo.Active = recordInfo.Active = resultObj.Active = markParent.Active = !isEnjoy;
         resultButtons.Active = !isEnjoy && !IsInvoking(OfferChoices);
         CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);
@@ -227,11 +231,11 @@ partial class LW_InGame_FishingResult
     {
         inGame.DespawnInGamePartnerNotice();
         popupFail.Active = true;
-        Labels["fish_name_fail"].Text = fish.GetName();
+        textLostFishName.Text = fish.GetName();
         ShowRarity(failRarityIcon, fish);
         if (TableData.Instance.GetRetry(fish.RetryType) is { } row) (retryCostIndex, retryCost) = FishingRules.RetryPrice(row, Data.playerData.GetRetryCount(StageIndex));
         iconRetryCost.Source = ResourceHelper.ItemSpriteName(retryCostIndex);
-        Labels["Text_retry_cost_count"].Text = $"{retryCost}";
+        textRetryCost.Text = $"{retryCost}";
         inGame.retryFishContainer.SetRetryFish();
         retryFishView.Camera = inGame.retryFishContainer.Camera;
         predatorRadarInfo.Active = Data.fishData.HasPredatorCome;
@@ -243,12 +247,10 @@ partial class LW_InGame_FishingResult
     {
         popupFail.Active = false;
         foreach (var part in resultMasterCupObj) part.Active = false;
-        foreach (string penalty in new[] { "Text_ResultValueXpPenalty", "Text_ResultValuePartnerPenalty" }) Labels[penalty].Active = false;
-        foreach (var (name, text) in new[]
-        {
-            ("fish_name_landing", TableData.Instance.GetFish(50306)!.GetName()), ("fish_length_label", "63.42"), ("fish_cm_label", "cm"),
-            ("fish_ponit_label", "120"), ("my_length_label", "63.42"), ("my_sizeUnit", "cm"),
-            ("Text_ResultValueXp", "85"), ("Text_ResultValuePartner", "14"), ("Text_ResultValueSellPrice", "1,280"), ("Text_ResultValueMax", "3,840"), ("Text_ResultValueGift", "60"),
-        }) Labels[name].Text = text;
+        textXpPenalty.Active = textPartnerExpPenalty.Active = false;
+        textFishName.Text = TableData.Instance.GetFish(50306)!.GetName();
+        textLength.Text = textMyLength.Text = "63.42";
+        textLengthUnit.Text = textMyLengthUnit.Text = "cm";
+        foreach (var (label, text) in new[] { (textRankPoints, "120"), (textXp, "85"), (textPartnerExp, "14"), (textSellPrice, "1,280"), (textKeepPrice, "3,840"), (textGiftExp, "60") }) label.Text = text;
     }
 }

@@ -41,7 +41,16 @@ partial class LW_InGame_Ui
     {
         ShowWhiteFadeEffect();
         CV_Camera.Instance.CameraControllerMotos(fish!.isBeforeMoveLeft ? 13 : 12, true, 0.1f);
-        SetInvoke(eCoroutineType.InvokeCameraPredationMoveComplete, 0.1f);
+        Then(0.1f, InvokeCameraPredationMoveComplete);
+    }
+
+    void InvokeCameraPredationMoveComplete()
+    {
+        Time.Scale = 0.1f;
+        noticePredator.SetActive(true);
+        CV_Sound.Instance.StopEffect(eSound.FX_Rod_Spool);
+        CV_Sound.Instance.StopEffect(eSound.FX_Rod_Unwind);
+        CV_Camera.Instance.CameraControllerMotos(CV_Camera.Instance.IsActiveCameraControllerMotos(13) ? 12 : 13, true, 0.5f);
     }
 
     // ---- boat ----
@@ -76,7 +85,7 @@ partial class LW_InGame_Ui
     public void DespawnFishMoveWaterEffect() => sea.GiveBack(ref fishMoveWaterEffect);
 
     // A fish that leaps out of the water.
-    void Drip(float seconds) => sea.Spawn("Water_Drips", default, seconds, fishTransform);
+    void Drip(float seconds) => sea.Spawn("Water_Drips", default, seconds, fish?.Object);
 
     public void ActiveWaterSplashOnCamera() => waterSplashOnCamera.ActiveSplash();
 

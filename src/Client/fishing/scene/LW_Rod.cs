@@ -169,7 +169,7 @@ public sealed class LW_Rod : Component
 
     void SetBiteReadyCamera() => CV_Camera.Instance.CameraControllerMotos(4, true, 1);
 
-    public void InvokeBiteReady(float _delayTime) => inGame.SetInvoke(eCoroutineType.InvokeSetBiteReady, _delayTime);
+    public void InvokeBiteReady(float _delayTime) => inGame.Then(_delayTime, eInGameStatus.Bite_ready);
 
     // ---- every step ----
 
