@@ -13,6 +13,12 @@ sealed class Door(Store store, GameServerOptions options, int port, DateTime now
     public int Port => port;
     public string UpdateAddress => options.TablesFolder == null ? "" : $"{Host}:{Port}{UpdateShelf.Path}";
 
+    // Whoever is older than the server might not know what it tells.
+    public void NeedVersion(int code)
+    {
+        if (code < options.Build.BundleCode) throw new Refusal(ResultCode.UpdateNeeded, "This version of the game is too old.");
+    }
+
     // For a player who has no account yet.
     public Visit FirstVisit() => new(0, new Account(), store, options.Tables, now, random);
 

@@ -18,7 +18,7 @@ public sealed record GameServerOptions
     public int? Seed { get; init; }                          // makes the same fish bite each time
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    public CV_ProjectInformation Build { get; init; } = new();
+    public CV_ProjectInformation Build { get; init; } = new() { BundleCode = 0 };      // games with a lower code are too old
 }
 
 // The game server for this machine: it listens on the loopback address only.

@@ -12,12 +12,21 @@ if (Option("--data") is not { } data || Option("--tables") is not { } tables || 
     Console.Error.WriteLine("usage: Brinecast.Server --data FILE --tables FOLDER [--port N] [--seed N] [--developer]");
     return 2;
 }
+if (!Directory.Exists(tables))
+{
+    Console.Error.WriteLine($"There is no folder {tables}.");
+    return 1;
+}
+var read = TableReader.ReadFolder(tables);
+foreach (var problem in read.Problems) Console.Error.WriteLine(problem.IsWholeTable ? $"{problem.Path}: {problem.Reason}" : $"{problem.Path}, line {problem.Row} is left out: {problem.Reason}");
+if (read.Problems.Exists(problem => problem.IsWholeTable)) return 1;
+
 GameServer server;
 try
 {
     server = GameServer.Start(new()
     {
-        DataFile = data, Tables = TableReader.ReadFolder(tables), TablesFolder = tables, Port = port, Seed = Option("--seed") == null ? null : seed, Developer = args.Contains("--developer"),
+        DataFile = data, Tables = read, TablesFolder = tables, Port = port, Seed = Option("--seed") == null ? null : seed, Developer = args.Contains("--developer"),
         Build = CV_ProjectInformation.Load(Path.Combine(tables, "..")),
     });
 }

@@ -141,11 +141,19 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         Assert.Empty(stranger.Requests);
     }
 
+    // A fish that only the server knows would never come to the hook.
     [Fact]
-    public void A_success_without_its_parts_is_a_failure()
+    public void A_success_without_its_parts_or_with_unknown_ones_is_a_failure()
     {
-        _server.Say(Reply(Good), Reply("""{"code":1000,"player":{},"biteFish":{"bite_fish":{}}}"""));
-        Assert.Equal("box, success", Follow(BitingFishService.Spawn().Request().OnSuccess(_ => _seen.Add("success")), "o"));
+        TableSet.Published = ServerTables.Read();
+        const string bite = """{"code":1000,"player":{},"biteFish":{"bait_fish_idx":1,"bite_fish":{"fish_idx":NN}}}""";
+        _server.Say(Reply(Good), Reply(bite.Replace("NN", "99")), Reply(bite.Replace("NN", "2")));
+        Assert.Equal("box, box, success", Follow(BitingFishService.Spawn().Request().OnSuccess(_ => _seen.Add("success")), "oo"));
+
+        const string landing = """{"code":1000,"player":{},"partner_status":{},"after_landing":{},"drop_items":[null,{"item_idx":NN}]}""";
+        _seen.Clear();
+        _server.Say(Reply(landing.Replace("NN", "99")), Reply(landing.Replace("NN", "5101")));
+        Assert.Equal("box, 1 item", Follow(FishingSuccService.Spawn().Request().OnSuccess(reply => _seen.Add($"{reply.drop_items.Count} item")), "o"));
     }
 
     [Fact]
@@ -200,7 +208,8 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     [Fact]
     public void A_new_installation_logs_in_to_the_local_server_and_fishes()
     {
-        using var server = GameServer.Start(new() { DataFile = Path.Combine(Profile.Folder, "server.db"), Tables = ServerTables.Read(), Clock = World.Clock });
+        TableSet.Published = ServerTables.Read();
+        using var server = GameServer.Start(new() { DataFile = Path.Combine(Profile.Folder, "server.db"), Tables = TableSet.Published, Clock = World.Clock });
         CV_App.Instance.serverUrl = server.Address;
         T Answer<T>(WaitForResponse<T> task) where T : ResponseContextBase, new()
         {

@@ -44,22 +44,19 @@ public class UpdateTests : StartTest
     [InlineData("/content/update.txt", "Global.txt\t../\t1\t1")]
     [InlineData("/content/texts/en/lobby/Title.txt", "")]
     [InlineData("/content/texts/en/lobby/Title.txt", "Hronk.")]
-    public void A_broken_update_leaves_the_game_as_it_was_and_the_next_start_completes_it(string path, string answer)
+    public void A_broken_update_leaves_the_game_as_it_was_and_the_next_try_completes_it(string path, string answer)
     {
         using var server = StartServer(World.Clock);
         using var moody = new MoodyServer(server.Address, path, answer, times: 2);
         Begin(moody.Address);
-        for (int i = 0; i < 2; i++)                                  // tries again, then gives up
+        for (int i = 0; i < 2; i++)
         {
             Assert.True(Host.RunUntil(() => World.FindComponent<BasePopup>() is { IsVisible: true }));
-            if (i == 0) World.FindComponent<BasePopup>()!.BtnOk();
-            else World.FindComponent<BasePopup>()!.BtnCancel();
+            Assert.Equal(Old.Item2, CV_Localization.GetText(Greeting, eTextCategory.Null));
+            World.FindComponent<BasePopup>()!.BtnOk();
             Host.Run(0.5f);
         }
         Assert.True(Host.RunUntil(() => IsInLobby));
-        Assert.Equal(Old, Content);
-
-        Restart();
         Assert.Equal(New, Content);
     }
 
@@ -83,16 +80,35 @@ public class UpdateTests : StartTest
         Assert.Equal(Old, Content);
     }
 
-    // A newer game may have other columns.
+    // A newer game may have other columns. With its own tables it would meet fish that it doesn't know.
     [Fact]
-    public void Tables_that_this_game_cannot_read_are_not_taken()
+    public void Nobody_plays_with_other_tables_than_the_servers()
     {
-        Edit("tables/Global.txt", "\n2\t", "\n2\t0\t");
+        Edit("tables/Global.txt", "\n", "\n0\t");
         using var server = StartServer(World.Clock);
         Begin(server.Address);
         Assert.True(Host.RunUntil(() => World.FindComponent<BasePopup>() is { IsVisible: true }));
         World.FindComponent<BasePopup>()!.BtnCancel();
+        Assert.True(World.IsQuitting);
+    }
+
+    // By whatever editor, with a slip in a row and a file that no game may have.
+    [Fact]
+    public void What_a_designer_saves_reaches_the_players_with_its_pictures()
+    {
+        Edit("tables/Global.txt", "\n", "\r\n");
+        Edit("tables/Global.txt", "\r\n2\t", "\r\n\r\n2\t0\t");
+        File.AppendAllText(Path.Combine(_content, "tables/Global.txt"), "\r\n");
+        File.Copy(Path.Combine(_content, "tables/Global.txt"), Path.Combine(_content, "tables/Copy of Global.txt"));
+        Directory.CreateDirectory(Path.Combine(_content, "pictures/goods"));
+        File.WriteAllBytes(Path.Combine(_content, "pictures/goods/Item_5107.png"), new Pixels(4, 2) { Data = { [0] = 200, [3] = 255 } }.Encode());
+        using var server = StartServer(World.Clock);
+        Begin(server.Address);
         Assert.True(Host.RunUntil(() => IsInLobby));
-        Assert.Equal(Old, Content);
+        Assert.Equal(New, Content);
+        Assert.Null(TableData.Instance.GetGlobal(2));
+        var picture = PictureBook.Paint("Item_5107/rim", 8);
+        Assert.Equal((8, 8), (picture.Width, picture.Height));
+        Assert.Equal([0, 200], new[] { 0, 2 }.Select(row => (int)picture.Data[row * 8 * 4]));
     }
 }

@@ -1,5 +1,6 @@
 using System.Net;
 using Brinecast.Contract;
+using Brinecast.Server;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
@@ -25,6 +26,20 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal((70001, true), (partners.partner_status[0].partner_idx, partners.partner_status[0].selected));
         Assert.Equal([7001, 7002], partners.user_costume.Select(costume => costume.item_idx));
         Assert.Equal([true, false], partners.user_fishbowl.Select(bowl => bowl.selected));
+    }
+
+    [Fact]
+    public void A_game_older_than_its_server_is_told_so()
+    {
+        using var server = GameServer.Start(new() { DataFile = Path.Combine(_folder, "newer.db"), Tables = Tables, Clock = _clock, Build = new() { BundleCode = 3 } });
+        using var angler = new Angler(server.Address);
+        int[] Codes(int version) =>
+        [
+            angler.Ask(new ServiceStatusService { Context = { ver_code = version } }).code, angler.Ask(new ClientInitService { Context = { ver_code = version } }).code,
+            angler.Ask(new GameRunService { Context = { id = angler.Id, ver_code = version } }).code,
+        ];
+        Assert.Equal([ResultCode.UpdateNeeded, ResultCode.UpdateNeeded, ResultCode.UpdateNeeded], Codes(2));
+        Assert.Equal([ResultCode.Success, ResultCode.Success, ResultCode.UnknownAccount], Codes(3));
     }
 
     [Fact]

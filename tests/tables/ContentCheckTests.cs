@@ -31,7 +31,7 @@ public class ContentCheckTests
             Write("texts/en/Help.txt", "tb_Help_name_1 = Casting {0}");
             Write("texts/de/Help.txt", "tb_Help_name_1 = Auswerfen {1}");
             Write("src/Shop.cs", """CV_Localization.GetText("Shop_Full", eTextCategory.Shop) + CV_Localization.GetTextCommon("Common_Ok")""");
-            Says("Stage.txt is missing. Add it, with a first line that names its columns.",
+            Says("Stage.txt: The table is missing. Add it, with a first line that names its columns.",
                 "FinalPinCombo.txt, line 3 (Index 2): ComboCount is 3 where 2 should follow. Add what is missing, or put the rows in order.",
                 "FishEventList.txt, line 2 (Index 1): Each AbilityType must be 0 to 29.",
                 "Help.txt, line 1: The columns must be Index Name HelpDetailCount, with a tab between two.",

@@ -14,7 +14,7 @@ public class TableReaderTests
         var tables = Read(("Global", "Index\tDefaultValue\tIsPercent\n5\t0.5\t1\n2\t1,5\t0\n2\t7\t0\t\n2\t\t0\n2\t-1e1\t0\r\n5\t9\t9\n9\t3\tx\n9\t3\t0\n"));
 
         Assert.Equal([(5, 0.5f), (2, -10f), (9, 3f)], tables.Global.Select(row => (row.Index, row.DefaultValue)));
-        Assert.Equal([3, 4, 5, 7, 8, 10], tables.Problems.Select(problem => problem.Row));
+        Assert.Equal([3, 4, 5, 7, 8], tables.Problems.Select(problem => problem.Row));
         Assert.StartsWith("[Path: tables/Global.txt, Row: 3] 잘못된 데이타로 읽을 수 없습니다.", tables.Problems[0].ToString());
         Assert.Same(tables.GetGlobal(5), tables.Table<tb_Global>().Objects[0]);
         Assert.Null(tables.GetGlobal(7));
@@ -39,9 +39,25 @@ public class TableReaderTests
     }
 
     [Fact]
+    public void Lines_may_end_as_any_editor_ends_them()
+    {
+        var tables = Read(("EventDef", "header\r\n1\tfair\t2026-05-01 00:00:00\t2026-05-03 00:00:00\te1\r\n"));
+        Assert.Equal("e1", Assert.Single(tables.EventDef).EventAttendanceId);
+        Assert.Empty(tables.Problems);
+    }
+
+    // As after a change of its columns.
+    [Fact]
+    public void A_table_of_which_nothing_can_be_read_is_a_problem_of_the_whole()
+    {
+        var tables = Read(("Global", "header\n1\t370\n2\t420"), ("Help", "header\n1\t2\n2\tGear\t1"));
+        Assert.Equal("tables/Global.txt", Assert.Single(tables.Problems, problem => problem.IsWholeTable).Path);
+    }
+
+    [Fact]
     public void A_missing_table_is_reported()
     {
         var tables = TableReader.Read("", path => path == "Fish.txt" ? null : "header");
-        Assert.Equal("Fish.txt", Assert.Single(tables.Problems, problem => problem.IsMissingTable).Path);
+        Assert.Equal("Fish.txt", Assert.Single(tables.Problems, problem => problem.IsWholeTable).Path);
     }
 }

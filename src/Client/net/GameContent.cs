@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The tables and texts to play with: those that came with the game, and in place of some of them what its server has sent. The paths are those
+// The tables, texts and pictures to play with: those that came with the game, and in place of some of them what its server has sent. The paths are those
 // within the content folder, such as "tables/Fish.txt".
 public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
 {
@@ -24,6 +24,12 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
     string FileOf(string path) => sent.GetValueOrDefault(path) ?? ContentFolder.Of(path);
 
     public TableSet ReadTables() => TableReader.Read("tables/", path => FileOf(path) is var file && File.Exists(file) ? File.ReadAllText(file) : null);
+
+    // The file of a picture that a designer drew; null for those that the game makes itself. Its name counts alone, without folders and the wish for a rim.
+    public string? PictureOf(string name) => _pictures.Value.GetValueOrDefault(Path.GetFileName(name.EndsWith("/rim") ? name[..^4] : name));
+
+    readonly Lazy<Dictionary<string, string>> _pictures = new(() => sent.Where(file => file.Key.StartsWith("pictures/"))
+        .GroupBy(file => Path.GetFileNameWithoutExtension(file.Key)).ToDictionary(same => same.Key, same => same.First().Value));
 
     // All that stand in a folder or below it.
     public IEnumerable<(string Path, string File)> In(string folder) =>

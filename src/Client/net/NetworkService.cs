@@ -111,7 +111,6 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                     task.Error(new());
                     yield break;
                 }
-                response.perform_missions?.RemoveAll(static mission => mission == null);
                 if (answer.Headers.TryGetValue(WireHeader.FFT, out var token)) _token = token;
                 if (response.code == ResultCode.Success)
                 {

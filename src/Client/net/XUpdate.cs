@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Keeps the game's tables and texts like those of its server. What is new is gathered beside the old and takes its place only when all of it is there.
+// Keeps the game's tables, texts and pictures like those of its server. What is new is gathered beside the old and takes its place only when all of it is there.
 // What a broken update has gathered serves the next one.
 public static class XUpdate
 {
@@ -14,7 +14,7 @@ public static class XUpdate
     static string ListFile => Path.Combine(Folder, UpdateFile.ListName);
     static string PlaceOf(UpdateFile file) => Path.Combine(Folder, $"{file.Crc:x8}-{file.Size}");
 
-    // Fails when not all could be had. The game then has the last content that was whole.
+    // Fails when not all could be had.
     public static async Task Init(string address, IXUpdateProgress progress)
     {
         if (address == "")
@@ -41,6 +41,10 @@ public static class XUpdate
         update.Use();
     }
 
+    // A picture that the server sent in place of what the game would paint. Null: there is none, or its file is no picture.
+    public static Pixels? GetLoadTexture(string name, int size) =>
+        GameContent.Current.PictureOf(name) is { } file && File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file))?.Fit(size) : null;
+
     static GameContent ReadLast()
     {
         try { return SafeFile.TryRead(ListFile) is { } list ? Gather(UpdateFile.ReadList(list)) : new(); }
@@ -51,12 +55,12 @@ public static class XUpdate
         }
     }
 
-    // Throws unless everything is there and this version of the game can read it.
+    // Throws unless everything is there and this version of the game can read it. Single rows that are broken are only missing: the server told its designer.
     static GameContent Gather(List<UpdateFile> files)
     {
         var content = new GameContent(files.Select(file => (file.Path, Place: Find(file) ?? throw new IOException($"{file.Path} is missing.")))
             .Where(file => file.Place != ContentFolder.Of(file.Path)).ToDictionary(file => file.Path, file => file.Place));
-        return content.ReadTables().Problems is [var problem, ..] ? throw new FormatException(problem.ToString()) : content;
+        return content.ReadTables().Problems.Find(problem => problem.IsWholeTable) is { } problem ? throw new FormatException(problem.ToString()) : content;
     }
 
     // Most files are those that came with the game.

@@ -8,7 +8,7 @@ public static class TableData
 {
     public static TableSet Instance => TableSet.Published;
 
-    // The title waits for it. It fails when a table is missing, since the game does not start on empty tables; the next call then tries again.
+    // The title waits for it. It fails when a table is missing or no row of it can be read, since the game does not start on empty tables; the next call then tries again.
     public static Task LoadAsync(string? folder = null) => World.Current.Get<Loading>().Start(folder);
 
     sealed class Loading : IDisposable
@@ -36,7 +36,7 @@ public static class TableData
             // Goes on in a later step even when it is done at once: so as many steps follow on any machine.
             var tables = await Task.Run(read).ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext);
             foreach (var problem in tables.Problems) GameLog.Warning(GameLog.Category.Title, problem.ToString());
-            if (tables.Problems.FirstOrDefault(problem => problem.IsMissingTable) is { } missing) throw new FileNotFoundException(missing.ToString(), missing.Path);
+            if (tables.Problems.FirstOrDefault(problem => problem.IsWholeTable) is { } missing) throw new FileNotFoundException(missing.ToString(), missing.Path);
             TableSet.Published = tables;
         }
 

@@ -8,11 +8,10 @@ public static class ContentCheck
     public static List<string> Run(string contentFolder, string sourceFolder)
     {
         var tables = TableReader.ReadFolder(Path.Combine(contentFolder, "tables"));
-        List<string> unread = [.. tables.Problems.Select(problem => problem.IsMissingTable
-            ? $"{Path.GetFileName(problem.Path)} is missing. Add it, with a first line that names its columns."
+        List<string> unread = [.. tables.Problems.Select(problem => problem.IsWholeTable ? $"{Path.GetFileName(problem.Path)}: {problem.Reason}"
             : $"{Path.GetFileName(problem.Path)}, line {problem.Row}: {problem.Reason}")];
         // A row that could not be read only draws further complaints behind it.
-        if (tables.Problems.Any(problem => !problem.IsMissingTable)) return unread;
+        if (tables.Problems.Any(problem => !problem.IsWholeTable)) return unread;
         return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"), sourceFolder)];
     }
 

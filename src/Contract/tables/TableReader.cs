@@ -3,7 +3,8 @@ using System.Reflection;
 
 namespace Brinecast.Contract;
 
-// Reads tab-separated tables into records, driven by the fields of the record classes. A bad row is skipped and reported; the others still load.
+// Reads tab-separated tables into records, driven by the fields of the record classes. A bad row is skipped and reported; the others still load. How a
+// file's lines end is up to whatever editor saved it.
 public static class TableReader
 {
     public static TableSet ReadFolder(string folder) => Read(folder + "/", path => File.Exists(path) ? File.ReadAllText(path) : null);
@@ -16,7 +17,7 @@ public static class TableReader
         {
             var path = basePath + table.Name + ".txt";
             if (textOf(path) is { } text) ReadTable(table, path, text, set.Problems);
-            else set.Problems.Add(new(path, 0, "The table is missing."));
+            else set.Problems.Add(new(path, 0, "The table is missing. Add it, with a first line that names its columns."));
         }
         return set;
     }
@@ -24,8 +25,9 @@ public static class TableReader
     static void ReadTable(TableIndex table, string path, string text, List<TableProblem> problems)
     {
         var columns = Columns(table.RecordType);
-        var lines = text.Split('\n');
-        for (var row = 2; row <= lines.Length; row++)
+        var lines = text.Replace("\r\n", "\n").Split('\n');
+        var end = lines[^1] == "" ? lines.Length - 1 : lines.Length;
+        for (var row = 2; row <= end; row++)
         {
             var cells = lines[row - 1].Split('\t');
             try
@@ -43,6 +45,7 @@ public static class TableReader
                 problems.Add(new(path, row, e.Message));
             }
         }
+        if (table.Count == 0 && end > 1) problems.Add(new(path, 0, $"None of its rows can be read. Its columns must be {string.Join(' ', columns.Select(column => column.Field.Name))}."));
     }
 
     // The columns of a table in file order: the fields of its plain record class, without those that a derived record adds.

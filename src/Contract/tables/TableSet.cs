@@ -24,9 +24,9 @@ public sealed partial class TableSet
     public TableIndex<T> Table<T>() where T : BaseTable, new() => (TableIndex<T>)_byRecord[typeof(T)];
 }
 
-// Row is the line of the file, the header being line 1; 0 stands for the whole file.
+// Row is the line of the file, the header being line 1; 0 stands for the whole file, which is missing or can't be read as that table.
 public sealed record TableProblem(string Path, int Row, string Reason)
 {
-    public bool IsMissingTable => Row == 0;
+    public bool IsWholeTable => Row == 0;
     public override string ToString() => $"[Path: {Path}, Row: {Row}] 잘못된 데이타로 읽을 수 없습니다. {Reason}";
 }

@@ -8,7 +8,7 @@ public class BitingFishService() : ProtocolService<BitingFishService.RequestCont
     {
         public BiteFish biteFish; public RetryInfo retry_info; public PredatorRateInfo predator_rate; public Player player; public Item coupon_item;
         public List<Item> equip_items; public string server_time;
-        public override bool IsComplete() => player != null && biteFish?.bite_fish != null;
+        public override bool IsComplete() => player != null && biteFish?.bite_fish is { } fish && TableSet.Published.GetFish(fish.fish_idx) != null && TableSet.Published.GetFish(biteFish.bait_fish_idx) != null;
     }
 }
 
@@ -22,7 +22,9 @@ public class FishingSuccService() : ProtocolService<FishingSuccService.RequestCo
         public List<SupplyBox> drop_supply_boxes; public FishRecordFull world_record, friend_record; public int player_max_length;
         public bool player_biting_is_new, player_biting_is_best; public AfterLandingInfo after_landing; public bool sudden_mission_active;
         public Mission sudden_mission; public Ranking mc_ranking_wr; public List<Ranking> mc_rankings;
-        public override bool IsComplete() => player != null && partner_status != null && after_landing != null;
+        public override bool IsComplete() => player != null && partner_status != null && after_landing != null
+            && (drop_items ?? []).TrueForAll(item => TableSet.Published.GetItem(item.item_idx) != null)
+            && (drop_partner_invens ?? []).TrueForAll(item => TableSet.Published.GetPartnerItem(item.item_idx) != null);
     }
 }
 

@@ -22,7 +22,7 @@ public class MissionGiveupService() : ProtocolService<MissionGiveupService.Reque
 public class MissionInfoService() : ProtocolService<MissionInfoService.RequestContext, MissionInfoService.ResponseContext>("/mission/info")
 {
     public class RequestContext : RequestContextBase { public int mission_idx; }
-    public class ResponseContext : ResponseContextBase { public Mission mission; }
+    public class ResponseContext : ResponseContextBase { public Mission mission; public override bool IsComplete() => mission != null; }
 }
 
 public class MissionRewardService() : ProtocolService<MissionRewardService.RequestContext, MissionRewardService.ResponseContext>("/mission/reward")

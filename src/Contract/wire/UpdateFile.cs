@@ -19,6 +19,9 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
 
     public bool Is(byte[]? content) => content?.Length == Size && Crc32.HashToUInt32(content) == Crc;
 
+    // Games take no other.
+    public static bool IsPlain(string path) => PlainPath().IsMatch(path);
+
     public static string WriteList(IEnumerable<UpdateFile> files) =>
         string.Concat(files.Select(file => string.Create(CultureInfo.InvariantCulture, $"{file.Name}\t{file.Folder}\t{file.Crc}\t{file.Size}\n")));
 
@@ -30,7 +33,7 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
     }
 
     static UpdateFile Read(string line) =>
-        line.Split('\t') is [var name, var folder, var crc, var size] && PlainPath().IsMatch(folder + name) && (folder == "" || folder.EndsWith('/'))
+        line.Split('\t') is [var name, var folder, var crc, var size] && IsPlain(folder + name) && (folder == "" || folder.EndsWith('/'))
         && uint.TryParse(crc, NumberStyles.None, CultureInfo.InvariantCulture, out var sum) && int.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out var length)
             ? new(name, folder, sum, length) : throw new FormatException($"'{line}' names no file.");
 

@@ -1,7 +1,9 @@
+using System.Collections;
 using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Brinecast.Contract;
 
@@ -13,7 +15,15 @@ public static class Wire
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // names in all scripts stay readable
         Converters = { new LenientInt(), new LenientBool(), new LenientText() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropHoles } },
     };
+
+    // Nobody who goes through a list of records has to expect that one is missing.
+    static void DropHoles(JsonTypeInfo type)
+    {
+        if (type.Type.IsGenericType && type.Type.GetGenericTypeDefinition() == typeof(List<>) && !type.Type.GetGenericArguments()[0].IsValueType)
+            type.OnDeserialized = static list => { while (((IList)list).Contains(null)) ((IList)list).Remove(null); };
+    }
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
 

@@ -11,6 +11,9 @@ public static class PictureBook
 
     static readonly List<(Func<string, bool> Knows, Painter Paint)> Painters = [];
 
+    /// <summary>Asked before all painters: pictures that somebody drew. Null for a name without one.</summary>
+    public static Func<string, int, Pixels?>? Drawn { private get; set; }
+
     public static void Register(Func<string, bool> knows, Painter paint) => Painters.Add((knows, paint));
 
     /// <summary>Needs no window.</summary>
@@ -22,6 +25,7 @@ public static class PictureBook
     /// <summary>Null while something in it is still being painted. An unknown name gives a plain mark and a line in the log.</summary>
     public static Pixels? TryPaint(string name, int size)
     {
+        if (Drawn?.Invoke(name, size) is { } drawn) return drawn;
         foreach (var (knows, paint) in Painters)
             if (knows(name)) return paint(name, size);
         Log.Warning($"There is no picture '{name}'");

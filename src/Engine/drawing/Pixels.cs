@@ -37,6 +37,23 @@ public sealed class Pixels(int width, int height)
         return pixels;
     }
 
+    /// <summary>As large as fits into a square, with nothing around it.</summary>
+    public unsafe Pixels Fit(int side)
+    {
+        float scale = (float)side / Math.Max(Width, Height);
+        int width = Math.Max(1, (int)(Width * scale)), height = Math.Max(1, (int)(Height * scale));
+        var square = new Pixels(side, side);
+        fixed (byte* data = Data)
+        {
+            var image = Raylib.ImageCopy(ImageAt(data, Width, Height));
+            Raylib.ImageResize(ref image, width, height);
+            var scaled = new ReadOnlySpan<byte>(image.Data, width * height * 4);
+            for (int y = 0; y < height; y++) scaled.Slice(y * width * 4, width * 4).CopyTo(square.Data.AsSpan(((y + (side - height) / 2) * side + (side - width) / 2) * 4));
+            Raylib.UnloadImage(image);
+        }
+        return square;
+    }
+
     /// <summary>As a PNG file.</summary>
     public unsafe byte[] Encode()
     {

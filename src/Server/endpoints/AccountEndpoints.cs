@@ -8,15 +8,21 @@ static class AccountEndpoints
 {
     const int ShortestSecret = 16;
 
-    public static ServiceStatusService.ResponseContext Status(Door door, ServiceStatusService.RequestContext _) => new() { gs_host = door.Host, gs_port = door.Port };
-
-    public static ClientInitService.ResponseContext Init(Door door, ClientInitService.RequestContext request) => new()
+    public static ServiceStatusService.ResponseContext Status(Door door, ServiceStatusService.RequestContext request)
     {
-        gd_ver_name = request.ver_name ?? "", gd_ver_code = request.ver_code, gd_cdn_url = door.UpdateAddress, gs_host = door.Host, gs_port = door.Port,
-    };
+        door.NeedVersion(request.ver_code);
+        return new() { gs_host = door.Host, gs_port = door.Port };
+    }
+
+    public static ClientInitService.ResponseContext Init(Door door, ClientInitService.RequestContext request)
+    {
+        door.NeedVersion(request.ver_code);
+        return new() { gd_ver_name = request.ver_name ?? "", gd_ver_code = request.ver_code, gd_cdn_url = door.UpdateAddress, gs_host = door.Host, gs_port = door.Port };
+    }
 
     public static GameRunService.ResponseContext LogIn(Door door, GameRunService.RequestContext request)
     {
+        door.NeedVersion(request.ver_code);
         if (door.Store.FindAccount(request.id ?? "") is not { } account) throw new Refusal(ResultCode.UnknownAccount, "There is no such account yet.");
         CheckSecret(door, account);
         door.LetIn(account);

@@ -134,10 +134,10 @@ public sealed class TitleViewController : View, ILoadingStepper
         return Ask(service, reply => CV_App.Instance.serverCdnUrl = reply.gd_cdn_url ?? "");
     }
 
-    // Who can't get the server's tables and texts may play on with the last ones.
+    // Nobody plays with other tables than the server's: its fish would be unknown here.
     IEnumerator CoUpdate()
     {
-        for (var isWanted = true; isWanted;)
+        for (;;)
         {
             var update = XUpdate.Init(CV_App.Instance.serverCdnUrl is { Length: > 0 } told ? told : Build.GetContentAddress(), popupUpdateDataLoadingBar);
             yield return update;
@@ -146,9 +146,8 @@ public sealed class TitleViewController : View, ILoadingStepper
             GameLog.Warning(GameLog.Category.Title, $"The update failed: {failure.Message}");
             var answer = new WaitForTask<bool>();
             CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update),
-                didOk: () => answer.Finish(true), didCancel: () => answer.Finish(false), isLockBackKey: true);
+                didOk: () => answer.Finish(true), didCancel: CV_App.Instance.GameQuit, isLockBackKey: true);
             yield return answer;
-            isWanted = answer.ReturnValue;
         }
     }
 
