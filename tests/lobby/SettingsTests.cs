@@ -75,31 +75,6 @@ public class SettingsTests : LobbyTest
         }
     }
 
-    // A platform on which everybody can sign in.
-    sealed class Harbourmaster(string player) : IGameService
-    {
-        public bool IsAvailable => true;
-        public string PlayerId => player;
-        public string PlayerImageUrl => "";
-        public string PlatformTag => player == "" ? "" : "harbour";
-        public bool IsGuestUser { get; private set; } = true;
-        public void Login(Action<bool> callback) => callback(true);
-        public void LoginGuest(string uid) => IsGuestUser = true;
-        public void SetGuestUser(bool isGuest) => IsGuestUser = isGuest;
-        public void ShowAchievementsUi() { }
-        public void UnlockAchievement(string id) { }
-    }
-
-    [Theory, InlineData("moss", false), InlineData("", true)]        // the server refuses an account without a name
-    public void Only_an_account_that_the_server_has_connected_makes_a_guest_a_member(string account, bool isGuest)
-    {
-        PlatformService.Instance.Game = new Harbourmaster(account);
-        GameIoc.OptionViewModel.LinkPlatform();
-        ButtonsOf(WaitFor<ViewController>(ePopupUi.Popup)).Last().Tap();
-        Host.Run(2);
-        Assert.Equal(isGuest, PlatformService.Instance.Game.IsGuestUser);
-    }
-
     Popup_InputNickName Ask(string name, Action<string> accepted)
     {
         var popup = FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName);

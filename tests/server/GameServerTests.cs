@@ -43,6 +43,19 @@ public sealed class GameServerTests : ServerTest
     }
 
     [Fact]
+    public void An_account_of_the_platform_leads_from_any_installation_to_the_same_player()
+    {
+        const string key = "0123456789ABCDEF0123";
+        _angler.Succeed(new LinkPlatformService { Context = { platform = "n", platform_id = key } });
+        using var other = new Angler(_server.Address);
+        other.Register();
+        string LogIn(string id) => other.Succeed(new GameRunService { Context = { id = other.Id, platform = "n", platform_id = id } }).nickname;
+        string own = LogIn(""), known = Lobby().player.nickname;
+        Assert.Equal((ResultCode.PlatformInUse, known), other.Ask(new LinkPlatformService { Context = { platform = "n", platform_id = key } }) is var reply ? (reply.code, reply.nickname) : default);
+        Assert.Equal((known, own, own), (LogIn(key), LogIn(key[1..]), LogIn("")));
+    }
+
+    [Fact]
     public void A_landed_fish_is_paid_once()
     {
         var before = Lobby().player;

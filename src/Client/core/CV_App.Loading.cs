@@ -18,6 +18,7 @@ public partial class CV_App
         CV_Sound.Instance.Init();
         CV_Platform.Instance.LoadPushOnOff();
         PlatformService.Instance.Iap.ConnectBilling(TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
+        PlatformService.Instance.Game.SetDefaultLeaderboard(Leaderboard.Season);
         TR_AdsManager.Instance.RequestGoogleAdmob();
         _ = CV_CrossPromotion.Instance.Init();
         loadingStepper.FinishLoading();

@@ -7,5 +7,5 @@ public enum eTextCategory
     tb_FishTank, tb_Stage, tb_Item, tb_PartnerItem, tb_Shop, tb_MissionItem, tb_FishEventList, Mission, MissionTitle,
     MissionName, MissionInfo, MissionStageStory, MissionSuddenStory, MissionNpc, Cousin, Tutorial, TutorialStory, Update, UserGrade, PartnerFishing,
     PartnerFishBowl, Attendance, Ranking, Reinforce, Tier, StatusEffect, MasterCup, SystemMessage, Option, SupplyBox, MailBox, Collection,
-    ContentsUnlock, ProtocolResult, Push, Advert, Privacy
+    ContentsUnlock, ProtocolResult, Push, Advert, Privacy, Account
 }

@@ -22,7 +22,7 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
     public void DeleteAccountForGDPR()
     {
         DeleteUID();
-        Game.SetGuestUser(false);
+        Game.DeleteAccount();
     }
 
     public static string GetDeviceTag() => "a";

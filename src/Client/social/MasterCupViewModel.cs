@@ -60,8 +60,13 @@ public class MasterCupViewModel
 
     // ---- replies ----
 
-    public void UpdateMasterCupSchedule(List<MasterCupSchedule>? schedules) => _masterCupsDesc =
-        [.. (schedules ?? []).Where(schedule => schedule.master_cup != null).Select(schedule => new MasterCupScheduleDesc(schedule))];
+    public void UpdateMasterCupSchedule(List<MasterCupSchedule>? schedules)
+    {
+        _masterCupsDesc = [.. (schedules ?? []).Where(schedule => schedule.master_cup != null).Select(schedule => new MasterCupScheduleDesc(schedule))];
+        foreach (var cup in _masterCupsDesc)
+            if (cup.MasterCups is { IsPlayerJoined: true, MyRankingInfo: { Rank: > 0, UserScore: > 0 and var score } }) PlatformService.Instance.Game.PostScore(score, null, Leaderboard.Of(cup.MasterCupType));
+    }
+
     public void UpdateSelectMasterCupInfo(MastercupRankingInfoService.ResponseContext reply) => _selectMstCupRankDesc = new(reply);
     public void UpdateMasterCupRankRewardInfo(List<RankRewardRecord>? rows) => _MstCupRankingRewardDesc = RankingRewardDesc.ListOf(rows);
 }

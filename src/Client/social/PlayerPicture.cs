@@ -11,21 +11,16 @@ public sealed class PlayerPicture : View
     readonly PixelPicture _player;
     Routine? _loading;
 
-    // An address, or the mark of a villager. Who has no picture shows as anybody.
+    // An address, or the mark of a villager or of a sign. Who has no picture shows as anybody.
     public void Show(string? picture)
     {
-        Set(VillagerFace.Find(picture) is { } face ? $"storyCharacterFace_{face}" : "partner", null);
-        if (!string.IsNullOrEmpty(picture) && VillagerFace.Find(picture) == null) _loading = StartRoutine(Load(picture));
+        _loading?.Stop();                                // what is still being loaded belongs to somebody else
+        var known = VillagerFace.Find(picture) is { } face ? $"storyCharacterFace_{face}" : PlayerSign.Find(picture);
+        (_villager.Source, _player.Pixels) = (known ?? "partner", null);
+        if (!string.IsNullOrEmpty(picture) && known == null) _loading = StartRoutine(Load(picture));
     }
 
-    public void ShowMine() => Set("partner", GameIoc.MyProfileViewModel.PlayerThumbnail);
-
-    // One that is still being loaded belongs to somebody else.
-    void Set(string villager, Pixels? player)
-    {
-        _loading?.Stop();
-        (_villager.Source, _player.Pixels) = (villager, player);
-    }
+    public void ShowMine() => Show(PlatformService.Instance.Game.PlayerImageUrl);
 
     IEnumerator Load(string address)
     {

@@ -41,7 +41,9 @@ public class RankingViewModel
     {
         _rankingSeasonDesc = [.. (reply.seasons ?? []).Select(season => new RankingSeasonDesc(season))];
         SelectedSeason = new(reply);
-        if (GetRankingSeasonInfo()?.SeasonState == RankSeasonState.Ing) NowSeason = SelectedSeason;
+        if (GetRankingSeasonInfo()?.SeasonState != RankSeasonState.Ing) return;
+        NowSeason = SelectedSeason;
+        if (NowSeason.MyRankingInfo is { Rank: > 0, UserScore: > 0 and var score }) PlatformService.Instance.Game.PostScore(score);
     }
 
     public WaitForResponse RequestRankingReward()

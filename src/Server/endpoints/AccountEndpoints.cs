@@ -23,8 +23,11 @@ static class AccountEndpoints
     public static GameRunService.ResponseContext LogIn(Door door, GameRunService.RequestContext request)
     {
         door.NeedVersion(request.ver_code);
-        if (door.Store.FindAccount(request.id ?? "") is not { } account) throw new Refusal(ResultCode.UnknownAccount, "There is no such account yet.");
-        CheckSecret(door, account);
+        if (ByPlatform(door.Store, request.platform, request.platform_id) is not { } account)
+        {
+            account = door.Store.FindAccount(request.id ?? "") ?? throw new Refusal(ResultCode.UnknownAccount, "There is no such account yet.");
+            CheckSecret(door, account);
+        }
         door.LetIn(account);
         var before = door.Store.ReadAccount(account);
         var state = Store.Parse<Account>(before);
@@ -75,15 +78,19 @@ static class AccountEndpoints
 
     public static LinkPlatformService.ResponseContext LinkPlatform(Visit visit, LinkPlatformService.RequestContext request)
     {
-        if (request is not { platform: { Length: > 0 and <= 64 } platform, platform_id: { Length: > 0 and <= 256 } id }) throw new Refusal(ResultCode.NotAllowed, "Guests have no account to connect.");
-        if (visit.Store.FindAccountByPlatform(platform, id) is { } owner && owner != visit.Id)
+        if (request is not { platform: { Length: > 0 and <= 64 } platform, platform_id: { Length: >= ShortestSecret and <= 256 } id }) throw new Refusal(ResultCode.NotAllowed, "Guests have no account to connect.");
+        if (ByPlatform(visit.Store, platform, id) is { } owner && owner != visit.Id)
         {
             var player = Store.Parse<Account>(visit.Store.ReadAccount(owner)).player;
             return new() { code = ResultCode.PlatformInUse, level = player.level, nickname = player.nickname };
         }
-        visit.Store.LinkPlatform(platform, id, visit.Id);
+        visit.Store.LinkPlatform(platform, Secrets.Hash(id), visit.Id);
         return new();
     }
+
+    // The platform's id is long, random and told to nobody else, so whoever names it may come in. It is kept like a secret.
+    static long? ByPlatform(Store store, string? platform, string? id) =>
+        platform is { Length: > 0 } && id is { Length: >= ShortestSecret } ? store.FindAccountByPlatform(platform, Secrets.Hash(id)) : null;
 
     public static TierUpService.ResponseContext TierUp(Visit visit, TierUpService.RequestContext _)
     {

@@ -3,13 +3,17 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 // The folder in which this machine keeps one player's settings and files. The program names it when it starts.
-public sealed class Profile(string folder)
+public sealed class Profile(string folder, string? sharedFolder = null)
 {
     public static Profile Current => World.Current.Find<Profile>() ?? throw new InvalidOperationException("No profile was chosen");
 
-    public static string DefaultFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "brinecast");
+    public static string DefaultFolder => InData("brinecast");
+    public static string DefaultSharedFolder => InData("brinecast-account");
+
+    static string InData(string name) => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), name);
 
     public string Folder { get; } = Path.GetFullPath(folder);
+    public string SharedFolder { get; } = Path.GetFullPath(sharedFolder ?? folder);          // for what belongs to all profiles
 
     // The name may come from a server: it stays within the folder.
     public string PathOf(string name) => Path.GetFileName(name) == name && name is not ("" or "." or "..") ? Path.Combine(Folder, name) : throw new ArgumentException($"'{name}' is no file name");

@@ -144,12 +144,11 @@ public sealed partial class LobbyViewController : ViewController
         FlowNavigationHelper.GetPopupViewController<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen)?.OnBtnNext();
     }
 
-    // Those of the platform, where players have an account with one.
+    // Those of the platform, for who has an account there.
     static void ShowAchievements()
     {
         var game = PlatformService.Instance.Game;
-        if (!game.IsAvailable) FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Achieve });
-        else if (game.IsGuestUser) GameIoc.OptionViewModel.LinkPlatform();
+        if (game.IsGuestUser) GameIoc.OptionViewModel.LinkPlatform();
         else game.ShowAchievementsUi();
     }
 

@@ -8,7 +8,7 @@ public sealed class MyProfileViewController : PopupViewController
 {
     readonly Label textPlayerNickName, textPlayerLevel, textPlayerExp;
     readonly Bar imgagePlayerExpBar;
-    readonly PixelPicture imagePlayerThumbnail;
+    readonly PlayerPicture imagePlayerThumbnail;
     readonly Button buttonNickNameChange;
     readonly Toggle _gradeTab;
     readonly MyProfileUserGradeViewController vcUserGrade;
@@ -30,7 +30,7 @@ public sealed class MyProfileViewController : PopupViewController
         textPlayerLevel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level);
         textPlayerExp.Text = needed > 0 ? Numbers.Write($"{exp}/{needed}") : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
         imgagePlayerExpBar.Value = needed > 0 ? (float)exp / needed : 1;
-        imagePlayerThumbnail.Pixels = Profile.PlayerThumbnail;
+        imagePlayerThumbnail.ShowMine();
         buttonNickNameChange.Interactable = !CV_App.Instance.Build.IsOBT;
         _gradeTab.On = true;
         ShowTab();
@@ -54,6 +54,15 @@ public sealed class MyProfileViewController : PopupViewController
         textPlayerNickName.Text = Player.nickName;
         CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, Player.nickName));
     });
+
+    // Where the picture can be chosen, and the best results are.
+    void OnPicture()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        var game = PlatformService.Instance.Game;
+        if (game.IsGuestUser) GameIoc.OptionViewModel.LinkPlatform();
+        else game.ShowLeaderboardUi();
+    }
 
     void OnClose() => FlowNavigationHelper.Pop(this);
 

@@ -1,5 +1,4 @@
 using Brinecast.Contract;
-using Brinecast.Engine;
 using R3;
 
 namespace Brinecast.Client;
@@ -9,9 +8,6 @@ public class MyProfileViewModel
 {
     readonly ReactiveProperty<int> _level = new(1);
     int _nowExp, _targetExp;                             // within the grade
-
-    public Pixels? PlayerThumbnail { get; private set; } // the player's own picture, once it is loaded
-    public async Task LoadPlayerThumbnail(string address) => PlayerThumbnail = await Web.DownloadPicture(address);
 
     public ReadOnlyReactiveProperty<int> Level => _level;
     public int GetGradeLevel() => _level.Value;

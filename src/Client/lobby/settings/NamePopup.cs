@@ -8,8 +8,8 @@ public abstract class NamePopup : PopupViewController
 {
     protected readonly InputField input;
     protected readonly Label guideText;
-    readonly Label textCost;
-    readonly Picture iconCost;
+    readonly Label? textCost;                            // of a name that costs something
+    readonly Picture? iconCost;
     protected Action<string>? didOk;
 
     protected abstract (int Shortest, int Longest) Limits { get; }
@@ -29,9 +29,9 @@ public abstract class NamePopup : PopupViewController
     // False when the player lacks it.
     protected bool ShowCost((int Index, int Count) price)
     {
-        bool isAffordable = textCost.ShowPrice(iconCost, price.Index, price.Count);
-        iconCost.Active = price.Count > 0;
-        if (price.Count == 0) textCost.Text = CV_Localization.GetTextCommon("Common_Ok");
+        bool isAffordable = textCost!.ShowPrice(iconCost!, price.Index, price.Count);
+        iconCost!.Active = price.Count > 0;
+        if (price.Count == 0) textCost!.Text = CV_Localization.GetTextCommon("Common_Ok");
         return isAffordable;
     }
 

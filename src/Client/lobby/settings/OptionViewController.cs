@@ -10,7 +10,7 @@ public sealed class OptionViewController : SettingsPopup
     readonly Toggle cmToggle, ftToggle;
     readonly Label _language, textVersion, uDidText;
     readonly Button _support, _account;
-    readonly Widget _services;
+    readonly Label _accountText;
 
     static OptionViewModel Model => GameIoc.OptionViewModel;
     static IGameService Game => PlatformService.Instance.Game;
@@ -24,11 +24,10 @@ public sealed class OptionViewController : SettingsPopup
 
         var build = CV_App.Instance.Build;
         textVersion.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : build.GetDisplayBuildVersion();
-        uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.ShownId : Game.PlayerId;
+        uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.ShownId : Game.PlayerName;
         _support.Active = Model.SupportUrl != "";
-        _account.Active = Game.IsAvailable;
-        _services.Active = _support.Active || _account.Active;
-        _account.Interactable = Game.IsGuestUser && !build.IsOBT;
+        _accountText.Text = CV_Localization.GetText(Game.IsGuestUser ? "Option_Account" : "Option_AccountMine", eTextCategory.Option);
+        _account.Interactable = !build.IsOBT;
     }
 
     void OnPush()
@@ -52,7 +51,14 @@ public sealed class OptionViewController : SettingsPopup
     void OnAccount()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Model.LinkPlatform();
+        if (Game.IsGuestUser) Model.LinkPlatform();
+        else Game.ShowAchievementsUi();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        SavedOptions.Save();
     }
 
     protected override void OnBtnClose()

@@ -66,6 +66,7 @@ public class OptionViewModel
     static void OnCompleteLinkPlatform()
     {
         Game.SetGuestUser(false);
+        SavedOptions.Fetch();
         CV_App.Instance.isAppRestart = true;
         CV_PopupManager.Open(ePopupType.ButtonType0, Text("Option_Login_GooglePlay"), didOk: CV_App.Instance.RestartApp);
     }

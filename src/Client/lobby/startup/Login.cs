@@ -13,7 +13,6 @@ sealed class Login(TitleViewController title)
     {
         Events.LogEvent(eFacebookEventType.Title, eFacebookEventParam.Title_Enter, "Success");
         yield return SignIn();
-        _ = GameIoc.MyProfileViewModel.LoadPlayerThumbnail(Platform.Game.PlayerImageUrl);       // the game goes on meanwhile
 
         var isKnown = false;
         yield return title.Ask(LogIn(), reply => isKnown = reply.code == ResultCode.Success, ResultCode.UnknownAccount);

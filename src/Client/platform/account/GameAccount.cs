@@ -1,0 +1,44 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// What this computer knows of its player, whichever folder the game keeps its things in. Another game may be running: each change begins with what the
+// file says now.
+public sealed class GameAccount
+{
+    public sealed record Score(long Best, DateTime Time);
+
+    public string Id = RandomNumberGenerator.GetHexString(64), Name = "";
+    public int Sign;                                     // the player's picture, one of PlayerSign
+    public Dictionary<string, DateTime> Achievements = [];
+    public Dictionary<string, Score> Scores = [];
+
+    static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+
+    static string AccountFile => Path.Combine(Profile.Current.SharedFolder, "account.json");
+    static string SlotFile => Path.Combine(Profile.Current.SharedFolder, "account.saved");
+
+    public static GameAccount? Read()
+    {
+        try { return SafeFile.TryRead(AccountFile) is { } text ? JsonSerializer.Deserialize<GameAccount>(text, Json) : null; }
+        catch (JsonException e)
+        {
+            Log.Warning($"{AccountFile} is damaged: {e.Message}");
+            return null;
+        }
+    }
+
+    public bool Write() => SafeFile.TryWrite(AccountFile, JsonSerializer.SerializeToUtf8Bytes(this, Json), isPrivate: true);
+
+    public static byte[]? ReadSlot() => File.Exists(SlotFile) ? File.ReadAllBytes(SlotFile) : null;
+    public static void WriteSlot(byte[] data) => SafeFile.Write(SlotFile, data, isPrivate: true);
+    public static void DeleteSlot() => File.Delete(SlotFile);
+
+    public static void Delete()
+    {
+        DeleteSlot();
+        File.Delete(AccountFile);
+    }
+}

@@ -1,0 +1,98 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// The player's account on this computer: what was achieved, and the best results.
+public sealed class Popup_GameAccount : PopupViewController
+{
+    readonly PlayerPicture _picture;
+    readonly Label _name, _count;
+    readonly Tabs _tabs;
+    readonly ScrollList _list;
+
+    GameAccount _account = new();
+
+    static IReadOnlyList<tb_MissionPlatformAchieve> All => TableData.Instance.MissionPlatformAchieve.Objects;
+
+    public void Open(GameAccount account, int tab)
+    {
+        _account = account;
+        _picture.Show(PlayerSign.Write(account.Sign));
+        (_name.Text, _count.Text) = (account.Name, Numbers.Write($"{All.Count(row => account.Achievements.ContainsKey(row.AchieveId))} / {All.Count}"));
+        _tabs.Selected = tab;
+        Fill();
+    }
+
+    void OnTab(int tab)
+    {
+        if (!IsVisible) return;
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
+        Fill();
+    }
+
+    void Fill() => _list.Show(_tabs.Selected == 0 ? [.. Achievements()] : [.. Scores()]);
+
+    // The newest first, then what is still to be done.
+    IEnumerable<AccountLine> Achievements() =>
+        from row in All
+        let mission = Of(row.MissionIndex)
+        where mission != null
+        let time = _account.Achievements.TryGetValue(row.AchieveId, out var at) ? at : (DateTime?)null
+        orderby time descending
+        select new AccountLine(time == null ? "lock" : "star", mission.Title, mission.GetName(), "", time);
+
+    static MissionDataInfo? Of(int mission) => MissionDataInfo.From(new()
+    {
+        mission_idx = mission, type = (int)(TableData.Instance.GetMissionStage(mission) != null ? eMissionType.Stage : eMissionType.Achieve)
+    }, 0);
+
+    IEnumerable<AccountLine> Scores() =>
+        Leaderboard.Cups.Select(cup => Score(Leaderboard.Of(cup), $"icon_trophy_{(int)cup}", MasterCupViewController.TitleOf(cup), cup))
+            .Prepend(Score(Leaderboard.Season, "ranking", CV_Localization.GetText("Account_BestSeason", eTextCategory.Account), eMasterCupType.None));
+
+    AccountLine Score(string id, string picture, string title, eMasterCupType kind) => _account.Scores.TryGetValue(id, out var score)
+        ? new(picture, title, "", CupScore.Text(kind, (int)score.Best), score.Time)
+        : new(picture, title, CV_Localization.GetText("Account_NoScore", eTextCategory.Account), "", null);
+
+    // Back to a guest, who finds what this installation had before.
+    void OnSignOut() => CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Account_SignOut_Info", eTextCategory.Account), () =>
+    {
+        PlatformService.Instance.Game.Logout();
+        PlatformService.Instance.Game.LoginGuest(CV_SystemInformation.USER_ID);
+        CV_App.Instance.RestartApp();
+    });
+
+    void OnClose() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample()
+    {
+        var now = CV_Time.GetNowUtc();
+        Open(new()
+        {
+            Name = "Moss", Sign = 3, Achievements = new() { ["achievement_01"] = now.AddDays(-9), ["achievement_02"] = now.AddDays(-4), ["achievement_14"] = now },
+            Scores = new() { ["season"] = new(24680, now) },
+        }, 0);
+    }
+}
+
+// An achievement or a result, with the day it dates from; without one it is still to come.
+public sealed record AccountLine(string Picture, string Title, string Info, string Value, DateTime? Time);
+
+public sealed class AccountLineCell : Cell<AccountLine>
+{
+    readonly Panel _card;
+    readonly Picture _picture;
+    readonly Label _title, _info, _value, _time;
+
+    protected override void Show(AccountLine line)
+    {
+        _card.Frame = line.Time == null ? "card" : "card-ready";
+        (_picture.Source, _picture.Alpha) = (line.Picture, line.Time == null ? 0.45f : 1);
+        (_title.Text, _info.Text, _value.Text) = (line.Title, line.Info, line.Value);
+        _time.Text = line.Time is { } time ? $"{time.ToLocalTime():yyyy-MM-dd}" : "";
+    }
+
+    public override void ShowSample() => Show(new("star", "Old Thursday", "Catch Old Thursday.", "", CV_Time.GetNowUtc()));
+}

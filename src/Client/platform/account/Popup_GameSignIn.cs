@@ -1,0 +1,49 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Asks who plays on this computer: a name and a picture. Whoever has signed in before finds his own.
+public sealed class Popup_GameSignIn : NamePopup
+{
+    readonly List<Toggle> _signs = [];
+
+    Action<GameAccount?>? _done;
+    GameAccount _account = new();
+
+    protected override (int, int) Limits => (CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
+
+    public void Open(GameAccount account, Action<GameAccount?> done)
+    {
+        (_account, _done, didOk) = (account, done, SignIn);
+        guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
+        var player = CV_DataManager.Instance.playerData;
+        input.Text = account.Name != "" ? account.Name : player.GetPlayerNameCheck() ? player.nickName : "";
+        for (int i = 0; i < _signs.Count; i++) _signs[i].Object.GetComponentInChildren<Picture>()!.Source = PlayerSign.Pictures[i];
+        _signs[Math.Clamp(account.Sign, 0, _signs.Count - 1)].On = true;
+    }
+
+    void OnSign() => CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+
+    void SignIn(string name)
+    {
+        (_account.Name, _account.Sign) = (name, _signs.FindIndex(sign => sign.On));
+        Finish(_account);
+    }
+
+    void Finish(GameAccount? account)
+    {
+        var done = _done;
+        _done = null;
+        done?.Invoke(account);
+    }
+
+    // Without an answer, too. The name comes after the popup has gone.
+    public override void Hide()
+    {
+        base.Hide();
+        Invoke(() => Finish(null), 0);
+    }
+
+    public override void ShowSample() => Open(new() { Name = "Moss", Sign = 3 }, _ => { });
+}

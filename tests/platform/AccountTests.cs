@@ -1,0 +1,70 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+// The account that a player has on this computer.
+public sealed class AccountTests : LobbyTest
+{
+    static IGameService Game => PlatformService.Instance.Game;
+
+    static Button ButtonOf(ViewController view, string operation) => view.Object.GetComponentsInChildren<Button>(includeInactive: false).Last(button => button.Click?.Method.Name == operation);
+
+    void SignIn(string name)
+    {
+        GameIoc.OptionViewModel.LinkPlatform();
+        WaitFor<ViewController>(ePopupUi.Popup).Object.GetComponentsInChildren<Button>(includeInactive: false).Last().Tap();
+        var popup = WaitFor<Popup_GameSignIn>(ePopupUi.Popup_GameSignIn);
+        popup.Object.GetComponentInChildren<InputField>()!.Text = name;
+        ButtonOf(popup, "OnBtnOk").Tap();
+    }
+
+    void WaitForRestart()
+    {
+        Host.Run(1);
+        if (FlowNavigationHelper.HasPopup(ePopupUi.Popup)) FlowNavigation.Instance.History[^1].uiEntity!.OnEnterKey();
+        Assert.True(Host.RunUntil(() => !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)) && Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Host.Run(1);
+    }
+
+    static void Earn(int mission) => CV_DataManager.Instance.missionData.UpdateMissions([new() { mission_idx = mission, state = (int)eMissionStatus.Complete }]);
+
+    [Fact]
+    public void Who_signs_in_keeps_achievements_scores_and_settings_and_finds_them_again()
+    {
+        Earn(30503);                                                 // a guest's are nobody's
+        Assert.Null(GameAccount.Read());
+        CV_Sound.Instance.SaveBGMOnOff(false);
+        SignIn("Moss");
+        WaitForRestart();
+        Assert.Equal((true, false, "Moss"), (Game.IsLoggedIn, Game.IsGuestUser, Game.PlayerName));
+
+        Earn(30503);
+        foreach (int score in new[] { 900, 700 }) Game.PostScore(score);
+        foreach (int time in new[] { 9000, 7000, 8000 }) Game.PostScore(time, null, Leaderboard.Of(CV_Enum.eMasterCupType.TIME_ATTACK));
+        var account = GameAccount.Read()!;
+        Assert.Equal(["achievement_01"], account.Achievements.Keys);
+        Assert.Equal([900, 7000], account.Scores.Values.Select(score => score.Best));
+
+        Game.ShowAchievementsUi();
+        ButtonOf(WaitFor<Popup_GameAccount>(ePopupUi.Popup_GameAccount), "OnSignOut").Tap();
+        WaitForRestart();
+        Assert.Equal((false, true, ""), (Game.IsLoggedIn, Game.IsGuestUser, Game.PlatformTag));
+        CV_Sound.Instance.SaveBGMOnOff(true);
+        SignIn("Moss");
+        WaitForRestart();
+        Assert.Equal((account.Id, false), (Game.PlayerId, CV_Sound.Instance.LoadBGMOnOff()));
+    }
+
+    [Fact]
+    public void Who_turns_back_at_the_question_stays_a_guest()
+    {
+        SignIn("");                                                  // too short
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.Equal((false, true, null), (FlowNavigationHelper.HasPopup(ePopupUi.Popup_GameSignIn), Game.IsGuestUser, GameAccount.Read()));
+    }
+}
