@@ -7,6 +7,7 @@ public static partial class CV_Define
         ["Korean", "English", "Chinese (Traditional)", "Japanese", "French (France)", "German", "Indonesian", "Chinese (Simplified)"];
     public static readonly string[] aLanguageName = ["한국어", "English", "繁體字", "日本語", "français", "Deutsch", "Bahasa Indonesia", "简体字"];
 
+    public const string KEY_SETTING_SOUND = nameof(KEY_SETTING_SOUND);
     public const string KEY_SETTING_SOUND_BGM = nameof(KEY_SETTING_SOUND_BGM);
     public const string KEY_SETTING_SOUND_EFFECT = nameof(KEY_SETTING_SOUND_EFFECT);
     public const string KEY_SETTING_VIBRATION = nameof(KEY_SETTING_VIBRATION);

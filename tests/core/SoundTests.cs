@@ -48,6 +48,54 @@ public class SoundTests : GameTest
     }
 
     [Fact]
+    public void One_switch_silences_everything_and_gives_back_what_was_on()
+    {
+        var mixer = World.Get<Mixer>();
+        _sound.SaveEffectOnOff(false);
+        _sound.SaveSoundOnOff(false);
+        mixer.Mute(Bus.Music, false);
+        _sound.Init();                                               // as at the next start
+        _sound.SaveBGMOnOff(true);
+        Assert.Equal((true, true), (mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects)));
+        _sound.SaveSoundOnOff(true);
+        Assert.Equal((false, true), (mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects)));
+    }
+
+    // What each does to a tune and an effect that play: which are muted, which still go on, and how loud the effect is.
+    static readonly Dictionary<string, (Action<CV_Sound> Do, string Muted, string Playing, float Volume)> Operations = new()
+    {
+        ["nothing"] = (_ => { }, "", "music effect", 1),
+        ["mute a bus"] = (sound => sound.MuteBus(eSound.BusBgm), "music", "music effect", 1),
+        ["mute all"] = (sound => sound.MuteBusAll(), "music effect", "music effect", 1),
+        ["unmute a bus"] = (sound => { sound.MuteBusAll(); sound.UnMuteBus(eSound.BusEffect); }, "music", "music effect", 1),
+        ["unmute all"] = (sound => { sound.MuteBusAll(); sound.UnMuteBusAll(); }, "", "music effect", 1),
+        ["pause a bus"] = (sound => sound.PauseBus(eSound.BusEffect), "", "music", 1),
+        ["pause everything"] = (sound => sound.PauseEverything(), "", "", 1),
+        ["stop a bus"] = (sound => sound.StopBus(eSound.BusBgm), "", "effect", 1),
+        ["set a volume"] = (sound => sound.SetGroupVolume(eSound.FX_Rod_Spool, 0.25f), "", "music effect", 0.25f),
+        ["fade to a volume"] = (sound => sound.FadeSoundGroupToVolume(eSound.FX_Rod_Spool, 0.5f, 0.4f, () => sound.MuteBusAll()), "music effect", "music effect", 0.5f),
+    };
+
+    public static TheoryData<string> OperationNames => [.. Operations.Keys];
+
+    [Theory, MemberData(nameof(OperationNames))]
+    public void Buses_and_volumes_do_as_they_are_told(string operation)
+    {
+        _sound.PlayBgm(eSound.BGM_Fighting);
+        _sound.PlayEffect(eSound.FX_Rod_Spool);
+        var (change, muted, playing, volume) = Operations[operation];
+        change(_sound);
+        Host.Run(0.5f);
+        var mixer = World.Get<Mixer>();
+        Assert.Equal((muted, playing, volume), (List(mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects)),
+            List(_sound.IsPlaying(eSound.BGM_Fighting), _sound.IsPlaying(eSound.FX_Rod_Spool)), _sound.GetGroupVolume(eSound.FX_Rod_Spool)));
+        _sound.PlayBgm(eSound.BGM_Fighting);                        // starts again only after a stop
+        Assert.Equal(operation == "stop a bus" ? 2 : 1, _heard.Count(what => what == "play BGM_Fighting"));
+
+        static string List(bool music, bool effect) => $"{(music ? "music" : "")} {(effect ? "effect" : "")}".Trim();
+    }
+
+    [Fact]
     public void The_phone_buzzes_only_when_the_player_wants_it_to()
     {
         var vibrator = Vibrator.Current;
@@ -63,6 +111,13 @@ public class SoundTests : GameTest
         Host.Run(0.9f);
         Assert.NotNull(vibrator.BuzzedFor);
         Host.Run(0.2f);
+        Assert.Null(vibrator.BuzzedFor);
+
+        CV_Vibration.Drag();
+        int ticks = 0;
+        for (int i = 0; i < 100; i++, Host.Run(0.024f)) ticks += vibrator.BuzzedFor != null ? 1 : 0;
+        Assert.InRange(ticks, 4, 12);                                // 30 ms in each 480
+        CV_Vibration.Cancel();
         Assert.Null(vibrator.BuzzedFor);
     }
 }

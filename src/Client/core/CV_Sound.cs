@@ -5,13 +5,14 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // Music and effects by the names of eSound. There is one current music; asking for it again changes nothing.
-public sealed class CV_Sound : CV_Singleton<CV_Sound>
+public sealed partial class CV_Sound : CV_Singleton<CV_Sound>
 {
     const float FadeOutTime = 1;
 
     readonly Mixer _mixer = World.Current.Get<Mixer>();
 
     public bool bInit { get; private set; }
+    public bool bSound { get; private set; } = true;
     public bool bBGM { get; private set; } = true;
     public bool bEffect { get; private set; } = true;
     public eSound nowBgm { get; private set; }
@@ -20,24 +21,44 @@ public sealed class CV_Sound : CV_Singleton<CV_Sound>
     {
         if (bInit) return;
         bInit = true;
+        LoadSoundOnOff();
         LoadBGMOnOff();
         LoadEffectOnOff();
     }
 
-    // ---- the player's switches: what is muted plays on unheard ----
+    // ---- the player's switches: one for all sound, and one each for music and effects. What is muted plays on unheard. ----
+
+    public bool LoadSoundOnOff()
+    {
+        bSound = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND, true);
+        ApplySwitches();
+        return bSound;
+    }
 
     public bool LoadBGMOnOff()
     {
         bBGM = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM, true);
-        _mixer.Mute(Bus.Music, !bBGM);
+        ApplySwitches();
         return bBGM;
     }
 
     public bool LoadEffectOnOff()
     {
         bEffect = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_EFFECT, true);
-        _mixer.Mute(Bus.Effects, !bEffect);
+        ApplySwitches();
         return bEffect;
+    }
+
+    void ApplySwitches()
+    {
+        _mixer.Mute(Bus.Music, !(bSound && bBGM));
+        _mixer.Mute(Bus.Effects, !(bSound && bEffect));
+    }
+
+    public void SaveSoundOnOff(bool isOn)
+    {
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, isOn);
+        LoadSoundOnOff();
     }
 
     public void SaveBGMOnOff(bool isOn)

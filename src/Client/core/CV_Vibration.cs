@@ -39,8 +39,21 @@ public static class CV_Vibration
     public static void RunAway_PinStop() => Restart(30);
     public static void RunAway_Brake(eBrakeResult result) => Restart(result == eBrakeResult.Miss ? 0 : 1000);
 
+    // Ticks until it is cancelled.
+    public static void Drag()
+    {
+        Restart(30);
+        Vibrate([450, 30], 0);
+    }
+
     public static void Vibrate() => Vibrate(1000);
     public static void Vibrate(long milliseconds) => Vibrator.Current.Start(milliseconds / 1000f);
+
+    // A pause, a buzz, a pause and so on; it starts again from the given part, or ends at -1.
+    public static void Vibrate(long[] pattern, int repeat)
+    {
+        if (isActiveVibration) Vibrator.Current.Start([.. pattern.Select(ms => ms / 1000f)], repeat);
+    }
 
     public static void Cancel() => Vibrator.Current.Cancel();
 

@@ -41,6 +41,8 @@ public sealed class Mixer
 
     public void Stop(Bus bus) => Each(bus, static g => g.Stop());
 
+    public void Pause(Bus bus) => Each(bus, static g => g.Pause());
+
     public void StopAll()
     {
         Stop(Bus.Music);

@@ -66,4 +66,12 @@ public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
         mixer.Note("pause", name);
         foreach (var voice in _voices) voice.Pause();
     }
+
+    /// <summary>It goes on playing at its new volume.</summary>
+    public void FadeTo(float volume, float seconds, Action? done = null)
+    {
+        Tween.Kill(this);
+        var fade = Tween.Value(this, Volume, volume, seconds, v => Volume = v, Ease.Linear).Unscaled();
+        if (done != null) fade.OnDone(done);
+    }
 }

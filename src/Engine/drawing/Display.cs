@@ -6,6 +6,9 @@ static partial class Display
 {
     [LibraryImport("libX11.so.6")] private static partial nint XOpenDisplay(nint name);
     [LibraryImport("libX11.so.6")] private static partial int XCloseDisplay(nint display);
+    [LibraryImport("libX11.so.6")] private static partial int XFlush(nint display);
+    [LibraryImport("libXss.so.1")] private static partial int XScreenSaverQueryExtension(nint display, out int firstEvent, out int firstError);
+    [LibraryImport("libXss.so.1")] private static partial void XScreenSaverSuspend(nint display, int isSuspended);
 
     /// <summary>
     /// Opening a window without a display would crash the process, so this is asked first. Dispose the answer when the window is open: a
@@ -19,5 +22,26 @@ static partial class Display
         catch (DllNotFoundException) { throw new InvalidOperationException("The system library libX11 is missing: install the package libx11-6."); }
         if (display == 0) throw new InvalidOperationException("There is no display to open a window on. Start the game in a desktop session, or under xvfb-run.");
         return new Ending(() => XCloseDisplay(display));
+    }
+
+    /// <summary>
+    /// Keeps the screen from going dark until the answer is disposed: a game that plays by itself needs no input for minutes. Null where that
+    /// can't be asked for.
+    /// </summary>
+    public static IDisposable? KeepAwake()
+    {
+        if (!OperatingSystem.IsLinux() || XOpenDisplay(0) is not (not 0 and var display)) return null;
+        try
+        {
+            if (XScreenSaverQueryExtension(display, out _, out _) != 0)
+            {
+                XScreenSaverSuspend(display, 1);                     // as long as this connection lasts
+                XFlush(display);
+                return new Ending(() => XCloseDisplay(display));
+            }
+        }
+        catch (DllNotFoundException) { }
+        XCloseDisplay(display);
+        return null;
     }
 }

@@ -17,6 +17,7 @@ public sealed class WindowHost : IDisposable
     readonly Screen _screen;
     readonly Speaker _speaker;
     readonly ScenePicture _scene = new();
+    IDisposable? _awake;
 
     /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16.</summary>
     public WindowHost(World world, string title, (int Width, int Height)? size = null)
@@ -35,6 +36,7 @@ public sealed class WindowHost : IDisposable
         int monitor = GetCurrentMonitor(), millimetres = GetMonitorPhysicalWidth(monitor);
         if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);      // some monitors lie about their size
         _speaker = new(world);
+        _awake = Display.KeepAwake();
     }
 
     static void FitMonitor()
@@ -78,9 +80,11 @@ public sealed class WindowHost : IDisposable
     void WaitWhileMinimised()
     {
         _world.SetPaused(true);
+        _awake?.Dispose();
         EnableEventWaiting();
         while (IsWindowMinimized() && !WindowShouldClose()) PollInputEvents();
         DisableEventWaiting();
+        _awake = Display.KeepAwake();
     }
 
     // ---- input ----
@@ -178,6 +182,7 @@ public sealed class WindowHost : IDisposable
 
     public void Dispose()
     {
+        _awake?.Dispose();
         _speaker.Dispose();
         CloseWindow();
     }
