@@ -16,7 +16,8 @@ sealed class Options
           --language NAME                speaks Korean, German, Japanese ...
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME [--shot FILE]      shows one view with sample data; several names with commas lie over one another. To try alone:
-                                         QM_Fishing and BSAnimations1 (a bow)
+                                         QM_Fishing, BSAnimations1 (a bow), JoystickInput_Sample, TapGestureTest, Ball, Camera_Sample,
+                                         LW_NPCLobbyTest (what partners do), AttendanceItem_Sample, CombineAds_Sample, CrossPromotion_Sample
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another that is open to the player
           --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play

@@ -81,4 +81,30 @@ public class PoolManagerTests : GameTest, ILoadingStepper
         Assert.NotSame(pool.Get(), own);
         Assert.Equal(2, pool.countAll);
     }
+
+    [Fact]
+    public void Pools_can_be_loaded_from_a_list()
+    {
+        Blueprints.Register("Test/Named/Buoy", _ => { });
+        var pools = NamedPoolManager.Instance;
+        Assert.Equal([1, 2], pools.LoadAsync([new("Sea", "Test/Named/", "Buoy", 1), new("Sea", "Test/Named/", "Mine")]));
+        var buoy = pools.Spawn("Sea", "Buoy")!;
+        pools.Despawn(buoy);
+        Assert.Same(buoy, pools.Spawn("Sea", "Buoy"));
+        Assert.Throws<ArgumentException>(() => pools.Spawn("Sea", "Mine"));
+    }
+
+    [Fact]
+    public void A_small_pool_makes_only_what_is_missing()
+    {
+        var (idle, list) = (new SceneObject("idle", active: false), new SceneObject("list"));
+        var pool = new SimplePrefabPool(idle, new("Cell", _ => { })) { IsSmartName = true };
+        Assert.Equal(4, idle.Children.Count);
+        for (int i = 0; i < 5; i++) pool.Spawn(list);
+        Assert.Equal(["Item 1", "Item 2", "Item 3", "Item 4", "Item 5"], list.Children.Select(c => c.Name));
+        pool.ForceDespawnAll();
+        Assert.Equal((0, 5), (list.Children.Count, idle.Children.Count));
+        pool.Spawn(list);
+        Assert.Equal((1, 4), (list.Children.Count, idle.Children.Count));
+    }
 }

@@ -13,6 +13,7 @@ public sealed class SceneView
 
     static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(1, 1, -1);
     const float CloseToWater = 0.3f;
+    const float Surrounding = 100;                                   // units
     const float SmallRadius = 90;                                    // pixels
     static int _pictures;
 
@@ -115,8 +116,8 @@ public sealed class SceneView
             if (p.Z + radius < camera.Near || p.Z - radius > camera.Far) continue;
             if (MathF.Abs(p.X) - p.Z * side > radius * sideReach || MathF.Abs(p.Y) - p.Z * up > radius * upReach) continue;
             _seen[count] = renderer;
-            // What surrounds the others comes last of the solid things, or it would be painted in vain.
-            _keys[count++] = (int)renderer.Pass * 10000 + renderer.Pass switch { Pass.Clear => -p.Z, Pass.Solid => p.Z + radius, _ => p.Z };
+            // What surrounds the others comes last of the solid things, or it would be painted in vain, and first of the clear ones: clouds lie behind a line.
+            _keys[count++] = (int)renderer.Pass * 10000 + renderer.Pass switch { Pass.Clear => -(radius > Surrounding ? radius : p.Z), Pass.Solid => p.Z + radius, _ => p.Z };
         }
         Array.Sort(_keys, _seen, 0, count);
         return count;

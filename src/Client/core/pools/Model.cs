@@ -8,8 +8,10 @@ public static class Model
 {
     public static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, float scale = 1)
     {
-        var thing = (Blueprints.Find(CV_PoolManager.Root + name) ?? throw new ArgumentException($"There is no model '{name}'")).Make(parent);
+        var thing = Find(name).Make(parent);
         (thing.LocalPosition, thing.LocalAngles, thing.LocalScale) = (position, new(0, turn, 0), new(scale));
         return thing;
     }
+
+    public static Blueprint Find(string name) => Blueprints.Find(CV_PoolManager.Root + name) ?? throw new ArgumentException($"There is no model '{name}'");
 }

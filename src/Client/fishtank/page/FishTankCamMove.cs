@@ -7,7 +7,7 @@ public sealed class FishTankCamMove : Component
 {
     public const float Distance = 9;                     // from the camera to the middle of the tank
     const float Scenery = 6;                             // how far the tank reaches to each side
-    const float UnitsForOne = 60;
+    const float ForHundred = 1.7f;                       // how far it goes when the finger goes 100 units of the screen
 
     public Camera Camera { get; private set; } = null!;
     // Where a chosen fish comes to be looked at.
@@ -27,10 +27,10 @@ public sealed class FishTankCamMove : Component
 
     protected override void OnUpdate()
     {
-        if (IsEnjoyMode && Input.Current.Finger.Held)
+        if (IsEnjoyMode && InputHelper.GetPress())
         {
             float most = MathF.Max(0, Scenery - HalfWidth);
-            _goal = Math.Clamp(_goal - Input.Current.Movement.X / Stage.Current.Scale / UnitsForOne, -most, most);
+            _goal = Math.Clamp(_goal - InputHelper.GetAxis().X / Stage.Current.Scale * ForHundred, -most, most);
         }
         else if (!IsEnjoyMode) _goal = 0;
         var place = Object.LocalPosition;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
@@ -5,7 +6,7 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // A partner in the harbour: looks around, and up when the player touches her.
-public sealed class LW_NPCLobby : Component
+public sealed class LW_NPCLobby : CoroutineFsmBase
 {
     const float timeBetweenTouchs = 0.2f;
 
@@ -15,7 +16,6 @@ public sealed class LW_NPCLobby : Component
     LobbyViewController lobby;
     CharacterSystem? _characterSystem;
     int arrIndex;
-    float lobbyFlowTime, aniIdleTime;
 
     public void Init(LobbyViewController _lobby, PartnerDesc _partnerInfo, int _arrIndex)
     {
@@ -26,7 +26,6 @@ public sealed class LW_NPCLobby : Component
         _characterSystem.Object.SetParentLocalReset(Object);
         npcHeadDummy = _characterSystem.Object.Find(nameof(eAccessoriesBone.DM_Head_Top))!;
         InitNpcAniPlay();
-        SetRandomAniIdleTime();
     }
 
     public void RefreshInfo(PartnerDesc _partnerInfo, int _arrIndex) => (partnerInfo, arrIndex) = (_partnerInfo, _arrIndex);
@@ -38,15 +37,29 @@ public sealed class LW_NPCLobby : Component
         _characterSystem = null;
     }
 
-    public void InitNpcAniPlay() => NpcAniPlay(TutorialManager.Instance.isTutorial ? eNpcAniValue.lobby_look_start : eNpcAniValue.lobby_basic_loop);
-    public void NpcAniPlay(eNpcAniValue _aniName) => _characterSystem?.Animator.Play(_aniName.ToString());
-    void SetRandomAniIdleTime() => (lobbyFlowTime, aniIdleTime) = (0, CV_Util.RandomRange(20, 28));
+    // ---- what she does ----
 
-    protected override void OnUpdate()
+    public void InitNpcAniPlay() => ChangeState(TutorialManager.Instance.isTutorial ? LookUp : Idle);
+    void NpcAniPlay(eNpcAniValue _aniName) => _characterSystem?.Animator.Play(_aniName.ToString());
+
+    // Rests, and stirs now and then.
+    protected override IEnumerator Idle()
     {
-        if (_characterSystem == null || (lobbyFlowTime += Time.Delta) < aniIdleTime) return;
-        SetRandomAniIdleTime();
-        if (_characterSystem.Animator.State == nameof(eNpcAniValue.lobby_basic_loop)) NpcAniPlay(eNpcAniValue.lobby_basic_idle);
+        NpcAniPlay(eNpcAniValue.lobby_basic_loop);
+        while (true)
+        {
+            double stirs = Time.Now + CV_Util.RandomRange(20, 28);
+            while (IsExecuteState && Time.Now < stirs) yield return null;
+            if (!IsExecuteState) yield break;
+            NpcAniPlay(eNpcAniValue.lobby_basic_idle);
+        }
+    }
+
+    // At the player, until she is let go.
+    IEnumerator LookUp()
+    {
+        NpcAniPlay(eNpcAniValue.lobby_look_start);
+        while (IsExecuteState) yield return null;
     }
 
     // ---- touch ----
@@ -68,17 +81,10 @@ public sealed class LW_NPCLobby : Component
 
     void SingleTouchNpc()
     {
-        switch (_characterSystem?.Animator.State)
-        {
-            case nameof(eNpcAniValue.lobby_basic_loop) or nameof(eNpcAniValue.lobby_basic_idle):
-                NpcAniPlay(eNpcAniValue.lobby_look_start);
-                lobby.OnBtnNpc(arrIndex);
-                CV_Sound.Instance.PlayEffect($"VC_Touch_{partnerInfo.PartnerIndex}");
-                break;
-            case nameof(eNpcAniValue.lobby_look_loop) or nameof(eNpcAniValue.lobby_look_start):
-                NpcAniPlay(eNpcAniValue.lobby_basic_loop);
-                lobby.OnBtnNpc(arrIndex);
-                break;
-        }
+        if (_characterSystem == null) return;
+        bool isLetGo = GetCurrentState == nameof(LookUp);
+        ChangeState(isLetGo ? Idle : LookUp);
+        lobby.OnBtnNpc(arrIndex);
+        if (!isLetGo) CV_Sound.Instance.PlayEffect($"VC_Touch_{partnerInfo.PartnerIndex}");
     }
 }

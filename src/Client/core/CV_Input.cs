@@ -1,0 +1,42 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The joysticks on the screen. Without one, nothing is held and all axes rest.
+public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
+{
+    Joystick[] _joysticks = [];
+
+    // Looks for them anew when those that it knows are gone.
+    Joystick[] Joysticks => _joysticks.Length > 0 && _joysticks.All(known => known.IsAlive()) ? _joysticks
+        : _joysticks = [.. World.Current.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Joystick>())];
+
+    public int GetJoyStickCount() => Joysticks.Length;
+    public string GetJoyStickName(int index = 0) => At(index)?.Name ?? "";
+
+    public bool isJoyStick(int index = 0) => At(index)?.IsHeld ?? false;
+    public bool isJoyStick(string name) => Joysticks.Any(joystick => joystick.Name == name && joystick.IsHeld);
+
+    public float GetAxisUp(int index = 0) => MathF.Max(0, Vertical(index));
+    public float GetAxisDown(int index = 0) => MathF.Min(0, Vertical(index));
+    public float GetAxisRight(int index = 0) => MathF.Max(0, Horizontal(index));
+    public float GetAxisLeft(int index = 0) => MathF.Min(0, Horizontal(index));
+
+    // By the name of an axis.
+    public float GetAxisUp(string axis) => MathF.Max(0, Axis(axis));
+    public float GetAxisDown(string axis) => MathF.Min(0, Axis(axis));
+    public float GetAxisRight(string axis) => MathF.Max(0, Axis(axis));
+    public float GetAxisLeft(string axis) => MathF.Min(0, Axis(axis));
+
+    Joystick? At(int index) => index >= 0 && index < Joysticks.Length ? _joysticks[index] : null;
+    float Vertical(int index) => At(index)?.Axes.Y ?? 0;
+    float Horizontal(int index) => At(index)?.Axes.X ?? 0;
+
+    float Axis(string name)
+    {
+        foreach (var joystick in Joysticks)
+            if (joystick.VerticalName == name) return joystick.Axes.Y;
+            else if (joystick.HorizontalName == name) return joystick.Axes.X;
+        return 0;
+    }
+}

@@ -1,0 +1,20 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Keeps its object where another one is.
+public sealed class ConstraintTransform : Component
+{
+    public enum ScaleMode { LocalScale, HierarchyScale }
+
+    public SceneObject? m_target;
+    public ScaleMode scaleMode;
+
+    protected override void OnLateUpdate()
+    {
+        if (!m_target.IsAlive()) return;
+        (Object.Position, Object.Rotation, Object.LocalScale) = (m_target.Position, m_target.Rotation, m_target.LocalScale);
+        if (scaleMode == ScaleMode.HierarchyScale)
+            for (var above = m_target.Parent; above != null; above = above.Parent) Object.LocalScale *= above.LocalScale;
+    }
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The finger on the screen, in pixels, with y counted up.
+public static class InputHelper
+{
+    static readonly Vector2 Up = new(1, -1);
+
+    static Input Input => Input.Current;
+    static bool IsTouched => Input.Finger.Held || Input.Finger.Ended;
+
+    public static bool GetDown() => Input.Finger.Began;
+    public static bool GetUp() => Input.Finger.Ended;
+    public static bool GetPress() => IsTouched;
+    public static Vector2 GetPosition() => IsTouched ? new(Input.Position.X, Screen.Current.Height - Input.Position.Y) : default;
+
+    // The movement since the last frame, in hundreds of pixels.
+    public static Vector2 GetAxis() => IsTouched ? Input.Movement * Up * 0.01f : default;
+}

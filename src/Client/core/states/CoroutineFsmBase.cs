@@ -1,0 +1,54 @@
+using System.Collections;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A component whose states are routines. A state ends itself soon after IsExecuteState turns false; then the next one begins.
+public abstract class CoroutineFsmBase : Component
+{
+    readonly Dictionary<string, Func<IEnumerator>> _states = [];
+    string _next = nameof(Idle);
+
+    protected bool IsExecuteState { get; private set; }
+    public string GetCurrentState { get; private set; } = "";
+
+    protected void RegisterState(Func<IEnumerator> state) => _states[state.Method.Name] = state;
+
+    public void ChangeState(string newState)
+    {
+        if (!_states.ContainsKey(newState)) throw new ArgumentException(newState + "가 존재하지 않습니다.");
+        (IsExecuteState, _next) = (false, newState);
+    }
+
+    protected void ChangeState(Func<IEnumerator> state)
+    {
+        RegisterState(state);
+        ChangeState(state.Method.Name);
+    }
+
+    // Where a subclass registers the states that are asked for by name.
+    protected virtual void ProcessCachedStates() { }
+
+    protected virtual IEnumerator Idle()
+    {
+        while (IsExecuteState) yield return null;
+    }
+
+    protected override void OnEnable()
+    {
+        RegisterState(Idle);
+        ProcessCachedStates();
+        _next = nameof(Idle);
+        StartRoutine(Run());
+    }
+
+    IEnumerator Run()
+    {
+        while (true)
+        {
+            (IsExecuteState, GetCurrentState) = (true, _next);
+            yield return _states[_next]();
+            if (IsExecuteState) yield return null;                   // it ended without a successor and begins again
+        }
+    }
+}

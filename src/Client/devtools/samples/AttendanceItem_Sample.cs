@@ -1,0 +1,23 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A day of a roll call: pale once it is over. A tap turns it.
+public sealed class AttendanceItem_Sample : View
+{
+    readonly Panel attendanceBg;
+    readonly Picture attendanceIcon;
+    readonly Label attendanceName;
+
+    int _state;
+
+    public void Init(int state, string name, string icon)
+    {
+        (_state, attendanceName.Text, attendanceIcon.Source) = (state, name, icon);
+        if (state is 0 or 1) attendanceBg.Tint = attendanceIcon.Tint = attendanceName.Colour = state == 1 ? "#8a8a8a" : "white";
+    }
+
+    void OnTap() => Init(1 - _state, attendanceName.Text, attendanceIcon.Source);
+
+    public override void ShowSample() => Init(0, "7", "chest");
+}

@@ -1,0 +1,34 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Steers a boat with the stick on the screen.
+public sealed class JoystickInput_Sample : View
+{
+    const float Speed = 6, Rudder = 70, Reach = 26;                    // units and degrees a second; how far out the boat may go
+
+    readonly Label _axes;
+
+    SceneObject? _boat, _eye;
+
+    public override void ShowSample()
+    {
+        var world = DemoScene.Build(504);
+        _boat = Model.Put("Object/Boat", world, turn: 20);
+        _eye = new SceneObject("Eye", world);
+        DemoScene.AddCamera(_eye, new(0, 3.8f, -6.5f), new(20, 0, 0));
+        _eye.AddComponent<ConstraintTransform>().m_target = new SceneObject("Helm", _boat);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_boat == null) return;
+        var stick = CV_Input.Instance;
+        float ahead = stick.GetAxisUp() + stick.GetAxisDown() * 0.5f, aside = stick.GetAxisRight() + stick.GetAxisLeft();
+        _boat.LocalAngles += new System.Numerics.Vector3(0, aside * Rudder * Time.Delta, 0);
+        var place = _boat.LocalPosition + _boat.Forward * (ahead * Speed * Time.Delta);
+        if (place.Length() < Reach) _boat.LocalPosition = place;
+        _axes.Text = FormattableString.Invariant($"Up {stick.GetAxisUp():0.00}   Down {stick.GetAxisDown():0.00}\nRight {stick.GetAxisRight():0.00}   Left {stick.GetAxisLeft():0.00}");
+        if (Input.Current.Text.Contains('h', StringComparison.OrdinalIgnoreCase)) GameLog.Verbose($"JoyStick Check : {stick.isJoyStick()}");
+    }
+}
