@@ -22,6 +22,7 @@ public static class ArtBook
         PartnerPictures.Register();
         Blueprints.RegisterFolder(Pool + "Fish", code => new Blueprint(code, thing => FishModel.Build(thing, code)));
         Blueprints.RegisterFolder(Pool + "Effect", name => Particles.All.ContainsKey(name) ? new Blueprint(name, thing => Particles.Build(thing, name)) : null);
+        Blueprints.Register(Pool + "Effect/Effect_DamageWater", Particles.BuildHit);
         Blueprints.RegisterFolder(Pool + "Map", name => name.Split('_') is not [var kind, var number] || !int.TryParse(number, out int index) ? null
             : kind == "World" ? new Blueprint(name, thing => Worlds.Build(thing, index)) : kind == "Room" ? new Blueprint(name, thing => Rooms.Build(thing, index)) : null);
         Blueprints.RegisterFolder(Pool + "Sky", name => name.StartsWith("Water_") && int.TryParse(name[6..], out int water) ? new Blueprint(name, thing => WaterLight.Build(thing, water)) : null);

@@ -3,10 +3,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Chooses the next bite of a play, or changes what the player has. The server refuses all of it unless it was started for developers.
+// Chooses the next bite of a play or what a hooked fish is up to, or changes what the player has. The server refuses all that it is asked unless it was
+// started for developers.
 public sealed class Popup_DeviceBiteCheat : PopupViewController
 {
-    public enum Category { Bite, Player }
+    public enum Category { Bite, Player, Fight }
     public readonly record struct BiteCheatMessage(CheatBitingFishService.ResponseContext ResponseContext);
 
     readonly Widget _biteCategoryObject, _playerCategoryObject, _pickList;
@@ -45,6 +46,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     {
         _pickList.Active = false;
         (_biteCategoryObject.Active, _playerCategoryObject.Active) = (_category == Category.Bite, _category == Category.Player);
+        if (_category == Category.Fight) Choose(tb_FishEventList.Objects.Select(row => new CheatIdListUnit.Choice(row.GetName(), row.Index, $"fishEvent_{row.EventType}", row)), SetFishEvent);
     }
 
     // ---- the next bite ----
@@ -74,6 +76,17 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
             GameMessenger.Instance.Send(new BiteCheatMessage(reply));
             Close();
         });
+    }
+
+    // ---- what the hooked fish is up to: choosing what it does already ends that ----
+
+    void SetFishEvent(object row)
+    {
+        var (events, chosen) = (CV_DataManager.Instance.fishEventData, (tb_FishEventListEx)row);
+        var isRunning = events.tbFishEvent == chosen;
+        events.CancelFishEvent(events.fishEventType);
+        if (!isRunning) events.Cheat_SetFishEvent(chosen.Index);
+        Close();
     }
 
     // ---- what the player has; a field without a number changes nothing ----
@@ -172,7 +185,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     void OnPick(object picked)
     {
-        ShowCategory();
+        if (_category != Category.Fight) ShowCategory();
         _chosen(((CheatIdListUnit.Choice)picked).Row);
     }
 
@@ -180,7 +193,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     public override void OnBackKey()
     {
-        if (_pickList.Active) ShowCategory();
+        if (_pickList.Active && _category != Category.Fight) ShowCategory();
         else base.OnBackKey();
     }
 

@@ -38,6 +38,8 @@ public sealed record ParticleKind(Texture Texture)
     public Blend Blend { get; init; } = Blend.Alpha;
     /// <summary>They lie on the water instead of facing the camera, as rings do.</summary>
     public bool Flat { get; init; }
+    /// <summary>They come out of the water, which doesn't cut them off where they dip into it.</summary>
+    public bool Wet { get; init; }
 }
 
 /// <summary>Plays from the start whenever it is switched on.</summary>
@@ -56,6 +58,8 @@ public sealed class ParticleEffect : Renderer
         public int Count;
         public float Due;                                            // particles that have been sent, with the next one's part
     }
+
+    const float Crest = 0.12f;                                       // as high as waves rise
 
     Emitter[] _emitters = [];
     Random _random = new(1);
@@ -144,6 +148,14 @@ public sealed class ParticleEffect : Renderer
         }
     }
 
+    /// <summary>Nearer to the eye, and as much smaller: one sees the same, but it lies before what it would cut.</summary>
+    static void Approach(Vector3 eye, ref Vector3 at, ref float half)
+    {
+        float away = Vector3.Distance(eye, at), share = MathF.Min(0.5f, 1.2f * half / MathF.Max(away, 0.01f));
+        at = Vector3.Lerp(at, eye, share);
+        half *= 1 - share;
+    }
+
     internal override void Draw(SceneView view)
     {
         var (flatX, flatY) = (Vector3.UnitX, Vector3.UnitZ);
@@ -159,6 +171,8 @@ public sealed class ParticleEffect : Renderer
                 ref var p = ref emitter.Alive[i];
                 float t = p.Age / p.Life, half = p.Size * (1 + (kind.Grow - 1) * t) * scale / 2;
                 var at = Vector3.Transform(p.Position + (kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0)), Place);
+                if (kind.Flat) at.Y += Crest;
+                else if (kind.Wet) Approach(view.Eye, ref at, ref half);
                 var (sin, cos) = MathF.SinCos(p.Turn);
                 var (x, y) = kind.Flat ? (flatX, flatY) : (view.Right, view.Up);
                 Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * kind.Tall),

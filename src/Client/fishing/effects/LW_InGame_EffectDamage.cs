@@ -8,6 +8,7 @@ namespace Brinecast.Client;
 public sealed class LW_InGame_EffectDamage : View
 {
     const Ease aniEaseType = Ease.OutElastic;
+    const float Line = 58;                               // units from one number to the next above it
 
     readonly Widget imageMiss, imageMaxDamage;
     readonly Label textNormalDamage, textCriDamage, textAddDamage;
@@ -19,6 +20,7 @@ public sealed class LW_InGame_EffectDamage : View
         if (isMost) (_damage, _addDamage) = ((int)most, 0);
 
         Place(_inGame, new(CV_Util.RandomRange(-50, 50), CV_Util.RandomRange(0, 50)));
+        KeepOffOthers();
         if (isMost) Pop(imageMaxDamage, 1.5f, 0.8f);
         if (_addDamage >= 1) Pop(textAddDamage, 2, 0.8f);
         textAddDamage.Text = Numbers.Write($"+{_addDamage}");
@@ -39,6 +41,13 @@ public sealed class LW_InGame_EffectDamage : View
         page.fishDamageParent.At = page.fishInfo.At + new Vector2(30, 80);
         Object.SetParentLocalReset(page.fishDamageParent.Object);
         At = at;
+    }
+
+    // Two numbers on one line would read as one.
+    void KeepOffOthers()
+    {
+        var others = Object.Parent!.GetComponentsInChildren<LW_InGame_EffectDamage>(includeInactive: false).Where(other => other != this).ToList();
+        while (others.Find(other => MathF.Abs(other.At.Y - At.Y) < Line) is { } near) At = At with { Y = near.At.Y + Line };
     }
 
     static Tween Pop(Widget widget, float from, float seconds)

@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // value comes into range, or else by chance from its group.
 public class FishEventData
 {
-    const float SecondWindTime = 0.5f;
+    const float SecondWindTime = 0.5f, CheatTime = 2;    // seconds
 
     readonly Dictionary<eFishAbilityType, float> _abilities = [], _angryAbilities = [];       // in percent
     readonly HashSet<tb_FishEventConditionEx> _fired = [];                                    // and still in range
@@ -59,6 +59,18 @@ public class FishEventData
     {
         InitFishEvent();
         _checkTime = Global(eGlobal.FISH_EVENT_CHECK_TIME) - SecondWindTime;
+    }
+
+    // ---- for developers, who can't wait for chance ----
+
+    public void Cheat_SetFishEvent(int index)
+    {
+        if (fishEventType == eFishEventType.None && tb_FishEventList.Manager.GetItemByIndex(index) is { } row) SetFishEvent(row, CheatTime, isCondition: true);
+    }
+
+    public void CancelFishEvent(eFishEventType type)
+    {
+        if (fishEventType == type) InitFishEvent();
     }
 
     // The changes that the running event and each fit of anger make to the fish.

@@ -8,13 +8,20 @@ namespace Brinecast.Client;
 partial class LW_InGameTension
 {
     readonly Button btnFever;
+    readonly LW_InGameFeverInfo feverInfo;
 
     float nowFeverValue, totalNormalTensionUpValue, totalHighTensionUpValue;
 
     public void InitFever()
     {
         (nowFeverValue, totalNormalTensionUpValue, totalHighTensionUpValue) = (0, 0, 0);
-        btnFever.Active = false;
+        ShowFeverButton(false);
+    }
+
+    void ShowFeverButton(bool isCharged)
+    {
+        btnFever.Active = isCharged;
+        feverInfo.SetActive(isCharged);
     }
 
     void OnBtnActiveFever()
@@ -47,7 +54,7 @@ partial class LW_InGameTension
     {
         if (value == 0 || value > 0 && nowFeverValue >= CV_Define.MAX_FEVER || inGame.fish!.IsDie() || tensionFail) return;
         nowFeverValue = Math.Clamp(nowFeverValue + value, 0, CV_Define.MAX_FEVER);
-        btnFever.Active = nowFeverValue >= CV_Define.MAX_FEVER;
+        ShowFeverButton(nowFeverValue >= CV_Define.MAX_FEVER);
         if (btnFever.Active) inGame.TellWhatIsCharged();
         inGame.partnerInfo.CheckActiveSkillForFever(nowFeverValue);
     }

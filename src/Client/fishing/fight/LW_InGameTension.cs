@@ -220,6 +220,7 @@ public sealed partial class LW_InGameTension : View
         foreach (var (line, i) in tensionDamageBaseLine.Select((line, i) => (line, i))) line.At = new(-208 + 104 * i, 0);
         var zone = finalPinResultRange.Add<Fill>();
         (zone.Anchor, zone.Colour) = (new(new(0.82f, 0), new(0.92f, 1)), ZoneColours[2]);
-        finalPinResultObj[2].Active = btnFever.Active = true;
+        finalPinResultObj[2].Active = true;
+        ShowFeverButton(true);
     }
 }

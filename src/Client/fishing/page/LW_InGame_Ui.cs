@@ -205,7 +205,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     }
 
     // Whoever holds the reel has to let go of it for the buttons there; that is no move in the fight.
-    void OnBtnPause()
+    public void OnBtnPause()
     {
         reel.TakeAway();
         FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupPause, new() { ["ingame_ui"] = this, ["did_ok"] = (Action)DidCallBack_Pause });

@@ -13,6 +13,8 @@ public sealed class Inventory_Ui : IBaseUi
     public readonly record struct SelectItemMessage;
 
     readonly Viewport _rodView;
+    readonly Widget _reelDistance;
+    readonly Label _reelDistanceText;
     readonly List<WornItem> _worn = [];
     readonly Tabs _tabs;
     readonly List<Widget> _newMarks = [];                // by eInventoryListType
@@ -78,7 +80,7 @@ public sealed class Inventory_Ui : IBaseUi
     void RefreshInventoryAll()
     {
         foreach (var item in _worn) item.Refresh();
-        rodContainer?.RefreshAll();
+        if (rodContainer?.RefreshAll() is { } counter) (_reelDistance.Active, _reelDistanceText.Text) = (counter.Object.ActiveSelf, counter.Text);
         RefreshInventoryList();
     }
 

@@ -8,6 +8,7 @@ namespace Brinecast.Client;
 public sealed class LW_RodContainer : Component
 {
     PlayerCharacterSystem _characterSystem = null!;
+    LW_ReelDistanceInfo _reelDistanceInfo = null!;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -17,10 +18,17 @@ public sealed class LW_RodContainer : Component
         _characterSystem = new SceneObject("Player", Object).AddComponent<PlayerCharacterSystem>();
         _characterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
         foreach (var hand in new[] { "Hand_R", "Hand_L" }) _characterSystem.BaseObject.Find(hand)?.SetActive(false);
+        _reelDistanceInfo = _characterSystem.BaseObject.Find("Canvas")!.AddComponent<LW_ReelDistanceInfo>();
         Camera = new SceneObject("Camera", Object) { LocalPosition = new(1.25f, 0.4f, -0.85f) }.AddComponent<Camera>();
         (Camera.Enabled, Camera.Near, Camera.Far, Camera.FieldOfView) = (false, 0.05f, 20, 46);
         Camera.Object.LookAt(Object.Position + new Vector3(0, 0, 0.28f));
     }
 
-    public void RefreshAll() => _characterSystem.RefreshRodAndReel();
+    // Gives what the reel counts, if it does.
+    public LW_ReelDistanceInfo RefreshAll()
+    {
+        _characterSystem.RefreshRodAndReel();
+        _reelDistanceInfo.Init(GameIoc.InventoryViewModel.GetEquipItemMeshType((int)CV_Enum.eItemType.Reel) == (int)CV_Enum.eItemMeshType.View_Distance_Type);
+        return _reelDistanceInfo;
+    }
 }

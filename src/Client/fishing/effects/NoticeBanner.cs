@@ -1,0 +1,62 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A strip with something to know, which slides in from the side and out again by itself. The play goes on meanwhile.
+public abstract class NoticeBanner : View
+{
+    const float SlideTime = 0.35f, Duration = 3;
+
+    readonly Widget _strip;
+    readonly Label txtTitle, txtInfo;
+
+    float Outside => (Extent.X + _strip.Extent.X) / 2;
+
+    public void Init() => Active = false;
+
+    public void SetActive(bool isActive, string _title = "", string _info = "")
+    {
+        CancelInvoke();
+        Tween.Kill(_strip.Object);
+        if (!isActive)
+        {
+            if (Active) Slide(_strip.At.X, Outside, Ease.InQuad).OnDone(() => Active = false);
+            return;
+        }
+        (Active, txtTitle.Text, txtInfo.Text) = (true, _title, _info);
+        Slide(-Outside, 0, Ease.OutBack);
+        Invoke(InvokeHide, Duration);
+    }
+
+    void InvokeHide() => SetActive(false);
+
+    Tween Slide(float from, float to, Ease ease)
+    {
+        _strip.At = _strip.At with { X = from };
+        return Tween.Value(_strip.Object, from, to, SlideTime, x => _strip.At = _strip.At with { X = x }, ease);
+    }
+}
+
+public sealed class LW_InGameNotice_Notice : NoticeBanner
+{
+    string _told = "";
+
+    // While nothing bites there is time to read how the mission goes; once, until it has gone on.
+    public void TellMission(MissionDataInfo? mission)
+    {
+        if (mission is not { missionStatus: eMissionStatus.Progress }) return;
+        var info = $"{mission.GetName()} {Numbers.Write($"({mission.nowCount} / {mission.target_count})")}";
+        if (info == _told) return;
+        SetActive(true, TableExtension.GetMissionTitle(mission.missionIndex), _told = info);
+    }
+
+    public override void ShowSample() => SetActive(true, "Out of Time", "Catch 3 Toastfin Barracudas (1 / 3)");
+}
+
+public sealed class LW_InGameNotice_Warning : NoticeBanner
+{
+    public void Warn(string text) => SetActive(true, CV_Localization.GetText("InGame_Careful", eTextCategory.InGame), CV_Localization.GetText(text, eTextCategory.InGame));
+
+    public override void ShowSample() => Warn("InGame_PredatorAbout");
+}
