@@ -11,7 +11,7 @@ public static class FishModel
         p.x += beat * motion.y;
         p.y += beat * motion.z + loose * motion.w * sin(motion.x * 0.5 + p.z * 8.0 + abs(p.x) * 6.0);
         n = normalize(n - vec3(0.0, 0.0, n.x * motion.y * behind * 2.0 * cos(motion.x + p.z * 6.5)));
-        """, textured: true);
+        """, textured: true, swims: true);
 
     static readonly Dictionary<string, (Shape Shape, Material Material, Vector3 Mouth)> Made = [];
 

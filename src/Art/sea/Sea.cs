@@ -42,7 +42,28 @@ static class Sea
         }
         """);
 
-    static readonly Material Material = new(Surface) { Texture = new Texture(256, 256, static () => Ripples(256), repeat: true) };
+    static readonly Texture RippleTexture = new(256, 256, static () => Ripples(256), repeat: true);
+    static readonly Material Material = new(Surface) { Texture = RippleTexture };
+
+    // The web bends as the slopes above it wander.
+    static readonly Shading Net = new("""
+        in vec3 vertexPosition; in vec2 vertexTexCoord; uniform mat4 mvp; out vec2 uv;
+        void main() { uv = vertexTexCoord; gl_Position = mvp * vec4(vertexPosition, 1.0); }
+        """, """
+        in vec2 uv; out vec4 frag; uniform sampler2D texture0; uniform vec4 time;
+        void main() {
+            vec2 slope = texture(texture0, uv + time.x * vec2(0.031, 0.017)).xy + texture(texture0, uv.yx - time.x * vec2(0.013, 0.029)).xy - 1.0;
+            frag = vec4(texture(texture0, uv + slope * 0.13).bbb, 1.0);
+        }
+        """);
+    static readonly DrawnTexture Dancing = new(128);
+
+    /// <summary>Lets the light there fall through waves.</summary>
+    public static void Ruffle(Daylight light)
+    {
+        var net = light.Object.AddComponent<Caustics_Generator>();
+        (net.causticTexture, net.renderTexture, net.causticsMaterial) = (RippleTexture, Dancing, Net);
+    }
 
     /// <summary>All around the origin.</summary>
     public static void Build(SceneObject sea)

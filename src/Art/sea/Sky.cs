@@ -61,6 +61,7 @@ static class Sky
         (renderer.Shape, renderer.Material, renderer.Pass) = (dome, DomeMaterial, Pass.Sky);
         var light = sky.AddComponent<Daylight>();
         (light.Atmosphere, light.Sun) = (Hours[hour].Air, Vector3.Normalize(Hours[hour].Sun));
+        Sea.Ruffle(light);
         var hanging = new SceneObject("Clouds", sky).AddComponent<MeshRenderer>();
         (hanging.Shape, hanging.Material, hanging.Pass) = (clouds, material, Pass.Clear);
         hanging.Object.AddComponent<FadesWithSky>();

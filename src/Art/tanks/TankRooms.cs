@@ -53,7 +53,9 @@ static class TankRooms
             Made[number] = finish = scenery.Finish();
         }
         finish(tank);
-        tank.AddComponent<Daylight>().Atmosphere = room.Light;
+        var light = tank.AddComponent<Daylight>();
+        light.Atmosphere = room.Light;
+        Sea.Ruffle(light);
         foreach (var (name, at, scale) in room.Things)
         {
             var thing = Blueprints.Find("Prefabs/0_Pool/" + name)!.Make(tank);

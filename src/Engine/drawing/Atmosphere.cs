@@ -70,6 +70,8 @@ public sealed class Daylight : Component
     public Atmosphere Atmosphere { get; set; } = new();
     /// <summary>Towards the sun or the moon, which turns with the sky.</summary>
     public Vector3 Sun { get; set; } = Vector3.UnitZ;
+    /// <summary>What it throws on all that lies in the water.</summary>
+    internal DrawnTexture? Cookie { get; set; }
     internal float Strength => (_sky?.Tint.A ?? 255) / 255f;
 
     protected internal override void OnEnable()

@@ -32,9 +32,10 @@ public sealed class Material(Shading shading)
         }
     }
 
-    internal unsafe Raylib_cs.Material Prepare(Color tint)
+    internal unsafe Raylib_cs.Material Prepare(Color tint, Texture2D cookie)
     {
         if (_native.Maps == null) _native = Raylib.LoadMaterialDefault();
+        _native.Maps[1].Texture = cookie;
         if (Texture != null) _native.Maps[0].Texture = Texture.Handle;
         _native.Shader = Shading.Handle;
         _native.Maps[0].Color = tint;

@@ -31,6 +31,6 @@ public sealed class MeshRenderer : Renderer
         view.Use(Material, fades: Tint.A < 255);
         Material.Shading.Set("motion", Motion);
         var shape = Shape.Coarse != null && view.IsSmall(this) ? Shape.Coarse : Shape;
-        Raylib.DrawMesh(shape.Mesh, Material.Prepare(Tint), Matrix4x4.Transpose(Place));
+        Raylib.DrawMesh(shape.Mesh, Material.Prepare(Tint, view.Cookie), Matrix4x4.Transpose(Place));
     }
 }

@@ -44,6 +44,18 @@ public sealed class SceneView
         return radius * Stretch(thing.Place) < SmallRadius * _pixel * Vector3.Distance(Vector3.Transform(centre, thing.Place), Eye);
     }
 
+    /// <summary>The light's net on what lies in the water.</summary>
+    internal Texture2D Cookie { get; private set; }
+    internal static Vector4 Time => new((float)(World.Current.GameTime % 3600), 0, 0, 0);
+
+    /// <summary>Before the picture, as the card draws one thing at a time.</summary>
+    internal void DrawCookies()
+    {
+        foreach (var light in Lights)
+            if (light.Cookie is { } cookie) Caustics_Renderer.UpdateTexture(cookie);
+        Caustics_Renderer.Reset();
+    }
+
     /// <summary>Draws through all cameras, from the lowest order to the highest, into what is being drawn on.</summary>
     public void Draw(int width, int height)
     {
@@ -68,7 +80,8 @@ public sealed class SceneView
         var view = camera.View;
         int count = Choose(camera, view, (float)width / height);
         (Eye, Right, Up) = (camera.Object.Position, camera.Object.Right, camera.Object.Up);
-        (_eye, _time) = (new Vector4(Eye, 1), new Vector4((float)(World.Current.GameTime % 3600), 0, 0, 0));
+        (_eye, _time) = (new Vector4(Eye, 1), Time);
+        Cookie = Lights.Find(static light => light.Cookie != null)?.Cookie?.Handle ?? default;
         _forward = new Vector4(camera.Object.Forward, 0);
         Atmosphere.Mix(Lights, Climates.LastOrDefault(), _air);
         (_sun, _isDry) = (FindSun(), Eye.Y > CloseToWater && !camera.SeesUnderWater);

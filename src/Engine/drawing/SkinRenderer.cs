@@ -30,6 +30,6 @@ public sealed class SkinRenderer : Renderer
         var skin = Shape.Skin!;
         var matrices = Shape.BoneMatrices;
         for (int i = 0; i < _bones.Length; i++) matrices[i] = Matrix4x4.Transpose(Matrix4x4.CreateTranslation(-skin.Bones[i].Joint) * _bones[i].ToWorld);
-        Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Tint), Matrix4x4.Identity);
+        Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Tint, view.Cookie), Matrix4x4.Identity);
     }
 }

@@ -8,17 +8,14 @@ public static class Toon
 {
     const string UnderWater = """
         if (world.y < 0.0) {
-            vec2 p = world.xz * 0.37 + world.y * 0.16;
-            float web = wave(p.x + 0.16 * wave(p.y * 1.3 + time.x * 0.175)) * wave(p.y - 0.16 * wave(p.x * 1.1 - time.x * 0.143));
-            s += smoothstep(0.72, 0.98, 1.0 - abs(web)) * max(n.y + 0.2, 0.0) * dance * light.rgb;
+            s += texture(texture1, world.xz * 0.16 + world.y * vec2(0.07, 0.10)).r * max(n.y + 0.55, 0.0) * dance * light.rgb;
             s = mix(s * vec3(0.90, 1.0, 1.04), sea.rgb, sea.a);
         }
         """;
 
     static string Fragment(bool gloss, bool textured, bool wet) => $$"""
         in vec3 normal; in vec3 colour; in vec2 uv; in vec3 world; in vec2 air; in vec4 sea; in float dance; out vec4 frag;
-        uniform sampler2D texture0; uniform vec4 eye, time, lamp, glint, colDiffuse, light, shade, haze, lantern;
-        float wave(float x) { x = fract(x) * 2.0 - 1.0; return 4.0 * x * (1.0 - abs(x)); }      // a cheap sine
+        uniform sampler2D texture0, texture1; uniform vec4 eye, time, lamp, glint, colDiffuse, light, shade, haze, lantern;
         void main() {
             vec4 c = vec4(colour, 1.0){{(textured ? " * texture(texture0, uv)" : "")}};
             vec3 v = normalize(eye.xyz - world);
@@ -36,9 +33,10 @@ public static class Toon
 
     /// <summary>
     /// The light on shapes that the shader bends: the GLSL text changes a corner's p and n, may slide its texture, and may use motion and time. Loose, from 0 to
-    /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do. Reading a texture is dear, so say if there is one.
+    /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do. Reading a texture is dear, so say if there is one. What swims is lit as in
+    /// the water also where one only looks down into it.
     /// </summary>
-    public static Shading Moving(string move, bool gloss = true, bool textured = false, string declare = "") => new($$"""
+    public static Shading Moving(string move, bool gloss = true, bool textured = false, bool swims = false, string declare = "") => new($$"""
         {{declare}}
         in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec2 vertexTexCoord;
         uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time, eye, haze, lantern, water, shallows;
@@ -55,9 +53,9 @@ public static class Toon
             air = vec2(haze.a * smoothstep(24.0, 230.0, far), lantern.a * (1.0 - smoothstep(5.0, 17.0, far)));
             float deep = clamp(-world.y / max(max(eye.y - world.y, -world.y), 0.001), 0.0, 1.0) * far;      // of the way to the eye, what lies in the water
             sea = vec4(mix(mix(shallows.rgb, vec3(1.0), 0.12), water.rgb * 0.9, smoothstep(0.0, 0.42, (eye.y - world.y) / far)), smoothstep(4.0, 20.0, deep * water.a));
-            dance = 0.24 * (1.0 - smoothstep(5.0, 16.0, deep));
+            dance = 0.44 * (1.0 - smoothstep(5.0, 16.0, deep));
         }
-        """, Fragment(gloss, textured, wet: true), Fragment(gloss, textured, wet: false));
+        """, Fragment(gloss, textured, wet: true), swims ? null : Fragment(gloss, textured, wet: false));
 
     public static readonly Shading Still = Moving("");
 

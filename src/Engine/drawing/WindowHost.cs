@@ -141,6 +141,7 @@ public sealed class WindowHost : IDisposable
     {
         if ((GetScreenWidth(), GetScreenHeight()) is var (width, height) && (width, height) != (_screen.Width, _screen.Height)) _screen.Resize(width, height);
         BeginDrawing();
+        if (!_screen.KeepScene) _world.Get<SceneView>().DrawCookies();
         _scene.Show(_world.Get<SceneView>(), _screen.Width, _screen.Height, _screen.KeepScene);
         foreach (var layer in _screen.Layers) layer.Draw(_screen.Width, _screen.Height);
         Rlgl.DrawRenderBatchActive();
