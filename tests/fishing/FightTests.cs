@@ -174,6 +174,45 @@ public sealed class FightTests : GameTest
         Assert.InRange(distance - Page.fish.nowDistance, 0, 4);
     }
 
+    // The reel was last held while the fish had turned the tension upside down.
+    [Fact]
+    public void A_fish_that_the_fever_has_beaten_is_soon_at_the_boat()
+    {
+        Host.Run(1);
+        Page.reel.Hold();
+        (Data.fishEventData.fishEventType, Data.fishEventData.maxEventTime) = (eFishEventType.Reverse, 5);
+        Host.Run(0.5f);
+        Page.SetFightingEvent(eFightingEvent.Fever_notice);
+        WaitFor("fever", () => Page.nowFightingEvent == eFightingEvent.Fever_start, 3);
+        Page.fish!.AddHp(-2 * Page.fish.maxHp);
+        WaitFor("fight", () => Page.nowFightingEvent == eFightingEvent.None);
+        Page.reel.Hold();
+        WaitFor("catch", () => Page.nowStatus == eInGameStatus.Fish_catch, 10);
+    }
+
+    [Fact]
+    public void The_fifth_Perfect_in_a_row_is_cheered_until_the_row_breaks()
+    {
+        var cheer = Page.highComboEffect;
+        for (int perfects = 1; perfects <= 5; perfects++)
+        {
+            Assert.Equal(0, cheer.Alpha);
+            Page.tensionBar.SetComboCount(perfects);
+        }
+        Assert.Equal((true, 1), (cheer.Object.IsActive, cheer.Alpha));
+        Page.tensionBar.SetComboCount(0);
+        Assert.Equal(0, cheer.Alpha);
+    }
+
+    [Fact]
+    public void No_two_hits_stand_on_one_line()
+    {
+        for (int i = 0; i < 4; i++) Page.fishInfo.SetDamageEffect(1000, 85, 5, false);
+        var heights = Page.fishDamageParent.Object.GetComponentsInChildren<LW_InGame_EffectDamage>().Select(number => number.At.Y).Order().ToList();
+        Assert.Equal(4, heights.Count);
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > 50));
+    }
+
     [Fact]
     public void A_fever_opens_with_a_card_and_ends_with_what_it_did()
     {

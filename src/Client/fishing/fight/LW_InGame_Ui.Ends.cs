@@ -24,6 +24,7 @@ partial class LW_InGame_Ui
         SetFightingCamera(0.2f);
         isFirstFight = IsFirstCatch || TutorialManager.Instance.IsSafe;
         reel.Unwind();
+        if (Data.fishData.IsReservePredator) noticeWarning.Warn("InGame_PredatorAbout");
     }
 
     void EnterFishCatch()

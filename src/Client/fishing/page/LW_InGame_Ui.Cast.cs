@@ -107,6 +107,7 @@ partial class LW_InGame_Ui
             }
             else StartRoutine(RequestBite());
         }
+        if (Data.IsStagePlay) noticeNotice.TellMission(StageMission);
         TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_CompleteCasting, 1);
     }
 

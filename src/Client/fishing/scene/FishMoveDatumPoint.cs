@@ -3,10 +3,16 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells when a fish swims out of the picture, as seen from this point.
+// Tells when a fish swims out of the picture, as seen from this point. Developers see where that is.
 public sealed class FishMoveDatumPoint : Component
 {
+    const float Far = 400, Height = 0.3f;                // of the border lines
+
     public int limitFishMoveAngle = 15;                  // degrees to either side
+    public bool isShowLimitLine;
+
+    SceneObject? targetL, targetR;
+    LineRenderer lineL, lineR;
 
     // 1 beyond the limit on the right, -1 on the left, 0 within.
     public int CheckLimitPos(Vector3 _fishPos)
@@ -15,4 +21,32 @@ public sealed class FishMoveDatumPoint : Component
         float angle = MathF.Atan2(seen.X, seen.Z) * 180 / MathF.PI;
         return angle > limitFishMoveAngle ? 1 : angle < -limitFishMoveAngle ? -1 : 0;
     }
+
+    // ---- the border ----
+
+    protected override void OnStart()
+    {
+        if (!isShowLimitLine) return;
+        float offset = limitFishMoveAngle switch { 10 => 70, 15 => 107, 20 => 146, 25 => 187, 30 => 230, _ => 0 };
+        (targetL, lineL) = Border("L", -offset);
+        (targetR, lineR) = Border("R", offset);
+    }
+
+    (SceneObject, LineRenderer) Border(string side, float x)
+    {
+        var line = new SceneObject("line" + side, Object).AddComponent<LineRenderer>();
+        line.SetCount(2);
+        line[0] = Object.Position with { Y = Height };
+        (line.From, line.To) = (new(255, 60, 60, 255), new(255, 60, 60, 120));
+        return (new SceneObject("target" + side) { LocalPosition = new(x, 0, Far) }, line);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (targetL == null || targetR == null) return;
+        SetLineEnd(lineL, targetL.Position);
+        SetLineEnd(lineR, targetR.Position);
+    }
+
+    static void SetLineEnd(LineRenderer _line, Vector3 _pos) => _line[1] = _pos with { Y = Height };
 }

@@ -26,6 +26,8 @@ static class InGameScene
 
         main.fishMoveDatumPoint = Put<FishMoveDatumPoint>("FishMoveDatumPoint");
         main.fishMoveDatumPoint.Object.LocalPosition = Helm;
+        main.fishMoveDatumPoint.isShowLimitLine = World.Current.Find<CV_CheatKey>() != null;          // with the developers' tools
+        main.farFish = Put<FarFish>("FarFish");
         main.retryFishContainer = Put<LW_InGameRetryFishContainer>("RetryFish");
         main.waterSplashOnCamera = Put<WaterSplashOnCamera>("WaterSplash");
         foreach (string name in new[] { "fishParent", "predatorParent", "CameraPosForFishLimitX" }) _ = new SceneObject(name);

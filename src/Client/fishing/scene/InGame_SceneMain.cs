@@ -13,6 +13,7 @@ public sealed class InGame_SceneMain : SceneController
     public LW_NPC npc;
     public LW_InGameRetryFishContainer retryFishContainer;
     public FishMoveDatumPoint fishMoveDatumPoint;
+    public FarFish farFish;
 
     SceneObject? map;
 
@@ -27,6 +28,7 @@ public sealed class InGame_SceneMain : SceneController
 
         var page = FlowNavigationHelper.PushPage<LW_InGame_Ui>(ePageUi.InGame_Ui);
         page.InitSetting(this);
+        farFish.Init(page);
         if (data.isInGameStartSunglasses)
         {
             data.isInGameStartSunglasses = false;
@@ -38,6 +40,7 @@ public sealed class InGame_SceneMain : SceneController
     public override void Finalized()
     {
         base.Finalized();
+        farFish.Leave();
         CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Map, map);
     }
 }

@@ -19,8 +19,9 @@ static class LobbyScene
         var boat = main.boat = Model.Put("Object/Deck");
         Model.Put("Object/Gull", boat, new(0.92f, 0.33f, 0.4f), 200);
         main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
-        main.view = new SceneObject("Camera", boat) { LocalPosition = new(0, 2.45f, -5.4f), LocalAngles = new(9, 0, 0) }.AddComponent<Camera>();
-        main.view.FieldOfView = 44;                                  // it rides with the boat: the partners' room, which hides that, brings its own
+        var camera = new SceneObject("CameraRig", boat).AddComponent<CV_CameraLobby>();          // on the boat: the partners' room, which hides that, brings its own
+        main.view = new SceneObject("Camera", camera.Object).AddComponent<Camera>();
+        camera.Place(boat, Places.Select(place => place.Position));
         main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(0.1f, 0.42f, 0.85f) }.AddComponent<LW_RodLobby>();
     }
 }

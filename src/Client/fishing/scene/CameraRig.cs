@@ -1,0 +1,100 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Films a scene. Each view is a motor that is called by its number, and the camera goes over from one to the next. The lens hangs below it, so
+// that it can shake.
+public abstract class CameraRig : Component
+{
+    const float MostZoom = 20;                           // degrees
+    const float FovPace = 9;                             // how fast the lens follows its target, in parts of the way a second
+
+    public readonly CameraMotor[] motors = [.. Enumerable.Range(0, 20).Select(_ => new CameraMotor())];
+
+    protected Quaternion Turned = Quaternion.Identity;
+    protected float TargetFov = CV_Define.INIT_CAMERA_FOV, Fov = CV_Define.INIT_CAMERA_FOV;
+
+    int _active;
+    float _time, _duration;                              // of the way from the last view
+    CameraPose _from;
+    float _zoom;
+    bool _isZoomActive;
+    float _shakeTime, _shakeDuration;
+    Vector2 _shake;
+
+    public Camera MainCamera => field ??= Object.GetComponentInChildren<Camera>()!;
+
+    // ---- views ----
+
+    public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed)
+    {
+        _from = new(Object.Position, Object.Rotation, MainCamera.FieldOfView);
+        (_active, _time, _duration) = (_index, 0, _smouth ? _transSpeed : 0);
+    }
+
+    public bool IsActiveCameraControllerMotos(int _index) => _active == _index;
+
+    public void SetCameraControllerAnchor(int _index, SceneObject? _anchor) => motors[_index].Anchor = _anchor;
+    public void SetCameraControllerAnchorOffset(int _index, Vector3 offset) => motors[_index].AnchorOffset = offset;
+    public void SetCameraControllerOffset(int _index, Vector3 offset) => motors[_index].Offset = offset;
+    public void SetCameraControllerTarget(int _index, SceneObject? _target) => motors[_index].Target = _target;
+    public void SetCameraControllerTargetOffset(int _index, Vector3 offset) => motors[_index].TargetOffset = offset;
+    public void SetDistanceFromAnchor(int _index, float _distance) => motors[_index].Distance = _distance;
+
+    // ---- lens ----
+
+    public void SetTargetFOV(float _fov) => TargetFov = _fov;
+
+    // Lets the player look closer with the wheel.
+    public void SetActiveZoom(bool _enable)
+    {
+        _isZoomActive = _enable;
+        if (!_enable) _zoom = 0;
+    }
+
+    // A quick push towards what is seen.
+    public void SetInstanceZoom(float _posZ)
+    {
+        var lens = MainCamera.Object;
+        lens.LocalPosition = new(0, 0, _posZ);
+        Tween.LocalZ(lens, 0, 0.2f);
+    }
+
+    public void CameraControllerShake(float _range, float _duration) => CameraControllerShake(_range, 1, 1, _duration);
+
+    public virtual void CameraControllerShake(float _range, float _strengthX, float _strengthY, float _duration) =>
+        (_shakeTime, _shakeDuration, _shake) = (0, _duration, new Vector2(_strengthX, _strengthY) * _range);
+
+    // How strong a shake is after that part of its time.
+    protected virtual float ShakeAt(float time) => 1 - time;
+
+    // ---- every step ----
+
+    protected virtual void Prepare(float dt) { }
+
+    protected override void OnLateUpdate()
+    {
+        float dt = Time.Delta;
+        Prepare(dt);
+        if (_isZoomActive) _zoom = Math.Clamp(_zoom + 3 * Input.Current.Wheel, 0, MostZoom);
+        Fov += (TargetFov - _zoom - Fov) * MathF.Min(1, FovPace * Time.Step);
+
+        _time += dt;
+        var pose = motors[_active].Find(Turned, Fov, MainCamera.Aspect);
+        if (_time < _duration) pose = CameraPose.Between(_from, pose, Ease.InOutQuad.At(_time / _duration));
+        (Object.Position, Object.Rotation, MainCamera.FieldOfView) = pose;
+        Shake(dt);
+    }
+
+    void Shake(float dt)
+    {
+        if (_shakeDuration <= 0) return;
+        _shakeTime += dt;
+        float strength = ShakeAt(MathF.Min(1, _shakeTime / _shakeDuration));
+        if (_shakeTime >= _shakeDuration) (_shakeDuration, strength) = (0, 0);
+        var lens = MainCamera.Object;
+        lens.LocalPosition = new(_shake.X * strength * CV_Util.RandomRange(-1f, 1f), _shake.Y * strength * CV_Util.RandomRange(-1f, 1f), lens.LocalPosition.Z);
+    }
+}

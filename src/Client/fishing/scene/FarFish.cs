@@ -1,0 +1,72 @@
+using System.Numerics;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Somebody who lives here leaps out there now and then, while nothing has bitten yet.
+public sealed class FarFish : Component
+{
+    const float Below = -0.9f;                           // where it comes from
+    const float Size = 2.2f;                             // as it is far away
+
+    readonly Random _random = new();                     // its own: what it does changes no fight
+
+    LW_InGame_Ui _page = null!;
+    CV_FishJump? _fish;
+    float _rest;                                         // seconds
+
+    public void Init(LW_InGame_Ui page)
+    {
+        _page = page;
+        var row = TableData.Instance.GetFish(page.tbStage.FishIndex[_random.Next(page.tbStage.FishIndex.Length)])!;
+        _fish = CV_PoolManager.Instance.SpawnFish(row.Index).SetParentLocalReset(Object).GetOrAddComponent<CV_FishJump>();
+        _fish.easeID = row.IsBoss() ? CV_FishJump.eFishJumpType.BigFishJumpEase : row.IsPredator() ? CV_FishJump.eFishJumpType.MiddleFishJumpEase : CV_FishJump.eFishJumpType.SmallFishJumpEase;
+        _fish.Object.LocalScale = new(Size * (0.8f + 0.2f * _fish.Leap.Splash));
+        Rest();
+    }
+
+    // The model is lent.
+    public void Leave()
+    {
+        if (!_fish.IsAlive()) return;
+        var model = _fish.Object;
+        Tween.Kill(model);
+        model.Remove(_fish);
+        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Fish, model);
+        _fish = null;
+    }
+
+    void Rest()
+    {
+        _rest = 5 + 9 * _random.NextSingle();
+        _fish!.Object.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_fish == null || _fish.IsPlaying || (_rest -= Time.Delta) > 0) return;
+        if (_fish.Object.ActiveSelf)
+        {
+            Splash("Water_Splash_");
+            Rest();
+        }
+        else if (_page.nowStatus is >= eInGameStatus.Cast_ready and <= eInGameStatus.Bite_ready) Leap();
+    }
+
+    // To the side, where neither float nor rod hide it, and towards the middle.
+    void Leap()
+    {
+        float away = 24 + 11 * _random.NextSingle(), side = _random.Next(2) * 2 - 1;
+        var fish = _fish!.Object;
+        fish.SetActive(true);
+        (fish.LocalPosition, fish.LocalAngles) = (new(side * away * (0.1f + 0.1f * _random.NextSingle()), Below, away), new(0, -side * (70 + 40 * _random.NextSingle()), 0));
+        Splash("Water_Jumping_");
+        _fish.Jump();
+    }
+
+    void Splash(string kind)
+    {
+        var splash = _page.sea.Spawn(kind + _fish!.Leap.Splash, _fish.Object.LocalPosition with { Y = 0 }, 3);
+        splash.LocalScale = new(1.6f);
+    }
+}
