@@ -22,8 +22,13 @@ static class Bites
     {
         var luck = 1 + visit.Ability(eAbilityType.RareRate);
         var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage).ToLookup(row => row.FishIndex);
-        return visit.Random.Draw(fishes, fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
+        return visit.Random.Draw(fishes.Where(fish => !IsStillHidden(visit, fish)), fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
     }
+
+    // A legend keeps away until somebody has told the player of it. Who met it before there was a story meets it again.
+    static bool IsStillHidden(Visit visit, tb_Fish fish) => fish.Boss == 1 && !visit.Account.BestLengths.ContainsKey(fish.Index)
+        && visit.Account.Missions.Exists(mission => mission.Is(eMissionType.Stage) && mission.Is(eMissionStatus.Wait)
+            && visit.Tables.GetMissionGroup(mission.group_idx) is { ActionIndex: (int)MissionActionType.FishCaughtFishCertainNoneNone } group && group.Attr1Value == fish.Index);
 
     // Small ones are common; gear for big fish evens the odds.
     public static BiteFishInfo Measure(Visit visit, tb_Fish fish)

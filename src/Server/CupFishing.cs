@@ -16,7 +16,7 @@ static class CupFishing
         entry.HasPlayed = true;
         var fish = Bites.Measure(visit, tables.GetFish(cup.FishIndex)!);
         account.Bite = new() { Stage = cup.Stage, Cup = index, Fish = new() { stage_idx = cup.Stage, bait_fish_idx = cup.FishIndex, bite_fish = fish } };
-        FishingEndpoints.WearGear(account);
+        FishingEndpoints.WearGear(visit);
         return new() { biteFish = account.Bite.Fish, player = visit.Player, equip_items = [.. account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now) };
     }
 

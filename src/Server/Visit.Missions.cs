@@ -22,25 +22,24 @@ sealed partial class Visit
             if (Enum.TryParse<MissionActionType>(row.Action, out var deed) && Counts(new() { ActionIndex = (int)deed }, action, which, rarity)) AddGradeExp(row.Exp * times);
     }
 
-    // The numbers of the actions are arranged by families, with the general one first.
     bool Counts(tb_MissionGroup group, MissionActionType done, int which, int rarity)
     {
-        const int Rare = 2, RareOrMore = 3, Boss = 6, Predator = 8;
-        var kind = group.ActionIndex - (int)done;
+        var (deed, kind) = MissionRules.DeedOf((MissionActionType)group.ActionIndex);
+        if (deed != done) return false;
         var fish = done is FishCaughtFishAnyNoneNone or FishSellFishAnyNoneNone or FishPutFishAnyNoneNone or FishPresentFishAnyNoneNone ? Tables.GetFish(which) : null;
-        if (fish != null) rarity = fish.Rarity;
         return kind switch
         {
-            0 => true,
-            Rare when fish != null => rarity == group.Attr2Value,
-            RareOrMore when fish != null => rarity >= group.Attr2Value,
-            Boss when fish != null => fish.Boss == 1,
-            Predator when fish != null => fish.Predator == 1,
-            _ when done is ItemGetToolAnyNoneNone or ItemRepairToolAnyNoneNone or ItemReinforeceToolAnyNoneNone => kind == which,
-            _ when done is ItemExchangeToolAnyNoneNone => kind == 1 ? rarity == group.Attr2Value : kind == which + 1,
-            1 => which != 0 && group.Attr1Value == which,
-            _ => false,
-        } && (group.Attr1Value == 0 || group.Attr1Value == which);
+            MissionKind.Certain => which == group.Attr1Value,
+            MissionKind.RarityIs => (fish?.Rarity ?? rarity) == group.Attr2Value,
+            MissionKind.RarityFrom => (fish?.Rarity ?? rarity) >= group.Attr2Value,
+            MissionKind.Boss => fish?.Boss == 1,
+            MissionKind.Predator => fish?.Predator == 1,
+            MissionKind.Rod => which == (int)CV_Enum.eItemType.Rod,
+            MissionKind.Reel => which == (int)CV_Enum.eItemType.Reel,
+            MissionKind.Lure => which == (int)CV_Enum.eItemType.Lure,
+            MissionKind.Line => which == (int)CV_Enum.eItemType.Line,
+            _ => true,
+        };
     }
 
     // At the end of each request: missions that are about how things stand, not about how often something was done.
@@ -64,6 +63,7 @@ sealed partial class Visit
         PartnerActiveSkillLevelPartnerAnyNoneNone or PartnerActiveSkillLevelPartnerCertainNoneNone => BestSkill(CV_Enum.ePartnerSkillType.ActiveSkill, which),
         CollectionStageCompleteStageAllNoneNone => Complete(CV_Enum.CollectionType.Region),
         CollectionRarityCompleteRarityAllNoneNone => Complete(CV_Enum.CollectionType.Rarity),
+        ContentsTutorialTutorialAnyNoneNone => Account.SeenTutorials.Count,
         _ => null,
     };
 

@@ -61,6 +61,24 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal(0, Mission(304).count);
         _angler.Succeed(new ExtendBagService());
         Assert.Equal(100, Mission(304).count);                                                      // coins
+        _angler.Succeed(new UserConstentsTutoralService { Context = { contents_type = (int)eContentsTutorialType.MasterCup } });
+        Assert.Equal(1, Mission(309).count);
+    }
+
+    [Fact]
+    public void A_legend_bites_only_after_its_story()
+    {
+        bool Bites() => Enumerable.Range(0, 60).Any(_ =>
+        {
+            _angler.Succeed(new CheatService { Context = { hook = 9 } });
+            var bite = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 503 } });
+            _angler.Succeed(new FishingFailService());
+            return bite.biteFish.bite_fish.fish_idx == 5;
+        });
+        Restart(developer: true);
+        Assert.False(Bites());
+        Assert.Equal(ResultCode.Success, Accept(103));
+        Assert.True(Bites());
     }
 
     [Fact]
@@ -95,13 +113,7 @@ public sealed partial class MissionServerTests : ServerTest
         HashSet<MissionActionType> told = [.. Told().Matches(code).SelectMany(match => match.Groups[1].Captures.Concat(match.Groups[2].Captures))
             .Select(name => Enum.Parse<MissionActionType>(name.Value))];
         var asked = tables.MissionGroup.Select(group => (MissionActionType)group.ActionIndex).Concat(tables.UserGradeExpList.Select(row => Enum.Parse<MissionActionType>(row.Action)));
-        Assert.Empty(asked.Select(General).Except(told));
-
-        static MissionActionType General(MissionActionType action) => action switch
-        {
-            FishCaughtFishCertainNoneNone or FishCaughtFishAnyFishRarityGte or FishCaughtBossAnyNoneNone or FishCaughtPradatorAnyNoneNone => FishCaughtFishAnyNoneNone,
-            _ => action,
-        };
+        Assert.Empty(asked.Select(action => MissionRules.DeedOf(action).Deed).Except(told));
     }
 
     static string ServerFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Server");

@@ -21,13 +21,14 @@ static class ServerTables
         ("Global", "Index=55 DefaultValue=30"),
         ("InventorySlot", "Index=1 DefaultSlotCount=30 MaxSlotCount=40 AddSlotCount=5|5 CostIndex=6101 Cost=100"),
         ("Tier", "Index=1 UnlockLv=1 StagePenaltyLevel=50\nIndex=2 UnlockLv=5 StagePenaltyLevel=50"),
-        ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1\n500 1 1 0"),
+        ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1\n500 1 1 0\n503 1|5 1 1"),
         ("Fish", """
             all RetryType=1 PartnerFishingTime=30 SkipCost=10 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500
                 PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5
             Index=1
             Index=2 Boss=1 Rarity=3
             Index=3 Predator=1 Rarity=3
+            Index=5 Boss=1 Rarity=3
             """),
         ("Retry", "Index=1 CostIndex=6101|6301 CostCount=20|1"),
         ("PredationInfo", "Index=1 StageIndex=501 RadarType=0 StartRate=100 MaxRate=100 CostIndex=6101 CostCount=30 TicketIndex=5301 TicketCount=1"),
@@ -135,11 +136,15 @@ static class ServerTables
             Index=6 ActionIndex=42 Attr1Value=1
             Index=7 ActionIndex=47
             Index=8 ActionIndex=282
+            Index=9 ActionIndex=42 Attr1Value=5
+            Index=10 ActionIndex=168
+            Index=11 ActionIndex=426
             """),
         ("MissionStage", """
             all StageIndex=501 RewardIndex=6101 RewardCount=100 MiddleStoryTargetCount=-1
             Index=101 GroupIndex=1 TargetCount=2
             Index=102 GroupIndex=2 TargetCount=1 StartCondIndex=101 StartCondCount=1
+            Index=103 StageIndex=503 GroupIndex=9 TargetCount=1
             """),
         ("MissionDaily", "all RewardIndex=6001 RewardCount=3\nIndex=201 GroupIndex=1 TargetCount=1\nIndex=202 GroupIndex=3 TargetCount=1 CompleteType=1"),
         ("MissionAchieve", """
@@ -151,6 +156,8 @@ static class ServerTables
             Index=305 GroupIndex=6 SequenceValue=1 TargetCount=999
             Index=306 GroupIndex=7 SequenceValue=1 TargetCount=999
             Index=307 GroupIndex=8 SequenceValue=1 TargetCount=999
+            Index=308 GroupIndex=10 SequenceValue=1 TargetCount=999
+            Index=309 GroupIndex=11 SequenceValue=1 TargetCount=999
             """),
         ("UserGradeLevel", "Index=1..3 UsergradeLevel=1..3 Exp=10 TotalExp=sum(Exp)"),
         ("UserGradeExpList", "all Count=1\nIndex=1 Action=FishCaughtFishAnyNoneNone Exp=4\nIndex=2 Action=FishCaughtBossAnyNoneNone Exp=5"),

@@ -1,5 +1,4 @@
 using Brinecast.Contract;
-using static Brinecast.Contract.MissionActionType;
 
 namespace Brinecast.Content;
 
@@ -34,15 +33,9 @@ partial class TableCheck
         IsOneOf(t.MissionGroup, row => (MissionActionType)row.ActionIndex);
         foreach (var group in t.MissionGroup)
         {
-            TableIndex? target = (MissionActionType)group.ActionIndex switch
+            TableIndex? target = MissionRules.SubjectOf((MissionActionType)group.ActionIndex) switch
             {
-                StagePlayStageCertainNoneNone or StageRetryStageCertainNoneNone or StageStar3ClearStageCertainNoneNone => t.Stage,
-                FishCaughtFishCertainNoneNone or FishSellFishCertainNoneNone => t.Fish,
-                ItemGetMissionitemCertainNoneNone => t.MissionItem,
-                PartnerUnlockPartnerCertainNoneNone or PartnerLevelPartnerCertainNoneNone or PartnerPassiveSkillLevelPartnerCertainNoneNone
-                    or PartnerActiveSkillLevelPartnerCertainNoneNone or PartnerCheeringPartnerCertainNoneNone or PartnerPresentPartnerCertainNoneNone
-                    or PartnerBowlRewardPartnerCertainNoneNone or PartnerFishingPlayPartnerCertainNoneNone => t.Partner,
-                _ => null
+                MissionSubject.Stage => t.Stage, MissionSubject.Fish => t.Fish, MissionSubject.MissionItem => t.MissionItem, MissionSubject.Partner => t.Partner, _ => null,
             };
             if (target != null) Refers([group], row => row.Attr1Value, target);
         }

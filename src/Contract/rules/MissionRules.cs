@@ -1,4 +1,12 @@
+using static Brinecast.Contract.MissionActionType;
+
 namespace Brinecast.Contract;
+
+// What a mission's action names besides a number: the row Attr1Value of its group, or the rarity Attr2Value.
+public enum MissionSubject { None, Grade, Stage, Fish, Rarity, MissionItem, ItemRarity, Partner }
+
+// Which of the deeds of one sort an action counts.
+public enum MissionKind { Any, Certain, RarityIs, RarityFrom, Boss, Predator, Rod, Reel, Lure, Line }
 
 // What the four tables of missions have in common.
 public sealed record MissionRow(int GroupIndex, int TargetCount, int[] RewardIndex, int[] RewardCount)
@@ -19,5 +27,68 @@ public static class MissionRules
         eMissionType.Achieve when tables.GetMissionAchieve(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
         eMissionType.Sudden when tables.GetMissionSudden(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
         _ => null,
+    };
+
+    public static MissionSubject SubjectOf(MissionActionType action) => action switch
+    {
+        UserGradeNoneNoneNoneNone => MissionSubject.Grade,
+        ItemGetMissionitemCertainNoneNone => MissionSubject.MissionItem,
+        ItemExchangeToolAnyRarityEq => MissionSubject.ItemRarity,
+        StageStar3ClearStageCertainNoneNone => MissionSubject.Stage,
+        PartnerUnlockPartnerCertainNoneNone or PartnerLevelPartnerCertainNoneNone or PartnerPassiveSkillLevelPartnerCertainNoneNone or PartnerActiveSkillLevelPartnerCertainNoneNone => MissionSubject.Partner,
+        _ => DeedOf(action) switch
+        {
+            (StagePlayStageAnyNoneNone or StageRetryStageAnyNoneNone, MissionKind.Certain) => MissionSubject.Stage,
+            (FishCaughtFishAnyNoneNone or FishSellFishAnyNoneNone, MissionKind.Certain) => MissionSubject.Fish,
+            (_, MissionKind.Certain) => MissionSubject.Partner,
+            (_, MissionKind.RarityIs or MissionKind.RarityFrom) => MissionSubject.Rarity,
+            _ => MissionSubject.None,
+        },
+    };
+
+    // The server tells of a deed once, by its general action; the finer ones count it, too.
+    public static (MissionActionType Deed, MissionKind Kind) DeedOf(MissionActionType action) => action switch
+    {
+        StagePlayStageCertainNoneNone => (StagePlayStageAnyNoneNone, MissionKind.Certain),
+        StageRetryStageCertainNoneNone => (StageRetryStageAnyNoneNone, MissionKind.Certain),
+
+        FishCaughtFishCertainNoneNone => (FishCaughtFishAnyNoneNone, MissionKind.Certain),
+        FishCaughtFishAnyFishRarityEq => (FishCaughtFishAnyNoneNone, MissionKind.RarityIs),
+        FishCaughtFishAnyFishRarityGte => (FishCaughtFishAnyNoneNone, MissionKind.RarityFrom),
+        FishCaughtBossAnyNoneNone => (FishCaughtFishAnyNoneNone, MissionKind.Boss),
+        FishCaughtPradatorAnyNoneNone => (FishCaughtFishAnyNoneNone, MissionKind.Predator),
+        FishSellFishCertainNoneNone => (FishSellFishAnyNoneNone, MissionKind.Certain),
+        FishSellFishAnyFishRarityEq => (FishSellFishAnyNoneNone, MissionKind.RarityIs),
+        FishSellBossAnyNoneNone => (FishSellFishAnyNoneNone, MissionKind.Boss),
+        FishSellPradatorAnyNoneNone => (FishSellFishAnyNoneNone, MissionKind.Predator),
+        FishPutFishAnyFishRarityEq => (FishPutFishAnyNoneNone, MissionKind.RarityIs),
+        FishPutBossAnyNoneNone => (FishPutFishAnyNoneNone, MissionKind.Boss),
+        FishPutPradatorAnyNoneNone => (FishPutFishAnyNoneNone, MissionKind.Predator),
+        FishPresentFishAnyFishRarityEq => (FishPresentFishAnyNoneNone, MissionKind.RarityIs),
+        FishPresentBossAnyNoneNone => (FishPresentFishAnyNoneNone, MissionKind.Boss),
+        FishPresentPradatorAnyNoneNone => (FishPresentFishAnyNoneNone, MissionKind.Predator),
+
+        ItemReinforeceToolAnyRodNoneNone => (ItemReinforeceToolAnyNoneNone, MissionKind.Rod),
+        ItemReinforeceToolAnyReelNoneNone => (ItemReinforeceToolAnyNoneNone, MissionKind.Reel),
+        ItemRepairToolAnyRodNoneNone => (ItemRepairToolAnyNoneNone, MissionKind.Rod),
+        ItemRepairToolAnyReelNoneNone => (ItemRepairToolAnyNoneNone, MissionKind.Reel),
+        ItemRepairToolAnyLureNoneNone => (ItemRepairToolAnyNoneNone, MissionKind.Lure),
+        ItemRepairToolAnyLineNoneNone => (ItemRepairToolAnyNoneNone, MissionKind.Line),
+        ItemGetToolAnyRodNoneNone => (ItemGetToolAnyNoneNone, MissionKind.Rod),
+        ItemGetToolAnyReelNoneNone => (ItemGetToolAnyNoneNone, MissionKind.Reel),
+        ItemGetToolAnyLureNoneNone => (ItemGetToolAnyNoneNone, MissionKind.Lure),
+        ItemGetToolAnyLineNoneNone => (ItemGetToolAnyNoneNone, MissionKind.Line),
+        ItemGetMissionitemCertainNoneNone => (ItemGetMissionitemCertainNoneNone, MissionKind.Certain),
+        ItemExchangeToolAnyRarityEq => (ItemExchangeToolAnyNoneNone, MissionKind.RarityIs),
+        ItemExchangeToolAnyRodNoneNone => (ItemExchangeToolAnyNoneNone, MissionKind.Rod),
+        ItemExchangeToolAnyReelNoneNone => (ItemExchangeToolAnyNoneNone, MissionKind.Reel),
+        ItemExchangeToolAnyLureNoneNone => (ItemExchangeToolAnyNoneNone, MissionKind.Lure),
+        ItemExchangeToolAnyLineNoneNone => (ItemExchangeToolAnyNoneNone, MissionKind.Line),
+
+        PartnerCheeringPartnerCertainNoneNone => (PartnerCheeringPartnerAnyNoneNone, MissionKind.Certain),
+        PartnerPresentPartnerCertainNoneNone => (PartnerPresentPartnerAnyNoneNone, MissionKind.Certain),
+        PartnerBowlRewardPartnerCertainNoneNone => (PartnerBowlRewardPartnerAnyNoneNone, MissionKind.Certain),
+        PartnerFishingPlayPartnerCertainNoneNone => (PartnerFishingPlayPartnerAnyNoneNone, MissionKind.Certain),
+        _ => (action, MissionKind.Any),
     };
 }

@@ -29,7 +29,7 @@ static class FishingEndpoints
             var isPredatorComing = request.radar_use == 1 && Bites.UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
             account.Bite = new() { Stage = stage.Index, Fish = Bites.ChooseFish(visit, stage, isPredatorComing) };
         }
-        WearGear(account);
+        WearGear(visit);
         return new()
         {
             biteFish = account.Bite.Fish, retry_info = state.Lost == null ? null : RetryInfo(state), predator_rate = Bites.PredatorRate(visit, stage.Index), player = visit.Player,
@@ -199,10 +199,12 @@ static class FishingEndpoints
         return stage;
     }
 
-    internal static void WearGear(Account account)
+    internal static void WearGear(Visit visit)
     {
+        var account = visit.Account;
         foreach (var item in account.Items.Where(item => item.is_equip).ToList())
         {
+            if (ItemRules.IsCapsule(item.item_type)) visit.Did(MissionActionType.ItemUseItemAnyCapsuleNoneNone);
             item.durability = ItemRules.DurabilityAfterBite(item.item_type, item.item_idx, item.durability);
             if (item.durability <= 0 && ItemRules.IsCapsule(item.item_type)) account.Items.Remove(item);
         }

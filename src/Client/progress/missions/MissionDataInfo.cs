@@ -30,15 +30,15 @@ public class MissionDataInfo
     public string GetName()
     {
         var tables = TableData.Instance;
-        string? subject = actionIndex switch
+        string? subject = MissionRules.SubjectOf((MissionActionType)actionIndex) switch
         {
-            3 => tables.GetUserGradeLevel(target_count)?.GetUserGradeName(),
-            22 or 24 or 26 => tables.GetStage(attr1_value)?.GetName(),
-            42 or 62 => tables.GetFish(attr1_value)?.GetName(),
-            43 or 44 or 63 or 83 or 103 => $"{attr2_value}",
-            232 => TableExtension.GetMissionItemName(attr1_value),
-            242 => CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{attr2_value}"),
-            362 or 364 or 366 or 368 or 370 or 372 or 374 or 378 => tables.GetPartner(attr1_value)?.GetName(),
+            MissionSubject.Grade => tables.GetUserGradeLevel(target_count)?.GetUserGradeName(),
+            MissionSubject.Stage => tables.GetStage(attr1_value)?.GetName(),
+            MissionSubject.Fish => tables.GetFish(attr1_value)?.GetName(),
+            MissionSubject.Rarity => $"{attr2_value}",
+            MissionSubject.MissionItem => TableExtension.GetMissionItemName(attr1_value),
+            MissionSubject.ItemRarity => CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{attr2_value}"),
+            MissionSubject.Partner => tables.GetPartner(attr1_value)?.GetName(),
             _ => null,
         };
         string count = CV_Util.GetThousandCommaText(target_count);
