@@ -12,6 +12,6 @@ public class PictureNameTests : GameTest
     {
         ArtBook.Register();
         TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
-        Assert.DoesNotContain(PictureNames.Of(TableSet.Published).Values.SelectMany(names => names), name => !PictureBook.Knows(name));
+        Faults.None(PictureNames.Of(TableSet.Published).Values.SelectMany(names => names).Where(name => !PictureBook.Knows(name)));
     }
 }

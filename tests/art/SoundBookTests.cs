@@ -32,6 +32,6 @@ public class SoundBookTests
                 if (seam > (sound.Loop ? step : 100)) faults.Add($"{name} clicks at its end");
             }
         });
-        Assert.Empty(faults);
+        Faults.None(faults);
     }
 }

@@ -41,7 +41,7 @@ public class BagTests : LobbyTest
         Assert.All(new[] { Rod, 2, 3, 4 }, type => Assert.Null(Bag.GetItemInfoForQuickEquipment(type)));
 
         var coins = GameIoc.PlayerViewModel.GetCoin();
-        Worn.durability = 40;                                        // the server knows better and asks for nothing
+        Worn.durability = 1;                                         // the server knows better and asks for nothing
         GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
         OpenCard();
         Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Repair");
@@ -49,7 +49,7 @@ public class BagTests : LobbyTest
         Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Repair");
         WaitFor<Popup_ItemRepair>(ePopupUi.Popup_ItemRepair).Object.GetComponentsInChildren<Button>().Last().Tap();
         Host.Run(2);
-        Assert.Equal((100, coins), (Worn.durability, GameIoc.PlayerViewModel.GetCoin()));
+        Assert.Equal((TableData.Instance.GetItem(1002)!.Durability, coins), (Worn.durability, GameIoc.PlayerViewModel.GetCoin()));
         FlowNavigationHelper.BackKey();
         Host.Run(1);
 
@@ -58,7 +58,7 @@ public class BagTests : LobbyTest
         Press(WaitFor<Popup_ItemReinforce>(ePopupUi.Popup_ItemReinforce), "Item/Item_Reinforce");
         Host.Run(4);
         Press(WaitFor<Popup_ItemReinforceResult>(ePopupUi.Popup_ItemReinforceResult), "Common/Common_Ok");
-        Assert.Equal((1, coins - 200), (Worn.reinforceCount, GameIoc.PlayerViewModel.GetCoin()));
+        Assert.Equal((1, coins - TableData.Instance.ItemReinforce.First().CostCoin), (Worn.reinforceCount, GameIoc.PlayerViewModel.GetCoin()));
         WaitFor<Popup_ItemReinforce>(ePopupUi.Popup_ItemReinforce);  // on with the next step
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_ItemReinforceResult));
 
@@ -73,13 +73,15 @@ public class BagTests : LobbyTest
     [Fact]
     public void Trading_offers_nothing_locked_as_what_can_be_made()
     {
-        foreach (var (index, count) in new[] { (1005, 1), (5103, 12), (5102, 20) }) Insert(index, count);
+        var brassRod = TableData.Instance.GetItemTrade(101)!;
+        foreach (var (index, count) in brassRod.NeedItemIndex_Normalized.Zip(brassRod.NeedItemCount_Normalized).Where(need => need.Second > 0)) Insert(index, count);
         GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Pim", level = 8, tier = 2, coin = 9000, name_check = true });
         CV_DataManager.Instance.isCheckEnableItemTradeList = true;
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);
         var popup = WaitFor<Popup_ItemTrade>(ePopupUi.Popup_ItemTrade);
         var tabs = popup.Object.GetComponentInChildren<Tabs>()!;
-        Assert.False(Shown(popup).Single().GetComponentInChildren<ListUnitTierLocked>(includeInactive: true)!.Active);       // a music box, of scarves and rivets
+        Assert.NotEmpty(Shown(popup));                               // a music box, of the same rivets
+        Assert.All(Shown(popup), recipe => Assert.False(recipe.GetComponentInChildren<ListUnitTierLocked>(includeInactive: true)!.Active));
         tabs.Tab(0).Tap();
         Host.Run(1);
         Assert.Empty(Shown(popup));

@@ -10,8 +10,10 @@ public class WireTests
     {
         var agreed = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "net/wire.txt")).Where(line => !line.StartsWith('#')).ToList();
         var types = typeof(ProtocolServiceBase).Assembly.GetTypes().ToLookup(Name);
-        Assert.Equal(agreed, agreed.Select(line => Describe(types[line[..line.IndexOfAny([':', ' '])]].First())));
-        Assert.All(types.SelectMany(same => same).Where(type => type.IsAssignableTo(typeof(ProtocolServiceBase)) && !type.IsAbstract), type => Assert.Contains(Describe(type), agreed));
+        var built = agreed.Select(line => types[line[..line.IndexOfAny([':', ' '])]].FirstOrDefault() is { } type ? Describe(type) : "nothing");
+        Faults.None(agreed.Zip(built).Where(pair => pair.First != pair.Second).Select(pair => $"agreed: {pair.First}\n is now: {pair.Second}"));
+        Faults.None(types.SelectMany(same => same).Where(type => type.IsAssignableTo(typeof(ProtocolServiceBase)) && !type.IsAbstract).Select(Describe).Except(agreed)
+            .Select(endpoint => $"wire.txt lacks {endpoint}"));
     }
 
     static string Name(Type type) => type.Name is "RequestContext" or "ResponseContext" ? $"{type.DeclaringType!.Name}.{type.Name}" : type.Name;

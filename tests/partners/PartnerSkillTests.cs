@@ -12,14 +12,17 @@ public sealed class PartnerSkillTests : LobbyTest
     [Fact]
     public void The_words_for_a_skill_say_what_the_fight_does_with_it()
     {
-        string Active(int partner, int skill, int level) => PartnerSkillText.OfSkill(new(tb_PartnerSkillActive.Manager.GetItem(partner, skill, level)!), ePartnerSkillType.ActiveSkill);
-        string Auto(int partner, int skill, int level) => PartnerSkillText.OfSkill(new(tb_PartnerSkillAuto.Manager.GetItem(partner, skill, level)!), ePartnerSkillType.AutoSkill);
+        foreach (var effect in TableData.Instance.StatusEffectDef) (effect.Ratio, effect.Time, effect.Damage) = (70, 6, effect.Index == 1 ? 60 : 200);
+        string Active(int index, int damage, int effect = 0, int second = 0) =>
+            PartnerSkillText.OfSkill(new() { SkillIndex = index, damage = damage, Statuseffect1 = effect, Statuseffect2 = second }, ePartnerSkillType.ActiveSkill);
+        string Auto(int damage, params float[] abilities) =>
+            PartnerSkillText.OfSkill(new() { SkillIndex = 1213, damage = damage, skillTimeMin = 10, skillTimeMax = 16, Abilities = abilities }, ePartnerSkillType.AutoSkill);
         string Extra(int id, float[] abilities) => PartnerSkillText.OfBuff(new() { SkillId = id, Abilities = abilities }, ePartnerSkillType.ActiveSkill);
 
-        Assert.Equal("Damage 2,300", Active(70003, 311, 2));
-        Assert.Equal("Damage 2,800\nDrowsy: 70% chance, it yawns. Damage 200.\nWinded: 70% chance, damage 60 every second for 6 s.", Active(70002, 211, 3));
-        Assert.Equal("Every 10 to 16 seconds\nDamage 500", Auto(70001, 121, 3));
-        Assert.Equal("", Auto(70001, 121, 0));
+        Assert.Equal("Damage 2,300", Active(3112, 2300));
+        Assert.Equal("Damage 2,800\nDrowsy: 70% chance, it yawns. Damage 200.\nWinded: 70% chance, damage 60 every second for 6 s.", Active(2113, 2800, 3, 1));
+        Assert.Equal("Every 10 to 16 seconds\nDamage 500", Auto(500));
+        Assert.Equal("", Auto(0));
         Assert.Equal("Damage +10%\nDamage of effects +5%\nEffects last 2 s longer", Extra(112, [0, 0.1f, 5, 0, 2, 0]));
         Assert.Equal("With an effect, also Giggly: 70% chance, it giggles. Damage 200.", Extra(114, tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(114)!.Ability));
         Assert.Equal("Attack +120\nCritical chance +5%", PartnerSkillText.OfAbilities([0, 120, 0, 0.05f]));
@@ -29,7 +32,7 @@ public sealed class PartnerSkillTests : LobbyTest
     public void A_first_cheer_is_learned_with_a_tap_on_it_and_helps_at_once()
     {
         var cheat = CheatItemInsertService.Spawn();
-        (cheat.Context.item_idx, cheat.Context.item_count) = (5101, 1);
+        (cheat.Context.item_idx, cheat.Context.item_count) = (5101, 99);
         cheat.Request().OnSuccess(reply => GameIoc.InventoryViewModel.AddItems([reply.item], newMarkCount: 0));
         Host.Run(1);
 
@@ -40,6 +43,6 @@ public sealed class PartnerSkillTests : LobbyTest
         var lessons = WaitFor<PartnerCheerInfoViewController>(ePopupUi.Popup_PartnerCheerInfo);
         lessons.Object.GetComponentsInChildren<Button>()[^1].Tap();
         Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Selected));
-        Assert.Equal(8, Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
+        Assert.Equal(TableData.Instance.PartnerCheer.First(step => step.CheerLv == 1).Ability[(int)eAbilityType.Atk], Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
     }
 }

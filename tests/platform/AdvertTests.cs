@@ -8,14 +8,15 @@ public sealed class AdvertTests : LobbyTest
     [Fact]
     public void Nobody_watches_a_video_that_would_not_pay()
     {
-        for (int video = 1; video <= 5; video++)
+        var gift = TableData.Instance.GetDefinedvalue(20)!;
+        for (int video = 1; video <= gift.Field3; video++)
         {
             var coral = GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral);
             Assert.True(IsVideo());
             Host.Run(16);
             FlowNavigationHelper.BackKey();
             WaitFor<PartnerRewardViewContoller>(ePopupUi.Popup_PartnerlReward);
-            Assert.Equal(coral + 5, GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral));
+            Assert.Equal(coral + gift.Field2, GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral));
             FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
             Assert.False(IsVideo());                                 // so soon
             Host.Run(60);

@@ -19,7 +19,7 @@ public class UpdateTests : StartTest
             Directory.CreateDirectory(Path.Combine(_content, folder));
             foreach (var file in Directory.GetFiles(ContentFolder.Of(folder))) File.Copy(file, Path.Combine(_content, folder, Path.GetFileName(file)));
         }
-        Edit("tables/Global.txt", "\n1\t370\t", "\n1\t371\t");
+        Edit("tables/Global.txt", $"\n1\t{Old.Item1}\t", $"\n1\t{New.Item1}\t");
         Edit("texts/en/lobby/Title.txt", "Where shall we fish today?", "Hronk?");
     }
 
@@ -37,7 +37,7 @@ public class UpdateTests : StartTest
     });
 
     static (float, string) Content => (TableData.Instance.GetGlobal(1)!.DefaultValue, CV_Localization.GetText(Greeting, eTextCategory.Null));
-    static readonly (float, string) Old = (370, "Where shall we fish today?"), New = (371, "Hronk?");
+    static readonly (float, string) Old = (TableReader.ReadFolder(ContentFolder.Tables).GetGlobal(1)!.DefaultValue, "Where shall we fish today?"), New = (Old.Item1 + 1, "Hronk?");
 
     [Theory]
     [InlineData("/content/update.txt", "")]

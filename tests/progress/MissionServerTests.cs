@@ -113,7 +113,7 @@ public sealed partial class MissionServerTests : ServerTest
         HashSet<MissionActionType> told = [.. Told().Matches(code).SelectMany(match => match.Groups[1].Captures.Concat(match.Groups[2].Captures))
             .Select(name => Enum.Parse<MissionActionType>(name.Value))];
         var asked = tables.MissionGroup.Select(group => (MissionActionType)group.ActionIndex).Concat(tables.UserGradeExpList.Select(row => Enum.Parse<MissionActionType>(row.Action)));
-        Assert.Empty(asked.Select(action => MissionRules.DeedOf(action).Deed).Except(told));
+        Faults.None(asked.Select(action => MissionRules.DeedOf(action).Deed).Except(told).Select(deed => $"No endpoint tells of {deed}"));
     }
 
     static string ServerFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Server");

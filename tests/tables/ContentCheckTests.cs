@@ -7,7 +7,7 @@ namespace Brinecast.Tests;
 public class ContentCheckTests
 {
     [Fact]
-    public void The_content_is_sound() => Assert.Empty(ContentCheck.Run(ContentFolder.Of(""), SourceFolder()));
+    public void The_content_is_sound() => Faults.None(ContentCheck.Run(ContentFolder.Of(""), SourceFolder()));
 
     static string SourceFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src");
 
@@ -33,6 +33,7 @@ public class ContentCheckTests
             Write("src/Shop.cs", """CV_Localization.GetText("Shop_Full", eTextCategory.Shop) + CV_Localization.GetTextCommon("Common_Ok")""");
             Says("Stage.txt: The table is missing. Add it, with a first line that names its columns.",
                 "FinalPinCombo.txt, line 3 (Index 2): ComboCount is 3 where 2 should follow. Add what is missing, or put the rows in order.",
+                "Fish.txt, line 2 (Index 1): It lives nowhere, so nobody can catch it. Add it to the FishIndex of a row in Stage.txt.",
                 "FishEventList.txt, line 2 (Index 1): Each AbilityType must be 0 to 29.",
                 "Help.txt, line 1: The columns must be Index Name HelpDetailCount, with a tab between two.",
                 "PartnerFishing.txt, line 2 (Index 1): StageIndex 501 is no row of Stage.txt. Add that row, or name one that is there.",
@@ -46,6 +47,6 @@ public class ContentCheckTests
 
         void Write(string file, string text) => File.WriteAllText(Path.Combine(folder.FullName, file), text);
         List<string> Check() => ContentCheck.Run(folder.FullName, Path.Combine(folder.FullName, "src"));
-        void Says(params string[] expected) => Assert.Empty(expected.Except(Check()));
+        void Says(params string[] expected) => Faults.None(expected.Except(Check()).Select(missing => $"It doesn't say: {missing}"));
     }
 }

@@ -10,7 +10,7 @@ public class ViewFilesTests : GameTest
     {
         Art.ArtBook.Register();
         Interface.Load();
-        Assert.Equal([], Templates.Current.Check());
+        Faults.None(Templates.Current.Check());
     }
 
     [Fact]
@@ -18,6 +18,6 @@ public class ViewFilesTests : GameTest
     {
         Interface.Load();
         string[] names = [.. Enum.GetNames<ePageUi>(), .. Enum.GetNames<ePopupUi>()];
-        Assert.Equal([], names.Except([nameof(ePageUi.Null), nameof(ePageUi.Max)]).Where(name => !Templates.Current.Has(name)));
+        Faults.None(names.Except([nameof(ePageUi.Null), nameof(ePageUi.Max)]).Where(name => !Templates.Current.Has(name)));
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using Brinecast.Contract;
 using Brinecast.Engine;
 using Raylib_cs;
 
@@ -34,7 +35,7 @@ static class Pictures
         return name[(name.LastIndexOf('/') + 1)..];
     }
 
-    static bool IsFish(string name) => FishLooks.Codes.Contains(name);
+    static bool IsFish(string name) => FishLooks.Codes.Contains(name) || tb_Fish.Objects.Any(fish => fish.Code == name);
 
     /// <summary>"Item_Rod" is any rod: the icon of that name.</summary>
     static Action<Clay>? ModelOf(string name)

@@ -15,6 +15,20 @@ partial class TableCheck
         Refers(t.Fish, row => row.EventRateChange, t.FishEventGroupCondition, orNone: true);
         IsCurrency(t.Fish, row => row.MaxGrowthType, orNone: true);
 
+        foreach (var fish in t.Fish)
+        {
+            var homes = t.Stage.Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
+            if (homes.Count == 0) Report(fish, "It lives nowhere, so nobody can catch it. Add it to the FishIndex of a row in Stage.txt.");
+            foreach (var home in homes.Where(home => home.UpdateType == 0 && !t.FishRarityRate.Any(rate => rate.StageIndex == home.Index && rate.FishIndex == fish.Index && rate.Rate > 0)))
+                Report(fish, $"It lives in stage {home.Index} but never bites there. Add a row with its Rate to FishRarityRate.txt.");
+            if (homes.All(home => home.Index == CV_Define.TUTORIAL_STAGE_INDEX)) continue;
+            foreach (var page in new[] { CV_Enum.CollectionType.Rarity, CV_Enum.CollectionType.Region })
+                if (!t.Collection.Any(row => row.CollectionType == (int)page && row.FishIndex.Contains(fish.Index)))
+                    Report(fish, $"The fish book doesn't show it. Add it to its page with CollectionType {(int)page} in Collection.txt.");
+        }
+        Refers(t.FishRarityRate, row => row.FishIndex, t.Fish);
+        Refers(t.FishRarityRate, row => row.StageIndex, t.Stage);
+
         Rises(t.FishScale, row => row.Length);
         var longest = t.Fish.MaxBy(fish => fish.MaxLength);
         if (longest != null && (t.FishScale.Count == 0 || t.FishScale.Objects[^1].Length < longest.MaxLength))

@@ -1,4 +1,3 @@
-using Brinecast.Client;
 using Brinecast.Contract;
 
 namespace Brinecast.Content;
@@ -37,8 +36,5 @@ partial class TableCheck
         Counts(t.Tier, row => row.Index, 0);
         Rises(t.Tier, row => row.UnlockLv);
         IsCurrency(t.Tier, row => row.UnlockCostIndex, orNone: true);
-
-        foreach (var view in Enum.GetNames<ePageUi>().Concat(Enum.GetNames<ePopupUi>()).Except([nameof(ePageUi.Null), nameof(ePageUi.Max)]))
-            if (!t.Pool.Any(row => row.PrefabName == view)) Report(t.Pool, $"The screen {view} has no row. Add it to the PrefabName of the category Ui.");
     }
 }

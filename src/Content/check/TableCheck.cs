@@ -24,6 +24,7 @@ public sealed partial class TableCheck
         check.PartnerSkills();
         check.Missions();
         check.Progression();
+        check.Screens();
         return [.. check._problems.GroupBy(problem => (problem.Table, problem.Text)).Select(same => same.First().Row is { } row
             ? $"{same.Key.Table}.txt, line {row.Line} (Index {row.Index}){(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")}: {same.Key.Text}"
             : $"{same.Key.Table}.txt: {same.Key.Text}")];
