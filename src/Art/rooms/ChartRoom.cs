@@ -17,8 +17,11 @@ static class ChartRoom
         c.Box(0, 0.98f, 2.07f, 4.6f, 0.09f, 0.1f, 0.02f, 0xfffaf0).Box(0, 0.07f, 2.07f, 4.6f, 0.15f, 0.08f, 0.02f, 0xfffaf0);
         for (int i = 0; i < 12; i++) c.Brick(-2.2f + i * 0.4f, 0.52f, 2.09f, 0.03f, 0.82f, 0.03f, 0x48a8b4);
         for (int i = 0; i < 4; i++) c.Box(0, 3.12f, -1.4f + i * 1.1f, 4.6f, 0.2f, 0.2f, 0.04f, Dark);
+        foreach (int side in new[] { -1, 1 }) c.Rail(side, 0.98f, 0.09f, 0.1f, 0xfffaf0).Rail(side, 0.07f, 0.15f, 0.08f, 0xfffaf0)
+            .OnSide(side, w => { for (int i = 0; i < 10; i++) w.Brick(side * (2.2f - i * 0.4f) * -1, 0.52f, 0, 0.03f, 0.82f, 0.03f, 0x48a8b4); });
 
         Window(s);
+        Sides(s);
         Chart(s);
         Desk(s);
         Rooms.Stand(s, 0xf0c088, Coral);
@@ -48,9 +51,18 @@ static class ChartRoom
         }, (thing, time) => thing.LocalAngles = V(0, 24 * MathF.Sin(time * 0.35f), 1.5f * MathF.Sin(time * 0.9f)));
     }
 
+    /// <summary>Toast Island, surveyed twice, and what she needed for it.</summary>
+    static void Sides(Scenery s) => s.Things
+        .OnSide(-1, w => w.At(0.7f, 1.95f, 0, m => m.Box(0, 0, 0, 1.3f, 1, 0.06f, 0.03f, Wood).Box(0, 0, -0.03f, 1.14f, 0.84f, 0.04f, 0.01f, Sea)
+            .Box(-0.12f, -0.04f, -0.05f, 0.46f, 0.42f, 0.03f, 0.1f, 0xd9964a).Box(-0.12f, -0.04f, -0.065f, 0.36f, 0.32f, 0.03f, 0.07f, 0xffe0a0).Box(-0.1f, -0.02f, -0.08f, 0.13f, 0.12f, 0.04f, 0.03f, 0xfff3a0)
+            .Ball(0.36f, 0.22f, -0.05f, 0.1f, 0.08f, 0.02f, 0xffffff, 12).Ball(0.36f, 0.22f, -0.06f, 0.045f, 0.04f, 0.03f, Gold, 10)
+            .Tube(Coral, 0.012f, 0.012f, V(0.16f, 0.02f, -0.06f), V(0.24f, 0.1f, -0.06f)).Tube(Coral, 0.012f, 0.012f, V(0.2f, -0.2f, -0.06f), V(0.32f, -0.26f, -0.06f)), turnZ: -2))
+        .OnSide(1, w => w.Box(-0.7f, 1.7f, -0.13f, 1.5f, 0.06f, 0.28f, 0.015f, Wood).Books(-1.36f, 1.73f, -0.13f, 8, 3).Books(-0.3f, 1.73f, -0.13f, 3, 9, 0.24f)
+            .At(-0.55f, 1.73f, -0.13f, g => g.Turned(Wood, (0.1f, 0), (0.1f, 0.03f), (0.02f, 0.05f), (0.02f, 0.1f)).Ball(0, 0.22f, 0, 0.13f, 0.13f, 0.13f, n => Hash((int)(n.X * 3 + 9), (int)(n.Y * 3 + 9)) > 0.6f ? 0xffd890 : Sea, 16)));
+
     static void Window(Scenery s)
     {
-        Rooms.Outside(s, 0.9f, 1.9f, 2.6f, 1.9f, 0x58b8f8, 0xd8f4ff, 0x18a0c8, 0x6fdce0);
+        Rooms.Outside(s, 0x58b8f8, 0xd8f4ff, 0x18a0c8, 0x6fdce0);
         Rooms.Cloud(s, 0.75f, 2.5f, 0.75f, 0xffffff);
         Rooms.Cloud(s, 1.9f, 2.2f, 0.5f, 0xf4fcff);
         s.Ray(V(0.8f, 2.4f, 1.85f), V(-0.35f, 0.2f, 0.5f), 0.34f, 0.75f, 0xfff0a8, 0.35f);

@@ -13,6 +13,7 @@ static class Galley
         Floor(s);
         Rooms.Walls(s, y => y < 1 ? Teal : Cream, 0.88f, 2.0f, 0.86f, 0.86f);
         Tiles(s);
+        Sides(s);
         Porthole(s);
         Stove(s);
         Pans(s);
@@ -60,11 +61,33 @@ static class Galley
             for (int i = 0; i < 15; i++)
                 s.Things.Box(-2.05f + i * 0.292f, 1.04f + row * 0.2f, 2.09f, 0.275f, 0.185f, 0.03f, 0.012f, (i * 3 + row * 5) % 7 == 0 ? 0x8fd8d0 : (i + row) % 5 == 2 ? 0xffe0b8 : 0xfffaf0);
         s.Things.Box(0, 1.56f, 2.07f, 4.6f, 0.07f, 0.08f, 0.02f, Copper);
+        foreach (int side in new[] { -1, 1 })
+            s.Things.Rail(side, 1.56f, 0.07f, 0.08f, Copper).OnSide(side, w =>
+            {
+                for (int row = 0; row < 3; row++)
+                    for (int i = 0; i < 15; i++)
+                        w.Box(side * (i * 0.292f - 1.95f), 1.04f + row * 0.2f, 0.02f, 0.275f, 0.185f, 0.03f, 0.012f, (i * 3 + row * 5) % 7 == 1 ? 0x8fd8d0 : (i + row) % 5 == 1 ? 0xffe0b8 : 0xfffaf0);
+            });
     }
+
+    /// <summary>Plates for guests, and the ladles, by size and by temper.</summary>
+    static void Sides(Scenery s) => s.Things
+        .OnSide(-1, w =>
+        {
+            w.Box(0.5f, 1.95f, -0.1f, 1.9f, 0.05f, 0.22f, 0.015f, Wood);
+            foreach (var (i, colour) in new Rgb[] { 0x5cbcf0, Red, Green, 0xffc24a }.Index())
+                w.At(-0.2f + 0.46f * i, 2.2f, -0.08f, p => p.Turned(0xfffaf0, (0.21f, 0.05f), (0.2f, 0.04f), (0, 0)).Turned(colour, (0.17f, 0.05f), (0.14f, 0.045f)), turnX: -80);
+        })
+        .OnSide(1, w =>
+        {
+            w.Tube(Copper, 0.02f, 0.02f, V(-1.5f, 2.5f, -0.08f), V(0.3f, 2.5f, -0.08f));
+            for (int i = 0; i < 5; i++)
+                w.At(-1.3f + 0.34f * i, 2.47f, -0.1f, l => l.Tube(Steel, 0.016f, 0.016f, V(0, 0), V(0, -0.3f - 0.05f * i)).Ball(0, -0.34f - 0.05f * i, -0.02f, 0.06f + 0.012f * i, 0.06f + 0.012f * i, 0.05f, i % 2 == 0 ? Steel : Copper, 12));
+        });
 
     static void Porthole(Scenery s)
     {
-        Rooms.Outside(s, 0.88f, 2, 2.2f, 1.6f, 0x68c0f0, 0xffe8c8, 0x2fa8b8, 0x8fe0d8);
+        Rooms.Outside(s, 0x68c0f0, 0xffe8c8, 0x2fa8b8, 0x8fe0d8);
         Rooms.Cloud(s, 0.8f, 2.42f, 0.6f, 0xffffff);
         s.Things.Porthole(0.88f, 2, 2.05f, 0.43f, Copper, 0xffd8a8);
         // It only wanted to say hello.

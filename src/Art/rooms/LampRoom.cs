@@ -12,7 +12,7 @@ static class LampRoom
     {
         Rooms.Boards(s, 0x7a8cc8, 0x6c7ebc, 0x8698d2);
         Rooms.Rug(s, 1.15f, 0xffe08a, 0x4a5cae, 0xf6f4ff, 0x9a8ae0);
-        Rooms.Outside(s, 0, 2.1f, 4, 2.6f, 0x1e2a72, 0xe08ac0, 0x2c4a9c, 0x9a7ac8);
+        Rooms.Outside(s, 0x1e2a72, 0xe08ac0, 0x2c4a9c, 0x9a7ac8);
         Sky(s);
         Windows(s);
         Lamp(s);
@@ -23,9 +23,9 @@ static class LampRoom
 
     static void Sky(Scenery s)
     {
-        for (int i = 0; i < 46; i++)
+        for (int i = 0; i < 130; i++)
         {
-            float x = 5 * Hash(i, 1) - 2.5f, y = 2.2f + 2 * Hash(i, 2), r = 0.009f + 0.014f * Hash(i, 3);
+            float x = 14 * Hash(i, 1) - 7, y = 2.2f + 2.4f * Hash(i, 2), r = 0.009f + 0.014f * Hash(i, 3);
             s.Lights.Ball(x, y, 3.6f, r, r, 0.005f, 0xfff8dc, 6);
         }
         s.Lights.Ball(1.05f, 3.15f, 3.6f, 0.2f, 0.2f, 0.01f, 0xfff4c0, 18).Ball(1.13f, 3.2f, 3.58f, 0.17f, 0.17f, 0.01f, 0x3a3f8c, 18);
@@ -37,14 +37,14 @@ static class LampRoom
     /// <summary>A low wall in stripes, and above it glass all round.</summary>
     static void Windows(Scenery s)
     {
-        s.Ground.Patchwork(3, 30, (u, v) => Round(v, 0.92f * u), (row, _) => row == 1 ? Red : White, V(0, 0.5f, 0), sheet: true);
+        s.Ground.Patchwork(3, 54, (u, v) => Round(Around(v), 0.92f * u), (row, _) => row == 1 ? Red : White, V(0, 0.5f, 0), sheet: true);
         var c = s.Things;
-        c.Tube((Rgb)White, 0.06f, 0.06f, [.. Enumerable.Range(0, 25).Select(i => Round(i / 24f, 0.95f))]).Tube((Rgb)Red, 0.08f, 0.08f, [.. Enumerable.Range(0, 25).Select(i => Round(i / 24f, 3.05f))]);
-        for (int i = 0; i < 9; i++)
+        c.Tube((Rgb)White, 0.06f, 0.06f, [.. Enumerable.Range(0, 49).Select(i => Round(Around(i / 48f), 0.95f))]).Tube((Rgb)Red, 0.08f, 0.08f, [.. Enumerable.Range(0, 49).Select(i => Round(Around(i / 48f), 3.05f))]);
+        for (int i = -3; i < 12; i++)
         {
             float v = 0.02f + i * 0.12f;
             c.Tube((Rgb)White, 0.03f, 0.03f, Round(v, 0.95f), Round(v, 3.05f));
-            if (i < 8) c.Tube((Rgb)White, 0.018f, 0.018f, Round(v, 2.1f), Round(v + 0.06f, 2.1f), Round(v + 0.12f, 2.1f));
+            if (i < 11) c.Tube((Rgb)White, 0.018f, 0.018f, Round(v, 2.1f), Round(v + 0.06f, 2.1f), Round(v + 0.12f, 2.1f));
         }
         // bunting of small jumpers, finished before the buoys were
         for (int i = 0; i < 7; i++)
@@ -57,7 +57,16 @@ static class LampRoom
         c.Tube((Rgb)White, 0.006f, 0.006f, [.. Enumerable.Range(0, 13).Select(i => Round(0.22f + 0.56f * i / 12f, 2.95f - 0.16f * MathF.Sin(i * MathF.PI / 12)) + V(0, 0, -0.1f))]);
     }
 
-    static Vector3 Round(float v, float y) { var (sin, cos) = MathF.SinCos(MathF.PI * (1.1f - 1.2f * v)); return V(2.15f * cos, y, 0.2f + 1.9f * sin); }
+    /// <summary>From 0 to 1 half round the back; before and after that straight on towards the viewer.</summary>
+    static Vector3 Round(float v, float y)
+    {
+        float turn = MathF.PI * (1.1f - 1.2f * v), past = MathF.Max(turn - MathF.PI, -turn);
+        var (sin, cos) = MathF.SinCos(Math.Clamp(turn, 0, MathF.PI));
+        return V(2.15f * cos, y, 0.2f + 1.9f * (past > 0 ? -past : sin));
+    }
+
+    /// <summary>All the way from one end to the other.</summary>
+    static float Around(float share) => float.Lerp(-0.4f, 1.4f, share);
 
     static void Lamp(Scenery s)
     {

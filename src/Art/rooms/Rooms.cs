@@ -74,32 +74,30 @@ static class Rooms
             Piece(V(left, 0, Back), V(width, 0), high, Tall);
         }
         s.Ground.Net(2, 2, (i, j) => new Clay.Corner(V(j == 0 ? -Half : Half, Tall - 0.02f, i == 0 ? Front : Back), -Vector3.UnitY, colour(Tall) * 0.9f));
-        Piece(V(-Half, 0, Front), V(0, 0, Back - Front), 0, Tall);
-        Piece(V(Half, 0, Back), V(0, 0, Front - Back), 0, Tall);
+        Piece(V(-Half, 0, Back), V(0, 0, Front - Back), 0, Tall);
+        Piece(V(Half, 0, Front), V(0, 0, Back - Front), 0, Tall);
 
         void Piece(Vector3 from, Vector3 along, float bottom, float top)
         {
-            var normal = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitY));
             for (float low = bottom; low < top;)                     // in strips, so that a colour can end at each
             {
                 float under = low, above = MathF.Min(top, (MathF.Floor(low / Strip + 0.001f) + 1) * Strip);
-                s.Ground.Net(2, 2, (i, j) => new Clay.Corner(from + along * j + V(0, i == 0 ? under : above), normal.Z > 0 ? -normal : normal, colour(i == 0 ? under + 0.01f : above - 0.01f)));
+                s.Ground.Net(2, 2, (i, j) => new Clay.Corner(from + along * j + V(0, i == 0 ? under : above), -Vector3.UnitZ, colour(i == 0 ? under + 0.01f : above - 0.01f) * (along.X == 0 ? 0.9f : 1)));
                 low = above;
             }
         }
     }
 
-    /// <summary>The sky over the sea, some way behind a window.</summary>
-    public static void Outside(Scenery s, float x, float y, float width, float height, Rgb high, Rgb low, Rgb sea, Rgb shore)
-    {
-        const float far = Back + 1.6f;
-        float horizon = y - height * 0.12f;
-        Part(horizon, y + height, low, high);
-        Part(y - height, horizon, sea, shore);
+    /// <summary>What hangs on the wall at the left (-1) or at the right (1), which only wide windows show. Its x runs along the wall, from 0 in the middle of the room.</summary>
+    public static Clay OnSide(this Clay c, int side, Action<Clay> model) => c.At(side * (Half - 0.03f), 0, 0, model, turnY: side * 90);
 
-        void Part(float from, float to, Rgb below, Rgb above) =>
-            s.Lights.Net(5, 2, (i, j) => new Clay.Corner(V(x + width * (j * 2 - 1), float.Lerp(from, to, i / 4f), far), -Vector3.UnitZ, Rgb.Mix(below, above, i / 4f)));
-    }
+    /// <summary>A rail all along a side wall.</summary>
+    public static Clay Rail(this Clay c, int side, float y, float tall, float deep, Rgb colour) =>
+        c.At(side * (Half - 0.03f), y, (Back + Front) / 2, r => r.Box(0, 0, 0, deep, tall, Back - Front, 0.02f, colour));
+
+    /// <summary>The sky over the sea, some way behind the windows. The horizon is as high as the viewer's eyes.</summary>
+    public static void Outside(Scenery s, Rgb high, Rgb low, Rgb sea, Rgb shore) =>
+        s.Backdrop(V(0, 1.7f, Back + 1.6f), 8, 6.4f, (-1, sea * 0.9f), (-0.3f, sea), (0, shore), (0, low), (0.32f, high), (1, high * 0.9f));
 
     public static void Cloud(Scenery s, float x, float y, float size, Rgb colour)
     {

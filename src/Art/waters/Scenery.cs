@@ -80,6 +80,19 @@ sealed class Scenery(float detail = 0.6f)
         });
     }
 
+    /// <summary>
+    /// Colours from below to above, all across, far behind everything. Its object is one unit large, for the game to fit to the picture; the shape is
+    /// twice that, to reach the edges even when the camera looks past its middle.
+    /// </summary>
+    public void Backdrop(Vector3 at, float width, float height, params (float Height, Rgb Colour)[] colours)
+    {
+        var clay = new Clay();
+        clay.Net(colours.Length, 2, (i, j) => new Clay.Corner(V(j * 2 - 1, colours[i].Height), -Vector3.UnitZ, colours[i].Colour));
+        _backdrop = (at, V(width, height, 1), clay);
+    }
+
+    (Vector3 At, Vector3 Scale, Clay Model)? _backdrop;
+
     /// <summary>What stands on a floor darkens it.</summary>
     public void Shadow(float x, float z, float rx, float rz, float y = 0.01f, float strength = 0.45f) => _shore.Net(3, 25, (i, j) =>
     {
@@ -149,11 +162,13 @@ sealed class Scenery(float detail = 0.6f)
             ("Ground", Ground.Build(), Matte, Pass.Solid), ("Things", Things.Build(), Material.Plain, Pass.Solid), ("Lights", Lights.Build(), Lit, Pass.Solid),
             ("Shore", _shore.Build(), Beach, Pass.Clear), ("Smoke", _smoke.Build(), Cloudy, Pass.Clear), ("Shine", _shine.Build(), Glow, Pass.Clear),
         ];
+        var backdrop = _backdrop is { } behind ? (behind.At, behind.Scale, Shape: behind.Model.Build()) : default;
         var moving = _moving.Select(m => (m.Name, m.At, Shape: m.Model.Build(), m.Move)).ToArray();
         return world =>
         {
             foreach (var (name, shape, material, pass) in still)
                 if (shape.Points.Length > 0) Add(name, default, shape, material, pass);
+            if (backdrop.Shape != null) Add("Backdrop", backdrop.At, backdrop.Shape, Lit, Pass.Solid).LocalScale = backdrop.Scale;
             foreach (var (name, at, shape, move) in moving) Add(name, at, shape, Material.Plain, Pass.Solid).AddComponent<Moves>().Move = move;
             var climate = world.AddComponent<Climate>();
             (climate.Haze, climate.Water, climate.Shallows, climate.Glow) = (Of(Haze, HazeShare), Of(Water, WaterShare), Of(Shallows, WaterShare), WaterGlow);

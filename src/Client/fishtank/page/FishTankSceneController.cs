@@ -39,6 +39,7 @@ public sealed class FishTankSceneController : SceneController
     {
         HideTank();
         _background = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Object, $"FishTank_{tankIndex}").SetParentLocalReset(school.Object);
+        AutoFitCameraSize.FitBackdrop(_background, view.Camera);
     }
 
     public void HideTank()

@@ -191,7 +191,7 @@ public sealed class FishTank_Ui : ViewController
     void OnBtnShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_App.Instance.ActiveShare(1);
+        CV_App.Instance.ActiveShare(0);
     }
 
     public override void OnBackKey()

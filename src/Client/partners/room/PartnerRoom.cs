@@ -40,6 +40,7 @@ public sealed class PartnerRoom : Component
     {
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Map, _walls);
         _walls = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Map, $"Room_{partnerIndex}").SetParentLocalReset(Object);
+        AutoFitCameraSize.FitBackdrop(_walls, _camera);
     }
 
     public void TurnPartner(bool toBowl) => Tween.Turn(Partner, new(0, toBowl ? 122 : 180, 0), MoveTime);
