@@ -123,13 +123,13 @@ static class Accessories
         },
         [7331] = (c, _) => { Rim(c, 21, 1, 0.088f, Gold); Wire(c, Gold, 1.05f, (32, -7), (44, -20), (60, -26), (72, -40)); },
 
-        [7141] = (c, _) => c.At(-0.03f, 0.045f, 0, p => p                // a parrot, folded from an old chart
+        [7141] = (c, _) => c.At(-0.1f, -0.09f, 0.03f, p => p             // a parrot, folded from an old chart, which holds on to her sleeve
             .Surface(2, 2, (u, v) => V(0.0f + 0.07f * (v - 0.5f) * (1 - u), 0.02f + 0.17f * u, 0.02f + 0.05f * (1 - u)), (_, _) => 0xff7a6a, sheet: true)
             .Tube(0x5cc0f0, 0.055f, 0.035f, V(0, 0.05f, 0.01f), V(0, 0.15f, 0.02f)).Ball(0, 0.2f, 0.03f, 0.052f, 0.052f, 0.055f, 0xff7a6a, 9)
             .Tube(0xffc62e, 0.02f, 0.004f, V(0, 0.2f, 0.075f), V(0, 0.17f, 0.115f))
             .Ball(-0.04f, 0.215f, 0.055f, 0.013f, 0.016f, 0.013f, 0x1c2440, 6).Ball(0.04f, 0.215f, 0.055f, 0.013f, 0.016f, 0.013f, 0x1c2440, 6)
             .Tube(0xffd86a, 0.03f, 0.008f, V(0, 0.05f, -0.02f), V(0, -0.05f, -0.12f)).Tube(0x3fa0d8, 0.03f, 0.01f, V(-0.05f, 0.13f, 0), V(-0.07f, 0.03f, -0.06f))
-            .Tube(0x3fa0d8, 0.03f, 0.01f, V(0.05f, 0.13f, 0), V(0.07f, 0.03f, -0.06f)), turnY: 20, scale: 1.15f),
+            .Tube(0x3fa0d8, 0.03f, 0.01f, V(0.05f, 0.13f, 0), V(0.07f, 0.03f, -0.06f)), turnY: 20, turnZ: 24, scale: 1.2f),
         [7241] = (c, _) =>                                           // longer than she meant it to be
         {
             for (int k = 0; k < 2; k++)
@@ -148,7 +148,11 @@ static class Accessories
             .At(-0.062f, 0.008f, 0, w => w.Cushion(Gold, 0.016f, Clay.Round(0.046f), 0.35f, 40)
             .At(0, 0, 0.008f, f => f.Cushion(0xf4fbff, 0.011f, Clay.Round(0.035f), 0.3f, 40))
             .Tube(0xff5f5a, 0.006f, 0.002f, V(0, 0, 0.022f), V(0.012f, 0.022f, 0.022f)), turnY: -90),
-        [7251] = (c, _) => { for (int i = 0; i < 4; i++) c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.07f, 0.10f - 0.032f * i), (0.088f, 0.086f - 0.032f * i), (0.07f, 0.068f - 0.032f * i)); },
+        [7251] = (c, _) =>                                           // over the widest of her sleeves
+        {
+            for (int i = 0; i < 4; i++) c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.092f, 0.036f - 0.03f * i), (0.112f, 0.051f - 0.03f * i), (0.092f, 0.066f - 0.03f * i));
+            c.Turned(0xd8708f, (0.04f, -0.045f), (0.094f, -0.052f));
+        },
         [7351] = (c, _) => c.Ball(0, 0.0f, 0.0f, 0.085f, 0.125f, 0.105f,
             n => n.Y > 0.55f ? 0xfff3dc : (int)MathF.Floor(n.Z * 4 + 9) % 2 == (int)MathF.Floor(n.Y * 4 + 9) % 2 ? 0xff5f5a : 0xff8a80, 18)
             .Tube(0xff5f5a, 0.05f, 0.045f, V(0, 0.03f, 0.08f), V(0, -0.04f, 0.13f)),
