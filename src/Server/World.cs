@@ -11,15 +11,18 @@ sealed class World
     public Dictionary<int, CupField> Cups = [];              // by CupDate.Index; those that nobody entered are missing
     public Dictionary<int, Dictionary<long, int>> Seasons = [];      // the points of each account
 
-    // Until a player beats them, the villagers hold the records.
-    public FishRecordFull RecordOf(tb_Fish fish)
+    // Until a player beats them, the villagers hold the records. They have fished here all their lives: one catch in some seventy is longer.
+    public FishRecordFull RecordOf(TableSet tables, tb_Fish fish)
     {
         if (Records.TryGetValue(fish.Index, out var record)) return record;
         var chance = new Random(fish.Index);
-        var length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.35 + 0.45 * chance.NextDouble()));
+        var length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.95 + 0.045 * chance.NextDouble()));
         var level = 10 + chance.Next(30);
         var (name, number) = Villagers[chance.Next(Villagers.Length)];
-        return new() { fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = length, lang = "", pf_img = VillagerFace.Write(number), level = level, grade = 1, nickname = name };
+        return new()
+        {
+            fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = length, lang = Rivals.FlagOf(tables, number), pf_img = VillagerFace.Write(number), level = level, grade = 1, nickname = name,
+        };
     }
 }
 

@@ -127,6 +127,9 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(everybody.Select(row => row.nickname), everybody.Select(row => PlayerName.Of(row.nickname, row.pf_img)));
         CV_Localization.SetCurrentLanguage("German");
         Assert.Equal("Opa Moos", PlayerName.Of("Grandpa Moss", VillagerFace.Write(5)));
+        // Some records have only one field for face and flag.
+        var country = VillagerFace.Write(5, "lanternreef");
+        Assert.Equal(("Opa Moos", "Icon/flag/lanternreef"), (PlayerName.Of("Grandpa Moss", country), ResourceHelper.FlagName(country)));
         Assert.Equal("Alma Moos", PlayerName.Of("Alma Moss", VillagerFace.Write(VillagerFace.CousinOf(5, 0))));
         Assert.Equal("Pim", PlayerName.Of("Pim", "de"));
     }

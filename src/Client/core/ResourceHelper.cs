@@ -22,7 +22,7 @@ public static class ResourceHelper
     public static string WatchName(int watchIndex) => $"Watch_{watchIndex}";
 
     // Of a country, which may be any text that another player sent, or of a water.
-    public static string FlagName(string? code) => code is { Length: > 0 } && code.All(char.IsAsciiLetter) ? $"Icon/flag/{code.ToLowerInvariant()}" : "";
+    public static string FlagName(string? country) => VillagerFace.FlagOf(country) is { Length: > 0 } code && code.All(char.IsAsciiLetter) ? $"Icon/flag/{code.ToLowerInvariant()}" : "";
 
     public static string ItemSpriteName(int itemType, int itemIndex) =>
         IsInItemTable(itemType) ? ItemSpriteName(itemIndex) : IsPartnerItemType(itemType) ? PartnerItemSpriteName(itemIndex) : "";

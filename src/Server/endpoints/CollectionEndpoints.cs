@@ -23,12 +23,12 @@ static class CollectionEndpoints
 
     internal static FishWRPInfo RecordsOf(Visit visit, tb_Fish fish)
     {
-        var record = visit.World.RecordOf(fish);
+        var record = visit.World.RecordOf(visit.Tables, fish);
+        var country = VillagerFace.Find(record.pf_img) is { } face ? VillagerFace.Write(face, record.lang) : record.lang;
         return new()
         {
             fish_idx = fish.Index, player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index),
-            // Without a place for the picture, villagers have their mark where players have their country.
-            world_record = new() { fish_idx = fish.Index, lang = VillagerFace.Find(record.pf_img) == null ? record.lang : record.pf_img, nickname = record.nickname, fish_length = record.fish_length },
+            world_record = new() { fish_idx = fish.Index, lang = country, nickname = record.nickname, fish_length = record.fish_length },
         };
     }
 

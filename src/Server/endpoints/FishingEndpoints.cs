@@ -216,7 +216,7 @@ static class FishingEndpoints
 
     static FishRecordFull WorldRecord(Visit visit, BiteFishInfo fish)
     {
-        if (visit.World.RecordOf(visit.Tables.GetFish(fish.fish_idx)!) is var record && record.fish_length >= fish.fish_length) return record;
+        if (visit.World.RecordOf(visit.Tables, visit.Tables.GetFish(fish.fish_idx)!) is var record && record.fish_length >= fish.fish_length) return record;
         var best = new WorldRecord { fish_idx = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length };
         visit.Sign(best);
         return visit.World.Records[fish.fish_idx] = best;

@@ -64,7 +64,7 @@ public sealed class FishTank_FishListViewController : View
     public void SetOpen(bool isOpen, bool isSmooth = true)
     {
         _isOpened = isOpen;
-        _arrowImage.Turn = isOpen ? 270 : 90;
+        _arrowImage.Turn = isOpen ? 90 : 270;
         Tween.Kill(_moveTransform.Object);
         Tween.LocalY(_moveTransform.Object, isOpen ? 0 : ClosedHeight - _moveTransform.Size.Y, isSmooth ? SLIDE_DURATION : 0);
         if (!isOpen) Page.DeselectFishSlot();

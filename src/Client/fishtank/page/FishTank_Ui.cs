@@ -174,7 +174,8 @@ public sealed class FishTank_Ui : ViewController
 
     void SetEnjoy(bool isEnjoy)
     {
-        _isEnjoy = _scene.view.IsEnjoyMode = isEnjoy;
+        _isEnjoy = isEnjoy;
+        _scene.Watch(isEnjoy);
         (_allInfo.Touchable, _untouched) = (!isEnjoy, 0);
         Tween.Kill(_allInfo);
         Tween.Fade(_allInfo, isEnjoy ? 0 : 1, allInfoFadeDuration);

@@ -61,6 +61,9 @@ public sealed class SchoolChild : Component
     // How long the model is in the longest of its directions, before it is scaled.
     public float Span => _model.GetComponentsInChildren<MeshRenderer>().Max(static mesh => mesh.Shape?.Radius ?? 0) * 2;
 
+    // From -1 at the left end of a room to 1 at the right one.
+    public void SwimTo(float place, float width) => (_goal, _rest) = (Somewhere() with { X = place * width * 0.8f }, 12);
+
     public void Flee(Vector3 from, float reach)
     {
         var away = Object.LocalPosition - from;

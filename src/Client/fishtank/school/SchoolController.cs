@@ -28,6 +28,15 @@ public sealed class SchoolController : Component
         _roamers.Clear();
     }
 
+    // They have more room from side to side, or less, and swim there.
+    public void Spread(float width)
+    {
+        const float Seconds = 6;
+        Tween.Kill(this);
+        Tween.Value(this, Room.X, width, Seconds, x => Room = Room with { X = x }, width > Room.X ? Ease.OutQuad : Ease.Linear);
+        for (int i = 0; i < _roamers.Count; i++) _roamers[i].SwimTo((2 * i + 1f) / _roamers.Count - 1, width);
+    }
+
     protected override void OnDestroy() => _roamers.Clear();
 
     // All that are near dart away, the nearest the fastest.

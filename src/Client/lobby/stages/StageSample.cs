@@ -16,6 +16,6 @@ static class StageSample
     public static FishWRPInfo Fish(int fish, int record, bool isCaught = true) => new()
     {
         fish_idx = fish, player_max_length = isCaught ? 900 : 0,
-        world_record = record == 0 ? null : new() { fish_idx = fish, fish_length = record, lang = VillagerFace.Write(5), nickname = "Grandpa Moss" },
+        world_record = record == 0 ? null : new() { fish_idx = fish, fish_length = record, lang = VillagerFace.Write(5, "lanternreef"), nickname = "Grandpa Moss" },
     };
 }

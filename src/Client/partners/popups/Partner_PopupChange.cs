@@ -41,9 +41,9 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
         _newMark.Active = hasNext && Partners.CheckNextNewPartner(_partnerProfiles[page + 1].PartnerIndex);
 
         var skill = Shown.Skill;
-        _active.SetInfo(skill.Active, ResourceHelper.GetPartnerActiveSkillName, ResourceHelper.GetPartnerActiveSkillBuffName);
-        _auto.SetInfo(skill.Auto, ResourceHelper.GetPartnerAutoSkillName, ResourceHelper.GetPartnerAutoSkillBuffName);
-        _passive.Show(skill.Passive);
+        _active.SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, skill.Active);
+        _auto.SetInfo(CV_Enum.ePartnerSkillType.AutoSkill, skill.Auto);
+        _passive.Show(PartnerLessons.Passive(skill, Shown.PartnerLevel));
     }
 
     // They tell more about themselves when they know the player better.
@@ -96,48 +96,22 @@ public sealed class PartnerSkillSummary : View
     readonly Picture _icon;
     readonly Label _name, _level, _text;
     readonly Widget _lock;
-    readonly List<Picture> _buffs = [];
+    readonly ScrollList _extras;
 
-    public void SetInfo(PartnerCommonSkillDesc skill, Func<int, string> picture, Func<int, string> buffPicture)
+    public void SetInfo(CV_Enum.ePartnerSkillType type, PartnerCommonSkillDesc skill)
     {
-        _icon.Source = picture(skill.SkillId);
+        _icon.Source = type == CV_Enum.ePartnerSkillType.ActiveSkill ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId) : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId);
         _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
         _text.Text = CV_Localization.GetText($"PartnerSkilldesc_{skill.SkillId}", eTextCategory.Partner);
         // One that is still to come tells from which level of the partner on.
         _level.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, skill.Level > 0 ? skill.Level : skill.NextItem?.Step?.PartnerLevel ?? 0);
         _lock.Active = !skill.Unlocked;
-        foreach (var (i, buff) in _buffs.Index())
-        {
-            buff.Active = i < skill.Buffs.Length;
-            if (!buff.Active) continue;
-            (buff.Source, buff.Alpha) = (buffPicture(skill.Buffs[i].SkillId), skill.Buffs[i].Unlocked ? 1 : 0.35f);
-        }
+        _extras.Show(PartnerLessons.Extras(type, skill));
     }
 
     public override void ShowSample()
     {
         PartnerSample.Fill();
-        SetInfo(GameIoc.PartnerViewModel.GetPartnerSkill().Active, ResourceHelper.GetPartnerActiveSkillName, ResourceHelper.GetPartnerActiveSkillBuffName);
-    }
-}
-
-public sealed class PartnerPassiveSkillCell : Cell<PartnerPassiveSkillDesc>
-{
-    readonly Picture _icon;
-    readonly Label _name, _level;
-    readonly Widget _lock;
-
-    protected override void Show(PartnerPassiveSkillDesc skill)
-    {
-        _icon.Source = ResourceHelper.GetPartnerPassiveSkillName(skill.SkillId);
-        _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
-        _level.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, skill.Unlocked ? skill.Level : skill.NextItem?.SkillCondLvl ?? 0);
-        (_lock.Active, _icon.Alpha) = (!skill.Unlocked, skill.Unlocked ? 1 : 0.5f);
-    }
-
-    public override void ShowSample()
-    {
-        PartnerSample.Fill();
-        Show(GameIoc.PartnerViewModel.GetPartnerSkill().Passive[0]);
+        SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, GameIoc.PartnerViewModel.GetPartnerSkill().Active);
     }
 }

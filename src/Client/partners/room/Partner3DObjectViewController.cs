@@ -145,11 +145,11 @@ public sealed class Partner3DObjectViewController : View
         SetNpcAniValue(eNpcAniValue.style_loop);
     }
 
-    public static void Open(ePopupUi popup, ActivePartnerMainInteraction seen)
+    public static void Open(ePopupUi popup, ActivePartnerMainInteraction seen, Parameters? parameters = null)
     {
         CV_Sound.Instance.PlayUiButtonSound();
         seen.Send();
-        FlowNavigationHelper.PushPopup(popup);
+        FlowNavigationHelper.PushPopup(popup, parameters);
     }
 
     public void ButtonPartnerOptionClose()

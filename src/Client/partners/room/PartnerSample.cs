@@ -5,12 +5,12 @@ namespace Brinecast.Client;
 // Partners to look at screens with.
 static class PartnerSample
 {
-    public static void Fill(int selected = 70001)
+    public static void Fill(int selected = 70001, int level = 4)
     {
         var partners = GameIoc.PartnerViewModel;
         partners.UpdatePartnerList([.. new[] { 70001, 70002, 70003 }.Select(index => new Partner
         {
-            partner_idx = index, level = 4, exp = tb_PartnerStatus.Manager.GetItem(index, 4)!.TotalExp + 100, selected = index == selected
+            partner_idx = index, level = level, exp = tb_PartnerStatus.Manager.GetItem(index, level)!.TotalExp + 100, selected = index == selected
         })]);
         int first = selected % 10 * 100;
         (int Id, int Level)[] skills = [(1, 2), (11, 3), (12, 1), (21, 1)];

@@ -1,13 +1,13 @@
 
 namespace Brinecast.Client;
 
-// Where the partner practises cheers. Who leaves is back at the choice of one.
+// Where the partner practises cheers. "index" is the one to begin with. Who leaves is back at the choice of one.
 public sealed class PartnerCheerInfoViewController : PartnerLessonPopup
 {
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        Open(Math.Max(0, Array.FindIndex(Partners.GetPartnerCheerData(), cheer => cheer.Selected)));
+        Open(parameters.GetValueOrDefault<int>("index"));
     }
 
     protected override PartnerLesson[] Lessons() => PartnerLessons.Cheers();

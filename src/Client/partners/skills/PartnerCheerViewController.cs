@@ -33,7 +33,7 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
     void OnCheer(object touched)
     {
         var cheer = (PartnerCheerDesc)touched;
-        if (!cheer.Unlocked) ButtonPopupCheerInfo();
+        if (!cheer.Unlocked) OpenLesson(cheer);
         else if (cheer.Selected) Play(cheer);
         else Partners.RequestChangeCheer(cheer.CheerId).OnSuccessContinueWith(() =>
         {
@@ -59,10 +59,13 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
         if (voice != null) Partner3DObjectViewController.PlayVoice(voice);
     }
 
-    void ButtonPopupCheerInfo()
+    void ButtonPopupCheerInfo() => OpenLesson(Array.Find(Partners.GetPartnerCheerData(), cheer => cheer.Selected));
+
+    void OpenLesson(PartnerCheerDesc? cheer)
     {
+        int index = Math.Max(0, Array.FindIndex(Partners.GetPartnerCheerData(), other => other.CheerId == cheer?.CheerId));
         ButtonClose();
-        Partner3DObjectViewController.Open(ePopupUi.Popup_PartnerCheerInfo, ActivePartnerMainInteraction.Nothing);
+        Partner3DObjectViewController.Open(ePopupUi.Popup_PartnerCheerInfo, ActivePartnerMainInteraction.Nothing, new() { ["index"] = index });
     }
 
     public override void ShowSample()

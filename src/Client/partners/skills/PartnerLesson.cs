@@ -18,7 +18,8 @@ public sealed class PartnerLesson(string picture, string textKey, int id)
     public PartnerStep? Step;                            // what the next level takes
     public Func<WaitForResponse>? Learn;                 // null when nothing is left to learn
 
-    public string LevelText => Lv(IsLocked ? Condition?.Level : Level);
+    // What has no levels waits for one of its skill; all else waits for one of the partner.
+    public string LevelText => !IsLocked ? Lv(Level) : Level == null && Condition is { } skill ? CV_Localization.Format("PartnerSkill_Lv", eTextCategory.Partner, skill.Level) : Lv(Condition?.Level);
     public static string Lv(int? level) => level is { } number ? CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, number) : "";
 
     public Need[] Needs() => Step == null ? [] :
@@ -40,4 +41,20 @@ public sealed class PartnerLessonCell : Cell<PartnerLesson>
     }
 
     public override void ShowSample() => Show(new("Partner_Passive_101", "PartnerSkill", 101) { Level = 2, IsNew = true, IsChosen = true });
+}
+
+// An extra of a skill in one line: its name, or from which level of the skill on it can be learned.
+public sealed class PartnerExtraCell : Cell<PartnerLesson>
+{
+    readonly Picture _icon;
+    readonly Label _text;
+    readonly Widget _lock, _newMark;
+
+    protected override void Show(PartnerLesson extra)
+    {
+        (_icon.Source, _icon.Alpha, _text.Text) = (extra.Picture, extra.IsLocked ? 0.5f : 1, extra.IsLocked ? extra.LevelText : extra.Name);
+        (_lock.Active, _newMark.Active) = (extra.IsLocked, extra.IsNew);
+    }
+
+    public override void ShowSample() => Show(new("Partner_ActiveBuff_112", "PartnerSkill", 112) { IsLocked = true, IsNew = true, Condition = ("", 3) });
 }

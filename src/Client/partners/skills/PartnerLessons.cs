@@ -17,20 +17,19 @@ public static class PartnerLessons
         }),
     ];
 
-    public static PartnerLesson[] Passive()
-    {
-        int level = Partners.GetPartnerLevel();
-        return
-        [
-            .. Partners.GetPartnerSkill().Passive.Select(skill => new PartnerLesson(ResourceHelper.GetPartnerPassiveSkillName(skill.SkillId), "PartnerSkill", skill.SkillId)
-            {
-                Level = skill.Level, NextLevel = skill.NextItem?.SkillLv, IsLocked = !skill.Unlocked, IsNew = Partners.IsPassiveSkillNotifications(level, skill),
-                Now = PartnerSkillText.OfAbilities(skill.Item.Ability), Next = PartnerSkillText.OfAbilities(skill.NextItem?.Ability ?? []),
-                Condition = (PartnerName, skill.NextItem?.SkillCondLvl ?? 0), IsConditionMet = skill.Unlocked || level >= skill.NextItem?.SkillCondLvl,
-                Step = skill.NextItem?.Step, Learn = skill.NextItem is { Index: var row } ? () => Partners.RequestPassiveSkillEnhance(row) : null,
-            }),
-        ];
-    }
+    public static PartnerLesson[] Passive() => Passive(Partners.GetPartnerSkill(), Partners.GetPartnerLevel());
+
+    // Those of any partner, at the level that this one has.
+    public static PartnerLesson[] Passive(PartnerSkillDesc skills, int level) =>
+    [
+        .. skills.Passive.Select(skill => new PartnerLesson(ResourceHelper.GetPartnerPassiveSkillName(skill.SkillId), "PartnerSkill", skill.SkillId)
+        {
+            Level = skill.Level, NextLevel = skill.NextItem?.SkillLv, IsLocked = !skill.Unlocked, IsNew = Partners.IsPassiveSkillNotifications(level, skill),
+            Now = PartnerSkillText.OfAbilities(skill.Item.Ability), Next = PartnerSkillText.OfAbilities(skill.NextItem?.Ability ?? []),
+            Condition = (PartnerName, skill.NextItem?.SkillCondLvl ?? 0), IsConditionMet = skill.Unlocked || level >= skill.NextItem?.SkillCondLvl,
+            Step = skill.NextItem?.Step, Learn = skill.NextItem is { Index: var row } ? () => Partners.RequestPassiveSkillEnhance(row) : null,
+        }),
+    ];
 
     // The active or the auto skill, and after it its extras.
     public static PartnerLesson[] Skill(ePartnerSkillType type)
@@ -45,7 +44,15 @@ public static class PartnerLessons
             Step = skill.NextItem?.Step,
             Learn = skill.NextItem is not { SkillIndex: var row } ? null : isActive ? () => Partners.RequestActiveSkillEnhance(row) : () => Partners.RequestAutoSkillEnhance(row),
         };
-        return [lesson, .. skill.Buffs.Select(Extra)];
+        return [lesson, .. Extras(type, skill)];
+    }
+
+    // Each is open from a level of the skill on, not of the partner.
+    public static PartnerLesson[] Extras(ePartnerSkillType type, PartnerCommonSkillDesc skill)
+    {
+        bool isActive = type == ePartnerSkillType.ActiveSkill;
+        string name = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
+        return [.. skill.Buffs.Select(Extra)];
 
         PartnerLesson Extra(PartnerSkillBuffDesc buff)
         {
@@ -54,7 +61,7 @@ public static class PartnerLessons
             return new(isActive ? ResourceHelper.GetPartnerActiveSkillBuffName(buff.SkillId) : ResourceHelper.GetPartnerAutoSkillBuffName(buff.SkillId), "PartnerSkill", buff.SkillId)
             {
                 IsLocked = !buff.Unlocked, IsNew = canLearn, Now = buff.Unlocked ? text : "", Next = buff.Unlocked ? "" : text,
-                Condition = (lesson.Name, buff.ConditionLevel), IsConditionMet = canLearn,
+                Condition = (name, buff.ConditionLevel), IsConditionMet = canLearn,
                 Learn = buff.Unlocked ? null
                     : isActive ? () => Partners.RequestActiveSkillBuffEnhance(skill.SkillId, buff.SkillId)
                     : () => Partners.RequestAutoSkillBuffEnhance(skill.SkillId, buff.SkillId),

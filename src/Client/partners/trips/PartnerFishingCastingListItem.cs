@@ -56,7 +56,7 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
 
     public override void ShowSample()
     {
-        PartnerSample.Fill();
+        PartnerSample.Fill(level: 20);
         Show(new(GameIoc.PartnerFishingViewModel.GetFishingStages()[0]));
     }
 }

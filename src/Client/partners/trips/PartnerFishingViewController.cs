@@ -111,7 +111,7 @@ public sealed class PartnerFishingViewController : PopupViewController
 
     public override void ShowSample()
     {
-        PartnerSample.Fill();
+        PartnerSample.Fill(level: 20);
         Open();
         _trips.Show([PartnerFishingFightingListItem.Sample(600), PartnerFishingFightingListItem.Sample(0), _plan]);
     }
