@@ -102,7 +102,17 @@ sealed class Session : IDisposable
     {
         LoadTables();
         var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
-        try { foreach (string name in names) Templates.Current.Open(name, stage).ShowSample(); }
+        View? below = null;
+        try
+        {
+            foreach (string name in names)
+            {
+                var view = Templates.Current.Open(name, stage);
+                view.ShowSample();
+                (below as ViewController)?.OnBackground(name);       // it may make room for the one above
+                below = view;
+            }
+        }
         catch (ArgumentException unknown)
         {
             Console.Error.WriteLine(unknown.Message);

@@ -81,6 +81,9 @@ sealed partial class Visit
     // Sets of the fish book that became complete with this request, or before there were any.
     void CompleteSets()
     {
+        // The fish of the first lesson never gets here, and is in the book all the same.
+        if (Account.TutorialStep > 1 && Tables.GetStage(CV_Define.TUTORIAL_STAGE_INDEX) is { FishIndex: [var first, ..] } && Tables.GetFish(first) is { } fish)
+            Account.BestLengths.TryAdd(first, fish.MinLength);
         foreach (var row in Tables.Collection)
             if (!Account.Sets.ContainsKey(row.Index) && row.FishIndex.All(Account.BestLengths.ContainsKey)) Account.Sets[row.Index] = new() { Completed = WireTime.Write(Now) };
     }

@@ -64,12 +64,7 @@ public sealed class PartnerRoomTests : LobbyTest
     [Fact]
     public void A_costume_of_the_bag_is_given_with_a_box_in_the_hand_and_worn_from_then_on()
     {
-        var cheat = CheatItemInsertService.Spawn();
-        (cheat.Context.item_idx, cheat.Context.item_count) = (Robe, 1);
-        WaitForResponse request = cheat.Request();
-        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
-        request = GameIoc.PartnerViewModel.RequestPartnerRoom();
-        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
+        Own(Robe);
         Enter();
         var bag = Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory);
         bag.Ask(GameIoc.PartnerViewModel.GetPartnerItems(PartnerInventoryCategory.Clothes).Single(), PartnerRoomPopupType.gift);
@@ -83,6 +78,30 @@ public sealed class PartnerRoomTests : LobbyTest
         wardrobe.ChangeCoustume(GameIoc.PartnerViewModel.GetCostumes([PartnerItemType.Clothes], includeLock: false).Single(costume => costume.Item.Index == Robe));
         Assert.True(Host.RunUntil(() => GameIoc.PartnerViewModel.GetEquipCostumeIndex(PartnerItemType.Clothes) == Robe));
         Assert.Equal($"NPC_Clothes_{Robe}", Model.BodyObject!.Name);
+    }
+
+    [Fact]
+    public void A_new_friend_is_celebrated_speaks_and_stands_in_the_room()
+    {
+        const int Tamsin = 70002, Pillow = 7012;
+        Own(Pillow);
+        Enter();
+        Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory).Ask(GameIoc.PartnerViewModel.GetPartnerItems(PartnerInventoryCategory.Etc).Single(), PartnerRoomPopupType.use);
+        Press<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem);
+        Press<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp);
+        WaitFor<Popup_PartnerLevelUpNoti>(ePopupUi.Popup_PartnerLevelUpNoti);
+        Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
+        Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object.IsWithin(World.FindComponent<PartnerRoom>()!.Object));
+    }
+
+    void Own(int item)
+    {
+        var cheat = CheatItemInsertService.Spawn();
+        (cheat.Context.item_idx, cheat.Context.item_count) = (item, 1);
+        WaitForResponse request = cheat.Request();
+        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
+        request = GameIoc.PartnerViewModel.RequestPartnerRoom();
+        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
     }
 
     // The last button is the one that agrees.

@@ -75,7 +75,11 @@ public sealed class GameServerTests : ServerTest
         Bite();
         Land();
         string Champion() => _angler.Succeed(new CollectionInfoService()).fish_wrps.MaxBy(fish => fish.world_record.fish_length)!.world_record.nickname;
-        for (_clock.Advance(TimeSpan.FromHours(3)); Champion() != Lobby().player.nickname; Land()) Bite();
+        for (; Champion() != Lobby().player.nickname; Land())
+        {
+            _clock.Advance(TimeSpan.FromHours(1));                   // another hook
+            Bite();
+        }
         _angler.Succeed(new WithdrawAccountService());
         _angler.Register();
         Assert.Equal(-1, _angler.Succeed(new RankingSeasonInfoService()).player_rank.rank);

@@ -35,11 +35,11 @@ public sealed class FishInfomationViewController : PopupViewController
         _worldRankerCountryImage.Source = ResourceHelper.FlagName(info?.world_record?.lang);
         _worldRankerCountryImage.Active = _worldRankerCountryImage.Source != "";
 
-        // The pier, where everybody learns, is not counted.
-        var homes = TableData.Instance.GetStageToList().Skip(1).Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
+        var homes = TableData.Instance.GetStageToList().Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
         _habitatText.Text = string.Join(" · ", homes.Select(home => home.GetName()));
         _home = homes is [var home, ..] ? home.Index : 0;
-        _shortCutButton.Interactable = homes is [var first, ..] && CV_DataManager.Instance.playerData.GetPlayerTier() >= first.TierMatch;
+        // Nobody goes back to the pier, where everybody learns.
+        _shortCutButton.Interactable = homes is [var first, ..] && first.Index != CV_Define.TUTORIAL_STAGE_INDEX && CV_DataManager.Instance.playerData.GetPlayerTier() >= first.TierMatch;
     }
 
     // In the player's unit, with a dash for none.

@@ -39,7 +39,7 @@ public sealed partial class LobbyViewController
     // The one who comes along already needs no asking.
     void SetPartnerMenu()
     {
-        if (touchedPartnerArrIndex >= 0 && touchedPartnerArrIndex != selectedPartnerArrIndex) partnerMenu.SetData(this, sceneMain.npc[touchedPartnerArrIndex]);
+        if (touchedPartnerArrIndex >= 0 && touchedPartnerArrIndex != selectedPartnerArrIndex && sceneMain.npc[touchedPartnerArrIndex].IsHere) partnerMenu.SetData(this, sceneMain.npc[touchedPartnerArrIndex]);
         else partnerMenu.Active = false;
     }
 
@@ -52,6 +52,7 @@ public sealed partial class LobbyViewController
 
     protected override void OnLateUpdate()
     {
+        partnerSelectedMark.Alpha = partnerSelectedMark.Active && sceneMain.npc[selectedPartnerArrIndex].IsHere ? 1 : 0;
         if (partnerSelectedMark.Active) PutOverHead(partnerSelectedMark, selectedPartnerArrIndex, 8 + 6 * MathF.Sin((float)(Time.RealNow * 3 % MathF.Tau)));
         if (partnerMenu.Active) PutOverHead(partnerMenu, touchedPartnerArrIndex, 16);
     }

@@ -76,9 +76,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
         Partners.RequestPartnerChange(chosen).OnSuccessContinueWith(() =>
         {
             if (!IsVisible) return;
-            GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangePartnerMessage());
-            CV_Sound.Instance.JustStopNowBgm();
-            PartnerTheme.Play();
+            ShowSelectedPartner();
             Open(0);
         });
     }

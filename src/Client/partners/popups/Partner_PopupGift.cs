@@ -83,7 +83,7 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
 public sealed class PartnerGiftViewController : Cell<PartnerItemSlotDesc>
 {
     readonly Picture _giftImg;
-    readonly Label _itemNameText, _haveAmountText, _expText;
+    readonly Label _itemNameText, _haveAmountText, _giftAmountText, _expText;
     readonly Widget _selectObj;
 
     PartnerItemSlotDesc _giftDesc;
@@ -92,8 +92,9 @@ public sealed class PartnerGiftViewController : Cell<PartnerItemSlotDesc>
     {
         _giftDesc = gift;
         (_giftImg.Source, _itemNameText.Text, _expText.Text) = (ResourceHelper.PartnerItemSpriteName(gift.Item.Index), gift.Item.GetName(), $"+{CV_Util.GetThousandCommaText(gift.Exp)}");
+        _haveAmountText.Text = $"x{gift.HaveAmount}";
         DisposableManager.Dispose(this);
-        DisposableManager.Add(this, gift.GiftAmount.Subscribe(amount => (_haveAmountText.Text, _selectObj.Active) = ($"{amount}/{gift.HaveAmount}", amount > 0)));
+        DisposableManager.Add(this, gift.GiftAmount.Subscribe(amount => (_giftAmountText.Text, _selectObj.Active) = ($"{amount}", amount > 0)));
     }
 
     protected override void OnDestroy() => DisposableManager.Dispose(this);

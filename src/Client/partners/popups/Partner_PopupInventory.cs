@@ -82,6 +82,11 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
         request.OnSuccessContinueWith(() =>
         {
             if (!IsVisible) return;
+            if (type == PartnerRoomPopupType.use)
+            {
+                Join(slot.Item.PartnerMatch);
+                return;
+            }
             if (type == PartnerRoomPopupType.gift) GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.joy02));
             FlowNavigationHelper.PushPopup<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView).Open(slot, type, type == PartnerRoomPopupType.gift ? Thank : null);
             RefreshCurrentInvenCategory();
@@ -93,6 +98,17 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
             if (Partners.SelectedPartnerLevel.CurrentValue > level) CV_PopupManager.PopupPartnerLevelUp();
         }
     }
+
+    // A new friend is in the room at once, and is celebrated.
+    void Join(int partner) => Partners.RequestPartnerChange(partner).OnSuccessContinueWith(() =>
+    {
+        if (!IsVisible) return;
+        ButtonClose();
+        ShowSelectedPartner();
+        GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.joy01));
+        Partner3DObjectViewController.PlayVoice("VC_Touch");
+        CV_PopupManager.PopupPartnerJoined();
+    });
 
     public override void ShowSample()
     {

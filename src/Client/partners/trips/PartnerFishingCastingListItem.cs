@@ -7,7 +7,15 @@ namespace Brinecast.Client;
 public sealed class PartnerFishingPlan(PartnerFishingStageDesc stage)
 {
     public readonly PartnerFishingStageDesc Stage = stage;
-    public int PartnerIndex = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
+    int _wished = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
+
+    // Nobody is in two places: while the one whom the player wants is away, somebody else goes. 0 when all are out.
+    public int PartnerIndex
+    {
+        get => GameIoc.PartnerFishingViewModel.GetPartnersAtHome() is [var first, ..] home ? (Array.Find(home, partner => partner.PartnerIndex == _wished) ?? first).PartnerIndex : 0;
+        set => _wished = value;
+    }
+
     public int HookMultiple { get; private set; } = 1;
     public int Hooks => HookMultiple * Stage.CostHook;
 
@@ -21,20 +29,29 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
 {
     readonly Picture Thumbnail;
     readonly Label PartnerName, PartnerBuffDesc, NeedleAmount;
-    readonly Button ChangePartner, UpNeedle, DownNeedle;
+    readonly Button ChangePartner, UpNeedle, DownNeedle, _start;
 
     PartnerFishingPlan _plan;
+    int _partner;
 
     protected override void Show(PartnerFishingPlan plan)
     {
-        _plan = plan;
-        var partner = GameIoc.PartnerViewModel.GetPartners().First(partner => partner.PartnerIndex == plan.PartnerIndex);
-        (Thumbnail.Source, PartnerName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex), partner.Item.GetName());
-        PartnerBuffDesc.Text = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, partner.Level) is { } row
+        (_plan, _partner) = (plan, plan.PartnerIndex);
+        var home = GameIoc.PartnerFishingViewModel.GetPartnersAtHome();
+        var partner = Array.Find(home, partner => partner.PartnerIndex == _partner);
+        Thumbnail.Source = partner == null ? "" : ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, _partner);
+        PartnerName.Text = partner?.Item.GetName() ?? CV_Localization.GetText("PartnerFishing_AllAway", eTextCategory.PartnerFishing);
+        PartnerBuffDesc.Text = partner != null && tb_PartnerStatus.Manager.GetItem(_partner, partner.Level) is { } row
             ? Effect(row.PartnerFishingEffect1Type, row.PartnerFishingEffect1Per) + Effect(row.PartnerFishingEffect2Type, row.PartnerFishingEffect2Per) : "";
-        ChangePartner.Active = GameIoc.PartnerViewModel.GetPartners().Length > 1;
+        (ChangePartner.Active, _start.Interactable) = (home.Length > 1, partner != null);
         NeedleAmount.Text = $"{plan.Hooks}";
         (UpNeedle.Interactable, DownNeedle.Interactable) = (plan.HookMultiple < plan.Stage.HookMaxMultiple, plan.HookMultiple > 1);
+    }
+
+    // Somebody may come home meanwhile.
+    protected override void OnUpdate()
+    {
+        if (_plan != null && _plan.PartnerIndex != _partner) Show(_plan);
     }
 
     static string Effect(int type, int percent) => type > 0 ? CV_Localization.Format($"PartnerFishingEffect_{type}", eTextCategory.Partner, percent) : "";
@@ -42,7 +59,7 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
     void OnChangePartner()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        var partners = GameIoc.PartnerViewModel.GetPartners();
+        var partners = GameIoc.PartnerFishingViewModel.GetPartnersAtHome();
         _plan.PartnerIndex = partners[(Array.FindIndex(partners, partner => partner.PartnerIndex == _plan.PartnerIndex) + 1) % partners.Length].PartnerIndex;
         Show(_plan);
     }

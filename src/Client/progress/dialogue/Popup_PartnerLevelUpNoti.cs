@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// What the partner says about her new level.
+// What the partner says about her new level, or, with "is_new", when she comes aboard.
 public sealed class Popup_PartnerLevelUpNoti : PopupViewController
 {
     readonly StoryDialogue _dialogue;
@@ -11,13 +11,14 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
     {
         base.Show(parameters);
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
-        Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti.FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));
+        _dialogue.Begin();
+        if (parameters.GetValueOrDefault<bool>("is_new")) _dialogue.Say(new(CV_Localization.GetText($"Partner_Join_Dialogue_{partner.PartnerIndex}", eTextCategory.Partner), new(partner.PartnerIndex, 2, "happy")));
+        else Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti.FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));
         this.PressUnattended(GoOn, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
     void Say(int partner, tb_Partnerlevelupnoti? line)
     {
-        _dialogue.Begin();
         if (line is { StoryId: > 0 }) _dialogue.Say(new(CV_Localization.GetText($"Partner_LevelUp_Dialogue_{partner}_{line.StoryId}", eTextCategory.Partner), new(partner, line.NpcFace, line.NpcAni)));
     }
 
@@ -28,5 +29,9 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
 
     public override void OnBackKey() => OnBtnNext();
 
-    public override void ShowSample() => Say(70001, TableData.Instance.Partnerlevelupnoti.First());
+    public override void ShowSample()
+    {
+        _dialogue.Begin();
+        Say(70001, TableData.Instance.Partnerlevelupnoti.First());
+    }
 }
