@@ -32,6 +32,7 @@ public static class ArtBook
             int chosen = hour;
             Blueprints.Register($"{Pool}Sky/SkyBox0{hour + 1}", sky => Sky.Build(sky, chosen));
         }
+        StoryPictures.Register(Pool);
         Blueprints.Register(Pool + "Object/Sea", Sea.Build);
         Blueprints.Register(Pool + "Object/SeaCut", Sea.BuildCut);
         PartnerBlueprints.Register(Pool);

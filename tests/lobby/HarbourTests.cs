@@ -15,10 +15,10 @@ public class HarbourTests : LobbyTest
         Assert.True(request.IsSuccess);
     }
 
-    // With a finger: the words, and then each button on the way.
+    // With a finger: each button on the way.
     [Theory]
-    [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, 3, ePopupUi.Popup_ItemTrade)]
-    [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, 2, ePopupUi.Popup_GradeShop)]
+    [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, 2, ePopupUi.Popup_ItemTrade)]
+    [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, 1, ePopupUi.Popup_GradeShop)]
     public void What_a_new_level_has_opened_is_shown_once_button_by_button(CV_Enum.eContentsUnlockCode opened, int taps, ePopupUi leadsTo)
     {
         GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Pim", level = 20, tier = 9, name_check = true });

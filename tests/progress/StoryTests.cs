@@ -34,9 +34,30 @@ public sealed class StoryTests : LobbyTest
     }
 
     [Fact]
+    public void A_picture_stays_as_long_as_the_lines_name_one_and_the_sky_comes_back()
+    {
+        Assert.All(TableData.Instance.MissionStageStory.Select(row => row.ExtraImageId).Concat(TableData.Instance.MissionSuddenStory.Select(row => row.ExtraImageId)).Where(picture => picture > 0).Distinct(),
+            picture => Assert.NotNull(Blueprints.Find($"Prefabs/0_Pool/Story/StoryExtraImage_{picture}")));
+        var story = FlowNavigationHelper.PushPopup<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory);
+        var picture = story.Object.GetComponentInChildren<StoryPicture>()!;
+        story.Open([.. new[] { 0, 501, 512, 0, 512 }.Select(image => new MissionStoryData(new("Hronk.", new(2)), image, 0.5f))], null);
+        string[] seen = [.. Enumerable.Range(0, 5).Select(_ =>
+        {
+            Host.Run(0.25f);
+            var shown = $"{picture.Active} {SkyManager.Instance.Object.IsActive} {picture.Object.GetComponentInChildren<Viewport>()!.Camera?.Object.Parent!.Name}";
+            Host.Run(0.25f);
+            return shown;
+        })];
+        Assert.Equal(["False True ", "True False StoryExtraImage_501", "True False StoryExtraImage_501", "False True ", "True False StoryExtraImage_512"], seen);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.True(SkyManager.Instance.Object.IsActive);
+    }
+
+    [Fact]
     public void The_back_key_ends_a_replay_and_nothing_of_it_comes_later()
     {
-        static MissionStoryData Line(float next) => new(new("Hronk.", new(2)), next, CV_Enum.eSound.FX_Mission_Clap, 1);
+        static MissionStoryData Line(float next) => new(new("Hronk.", new(2)), 0, next, CV_Enum.eSound.FX_Mission_Clap, 1);
 
         var story = FlowNavigationHelper.PushPopup<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory);
         story.Open([Line(0.5f), Line(0.5f), Line(0)], null);

@@ -47,27 +47,30 @@ static class ThursdayTrench
     {
         s.Ground.Hill(x, z, 5, 1.5f, 3.4f, (h, _) => Rgb.Mix(Slate, Pale, 0.25f + h), 4, 0.12f, 0.4f, 9);
         s.Shore(x, z, 5, 3.4f, 4, Slate);
-        s.Things.At(x, 1.35f, z, t =>
-        {
-            t.Turned(Wood, (0.14f, 0), (0.14f, 1.2f)).Turned(Cream, (1.5f, 0.75f), (1.35f, 1.3f), (0, 1.34f)).Turned(Red, (1.52f, 0.72f), (1.48f, 0.86f));
-            for (int i = 0; i < 2; i++)
-                t.At(i * 1.7f - 0.85f, 1.34f, -0.5f, c => c.Turned(Cream, (0.14f, 0), (0.27f, 0.14f), (0.3f, 0.34f)).Turned(Wood, (0.28f, 0.28f), (0, 0.28f))
-                .Turned(Red, (0.31f, 0.28f), (0.31f, 0.36f)));
-            t.Ball(0, 1.75f, 0, 0.52f, 0.46f, 0.5f, Red, 13).Ball(0, 2.25f, 0, 0.1f, 0.1f, 0.1f, Cream, 6)
-                .Tube(Red, 0.13f, 0.07f, V(0.4f, 1.7f), V(0.72f, 1.85f), V(0.85f, 2.15f))
-                .Tube(Red, 0.07f, 0.07f, V(-0.44f, 2), V(-0.85f, 1.95f), V(-0.82f, 1.6f), V(-0.45f, 1.55f));
-            foreach (int side in new[] { -1, 1 })
-                t.At(side * 2.5f, 0, 0.2f, c =>
-                {
-                    c.Brick(0, 0.75f, 0, 1, 0.14f, 1, Wood).Brick(side * 0.46f, 1.5f, 0, 0.12f, 1.5f, 1, Wood).Box(0, 0.9f, 0, 0.9f, 0.2f, 0.9f, 0.09f, side < 0 ? 0xffc04a : 0x5fc8b8);
-                    foreach (var (px, pz) in new[] { (-0.4f, -0.4f), (0.4f, -0.4f), (-0.4f, 0.4f), (0.4f, 0.4f) }) c.Brick(px, 0.35f, pz, 0.12f, 0.8f, 0.12f, Wood);
-                });
-            // a parasol, for one never knows
-            t.Tube(Cream, 0.07f, 0.07f, V(0, 1.3f, 0.6f), V(0, 5.4f, 0.6f)).At(0, 5.5f, 0.6f, u => u.Sunshade(3, Red, Cream));
-        });
+        s.Things.At(x, 1.35f, z, Table);
         s.Smoke(x + 0.9f, 3.5f, z, 2.4f, 0.6f, 0xffffff, 4, 0.7f);
         s.Lights.Ball(x, 5.1f, z - 0.2f, 0.24f, 0.3f, 0.24f, 0xfff0a8, 8);
         s.Shine(x, 4.4f, z - 1, 5.5f, 0xffc060, 0.9f);
+    }
+
+    /// <summary>Laid for two, the chairs 2.5 to the left and right.</summary>
+    public static void Table(Clay t)
+    {
+        t.Turned(Wood, (0.14f, 0), (0.14f, 1.2f)).Turned(Cream, (1.5f, 0.75f), (1.35f, 1.3f), (0, 1.34f)).Turned(Red, (1.52f, 0.72f), (1.48f, 0.86f));
+        for (int i = 0; i < 2; i++)
+            t.At(i * 1.7f - 0.85f, 1.34f, -0.5f, c => c.Turned(Cream, (0.14f, 0), (0.27f, 0.14f), (0.3f, 0.34f)).Turned(Wood, (0.28f, 0.28f), (0, 0.28f))
+            .Turned(Red, (0.31f, 0.28f), (0.31f, 0.36f)));
+        t.Ball(0, 1.75f, 0, 0.52f, 0.46f, 0.5f, Red, 13).Ball(0, 2.25f, 0, 0.1f, 0.1f, 0.1f, Cream, 6)
+            .Tube(Red, 0.13f, 0.07f, V(0.4f, 1.7f), V(0.72f, 1.85f), V(0.85f, 2.15f))
+            .Tube(Red, 0.07f, 0.07f, V(-0.44f, 2), V(-0.85f, 1.95f), V(-0.82f, 1.6f), V(-0.45f, 1.55f));
+        foreach (int side in new[] { -1, 1 })
+            t.At(side * 2.5f, 0, 0.2f, c =>
+            {
+                c.Brick(0, 0.75f, 0, 1, 0.14f, 1, Wood).Brick(side * 0.46f, 1.5f, 0, 0.12f, 1.5f, 1, Wood).Box(0, 0.9f, 0, 0.9f, 0.2f, 0.9f, 0.09f, side < 0 ? 0xffc04a : 0x5fc8b8);
+                foreach (var (px, pz) in new[] { (-0.4f, -0.4f), (0.4f, -0.4f), (-0.4f, 0.4f), (0.4f, 0.4f) }) c.Brick(px, 0.35f, pz, 0.12f, 0.8f, 0.12f, Wood);
+            });
+        // a parasol, for one never knows
+        t.Tube(Cream, 0.07f, 0.07f, V(0, 1.3f, 0.6f), V(0, 5.4f, 0.6f)).At(0, 5.5f, 0.6f, u => u.Sunshade(3, Red, Cream));
     }
 
     static void Lamp(Scenery s, float x, float z, float turn)

@@ -46,6 +46,9 @@ partial class TableCheck
             "Its middle story (StartType 2 in MissionStageStory.txt) is missing. Write one, or set MiddleStoryTargetCount to -1.");
         Each(t.MissionStageStory, row => row.StartType is >= 1 and <= 3, "StartType must be 1 opening, 2 middle or 3 closing.");
         Each(t.MissionSuddenStory, row => row.StartType is >= 1 and <= 3, "StartType must be 1 opening, 2 middle or 3 closing.");
+        string[] moves = ["talk", "shake", "letter", "whisper"];
+        Each(t.MissionStageStory, row => moves.Contains(row.ChatImageAni), $"ChatImageAni must be one of {string.Join(", ", moves)}.");
+        Each(t.MissionSuddenStory, row => moves.Contains(row.ChatImageAni), $"ChatImageAni must be one of {string.Join(", ", moves)}.");
         Each(t.MissionStageStory, row => row.SoundName == "0" || Enum.IsDefined(typeof(CV_Enum.eSound), row.SoundName), "SoundName is no sound of the game. Write 0 for none.");
         Each(t.MissionPlatformAchieve, row => row.Index is >= 1 and <= 27 && missions.Any(mission => mission.Index == row.MissionIndex), "Index must be 1 to 27, and MissionIndex that of a mission.");
     }

@@ -5,9 +5,10 @@ namespace Brinecast.Engine;
 /// <summary>Shows what its camera sees, on a clear ground between the widgets below and above.</summary>
 public class Viewport : Widget
 {
-    const float Fineness = 1.5f;                                     // smooths the edges
-
     RenderTexture2D _picture;
+
+    /// <summary>How many pixels it draws for one of the window's; more than one smooth the edges.</summary>
+    public float Fineness { get; set; } = 1.5f;
 
     /// <summary>It should be disabled, or it draws into the scene as well.</summary>
     public Camera? Camera { get; set; }

@@ -11,6 +11,7 @@ public sealed class Spotlight : View
 
     readonly List<Widget> _dark = [];                    // above, below, left and right of the light
     readonly Widget _frame, _pane, _arrow;
+    string? _name;
     Widget? _target;
 
     public Action? Tapped { get; set; }
@@ -22,10 +23,18 @@ public sealed class Spotlight : View
     public (Vector2 Min, Vector2 Max) Light { get; private set; }
 
     // Without a name it points at nothing.
-    public void PointAt(string? name, bool isPressed)
+    public void PointAt(string? name, bool isPressed, string ani = "0")
     {
-        (_target, _pane.Active) = (name == null ? null : Find(name), !isPressed);
+        (_name, _target, _pane.Active) = (name, null, !isPressed);
         Follow();
+        if (_target.IsAlive()) PlayAni(_target.Object, ani);
+    }
+
+    // How what is lit draws attention to itself, once; "0" not at all.
+    static void PlayAni(SceneObject thing, string ani)
+    {
+        if (ani == "hop") Tween.Punch(thing, new(0.12f, 0.12f, 0), 0.6f).Unscaled();
+        else if (ani == "shake") Tween.Shake(thing, 8, 0.5f).Unscaled();
     }
 
     // A view that was used before may still lie in its pool.
@@ -48,8 +57,10 @@ public sealed class Spotlight : View
 
     protected override void OnLateUpdate() => Follow();
 
+    // The page may still be on its way, and the one before it not yet gone.
     void Follow()
     {
+        if (_name != null && !IsLit) _target = Find(_name);
         _frame.Active = IsLit;
         _arrow.Active = WantsPress;
         if (IsLit)

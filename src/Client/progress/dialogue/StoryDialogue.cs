@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -33,11 +34,31 @@ public sealed class StoryDialogue : View
         SetSide(1, line.Right, line);
         if (!_box.Active) return;
         bool isLetter = line.TalkBoxId == StoryLine.Letter, isCry = line.TalkBoxId == StoryLine.Cry;
+        _stand.Alpha = isLetter ? 0 : 1;                 // everybody reads
         _box.Frame = isLetter ? "letter" : "popup";
         (textStory.Font, textStory.Bold, textStory.Align) = (isCry ? 46 : 31, isCry ? 1 : 0.2f, Anchor.Parse(isCry || isLetter ? "center" : "top left"));
         textStory.Tell(line.Text);
         nextMark.Active = false;
-        if (isCry) Tween.Shake(_box.Object, 10, 0.35f).Unscaled();
+        PlayAni(line.BoxAni);
+    }
+
+    void PlayAni(string ani)
+    {
+        var box = _box.Object;
+        Tween.Kill(box);
+        (box.LocalPosition, box.LocalScale, _box.Alpha) = (Vector3.Zero, Vector3.One, 1);
+        switch (ani)
+        {
+            case "shake": Tween.Shake(box, 10, 0.35f).Unscaled(); break;
+            case "letter":                               // is unfolded
+                box.LocalScale = new(1, 0.1f, 1);
+                Tween.Scale(box, 1, 0.5f, Ease.OutBack).Unscaled();
+                break;
+            case "whisper":                              // comes softly
+                _box.Alpha = 0;
+                Tween.Fade(_box, 1, 0.6f).Unscaled();
+                break;
+        }
     }
 
     // Whoever is not replaced stays and listens.

@@ -20,4 +20,6 @@ public readonly record struct StorySpeaker(int Npc, int Face = 1, string Ani = "
 public sealed record StoryLine(string Text, StorySpeaker Left, StorySpeaker Right = default, eMissionStoryActivePos ActivePos = eMissionStoryActivePos.Left, int TalkBoxId = StoryLine.Speech)
 {
     public const int Speech = 1, Cry = 2, Letter = 3;
+
+    public string BoxAni { get; init; } = "talk";          // how the talk box moves: talk, shake, letter, whisper
 }

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // One line of a mission's story, with what goes along with it. Times are in seconds; without AutoProgressWaitTime the line waits for a tap.
-public sealed record MissionStoryData(StoryLine Line, float AutoProgressWaitTime, eSound Sound = eSound.None, float SoundWaitTime = 0)
+public sealed record MissionStoryData(StoryLine Line, int ExtraImageId, float AutoProgressWaitTime, eSound Sound = eSound.None, float SoundWaitTime = 0)
 {
     public static List<MissionStoryData> Of(MissionDataInfo mission, eStageMissionStoryStartType which) => mission.missionType == eMissionType.Sudden
         ? TableData.Instance.GetMissionSuddenStory(mission.missionIndex, (int)which).ConvertAll(Read)
@@ -12,13 +12,13 @@ public sealed record MissionStoryData(StoryLine Line, float AutoProgressWaitTime
 
     static MissionStoryData Read(tb_MissionStageStory row) => new(
         Write(row.ChatImageId, $"MissionStageStory_{row.StoryId}", eTextCategory.MissionStageStory, row.ActivePosition,
-            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
-        row.AutoProgressWaitTime, Enum.TryParse<eSound>(row.SoundName, out var sound) ? sound : eSound.None, row.SoundWaitTime);
+            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)) with { BoxAni = row.ChatImageAni },
+        row.ExtraImageId, row.AutoProgressWaitTime, Enum.TryParse<eSound>(row.SoundName, out var sound) ? sound : eSound.None, row.SoundWaitTime);
 
     static MissionStoryData Read(tb_MissionSuddenStory row) => new(
         Write(row.ChatImageId, $"MissionSuddenStory_{row.StoryId}", eTextCategory.MissionSuddenStory, row.ActivePosition,
-            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
-        row.AutoProgressWaitTime);
+            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)) with { BoxAni = row.ChatImageAni },
+        row.ExtraImageId, row.AutoProgressWaitTime);
 
     static StoryLine Write(int box, string key, eTextCategory category, int position, StorySpeaker left, StorySpeaker right) =>
         new(box > 0 ? CV_Localization.GetText(key, category) : "", left, right, (eMissionStoryActivePos)(position - 1), box);

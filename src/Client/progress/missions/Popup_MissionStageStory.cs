@@ -8,6 +8,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
 {
     const float UnattendedTime = 2;
 
+    readonly StoryPicture _picture;
     readonly StoryDialogue _dialogue;
 
     List<MissionStoryData> missionStoryDataList = [];
@@ -19,6 +20,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
     public void Open(List<MissionStoryData> lines, Action? end)
     {
         (missionStoryDataList, storyProgressIndex, isReplay, Next) = (lines, 0, end == null, end);
+        _picture.Clear();
         _dialogue.Begin();
         SetNextStory();
     }
@@ -32,6 +34,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
             return;
         }
         var line = missionStoryDataList[storyProgressIndex++];
+        _picture.Show(line.ExtraImageId);
         _dialogue.Say(line.Line);
         if (line.AutoProgressWaitTime > 0) Invoke(SetNextStory, line.AutoProgressWaitTime);
         else this.PressUnattended(SetNextStory, UnattendedTime);
@@ -62,12 +65,13 @@ public sealed class Popup_MissionStageStory : PopupViewController
     public override void Hide()
     {
         EndLine();
+        _picture.Clear();
         base.Hide();
     }
 
     public override void ShowSample()
     {
-        var mission = MissionDataInfo.From(new() { mission_idx = 30504 }, 0)!;
-        Open([.. MissionStoryData.Of(mission, eStageMissionStoryStartType.Wait).Skip(2)], null);
+        var mission = MissionDataInfo.From(new() { mission_idx = 30515 }, 0)!;
+        Open([.. MissionStoryData.Of(mission, eStageMissionStoryStartType.Reward)], null);
     }
 }

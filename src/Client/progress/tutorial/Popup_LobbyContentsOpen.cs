@@ -2,7 +2,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows where in the harbour that waits which a new level has opened: a few words, and then the buttons themselves, one after the other.
+// Shows where in the harbour that waits which a new level has opened: a few words, and the buttons themselves, one after the other.
 public sealed class Popup_LobbyContentsOpen : PopupViewController
 {
     readonly Spotlight _light;
@@ -27,9 +27,9 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
             eContentsUnlockCode.MasterCup => ["Button_MasterCup"],
             _ => [],
         });
-        _light.PointAt(null, isPressed: false);
         _dialogue.Begin();
         _dialogue.Say(TutorialGuide.Line($"Contents_Lock_LobbyGuide_{content}", "happy", 2, eTextCategory.ContentsUnlock));
+        OnBtnNext();                                     // what is lit can be pressed at once
     }
 
     // The harbour tells when a button was used.
@@ -59,6 +59,5 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
     public override void ShowSample()
     {
         Guide((int)eContentsUnlockCode.GradeShop);
-        OnBtnNext();
     }
 }

@@ -42,7 +42,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
             FacebookWrapper.Instance.LogEvent(eFacebookEventType.Tutorial, $"{eFacebookEventParam.Progress_Tutorial} {row.TutorialChapterIndex}", storyProgressIndex);
         storyProgressIndex++;
         var kind = (eTutorialObjectType)row.TutorialObjectType;
-        _light.PointAt(kind == eTutorialObjectType.None ? null : row.TutorialObjectName, kind is eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button);
+        _light.PointAt(kind == eTutorialObjectType.None ? null : row.TutorialObjectName, kind is eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button, row.TutorialObjectAni);
         _dialogue.Say(TutorialGuide.Line($"TutorialStory_{row.StoryId}", row.NpcAni, row.NpcFace));
     }
 

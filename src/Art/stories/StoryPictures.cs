@@ -1,0 +1,114 @@
+using System.Numerics;
+using Brinecast.Engine;
+using static Brinecast.Art.Maths;
+
+namespace Brinecast.Art;
+
+/// <summary>
+/// The full pictures of the stories: small places with a light of their own and an "Eye" that sees them. Those of the waters have their number and show
+/// what was found there. Portraits stand in the lower half, so what matters lies above.
+/// </summary>
+static class StoryPictures
+{
+    const string Name = "StoryExtraImage_";
+    const int FirstSight = 520, Paper = 0xfffaeb, Stamp = 0xff5f5a, Ink = 0x6b87ad;
+
+    /// <summary>The legend of a water in mid-leap; where Great-Aunt Odile left word, it brings the postcard along.</summary>
+    readonly record struct Leap(string Fish, float Size, float Nose = 26, float Turn = 118, float Height = 2.5f, bool HasMail = false);
+
+    static readonly Dictionary<int, Leap> Leaps = new()
+    {
+        [501] = new("MarmaladeGrouper", 3, HasMail: true), [502] = new("GrandfatherCod", 3, Nose: 14), [503] = new("ChandelierLionfish", 3, HasMail: true),
+        [504] = new("SiestaRay", 3.4f, Nose: 30), [505] = new("AdmiralWrasse", 3, HasMail: true), [506] = new("PiccoloTuna", 3.4f, HasMail: true),
+        [507] = new("OrganGrouper", 3.2f), [508] = new("PillowHalibut", 3.2f, HasMail: true), [509] = new("EmberMarlin", 3.3f, HasMail: true),
+        [510] = new("MoonmilkOarfish", 3.9f, HasMail: true), [511] = new("ButterWhale", 3.6f, HasMail: true),
+    };
+
+    public static void Register(string pool) => Blueprints.RegisterFolder(pool + "Story", name =>
+        name.StartsWith(Name) && int.TryParse(name[Name.Length..], out int picture) && PainterOf(picture) is { } paint ? new Blueprint(name, paint) : null);
+
+    static Action<SceneObject>? PainterOf(int picture) => picture switch
+    {
+        FirstSight => BuildFirstSight,
+        512 => BuildTea,
+        _ when Leaps.TryGetValue(picture, out var leap) => thing => BuildLeap(thing, picture, leap),
+        _ => null,
+    };
+
+    static void Place(SceneObject picture, int water, Vector3 eye, Vector3 angles)
+    {
+        Worlds.Build(new SceneObject("World", picture), water);
+        WaterLight.Build(new SceneObject("Sky", picture), water);
+        Sea.Build(new SceneObject("Sea", picture));
+        new SceneObject("Eye", picture) { LocalPosition = eye, LocalAngles = angles };
+    }
+
+    static void BuildLeap(SceneObject picture, int water, Leap leap)
+    {
+        Place(picture, water, V(0, 2.1f, -3.6f), V(9, 3, 0));
+        var way = new SceneObject("Way", picture) { LocalPosition = V(0.2f, leap.Height, 6.2f) };
+        way.AddComponent<Hovering>();
+        var fish = new SceneObject("Fish", way) { LocalAngles = V(-leap.Nose, leap.Turn, 0), LocalScale = new(leap.Size) };
+        FishModel.Build(fish, leap.Fish);
+        Particles.Build(new SceneObject("Drips", way), "Water_Drips");
+        Particles.Build(new SceneObject("Foam", picture) { LocalPosition = V(0.3f, 0, 6.4f), LocalScale = new(1.6f) }, "Water_Move");
+        if (leap.HasMail) Put(fish.Find("Fish_mouth")!, Postcard, V(0, -0.01f, 0.05f), V(0, -90, 14), 0.13f / leap.Size * 3);
+    }
+
+    static void Postcard(Clay c)
+    {
+        c.Box(0, 0, 0, 1.5f, 1, 0.05f, 0.02f, Paper).Brick(0.5f, 0.26f, -0.03f, 0.3f, 0.32f, 0.02f, Stamp);
+        for (int i = 0; i < 3; i++) c.Brick(-0.25f, 0.22f - 0.22f * i, -0.03f, 0.7f, 0.05f, 0.02f, Ink);
+    }
+
+    static void Put(SceneObject parent, Action<Clay> model, Vector3 at, Vector3 angles, float scale = 1)
+    {
+        var clay = new Clay(0.8f);
+        model(clay);
+        new SceneObject("Thing", parent) { LocalPosition = at, LocalAngles = angles, LocalScale = new(scale) }.AddComponent<MeshRenderer>().Shape = clay.Build();
+    }
+
+    /// <summary>As Grandpa Moss tells it: somebody very large, before the moon.</summary>
+    static void BuildFirstSight(SceneObject picture)
+    {
+        Place(picture, 510, V(0, 2.4f, -3.6f), V(4, 8, 0));
+        var way = new SceneObject("Way", picture) { LocalPosition = V(6, 12.5f, 62) };
+        way.AddComponent<Hovering>().Height = 1.2f;
+        FishModel.Build(new SceneObject("Fish", way) { LocalAngles = V(-34, 112, 0), LocalScale = new(30) }, "OldThursday");
+    }
+
+    /// <summary>Tea in Thursday Trench, on the only table that can dive.</summary>
+    static void BuildTea(SceneObject picture)
+    {
+        Place(picture, 512, V(0, 3.4f, -5), V(7, 2, 0));
+        var way = new SceneObject("Way", picture) { LocalPosition = V(-0.5f, 0.4f, 19) };
+        way.AddComponent<Hovering>().Height = 0.12f;
+        FishModel.Build(new SceneObject("Fish", way) { LocalAngles = V(0, 112, 0), LocalScale = new(14) }, "OldThursday");
+        Put(way, ThursdayTrench.Table, V(1.3f, 2.7f, 0), default, 0.8f);
+        var odile = new SceneObject("Odile", way) { LocalPosition = V(-0.7f, 3.5f, 0), LocalAngles = V(0, 150, 0), LocalScale = new(1.6f) };
+        People.BuildVillager(odile, Villagers.Find(9)!);
+        odile.AddComponent<Sitting>();
+    }
+
+    /// <summary>Stays in the air as long as it is looked at.</summary>
+    sealed class Hovering : Component
+    {
+        public float Height { get; set; } = 0.16f;
+        Vector3 _place;
+
+        protected override void OnCreate() => _place = Object.LocalPosition;
+
+        protected override void OnUpdate()
+        {
+            float time = (float)(Time.RealNow % 3600);
+            Object.LocalPosition = _place + V(0, Height * MathF.Sin(time * 1.1f), 0);
+            Object.LocalAngles = V(2.5f * MathF.Sin(time * 0.8f), 0, 2 * MathF.Sin(time * 0.6f));
+        }
+    }
+
+    sealed class Sitting : Component
+    {
+        static readonly Motion Motion = Acting.Find("sit");
+        protected override void OnUpdate() => GetComponent<Figure>()!.Follow(Motion, (float)(Time.Now % 6));
+    }
+}
