@@ -194,6 +194,11 @@ public sealed class TutorialTests : GameTest
             ((SelectMap_Ui)Top!).OnBtnStageInfoFromSlot(0);
             Host.Run(0.5f);
             Tap(World.FindObject($"Button_Chapter_{lesson}")!.Widget!);
+            if (lesson == 2)                                         // "All five!"
+            {
+                FollowTheGuide(() => Top is Popup_TutorialChapter && TutorialManager.Instance.nowStepGroupIndex == 5);
+                Assert.Equal((true, "5/5"), (Play!.tutorialInfo.Active, Play.tutorialInfo.Object.GetComponentInChildren<Label>()!.Text));
+            }
             FollowTheGuide(() => Top is SelectMap_Ui && !FlowNavigation.Instance.IsChangingScene && TutorialManager.Instance.isTutorial == false);
             Assert.Equal(isFirst, GameIoc.PlayerViewModel.GetCoin() > coins);
         }

@@ -103,8 +103,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     void Await(tb_TutorialChapter row)
     {
-        if (row.NextStepConditionType == (int)None) return;
-        (nextTbTutorialChapter, tutorialConditionCount) = (row, 0);
+        (nextTbTutorialChapter, tutorialConditionCount) = (row.NextStepConditionType == (int)None ? null : row, 0);
         ShowCount();
     }
 
@@ -117,19 +116,21 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         else if (nextTbTutorialChapter is { } next && next.NextStepConditionType == (int)type)
         {
             tutorialConditionCount += count;
-            ShowCount();
+            ShowCount();                                 // the full count stays while the guide talks
             if (tutorialConditionCount < next.NextStepConditionCount) return;
             nextTbTutorialChapter = null;
-            ShowCount();
             SetTutorialChapter(next.NextStepGroupIndex, isHeld: type is InGame_CompleteCasting or InGame_CompleteBiting or >= InGame_Up_5thDamagePin and <= InGame_Tension_Combo);
         }
+        else if (type == InGame_Up_DamagePin) ShowCount();           // one of the marks on the way to the last
     }
 
     void ShowCount()
     {
         if (inGameUi is not { } play) return;
-        play.tutorialInfo.SetActive(IsAbout(InGame_Up_DamagePin) || IsAbout(InGame_Tension_Combo));
-        if (nextTbTutorialChapter is { } next) play.tutorialInfo.SetTutorialConditionCount(tutorialConditionCount, next.NextStepConditionCount);
+        bool isAboutMarks = IsAbout(InGame_Up_5thDamagePin);
+        play.tutorialInfo.SetActive(isAboutMarks || IsAbout(InGame_Up_DamagePin) || IsAbout(InGame_Tension_Combo));
+        if (isAboutMarks) play.tutorialInfo.SetTutorialConditionCount(play.nextTensionDamageArr, play.tensionDamageLinePosionRate.Length);
+        else if (nextTbTutorialChapter is { } next) play.tutorialInfo.SetTutorialConditionCount(tutorialConditionCount, next.NextStepConditionCount);
     }
 
     // The player has read all lines of a group.
