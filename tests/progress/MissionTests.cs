@@ -49,6 +49,32 @@ public sealed class MissionTests : LobbyTest
         Assert.Contains("Open for Business", WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo).Object.GetComponentsInChildren<Label>().Select(label => label.Text));
     }
 
+    [Fact]
+    public void One_tap_takes_all_that_waits_on_a_page_and_a_tap_anywhere_goes_on()
+    {
+        int[] done = [.. TableData.Instance.MissionDaily.Where(row => row.CompleteType == 0).Take(4).Select(row => row.Index)];
+        foreach (int mission in done)
+        {
+            var clear = CheatMissionClearService.Spawn();
+            clear.Context.mission_idx = mission;
+            var reply = clear.Request();
+            Assert.True(Host.RunUntil(() => reply.IsSuccess));
+        }
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Daily });
+        var missions = WaitFor<Popup_Mission>(ePopupUi.Popup_Mission);
+        int coins = GameIoc.PlayerViewModel.GetCoin(), promised = done.Select(Mission).Sum(mission => mission.rewardIndex.Zip(mission.rewardCount).Where(reward => reward.First == 6101).Sum(reward => reward.Second));
+        Press(missions, "Take it");
+        var told = WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
+        Assert.Equal(coins + promised, GameIoc.PlayerViewModel.GetCoin());
+        Assert.All(done, mission => Assert.Equal(eMissionStatus.Complete, Mission(mission).missionStatus));
+        World.Input.MoveTo(new(40, 1200));
+        World.Input.Finger.Press();
+        Host.Run(0.1f);
+        World.Input.Finger.Release();
+        Host.Run(0.5f);
+        Assert.False(told.IsVisible);
+    }
+
     void CatchFish()
     {
         var bite = CheatBitingFishService.Spawn();

@@ -8,32 +8,72 @@ public static class MissionReward
     // What it brought is told in a popup, and what a new level has opened gets its guide. Then it goes on.
     public static void Claim(int missionIndex, Action onSuccess, Action? then = null)
     {
-        if (!CV_App.Instance.IsConnectServer()) return;
-        var service = MissionRewardService.Spawn();
-        service.Context.mission_idx = missionIndex;
-        service.Request().OnSuccess(reply =>
+        var isTaken = false;
+        ClaimAll(() =>
         {
-            var missions = CV_DataManager.Instance.missionData;
-            if (reply.mission.Is(eMissionType.Sudden) || reply.next_mission != null) missions.RemoveMissionDataInfo(missionIndex);
-            else missions.SetMissionDataInfo(reply.mission);
-            if (reply.next_mission is { } next)
-            {
-                missions.SetMissionDataInfo(next);
-                MissionData.CheckPlatformAchievement(next);
-            }
-            onSuccess();
-            HandOver(reply.player, reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp, reply.reward_supply_boxes, () => GuideToNews(then));
-        });
+            if (isTaken) return null;
+            isTaken = true;
+            return missionIndex;
+        }, onSuccess, then);
     }
 
-    // A popup tells what there is, and then another one a new level.
-    public static void HandOver(Player player, Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes = null, Action? then = null)
+    // One after the other, until there is none or the server refuses; all of it is told at once.
+    public static void ClaimAll(Func<int?> next, Action onSuccess, Action? then = null)
     {
-        var data = CV_DataManager.Instance.playerData;
-        int level = data.PlayerLevel.CurrentValue, tier = data.GetPlayerTier();
-        Possessions.Receive(player, items, partnerItems, boxes);
-        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List(GainLines.Amounts(money, items, partnerItems, exp, boxes), then);
-        if (data.PlayerLevel.CurrentValue > level) CV_PopupManager.PopupPlayerLevelUp(level, tier);
+        if (!CV_App.Instance.IsConnectServer()) return;
+        var (before, gains) = (Rank, new List<ItemAmount>());
+        Go();
+
+        void Go()
+        {
+            if (next() is not { } mission)
+            {
+                Tell(gains, before, () => GuideToNews(then));
+                return;
+            }
+            var service = MissionRewardService.Spawn();
+            service.Context.mission_idx = mission;
+            service.Request().OnSuccess(reply =>
+            {
+                Follow(mission, reply);
+                Possessions.Receive(reply.player, reply.reward_items, reply.reward_partner_invens, reply.reward_supply_boxes);
+                gains.AddRange(GainLines.Amounts(reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp, reply.reward_supply_boxes));
+                onSuccess();
+                Go();
+            }).OnError(refusal =>
+            {
+                if (gains.Count > 0) Tell(gains, before, () => GuideToNews(then));
+                if (refusal.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(refusal);       // the network has told of that already
+            });
+        }
+    }
+
+    static void Follow(int missionIndex, MissionRewardService.ResponseContext reply)
+    {
+        var missions = CV_DataManager.Instance.missionData;
+        if (reply.mission.Is(eMissionType.Sudden) || reply.next_mission != null) missions.RemoveMissionDataInfo(missionIndex);
+        else missions.SetMissionDataInfo(reply.mission);
+        if (reply.next_mission is not { } next) return;
+        missions.SetMissionDataInfo(next);
+        MissionData.CheckPlatformAchievement(next);
+    }
+
+    public static void HandOver(Player player, Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp)
+    {
+        var before = Rank;
+        Possessions.Receive(player, items, partnerItems);
+        Tell(GainLines.Amounts(money, items, partnerItems, exp, null), before, null);
+    }
+
+    static PlayerData Player => CV_DataManager.Instance.playerData;
+    static (int Level, int Tier) Rank => (Player.PlayerLevel.CurrentValue, Player.GetPlayerTier());
+
+    // A popup tells what there is, and then another one a new level.
+    static void Tell(List<ItemAmount> gains, (int Level, int Tier) before, Action? then)
+    {
+        List<ItemAmount> sums = [.. gains.GroupBy(gain => gain.Index).Select(kind => new ItemAmount(kind.Key, kind.Sum(gain => gain.Count)))];
+        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List(sums, then);
+        if (Rank.Level > before.Level) CV_PopupManager.PopupPlayerLevelUp(before.Level, before.Tier);
     }
 
     public static void GuideToNews(Action? then)

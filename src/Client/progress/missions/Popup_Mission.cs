@@ -77,7 +77,6 @@ public sealed class Popup_Mission : PopupViewController
 
     void Refresh()
     {
-        var type = Types[_types.Selected];
         for (int i = 0; i < _boards.Count; i++)
         {
             _boards[i].Active = i == _types.Selected;
@@ -87,13 +86,15 @@ public sealed class Popup_Mission : PopupViewController
         foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfWater(tab.Stage.Index).Any(IsRewardWaiting));
         _stages.Update();
         ShowDay();
-        _list.Update([.. MissionDataInfo.Sort(type switch
-        {
-            eMissionType.Stage => Missions.OfWater(_stageIndex),
-            eMissionType.Daily => Missions.OfType(type),
-            _ => Missions.OfType(type).Where(mission => mission.repeat_info == _achieveTabs.Selected),
-        })]);
+        _list.Update([.. MissionDataInfo.Sort(Listed())]);
     }
+
+    IEnumerable<MissionDataInfo> Listed() => Types[_types.Selected] switch
+    {
+        eMissionType.Stage => Missions.OfWater(_stageIndex),
+        eMissionType.Daily => Missions.OfType(eMissionType.Daily),
+        var type => Missions.OfType(type).Where(mission => mission.repeat_info == _achieveTabs.Selected),
+    };
 
     // ---- the day, and what it pays when all is done ----
 
@@ -120,11 +121,11 @@ public sealed class Popup_Mission : PopupViewController
 
     // ---- one mission ----
 
-    // The villagers speak for themselves; all other rewards are just taken.
+    // The villagers speak for themselves; all other rewards of the page are just taken, together.
     void OnPick(MissionDataInfo mission)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!mission.HasStory) MissionReward.Claim(mission.missionIndex, Refresh);
+        if (!mission.HasStory) MissionReward.ClaimAll(() => Listed().FirstOrDefault(IsRewardWaiting)?.missionIndex, Refresh);
         else if (Missions.IsWaitingThere(mission)) SelectMap_Ui.GoTo(mission.stageIndex);
         else if (mission.missionStatus == eMissionStatus.Wait) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetText("Mission_Wait_Info", eTextCategory.Mission));
         else if (mission.missionStatus == eMissionStatus.Reward) MissionStageStoryManager.Instance.TellStory(mission, Refresh);
