@@ -6,14 +6,10 @@ namespace Brinecast.Art;
 /// <summary>Contact sheets: everything of a kind in one picture, to be looked at.</summary>
 public static class Gallery
 {
-    public static void Save(string folder)
-    {
-        Directory.CreateDirectory(folder);
-        string[] codes = [.. FishLooks.Codes];
-        SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. codes.Select(code => Photo.Await(() => FishModel.Photograph(code, 240, 190, 1.1f)))]);
-        SavePeople(folder);
-        SaveIcons(Path.Combine(folder, "icons.png"), Icons.All.Keys);
-    }
+    public static void SaveFishes(string folder) =>
+        SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. FishLooks.Codes.Select(code => Photo.Await(() => FishModel.Photograph(code, 240, 190, 1.1f)))]);
+
+    public static void SaveIcons(string folder) => SaveIcons(Path.Combine(folder, "icons.png"), Icons.All.Keys);
 
     public static void SaveIcons(string path, IEnumerable<string> names) => SaveSheet(path, 10, [.. names.Distinct().Select(name => PictureBook.Paint(name, 144))]);
 

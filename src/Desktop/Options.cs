@@ -21,17 +21,20 @@ sealed class Options
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another that is open to the player
           --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
-          --gallery DIR                  saves contact sheets: fishes, people, icons, waters, views
+          --gallery DIR [KIND]           saves contact sheets of all there is, or only of fishes, people, icons, scenes or views
           --bench                        prints start-up time, frame times and memory; with --fish for each turn of a play
           --tour MINUTES                 goes round all screens, boxes, waters and tanks by itself, and prints the memory after each round
-          --fights [COUNT]               lets made-up players fight every fish so many times, without a window, and prints how they did
+          --fights [COUNT] [--fish STAGE]
+                                         lets made-up players fight every fish so many times, without a window, and prints how they did
+                                         in each water, or with each fish of one
           --economy [DAYS]               lets made-up players play for so many days, without a window, and prints what they own
           --help                         prints this
         """;
 
     public const int FirstStage = 501;
+    static readonly string[] GalleryKinds = ["fishes", "people", "icons", "scenes", "views"];
 
-    public string? Profile, Server, Shot, View, Gallery, Album;
+    public string? Profile, Server, Shot, View, Gallery, GalleryKind, Album;
     public int? Language;
     public int Fish, Auto, Fights, Economy, Tour, Trips = int.MaxValue;
     public float At = 3;
@@ -67,7 +70,7 @@ sealed class Options
                 case "--fish": options.Fish = NumberOr(FirstStage); break;
                 case "--auto": options.Auto = Number(1, 10000, "a number of casts"); break;
                 case "--album": options.Album = Value(); break;
-                case "--gallery": options.Gallery = Value(); break;
+                case "--gallery": (options.Gallery, options.GalleryKind) = (Value(), KindOrNone()); break;
                 case "--bench": options.Bench = true; break;
                 case "--tour": options.Tour = Number(1, int.MaxValue, "minutes"); break;
                 case "--fights": options.Fights = NumberOr(5); break;
@@ -89,6 +92,9 @@ sealed class Options
             rest.Dequeue();
             return number;
         }
+
+        string? KindOrNone() => !rest.TryPeek(out string? next) || next.StartsWith("--") ? null
+            : GalleryKinds.Contains(rest.Dequeue()) ? next : throw Wants($"one of {string.Join(", ", GalleryKinds)}");
 
         float Seconds() => float.TryParse(Value(), CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 3600 ? seconds : throw Wants("seconds, up to 3600");
 

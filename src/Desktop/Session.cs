@@ -59,8 +59,9 @@ sealed class Session : IDisposable
     int Fight()
     {
         Interface.Load();
-        new FightTrials(_world).Run(_options.Fights, Console.WriteLine);
-        return Done;
+        if (new FightTrials(_world).Run(_options.Fights, _options.Fish == 0 ? null : _options.Fish, Console.WriteLine)) return Done;
+        Console.Error.WriteLine($"There is no water {_options.Fish} to fish in");
+        return Misused;
     }
 
     int Cast()
@@ -124,11 +125,17 @@ sealed class Session : IDisposable
     int SaveGallery(string folder)
     {
         LoadTables();
-        Gallery.Save(folder);
-        foreach (var (kind, names) in PictureNames.Of(TableSet.Published)) Gallery.SaveIcons(Path.Combine(folder, $"icons-{kind}.png"), names);
-        SceneGallery.Save(_world, _window!, folder);
-        ViewGallery.Save(_world, _window!, folder);
+        Directory.CreateDirectory(folder);
+        if (Wants("fishes")) Gallery.SaveFishes(folder);
+        if (Wants("people")) Gallery.SavePeople(folder);
+        if (Wants("icons")) Gallery.SaveIcons(folder);
+        foreach (var (kind, names) in PictureNames.Of(TableSet.Published))
+            if (Wants("icons") || Wants(kind)) Gallery.SaveIcons(Path.Combine(folder, $"icons-{kind}.png"), names);
+        if (Wants("scenes")) SceneGallery.Save(_world, _window!, folder);
+        if (Wants("views")) ViewGallery.Save(_world, _window!, folder);
         return Done;
+
+        bool Wants(string kind) => _options.GalleryKind is null || _options.GalleryKind == kind;
     }
 
     int Measure()

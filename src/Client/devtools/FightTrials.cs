@@ -29,16 +29,23 @@ public sealed class FightTrials
 
     public LW_InGame_Ui Page => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
 
-    public void Run(int fightsPerFish, Action<string> write)
+    // Prints a line for each water, or for each fish of one. False when there is no such water.
+    public bool Run(int fightsPerFish, int? water, Action<string> write)
     {
         LoadTables();
-        write($"{"",-22}{string.Join("", Anglers.Select(angler => $"{angler.Name,-22}"))}");
-        foreach (var stage in TableData.Instance.Stage.Where(stage => stage.UpdateType == 0))
+        var stages = TableData.Instance.Stage.Where(stage => stage.UpdateType == 0 && (water == null || stage.Index == water)).ToList();
+        if (stages.Count == 0) return false;
+        write($"{"",-28}{string.Join("", Anglers.Select(angler => $"{angler.Name,-22}"))}");
+        foreach (var stage in stages)
         {
             Open(stage);
-            var results = Anglers.Select(angler => Result(stage.FishIndex.SelectMany(fish => Enumerable.Range(0, fightsPerFish).Select(_ => Play(fish, angler))).ToList()));
-            write($"{$"{stage.Index} {stage.StageName}",-22}{string.Join("", results.Select(result => $"{result,-22}"))}");
+            if (water == null) WriteLine($"{stage.Index} {stage.StageName}", stage.FishIndex);
+            else foreach (var fish in stage.FishIndex) WriteLine($"{fish} {TableData.Instance.GetFish(fish)!.GetName()}", [fish]);
         }
+        return true;
+
+        void WriteLine(string name, IEnumerable<int> fishes) =>
+            write($"{name,-28}{string.Join("", Anglers.Select(angler => $"{Result([.. fishes.SelectMany(fish => Enumerable.Range(0, fightsPerFish).Select(_ => Play(fish, angler)))]),-22}"))}");
     }
 
     static string Result(List<Fight> fights)

@@ -10,8 +10,9 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     public enum Category { Bite, Player, Fight }
     public readonly record struct BiteCheatMessage(CheatBitingFishService.ResponseContext ResponseContext);
 
-    readonly Widget _biteCategoryObject, _playerCategoryObject, _pickList;
-    readonly ScrollList _choices;
+    readonly Widget _biteCategoryObject, _playerCategoryObject, _account;
+    readonly CustomDropDownList _fishes, _items, _gear;
+    readonly ScrollList _fishList, _itemList, _gearList, _events;
     readonly Label _biteFishIdLabel, _biteFishSizeLabel, _itemIdLabel, _itemEnhanceIdLabel, _itemEnhanceLvLabel;
     readonly Button _biteButton, _itemIdSettingButton, _itemEnhanceSettingButton;
     readonly Slider _biteFishSizeSlider, _itemEnhanceLvSlider;
@@ -22,7 +23,6 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     int _selectedStageIndex, _selectedItemIndex;
     tb_FishEx? _selectedFishRecord;
     ItemInfo? _selectedEnhanceItem;
-    Action<object> _chosen = null!;
 
     static string Text(string key) => CV_Localization.GetText($"OnlyEn_Dev_{key}", eTextCategory.OnlyEn);
     static string Now(int value) => CV_Localization.Format("OnlyEn_Dev_Now", eTextCategory.OnlyEn, value);
@@ -39,19 +39,39 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         (_playerLvInputField.Hint, _gradeLvInputField.Hint, _tierLvInputField.Hint) = (Now(player.PlayerLevel.CurrentValue),
             Now(GameIoc.MyProfileViewModel.GetGradeLevel()), Now(player.GetPlayerTier()));
         _partnerInputField.Hint = Now(GameIoc.PartnerViewModel.GetPartnerLevel());
-        ShowCategory();
+        (_biteCategoryObject.Active, _playerCategoryObject.Active, _events.Active) = (_category == Category.Bite, _category == Category.Player, _category == Category.Fight);
+        CloseLists();
+        var near = TableData.Instance.GetStage(_selectedStageIndex)?.FishIndex ?? [];      // these first
+        _fishList.Show([.. TableData.Instance.Fish.OrderByDescending(fish => near.Contains(fish.Index)).Select(fish => new CheatIdListUnit.Choice(fish.GetName(), fish.Index, fish.Code, fish))]);
+        // Currencies have their fields.
+        _itemList.Show([.. TableData.Instance.Item.Where(row => !ResourceHelper.IsCurrencyItemType(row.ItemType)).Select(row => row.Index)
+            .Concat(TableData.Instance.PartnerItem.Select(row => row.Index)).Select(index => ChoiceOf(index, index))]);
+        _gearList.Show([.. TableData.Instance.Item
+            .Where(row => row.ItemType is (int)CV_Enum.eItemType.Rod or (int)CV_Enum.eItemType.Reel && !CV_DataManager.Instance.itemData.IsDefaultItem(row.ItemType, row.Index))
+            .SelectMany(row => GameIoc.InventoryViewModel.GetHaveItemList(row.Index)).Select(item => ChoiceOf(item.itemIndex, item))]);
+        _events.Show([.. tb_FishEventList.Objects.Select(row => new CheatIdListUnit.Choice(row.GetName(), row.Index, $"fishEvent_{row.EventType}", row))]);
     }
 
-    void ShowCategory()
+    static CheatIdListUnit.Choice ChoiceOf(int index, object row) => new(ItemLook.Of(index).Name, index, ItemLook.Of(index).Picture, row);
+
+    // ---- the lists to pick from ----
+
+    bool IsListOpen => _fishes.IsOpen || _items.IsOpen || _gear.IsOpen;
+
+    void CloseLists()
     {
-        _pickList.Active = false;
-        (_biteCategoryObject.Active, _playerCategoryObject.Active) = (_category == Category.Bite, _category == Category.Player);
-        if (_category == Category.Fight) Choose(tb_FishEventList.Objects.Select(row => new CheatIdListUnit.Choice(row.GetName(), row.Index, $"fishEvent_{row.EventType}", row)), SetFishEvent);
+        foreach (var list in new[] { _fishes, _items, _gear }) list.CloseList();
     }
+
+    // The account's fields make room for an open list.
+    protected override void OnUpdate() => _account.Active = !IsListOpen;
+
+    void OnFish(object picked) => SelectFish((tb_FishEx)((CheatIdListUnit.Choice)picked).Row);
+    void OnItem(object picked) => SelectItem((int)((CheatIdListUnit.Choice)picked).Row);
+    void OnEvent(object picked) => SetFishEvent(((CheatIdListUnit.Choice)picked).Row);
+    void OnGear(object picked) => SelectEnhanceItem((ItemInfo)((CheatIdListUnit.Choice)picked).Row);
 
     // ---- the next bite ----
-
-    void OnClickBiteFishList() => Choose(TableData.Instance.Fish.Select(fish => new CheatIdListUnit.Choice(fish.GetName(), fish.Index, fish.Code, fish)), row => SelectFish((tb_FishEx)row));
 
     void SelectFish(tb_FishEx? fish)
     {
@@ -116,12 +136,6 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         });
     }
 
-    // Currencies have their fields.
-    void OnClickItemIdListOpen() => Choose(TableData.Instance.Item.Where(row => !ResourceHelper.IsCurrencyItemType(row.ItemType)).Select(row => row.Index)
-        .Concat(TableData.Instance.PartnerItem.Select(row => row.Index)).Select(index => ChoiceOf(index, index)), row => SelectItem((int)row));
-
-    static CheatIdListUnit.Choice ChoiceOf(int index, object row) => new(ItemLook.Of(index).Name, index, ItemLook.Of(index).Picture, row);
-
     void SelectItem(int? index)
     {
         _selectedItemIndex = index ?? 0;
@@ -144,10 +158,6 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     }
 
     // ---- reinforcement ----
-
-    void OnClickItemEnhanceListOpen() => Choose(TableData.Instance.Item
-        .Where(row => row.ItemType is (int)CV_Enum.eItemType.Rod or (int)CV_Enum.eItemType.Reel && !CV_DataManager.Instance.itemData.IsDefaultItem(row.ItemType, row.Index))
-        .SelectMany(row => GameIoc.InventoryViewModel.GetHaveItemList(row.Index)).Select(item => ChoiceOf(item.itemIndex, item)), row => SelectEnhanceItem((ItemInfo)row));
 
     void SelectEnhanceItem(ItemInfo? item)
     {
@@ -173,27 +183,11 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         });
     }
 
-    // ---- the list to pick from takes the place of the rest ----
-
-    void Choose(IEnumerable<CheatIdListUnit.Choice> choices, Action<object> chosen)
-    {
-        _chosen = chosen;
-        _choices.Show([.. choices]);
-        _biteCategoryObject.Active = _playerCategoryObject.Active = false;
-        _pickList.Active = true;
-    }
-
-    void OnPick(object picked)
-    {
-        if (_category != Category.Fight) ShowCategory();
-        _chosen(((CheatIdListUnit.Choice)picked).Row);
-    }
-
     void Close() => FlowNavigationHelper.Pop(this);
 
     public override void OnBackKey()
     {
-        if (_pickList.Active && _category != Category.Fight) ShowCategory();
+        if (IsListOpen) CloseLists();
         else base.OnBackKey();
     }
 
