@@ -25,7 +25,7 @@ public static partial class CV_Define
     public const int TUTORIAL_STAGE_INDEX = 500, FIRST_MAP_INDEX = 501;
     public const int DEFAULT_ROD_ITEM_INDEX = 1001, DEFAULT_REEL_ITEM_INDEX = 2001, DEFAULT_LURE_ITEM_INDEX = 3001, DEFAULT_LINE_ITEM_INDEX = 4001;
     public const int PARTNER_ROD_ITEM_INDEX = 5311, PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX = 5310;
-    public const int FIRST_PARTNER_ITEM_INDEX = 7001;
+    public const int FIRST_PARTNER_ITEM_INDEX = 7001, MIN_PARTNER_ITEM_TYPE = (int)CV_Enum.eItemType.Partner_Body;
     public const int PLAYER_BASE_PARTS_INDEX = 10000;
 
     public const int OPEN_SLOT_COUNT_FOR_FISH_TANK = 2;

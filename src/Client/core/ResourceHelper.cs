@@ -44,8 +44,8 @@ public static class ResourceHelper
         _ => ""
     };
 
-    public static bool IsCurrencyItemType(int itemType) => itemType == 0;
-    public static bool IsPartnerItemType(int itemType) => itemType is >= 31 and <= 41;
+    public static bool IsCurrencyItemType(int itemType) => itemType == (int)CV_Enum.eItemType.ConsumeItem;
+    public static bool IsPartnerItemType(int itemType) => itemType is >= CV_Define.MIN_PARTNER_ITEM_TYPE and <= (int)CV_Enum.eItemType.Partner_Hair;
 
-    static bool IsInItemTable(int itemType) => itemType is <= 11 or (int)CV_Enum.eItemType.SupplyBox;
+    static bool IsInItemTable(int itemType) => itemType is <= (int)CV_Enum.eItemType.Partner_Rod or (int)CV_Enum.eItemType.SupplyBox;
 }

@@ -13,8 +13,12 @@ public static class CV_SystemInformation
     // What the player can tell others: it leads to the account, but not into it.
     public static string ShownId => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(USER_ID)))[..12];
 
+    public static string OSName => RuntimeInformation.OSDescription;
+    public static string ProcessorType => $"{Environment.ProcessorCount} x {RuntimeInformation.OSArchitecture}";
+    public static long SystemMemorySize => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;     // megabytes
+
     // Without blanks.
-    public static string DeviceModel => $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');
+    public static string DeviceModel => $"{OSName} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');
 
     // Proves to the server that the id is ours. Never to be shown.
     public static string GetInstallSecret() => World.Current.Get<Installation>().Secret;

@@ -1,0 +1,21 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A long text to read. It is part of another view, and so opens and closes without the navigation.
+public sealed class Popup_ScrollInfo : ViewController
+{
+    readonly Label _titleLabel, _explainLabel;
+
+    // An empty title leaves the template's.
+    public void Open(string title, string explain)
+    {
+        Show(new());
+        if (!string.IsNullOrEmpty(title)) _titleLabel.Text = title;
+        _explainLabel.Text = explain;
+    }
+
+    void OnClickConfirm() => Hide();
+
+    public override void ShowSample() => Open("", CV_Util.ReadTextFile("AgreeData/agree_use"));
+}
