@@ -9,7 +9,7 @@ public enum eInventorySlotType { Item, StackItem, Empty, AddSlot }
 public class ItemInfo
 {
     public int itemUId;                                  // the server's number of the owned thing
-    public int itemIndex, itemType, itemRarity, itemSetType, itemMeshType, itemPartsType;
+    public int itemIndex, itemType, itemLevel, itemRarity, itemSetType, itemMeshType, itemPartsType;
     public bool isEquipment;
     public int reinforceCount;
     public int maxDurability, durability;                // of a capsule: the uses left
@@ -22,7 +22,7 @@ public class ItemInfo
 
     public static ItemInfo From(tb_Item row, Item item, int newMarkCount, bool isStack) => new()
     {
-        itemUId = item.idx, itemIndex = row.Index, itemType = row.ItemType, itemRarity = row.Rarity, itemSetType = row.ItemSetType, itemMeshType = row.MeshType,
+        itemUId = item.idx, itemIndex = row.Index, itemType = row.ItemType, itemLevel = row.ItemLevel, itemRarity = row.Rarity, itemSetType = row.ItemSetType, itemMeshType = row.MeshType,
         itemPartsType = row.PartsType, maxDurability = row.Durability, reinforceType = row.ReinforceType, haveCount = item.count,
         newMarkCount = newMarkCount, isCheckQuickEquipment = newMarkCount == 0,
         isEquipment = !isStack && item.is_equip, durability = isStack ? 0 : item.durability, reinforceCount = isStack ? 0 : item.reinforce,

@@ -7,8 +7,8 @@ namespace Brinecast.Client;
 public sealed class InventoryListUnit : Cell<ItemInfo>
 {
     readonly ItemSlot _slot;
-    readonly Widget _empty, _addSlot, newIcon, iconAbilityUp, NoticeEquip;
-    readonly Label textName, textDurability;
+    readonly Widget _empty, _addSlot, newIcon, iconAbilityUp, NoticeEquip, setInfo;
+    readonly Label textName, textDurability, equipPlayerLevel;
 
     protected override void Show(ItemInfo item)
     {
@@ -17,6 +17,8 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
         (_slot.Active, _empty.Active, _addSlot.Active) = (isItem, !isItem, item.inventorySlotType == eInventorySlotType.AddSlot);
         newIcon.Active = item.newMarkCount > 0;
         NoticeEquip.Active = item.isEquipment;
+        setInfo.Active = item.isEquipment && rules.CheckItemSet(item.itemSetType);
+        equipPlayerLevel.Text = isItem && !item.isEquipment ? ItemLook.Of(item.itemIndex).LevelText : "";
         iconAbilityUp.Active = isItem && !item.isEquipment && rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount) > 0;
         textName.Text = isItem ? ItemLook.Of(item.itemIndex).Name : "";
         textDurability.Text = rules.IsRepairableItem(item.itemType, item.itemIndex) ? $"{item.durability}/{item.maxDurability}" : item is { durability: > 0, stack: 0 } ? $"x{item.durability}" : "";

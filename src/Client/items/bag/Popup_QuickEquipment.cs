@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public sealed class Popup_QuickEquipment : PopupViewController
 {
     readonly ScrollList _items;
-    readonly Button _equip;
+    readonly Button _equip, _ok;
     readonly Label textInfo;
 
     ItemInfo?[] items = [];
@@ -16,7 +16,7 @@ public sealed class Popup_QuickEquipment : PopupViewController
     public void Open(ItemInfo?[] items)
     {
         this.items = items;
-        _equip.Active = true;
+        (_equip.Active, _ok.Active) = (true, false);
         textInfo.Text = CV_Localization.GetText("Popup_ImmediateMount_Info", eTextCategory.Popup);
         List([.. items.OfType<ItemInfo>().Select(Compare)]);
     }
@@ -42,7 +42,7 @@ public sealed class Popup_QuickEquipment : PopupViewController
         CV_Sound.Instance.PlayUiButtonSound();
         GearRequests.Equip(items, () =>
         {
-            _equip.Active = false;
+            (_equip.Active, _ok.Active) = (false, true);
             textInfo.Text = CV_Localization.GetText("Item_Equipped", eTextCategory.Item);
         });
     }

@@ -8,14 +8,14 @@ public sealed class CommonItemInfo_Info : View
 {
     readonly ItemSlot _slot;
     readonly Panel _rarity;
-    readonly Label _rarityName, _state, _explain, _stockName, _stock;
+    readonly Label _rarityName, _level, _state, _explain, _stockName, _stock;
     readonly Bar _wear;
 
     // A count of 0 tells what the player has.
     public void Open(tb_Item row, ItemInfo? owned, int gainItemCount)
     {
         var rules = CV_DataManager.Instance.itemData;
-        Describe(row.Rarity, owned is { isEquipment: true } ? Text("Item_Worn") : "", row.GetExplain());
+        Describe(row.Rarity, owned is { isEquipment: true } ? Text("Item_Worn") : "", row.GetExplain(), ItemLook.Of(row.Index).LevelText);
         _slot.Show(row.Index, reinforce: owned?.reinforceCount ?? 0);
         if (!rules.IsEquipableItemType(row.ItemType)) ShowCount(gainItemCount, Possessions.Count(row.Index));
         else if (rules.IsRepairableItem(row.ItemType, row.Index)) ShowWear(owned?.durability ?? row.Durability, row.Durability);
@@ -35,8 +35,8 @@ public sealed class CommonItemInfo_Info : View
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Item);
 
-    void Describe(int rarity, string state, string explain) =>
-        (_rarity.Frame, _rarityName.Text, _state.Text, _explain.Text) = ($"rarity-{rarity + 1}", CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}"), state, explain);
+    void Describe(int rarity, string state, string explain, string level = "") => (_rarity.Frame, _rarityName.Text, _state.Text, _explain.Text, _level.Text) =
+        ($"rarity-{rarity + 1}", CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}"), state, explain, level);
 
     void ShowCount(int gained, int have) =>
         ShowStock(CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup), CV_Util.GetThousandCommaText(gained > 0 ? gained : have));

@@ -2,13 +2,16 @@
 namespace Brinecast.Client;
 
 // How a thing looks, whichever table it stands in.
-public readonly record struct ItemLook(string Name, string Picture, int Rarity = 0, int Tier = 0, bool HasCard = true)
+public readonly record struct ItemLook(string Name, string Picture, int Rarity = 0, int Tier = 0, int Level = 0, bool HasCard = true)
 {
+    // "" for what has no level.
+    public string LevelText => Level > 0 ? CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, Level) : "";
+
     public static ItemLook Of(int index)
     {
         var tables = TableData.Instance;
         if (tables.GetMissionItem(index) is { } missionItem) return new(missionItem.GetName(), ResourceHelper.ItemSpriteName(index), HasCard: false);
-        if (tables.GetItem(index) is { } item) return new(ResourceHelper.ItemName(item.ItemType, index), ResourceHelper.ItemSpriteName(index), item.Rarity, item.TierMatch);
+        if (tables.GetItem(index) is { } item) return new(ResourceHelper.ItemName(item.ItemType, index), ResourceHelper.ItemSpriteName(index), item.Rarity, item.TierMatch, item.ItemLevel);
         if (tables.GetPartnerItem(index) is { } partnerItem) return new(partnerItem.GetName(), ResourceHelper.PartnerItemSpriteName(index), partnerItem.Rarity);
         return new("", "", HasCard: false);
     }

@@ -9,7 +9,7 @@ public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
     public sealed record Recipe(tb_ItemTradeEx Row) { public bool IsSelected; }
 
     readonly ItemSlot _slot;
-    readonly Label txtName;
+    readonly Label txtName, txtLevel;
     readonly Widget selectedMark;
     readonly ListUnitTierLocked _tierLocked;
 
@@ -17,8 +17,9 @@ public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
     {
         var look = ItemLook.Of(recipe.Row.ItemIndex);
         _slot.Show(recipe.Row.ItemIndex);
-        (txtName.Text, selectedMark.Active) = (look.Name, recipe.IsSelected);
+        (txtName.Text, txtLevel.Text, selectedMark.Active) = (look.Name, look.LevelText, recipe.IsSelected);
         _tierLocked.Setup(look.Tier, ListUnitTierLocked.OwnerType.Itemtrade);
+        txtLevel.Active = !_tierLocked.Active;                       // or the lock tells a level twice
         _slot.Alpha = _tierLocked.Active ? 0.35f : 1;                // or the lock can't be read
     }
 

@@ -12,7 +12,7 @@ public sealed class Popup_ItemTrade : PopupViewController
     readonly Tabs _tabs, _rarities;
     readonly Toggle _onlyTradable;
     readonly ScrollList _recipes, _needs;
-    readonly Label _name, _owned, _explain, _cost;
+    readonly Label _name, _level, _owned, _explain, _cost;
     readonly CommonItemInfo_Ability _abilities;
     readonly CountStepper _count;
     readonly Button btnTrade;
@@ -36,6 +36,13 @@ public sealed class Popup_ItemTrade : PopupViewController
         (_rarities.Selected, _onlyTradable.On) = (0, Data.isCheckEnableItemTradeList);
         SetList();
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
+    }
+
+    // The worn piece may have been put away, to be given.
+    public override void OnForeground(string closedName)
+    {
+        base.OnForeground(closedName);
+        if (recipes.Count > 0) Describe();
     }
 
     // "did_ok" hears of it however it closes.
@@ -101,18 +108,26 @@ public sealed class Popup_ItemTrade : PopupViewController
         foreach (var other in recipes) other.IsSelected = other == recipe;
         _recipes.Update();
 
-        var (row, item, partnerItem) = (recipe.Row, TableData.Instance.GetItem(recipe.Row.ItemIndex), TableData.Instance.GetPartnerItem(recipe.Row.ItemIndex));
-        _name.Text = ItemLook.Of(row.ItemIndex).Name;
+        var row = recipe.Row;
+        var look = ItemLook.Of(row.ItemIndex);
+        (_name.Text, _level.Text) = (look.Name, look.LevelText);
         _owned.Text = CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.GetText("Popup_CommonItemInfo_Quantity", eTextCategory.Popup), Possessions.Count(row.ItemIndex));
-        if (item != null) _abilities.Open(item, null);
-        else if (partnerItem != null) _abilities.Open(partnerItem);
-        _explain.Active = !_abilities.Active;
-        _explain.Text = item?.GetExplain() ?? partnerItem?.GetDesc() ?? "";
+        Describe();
 
         needs = NeedsOf(row);
         bool canRepeat = needs.Length > 0 && !Array.Exists(needs, need => need.IsPick);
         _count.Active = canRepeat;
         _count.Set(1, canRepeat ? Math.Max(1, needs.Min(need => Possessions.Count(need.Index) / need.Count)) : 1);
+    }
+
+    // Gear is compared with what is worn just now.
+    void Describe()
+    {
+        var (item, partnerItem) = (TableData.Instance.GetItem(selected!.Row.ItemIndex), TableData.Instance.GetPartnerItem(selected.Row.ItemIndex));
+        if (item != null) _abilities.Open(item, null);
+        else if (partnerItem != null) _abilities.Open(partnerItem);
+        _explain.Active = !_abilities.Active;
+        _explain.Text = item?.GetExplain() ?? partnerItem?.GetDesc() ?? "";
     }
 
     void OnCount(int times)
