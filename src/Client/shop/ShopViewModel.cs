@@ -35,6 +35,30 @@ public class ShopViewModel
     // How many of a product the player has had of those that its limit allows.
     public int GetBuyValidCount(int productIndex) => _boughtCounts.GetValueOrDefault(productIndex);
 
+    // What the player can pay for, or in the platform's store: the smallest pack that makes up for what is missing, else the largest.
+    tb_ProductList? FindCurrency(int currency, int missing)
+    {
+        var packs = ForSale(currency).Where(row => ShopRules.IsForCash(row) || GameIoc.PlayerViewModel.CompareConsumeItemCount(row.CostIndex, ShopRules.Price(row))).OrderBy(row => row.ItemCount).ToList();
+        return packs.Find(row => row.ItemCount >= missing) ?? packs.LastOrDefault();
+    }
+
+    IEnumerable<tb_ProductList> ForSale(int item) => TableData.Instance.ProductList.Where(row => row.ItemIndex == item && _boughtCounts.TryGetValue(row.Index, out var bought)
+        && !ShopRules.IsSoldOut(row, bought) && row.TierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier());
+
+    // Tells that the player has too little of a currency, and sells some.
+    public void OfferCurrency(int currency, int missing) => RequestShopInfo().OnSuccessContinueWith(() =>
+    {
+        if (FindCurrency(currency, missing) is { } pack) FlowNavigationHelper.PushPopup<Popup_CoinShopBuy>(ePopupUi.Popup_CoinShopBuy).Open(pack);
+        else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ResourceHelper.ItemName(0, currency)));
+    });
+
+    // Sells something for a partner. What the shop doesn't have only shows its card.
+    public void OfferPartnerItem(tb_PartnerItem item, Action didOk) => RequestShopInfo().OnSuccessContinueWith(() =>
+    {
+        if (ForSale(item.Index).FirstOrDefault() is { } product) FlowNavigationHelper.PushPopup<Popup_PartnerItemShopInfo>(ePopupUi.Popup_PartnerItemShopInfo).Open(product, item, didOk);
+        else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(item.Index);
+    });
+
     // Until the last of the sales ends that a tab belongs to. Null without one.
     public TimeSpan? GetLimitSaleTime(tb_TapCategory tab) =>
         _shopInfo.events.Where(sale => tab.EventMatch.Contains(sale.event_id)).Select(sale => (TimeSpan?)(CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime())).Max();

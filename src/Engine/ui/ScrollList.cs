@@ -15,6 +15,10 @@ public class ScrollList : Scroller
     public Vector2 Gap { get; set; }
     /// <summary>The cells stand in the middle of the width that they leave free, not at its left.</summary>
     public bool Centred { get; set; }
+    /// <summary>Cells that are narrower than the list widen until a row of them fills it.</summary>
+    public bool Stretched { get; set; }
+    /// <summary>Stands in the places that the items leave free, as far as whole rows of them can be seen.</summary>
+    public object? Filler { get; set; }
     /// <summary>Hears which item was meant when a cell calls Pick.</summary>
     public Action<object>? Pick { get; set; }
 
@@ -67,11 +71,22 @@ public class ScrollList : Scroller
                 _kinds[cell.ItemType] = (cell, make);
             }
         float right = Horizontal ? float.MaxValue : Extent.X - Padding.Right, whole = right - Padding.Left, x = Padding.Left, y = Padding.Top, row = 0, end = 0;
-        foreach (object item in _items)
+        foreach (object item in _items) Put(item);
+        if (Filler != null && !Horizontal && _kinds.TryGetValue(Filler.GetType(), out var filler))
+            while (x + WidthOf(filler.Model) <= right + 0.5f || y + row + Gap.Y + filler.Model.HeightOf(Filler) <= Extent.Y) Put(Filler);
+
+        float WidthOf(Cell model)
         {
-            if (!_kinds.TryGetValue(item.GetType(), out var kind)) { Log.Error($"{Object.Path} has no cell for a {item.GetType().Name}"); continue; }
+            if (Horizontal) return model.Size.X;
+            if (model.Anchor.FillsX) return whole;
+            return Stretched ? (whole + Gap.X) / MathF.Max(1, MathF.Floor((whole + Gap.X) / (model.Size.X + Gap.X))) - Gap.X : model.Size.X;
+        }
+
+        void Put(object item)
+        {
+            if (!_kinds.TryGetValue(item.GetType(), out var kind)) { Log.Error($"{Object.Path} has no cell for a {item.GetType().Name}"); return; }
             var model = kind.Model;
-            var size = new Vector2(model.Anchor.FillsX && !Horizontal ? right - Padding.Left : model.Size.X, model.Anchor.FillsY && Horizontal ? Extent.Y - Padding.Height : model.HeightOf(item));
+            var size = new Vector2(WidthOf(model), model.Anchor.FillsY && Horizontal ? Extent.Y - Padding.Height : model.HeightOf(item));
             if (x > Padding.Left && x + size.X > right + 0.5f) { x = Padding.Left; y += row + Gap.Y; row = 0; }
             _places.Add(new Place(item, new Rectangle(x, y, size.X, size.Y)));
             if (size.X < whole) end = MathF.Max(end, x + size.X);

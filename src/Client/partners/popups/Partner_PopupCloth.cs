@@ -100,7 +100,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         Refresh();
     }
 
-    void Refresh()
+    internal void Refresh()
     {
         _costumes.Update(Items());
         ShowPreviews();
@@ -192,7 +192,8 @@ public sealed class PartnerClothItemListUnit : Cell<PartnerClothItem>
     void OnDescription()
     {
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok);
-        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(_item.Costume.Item.Index);
+        if (_item.Costume.Unlocked) FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(_item.Costume.Item.Index);
+        else GameIoc.ShopViewModel.OfferPartnerItem(_item.Costume.Item, _item.Popup.Refresh);
     }
 
     public override void ShowSample() => Show(new(new(TableData.Instance.GetPartnerItem(7103)!) { Unlocked = true }, true, true, null!));

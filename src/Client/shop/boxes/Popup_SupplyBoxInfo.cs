@@ -31,7 +31,7 @@ public sealed class Popup_SupplyBoxInfo : PopupViewController
         {
             var isSure = kind == (int)eSupplyBoxRateType.Confirmation;
             yield return new SupplyBoxInfoHeading.Group(CV_Localization.GetText(isSure ? "SupplyBox_Sure" : "SupplyBox_OneOf", eTextCategory.SupplyBox));
-            foreach (var drop in tables.ItemDrop.Where(row => row.RewardGroupType == group)) yield return new SupplyBoxInfoListUnit.Find(drop, isSure ? 100 : ShopRules.DropPercent(tables, drop));
+            foreach (var drop in SupplyBoxViewModel.FindsIn(group)) yield return new SupplyBoxInfoListUnit.Find(drop, isSure ? 100 : ShopRules.DropPercent(tables, drop));
         }
     }
 

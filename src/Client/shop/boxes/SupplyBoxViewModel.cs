@@ -53,6 +53,10 @@ public class SupplyBoxViewModel
         });
     }
 
+    // All that may be in a box.
+    public static IEnumerable<tb_ItemDrop> FindsOf(int box) => (TableData.Instance.SupplyBox.GetItemByItemIndex(box)?.DropIndex ?? []).SelectMany(FindsIn);
+    public static IEnumerable<tb_ItemDrop> FindsIn(int group) => TableData.Instance.ItemDrop.Where(row => row.RewardGroupType == group);
+
     public static bool MayOpen(SupplyBoxDesc box) => CV_DataManager.Instance.playerData.GetPlayerTier() >= (TableData.Instance.GetItem(box.ShopItemIndex)?.TierMatch ?? 0);
 
     public void SetSeen()

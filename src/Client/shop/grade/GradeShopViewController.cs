@@ -59,6 +59,7 @@ public sealed class GradeShopViewController : PopupViewController
             CV_UiManager.Instance.notifyMessage.Open(BuyButton.WhereIs(goods.ItemType));
             ShowOffers();
             card.OnBtnOk();
+            BuyButton.LetItBeSeen();
         }));
     }
 

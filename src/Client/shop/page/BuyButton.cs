@@ -1,3 +1,4 @@
+using System.Collections;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -6,6 +7,8 @@ namespace Brinecast.Client;
 // Tells a price, and sells for it.
 public sealed class BuyButton : View
 {
+    const float TimeToSee = 0.8f;                        // seconds
+
     readonly Button _button;
     readonly ShopProductPrice _price;
     Action _buy;
@@ -21,7 +24,19 @@ public sealed class BuyButton : View
         {
             ShopViewController.OnBought(WhereIs(product.ItemType));
             close();
+            LetItBeSeen();
         });
+    }
+
+    // An impatient tap would fall on what lies behind the card, and the next one would buy that.
+    public static void LetItBeSeen()
+    {
+        CV_App.Instance.StartRoutine(Steps());
+
+        static IEnumerator Steps()
+        {
+            using (Stage.Current.Block()) yield return Wait.RealSeconds(TimeToSee);
+        }
     }
 
     public void Offer(tb_GradeShop goods, Action buy)

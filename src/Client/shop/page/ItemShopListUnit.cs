@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The rest of a shelf that isn't full.
+// Where nothing stands on a shelf.
 public sealed class EmptyShelf : Cell<EmptyShelf.Place>
 {
     public sealed record Place;
@@ -38,7 +38,7 @@ public sealed class ItemShopListUnit : Cell<tb_ProductList>
 
         var bought = GameIoc.ShopViewModel.GetBuyValidCount(product.Index);
         bgLimit.Active = product.BuyLimitCount > 0;
-        textLimitCnt.Text = $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought}/{product.BuyLimitCount}";
+        textLimitCnt.Text = LimitText(product, bought);
         soldOutObj.Active = ShopRules.IsSoldOut(product, bought);
 
         bonusObj.Active = ShopRules.BonusPercent(product) > 0;
@@ -48,6 +48,8 @@ public sealed class ItemShopListUnit : Cell<tb_ProductList>
         _tierLocked.Setup(product.TierMatch, ListUnitTierLocked.OwnerType.Shop);
         ShowLocks();
     }
+
+    internal static string LimitText(tb_ProductList product, int bought) => $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought}/{product.BuyLimitCount}";
 
     // What gear is chosen for, and whether it beats what the player wears.
     void SetAbility(tb_ProductList product)

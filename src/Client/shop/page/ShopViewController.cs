@@ -6,7 +6,6 @@ namespace Brinecast.Client;
 // Pim's tackle shop.
 public sealed class ShopViewController : ViewController
 {
-    const int OnShelf = 3;
     const int Thanks = 4;                                           // that Pim has in store
 
     readonly ScrollList _categories, _tabs, _products;
@@ -17,6 +16,8 @@ public sealed class ShopViewController : ViewController
     int _shopIndex, _tabIndex;
 
     static ShopViewModel Shop => GameIoc.ShopViewModel;
+
+    protected override void OnBuilt() => _products.Filler = new EmptyShelf.Place();
 
     // The opener may want a kind of goods and a shelf of it.
     public override void Show(Parameters parameters)
@@ -65,13 +66,8 @@ public sealed class ShopViewController : ViewController
         SelectTab(tab?.Index ?? 0);
     }
 
-    // Two shelves at least, and up to the end of the last.
-    List<object> Products()
-    {
-        List<object> products = [.. Shop.ListUpShopProduct(_tabIndex)];
-        while (products.Count < 2 * OnShelf || products.Count % OnShelf > 0) products.Add(new EmptyShelf.Place());
-        return products;
-    }
+    // Boxes have a cell of their own.
+    List<object> Products() => [.. Shop.ListUpShopProduct(_tabIndex).Select(product => product.ItemType == (int)CV_Enum.eItemType.SupplyBox ? new PackageShopListUnit.Package(product) : (object)product)];
 
     static string PictureOf(int shopIndex) => (ShopType)shopIndex switch
     {
@@ -103,10 +99,11 @@ public sealed class ShopViewController : ViewController
         if (shelf.Index != _tabIndex) SelectTab(shelf.Index);
     }
 
-    void OnPickProduct(tb_ProductList product)
+    void OnPickProduct(object picked)
     {
-        if (product.ItemType == (int)CV_Enum.eItemType.SupplyBox) FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(product.ItemIndex, product);
-        else if (TableData.Instance.DailySupplies.Any(row => row.ProductId == product.Index)) FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily);
+        if (picked is PackageShopListUnit.Package(var box)) FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(box.ItemIndex, box);
+        if (picked is not tb_ProductList product) return;
+        if (TableData.Instance.DailySupplies.Any(row => row.ProductId == product.Index)) FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily);
         else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(product);
     }
 
