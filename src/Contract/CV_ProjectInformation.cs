@@ -16,6 +16,7 @@ public sealed class CV_ProjectInformation
     public string MarketUrl { get; init; } = "";        // where players get and rate the game
     public string SupportUrl { get; init; } = "";
     public string SupportUrlKorean { get; init; } = "";
+    public string FanPageUrl { get; init; } = "";
     public string PrivacyUrl { get; init; } = "";       // more about the privacy policy
     public string ContentUrl { get; init; } = "";       // folder with the tables and texts of each version, for servers that have none themselves
     public string MoreGamesUrl { get; init; } = "";     // list of the makers' other games

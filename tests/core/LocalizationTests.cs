@@ -20,6 +20,14 @@ public class LocalizationTests : GameTest
         Assert.Equal(text, CV_Localization.Format("Shop_Day_Count", eTextCategory.Shop, days));
     }
 
+    [Theory]
+    [InlineData("English", "1st 2nd 3rd 4th 11th 12th 21st 111th 1,002nd"), InlineData("French (France)", "1er 2e 3e 4e 11e 12e 21e 111e 1\u00A0002e")]
+    public void A_place_is_written_as_people_say_it(string language, string places)
+    {
+        CV_Localization.SetCurrentLanguage(language);
+        Assert.Equal(places, string.Join(' ', new[] { 1, 2, 3, 4, 11, 12, 21, 111, 1002 }.Select(place => CV_Localization.Format("Ranking_Place", eTextCategory.Ranking, place))));
+    }
+
     [Theory, InlineData("낚싯바늘", "낚싯바늘이 부족해요."), InlineData("진주", "진주가 부족해요."), InlineData("티어 3", "티어 3이 부족해요.")]
     public void A_Korean_particle_follows_the_sound_before_it(string lacking, string text)
     {

@@ -26,20 +26,28 @@ public class SettingsTests : LobbyTest
     }
 
     [Fact]
-    public void A_switch_is_stored_and_the_back_key_closes_the_options()
+    public void A_switch_of_the_short_settings_is_stored_and_the_back_key_first_folds_the_languages()
     {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Option);
-        var switches = WaitFor<OptionViewController>(ePopupUi.Popup_Option).Object.GetComponentsInChildren<Toggle>();
-        Func<bool>[] stored = [CV_Sound.Instance.LoadBGMOnOff, CV_Sound.Instance.LoadEffectOnOff, CV_Vibration.LoadOnOff];
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
+        var settings = WaitFor<Popup_SettingUi>(ePopupUi.Popup_SettingUi);
+        var switches = settings.Object.GetComponentsInChildren<Toggle>();
+        Func<bool>[] stored = [CV_Sound.Instance.LoadSoundOnOff, CV_Sound.Instance.LoadBGMOnOff, CV_Sound.Instance.LoadEffectOnOff, CV_Vibration.LoadOnOff, CV_Platform.Instance.LoadPushOnOff];
         for (int i = 0; i < stored.Length; i++)
+            foreach (var isOn in new[] { false, true })
+            {
+                switches[i].Tap();
+                Assert.Equal(isOn, stored[i]());
+            }
+        Array.Find(ButtonsOf(settings), button => TextOf(button) == "Language")!.Tap();
+        Host.Run(0.1f);
+        Array.Find(ButtonsOf(settings), button => TextOf(button) == "Deutsch")!.Tap();
+        Array.Find(ButtonsOf(settings), button => TextOf(button) == "Sprache")!.Tap();
+        foreach (var isOpen in new[] { true, false })
         {
-            bool before = stored[i]();
-            switches[i].Tap();
-            Assert.Equal(!before, stored[i]());
+            FlowNavigationHelper.BackKey();
+            Host.Run(1);
+            Assert.Equal(isOpen, FlowNavigationHelper.HasPopup(ePopupUi.Popup_SettingUi));
         }
-        FlowNavigationHelper.BackKey();
-        Host.Run(1);
-        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_Option));
     }
 
     [Theory]

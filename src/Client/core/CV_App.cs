@@ -13,6 +13,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public string serverCdnUrl = "";
 
     public int language = (int)eLanguage.None;
+    public bool isLanguageGuessed;                       // nobody has chosen it, and the system speaks another one
     public string displayVersion = "";
     public bool isServiceVersionDisplay = true;              // players are shown the short version
     public bool isAppRestart;                            // a restart was asked for, so nobody asks again
@@ -74,7 +75,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         language = LoadLanguage();
         if (language is < 0 or >= (int)eLanguage.MAX)
         {
-            language = (int)CV_DeviceLocale.ChooseLanguage();
+            (language, isLanguageGuessed) = ((int)CV_DeviceLocale.ChooseLanguage(), CV_DeviceLocale.IsForeign());
             SaveLanguage(language);
         }
         CV_Localization.SetCurrentLanguage(CV_Define.aLanguage[language]);

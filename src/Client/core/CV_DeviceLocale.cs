@@ -10,6 +10,12 @@ public static class CV_DeviceLocale
     static string Locale => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
         .FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? CultureInfo.CurrentUICulture.Name;
 
+    // Whether the system speaks what the game doesn't. One that tells no language is no such case.
+    public static bool IsForeign() => IsForeign(Locale);
+    public static bool IsForeign(string locale) => ChooseLanguage(locale) == CV_Enum.eLanguage.English && LanguageOf(locale) is not ("en" or "c" or "posix" or "");
+
+    static string LanguageOf(string locale) => locale.Split('_', '-', '.')[0].ToLowerInvariant();
+
     // In lower case, "" when the system tells none.
     public static string GetCountry() => GetCountry(Locale);
 
@@ -22,7 +28,7 @@ public static class CV_DeviceLocale
     {
         var country = GetCountry(locale);
         if (country == "id") return CV_Enum.eLanguage.Indonesian;
-        return locale.Split('_', '-', '.')[0].ToLowerInvariant() switch
+        return LanguageOf(locale) switch
         {
             "fr" => CV_Enum.eLanguage.French,
             "de" => CV_Enum.eLanguage.German,

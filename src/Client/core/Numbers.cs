@@ -28,8 +28,11 @@ public sealed class Numbers : IFormatProvider, ICustomFormatter
 
     object? IFormatProvider.GetFormat(Type? type) => type == typeof(ICustomFormatter) ? this : type == typeof(NumberFormatInfo) ? _marks : null;
 
-    // "{0:day|days}" is the word that goes with the number.
-    string ICustomFormatter.Format(string? format, object? value, IFormatProvider? _) =>
-        format?.Split('|') is [var one, var many] ? value is 1 or 1L ? one : many
-        : value is IFormattable number ? number.ToString(format ?? (value is int or long ? "N0" : null), _marks) : $"{value}";
+    // "{0:day|days}" is the word that goes with the number, "{0:st|nd|rd|th}" the end of 1st, 2nd, 3rd and all others.
+    string ICustomFormatter.Format(string? format, object? value, IFormatProvider? _) => format?.Split('|') switch
+    {
+        [var one, var many] => value is 1 or 1L ? one : many,
+        [var first, var second, var third, var other] => value is int place && place % 100 is < 11 or > 13 ? (place % 10) switch { 1 => first, 2 => second, 3 => third, _ => other } : other,
+        _ => value is IFormattable number ? number.ToString(format ?? (value is int or long ? "N0" : null), _marks) : $"{value}"
+    };
 }

@@ -20,6 +20,7 @@ public static class ResourceHelper
     public static string GetMapSmallName(int stageIndex) => $"MapSmall_{stageIndex}";
 
     public static string WatchName(int watchIndex) => $"Watch_{watchIndex}";
+    public static string GradeTitleName(int gradeLevel) => $"grade_contents_{TableData.Instance.UserGradeModelMatch.LastOrDefault(match => match.UsergradeLv <= gradeLevel)?.Index ?? 1}";
 
     // Of a country, which may be any text that another player sent, or of a water.
     public static string FlagName(string? country) => VillagerFace.FlagOf(country) is { Length: > 0 } code && code.All(char.IsAsciiLetter) ? $"Icon/flag/{code.ToLowerInvariant()}" : "";

@@ -21,7 +21,8 @@ public sealed partial class LobbyViewController
         RankingObj.Active = MenuObj[0].Active && ranking.NowSeason != null;
         if (ranking.GetNowSeasonInfo() is not { } season) return;
         SeasonName.Text = CV_Localization.Format("Ranking_Name", eTextCategory.Ranking, $"{season.SeasonYear}", season.SeasonOrder);
-        RankingText.Text = ranking.NowSeason!.MyRankingInfo.Rank is > 0 and var rank ? $"{rank}" : "";
+        RankingText.Text = ranking.NowSeason!.MyRankingInfo.Rank is > 0 and var rank
+            ? CV_Localization.Format("Ranking_Place", eTextCategory.Ranking, rank) : CV_Localization.GetText("Ranking_NoPlace", eTextCategory.Ranking);
     }
 
     void RequestMasterCupAllInfo()

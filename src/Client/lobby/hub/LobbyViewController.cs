@@ -106,7 +106,7 @@ public sealed partial class LobbyViewController : ViewController
     public override void OnBackKey()
     {
         if (SubMenuObj.Active) OnBtnMenuType(eLobbyMenu.Menu);
-        else CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup), CV_App.Instance.GameQuit);
+        else CV_PopupManager.Open(ePopupType.ExitPopupType, CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup), CV_App.Instance.GameQuit);
     }
 
     // ---- the buttons ----

@@ -1,52 +1,43 @@
 using Brinecast.Engine;
-using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Sound, reminders, unit and language. Each change holds at once. What this build has no service for is not offered.
+// All settings, and the ways to the makers of the game. What this build has no service or address for is not offered.
 public sealed class OptionViewController : SettingsPopup
 {
-    readonly Toggle _push;
-    readonly Toggle cmToggle, ftToggle;
-    readonly Label _language, textVersion, uDidText;
-    readonly Button _support, _account;
-    readonly Label _accountText;
+    readonly Label textVersion, uDidText, _accountText;
+    readonly Button _account, _fanPage;
 
-    static OptionViewModel Model => GameIoc.OptionViewModel;
     static IGameService Game => PlatformService.Instance.Game;
+    static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Option);
 
     protected override void Refresh()
     {
         base.Refresh();
-        _push.On = CV_Platform.Instance.LoadPushOnOff();
-        (CV_DataManager.Instance.distanceUnitType == eUnitType.ft ? ftToggle : cmToggle).On = true;
-        _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
-
         var build = CV_App.Instance.Build;
         textVersion.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : build.GetDisplayBuildVersion();
         uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.ShownId : Game.PlayerName;
-        _support.Active = Model.SupportUrl != "";
-        _accountText.Text = CV_Localization.GetText(Game.IsGuestUser ? "Option_Account" : "Option_AccountMine", eTextCategory.Option);
+        _fanPage.Active = build.FanPageUrl != "";
+        _accountText.Text = Text(Game.IsGuestUser ? "Option_Account" : "Option_AccountMine");
         _account.Interactable = !build.IsOBT;
-    }
-
-    void OnPush()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        Model.SetPushEnable(_push.On);
-    }
-
-    void OnUnit(eUnitType unit)
-    {
-        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
-        Model.SetDistanceUnit(unit);
     }
 
     void OnLanguage() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Language, new() { ["did_ok"] = (Action)Refresh });
 
     void OnPrivacy() => FlowNavigationHelper.ChangeScene(eScene.Gdpr, new() { ["from_option"] = true });
 
-    void OnSupport() => Model.KestruneCsUrl();
+    void OnTerms() => FlowNavigationHelper.PushPopup<Popup_AgreeInfo>(ePopupUi.Popup_AgreeInfo).Open(CV_Localization.GetText("Title_Terms", eTextCategory.Title), Popup_AgreeInfo.Terms);
+
+    void OnSupport() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Cs);
+
+    // A server brings a newer one with its texts.
+    void OnNotice() => CV_PopupManager.Open(ePopupType.ButtonType1, Text("Option_Notice_Text"), title: Text("Option_Notice"));
+
+    void OnFanPage()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Model.OnClickFacebookPage();
+    }
 
     void OnAccount()
     {
@@ -59,11 +50,5 @@ public sealed class OptionViewController : SettingsPopup
     {
         base.Hide();
         SavedOptions.Save();
-    }
-
-    protected override void OnBtnClose()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        base.OnBtnClose();
     }
 }

@@ -29,6 +29,7 @@ public class OptionViewModel
 
     public string SupportUrl => CV_App.Instance.Build is var build && CV_App.Instance.IsKorean() ? build.SupportUrlKorean : build.SupportUrl;
     public void KestruneCsUrl() => Web.OpenUrl(SupportUrl);
+    public void OnClickFacebookPage() => Web.OpenUrl(CV_App.Instance.Build.FanPageUrl);
 
     // ---- from a guest to an account of the platform ----
 

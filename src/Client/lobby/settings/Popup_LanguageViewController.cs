@@ -1,22 +1,47 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
 namespace Brinecast.Client;
 
 public sealed class Popup_LanguageViewController : PopupViewController
 {
-    readonly LanguageList _languages;
+    readonly ScrollList _languages;
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        _languages.Refresh();
+        _languages.Show(Popup_LanguageScrollItemViewController.All);
     }
 
-    void OnLanguage()
-    {
-        Next?.Invoke();
-        OnClose();
-    }
-
+    void OnLanguage(object _) => GoOn();
     void OnClose() => FlowNavigationHelper.Pop(this);
 
-    public override void ShowSample() => _languages.Refresh();
+    public override void ShowSample() => Show(new());
+}
+
+// A language by its own name. The game speaks the chosen one at once.
+public sealed class Popup_LanguageScrollItemViewController : Cell<Popup_LanguageScrollItemViewController.Language>
+{
+    public sealed record Language(int Index);
+    public static Language[] All => [.. Enumerable.Range(0, CV_Define.aLanguageName.Length).Select(index => new Language(index))];
+
+    readonly Button button;
+    readonly Label text;
+    Language _language;
+
+    protected override void Show(Language language)
+    {
+        _language = language;
+        (text.Text, button.Interactable) = (CV_Define.aLanguageName[language.Index], language.Index != CV_App.Instance.language);
+    }
+
+    void OnChoose()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        CV_App.Instance.SaveLanguage(_language.Index);
+        CV_App.Instance.SetLanguage();
+        Pick();
+    }
+
+    public override void ShowSample() => Show(new(5));
 }

@@ -43,8 +43,7 @@ public sealed class SelectMapRewardInfo : View
         if (Player.IsStageRewardComplete(_stage.Index)) return;
         if (_stars < AllStars)
         {
-            CV_PopupManager.Open(ePopupType.ButtonType1,
-                CV_Localization.Format("tb_Stage_Reward", eTextCategory.tb_Stage, ResourceHelper.ItemName(_stage.RewardType, _stage.RewardIndex), _stage.RewardCount));
+            FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).OpenGainItem(_stage.RewardIndex, _stage.RewardCount);
             return;
         }
         var service = StageClearRewardService.Spawn();

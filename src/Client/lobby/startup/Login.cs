@@ -15,7 +15,11 @@ sealed class Login(TitleViewController title)
         yield return SignIn();
 
         var isKnown = false;
-        yield return title.Ask(LogIn(), reply => isKnown = reply.code == ResultCode.Success, ResultCode.UnknownAccount);
+        yield return title.Ask(LogIn(), reply =>
+        {
+            isKnown = reply.code == ResultCode.Success;
+            if (reply.code == ResultCode.InWithdrawal) title.OpenGDPR(reply.nickname);
+        }, ResultCode.UnknownAccount, ResultCode.InWithdrawal);
         if (isKnown) Events.LogAppEventActive();
         else yield return CoNewAccount(NameRules.FirstNickname);                // the player chooses one later
 

@@ -8,14 +8,17 @@ namespace Brinecast.Client;
 // that tells how to go on, and behind it waits a button to try again.
 public sealed class TitleViewController : View, ILoadingStepper
 {
-    const float LeastTime = 2.5f, PictureTime = 0.5f, ListTime = 3;               // seconds
+    const float LeastTime = 1.5f, PictureTime = 0.5f, ListTime = 3;               // seconds
 
     readonly Label _versionLbl;
     readonly Bar loadingBar;
-    readonly Button _retryButton;
+    readonly Button _retryButton, _settings;
+    readonly Widget gdprPopObj;
+    readonly Label gdprWithDrawIdText;
     readonly Popup_UpdateDataLoadingBar popupUpdateDataLoadingBar;
     readonly Popup_AgreeInfoObj agreeInfoObj;
     Routine _start;
+    bool _isHurried;                                     // the player has seen enough of the picture
 
     public void Initialize()
     {
@@ -35,6 +38,7 @@ public sealed class TitleViewController : View, ILoadingStepper
         try
         {
             yield return null;                                       // so that _start is known to whatever fails
+            yield return CoLanguage();
             yield return CoPrivacyAndTerms();
             yield return CoPrepare();
             yield return CheckNetwork();
@@ -46,7 +50,9 @@ public sealed class TitleViewController : View, ILoadingStepper
             yield return new Login(this).Steps();
             CharacterManager.Instance.ClearCharacterDict();          // it may be another account
             CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
-            yield return Wait.Until(() => Time.RealNow > since + LeastTime);
+            yield return Wait.Until(() => (_isHurried || Time.RealNow > since + LeastTime) && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_SettingUi));
+            _settings.Touchable = false;
+            yield return CoPrivacyAndTerms();                        // for who has just chosen Korean
             yield return CoKeepPicture();
             FlowNavigationHelper.ChangeScene(eScene.Lobby);
             isInLobby = true;
@@ -63,6 +69,16 @@ public sealed class TitleViewController : View, ILoadingStepper
         var (isTaken, latest) = (false, Time.RealNow + PictureTime);
         Screen.Current.TakePicture(picture => (FlowNavigation.Instance.LastPicture, isTaken) = (picture, true));
         yield return Wait.Until(() => isTaken || Time.RealNow > latest);
+    }
+
+    // Who starts with a language that the game doesn't speak chooses one of ours.
+    static IEnumerator CoLanguage()
+    {
+        var app = CV_App.Instance;
+        if (!app.isLanguageGuessed) yield break;
+        (app.isLanguageGuessed, app.language) = (false, (int)CV_Enum.eLanguage.None);        // so that English can be chosen, too
+        yield return FlowNavigationHelper.PushPopup<Popup_LanguageViewController>(ePopupUi.Popup_Language).WaitForRun;
+        app.SetLanguage();
     }
 
     IEnumerator CoPrivacyAndTerms()
@@ -185,13 +201,31 @@ public sealed class TitleViewController : View, ILoadingStepper
         CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true, didOk: code switch
         {
             ResultCode.UpdateNeeded => app.GoUpdate,
-            ResultCode.RestartNeeded or ResultCode.WrongSecret or ResultCode.Blocked or ResultCode.InWithdrawal => app.GameQuit,
+            ResultCode.RestartNeeded or ResultCode.WrongSecret or ResultCode.Blocked => app.GameQuit,
             _ => app.RestartApp
         });
         GiveUp();
     }
 
+    // For an account that is about to be deleted.
+    internal void OpenGDPR(string nickname)
+    {
+        gdprWithDrawIdText.Text = CV_Localization.Format("Title_YourAccount", eTextCategory.Title, nickname);
+        gdprPopObj.Active = true;
+        GiveUp();
+    }
+
+    void OnLeave() => CV_App.Instance.GameQuit();
+
     internal void GiveUp() => _start.Stop();
+    void OnHurry() => _isHurried = true;
+
+    void OnSettings()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
+    }
+
     void OnRetry() => CV_App.Instance.RestartApp();
 
     // ---- the loading bar ----

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // The message box of all screens; CV_PopupManager opens it. Its run task answers 0 for confirm and 1 for cancel or the back key.
 public sealed class BasePopup : PopupViewController
 {
-    readonly Button btnBlindCancel, btnBlindOk, btnCancel, btnOk;
+    readonly Button btnBlindCancel, btnBlindOk, btnCancel, btnOk, btnMore;
     readonly Label textTitle, textInfo, textInfoCenter, textOk;
 
     ePopupType _type;
@@ -26,13 +26,21 @@ public sealed class BasePopup : PopupViewController
         btnOk.Parent!.Active = textInfo.Active = hasButtons;
         textInfoCenter.Parent!.Active = !hasButtons;
         textInfo.Parent!.Solid = hasButtons;                           // a box without buttons closes wherever it is tapped
-        btnCancel.Active = type == ePopupType.ButtonType2;
+        btnMore.Active = type == ePopupType.ExitPopupType;
+        btnCancel.Active = type is ePopupType.ButtonType2 or ePopupType.ExitPopupType;
         btnBlindOk.Active = !hasButtons || (type == ePopupType.ButtonType1 && !isLockBackKey);
-        btnBlindCancel.Active = type == ePopupType.ButtonType2 && !isLockBackKey;
+        btnBlindCancel.Active = btnCancel.Active && !isLockBackKey;
     }
 
     public void BtnOk() => Answer(0, Next);
     public void BtnCancel() => Answer(1, _didCancel);
+
+    // The other games lie below the boxes.
+    void ButtonMoreGame()
+    {
+        BtnCancel();
+        OtherGames.Show();
+    }
 
     void Answer(int result, Action? next)
     {

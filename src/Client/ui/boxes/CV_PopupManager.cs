@@ -11,11 +11,11 @@ public static class CV_PopupManager
         return box;
     }
 
-    // Whether the player has so much of a currency. Tells when not.
+    // Whether the player has so much of a currency. Offers some when not.
     public static bool CanPay(int currency, int amount)
     {
         if (GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, amount)) return true;
-        Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ResourceHelper.ItemName(0, currency)));
+        GameIoc.ShopViewModel.OfferCurrency(currency, amount - GameIoc.PlayerViewModel.GetConsumeItemCount(currency));
         return false;
     }
 

@@ -15,6 +15,8 @@ public sealed class StatusBarViewController : View
     readonly Widget _profile;
     readonly Label _playerLevelLabel, _expLabel, _pearlLabel, _coinLabel, _coralLabel, _hookMeLabel, _hookLimitLabel, _hookTimeLabel, _vipLevelLabel;
     readonly Bar _expGaugeImage;
+    readonly PlayerPicture _playerImage;
+    readonly Picture _vipImage;
     Routine? _hookCharge;
 
     static PlayerViewModel Player => GameIoc.PlayerViewModel;
@@ -33,6 +35,7 @@ public sealed class StatusBarViewController : View
         Watch(data.PlayerExp, _ => RefreshPlayerExp());
         Watch(data.PlayerMaxExp, _ => RefreshPlayerExp());
         Watch(GameIoc.MyProfileViewModel.Level, RefreshVip);
+        _playerImage.ShowMine();
 
         void Watch<T>(Observable<T> value, Action<T> show) => DisposableManager.Add(this, value.Subscribe(show));
 
@@ -67,6 +70,7 @@ public sealed class StatusBarViewController : View
 
     void RefreshVip(int gradeLevel)
     {
+        _vipImage.Source = ResourceHelper.GradeTitleName(gradeLevel);
         var grades = TableData.Instance.UserGradeLevel;
         _vipLevelLabel.Key = $"{eTextCategory.UserGrade}/UserGrade_Name_{(grades.GetItemByGradeLevel(gradeLevel) ?? grades.Objects.FirstOrDefault())?.UsergradeNumber}";
     }

@@ -1,0 +1,31 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// One document, to read and to agree to.
+public sealed class Popup_AgreeInfo : PopupViewController
+{
+    const float TimeToSee = 0.3f;
+
+    readonly Label _titleLabel, _explainLabel;
+    readonly Scroller agreeContent;
+    readonly Widget _checkMark;
+
+    // Of the game, in the player's language.
+    public static string Terms => CV_Util.ReadTextFile($"AgreeData/{TextFiles.Folders[CV_App.Instance.language]}/agree_use");
+
+    public void Open(string title, string explain) =>
+        (_titleLabel.Text, _explainLabel.Text, agreeContent.Scroll, _checkMark.Active) = (title, explain, 0, false);
+
+    void OnClickConfirm()
+    {
+        if (_checkMark.Active) return;
+        CV_Sound.Instance.PlayUiButtonSound();
+        _checkMark.Active = true;
+        Invoke(OnClose, TimeToSee);
+    }
+
+    void OnClose() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample() => Open(CV_Localization.GetText("Title_Terms", eTextCategory.Title), Terms);
+}
