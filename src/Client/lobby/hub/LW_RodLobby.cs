@@ -4,7 +4,7 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The player's own hands in the harbour. They rest from the rod around something warm.
+// The player's own hand in the harbour, which rests from the rod with something warm.
 public sealed class LW_RodLobby : Component
 {
     PlayerCharacterSystem _playerCharacterSystem;
@@ -15,7 +15,8 @@ public sealed class LW_RodLobby : Component
         {
             _playerCharacterSystem = Object.AddComponent<PlayerCharacterSystem>();
             _playerCharacterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
-            CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "WineGlass").SetParentLocalReset(Object.Find("L_Hand_Dummy"));
+            Object.Find("Hand_R")?.SetActive(false);
+            CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "WineGlass").SetParentLocalReset(Object.Find("L_Hand_Dummy")).LocalPosition = new(0.15f, -0.05f, -0.03f);      // held by its handle
         }
         _playerCharacterSystem.WearWatch();
         _playerCharacterSystem.Animator.Play(nameof(CV_Enum.eRodAniValue.h_glass_loop));
