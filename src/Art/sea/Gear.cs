@@ -22,12 +22,12 @@ static class Gear
         c.Tube(0xff8a2a, 0.012f, 0.012f, V(-0.03f, 0.015f), V(0, 0.028f, 0.01f), V(0.03f, 0.015f));
     }
 
-    /// <summary>Tea in enamel. It stands on its bottom, and one holds it by its handle.</summary>
+    /// <summary>Tea in enamel. One holds it by its handle, leaning a little towards oneself.</summary>
     public static void Mug(Clay c)
     {
         const int enamel = 0x3d86dc, rim = 0xffffff, tea = 0xb5652f;
-        c.Turned(enamel, (0.02f, -0.1f), (0.07f, -0.1f), (0.08f, -0.085f), (0.088f, 0.085f)).Turned(rim, (0.088f, 0.085f), (0.094f, 0.095f), (0.09f, 0.103f), (0.08f, 0.095f), (0.079f, 0.07f))
-            .Turned(tea, (0.079f, 0.072f), (0, 0.072f)).Tube(enamel, 0.014f, 0.014f, V(-0.08f, 0.06f), V(-0.135f, 0.055f), V(-0.15f, 0), V(-0.13f, -0.05f), V(-0.075f, -0.06f));
+        c.At(0.15f, -0.05f, -0.03f, cup => cup.Turned(enamel, (0.02f, -0.1f), (0.07f, -0.1f), (0.08f, -0.085f), (0.088f, 0.085f)).Turned(rim, (0.088f, 0.085f), (0.094f, 0.095f), (0.09f, 0.103f), (0.08f, 0.095f), (0.079f, 0.07f))
+            .Turned(tea, (0.079f, 0.072f), (0, 0.072f)).Tube(enamel, 0.014f, 0.014f, V(-0.08f, 0.06f), V(-0.135f, 0.055f), V(-0.15f, 0), V(-0.13f, -0.05f), V(-0.075f, -0.06f)), turnX: -14);
     }
 
     /// <summary>The colours of strap and face, by the player's grade.</summary>

@@ -16,7 +16,7 @@ public sealed class LW_RodLobby : Component
             _playerCharacterSystem = Object.AddComponent<PlayerCharacterSystem>();
             _playerCharacterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
             Object.Find("Hand_R")?.SetActive(false);
-            CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "WineGlass").SetParentLocalReset(Object.Find("L_Hand_Dummy")).LocalPosition = new(0.15f, -0.05f, -0.03f);      // held by its handle
+            CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "WineGlass").SetParentLocalReset(Object.Find("L_Hand_Dummy"));
         }
         _playerCharacterSystem.WearWatch();
         _playerCharacterSystem.Animator.Play(nameof(CV_Enum.eRodAniValue.h_glass_loop));

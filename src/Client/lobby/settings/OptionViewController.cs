@@ -45,10 +45,4 @@ public sealed class OptionViewController : SettingsPopup
         if (Game.IsGuestUser) Model.LinkPlatform();
         else Game.ShowAchievementsUi();
     }
-
-    public override void Hide()
-    {
-        base.Hide();
-        SavedOptions.Save();
-    }
 }

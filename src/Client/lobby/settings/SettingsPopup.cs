@@ -20,6 +20,7 @@ public abstract class SettingsPopup : PopupViewController
     public override void Hide()
     {
         base.Hide();
+        SavedOptions.Save();
         Next?.Invoke();
     }
 
