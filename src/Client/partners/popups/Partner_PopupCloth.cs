@@ -100,7 +100,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         Refresh();
     }
 
-    internal void Refresh()
+    void Refresh()
     {
         _costumes.Update(Items());
         ShowPreviews();
@@ -132,6 +132,32 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
             GameMessenger.Instance.Send(new ChangeCostumeMessage(costume.ItemType, costume.Item.Index));
             _selected = null;                                        // the catalogue is a new one
             Refresh();
+        });
+    }
+
+    // ---- what is still missing: it may lie in the bag, or be for sale ----
+
+    public void Describe(PartnerCostumeDesc costume)
+    {
+        int index = costume.Item.Index;
+        if (costume.Unlocked) FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(index);
+        else if (Array.Find(Partners.GetPartnerItems(PartnerInventoryCategory.Clothes), slot => slot.Item.Index == index) is { } slot)
+            FlowNavigationHelper.PushPopup<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem).Open(slot, PartnerRoomPopupType.gift, _ => Give(index));
+        else GameIoc.ShopViewModel.OfferPartnerItem(costume.Item, () => Give(index));
+    }
+
+    void Give(int index)
+    {
+        if (Partners.GetPartnerItems(index) is not [var owned, ..]) return;
+        int level = Partners.SelectedPartnerLevel.CurrentValue;
+        Partners.RequestUnlockCostume(owned.Item.idx).OnSuccessContinueWith(() =>
+        {
+            if (!IsVisible) return;
+            GameMessenger.Instance.Send(new ChangeAnimationMessage(eNpcAniValue.joy02));
+            PlayVoice("VC_Gift_2");
+            _selected = null;                                        // the catalogue is a new one
+            Refresh();
+            if (Partners.SelectedPartnerLevel.CurrentValue > level) CV_PopupManager.PopupPartnerLevelUp();
         });
     }
 
@@ -192,8 +218,7 @@ public sealed class PartnerClothItemListUnit : Cell<PartnerClothItem>
     void OnDescription()
     {
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok);
-        if (_item.Costume.Unlocked) FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(_item.Costume.Item.Index);
-        else GameIoc.ShopViewModel.OfferPartnerItem(_item.Costume.Item, _item.Popup.Refresh);
+        _item.Popup.Describe(_item.Costume);
     }
 
     public override void ShowSample() => Show(new(new(TableData.Instance.GetPartnerItem(7103)!) { Unlocked = true }, true, true, null!));

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // Tells a price, and sells for it.
 public sealed class BuyButton : View
 {
-    const float TimeToSee = 0.8f;                        // seconds
+    const float Rest = 0.8f;                             // seconds
 
     readonly Button _button;
     readonly ShopProductPrice _price;
@@ -28,14 +28,19 @@ public sealed class BuyButton : View
         });
     }
 
-    // An impatient tap would fall on what lies behind the card, and the next one would buy that.
+    // An impatient tap would fall on what lies behind the card, and the next one would buy that. So nothing is heard until the finger rests.
     public static void LetItBeSeen()
     {
         CV_App.Instance.StartRoutine(Steps());
 
         static IEnumerator Steps()
         {
-            using (Stage.Current.Block()) yield return Wait.RealSeconds(TimeToSee);
+            using var block = Stage.Current.Block();
+            for (var end = Time.RealNow + Rest; Time.RealNow < end;)
+            {
+                yield return null;
+                if (Input.Current.Finger.Began) end = Time.RealNow + Rest;
+            }
         }
     }
 

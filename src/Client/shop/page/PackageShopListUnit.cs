@@ -1,5 +1,6 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
+using R3;
 
 namespace Brinecast.Client;
 
@@ -16,6 +17,8 @@ public sealed class PackageShopListUnit : Cell<PackageShopListUnit.Package>
     readonly Button _infoButton;
     readonly ShopProductPrice _shopProductPrice;
     readonly ListUnitTierLocked _tierLocked;
+
+    protected override void OnBuilt() => _tierLocked.CurrentState.Subscribe(state => icon.Alpha = iconBg.Alpha = state == ListUnitTierLocked.State.Unlocked ? 1 : 0.4f);
 
     protected override void Show(Package package)
     {

@@ -35,7 +35,8 @@ public sealed class Popup_CoinShopBuy : ProductPopup
 public sealed class Popup_PartnerItemShopInfo : ProductPopup
 {
     public void Open(tb_ProductList product, tb_PartnerItem item, Action? didOk = null) =>
-        Offer(product, item.GetName(), ResourceHelper.PartnerItemSpriteName(item.Index), item.GetDesc(), didOk);
+        Offer(product, item.GetName(), ResourceHelper.PartnerItemSpriteName(item.Index),
+            $"{item.GetDesc()}\n{CV_Localization.GetText($"tb_PartnerItem_effect_{item.Index}", eTextCategory.tb_PartnerItem)}", didOk);
 
     public override void ShowSample() => Open(TableData.Instance.GetProductList(47103)!, TableData.Instance.GetPartnerItem(7103)!);
 }
