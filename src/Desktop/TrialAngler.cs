@@ -106,7 +106,8 @@ sealed partial class TrialAngler : IDisposable
         if (_caller.Try(new BitingFishService { Context = { ig_type = (int)eInGameType.MasterCup, mts_idx = date.mts_idx } }) is not { } hooked) return;
         var (cup, fish) = (_tables.GetMastercup(date.master_cup.index)!, _tables.GetFish(hooked.biteFish.bite_fish.fish_idx)!);
         var seconds = BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!);
-        _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + seconds + SecondsAfterFight));
+        var isDamageRace = cup.MastercupType == (int)eMasterCupType.QKX;         // which always takes its whole time
+        _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + (isDamageRace ? cup.LimitTime : seconds) + SecondsAfterFight));
         _caller.Ask(new FishingSuccService { Context = { fgt_dur = (int)(seconds * 1000), fish_deal = (int)(fish.Hp / seconds * cup.LimitTime) } });
         Look();
     }

@@ -86,6 +86,7 @@ sealed class Bite
 {
     public int Stage;
     public int Cup;                                      // in which the fish bit, by CupDate.Index, or 0
+    public DateTime Time;                                // of the bite, in a cup
     public BiteFish Fish;
     public int RemainHp, PredatorSeen;                   // once it was lost
 }

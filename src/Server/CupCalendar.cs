@@ -29,7 +29,7 @@ static class CupCalendar
         return next < 0 ? [] : dates[Math.Max(0, next - Over)..Math.Min(dates.Count, next + 1 + Ahead)];
     }
 
-    public static CupDate? Find(TableSet tables, int index) => On(tables, DateTime.UnixEpoch.AddMinutes(index).Date).FirstOrDefault(date => date.Index == index);
+    public static CupDate? Find(TableSet tables, int index) => index < 0 ? null : On(tables, DateTime.UnixEpoch.AddMinutes(index).Date).FirstOrDefault(date => date.Index == index);
 
     // Among those of its day, from 1.
     public static int NumberOf(TableSet tables, CupDate date) => On(tables, date.Begin.Date).Count(other => other.Begin <= date.Begin);

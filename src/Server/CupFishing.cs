@@ -15,13 +15,15 @@ static class CupFishing
         if (!entry.HasPlayed) visit.Did(MissionActionType.ContestPlayContestAnyNoneNone);
         entry.HasPlayed = true;
         var fish = Bites.Measure(visit, tables.GetFish(cup.FishIndex)!);
-        account.Bite = new() { Stage = cup.Stage, Cup = index, Fish = new() { stage_idx = cup.Stage, bait_fish_idx = cup.FishIndex, bite_fish = fish } };
+        account.Bite = new() { Stage = cup.Stage, Cup = index, Time = visit.Now, Fish = new() { stage_idx = cup.Stage, bait_fish_idx = cup.FishIndex, bite_fish = fish } };
         FishingEndpoints.WearGear(visit);
         return new() { biteFish = account.Bite.Fish, player = visit.Player, equip_items = [.. account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now) };
     }
 
     public static FishingSuccService.ResponseContext Land(Visit visit, Bite bite, FishingSuccService.RequestContext request, int oldBest)
     {
+        var date = CupCalendar.Find(visit.Tables, bite.Cup);
+        if (date != null && IsTooShort(date.Cup, visit.Now - bite.Time, request.fgt_dur)) visit.Refuse(ResultCode.NotAllowed, "No fight is that short.");
         var length = bite.Fish.bite_fish.fish_length;
         visit.Account.Bite = null;
         var reply = new FishingSuccService.ResponseContext
@@ -29,11 +31,20 @@ static class CupFishing
             player = visit.Player, partner_status = visit.SelectedPartner, after_landing = new(), player_max_length = Math.Max(oldBest, length),
             player_biting_is_new = oldBest == 0, player_biting_is_best = length > oldBest, mc_rankings = [],
         };
-        if (CupCalendar.Find(visit.Tables, bite.Cup) is not { } date) return reply;          // the timetable has changed
+        if (date == null) return reply;                  // the timetable has changed
         if (visit.Now < date.Result) Count(visit.World.Cups[bite.Cup].Scores, visit.Id, date.Cup, request, length);
         var all = CupEndpoints.Standing(visit, date);
         (reply.mc_ranking_wr, reply.mc_rankings) = (all.FirstOrDefault(), CupEndpoints.Leaders(visit, all));
         return reply;
+    }
+
+    // The client measures the fight, and it may have rested meanwhile, so there is no telling what is too long. But even with endless strength a fish takes over
+    // 5 s, and the damage race goes on until its time is up. A clock that was set back proves nothing.
+    static bool IsTooShort(tb_Mastercup cup, TimeSpan passed, int fightMilliseconds)
+    {
+        const int Shortest = 3;
+        var least = TimeSpan.FromSeconds(cup.MastercupType == (int)eMasterCupType.QKX ? 0.9 * cup.LimitTime : Shortest);
+        return passed >= TimeSpan.Zero && passed < least || cup.MastercupType == (int)eMasterCupType.TIME_ATTACK && fightMilliseconds < Shortest * 1000;
     }
 
     // The best counts; in a race that is the least.

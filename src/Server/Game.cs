@@ -41,6 +41,7 @@ sealed class Game(Store store, GameServerOptions options)
             {
                 var reply = endpoint.IsOpenToAll ? AnswerAtTheDoor(port, endpoint, request, header) : AnswerPlayer(endpoint, request, header);
                 transaction.Commit();
+                store.CleanUp();
                 return reply;
             }
             catch (Refusal refusal)
@@ -49,7 +50,7 @@ sealed class Game(Store store, GameServerOptions options)
             }
             catch (SqliteException failure) when (StoreFile.IsUnwritable(failure))
             {
-                Console.Error.WriteLine($"{path} changed nothing: {failure.Message}");
+                ServerLog.Write($"{path} changed nothing: {failure.Message}");
                 return Refuse(ResultCode.NotKept, failure.Message);
             }
         }

@@ -92,7 +92,7 @@ public sealed class GameServer : IDisposable
         try { reply = http.Request.Method == HttpMethods.Post ? _game.Answer(http.Connection.LocalPort, http.Request.Path, name => http.Request.Headers[name], body) : null; }
         catch (Exception e)
         {
-            Console.Error.WriteLine($"{http.Request.Path} failed: {e}");
+            ServerLog.Write($"{http.Request.Path} failed: {e}");
             http.Response.StatusCode = StatusCodes.Status500InternalServerError;
             return;
         }

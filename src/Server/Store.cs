@@ -21,11 +21,13 @@ sealed class Store : IDisposable
         CREATE TABLE IF NOT EXISTS world (id INTEGER PRIMARY KEY CHECK (id = 1), state TEXT NOT NULL);
         """;
 
+    readonly string _file;
     readonly SqliteConnection _connection;
 
     public Store(string file)
     {
-        _connection = StoreFile.Open(file, Schema);
+        _connection = StoreFile.Open(_file = file, Schema);
+        StoreFile.CleanUp(_connection, file);
         if (Read("SELECT 1 FROM account") != null) StoreFile.Copy(_connection, file);
     }
 
@@ -46,12 +48,14 @@ sealed class Store : IDisposable
     public long? FindAccountByPlatform(string name, string id) => Read("SELECT account FROM platform WHERE name = $1 AND id = $2", name, id) as long?;
     public void LinkPlatform(string name, string id, long account) => Run("INSERT OR REPLACE INTO platform (name, id, account) VALUES ($1, $2, $3)", name, id, account);
 
+    const string Owner = "";                             // no platform can be called so
+    const long Deleted = 0;                              // the owner's account: what is left on the server is another's
+
     // An installation that has lost its id or its secret, and drawn a new one, gets its account back from its own server.
     public void TakeBack(string login, string secret)
     {
-        const string Owner = "";                         // no platform can be called so
         using var transaction = Begin();
-        if ((FindAccount(login) ?? FindAccountByPlatform(Owner, "") ?? OnlyAccount()) is not { } account) return;
+        if ((FindAccount(login) ?? FindAccountByPlatform(Owner, "") ?? OnlyAccount()) is not { } account || account == Deleted) return;
         Run("UPDATE account SET login = $2, secret = $3 WHERE id = $1", account, login, secret);
         LinkPlatform(Owner, "", account);
         transaction.Commit();
@@ -61,10 +65,15 @@ sealed class Store : IDisposable
 
     public void DeleteAccount(long account)
     {
-        Run("DELETE FROM platform WHERE account = $1", account);
+        Run("DELETE FROM platform WHERE account = $1 AND name <> $2", account, Owner);
+        Run("UPDATE platform SET account = $2 WHERE account = $1", account, Deleted);
         Run("DELETE FROM account WHERE id = $1", account);
         Run("DELETE FROM reply WHERE account = $1", account);
+        StoreFile.NoteDeparture(_connection);
     }
+
+    // After the transaction in which an account was deleted.
+    public void CleanUp() => StoreFile.CleanUp(_connection, _file);
 
     public void SetToken(long account, string token) => Run("UPDATE account SET token = $2 WHERE id = $1", account, token);
 
@@ -72,12 +81,12 @@ sealed class Store : IDisposable
     public Account? FindState(long account) => Read("SELECT state FROM account WHERE id = $1", account) is string state ? Parse<Account>(state) : null;
     public void WriteAccount(long account, string state, string nickname) => Run("UPDATE account SET state = $2, nickname = $3 WHERE id = $1", account, state, nickname);
 
-    // Whether the purchase at the platform's store pays for this. It pays for one thing only, also after its account is gone.
-    public bool UseReceipt(string purchase, long account, int payment)
-    {
-        Run("INSERT OR IGNORE INTO receipt (purchase, account, payment) VALUES ($1, $2, $3)", purchase, account, payment);
-        return Read("SELECT 1 FROM receipt WHERE purchase = $1 AND account = $2 AND payment = $3", purchase, account, payment) != null;
-    }
+    // What the purchase at the platform's store has paid for, if it was this account's.
+    public int? PaymentOf(string purchase, long account) => (int?)(Read("SELECT payment FROM receipt WHERE purchase = $1 AND account = $2", purchase, account) as long?);
+
+    // False when it has paid for another account's. It does that once only, also after that account is gone.
+    public bool UseReceipt(string purchase, long account, int payment) =>
+        Read("INSERT INTO receipt (purchase, account, payment) VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET payment = $3 WHERE account = $2 RETURNING 1", purchase, account, payment) != null;
 
     public string? ReadWorld() => (string?)Read("SELECT state FROM world");
     public void WriteWorld(string state) => Run("INSERT OR REPLACE INTO world (id, state) VALUES (1, $1)", state);

@@ -4,32 +4,81 @@ using Microsoft.Data.Sqlite;
 namespace Brinecast.Server;
 
 // The store's file on the disk, and its last good copy beside it, which each start makes anew and which stands in for a file that is gone.
+// The version in the file tells whether somebody's account was deleted since the disk was last cleaned.
 static class StoreFile
 {
     const int Unwritable = 8, DiskFailure = 10, Damaged = 11, Full = 13, NoDatabase = 26;             // result codes of SQLite
+    const long Clean = 1, SomebodyLeft = 2;
 
     static string CopyOf(string file) => file + ".copy";
 
     public static SqliteConnection Open(string file, string schema)
     {
         SqliteConnection? connection = null;
+        var isCopy = false;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            if (!File.Exists(file) && File.Exists(CopyOf(file))) File.Move(CopyOf(file), file);
+            if (isCopy = new FileInfo(file) is not { Exists: true, Length: > 0 } && File.Exists(CopyOf(file))) Restore(file);
             connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
             connection.Open();
             Run(connection, "PRAGMA journal_mode = WAL");
             Run(connection, "PRAGMA synchronous = FULL");            // what was answered stays, also after a power cut
-            Run(connection, "PRAGMA user_version = 1");              // tells now whether anything can be written
+            Run(connection, $"PRAGMA user_version = {Math.Max(Clean, Version(connection))}");            // tells now whether anything can be written
             if (Run(connection, "PRAGMA quick_check(1)") is not "ok" and var damage) throw new StorageException(file, $"{damage}", isDamaged: true);
             Run(connection, schema);
+            if (Run(connection, "SELECT 1 FROM account WHERE NOT json_valid(state) UNION SELECT 1 FROM world WHERE NOT json_valid(state)") != null)
+                throw new StorageException(file, "An account can't be read.", isDamaged: true);
             return connection;
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
             connection?.Dispose();
-            throw e as StorageException ?? new(file, e.Message, e is SqliteException { SqliteErrorCode: Damaged or NoDatabase });
+            var failure = e as StorageException ?? new(file, e.Message, e is SqliteException { SqliteErrorCode: Damaged or NoDatabase });
+            if (isCopy && failure.IsDamaged) File.Delete(CopyOf(file));          // it would come back at each start; the file holds the same
+            throw failure;
+        }
+    }
+
+    // The copy stays where it is. What belonged to the lost file would be written into it.
+    static void Restore(string file)
+    {
+        foreach (var rest in (string[])["-wal", "-shm"]) File.Delete(file + rest);
+        File.Copy(CopyOf(file), file + ".new", overwrite: true);
+        Flush(file + ".new");
+        File.Move(file + ".new", file, overwrite: true);
+    }
+
+    static void Flush(string file)
+    {
+        using var written = new FileStream(file, FileMode.Open);
+        written.Flush(flushToDisk: true);
+    }
+
+    // ---- who has left for good ----
+
+    static long Version(SqliteConnection connection) => (long)Run(connection, "PRAGMA user_version")!;
+
+    // To be called in the transaction that deletes the account, so that the next start cleans up when this one has no time for it.
+    public static void NoteDeparture(SqliteConnection connection) => Run(connection, $"PRAGMA user_version = {SomebodyLeft}");
+
+    // Deleted rows live on in free pages, in the log, in the copy and in what was set aside.
+    public static void CleanUp(SqliteConnection connection, string file)
+    {
+        if (Version(connection) != SomebodyLeft) return;
+        try
+        {
+            foreach (var rest in (string[])[".copy*", ".new", ".damaged-*"])
+                foreach (var old in Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, Path.GetFileName(file) + rest)) File.Delete(old);
+            Run(connection, "PRAGMA secure_delete = ON");
+            Run(connection, "VACUUM");
+            Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
+            Copy(connection, file);
+            Run(connection, $"PRAGMA user_version = {Clean}");
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            ServerLog.Write($"{file} still holds traces of a deleted account, until the next start: {e.Message}");
         }
     }
 
@@ -46,12 +95,12 @@ static class StoreFile
                 command.Parameters.AddWithValue("$1", half);
                 command.ExecuteNonQuery();
             }
-            using (var written = new FileStream(half, FileMode.Open)) written.Flush(flushToDisk: true);
+            Flush(half);
             File.Move(half, CopyOf(file), overwrite: true);
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"{file} could not be copied: {e.Message}");
+            ServerLog.Write($"{file} could not be copied: {e.Message}");
             File.Delete(half);
         }
     }

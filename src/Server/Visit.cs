@@ -139,7 +139,7 @@ sealed partial class Visit
     public (tb_ItemDrop Drop, int Count)? GiveFromGroup(int group, Gains gains)
     {
         if (Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group), row => ShopRules.DropPercent(Tables, row)) is { } drop) return GiveDrop(drop, gains);
-        Console.Error.WriteLine($"Nothing lies in the reward group {group}.");
+        ServerLog.Write($"Nothing lies in the reward group {group}.");
         return null;
     }
 
@@ -175,7 +175,7 @@ sealed partial class Visit
         }
         if (Tables.GetPartnerItem(index) is { } partnerRow) GivePartnerItem(partnerRow, count, gains);
         else if (Tables.GetItem(index) is { } row) GiveItem(row, count, gains);
-        else Console.Error.WriteLine($"The tables give the player {count} of {index}, which does not exist.");
+        else ServerLog.Write($"The tables give the player {count} of {index}, which does not exist.");
 
         void Earned(MissionActionType action)
         {

@@ -24,6 +24,62 @@ public sealed class LastingTests : ServerTest
         Assert.Single(Directory.GetFiles(_folder, "*.damaged-*"));
     }
 
+    // After a crash the log stays beside the file. What is in it belongs to that file only.
+    [Theory, InlineData("missing"), InlineData("empty")]
+    public void A_lost_file_never_costs_its_copy(string loss)
+    {
+        var name = Lobby().player.nickname;
+        Restart();
+        for (int i = 0; i < 60; i++) Fish();
+        var log = File.ReadAllBytes(DataFile + "-wal");
+        for (int times = 0; times < 2; times++)
+        {
+            _server.Dispose();
+            File.WriteAllBytes(DataFile + "-wal", log);
+            if (loss == "missing") File.Delete(DataFile);
+            else File.WriteAllText(DataFile, "");
+            Restart();
+            Assert.Equal(name, Lobby().player.nickname);
+        }
+    }
+
+    [Fact]
+    public void A_damaged_copy_does_not_come_back_for_ever()
+    {
+        Restart();
+        _server.Dispose();
+        File.Delete(DataFile);
+        File.WriteAllText(DataFile + ".copy", "Hronk.".PadRight(5000));
+        Assert.True(Assert.Throws<StorageException>(() => Restart()).IsDamaged);
+        GameServer.SetAside(DataFile);
+        Restart();
+        Assert.Equal(ResultCode.UnknownAccount, _angler.Ask(new GameRunService { Context = { id = _angler.Id } }).code);
+    }
+
+    // Neither in the file and its log, nor in the copy, nor in what was set aside as damaged. It comes back from none of them.
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_deleted_account_is_nowhere_on_the_disk(bool hasFriend)
+    {
+        const string Name = "Mathilda Q";
+        using var friend = new Angler(_server.Address);
+        if (hasFriend) friend.Register();
+        _angler.Succeed(new NicknameChangeService { Context = { nickname = Name } });
+        _server.Dispose();
+        File.Copy(DataFile, DataFile + ".damaged-20260501-120000");
+        RestartOf(_angler.Id, _angler.Secret!);
+        _angler.Address = friend.Address = _server.Address;
+        for (int i = 0; i < 30; i++) Fish();
+        _angler.Succeed(new WithdrawAccountService());
+        Assert.All(Directory.GetFiles(_folder), file => Assert.DoesNotContain(Name, File.ReadAllText(file, System.Text.Encoding.Latin1)));
+
+        _server.Dispose();
+        File.Delete(DataFile);
+        RestartOf("000000000002", "a secret drawn for the second time");
+        _angler.Address = friend.Address = _server.Address;
+        Assert.Equal(ResultCode.UnknownAccount, _angler.Ask(new GameRunService { Context = { id = _angler.Id } }).code);
+        if (hasFriend) friend.Succeed(new GameRunService { Context = { id = friend.Id } });        // it isn't taken for the owner's
+    }
+
     [Fact]
     public void A_file_that_can_not_be_written_is_told()
     {
@@ -51,6 +107,13 @@ public sealed class LastingTests : ServerTest
         Assert.Equal(name, LogIn());
         friend.Address = _server.Address;
         friend.Succeed(new GameRunService { Context = { id = friend.Id } });
+    }
+
+    void Fish()
+    {
+        _clock.Advance(TimeSpan.FromHours(1));
+        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
+        _angler.Succeed(new FishingSuccService());
     }
 
     void RestartOf(string id, string secret)

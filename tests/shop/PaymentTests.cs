@@ -9,6 +9,7 @@ namespace Brinecast.Tests;
 public class PaymentTests : GameTest
 {
     const int Payments = 20, Sprig = 20041, InSprig = 50, LongestPayment = 60;
+    const string OpenPayments = "OPEN_PAYMENTS";
 
     enum Death { AtAnyStep, AtTheStoresYes, WhenTheStoreForgets, Never }
 
@@ -32,9 +33,8 @@ public class PaymentTests : GameTest
         {
             store.Finish(receipt);
             if (death != Death.WhenTheStoreForgets) return;
-            const string openPayments = "OPEN_PAYMENTS";
-            var written = CV_PlayerPrefs.GetString(openPayments);
-            (IsEnd, Undo) = (true, () => CV_PlayerPrefs.SetString(openPayments, written));       // what the game still does in this step it did not do
+            var written = CV_PlayerPrefs.GetString(OpenPayments);
+            (IsEnd, Undo) = (true, () => CV_PlayerPrefs.SetString(OpenPayments, written));       // what the game still does in this step it did not do
         }
     }
 
@@ -46,28 +46,70 @@ public class PaymentTests : GameTest
         int coral = 50, paid = 0;
         for (var i = 0; ; i++)
         {
-            using var world = new World(new GameClock(World.Clock.GetUtcNow())) { Random = new(i) };
-            world.Set(Profile);
-            var host = new HeadlessHost(world);
-            Art.ArtBook.Register();
-            Interface.Load();
-            Array.Fill(NetworkService.Instance._serverUrl, server.Address);
-            EntrySceneController.Start();
-            Assert.True(host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+            using var world = Begin(server, i, out var host);
             Assert.Equal(coral, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral));
             if (paid == Payments) return;
 
-            var store = new LastStore(PlatformService.Instance.Iap, (Death)random.Next(4));
-            PlatformService.Instance.Iap = store;
             var isDone = false;
-            GameIoc.ShopViewModel.Purchase(TableData.Instance.GetProductList(Sprig)!, () => isDone = true);
-            Assert.True(host.RunUntil(() => FlowNavigation.Instance.History is [.., { uiEntity: Popup_TestStore }]));
-            host.Run(0.5f);
-            ((Button)world.FindObject("Button_Pay")!.Widget!).Tap();
+            var store = Pay(host, (Death)random.Next(4), () => isDone = true);
             for (var steps = random.Next(LongestPayment); !isDone && !store.IsEnd && steps > 0; steps--) host.Step();
             store.Undo?.Invoke();
             if (!store.IsPaid) continue;
             (coral, paid) = (coral + InSprig, paid + 1);
         }
+    }
+
+    // Either the game's list is lost, or the server is back at its copy and has never heard of the order.
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_was_paid_arrives_though_its_record_is_lost(bool isGameWrong)
+    {
+        var server = StartServer();
+        Begin(server, 0, out _).Dispose();
+        server.Dispose();
+        server = StartServer();                                      // copies the new account
+        using (Begin(server, 1, out var host))
+        {
+            var store = Pay(host, isGameWrong ? Death.AtTheStoresYes : Death.AtAnyStep, () => { });
+            Assert.True(host.RunUntil(() => store.IsPaid));
+            if (isGameWrong) CV_PlayerPrefs.SetString(OpenPayments, "");
+        }
+        if (!isGameWrong)
+        {
+            server.Dispose();
+            File.Delete(Profile.PathOf("server.db"));
+            server = StartServer();
+        }
+        for (var i = 2; i < 4; i++)                                  // and only once
+        {
+            using var world = Begin(server, i, out _);
+            Assert.Equal(50 + InSprig, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral));
+            Assert.Empty(PlatformService.Instance.Iap.OpenReceipts);
+        }
+    }
+
+    // A game of this profile that has come to the harbour.
+    World Begin(GameServer server, int seed, out HeadlessHost host)
+    {
+        var world = new World(new GameClock(World.Clock.GetUtcNow())) { Random = new(seed) };
+        world.Set(Profile);
+        host = new HeadlessHost(world);
+        Art.ArtBook.Register();
+        Interface.Load();
+        Array.Fill(NetworkService.Instance._serverUrl, server.Address);
+        EntrySceneController.Start();
+        Assert.True(host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        return world;
+    }
+
+    // As far as the yes at the store's counter.
+    static LastStore Pay(HeadlessHost host, Death death, Action succeeded)
+    {
+        var store = new LastStore(PlatformService.Instance.Iap, death);
+        PlatformService.Instance.Iap = store;
+        GameIoc.ShopViewModel.Purchase(TableData.Instance.GetProductList(Sprig)!, succeeded);
+        Assert.True(host.RunUntil(() => FlowNavigation.Instance.History is [.., { uiEntity: Popup_TestStore }]));
+        host.Run(0.5f);
+        ((Button)World.Current.FindObject("Button_Pay")!.Widget!).Tap();
+        return store;
     }
 }

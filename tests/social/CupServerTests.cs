@@ -43,17 +43,21 @@ public sealed class CupServerTests : ServerTest
         var cup = Running();
         Assert.Equal(ResultCode.NotAllowed, Bite(cup.mts_idx).code);                                // not entered
         Join(cup.mts_idx);
-        _clock.Advance(TimeSpan.FromMinutes(29));
+        _clock.Advance(TimeSpan.FromMinutes(27));
         foreach (var result in new[] { good, bad })
         {
             Assert.Equal(cup.master_cup.fish_index, Bite(cup.mts_idx).biteFish.bite_fish.fish_idx);
-            _angler.Succeed(new FishingSuccService { Context = { fish_deal = result, fgt_dur = result } });
+            var landing = new FishingSuccService { Context = { fish_deal = result, fgt_dur = result } };
+            Assert.Equal(ResultCode.NotAllowed, _angler.Ask(landing).code);                         // sent at once
+            _clock.Advance(TimeSpan.FromSeconds(kind == QKX ? 85 : 5));
+            if (kind == TimeAttack) Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new FishingSuccService { Context = { fgt_dur = 1 } }).code);
+            _angler.Succeed(landing);
         }
         var mine = Ranking(cup.mts_idx).player_rank;
         if (kind != BigFish) Assert.Equal((1, good), (mine.rank, mine.score));
         Assert.InRange(mine.rank, 1, 101);
 
-        _clock.Advance(TimeSpan.FromMinutes(2));
+        _clock.Advance(WireTime.Read(cup.end_date) - _clock.GetUtcNow().DateTime);
         Assert.Equal(ResultCode.CupIsOver, Bite(cup.mts_idx).code);
         Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == 3);                         // it is being counted
         _clock.Advance(TimeSpan.FromMinutes(3));
@@ -73,7 +77,8 @@ public sealed class CupServerTests : ServerTest
         _angler.Succeed(new FishingFailService());
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new RetryFishingService { Context = { stage_idx = cup.master_cup.stage } }).code);
         Bite(cup.mts_idx);
-        _angler.Succeed(new FishingSuccService { Context = { fish_deal = 5, fgt_dur = 5 } });
+        _clock.Advance(TimeSpan.FromMinutes(2));
+        _angler.Succeed(new FishingSuccService { Context = { fish_deal = 5000, fgt_dur = 5000 } });
         Assert.Equal(1, Lobby().missions.Find(mission => mission.group_idx == CupMissions)!.count);  // however often it is tried
         Assert.NotEqual(ResultCode.Success, _angler.Ask(new CaughtFishPutService()).code);
     }

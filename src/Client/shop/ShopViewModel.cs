@@ -135,7 +135,24 @@ public class ShopViewModel
     public IEnumerator DeliverOpenPayments()
     {
         foreach (var payment in _openPayments.Paid())
-            yield return Deliver(payment, _ => CV_UiManager.Instance.notifyMessage.Open(Text("Shop_Delivered")));
+        {
+            var isDelivered = false;
+            yield return Deliver(payment, Tell);
+            if (isDelivered) continue;
+
+            // The server may have lost its record of it. The receipt still pays for the same goods, and only once.
+            var order = ShopBuyService.Spawn();
+            order.Context.shop_product_idx = payment.Product;
+            yield return order.Request().OnSuccess(reply => _openPayments.Renew(payment, reply.user_payment_idx))
+                .OnError(refusal => Log.Warning($"Nothing can be ordered anew for the payment {payment.Id}: {refusal.code}"));
+            yield return Deliver(payment, Tell);
+
+            void Tell(PaymentPaidService.ResponseContext _)
+            {
+                isDelivered = true;
+                CV_UiManager.Instance.notifyMessage.Open(Text("Shop_Delivered"));
+            }
+        }
     }
 
     void Receive(tb_ProductList product, Player player, int boughtCount, PartnerInven? partnerItem, SupplyBox? box)

@@ -12,8 +12,9 @@ public static class FishTankRules
     public static TimeSpan GrowthTime(TableSet tables, int fishIndex, float growthTimeDec, IEnumerable<int> ownedTanks) =>
         TimeSpan.FromMinutes(tables.GetFish(fishIndex)!.MaxGrowthTime) * Math.Clamp(1 - growthTimeDec, 0, 1) / (1 + Buff(tables, ownedTanks, FishTankBuffType.GrowthSpeedIncrease) / 100.0);
 
-    // 1 for a fish that needs no time.
-    public static float GrowthRate(DateTime start, DateTime grown, DateTime now) => (float)(now - start).TotalSeconds / (float)(grown - start).TotalSeconds is var rate and < 1 ? rate : 1;
+    // 1 for a fish that needs no time, and 0 for one that was put in before the clock was set back.
+    public static float GrowthRate(DateTime start, DateTime grown, DateTime now) =>
+        (float)(now - start).TotalSeconds / (float)(grown - start).TotalSeconds is var rate and < 1 ? Math.Max(0, rate) : 1;
 
     public static float GainIncrease(TableSet tables, IEnumerable<int> ownedTanks) => Buff(tables, ownedTanks, FishTankBuffType.GainCurrencyIncrease) / 100f;
 

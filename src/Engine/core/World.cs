@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Brinecast.Engine;
 
@@ -56,7 +57,7 @@ public sealed class World : IDisposable
     /// <summary>The world's one object of a type, made on first use and disposed with the world.</summary>
     public T Get<T>() where T : class, new()
     {
-        if (!_services.TryGetValue(typeof(T), out var service)) _services[typeof(T)] = service = new T();
+        if (!_services.TryGetValue(typeof(T), out var service)) _services[typeof(T)] = service = Activator.CreateInstance(typeof(T), BindingFlags.DoNotWrapExceptions, null, null, null)!;
         return (T)service;
     }
 

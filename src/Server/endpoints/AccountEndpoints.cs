@@ -103,10 +103,12 @@ static class AccountEndpoints
 
     public static WithdrawAccountService.ResponseContext Withdraw(Visit visit, WithdrawAccountService.RequestContext _)
     {
-        foreach (var record in visit.OwnRecords.ToList()) visit.World.Records.Remove(record.fish_idx);
+        var world = visit.World;
+        foreach (var record in visit.OwnRecords.ToList()) world.Records.Remove(record.fish_idx);
+        foreach (var scores in world.Seasons.Values.Concat(world.Cups.Values.Select(cup => cup.Scores))) scores.Remove(visit.Id);
         visit.Store.DeleteAccount(visit.Id);
         visit.HasLeft = true;
-        return new() { nickname = visit.Player.nickname, allow_date = WireTime.Write(visit.Now) };
+        return new() { allow_date = WireTime.Write(visit.Now) };         // without the name, since the reply is kept for who asks once more
     }
 
     public static LobbyService.ResponseContext Lobby(Visit visit, LobbyService.RequestContext _)

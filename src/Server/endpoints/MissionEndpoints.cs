@@ -11,7 +11,10 @@ static class MissionEndpoints
         missions = [.. visit.Account.Missions.Where(mission => request.mission_type == AllTypes || mission.type == request.mission_type)],
     };
 
-    public static MissionInfoService.ResponseContext Info(Visit visit, MissionInfoService.RequestContext request) => new() { mission = visit.FindMission(request.mission_idx) };
+    public static MissionInfoService.ResponseContext Info(Visit visit, MissionInfoService.RequestContext request) => new()
+    {
+        mission = visit.FindMission(request.mission_idx) ?? throw new Refusal(ResultCode.NotAllowed, "The player has no such mission."),
+    };
 
     public static MissionAcceptService.ResponseContext Accept(Visit visit, MissionAcceptService.RequestContext request)
     {

@@ -94,7 +94,16 @@ static class ShopEndpoints
         var payment = PaymentOf(visit, request.user_payment_idx);
         if (Wire.Read<StoreReceipt>(request.receipt ?? "") is not { Store: StoreReceipt.TestStore, TransactionID: { Length: > 0 and <= 64 } purchase } receipt
             || receipt.Payload != visit.Tables.GetProductList(payment.Product)?.InappId) throw new Refusal(ResultCode.NotAllowed, "That is no receipt for this product.");
-        if (!visit.Store.UseReceipt(purchase, visit.Id, payment.Id)) visit.Refuse(ResultCode.NotAllowed, "The receipt has paid for something else.");
+        var paid = visit.Store.PaymentOf(purchase, visit.Id);
+        if (paid == payment.Id) return new();
+        if (payment.IsPaid) visit.Refuse(ResultCode.LimitReached, "Another receipt has paid for that. This one is still good.");
+        if (paid != null && visit.Account.Shop.Payments.Find(first => first.Id == paid) is { } first)
+        {
+            // The client has lost its record of the first order. The second one takes over what came of it, so that nothing is delivered twice.
+            visit.Account.Shop.Payments.Remove(payment);
+            (first.Id, payment) = (payment.Id, first);
+        }
+        if (!visit.Store.UseReceipt(purchase, visit.Id, payment.Id)) visit.Refuse(ResultCode.NotAllowed, "The receipt has paid for somebody else.");
         payment.IsPaid = true;
         return new();
     }

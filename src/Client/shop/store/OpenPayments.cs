@@ -9,7 +9,7 @@ public sealed class OpenPayments
     public sealed class Payment
     {
         public string Uid = "";                                      // of the account that gets the goods
-        public int Id, Product;                                      // the server's number of the payment
+        public int Id, Product;                                      // the server's number of the payment, 0 when it is lost
         public string Receipt = "";                                  // "" until the store has said yes
     }
 
@@ -39,12 +39,20 @@ public sealed class OpenPayments
         Save();
     }
 
-    // Those of this account that the store was paid for. A receipt that the game had no time to write down belongs to the payment that waited for it.
+    // Another order for the same goods, for which the receipt will pay.
+    public void Renew(Payment payment, int id)
+    {
+        payment.Id = id;
+        Save();
+    }
+
+    // Those of this account that the store was paid for. A receipt that the game had no time to write down belongs to the payment that waited for it, or else
+    // to one whose record is lost.
     public List<Payment> Paid()
     {
         foreach (var receipt in PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt)).ToList())
-            if (_payments.Find(payment => payment.Receipt == ""
-                && TableData.Instance.GetProductList(payment.Product)?.InappId == Wire.Read<StoreReceipt>(receipt)?.Payload) is { } payment) Pay(payment, receipt);
+            if (TableData.Instance.ProductList.FirstOrDefault(product => ShopRules.IsForCash(product) && product.InappId == Wire.Read<StoreReceipt>(receipt)?.Payload) is { } product)
+                Pay(_payments.Find(payment => payment.Receipt == "" && TableData.Instance.GetProductList(payment.Product)?.InappId == product.InappId) ?? Begin(0, product.Index), receipt);
         if (_payments.RemoveAll(payment => payment.Receipt == "") > 0) Save();
         return [.. _payments.Where(payment => payment.Uid == PlatformService.Instance.UID)];
     }
