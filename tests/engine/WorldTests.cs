@@ -186,6 +186,14 @@ public class WorldTests : GameTest
         Assert.Equal($"at 0 on {Environment.CurrentManagedThreadId}", answer);
     }
 
+    sealed class Unkept
+    {
+        public Unkept() => throw new IOException("No room.");
+    }
+
+    [Fact]
+    public void A_service_that_can_not_begin_says_why() => Assert.Throws<IOException>(World.Get<Unkept>);
+
     [Fact]
     public void Observable_streams_run_on_the_worlds_clock_and_steps()
     {

@@ -32,6 +32,14 @@ public sealed class FishTankServerTests : ServerTest
     }
 
     [Fact]
+    public void A_fish_keeps_its_first_price_when_the_clock_is_set_back()
+    {
+        var (fish, coins) = (Keep(), Coins);
+        _clock.Advance(TimeSpan.FromDays(-1));
+        Assert.Equal(coins + fish.coin, _angler.Succeed(new SellFishTankService { Context = { user_fish_idx = fish.idx } }).player.coin);
+    }
+
+    [Fact]
     public void A_locked_fish_stays_until_it_is_unlocked()
     {
         var (locked, free) = (Keep(), Keep());

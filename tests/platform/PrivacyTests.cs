@@ -1,4 +1,5 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Tests;
@@ -17,6 +18,8 @@ public class PrivacyTests : LobbyTest
     public void Who_reads_it_again_comes_back_to_the_options_and_who_takes_it_back_loses_the_account()
     {
         GDPRManager.IsAgreed = true;
+        CV_DataManager.Instance.missionData.SaveMiddleStoryInfo(30101, true);
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND_BGM, true);
         Open();
         Press("OnReadAndAgree");
         WaitFor<OptionViewController>(ePopupUi.Popup_Option);
@@ -32,6 +35,7 @@ public class PrivacyTests : LobbyTest
         remove.Tap();
         Assert.True(Host.RunUntil(() => World.IsQuitting));
         Assert.Equal(("", false), (PlatformService.Instance.UID, GDPRManager.IsAgreed));
+        Assert.Equal((false, true), (CV_PlayerPrefs.GetBool($"{CV_Define.KEY_MISSION_MIDDLE_STORY_INFO}30101"), CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM)));
     }
 
     void Open()

@@ -54,7 +54,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal((302, 3, Reward), (next.mission_idx, next.count, next.state));
         Assert.Null(Claim(302).next_mission);
         Assert.Equal((302, Complete), (Mission(302).mission_idx, Mission(302).state));
-        Assert.Null(Mission(301));
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new MissionInfoService { Context = { mission_idx = 301 } }).code);
         Assert.Equal((1, 1), (Mission(306).count, Mission(303).count));                             // the boss, and who is on board already
         Assert.Equal(2, Mission(305).count);                                                        // of this very fish
         Assert.Equal((17, 2), (Lobby().player.grade_exp, Lobby().player.grade));                    // 4 for a fish, 5 more for a boss

@@ -18,11 +18,13 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
         EncryptedPlayerPrefs.DeleteKey(UidKey);
     }
 
-    // After this the installation knows of no account.
+    // After this the installation knows of no account. It stays itself: another server may know it, too.
     public void DeleteAccountForGDPR()
     {
         DeleteUID();
         Game.DeleteAccount();
+        CV_PlayerPrefs.DeletePlayer();
+        WebTextureCacheInDisk.Forget();
     }
 
     public static string GetDeviceTag() => "a";

@@ -7,15 +7,23 @@ namespace Brinecast.Client;
 // Pictures from the net. Each is fetched once and from then on read from the disk.
 public static class WebTextureCacheInDisk
 {
+    static string Folder => Profile.Current.PathOf("WebCache");
+
     // Null when it can't be had. Whatever the address is, it makes a plain file name, and another one for each address.
     public static async Task<Pixels?> GetTexture(string? address)
     {
         if (string.IsNullOrEmpty(address)) return null;
-        var file = Path.Combine(Profile.Current.PathOf("WebCache"), Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address))));
+        var file = Path.Combine(Folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address))));
         if (Read(file) is { } kept) return kept;
         if (await Web.Download(address) is not { } bytes || Pixels.Decode(bytes) is not { } picture) return null;
         SafeFile.TryWrite(file, bytes);
         return picture;
+    }
+
+    // One of them may be the player's own.
+    public static void Forget()
+    {
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
     }
 
     static Pixels? Read(string file)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -35,6 +36,19 @@ public partial class CV_PlayerPrefs
     public static void DeleteKey(string key) => Preferences.Delete(NameOf(key));
     // Of all settings, and of what lies beside them.
     public static void DeleteAll() => Preferences.DeleteAll();
+
+    // All that has to do with the player. What was chosen for the machine stays, and so does what the store remembers.
+    public static void DeletePlayer()
+    {
+        string[] keys =
+        [
+            CV_Define.KEY_SETTING_LANGUAGE, CV_Define.KEY_SETTING_UNIT_TYPE, CV_Define.KEY_SETTING_SOUND_BGM, CV_Define.KEY_SETTING_SOUND_EFFECT,
+            CV_Define.KEY_SETTING_VIBRATION, CV_Define.KEY_SETTING_PUSH, TestStore.BookKey,
+        ];
+        var kept = keys.Select(key => (key, text: GetString(key))).Where(setting => setting.text != "").ToList();
+        DeleteAll();
+        foreach (var (key, text) in kept) SetString(key, text);
+    }
 
     public static void SetString(string key, string value) => SetSecurityValue(key, value);
     public static string GetString(string key, string defaultValue = "") => GetSecurityValue(key) is { Length: > 0 } text ? text : defaultValue;

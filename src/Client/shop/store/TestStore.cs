@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // real store it remembers what was paid and not yet delivered, whatever happens to the game.
 public sealed class TestStore : IInAppPurchaser
 {
-    const string BookKey = "TEST_STORE_RECEIPTS";
+    internal const string BookKey = "TEST_STORE_RECEIPTS";
 
     readonly List<string> _openReceipts = CV_Save.LoadStringLocalData<List<string>>(BookKey) ?? [];
     bool _isBuying;
