@@ -55,7 +55,10 @@ public class ShopServerTests : ServerTest
             Assert.Equal(ResultCode.Success, Validate(first.user_payment_idx, Receipt("coral")));
             Assert.Equal(150, Paid(first.user_payment_idx).player.coral);
         }
-        Assert.Equal((ResultCode.NotAllowed, ResultCode.NotAllowed), (Validate(second.user_payment_idx, Receipt("coral")), Paid(second.user_payment_idx).code));
+        Assert.Equal(ResultCode.LimitReached, Validate(first.user_payment_idx, Receipt("coral", "two")));                // which is still good
+        Assert.Equal((ResultCode.Success, 250), (Validate(second.user_payment_idx, Receipt("coral", "two")), Paid(second.user_payment_idx).player.coral));
+        var third = Buy(Coral).user_payment_idx;         // by a client that has forgotten the first order
+        Assert.Equal((ResultCode.Success, 250), (Validate(third, Receipt("coral")), Paid(third).player.coral));
         _angler.Token = null;
         using var other = new Angler(_server.Address);
         other.Register();
