@@ -214,6 +214,8 @@ public sealed class GameServerTests : ServerTest
 
         var repaired = _angler.Succeed(new RepairEquipAllService { Context = { user_item_idx_1 = rod.idx, user_item_idx_2 = -1, user_item_idx_3 = -1, user_item_idx_4 = -1 } });
         Assert.Equal((10, before.player.coin - 30), (repaired.item[0].durability, repaired.player.coin));
+        _angler.Succeed(new RepairService { Context = { user_item_idx = rod.idx } });               // nothing is left to do, or to count
+        Assert.Equal(1, Lobby().missions.Find(mission => mission.mission_idx == 310)!.count);
         _angler.Succeed(new ClearItemService { Context = { item_type = (int)eItemType.Rod } });
         Assert.Contains(Lobby().items, item => item is { item_idx: 1001, is_equip: true });
     }

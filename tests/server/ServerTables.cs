@@ -139,6 +139,7 @@ static class ServerTables
             Index=9 ActionIndex=42 Attr1Value=5
             Index=10 ActionIndex=168
             Index=11 ActionIndex=426
+            Index=12 ActionIndex=201
             """),
         ("MissionStage", """
             all StageIndex=501 RewardIndex=6101 RewardCount=100 MiddleStoryTargetCount=-1
@@ -158,6 +159,7 @@ static class ServerTables
             Index=307 GroupIndex=8 SequenceValue=1 TargetCount=999
             Index=308 GroupIndex=10 SequenceValue=1 TargetCount=999
             Index=309 GroupIndex=11 SequenceValue=1 TargetCount=999
+            Index=310 GroupIndex=12 SequenceValue=1 TargetCount=999
             """),
         ("UserGradeLevel", "Index=1..3 UsergradeLevel=1..3 Exp=10 TotalExp=sum(Exp)"),
         ("UserGradeExpList", "all Count=1\nIndex=1 Action=FishCaughtFishAnyNoneNone Exp=4\nIndex=2 Action=FishCaughtBossAnyNoneNone Exp=5"),

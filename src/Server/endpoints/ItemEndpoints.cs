@@ -152,6 +152,7 @@ static class ItemEndpoints
     {
         if (!ItemRules.IsGear(item.item_type) || ItemRules.IsDefaultItem(item.item_idx) || visit.Tables.GetItem(item.item_idx) is not { } row)
             throw new Refusal(ResultCode.NotAllowed, "That can't be repaired.");
+        if (item.durability >= row.Durability) return;   // or missions that ask for repairs would be had for nothing
         visit.Pay((int)CV_Enum.eConsumeItem.Coin, ItemRules.RepairPrice(row, item.durability));
         item.durability = row.Durability;
         visit.Did(MissionActionType.ItemRepairToolAnyNoneNone, which: item.item_type);
