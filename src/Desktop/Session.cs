@@ -68,6 +68,7 @@ sealed class Session : IDisposable
     {
         Interface.Load();
         Agree();
+        Connect();
         return AutoCasts.Run(_world, _options.Fish == 0 ? Options.FirstStage : _options.Fish, _options.Auto) ? Done : Failed;
     }
 
@@ -91,12 +92,17 @@ sealed class Session : IDisposable
     /// <summary>Brings what the window shows first: some views alone, a play, or the title.</summary>
     bool Begin()
     {
-        if (_options.Server != null) Array.Fill(NetworkService.Instance._serverUrl, _options.Server);
+        Connect();
         if (_options.Developer) _ = CV_CheatKey.Instance;
         if (_options.View != null) return ShowViews(_options.View.Split(','));
         if (_options.Fish != 0) DirectPlay.Start(_options.Fish);
         else EntrySceneController.Start();
         return true;
+    }
+
+    void Connect()
+    {
+        if (_options.Server != null) Array.Fill(NetworkService.Instance._serverUrl, _options.Server);
     }
 
     bool ShowViews(string[] names)

@@ -12,6 +12,7 @@ sealed partial class Visit
     {
         (Id, Account, Store, Tables, Now, Random) = (id, account, store, tables, now, random);
         KeepLevels();
+        MendTimes();
         ChargeHooks();
         BeginDay();
         CupEndpoints.SendPrizes(this);

@@ -150,6 +150,30 @@ public sealed class LastingTests : ServerTest
     }
 
     [Fact]
+    public void Nothing_is_lost_to_a_clock_that_was_years_ahead()
+    {
+        Restart(developer: true);
+        _angler.Succeed(new CheatService { Context = { level = 30, grade = 2 } });
+        _clock.Advance(TimeSpan.FromDays(3000));
+        var payment = _angler.Succeed(new ShopBuyService { Context = { shop_product_idx = 202 } }).user_payment_idx;
+        var receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = "one", Payload = "package" });
+        _angler.Succeed(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } });
+        _angler.Succeed(new PaymentPaidService { Context = { user_payment_idx = payment } });
+        _angler.Succeed(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = 70001, hook_multiple = 1 } });
+        _angler.Succeed(new UserAdvertiseRewardService());
+        _angler.Succeed(new ReadGradeItemService());
+
+        _clock.Advance(TimeSpan.FromDays(-3000));
+        int Sent() => Lobby().gifts.Count(gift => gift.title_code == 2);
+        Assert.Equal(1, Sent());
+        _clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(2, Sent());
+        _angler.Succeed(new UserAdvertiseRewardService());
+        Assert.True(WireTime.Read(_angler.Succeed(new ReadGradeItemService()).time) <= _clock.GetUtcNow().DateTime.AddDays(1));
+        _angler.Succeed(new PartnerSellCaughtFishService { Context = { idx = _angler.Succeed(new PartnerReadBitingService()).biting_info.Single().idx } });
+    }
+
+    [Fact]
     public void A_world_record_tells_of_its_holder_as_she_is_now()
     {
         _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de" } });

@@ -1,0 +1,21 @@
+using Brinecast.Contract;
+
+namespace Brinecast.Server;
+
+// The machine's clock may have been years ahead, and was then set right. What began in that future goes on as if it had begun today; hooks see to it themselves.
+sealed partial class Visit
+{
+    void MendTimes()
+    {
+        var (today, shop) = (Now.Date, Account.Shop);
+        if (Account.LastAdvert > Now) Account.LastAdvert = Now;
+        if (shop.GradeOffers is { } offers && offers.End > today.AddDays(1)) offers.End = today.AddDays(1);
+        foreach (var package in shop.DailyPackages.Where(package => package.Start > today)) package.Start = today.AddDays(1 - package.DaysSent);
+
+        foreach (var trip in Account.Trips.Where(trip => !trip.IsOver(Now)))
+            if (Now.AddMinutes(Tables.GetFish(trip.Fish.fish_idx)?.PartnerFishingTime ?? 0) is var latest && WireTime.Read(trip.Info.end_time) > latest) trip.Info.end_time = WireTime.Write(latest);
+        foreach (var fish in Account.Fishes)
+            if (WireTime.Read(fish.start_time) - Now is var ahead && ahead > TimeSpan.Zero)
+                (fish.start_time, fish.max_time) = (WireTime.Write(Now), WireTime.Write(WireTime.Read(fish.max_time) - ahead));
+    }
+}
