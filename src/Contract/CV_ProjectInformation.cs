@@ -10,6 +10,7 @@ public sealed class CV_ProjectInformation
     public int ServerType { get; init; } // 0 Develop, 1 QA, 2 Live
     public CV_Enum.eNetworkMode NetworkMode { get; init; } = CV_Enum.eNetworkMode.Only_Server;
     public bool IsOBT { get; init; }     // open beta: accounts are only lent, so they get no names and no platform
+    public bool IsNewFishCatchCamera { get; init; }     // flies to a fish that is caught, rather than watch it from the boat
     public bool OpensAllContents { get; init; }         // whatever the player's level
 
     // Addresses; "" where there is no such page.

@@ -15,7 +15,7 @@ static class Album
         var host = new HeadlessHost(world);
         LW_InGame_Ui? page = null;
         if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) != null, LongestTurn)) return false;
-        CV_DataManager.Instance.isAutoPlay = true;
+        CV_DataManager.Instance.SetAutoPlay(true);
         for (int turn = 0; ; turn++)
         {
             var status = page!.nowStatus;

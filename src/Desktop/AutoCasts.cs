@@ -21,7 +21,7 @@ sealed class AutoCasts : Component
 
         var runner = new SceneObject(nameof(AutoCasts)).AddComponent<AutoCasts>();
         Do(Provide(page!.tbStage, casts));
-        CV_DataManager.Instance.isAutoPlay = true;
+        CV_DataManager.Instance.SetAutoPlay(true);
         page.autoPlayer.Follow();
         var (landed, records) = (0, new Dictionary<int, int>());
         for (int cast = 1; cast <= casts; cast++)
@@ -38,7 +38,7 @@ sealed class AutoCasts : Component
             records[fish.Index] = Math.Max(length, records.GetValueOrDefault(fish.Index));
         }
         Console.WriteLine($"{landed} of {casts} landed.");
-        CV_DataManager.Instance.isAutoPlay = false;
+        CV_DataManager.Instance.SetAutoPlay(false);
         string known = State();
         Do(Refresh());
         if (known != State()) return Stop($"The game knows {known}, the server {State()}.");

@@ -69,7 +69,7 @@ static class Bench
     static string Turn()
     {
         if (FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is not { } page) return "start";
-        CV_DataManager.Instance.isAutoPlay = true;
+        CV_DataManager.Instance.SetAutoPlay(true);
         return page.nowStatus.ToString();
     }
 }

@@ -88,11 +88,11 @@ sealed class Tour : Component
         if (showsBoxes)
             foreach (var popup in Enum.GetValues<ePopupUi>())
                 if (IsOfPlay(popup)) yield return Show(popup);
-        CV_DataManager.Instance.isAutoPlay = true;
+        CV_DataManager.Instance.SetAutoPlay(true);
         page.autoPlayer.Follow();
         yield return Until(() => HasEnded(page), LongestPlay);
         yield return Wait.RealSeconds(3);
-        CV_DataManager.Instance.isAutoPlay = false;
+        CV_DataManager.Instance.SetAutoPlay(false);
     }
 
     // Auto play waits while the villagers have something to say.

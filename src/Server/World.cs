@@ -15,15 +15,29 @@ sealed class World
     public FishRecordFull RecordOf(TableSet tables, tb_Fish fish)
     {
         if (Records.TryGetValue(fish.Index, out var record)) return record;
-        var chance = new Random(fish.Index);
-        var length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.95 + 0.045 * chance.NextDouble()));
-        var level = 10 + chance.Next(30);
-        var (name, number) = Villagers[chance.Next(Villagers.Length)];
-        return new()
-        {
-            fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = length, lang = Rivals.FlagOf(tables, number), pf_img = VillagerFace.Write(number), level = level, grade = 1, nickname = name,
-        };
+        var (share, level, villager) = Best(fish);
+        return Describe(tables, fish, share, level, villager);
     }
+
+    // The second best villager's, whom every player knows: within reach, when the world's isn't.
+    public FishRecordFull FriendRecordOf(TableSet tables, tb_Fish fish)
+    {
+        var (share, level, villager) = Best(fish);
+        var chance = new Random(~fish.Index);
+        return Describe(tables, fish, share * (0.5 + 0.4 * chance.NextDouble()), Math.Max(1, level - chance.Next(8)), (villager + 1 + chance.Next(Villagers.Length - 1)) % Villagers.Length);
+    }
+
+    static (double Share, int Level, int Villager) Best(tb_Fish fish)
+    {
+        var chance = new Random(fish.Index);
+        return (0.95 + 0.045 * chance.NextDouble(), 10 + chance.Next(30), chance.Next(Villagers.Length));
+    }
+
+    static FishRecordFull Describe(TableSet tables, tb_Fish fish, double share, int level, int villager) => new()
+    {
+        fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * share),
+        lang = Rivals.FlagOf(tables, Villagers[villager].Number), pf_img = VillagerFace.Write(Villagers[villager].Number), level = level, grade = 1, nickname = Villagers[villager].Name,
+    };
 }
 
 sealed class WorldRecord : FishRecordFull

@@ -145,6 +145,21 @@ public sealed class FightTests : GameTest
     }
 
     // The rod, the view and the sounds would go on as if somebody still reeled.
+    // A fish that gives up between the warning and the skill needs none.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_auto_play_the_partner_warns_and_uses_her_full_skill_herself(bool isBeatenMeanwhile)
+    {
+        Data.SetAutoPlay(true);
+        Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
+        WaitFor("warning", () => Page.nowFightingEvent == eFightingEvent.RunAway_warning);
+        if (isBeatenMeanwhile) Page.fish!.SetFishDie();
+        WaitFor("next", () => Page.nowFightingEvent != eFightingEvent.RunAway_warning, 4);
+        Assert.Equal(isBeatenMeanwhile ? eFightingEvent.None : eFightingEvent.RunAway_start, Page.nowFightingEvent);
+        if (!isBeatenMeanwhile) WaitFor("shot", () => Page.nowFightingEvent == eFightingEvent.None);
+    }
+
     [Fact]
     public void What_interrupts_the_fight_takes_the_reel_with_all_that_hangs_on_it()
     {

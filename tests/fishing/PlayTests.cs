@@ -56,6 +56,17 @@ public sealed class PlayTests : FishingTest
         Assert.StartsWith(start, FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.Info);
     }
 
+    [Fact]
+    public void Who_visits_the_aquarium_from_the_menu_comes_back_to_the_menu()
+    {
+        Open();
+        _page.GoFishTank(isFromInGamePopupMenu: true);
+        Assert.True(Host.RunUntil(() => FlowNavigation.Instance.History is [.., { uiEntity: FishTank_Ui { IsVisible: true } }], 30));
+        Host.Run(1);
+        FlowNavigation.Instance.History[^1].uiEntity!.OnBackKey();
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupMenu), 30));
+    }
+
     // With the space bar alone. The very first fight waits for it. Who reels until the line is taut and then gives way lands the fish; who never gives way loses it.
     [Theory]
     [InlineData(true, Fish_catch, Landing)]

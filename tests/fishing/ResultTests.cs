@@ -209,10 +209,10 @@ public sealed class ResultTests : FishingTest
     public void What_the_player_does_by_hand_is_not_done_again_by_auto_play()
     {
         Hook();
-        CV_DataManager.Instance.isAutoPlay = true;
+        CV_DataManager.Instance.SetAutoPlay(true);
         _page.SetStatus(Landing);
         Choose(Sell);
-        CV_DataManager.Instance.isAutoPlay = false;
+        CV_DataManager.Instance.SetAutoPlay(false);
         GoOn();
         Host.Run(10);
         Assert.Equal(Cast_ready, _page.nowStatus);

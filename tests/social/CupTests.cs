@@ -39,13 +39,20 @@ public sealed class CupTests : LobbyTest
         var data = CV_DataManager.Instance;
         Assert.Equal((eInGameType.MasterCup, cup.MasterCupType, cup.MasterCups.StageIndex), (data.inGameType, data.masterCupType, data.playerData.GetTbStage()!.Index));
 
-        Host.Run((float)(cup.EndDate - CV_Util.GetNowDateTime()).TotalSeconds + 2);
-        data.isAutoPlay = true;
         var page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
+        Cups.masterCupRankingForInGame = [];
+        page.Object.GetComponentsInChildren<Button>(includeInactive: false).First(button => button.Click?.Method.Name == "OnBtnMasterCupRanking").Tap();
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(ePopupUi.Popup_MasterCupResult)));
+        Assert.NotEmpty(Cups.masterCupRankingForInGame);
+        Host.Run(1);
+        FlowNavigation.Instance.History[^1].uiEntity!.OnBackKey();
+
+        Host.Run((float)(cup.EndDate - CV_Util.GetNowDateTime()).TotalSeconds + 2);
+        data.SetAutoPlay(true);
         page.autoPlayer.Follow();
         Host.Run(5);
         Assert.Equal(eInGameStatus.Cast_ready, page.nowStatus);        // nobody casts behind the message
-        data.isAutoPlay = false;
+        data.SetAutoPlay(false);
         FlowNavigation.Instance.History[^1].uiEntity!.OnEnterKey();
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
         Host.Run(2);

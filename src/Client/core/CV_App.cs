@@ -16,6 +16,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public bool isLanguageGuessed;                       // nobody has chosen it, and the system speaks another one
     public string displayVersion = "";
     public bool isServiceVersionDisplay = true;              // players are shown the short version
+    public bool isNewFishCatchCamera => Build.IsNewFishCatchCamera;
     public bool isAppRestart;                            // a restart was asked for, so nobody asks again
     public bool isLockBackKey;
 

@@ -23,7 +23,7 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
         fishData.Clear();
         missionData.Clear();
         (inGameType, masterCupType, isInGameStartSunglasses) = (default, default, true);
-        (isAutoPlay, autoPlayCastResult) = (false, eCastResult.None);
+        (isAutoPlay, autoPlayCastResult, isFromInGamePopupMenu) = (false, eCastResult.None, false);
         (unlockContentsType, selectInventoryListType, beforeSelectMapListIndex, shortCutSelectMapListIndex) = (0, 0, 0, 0);
         (isCheckEnableItemTradeList, itemTradeSortType, nowItemReinforceCostType) = (false, 0, 0);
         (reserveOpenEquipItemInfoType, isItemInfoOpen) = (-1, true);
@@ -39,10 +39,13 @@ public class CV_DataManager : CV_Singleton<CV_DataManager>
     public bool IsCupPlay => inGameType == eInGameType.MasterCup;
     public bool IsDamageRace => IsCupPlay && masterCupType == eMasterCupType.QKX;
     public bool isInGameStartSunglasses = true;          // it starts with the intro
-    public bool isAutoPlay;
+    public bool CheckAutoPlay() => isAutoPlay;           // it runs without touches
+    public void SetAutoPlay(bool isOn) => isAutoPlay = isOn;
+    bool isAutoPlay;
     public eCastResult autoPlayCastResult = eCastResult.None;
 
     // ---- between screens ----
+    public bool isFromInGamePopupMenu;                   // the play's menu led to the aquarium, and opens again after it
     public int unlockContentsType;                       // an eContentsUnlockCode whose guide is still to be shown, or 0
     public int selectInventoryListType;                  // the tab on which the bag opens
     public int beforeSelectMapListIndex, shortCutSelectMapListIndex;

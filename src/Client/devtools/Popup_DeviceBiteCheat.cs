@@ -13,6 +13,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     readonly Widget _biteCategoryObject, _playerCategoryObject, _account;
     readonly CustomDropDownList _fishes, _items, _gear;
     readonly ScrollList _fishList, _itemList, _gearList, _events;
+    readonly Tabs _autoCasts;
     readonly Label _biteFishIdLabel, _biteFishSizeLabel, _itemIdLabel, _itemEnhanceIdLabel, _itemEnhanceLvLabel;
     readonly Button _biteButton, _itemIdSettingButton, _itemEnhanceSettingButton;
     readonly Slider _biteFishSizeSlider, _itemEnhanceLvSlider;
@@ -31,6 +32,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     {
         base.Show(parameters);
         (_category, _selectedStageIndex) = (parameters.GetValue<Category>("category"), parameters.GetValueOrDefault("stage", -1));
+        _autoCasts.Selected = (int)CV_DataManager.Instance.autoPlayCastResult + 1;
         SelectFish(null);
         SelectItem(null);
         SelectEnhanceItem(null);
@@ -86,6 +88,9 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     void OnValueChangedBiteFishSize(float value) =>
         _biteFishSizeLabel.Text = _selectedFishRecord is { } fish ? $"{CV_Util.GetFishSizeText(SizeAt(fish, value))} {CV_DataManager.Instance.distanceUnitType}" : "";
+
+    // How auto play casts from now on.
+    void OnAutoCast(int choice) => CV_DataManager.Instance.autoPlayCastResult = (eCastResult)(choice - 1);
 
     void OnClickBite()
     {

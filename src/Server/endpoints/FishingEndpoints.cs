@@ -65,7 +65,7 @@ static class FishingEndpoints
         {
             predator_rate = Bites.PredatorRate(visit, bite.Stage), player = visit.Player, partner_status = visit.SelectedPartner, partner_exp = partnerExp,
             drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [], drop_supply_boxes = gains.Boxes,
-            world_record = WorldRecord(visit, fish), player_max_length = account.BestLengths[fish.fish_idx],
+            world_record = WorldRecord(visit, fish), friend_record = visit.World.FriendRecordOf(visit.Tables, row), player_max_length = account.BestLengths[fish.fish_idx],
             player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
             after_landing = new()
             {

@@ -16,7 +16,7 @@ public sealed class AutoPlayer : Component
     public void Follow()
     {
         CancelInvoke();
-        if (!Data.isAutoPlay) return;
+        if (!Data.CheckAutoPlay()) return;
         if (Page.IsReeling) Turn();
         else if (Page.nowStatus == eInGameStatus.Fighting && Page.nowFightingEvent == eFightingEvent.RunAway_pinMove) Invoke(Press, CV_Util.RandomRange(1f, 2f));
         else if (Page.nowStatus == eInGameStatus.Cast_pinMove && Data.autoPlayCastResult == eCastResult.None) Invoke(Press, CV_App.Instance.GetGlobal(eGlobal.AUTO_CASTING_TIME));
@@ -25,17 +25,17 @@ public sealed class AutoPlayer : Component
 
     void Start()
     {
-        if (Data.isAutoPlay) Page.OnBtnStartFishing();
+        if (Data.CheckAutoPlay()) Page.OnBtnStartFishing();
     }
 
     void Press()
     {
-        if (Data.isAutoPlay) Page.PressReel();
+        if (Data.CheckAutoPlay()) Page.PressReel();
     }
 
     protected override void OnFixedUpdate()
     {
-        if (!Data.isAutoPlay || !Page.IsReeling) return;
+        if (!Data.CheckAutoPlay() || !Page.IsReeling) return;
         var bar = Page.tensionBar;
         if (bar.IsRising ? bar.nowTensionValue >= _turnsAt : bar.nowTensionValue <= _turnsAt) Turn();
     }

@@ -59,6 +59,7 @@ public sealed partial class LW_Fish : Component
                 break;
             case eInGameStatus.Fish_catch: SetFishCatch(); break;
             case eInGameStatus.Fish_escape: SetFishEscape(); break;
+            case eInGameStatus.Fail: Paint(Vector3.One); break;          // one looks at it once more, as it is
             case eInGameStatus.Landing: SetLanding(); break;
             case eInGameStatus.Predation: SetPredation(); break;
         }

@@ -105,7 +105,7 @@ partial class LW_InGameTension
 
     public void SetComboCount(int count)
     {
-        if (Data.isAutoPlay) count = 0;
+        if (Data.CheckAutoPlay()) count = 0;
         displayComboCount = count < 1 ? 0 : displayComboCount + 1;
         textComboCount.Text = $"{displayComboCount}";
         if (displayComboCount > 0) Bump(textComboCount);

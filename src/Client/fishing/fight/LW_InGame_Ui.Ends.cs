@@ -11,7 +11,7 @@ partial class LW_InGame_Ui
     {
         SetViewActiveFishingButtons(true);
         partnerInfo.SetReadyPartnerActiveSkill(true, true);
-        btnStopAuto.Active = Data.isAutoPlay;
+        btnStopAuto.Active = Data.CheckAutoPlay();
         CV_Camera.Instance.SetActiveZoom(true);
         CV_Camera.Instance.SetIsActiveFightingFov(true);
         CV_Sound.Instance.StopEffect(eSound.FX_Environ_Sea);

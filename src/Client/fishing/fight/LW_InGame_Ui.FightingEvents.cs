@@ -90,7 +90,7 @@ partial class LW_InGame_Ui
             case eFightingEvent.RunAway_pinMove:
                 SetViewActiveFishingButtons(true);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
-                btnStopAuto.Active = Data.isAutoPlay;
+                btnStopAuto.Active = Data.CheckAutoPlay();
                 brakeBar.SetActive(true);
                 SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_StopPin", eTextCategory.InGame), LW_InGame_PartnerNotice.Happy, 0);
                 autoPlayer.Follow();
@@ -130,7 +130,7 @@ partial class LW_InGame_Ui
 
     void InvokeCompleteRunAwayWarning()
     {
-        if (fish?.IsDie() == false && nowFightingEvent == eFightingEvent.RunAway_warning) SetFightingEvent(eFightingEvent.RunAway_start);
+        if (nowFightingEvent == eFightingEvent.RunAway_warning) SetFightingEvent(fish?.IsDie() == false ? eFightingEvent.RunAway_start : eFightingEvent.None);
     }
 
     void InvokeCompleteRunAwayStart()

@@ -25,12 +25,12 @@ partial class LW_InGame_Ui
 
     void OnReelPress()
     {
-        if (!Data.isAutoPlay && !(IsReeling && isReelPress)) PressReel();
+        if (!Data.CheckAutoPlay() && !(IsReeling && isReelPress)) PressReel();
     }
 
     void OnReelRelease()
     {
-        if (Data.isAutoPlay || !IsReeling || !isReelPress) return;
+        if (Data.CheckAutoPlay() || !IsReeling || !isReelPress) return;
         reel.LetGo();
         tensionBar.CheckFinalPin();
     }
@@ -57,7 +57,7 @@ partial class LW_InGame_Ui
 
     void OnBtnStopAuto()
     {
-        Data.isAutoPlay = false;
+        Data.SetAutoPlay(false);
         btnStopAuto.Active = false;
         if (isReelPress) OnReelRelease();
     }

@@ -45,7 +45,7 @@ public sealed class LW_CastingDistanceInfo : View
 
     void Follow(Vector3 lure)
     {
-        At = inGame!.PlaceOnPage(lure) - new Vector2(0, 44);
+        At = inGame!.PlaceWithin(lure, Extent.X) - new Vector2(0, 44);
         (distanceValue, Alpha) = (lure.Z, 1);
     }
 

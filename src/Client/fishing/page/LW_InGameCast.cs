@@ -25,7 +25,7 @@ public sealed class LW_InGameCast : View
         if (!isActive) return;
         (insidePinValue, outsidePinValue) = (CV_Util.RandomRange(0, 360), CV_Util.RandomRange(0, 360));
         pinMoveDirect = outsidePinValue % 2 == 0 ? 1 : -1;
-        if (CV_DataManager.Instance.isAutoPlay)
+        if (CV_DataManager.Instance.CheckAutoPlay())
             pinStopValueForAutoPlay = CV_DataManager.Instance.autoPlayCastResult switch
             {
                 eCastResult.Perfect => CV_Util.RandomRange(1, PERFECT_INTERVAL),
@@ -45,7 +45,7 @@ public sealed class LW_InGameCast : View
         insidePinValue += way;
         outsidePinValue -= way;
         ShowPins();
-        if (CV_DataManager.Instance.isAutoPlay && IsTimeForAutoPlay()) StopMovePin();
+        if (CV_DataManager.Instance.CheckAutoPlay() && IsTimeForAutoPlay()) StopMovePin();
     }
 
     bool IsTimeForAutoPlay()

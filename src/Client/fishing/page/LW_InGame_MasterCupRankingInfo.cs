@@ -25,7 +25,7 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
         MasterCupRemainTimeCheck();
     }
 
-    void SetRankings()
+    public void SetRankings()
     {
         for (int i = 0; i < MAX_VIEW_RANKING_COUNT; i++) inGameMasterCupRankingList[i].SetData(i + 1, Cups.masterCupRankingForInGame.ElementAtOrDefault(i));
     }

@@ -51,6 +51,7 @@ partial class LW_InGame_Ui
         else SetActiveReadyButtons();
         fxReadyButtons.SetActive(false);
         textHookCost.Text = $"{HookCost}";
+        btnAuto.Active = Data.IsStagePlay && Data.playerData.GetTotalPlayerExp() > 0;      // who has never landed a fish learns it first
         uiNeedHookInfo.Active = tbStage.CostHook > 0;
         _partnerViewController.Active = false;
         btnReel.Active = true;
@@ -85,7 +86,7 @@ partial class LW_InGame_Ui
         CV_UiManager.Instance.topInfo.SetActive(false);
         uiPlaceInfo.Active = uiButtons_Ready.Active = false;
         SetViewActiveFishingButtons(true);
-        btnStopAuto.Active = Data.isAutoPlay;
+        btnStopAuto.Active = Data.CheckAutoPlay();
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
     }
 

@@ -66,7 +66,7 @@ partial class LW_InGame_Ui
 
     // ---- who has never landed a fish out here ----
 
-    static bool IsFirstCatch => Data.IsStagePlay && !Data.isAutoPlay && Data.playerData.GetTotalPlayerExp() == 0;
+    static bool IsFirstCatch => Data.IsStagePlay && !Data.CheckAutoPlay() && Data.playerData.GetTotalPlayerExp() == 0;
 
     // The lessons leave out the partner's skills.
     public void TellWhatIsCharged()

@@ -9,7 +9,7 @@ partial class LW_InGame_Ui
 {
     readonly Widget newMarkMission, newMarkMainMenu, radarOnBgObj;
     readonly Picture iconRadar, iconRadarOff, iconRadarCost;
-    readonly Button btnMission, btnRadarSetting, btnStageMissionInfo;
+    readonly Button btnMission, btnRadarSetting, btnStageMissionInfo, btnMasterCupRanking;
     readonly Label textRadarOnOff, textRadarRate, textRadarCost, textMissionTitle, textMissionName, textMissionProgress;
 
     // ---- bag, shop, partner, aquarium ----
@@ -19,7 +19,11 @@ partial class LW_InGame_Ui
     public void OpenPopupHookShop() =>
         FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook, ["did_ok"] = (Action)ResetTopInfoMode });
 
-    public void GoFishTank() => FlowNavigationHelper.ChangeScene(eScene.FishTank, new() { ["exit"] = eScene.InGame });
+    public void GoFishTank(bool isFromInGamePopupMenu)
+    {
+        Data.isFromInGamePopupMenu = isFromInGamePopupMenu;
+        FlowNavigationHelper.ChangeScene(eScene.FishTank, new() { ["exit"] = eScene.InGame });
+    }
 
     public void SetNewMartMainMenu() => newMarkMainMenu.Active = GameIoc.PlayerViewModel.FishCollectionRewardCount.Value > 0
         || GameIoc.FishTankViewModel.IsExistMaxGrowthFishForFishTank() || GameIoc.InventoryViewModel.IsExistNewHaveItem()
@@ -75,6 +79,19 @@ partial class LW_InGame_Ui
     {
         CV_Sound.Instance.PlayUiButtonSound();
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["stage_index"] = tbStage.Index });
+    }
+
+    // The rivals fish on while the player waits.
+    void OnBtnMasterCupRanking()
+    {
+        if (GameIoc.MasterCupViewModel is not { } cups || cups.GetNowMasterCupDesc() is not { Idx: var cup }) return;
+        CV_Sound.Instance.PlayUiButtonSound();
+        cups.SelectMstCupType = Data.masterCupType;
+        cups.RequestMasterCupRankingChart(cup).OnSuccessContinueWith(() => cups.RequestMasterCupEstimatedRanking(cup).OnSuccessContinueWith(() =>
+        {
+            masterCupRankingInfo.SetRankings();
+            FlowNavigationHelper.PushPopup(ePopupUi.Popup_MasterCupResult);
+        }));
     }
 
     void SetNewMarkMissionRewardCount(int count) => newMarkMission.Active = count > 0;

@@ -16,6 +16,14 @@ partial class LW_InGame_Ui
         castBar.SetActive(true);
     }
 
+    // The play goes on by itself until the player stops it, or something is missing for the next cast.
+    void OnBtnAuto()
+    {
+        if (nowStatus != eInGameStatus.Cast_ready) return;
+        Data.SetAutoPlay(true);
+        OnBtnStartFishing();
+    }
+
     // A cup may ask for more hooks, or for something else than hooks at its entry.
     int HookCost => Data.IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup ? cup.CostCount : tbStage.CostHook;
     static tb_Mastercup? RunningCup => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is { } now ? TableData.Instance.GetMastercup(now.MasterCups.MasterCupIndex) : null;
@@ -36,13 +44,13 @@ partial class LW_InGame_Ui
                 OpenPopupInventory();
             });
         if (Data.IsStagePlay && !GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
-            return Refuse(CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), CV_Localization.GetTextCommon("Common_ShortCut"), GoFishTank);
+            return Refuse(CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), CV_Localization.GetTextCommon("Common_ShortCut"), () => GoFishTank(isFromInGamePopupMenu: false));
         return true;
     }
 
     static bool Refuse(string message, string textOk, Action shortCut)
     {
-        Data.isAutoPlay = false;
+        Data.SetAutoPlay(false);
         CV_PopupManager.Open(ePopupType.ButtonType2, message, shortCut, ok: textOk);
         return false;
     }

@@ -121,6 +121,10 @@ partial class LW_InGame_Ui
         isFromResult = isFromResultFail = false;
         cameraMoods.SetReadyCamera(0);
         Init(Cast_ready);
+        if (!Data.isFromInGamePopupMenu) return;
+        Data.isFromInGamePopupMenu = false;
+        ResetTopInfoMode();
+        OnBtnMenu();
     }
 
     public void Restart(eInGameStatus status, bool fromFail)

@@ -57,7 +57,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     public readonly Widget uiButtons_Ready, uiButtons_Fishing;
     readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo, uiNeedHookInfo;
-    readonly Button btnStart, btnPause, btnStopAuto;
+    readonly Button btnStart, btnAuto, btnPause, btnStopAuto;
     readonly Label textPlace, textPartnerLevel, textPartnerName, textHookCost;
     readonly Button btnReel;                             // all of the page is the reel; its face only shows it
     readonly ReelFace reelFace;
@@ -125,12 +125,13 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         textPartnerName.Text = partner.Name;
 
         SlideItemPanel(0);
-        Data.isAutoPlay = false;
+        Data.SetAutoPlay(false);
         partnerInfo.Init(this);
         SkyManager.Instance.SetSkyForInGame();
         btnMission.Active = btnStageMissionInfo.Active = btnPause.Active = btnRadarSetting.Active = Data.IsStagePlay;
         partnerInfo.SetActive(!Data.IsLesson);
         if (Data.IsLesson) btnPause.Active = IsPauseAllowedInTutorial;
+        btnMasterCupRanking.Active = Data.IsCupPlay;
         masterCupInfo.Init(this);
         tutorialInfo.SetActive(false);
     }
@@ -143,6 +144,14 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     {
         var place = FromScreen(CV_Camera.Instance.MainCamera.ToScreen(point));
         return new(place.X - Extent.X / 2, Extent.Y / 2 - place.Y);
+    }
+
+    // The same for something so wide, which is never cut off at the sides.
+    public Vector2 PlaceWithin(Vector3 point, float width)
+    {
+        var place = PlaceOnPage(point);
+        var reach = MathF.Max(0, (Extent.X - width) / 2);
+        return place with { X = Math.Clamp(place.X, -reach, reach) };
     }
 
     // ---- what opens and closes above ----

@@ -9,7 +9,7 @@ static class UnattendedPress
 
     public static void PressUnattended(this ViewController view, Action button, float seconds)
     {
-        if (CV_DataManager.Instance.isAutoPlay) view.Invoke(Press, seconds);
+        if (CV_DataManager.Instance.CheckAutoPlay()) view.Invoke(Press, seconds);
 
         void Press()
         {

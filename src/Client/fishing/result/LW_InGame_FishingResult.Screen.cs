@@ -18,7 +18,7 @@ partial class LW_InGame_FishingResult
     readonly LW_InGame_FishingResult_Record worldRecordInfo, friendRecordInfo;
     readonly Picture maxPriceIcon, iconRetryCost, iconEnjoyOn, iconEnjoyOff;
     readonly Label textFishName, textLength, textLengthUnit, textRankPoints, textMyLength, textMyLengthUnit, textSecondRecord;
-    readonly Label textXp, textXpPenalty, textPartnerExp, textPartnerExpPenalty, textSellPrice, textKeepPrice, textGiftExp;
+    readonly Label textXp, textXpPenalty, textPartnerExp, textPartnerExpPenalty, textSellPrice, textKeepPrice, textTankPlaces, textGiftExp;
     readonly Label textResultName1, textResultValue1, textResultName2, textResultValue2, textLostFishName, textRetryCost;
     readonly Widget rankPoints;
     readonly Viewport retryFishView;
@@ -81,7 +81,8 @@ partial class LW_InGame_FishingResult
         if (Data.IsStagePlay) ShowStageGains(fish);
         else ShowCupResult(size);
         worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
-        friendRecordInfo.SetMyImage();
+        if (Data.IsCupPlay) friendRecordInfo.SetMyImage();
+        else friendRecordInfo.SetPlayerImage(friendRecordPlayerImageUrl);
         Invoke(OfferChoices, CelebrationTime);
     }
 
@@ -113,6 +114,7 @@ partial class LW_InGame_FishingResult
         SetPenalty(textPartnerExpPenalty, stagePenaltyRate.FightingAffectionDec);
         SetValue(textSellPrice, afterLandingInfo.coin, stagePenaltyRate.CoinDec);
         SetValue(textKeepPrice, tanks.GetFishMaxGrowthCurrencyPrice(fish.Index, afterLandingInfo.max_growth_coin), stagePenaltyRate.CoinDec);
+        textTankPlaces.Text = tanks.GetPlacesText();
         maxPriceIcon.Source = ResourceHelper.ItemSpriteName(tanks.GetFishMaxGrowthCurrencyType(fish.Index));
         SetValue(textGiftExp, afterLandingInfo.present_partner_exp, stagePenaltyRate.FishPresentAffectionDec);
 
@@ -251,6 +253,6 @@ partial class LW_InGame_FishingResult
         textFishName.Text = TableData.Instance.GetFish(50306)!.GetName();
         textLength.Text = textMyLength.Text = "63.42";
         textLengthUnit.Text = textMyLengthUnit.Text = "cm";
-        foreach (var (label, text) in new[] { (textRankPoints, "120"), (textXp, "85"), (textPartnerExp, "14"), (textSellPrice, "1,280"), (textKeepPrice, "3,840"), (textGiftExp, "60") }) label.Text = text;
+        foreach (var (label, text) in new[] { (textRankPoints, "120"), (textXp, "85"), (textPartnerExp, "14"), (textSellPrice, "1,280"), (textKeepPrice, "3,840"), (textTankPlaces, "3/4"), (textGiftExp, "60") }) label.Text = text;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     tb_StagePenality stagePenaltyRate = new();           // by how many percent the waters pay less; it is only shown
     int oldPlayerLevel, oldTier, oldPartnerLevel, gainPartnerExp, myMasterCupRanking;
     float playerRecordeFishSize;
-    string? worldRecordPlayerImageUrl;
+    string? worldRecordPlayerImageUrl, friendRecordPlayerImageUrl;
     bool isSuccess, isNew, isBest;
 
     static CV_DataManager Data => CV_DataManager.Instance;
@@ -121,7 +121,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         SetDropItem(reply);
         worldRecordInfo.SetData(reply.world_record);
         friendRecordInfo.SetData(reply.friend_record);
-        worldRecordPlayerImageUrl = reply.world_record?.pf_img;
+        (worldRecordPlayerImageUrl, friendRecordPlayerImageUrl) = (reply.world_record?.pf_img, reply.friend_record?.pf_img);
         playerRecordeFishSize = reply.player_max_length;
         (oldPartnerLevel, gainPartnerExp) = (partnerDataInfo.Level, reply.partner_exp);
         if (reply.partner_status != null) GameIoc.PartnerViewModel.UpdatePartnerInfo(reply.partner_status);
@@ -169,9 +169,9 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 
     void OnCompleteFishingResult()
     {
-        if (Data.IsStagePlay && inGame.retryCount == 0)              // the radar's chance rises with each cast without a predator, however that ends
+        if (Data.IsStagePlay)
         {
-            if (Data.fishData.HasPredatorCome) Data.playerData.ResetPredatorRadarFailCount(StageIndex);
+            if (isSuccess) Data.playerData.ResetPredatorRadarFailCount(StageIndex);
             else Data.playerData.AddPredatorRadarFailCount(StageIndex);
         }
         Invoke(InvokeResult, isSuccess ? 0 : 1);

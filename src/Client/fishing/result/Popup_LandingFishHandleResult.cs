@@ -8,8 +8,8 @@ public sealed class Popup_LandingFishHandleResult : ViewController
 {
     const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;
 
-    readonly Label textInfo, price, textPartnerLevel, textPartnerExp, textAddPartnerExp, textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
-    readonly Widget priceInfo, partnerInfoObj, fishbowlInfo, _castAgain, _ok;
+    readonly Label textInfo, price, _placesText, textPartnerLevel, textPartnerExp, textAddPartnerExp, textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
+    readonly Widget priceInfo, _places, partnerInfoObj, fishbowlInfo, _castAgain, _ok;
     readonly Picture icon;
     readonly Bar partnerExpBar, fishbowlExpBar;
 
@@ -21,6 +21,8 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         textInfo.Text = result.Info;
         icon.Source = result.Type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
         priceInfo.Active = result.Type == eLandingFishHandleType.Sell || result.Price > 0;
+        _places.Active = result.Type == eLandingFishHandleType.Contain;
+        _placesText.Text = GameIoc.FishTankViewModel.GetPlacesText();
         partnerInfoObj.Active = result.Type == eLandingFishHandleType.Gift;
         Tween.Value(this, 0, result.Price, FillTime, coins => price.Text = CV_Util.GetThousandCommaText((long)coins));
         if (result.Type == eLandingFishHandleType.Gift)

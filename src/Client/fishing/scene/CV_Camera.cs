@@ -74,6 +74,7 @@ public sealed class CV_Camera : CameraRig
         Turned = Pose.FromAngles(pitch, yaw, 0);
         var motor = motors[LandingMotor];
         (motor.Distance, motor.Size, motor.Fill) = (Math.Clamp(3.4f * _fishScale, 3, 12), _fishScale, 0.34f + 0.11f * _fishScale);
+        motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);      // a small one from so near that the partner's face would be behind the card
     }
 
     public void SetInitCamera()

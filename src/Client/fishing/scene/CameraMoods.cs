@@ -61,6 +61,11 @@ public sealed class CameraMoods : Component
     public void SetCatchCamera(SceneObject fish, float scale)
     {
         Camera.InitFightingFov();
+        if (CV_App.Instance.isNewFishCatchCamera)
+        {
+            LookAtFish(Catch, fish, scale, 1.1f);
+            return;
+        }
         Camera.SetCameraControllerTargetOffset(CatchFromBoat, new(SideOffset(scale), 0, 0));
         Camera.SetCameraControllerTarget(CatchFromBoat, fish);
         GoTo(CatchFromBoat, 0);

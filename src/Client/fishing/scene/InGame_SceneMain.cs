@@ -31,7 +31,7 @@ public sealed class InGame_SceneMain : SceneController
         farFish.Init(page);
         if (data.isInGameStartSunglasses)
         {
-            data.isInGameStartSunglasses = false;
+            data.isInGameStartSunglasses = data.isFromInGamePopupMenu = false;
             page.Init(eInGameStatus.Fishing_Prepare_Delay);
         }
         else page.StartCastReady();

@@ -116,9 +116,7 @@ partial class LW_InGame_Ui
     {
         reelDistance.Active = counter != null && CV_Camera.Instance.MainCamera.ToViewport(counter.Object.Position) is { X: > 0 and < 1, Z: > 0 };
         if (!reelDistance.Active) return;
-        var place = PlaceOnPage(counter!.Object.Position);
-        float reach = (Extent.X - reelDistance.Extent.X) / 2;
-        place.X = Math.Clamp(place.X, -reach, reach);
+        var place = PlaceWithin(counter!.Object.Position, reelDistance.Extent.X);
         if (tensionBar.Active) place.Y = MathF.Max(place.Y, AboveTensionBar - Extent.Y / 2);
         reelDistance.At = place;
         reelDistanceText.Text = counter.Text;

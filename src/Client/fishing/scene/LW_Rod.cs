@@ -63,10 +63,12 @@ public sealed class LW_Rod : Component
             case eInGameStatus.Fishing_Prepare_Delay: SetActive(false); break;
             case eInGameStatus.Fishing_Sunglasses:
                 SetActive(true);
+                rodLine.Object.SetActive(false);         // until her hands hold the rod again
                 RodAniPlay(eRodAniValue.h_sunglasses);
                 break;
             case eInGameStatus.Fishing_Hifive:
                 lure.SetActive(true);
+                rodLine.Object.SetActive(true);
                 RodAniPlay(eRodAniValue.h_enter_hifive);
                 break;
             case eInGameStatus.Fishing_Hifive_1: SetActiveSkinnedMeshRenderers(false); break;      // seen from outside there is nobody to these hands
