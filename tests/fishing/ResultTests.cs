@@ -55,16 +55,16 @@ public sealed class ResultTests : FishingTest
     }
 
     [Theory]
-    [InlineData(false, 4)]
-    [InlineData(true, 0)]
-    public void The_radar_counts_the_casts_without_a_predator(bool comes, int casts)
+    [InlineData(Landing, Sell, 0)]
+    [InlineData(Fail, Retry, 4)]
+    public void The_radar_counts_the_fish_that_were_lost_in_a_row(eInGameStatus end, string choice, int lost)
     {
         Hook();
         var radar = CV_DataManager.Instance.playerData.GetPredatorRadar(501)!;
-        (radar.active, radar.failCount[0], CV_DataManager.Instance.fishData.IsReservePredator) = (true, 3, comes);
-        _page.SetStatus(Landing);
-        WaitFor("the choice", () => World.FindObject(Sell) is { IsActive: true });
-        Assert.Equal(casts, radar.failCount[0]);
+        (radar.active, radar.failCount[0]) = (true, 3);
+        _page.SetStatus(end);
+        WaitFor("the choice", () => World.FindObject(choice) is { IsActive: true });
+        Assert.Equal(lost, radar.failCount[0]);
     }
 
     [Fact]
