@@ -73,8 +73,9 @@ public sealed class CV_Camera : CameraRig
         var (pitch, yaw) = _fishScale switch { <= 1 => (5f, 126f), <= 2 => (3f, 117f), <= 3 => (2.2f, 108f), <= 4 => (0f, 102f), _ => (-5f, 93.5f) };
         Turned = Pose.FromAngles(pitch, yaw, 0);
         var motor = motors[LandingMotor];
-        (motor.Distance, motor.Size, motor.Fill) = (Math.Clamp(3.4f * _fishScale, 3, 12), _fishScale, 0.34f + 0.11f * _fishScale);
-        motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);      // a small one from so near that the partner's face would be behind the card
+        var seen = MathF.Max(_fishScale, 0.6f);          // from nearer there would be no room for the partner
+        (motor.Distance, motor.Size, motor.Fill) = (Math.Clamp(3.4f * seen, 3, 12), seen, 0.34f + 0.11f * seen);
+        motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);      // her face is above the card
     }
 
     public void SetInitCamera()
