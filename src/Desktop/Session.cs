@@ -26,6 +26,7 @@ sealed class Session : IDisposable
         _world = new() { Random = seed is { } given ? new(given) : new() };
         _folder = options.IsTrial ? Directory.CreateTempSubdirectory("brinecast").FullName : options.Profile ?? Profile.DefaultFolder;
         _world.Set(new Profile(_folder, options.IsTrial ? null : Profile.DefaultSharedFolder));
+        if (OperatingSystem.IsLinux()) _world.Set<DesktopNotices>(new DBusNotices());
         if (!options.HasOwnServer) return;
         _server = new(_world, options.Developer || options.IsTrial, options.SkipsTutorial, options.Trips, seed);
         _world.Set<OwnServer>(_server);

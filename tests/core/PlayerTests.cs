@@ -72,6 +72,43 @@ public class PlayerTests : GameTest
         Assert.Null(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
     }
 
+    sealed class Desk : DesktopNotices
+    {
+        public readonly System.Collections.Concurrent.ConcurrentQueue<string> Told = [];
+
+        public override Task<bool> Show(ePushId id, string title, string text)
+        {
+            Told.Enqueue(text);
+            return Task.FromResult(true);
+        }
+
+        public override void TakeBack(ePushId id) => Told.Enqueue($"not {id}");
+    }
+
+    [Fact]
+    public void Who_is_busy_elsewhere_is_told_by_the_desktop_and_only_once()
+    {
+        Interface.Load();
+        var desk = new Desk();
+        World.Set<DesktopNotices>(desk);
+        CV_Platform.Instance.SavePushOnOff(true);
+        _ = PushNotificationService.Instance;
+        Host.Step();
+        LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 1, ePushId.FullHook);
+        LiveOpsWrapper.Instance.RegisterLocalPush("Tea!", 100, ePushId.MastercupStart);
+        World.SetPaused(true);                                       // minimised: no steps
+        Assert.True(SpinWait.SpinUntil(() => !desk.Told.IsEmpty, 10_000));
+        World.SetPaused(false);
+        World.Get<Screen>().IsInFront = false;                       // behind others
+        Host.Run(102);
+        Assert.Equal(["Hronk.", $"not {ePushId.FullHook}", "Tea!"], desk.Told);
+        Assert.False(CV_UiManager.Instance.notifyMessage.Active);
+        World.Get<Screen>().IsInFront = true;
+        LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 1, ePushId.FullHook);
+        Host.Run(2);
+        Assert.True(CV_UiManager.Instance.notifyMessage.Active);
+    }
+
     [Fact]
     public void Whoever_comes_back_to_the_lobby_after_long_is_asked_once_to_start_anew()
     {

@@ -34,7 +34,7 @@ public sealed class StoryTests : LobbyTest
     }
 
     [Fact]
-    public void A_picture_stays_as_long_as_the_lines_name_one_and_the_sky_comes_back()
+    public void A_picture_stays_as_long_as_the_lines_name_one()
     {
         Assert.All(TableData.Instance.MissionStageStory.Select(row => row.ExtraImageId).Concat(TableData.Instance.MissionSuddenStory.Select(row => row.ExtraImageId)).Where(picture => picture > 0).Distinct(),
             picture => Assert.NotNull(Blueprints.Find($"Prefabs/0_Pool/Story/StoryExtraImage_{picture}")));
@@ -44,14 +44,11 @@ public sealed class StoryTests : LobbyTest
         string[] seen = [.. Enumerable.Range(0, 5).Select(_ =>
         {
             Host.Run(0.25f);
-            var shown = $"{picture.Active} {SkyManager.Instance.Object.IsActive} {picture.Object.GetComponentInChildren<Viewport>()!.Camera?.Object.Parent!.Name}";
+            var shown = $"{picture.Active} {picture.Object.GetComponentInChildren<Viewport>()!.Camera?.Object.Parent!.Name}";
             Host.Run(0.25f);
             return shown;
         })];
-        Assert.Equal(["False True ", "True False StoryExtraImage_501", "True False StoryExtraImage_501", "False True ", "True False StoryExtraImage_512"], seen);
-        FlowNavigationHelper.BackKey();
-        Host.Run(1);
-        Assert.True(SkyManager.Instance.Object.IsActive);
+        Assert.Equal(["False ", "True StoryExtraImage_501", "True StoryExtraImage_501", "False ", "True StoryExtraImage_512"], seen);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public partial class CV_App
         CV_Vibration.LoadOnOff();
         CV_Sound.Instance.Init();
         CV_Platform.Instance.LoadPushOnOff();
+        _ = PushNotificationService.Instance;
         PlatformService.Instance.Iap.ConnectBilling(TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
         PlatformService.Instance.Game.SetDefaultLeaderboard(Leaderboard.Season);
         TR_AdsManager.Instance.RequestGoogleAdmob();

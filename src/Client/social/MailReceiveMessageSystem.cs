@@ -3,15 +3,23 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what has come out of the mail box: notes that slide across the page, each by itself.
+// Tells what has come out of the mail box: notes that slide across the page, each by itself. A box is worth more than that.
 public sealed class MailReceiveMessageSystem : View
 {
     const float SlideTime = 0.2f, StayTime = 1.5f;
 
-    public void PushMessage(MailDataInfo mail) => Push([GainLines.Of(mail.itemIndex, mail.itemCount)]);
+    readonly MailReceiveGiftBoxMessageViewController _receiveGiftBoxMessageVc;
+
+    public void PushMessage(MailDataInfo mail)
+    {
+        if (TableData.Instance.GetItem(mail.itemIndex)?.ItemType == (int)CV_Enum.eItemType.SupplyBox) OpenGiftBoxMessage(mail);
+        else Push([GainLines.Of(mail.itemIndex, mail.itemCount)], ItemLook.Of(mail.itemIndex).Picture);
+    }
 
     public void PushAllMessage(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) =>
         Push(Shorten(GainLines.Of(money, items, partnerItems, exp, boxes)));
+
+    public void OpenGiftBoxMessage(MailDataInfo mail) => _receiveGiftBoxMessageVc.Open(mail);
 
     public static List<string> Shorten(List<string> lines)
     {
@@ -19,22 +27,66 @@ public sealed class MailReceiveMessageSystem : View
         return lines.Count <= most ? lines : [.. lines.Take(most), "..."];
     }
 
-    void Push(List<string> lines)
+    void Push(List<string> lines, string icon = "")
     {
         var note = Templates.Current.Open<MailReceiveMessageViewController>(Object);
-        note.SetData(lines);
+        note.SetData(lines, icon);
         var width = Stage.Current.Size.X;
         note.At = new(-width, 0);
         Tween.LocalX(note.Object, 0, SlideTime).OnDone(() => Tween.LocalX(note.Object, width, SlideTime, Ease.InQuad).After(StayTime).OnDone(note.Object.Destroy));
     }
 
-    public override void ShowSample() => Push(["Driftwood x3"]);
+    public override void ShowSample() => Push(["Driftwood x3"], "Item_5101");
 }
 
 public sealed class MailReceiveMessageViewController : View
 {
+    readonly Picture _icon;
     readonly Label _messageText;
 
-    public void SetData(List<string> lines) => _messageText.Text = $"<color=gold>{string.Join('\n', lines)}</color>\n{CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup)}";
-    public override void ShowSample() => SetData(["Driftwood x3", "1,500 coins"]);
+    public void SetData(List<string> lines, string icon = "")
+    {
+        (_icon.Active, _icon.Source) = (icon != "", icon);
+        _messageText.Text = $"<color=gold>{string.Join('\n', lines)}</color>\n{CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup)}";
+    }
+
+    public override void ShowSample() => SetData(["Driftwood x3"], "Item_5101");
+}
+
+// Who has sent a box, and what is in the post. It stays until it is closed.
+public sealed class MailReceiveGiftBoxMessageViewController : View
+{
+    const float Time = 0.2f, Small = 0.7f;
+
+    readonly Widget _canvasGroup, _popupPanel;
+    readonly Label _messageText, _itemNameText, _itemAmountText;
+    readonly Picture _itemThumbnailImage;
+
+    public void Open(MailDataInfo mail)
+    {
+        var look = ItemLook.Of(mail.itemIndex);
+        _messageText.Text = CV_Localization.Format("MailBox_GiftBox", eTextCategory.MailBox, $"<color=orange>{mail.SenderName}</color>");
+        (_itemNameText.Text, _itemAmountText.Text, _itemThumbnailImage.Source) = (look.Name, Numbers.Write($"x{mail.itemCount}"), look.Picture);
+        Active = true;
+        _popupPanel.Object.LocalScale = new(Small);
+        _canvasGroup.Alpha = 0;
+        Pop(1, 1);
+    }
+
+    void OnClickClose()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Pop(Small, 0).OnDone(() => Active = false);
+    }
+
+    // Nobody presses what is on its way.
+    Tween Pop(float size, float alpha)
+    {
+        _canvasGroup.Interactable = alpha > 0;
+        Tween.Kill(_popupPanel.Object);
+        Tween.Scale(_popupPanel.Object, size, Time).Unscaled();
+        return Tween.Fade(_canvasGroup, alpha, Time).Unscaled();
+    }
+
+    public override void ShowSample() => Open(new(new() { sender_idx = 3, title_code = 4, item_idx = 5802, item_count = 1 }));
 }

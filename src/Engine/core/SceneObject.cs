@@ -14,12 +14,19 @@ public sealed class SceneObject
     public World World { get; }
     public Scene Scene { get; internal set; }
     public string Name { get; set; }
-    public int Layer { get; set; }
+    public int Layer { get; set; }                       // which cameras see it, and whose light it is
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;
     public bool IsDestroyed { get; private set; }
     /// <summary>What makes the object a part of the interface, if it is one.</summary>
     public Widget? Widget { get; internal set; }
+
+    /// <summary>For it and all that is below it.</summary>
+    public void SetLayer(int layer)
+    {
+        Layer = layer;
+        foreach (var child in _children) child.SetLayer(layer);
+    }
 
     /// <summary>The object's own switch; see <see cref="IsActive"/>.</summary>
     public bool ActiveSelf { get; private set; } = true;

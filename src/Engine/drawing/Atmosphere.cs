@@ -29,16 +29,20 @@ public sealed record Atmosphere
     static readonly string[] Names = ["light", "shade", "haze", "water", "shallows", "lantern", "glitter", "hour"];
 
     /// <summary>The mixture of all lights, in the place's own colours.</summary>
-    internal static void Mix(List<Daylight> lights, Climate? climate, Span<Vector4> mixed)
+    internal static void Mix(Camera camera, List<Daylight> lights, List<Climate> climates, Span<Vector4> mixed)
     {
         float weight = 0;
         mixed.Clear();
         foreach (var light in lights)
         {
+            if (!camera.Sees(light.Object)) continue;
             weight += light.Strength;
             for (int part = 0; part < Parts.Length; part++) mixed[part] += Parts[part](light.Atmosphere) * light.Strength;
         }
         for (int part = 0; part < Parts.Length; part++) mixed[part] = weight > 0 ? mixed[part] / weight : Parts[part](Default);
+        Climate? climate = null;
+        foreach (var one in climates)
+            if (camera.Sees(one.Object)) climate = one;
         if (climate == null) return;
         var hour = mixed[^1];
         Tint(ref mixed[2], climate.Haze);

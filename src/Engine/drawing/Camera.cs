@@ -13,8 +13,10 @@ public sealed class Camera : Component
     public int Order { get; set; }
     /// <summary>Whether its picture covers all that cameras with lower numbers see, so that they needn't draw.</summary>
     public bool IsOpaque { get; set; }
-    /// <summary>Bit n shows the objects of layer n.</summary>
-    public int Layers { get; set; } = ~0;
+    /// <summary>Bit n shows the objects of layer n, in the light of that layer. Layers 30 and 31 are for places apart from the scene.</summary>
+    public int Layers { get; set; } = (1 << 30) - 1;
+
+    internal bool Sees(SceneObject thing) => (Layers >> thing.Layer & 1) != 0;
 
     /// <summary>For views over water that is cut open. From below the surface one always does.</summary>
     public bool SeesUnderWater { get; set; }

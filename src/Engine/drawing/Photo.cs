@@ -47,7 +47,7 @@ public static class Photo
             studio.DestroyNow();
             return null;
         }
-        SetLayer(studio);
+        studio.SetLayer(Layer);
         const float distance = 9;
         var stand = new SceneObject("Camera", studio);
         var turn = Side(right, up);
@@ -69,12 +69,6 @@ public static class Photo
         UnloadRenderTexture(target);
         studio.DestroyNow();
         return picture;
-    }
-
-    static void SetLayer(SceneObject thing)
-    {
-        thing.Layer = Layer;
-        foreach (var child in thing.Children) SetLayer(child);
     }
 
     /// <summary>Averages the oversampled picture, which also turns it the right way up and premultiplies its edges.</summary>

@@ -83,8 +83,8 @@ public sealed class SceneView
         (_eye, _time) = (new Vector4(Eye, 1), Time);
         Cookie = Lights.Find(static light => light.Cookie != null)?.Cookie?.Handle ?? default;
         _forward = new Vector4(camera.Object.Forward, 0);
-        Atmosphere.Mix(Lights, Climates.LastOrDefault(), _air);
-        (_sun, _isDry) = (FindSun(), Eye.Y > CloseToWater && !camera.SeesUnderWater);
+        Atmosphere.Mix(camera, Lights, Climates, _air);
+        (_sun, _isDry) = (FindSun(camera), Eye.Y > CloseToWater && !camera.SeesUnderWater);
         _unit = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / 1280;
         _pixel = _unit * 1280 / height;
         _pictures++;
@@ -121,7 +121,7 @@ public sealed class SceneView
         int count = 0;
         foreach (var renderer in Renderers)
         {
-            if ((camera.Layers >> renderer.Object.Layer & 1) == 0) continue;
+            if (!camera.Sees(renderer.Object)) continue;
             renderer.Place = renderer.FindPlace();
             var (centre, radius) = renderer.Bounds;
             var p = Vector3.Transform(Vector3.Transform(centre, renderer.Place), view);
@@ -137,10 +137,11 @@ public sealed class SceneView
     }
 
     /// <summary>Its length over the ground is 1.</summary>
-    Vector4 FindSun()
+    Vector4 FindSun(Camera camera)
     {
         var sum = Vector3.Zero;
-        foreach (var light in Lights) sum += light.Strength * Vector3.Transform(light.Sun, light.Object.Rotation);
+        foreach (var light in Lights)
+            if (camera.Sees(light.Object)) sum += light.Strength * Vector3.Transform(light.Sun, light.Object.Rotation);
         float along = MathF.Sqrt(sum.X * sum.X + sum.Z * sum.Z);
         return along < 1e-3f ? default : new Vector4(sum / along, 0);
     }

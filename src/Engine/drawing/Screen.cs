@@ -26,6 +26,9 @@ public sealed class Screen
     /// <summary>Later ones lie over earlier ones.</summary>
     public List<IScreenLayer> Layers { get; } = [];
 
+    /// <summary>Whether the player is busy with this window, and not with another one.</summary>
+    public bool IsInFront { get; set; } = true;
+
     /// <summary>Set while a popup covers the whole scene: its last picture then stays instead of being drawn again.</summary>
     public bool KeepScene { get; set; }
 

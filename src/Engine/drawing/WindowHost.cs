@@ -97,6 +97,7 @@ public sealed class WindowHost : IDisposable
 
     void Read()
     {
+        _screen.IsInFront = IsWindowFocused();
         var input = _world.Input;
         input.MoveTo(GetMousePosition());
         input.Finger.Set(IsMouseButtonDown(MouseButton.Left));

@@ -66,7 +66,7 @@ public sealed class StagePlace : Component
     SceneObject Put(string name, Vector3 position = default, float scale = 1)
     {
         var thing = Model.Put(name, _water, position, scale: scale);
-        foreach (var renderer in thing.GetComponentsInChildren<Renderer>()) renderer.Object.Layer = Layer;
+        thing.SetLayer(Layer);
         return thing;
     }
 

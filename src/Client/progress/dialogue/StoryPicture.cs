@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The picture that fills the screen behind a story: a small place with its own light. Meanwhile nobody sees the scene, which needn't be drawn.
+// The picture that fills the screen behind a story: a small place with its own light.
 public sealed class StoryPicture : View
 {
     const int Layer = 30;
@@ -10,7 +10,7 @@ public sealed class StoryPicture : View
 
     readonly Viewport _view;
 
-    SceneObject? _picture, _curtain;
+    SceneObject? _picture;
 
     // Another one comes only after a line without: so a story's picture stays whatever number its next lines name.
     public void Show(int id)
@@ -22,16 +22,11 @@ public sealed class StoryPicture : View
     void Open(SceneObject picture)
     {
         _picture = picture;
-        foreach (var renderer in picture.GetComponentsInChildren<Renderer>()) renderer.Object.Layer = Layer;
+        picture.SetLayer(Layer);
         var eye = picture.Find("Eye")!;
         var camera = eye.GetComponent<Camera>() ?? eye.AddComponent<Camera>();
         (camera.Enabled, camera.Layers) = (false, 1 << Layer);
         _view.Camera = camera;
-
-        _curtain = new SceneObject("Curtain");
-        var covering = _curtain.AddComponent<Camera>();
-        (covering.Order, covering.IsOpaque, covering.Layers) = (int.MaxValue, true, 0);
-        SkyManager.Instance.SetActive(false);            // its light is another one
 
         Active = true;
         _view.Alpha = 0;
@@ -45,9 +40,7 @@ public sealed class StoryPicture : View
         if (_picture == null) return;
         Tween.KillBelow(_picture);
         CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Story, _picture);
-        if (_curtain.IsAlive()) _curtain.DestroyNow();
-        (_picture, _curtain, _view.Camera) = (null, null, null);
-        SkyManager.Instance.SetActive(true);
+        (_picture, _view.Camera) = (null, null);
     }
 
     public override void ShowSample() => Show(501);
