@@ -9,10 +9,9 @@ if (!Directory.Exists(sources))
 try
 {
     Directory.CreateDirectory(tables);
-    foreach (var source in Directory.GetFiles(sources, "*.txt").Order())
+    foreach (var (table, text) in TableSource.GenerateAll(sources))
     {
-        var table = Path.GetFileNameWithoutExtension(source);
-        File.WriteAllText(Path.Combine(tables, table + ".txt"), TableSource.Generate(table, File.ReadAllText(source)));
+        File.WriteAllText(Path.Combine(tables, table + ".txt"), text);
         Console.WriteLine($"{tables}/{table}.txt");
     }
 

@@ -8,6 +8,34 @@ namespace Brinecast.Content;
 // Makes a wide table from a short source. How a source is written: content/source/README.md.
 public static partial class TableSource
 {
+    // All tables that are not written by hand.
+    public static IEnumerable<(string Table, string Text)> GenerateAll(string sourceFolder)
+    {
+        foreach (var source in Directory.GetFiles(sourceFolder, "*.txt").Order())
+        {
+            var (table, text) = (Path.GetFileNameWithoutExtension(source), File.ReadAllText(source));
+            yield return (table, Generate(table, text));
+            if (table == "ProductList") yield return ("Shop", ShopOf(Generate(table, text)));
+        }
+    }
+
+    // The same products by the kind of what they are, whichever shelf they lie on.
+    static string ShopOf(string products)
+    {
+        var rows = products.Split('\n').Select(line => line.Split('\t')).ToList();
+        var columns = TableReader.ColumnFields(typeof(tb_Shop));
+        string Cell(FieldInfo column, Func<string, string> of) => column.Name switch
+        {
+            nameof(tb_Shop.ShopType) => $"{(ShopType)int.Parse(of("ShopIndex"), CultureInfo.InvariantCulture)}",
+            nameof(tb_Shop.PartnerIndex) => of("PartnerLimit"),
+            nameof(tb_Shop.CostIndex1) => of("CostIndex"),
+            nameof(tb_Shop.CostCount1) => of("CostCount"),
+            _ when rows[0].Contains(column.Name) => of(column.Name),
+            _ => Empty(column),
+        };
+        return string.Join('\n', rows.Skip(1).Select(product => string.Join('\t', columns.Select(column => Cell(column, name => product[Array.IndexOf(rows[0], name)])))).Prepend(string.Join('\t', columns.Select(column => column.Name))));
+    }
+
     public static string Generate(string table, string source)
     {
         var columns = TableReader.ColumnFields((new TableSet().All.FirstOrDefault(t => t.Name == table) ?? throw new FormatException($"There is no table {table}.")).RecordType);

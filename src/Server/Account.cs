@@ -77,7 +77,7 @@ sealed class Trip
 
 sealed class CupEntry
 {
-    public DateTime Result;                              // when the prize is sent
+    public DateTime Result;                              // when it has been counted
     public bool HasPlayed, IsPaid;
     public int Prize;                                    // the row of tb_MastercupReward, or 0
 }

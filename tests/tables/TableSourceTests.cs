@@ -46,11 +46,7 @@ public class TableSourceTests
     public void All_tables_are_up_to_date_with_their_sources()
     {
         var content = Path.Combine(AppContext.BaseDirectory, "content");
-        foreach (var source in Directory.GetFiles(Path.Combine(content, "source"), "*.txt"))
-        {
-            var made = TableSource.Generate(Path.GetFileNameWithoutExtension(source), File.ReadAllText(source));
-            Assert.True(made == File.ReadAllText(Path.Combine(content, "tables", Path.GetFileName(source))),
-                $"{Path.GetFileName(source)} was changed: run `dotnet run --project src/Content`.");
-        }
+        Faults.None(TableSource.GenerateAll(Path.Combine(content, "source")).Where(made => made.Text != File.ReadAllText(Path.Combine(content, "tables", made.Table + ".txt")))
+            .Select(made => $"The source of {made.Table}.txt was changed: run `dotnet run --project src/Content`."));
     }
 }

@@ -14,6 +14,16 @@ public static partial class CV_Util
     // A time of the server as the player's clock shows it.
     public static DateTime ToLocal(DateTime serverTime) => serverTime.AddMinutes(Math.Round((CV_Time.GetNowDateTime() - GetNowDateTime()).TotalMinutes));
 
+    // As the player's language writes a day.
+    public static string GetShortDate(DateTime day) => day.ToString(CV_Localization.GetCurrentLanguage() switch
+    {
+        "Korean" => "yyyy. M. d.",
+        "Japanese" => "yyyy/MM/dd",
+        "Chinese (Simplified)" or "Chinese (Traditional)" => "yyyy/M/d",
+        "German" => "dd.MM.yyyy",
+        _ => "dd/MM/yyyy"
+    }, CultureInfo.InvariantCulture);
+
     // "0:17:42", counting on past a day.
     public static string GetCountdownText(TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
 

@@ -32,6 +32,26 @@ public class ShopViewModel
     public List<tb_ProductList> ListUpShopProduct(int tabIndex) =>
         [.. TableData.Instance.ProductList.Where(row => row.TapIndex == tabIndex && _boughtCounts.ContainsKey(row.Index)).OrderBy(row => row.TapSort)];
 
+    // All goods of one kind, on whatever shelf they lie. The list is a shelf of currencies, a drawer of the wardrobe, or a kind of tackle counted from rods.
+    public List<tb_ProductList> ListUpShopProduct(ShopType type, int list) =>
+        [.. TableData.Instance.Shop.Where(row => row.ShopType == type && IsOnList(row, list) && _boughtCounts.ContainsKey(row.Index)).Select(row => TableData.Instance.GetProductList(row.Index)!)];
+
+    static bool IsOnList(tb_Shop row, int list) => row.ShopType switch
+    {
+        ShopType.Package => true,
+        ShopType.Currency => row.ItemIndex == (int)((CurrencyShelf)list switch
+        {
+            CurrencyShelf.Coral => CV_Enum.eConsumeItem.Coral, CurrencyShelf.Coin => CV_Enum.eConsumeItem.Coin,
+            CurrencyShelf.Pearl => CV_Enum.eConsumeItem.Pearl, CurrencyShelf.Hook => CV_Enum.eConsumeItem.Hook, _ => CV_Enum.eConsumeItem.None,
+        }),
+        ShopType.PartnerItem => (int?)TableData.Instance.GetPartnerItem(row.ItemIndex)?.ItemType switch
+        {
+            31 or 41 => list == 0, >= 32 and <= 35 => list == 1, >= 36 and <= 40 => list == 2, _ => false,
+        },
+        ShopType.Item => list switch { 4 => ItemRules.IsCapsule(row.ItemType), 5 => row.ItemType is >= (int)CV_Enum.eItemType.Material and <= (int)CV_Enum.eItemType.Partner_Rod, _ => row.ItemType == list + 1 },
+        _ => false,
+    };
+
     // How many of a product the player has had of those that its limit allows.
     public int GetBuyValidCount(int productIndex) => _boughtCounts.GetValueOrDefault(productIndex);
 

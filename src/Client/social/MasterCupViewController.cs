@@ -11,6 +11,7 @@ public sealed class MasterCupViewController : ViewController
     readonly Label MasterCupName, FishName, RemainTime, MentionInfo, NewsInfo, CupExplanation, _cost;
     readonly Picture _trophy, FishImage;
     readonly Button RewardBtn, EnterBtn, ResultBtn, RankingViewBtn;
+    readonly Widget _prizeMark;
 
     const float RetrySeconds = 15;
 
@@ -136,6 +137,7 @@ public sealed class MasterCupViewController : ViewController
 
     void ShowTime()
     {
+        _prizeMark.Active = Selected is { Status: MasterCupStatus.END, MasterCups.HasOpenPrize: true };
         if (Selected is { } cup) RemainTime.Text = cup.Status == MasterCupStatus.IN_PROGRESS ? CupScore.TimeLeft(cup.EndDate - CV_Util.GetNowDateTime()) : StatusText(cup.Status);
     }
 

@@ -41,7 +41,7 @@ public class MasterCupViewModel
     {
         var service = MastercupRankingInfoService.Spawn();
         service.Context.mts_idx = idx;
-        return service.Request().OnSuccess(UpdateSelectMasterCupInfo);
+        return service.Request().OnSuccess(reply => UpdateSelectMasterCupInfo(reply, idx));
     }
 
     public WaitForResponse RequestMasterCupEstimatedRanking(int idx)
@@ -49,6 +49,18 @@ public class MasterCupViewModel
         var service = MastercupRankingInGameInfoService.Spawn();
         service.Context.mts_idx = idx;
         return service.Request().OnSuccess(reply => masterCupRankingForInGame = reply.rankings ?? []);
+    }
+
+    // It comes by mail.
+    public WaitForResponse RequestMasterCupReward()
+    {
+        var service = MastercupRewardService.Spawn();
+        service.Context.mts_idx = SelectedRanking.Idx;
+        return service.Request().OnSuccess(_ =>
+        {
+            SelectedRanking.IsPrizeWaiting = false;
+            if (_masterCupsDesc.Find(cup => cup.Idx == SelectedRanking.Idx) is { } paid) paid.MasterCups.HasOpenPrize = false;
+        });
     }
 
     public WaitForResponse RequestMasterCupRankingRewardInfo(int idx)
@@ -67,7 +79,7 @@ public class MasterCupViewModel
             if (cup.MasterCups is { IsPlayerJoined: true, MyRankingInfo: { Rank: > 0, UserScore: > 0 and var score } }) PlatformService.Instance.Game.PostScore(score, null, Leaderboard.Of(cup.MasterCupType));
     }
 
-    public void UpdateSelectMasterCupInfo(MastercupRankingInfoService.ResponseContext reply) => _selectMstCupRankDesc = new(reply);
+    public void UpdateSelectMasterCupInfo(MastercupRankingInfoService.ResponseContext reply, int idx) => _selectMstCupRankDesc = new(reply, idx);
     public void UpdateMasterCupRankRewardInfo(List<RankRewardRecord>? rows) => _MstCupRankingRewardDesc = RankingRewardDesc.ListOf(rows);
 }
 
@@ -85,13 +97,16 @@ public class MasterCupDecs(MasterCup cup)
     public readonly int MasterCupIndex = cup.index, FishIndex = cup.fish_index, StageIndex = cup.stage, MinLevel = cup.min_level, MaxLevel = cup.max_level;
     public readonly bool IsPlayerJoined = cup.player_joined;
     public readonly RankingInfoDesc MyRankingInfo = RankingInfoDesc.Mine(cup.player_rank);
+    public bool HasOpenPrize = cup is { player_reward_received: false, player_reward_index: > 0 };    // once the cup is over
 }
 
-public class SelectMasterCupRankingInfoDesc(MastercupRankingInfoService.ResponseContext reply)
+public class SelectMasterCupRankingInfoDesc(MastercupRankingInfoService.ResponseContext reply, int idx)
 {
+    public readonly int Idx = idx;
     public readonly List<RankingInfoDesc> RankingList = RankingInfoDesc.ListOf(reply.rankings);
     public readonly RankingInfoDesc MyRankingInfo = RankingInfoDesc.Mine(reply.player_rank);
     public readonly int RewardIndex = reply.player_reward_index;
     public readonly DateTime NextRenewTime = CV_Util.GetDateTimeCheck(reply.next_renew_time);
     public readonly MasterCupStatus Status = (MasterCupStatus)reply.mts_status;
+    public bool IsPrizeWaiting = (MasterCupStatus)reply.mts_status == MasterCupStatus.END && reply is { player_reward_received: false, player_reward_index: > 0 };
 }

@@ -16,7 +16,9 @@ public static class TableExtension
     public static string GetName(this tb_MissionItem item) => GetMissionItemName(item.Index);
     public static string GetMissionItemName(int _index) => CV_Localization.GetText($"tb_MissionItem_name_{_index}", eTextCategory.tb_MissionItem);
     public static string GetName(this tb_FishEventList row) => CV_Localization.GetText($"tb_FishEventList_name_{row.Index}", eTextCategory.tb_FishEventList);
-    public static string GetName(this tb_ProductList product) => CV_Localization.GetText($"tb_Shop_name_{product.Index}", eTextCategory.tb_Shop);
+    public static string GetName(this tb_ProductList product) => GetProductName(product.Index);
+    public static string GetName(this tb_Shop product) => GetProductName(product.Index);
+    static string GetProductName(int _index) => CV_Localization.GetText($"tb_Shop_name_{_index}", eTextCategory.tb_Shop);
     public static string GetName(this tb_Partner partner) => CV_Localization.GetText($"PartnerName_{partner.Index}", eTextCategory.Partner);
     public static string GetName(this tb_Help help) => CV_Localization.GetText($"tb_Help_name_{help.Index}", eTextCategory.Help);
 
@@ -26,6 +28,23 @@ public static class TableExtension
 
     public static string GetMissionTitle(int _index) => CV_Localization.GetText($"MissionTitle_{_index}", eTextCategory.MissionTitle);
     public static string GetMissionInfo(int _index) => CV_Localization.GetText($"MissionInfo_{_index}", eTextCategory.MissionInfo);
+
+    // What is to be done, with places for whom or what and how often. "" for a group that isn't there.
+    public static string GetMissionName(int _groupIndex) =>
+        TableData.Instance.GetMissionGroup(_groupIndex) is { } group ? CV_Localization.GetText($"MissionName_{group.ActionIndex}", eTextCategory.MissionName) : "";
+
+    public static string GetTitle(this tb_MissionStage row) => GetMissionTitle(row.Index);
+    public static string GetTitle(this tb_MissionDaily row) => GetMissionTitle(row.Index);
+    public static string GetTitle(this tb_MissionAchieve row) => GetMissionTitle(row.Index);
+    public static string GetTitle(this tb_MissionSudden row) => GetMissionTitle(row.Index);
+    public static string GetName(this tb_MissionStage row) => GetMissionName(row.GroupIndex);
+    public static string GetName(this tb_MissionDaily row) => GetMissionName(row.GroupIndex);
+    public static string GetName(this tb_MissionAchieve row) => GetMissionName(row.GroupIndex);
+    public static string GetName(this tb_MissionSudden row) => GetMissionName(row.GroupIndex);
+    public static string GetInfo(this tb_MissionStage row) => GetMissionInfo(row.Index);
+    public static string GetInfo(this tb_MissionDaily row) => GetMissionInfo(row.Index);
+    public static string GetInfo(this tb_MissionAchieve row) => GetMissionInfo(row.Index);
+    public static string GetInfo(this tb_MissionSudden row) => GetMissionInfo(row.Index);
 
     public static bool IsBoss(this tb_Fish fish) => fish.Boss == 1;
     public static bool IsPredator(this tb_Fish fish) => fish.Predator == 1;

@@ -67,5 +67,6 @@ partial class TableSet
         return 0;
     }
 
+    public List<tb_ItemTradeEx> GetTbItemTradeList(int _tabType) => [.. ItemTrade.Where(row => row.TabType == _tabType)];
     public List<tb_ItemSetOptionEx> GetTbItemSetOptionList(int _itemSetType) => [.. ItemSetOption.Where(row => row.SetType == _itemSetType)];
 }

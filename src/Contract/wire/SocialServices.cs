@@ -31,6 +31,12 @@ public class MastercupRankingInGameInfoService()
     public class ResponseContext : ResponseContextBase { public Ranking ranking_wr; public List<Ranking> rankings; }
 }
 
+public class MastercupRewardService() : ProtocolService<MastercupRewardService.RequestContext, MastercupRewardService.ResponseContext>("/mastercup/reward")
+{
+    public class RequestContext : RequestContextBase { public int mts_idx; }
+    public class ResponseContext : ResponseContextBase;
+}
+
 public class MastercupRewardInfoService()
     : ProtocolService<MastercupRewardInfoService.RequestContext, MastercupRewardInfoService.ResponseContext>("/mastercup/reward/info")
 {
@@ -60,6 +66,12 @@ public class RankingSeasonRewardInfoService()
 {
     public class RequestContext : RequestContextBase;
     public class ResponseContext : ResponseContextBase { public List<RankRewardRecord> rank_rewards; }
+}
+
+public class RankingFishInfoService() : ProtocolService<RankingFishInfoService.RequestContext, RankingFishInfoService.ResponseContext>("/ranking/fish")
+{
+    public class RequestContext : RequestContextBase { public int fish_idx; }
+    public class ResponseContext : ResponseContextBase { public int fish_idx; public FishRecordFull record; public int player_max_length; public override bool IsComplete() => record != null; }
 }
 
 public class GiftListService() : ProtocolService<GiftListService.RequestContext, GiftListService.ResponseContext>("/gift")

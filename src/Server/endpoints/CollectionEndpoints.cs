@@ -32,6 +32,13 @@ static class CollectionEndpoints
         };
     }
 
+    // The record with all that there is to tell of who holds it.
+    public static RankingFishInfoService.ResponseContext Record(Visit visit, RankingFishInfoService.RequestContext request)
+    {
+        var fish = visit.Tables.GetFish(request.fish_idx) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such fish.");
+        return new() { fish_idx = fish.Index, record = visit.World.RecordOf(fish), player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index) };
+    }
+
     static FishCollection Describe(Visit visit, tb_Collection row)
     {
         var (set, best) = (visit.Account.Sets.GetValueOrDefault(row.Index), visit.Account.BestLengths);

@@ -6,6 +6,7 @@ namespace Brinecast.Server;
 static class CupEndpoints
 {
     static readonly TimeSpan ResultsAreKept = TimeSpan.FromDays(30);
+    static readonly TimeSpan PrizeWaits = TimeSpan.FromMinutes(30);      // to be collected, before it comes by mail
     const int RenewalSeconds = 60;
 
     public static MastercupInfoService.ResponseContext List(Visit visit, MastercupInfoService.RequestContext _) => new()
@@ -16,6 +17,7 @@ static class CupEndpoints
     static MasterCupSchedule Describe(Visit visit, CupDate date)
     {
         var (cup, entry) = (date.Cup, visit.Account.Cups.GetValueOrDefault(date.Index));
+        var mine = entry == null ? null : Standings.Mine(visit, Standing(visit, date));
         return new()
         {
             mts_idx = date.Index, mts_date = WireTime.Write(date.Begin.Date), mts_seq = CupCalendar.NumberOf(visit.Tables, date), status = (int)date.StatusAt(visit.Now),
@@ -23,8 +25,8 @@ static class CupEndpoints
             master_cup = new()
             {
                 index = cup.Index, mastercup_id = cup.MastercupId, name = cup.Name, mastercup_type = cup.MastercupType, min_level = cup.MinLevel, max_level = cup.MaxLevel, fish_index = cup.FishIndex,
-                stage = cup.Stage, player_joined = entry != null, player_rank = entry != null && Standings.Mine(visit, Standing(visit, date)) is { rank: > 0 } mine ? mine : null,
-                player_reward_received = entry?.IsPaid == true, player_reward_index = entry?.Prize ?? 0,
+                stage = cup.Stage, player_joined = entry != null, player_rank = mine?.rank > 0 ? mine : null,
+                player_reward_received = entry?.IsPaid == true, player_reward_index = PrizeIndex(visit, date, entry, mine?.rank ?? 0),
             },
         };
     }
@@ -50,7 +52,7 @@ static class CupEndpoints
         {
             mts_status = (int)date.StatusAt(visit.Now), rankings = Standings.Best(all), player_rank = mine, last_renew_time = WireTime.Write(visit.Now),
             next_renew_time = WireTime.Write(visit.Now.AddSeconds(RenewalSeconds)), player_reward_received = entry?.IsPaid == true,
-            player_reward_index = entry is { IsPaid: true } ? entry.Prize : PrizeOf(visit.Tables, date.Cup, mine.rank)?.Index ?? 0, next_rank = Math.Max(0, mine.rank - 1),
+            player_reward_index = PrizeIndex(visit, date, entry, mine.rank), next_rank = Math.Max(0, mine.rank - 1),
         };
     }
 
@@ -69,23 +71,35 @@ static class CupEndpoints
         })],
     };
 
-    // Whoever was among the best finds the prize in the mail box.
+    static int PrizeIndex(Visit visit, CupDate date, CupEntry? entry, int rank) => entry is { IsPaid: true } ? entry.Prize : PrizeOf(visit.Tables, date.Cup, rank)?.Index ?? 0;
+
+    // It is in the mail box then.
+    public static MastercupRewardService.ResponseContext TakePrize(Visit visit, MastercupRewardService.RequestContext request)
+    {
+        if (!visit.Account.Cups.TryGetValue(request.mts_idx, out var entry) || visit.Now < entry.Result) throw new Refusal(ResultCode.NotAllowed, "There is no prize yet.");
+        if (entry.IsPaid) visit.Refuse(ResultCode.LimitReached, "The prize was sent.");
+        SendPrize(visit, request.mts_idx, entry);
+        if (entry.Prize == 0) visit.Refuse(ResultCode.NotAllowed, "The player is not among the best.");
+        return new();
+    }
+
+    // Whoever was among the best and didn't collect the prize finds it in the mail box.
     public static void SendPrizes(Visit visit)
     {
         foreach (var (index, entry) in visit.Account.Cups.ToList())
         {
-            if (visit.Now < entry.Result) continue;
-            if (!entry.IsPaid)
-            {
-                entry.IsPaid = true;
-                if (CupCalendar.Find(visit.Tables, index) is { } date && PrizeOf(visit.Tables, date.Cup, Standings.Mine(visit, Standing(visit, date)).rank) is { } prize)
-                {
-                    entry.Prize = prize.Index;
-                    for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, MailSender.HesperKnot);
-                }
-            }
+            if (visit.Now < entry.Result + PrizeWaits) continue;
+            if (!entry.IsPaid) SendPrize(visit, index, entry);
             else if (visit.Now > entry.Result.AddDays(1)) visit.Account.Cups.Remove(index);
         }
+    }
+
+    static void SendPrize(Visit visit, int index, CupEntry entry)
+    {
+        entry.IsPaid = true;
+        if (CupCalendar.Find(visit.Tables, index) is not { } date || PrizeOf(visit.Tables, date.Cup, Standings.Mine(visit, Standing(visit, date)).rank) is not { } prize) return;
+        entry.Prize = prize.Index;
+        for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, MailSender.HesperKnot);
     }
 
     static CupDate Find(Visit visit, int index) => CupCalendar.Find(visit.Tables, index) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such cup.");

@@ -36,6 +36,6 @@ public class CollectionViewModel
     public bool IsReceivableCollectionReward(int collectionIndex) => _achievementList.GetValueOrDefault(collectionIndex) is { complete: true, rewarded: false };
     public bool IsReceiveCompleteAchievementReward(int collectionIndex) => _achievementList.GetValueOrDefault(collectionIndex) is { rewarded: true };
 
-    public string GetCollectionCompletedTime(int collectionIndex) => _achievementList.GetValueOrDefault(collectionIndex) is { complete: true } or { rewarded: true }
-        ? CV_Util.GetDateTimeCheck(_achievementList[collectionIndex].complete_time).ToString("yyyy-MM-dd", System.Globalization.CultureInfo.InvariantCulture) : "----/--/--";
+    public string GetCollectionCompletedTime(int collectionIndex) =>
+        _achievementList.GetValueOrDefault(collectionIndex) is { } set && (set.complete || set.rewarded) ? set.GetCompletedDate() : "----/--/--";
 }

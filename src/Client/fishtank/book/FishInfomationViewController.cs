@@ -10,6 +10,7 @@ public sealed class FishInfomationViewController : PopupViewController
     readonly Picture _fishImage, _worldRankerCountryImage;
     readonly RatingViewController _ratingVc;
     readonly Widget _bossFlag, _predatorFlag;
+    readonly PlayerPicture _worldRankerPicture;
     readonly Button _shortCutButton;
 
     int _home;                                           // a stage
@@ -19,6 +20,18 @@ public sealed class FishInfomationViewController : PopupViewController
         base.Show(parameters);
         var fish = parameters.GetValue<tb_Fish>("fish")!;
         SetFish(fish, parameters.GetValueOrDefault<FishWRPInfo>("record") ?? GameIoc.CollectionViewModel.GetFishInfoWR(fish.Index));
+        var service = RankingFishInfoService.Spawn();
+        service.Context.fish_idx = fish.Index;
+        service.Request(showIndicator: false).OnError(static _ => { }).OnSuccess(reply => SetHolder(reply.record));
+    }
+
+    // Who holds the record, as soon as the server has told more than the name.
+    void SetHolder(FishRecordFull record)
+    {
+        _worldRecordText.Text = LengthText(record.fish_length);
+        _worldRankerNickNameText.Text = $"{PlayerName.Of(record.nickname, record.pf_img)}  {CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, record.level)}";
+        _worldRankerPicture.Active = true;
+        _worldRankerPicture.Show(record.pf_img);
     }
 
     void SetFish(tb_Fish fish, FishWRPInfo? info)
@@ -32,6 +45,7 @@ public sealed class FishInfomationViewController : PopupViewController
         _myRecordText.Text = LengthText(info?.player_max_length ?? 0);
         _worldRecordText.Text = LengthText(info?.world_record?.fish_length ?? 0);
         _worldRankerNickNameText.Text = info?.world_record is { } record ? PlayerName.Of(record.nickname, record.lang) : "-";
+        _worldRankerPicture.Active = false;
         _worldRankerCountryImage.Source = ResourceHelper.FlagName(info?.world_record?.lang);
         _worldRankerCountryImage.Active = _worldRankerCountryImage.Source != "";
 
@@ -58,5 +72,6 @@ public sealed class FishInfomationViewController : PopupViewController
         CollectionSample.Fill();
         CV_DataManager.Instance.playerData.SetPlayerTier(9);
         SetFish(TableData.Instance.GetFish(50306)!, GameIoc.CollectionViewModel.GetFishInfoWR(50306));
+        SetHolder(new() { fish_idx = 50306, fish_length = 9870, nickname = "Sterling Vane", pf_img = VillagerFace.Write(6), level = 23 });
     }
 }

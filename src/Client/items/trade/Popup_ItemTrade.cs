@@ -80,7 +80,7 @@ public sealed class Popup_ItemTrade : PopupViewController
 
     void SetList()
     {
-        recipes = [.. TableData.Instance.ItemTrade.Where(row => row.TabType == _tabs.Selected)
+        recipes = [.. TableData.Instance.GetTbItemTradeList(_tabs.Selected)
             .Where(row => Data.itemTradeSortType == AnyRarity || ItemLook.Of(row.ItemIndex).Rarity == Data.itemTradeSortType)
             .Where(row => !Data.isCheckEnableItemTradeList || IsOpen(row) && NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
             .Select(row => new ItemTradeListUnit.Recipe(row))];

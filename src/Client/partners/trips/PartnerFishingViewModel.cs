@@ -13,7 +13,7 @@ public sealed record PartnerFishingStageDesc(tb_Stage Stage, int HookMaxMultiple
 
 public sealed record PartnerFishingFightingDesc(PartnerBitingInfo BitingInfo)
 {
-    readonly DateTime _end = CV_Util.GetDateTimeCheck(BitingInfo.end_time);
+    readonly DateTime _end = BitingInfo.GetEndTime();
 
     public TimeSpan RemainTime => BitingInfo.timepassing ? TimeSpan.Zero : _end - CV_Util.GetNowDateTime();
     public PartnerFishingFightingState State => RemainTime > TimeSpan.Zero ? PartnerFishingFightingState.Fighting : PartnerFishingFightingState.Result;

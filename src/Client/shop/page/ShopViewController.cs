@@ -6,6 +6,7 @@ namespace Brinecast.Client;
 // Pim's tackle shop.
 public sealed class ShopViewController : ViewController
 {
+    const int Kinds = 4;                                            // of gear, each with a shelf for all tiers; their numbers are below 0
     const int Thanks = 4;                                           // that Pim has in store
 
     readonly ScrollList _categories, _tabs, _products;
@@ -60,14 +61,16 @@ public sealed class ShopViewController : ViewController
         var tab = tabs.Find(row => row.Index == tabIndex)
             ?? tabs.Where(row => row.TapTierMatch > 0 && row.TapTierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier()).MaxBy(row => row.TapTierMatch)
             ?? tabs.FirstOrDefault();
-        _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}")))]);
+        var kinds = _shopIndex == (int)ShopType.Item ? Enumerable.Range(0, Kinds) : [];
+        _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}"))), .. kinds.Select(kind => new ShopShelf(~kind, Text($"Shop_Kind_{kind}")))]);
         if (tab != null) _tabs.ScrollTo(tabs.IndexOf(tab));
         Say(Text($"Shop_Pim_{_shopIndex}"), mood: 1);
         SelectTab(tab?.Index ?? 0);
     }
 
     // Boxes have a cell of their own.
-    List<object> Products() => [.. Shop.ListUpShopProduct(_tabIndex).Select(product => product.ItemType == (int)CV_Enum.eItemType.SupplyBox ? new PackageShopListUnit.Package(product) : (object)product)];
+    List<object> Products() => [.. (_tabIndex < 0 ? Shop.ListUpShopProduct(ShopType.Item, ~_tabIndex) : Shop.ListUpShopProduct(_tabIndex))
+        .Select(product => product.ItemType == (int)CV_Enum.eItemType.SupplyBox ? new PackageShopListUnit.Package(product) : (object)product)];
 
     static string PictureOf(int shopIndex) => (ShopType)shopIndex switch
     {
