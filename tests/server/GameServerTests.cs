@@ -53,6 +53,12 @@ public sealed class GameServerTests : ServerTest
         string own = LogIn(""), known = Lobby().player.nickname;
         Assert.Equal((ResultCode.PlatformInUse, known), other.Ask(new LinkPlatformService { Context = { platform = "n", platform_id = key } }) is var reply ? (reply.code, reply.nickname) : default);
         Assert.Equal((known, own, own), (LogIn(key), LogIn(key[1..]), LogIn("")));
+
+        int Select(string use, string id) => other.Ask(new AccountSelectService { Context = { use = use, platform = "n", platform_id = id } }).code;
+        Assert.Equal((ResultCode.NotAllowed, ResultCode.Success, known), (Select(AccountSelectService.Present, key[1..]), Select(AccountSelectService.Linked, key), LogIn(key)));
+        LogIn("");
+        Assert.Equal((ResultCode.Success, own), (Select(AccountSelectService.Present, key), LogIn(key)));
+        Assert.Equal(known, _angler.Succeed(new GameRunService { Context = { id = _angler.Id } }).nickname);
     }
 
     [Fact]

@@ -46,6 +46,15 @@ public class NewAccountService() : ProtocolService<NewAccountService.RequestCont
     public class ResponseContext : ResponseContextBase;
 }
 
+// Of two players who want the same account of the platform. Use is one of the two words below.
+public class AccountSelectService() : ProtocolService<AccountSelectService.RequestContext, AccountSelectService.ResponseContext>("/user/at/sel")
+{
+    public const string Linked = "linked", Present = "present";      // whoever has it already, or who asks
+
+    public class RequestContext : RequestContextBase { public string use, id, device, device_id, device_name, platform, platform_id; }
+    public class ResponseContext : ResponseContextBase;
+}
+
 public class WithdrawAccountService() : ProtocolService<WithdrawAccountService.RequestContext, WithdrawAccountService.ResponseContext>("/user/at/wd")
 {
     public class RequestContext : RequestContextBase;

@@ -88,6 +88,15 @@ static class AccountEndpoints
         return new();
     }
 
+    // The other player stays where she was first at home, with her own installation.
+    public static AccountSelectService.ResponseContext Select(Visit visit, AccountSelectService.RequestContext request)
+    {
+        if (ByPlatform(visit.Store, request.platform, request.platform_id) == null) visit.Refuse(ResultCode.NotAllowed, "Nobody has that account yet.");
+        if (request.use == AccountSelectService.Present) visit.Store.LinkPlatform(request.platform, Secrets.Hash(request.platform_id), visit.Id);
+        else if (request.use != AccountSelectService.Linked) visit.Refuse(ResultCode.NotAllowed, "Which of the two?");
+        return new();
+    }
+
     // The platform's id is long, random and told to nobody else, so whoever names it may come in. It is kept like a secret.
     static long? ByPlatform(Store store, string? platform, string? id) =>
         platform is { Length: > 0 } && id is { Length: >= ShortestSecret } ? store.FindAccountByPlatform(platform, Secrets.Hash(id)) : null;

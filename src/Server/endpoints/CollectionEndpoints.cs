@@ -36,7 +36,7 @@ static class CollectionEndpoints
     public static RankingFishInfoService.ResponseContext Record(Visit visit, RankingFishInfoService.RequestContext request)
     {
         var fish = visit.Tables.GetFish(request.fish_idx) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such fish.");
-        return new() { fish_idx = fish.Index, record = visit.World.RecordOf(fish), player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index) };
+        return new() { fish_idx = fish.Index, record = visit.World.RecordOf(visit.Tables, fish), player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index) };
     }
 
     static FishCollection Describe(Visit visit, tb_Collection row)

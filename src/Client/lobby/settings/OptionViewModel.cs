@@ -56,11 +56,27 @@ public class OptionViewModel
             {
                 CV_PopupManager.Open(ePopupType.ButtonType2,
                     CV_Localization.Format("Option_Login_Warning_Error", eTextCategory.Option, reply.level, reply.nickname),
-                    OnCompleteLinkPlatform, CancelLinkPlatform);
+                    () => Select(AccountSelectService.Linked), () => CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format("Option_Login_Instead", eTextCategory.Option, reply.nickname),
+                        () => Select(AccountSelectService.Present), CancelLinkPlatform));
                 return;
             }
             CancelLinkPlatform();
             if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply);       // the network has told of that already
+        });
+    }
+
+    // Two players, one account: this one goes on with it.
+    static void Select(string use)
+    {
+        var service = AccountSelectService.Spawn();
+        var context = service.Context;
+        (context.use, context.platform, context.platform_id) = (use, Game.PlatformTag, Game.PlayerId);
+        (context.id, context.device_id) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID);
+        (context.device, context.device_name) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel);
+        service.Request().OnSuccess(static _ => OnCompleteLinkPlatform()).OnError(static reply =>
+        {
+            CancelLinkPlatform();
+            if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply);
         });
     }
 
