@@ -100,7 +100,7 @@ sealed class Store : IDisposable
 
     public void KeepReply(long account, string request, Reply reply, DateTime now)
     {
-        Run("DELETE FROM reply WHERE time < $1", (now - RepliesAreKept).Ticks);
+        Run("DELETE FROM reply WHERE time < $1 OR time > $2", (now - RepliesAreKept).Ticks, (now + RepliesAreKept).Ticks);       // the clock may have been ahead
         Run("INSERT INTO reply (account, request, time, headers, body) VALUES ($1, $2, $3, $4, $5)", account, request, now.Ticks, Text(reply.Headers), reply.Body);
     }
 

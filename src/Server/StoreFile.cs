@@ -29,6 +29,7 @@ static class StoreFile
             Run(connection, schema);
             if (Run(connection, "SELECT 1 FROM account WHERE NOT json_valid(state) UNION SELECT 1 FROM world WHERE NOT json_valid(state)") != null)
                 throw new StorageException(file, "An account can't be read.", isDamaged: true);
+            Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");      // or a file whose log is lost would seem whole, and be less than the copy that it replaces
             return connection;
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)

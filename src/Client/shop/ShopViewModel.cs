@@ -164,7 +164,7 @@ public class ShopViewModel
             var order = ShopBuyService.Spawn();
             order.Context.shop_product_idx = payment.Product;
             yield return order.Request().OnSuccess(reply => _openPayments.Renew(payment, reply.user_payment_idx))
-                .OnError(refusal => Log.Warning($"Nothing can be ordered anew for the payment {payment.Id}: {refusal.code}"));
+                .OnError(refusal => GameLog.Warning(GameLog.Category.Lobby, $"Nothing can be ordered anew for the payment {payment.Id}: {refusal.code}"));
             yield return Deliver(payment, Tell);
 
             void Tell(PaymentPaidService.ResponseContext _)

@@ -90,7 +90,7 @@ static class FishingEndpoints
             return new();
         }
         bite.RemainHp = Math.Clamp(request.remain_hp, 0, visit.Tables.GetFish(bite.Fish.bite_fish.fish_idx)!.Hp);
-        bite.PredatorSeen = request.predator_seen;
+        bite.PredatorSeen = request.predator_seen == 1 ? 1 : 0;
         if (request.predator_seen == 1) (bite.Fish.is_predator, bite.Fish.bait_fish_idx) = (0, bite.Fish.bite_fish.fish_idx);      // it took the bait: the next fight is with it alone
         var state = visit.Account.StageOf(bite.Stage);
         (state.Lost, visit.Account.Bite) = (bite, null);
