@@ -16,9 +16,9 @@ static class ChartRoom
         var c = s.Things;
         c.Box(0, 0.98f, 2.07f, 4.6f, 0.09f, 0.1f, 0.02f, 0xfffaf0).Box(0, 0.07f, 2.07f, 4.6f, 0.15f, 0.08f, 0.02f, 0xfffaf0);
         for (int i = 0; i < 12; i++) c.Brick(-2.2f + i * 0.4f, 0.52f, 2.09f, 0.03f, 0.82f, 0.03f, 0x48a8b4);
-        for (int i = 0; i < 4; i++) c.Box(0, 3.12f, -1.4f + i * 1.1f, 4.6f, 0.2f, 0.2f, 0.04f, Dark);
+        for (int i = 0; i < 8; i++) c.Box(0, 3.12f, -5.8f + i * 1.1f, 4.6f, 0.2f, 0.2f, 0.04f, Dark);
         foreach (int side in new[] { -1, 1 }) c.Rail(side, 0.98f, 0.09f, 0.1f, 0xfffaf0).Rail(side, 0.07f, 0.15f, 0.08f, 0xfffaf0)
-            .OnSide(side, w => { for (int i = 0; i < 10; i++) w.Brick(side * (2.2f - i * 0.4f) * -1, 0.52f, 0, 0.03f, 0.82f, 0.03f, 0x48a8b4); });
+            .OnSide(side, w => { for (int i = 0; i < 22; i++) w.Brick(side * (2.2f - i * 0.4f) * -1, 0.52f, 0, 0.03f, 0.82f, 0.03f, 0x48a8b4); });
 
         Window(s);
         Sides(s);

@@ -20,7 +20,7 @@ static class Galley
         Shelf(s);
         Rooms.Stand(s, Cream, Copper);
         var c = s.Things;
-        for (int i = 0; i < 3; i++) c.Box(0, 3.14f, -1 + i * 1.3f, 4.6f, 0.18f, 0.2f, 0.04f, 0x9c6238);
+        for (int i = 0; i < 7; i++) c.Box(0, 3.14f, -6.2f + i * 1.3f, 4.6f, 0.18f, 0.2f, 0.04f, 0x9c6238);
 
         // vegetables that were promised a good home
         c.At(-1.36f, 0, 0.62f, b =>
@@ -40,9 +40,9 @@ static class Galley
     static void Floor(Scenery s)
     {
         const float size = 0.46f;
-        for (int i = 0; i < 14; i++)
+        for (int i = 0; i < 24; i++)
             for (int j = 0; j < 11; j++)
-                s.Ground.Net(2, 2, (a, b) => new Clay.Corner(V(-2.5f + size * (j + b), 0, -4.28f + size * (i + a)), Vector3.UnitY, (i + j) % 2 == 0 ? 0xfff0d8 : 0x58b8b0));
+                s.Ground.Net(2, 2, (a, b) => new Clay.Corner(V(-2.5f + size * (j + b), 0, -8.88f + size * (i + a)), Vector3.UnitY, (i + j) % 2 == 0 ? 0xfff0d8 : 0x58b8b0));
         s.Ground.At(0, 0.006f, 0, r => r.Net(2, 33, (i, j) =>
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 32);
@@ -65,7 +65,7 @@ static class Galley
             s.Things.Rail(side, 1.56f, 0.07f, 0.08f, Copper).OnSide(side, w =>
             {
                 for (int row = 0; row < 3; row++)
-                    for (int i = 0; i < 15; i++)
+                    for (int i = 0; i < 30; i++)
                         w.Box(side * (i * 0.292f - 1.95f), 1.04f + row * 0.2f, 0.02f, 0.275f, 0.185f, 0.03f, 0.012f, (i * 3 + row * 5) % 7 == 1 ? 0x8fd8d0 : (i + row) % 5 == 1 ? 0xffe0b8 : 0xfffaf0);
             });
     }

@@ -37,14 +37,14 @@ static class LampRoom
     /// <summary>A low wall in stripes, and above it glass all round.</summary>
     static void Windows(Scenery s)
     {
-        s.Ground.Patchwork(3, 54, (u, v) => Round(Around(v), 0.92f * u), (row, _) => row == 1 ? Red : White, V(0, 0.5f, 0), sheet: true);
+        s.Ground.Patchwork(3, 102, (u, v) => Round(Around(v), 0.92f * u), (row, _) => row == 1 ? Red : White, V(0, 0.5f, 0), sheet: true);
         var c = s.Things;
-        c.Tube((Rgb)White, 0.06f, 0.06f, [.. Enumerable.Range(0, 49).Select(i => Round(Around(i / 48f), 0.95f))]).Tube((Rgb)Red, 0.08f, 0.08f, [.. Enumerable.Range(0, 49).Select(i => Round(Around(i / 48f), 3.05f))]);
-        for (int i = -3; i < 12; i++)
+        c.Tube((Rgb)White, 0.06f, 0.06f, [.. Enumerable.Range(0, 97).Select(i => Round(Around(i / 96f), 0.95f))]).Tube((Rgb)Red, 0.08f, 0.08f, [.. Enumerable.Range(0, 97).Select(i => Round(Around(i / 96f), 3.05f))]);
+        for (int i = -10; i < 19; i++)
         {
             float v = 0.02f + i * 0.12f;
             c.Tube((Rgb)White, 0.03f, 0.03f, Round(v, 0.95f), Round(v, 3.05f));
-            if (i < 11) c.Tube((Rgb)White, 0.018f, 0.018f, Round(v, 2.1f), Round(v + 0.06f, 2.1f), Round(v + 0.12f, 2.1f));
+            if (i < 18) c.Tube((Rgb)White, 0.018f, 0.018f, Round(v, 2.1f), Round(v + 0.06f, 2.1f), Round(v + 0.12f, 2.1f));
         }
         // bunting of small jumpers, finished before the buoys were
         for (int i = 0; i < 7; i++)
@@ -66,7 +66,7 @@ static class LampRoom
     }
 
     /// <summary>All the way from one end to the other.</summary>
-    static float Around(float share) => float.Lerp(-0.4f, 1.4f, share);
+    static float Around(float share) => float.Lerp(-1.2f, 2.2f, share);
 
     static void Lamp(Scenery s)
     {

@@ -14,7 +14,7 @@ static class Rooms
     public static readonly Vector3 Bowl = V(0.72f, BowlHeight, -0.1f);
 
     const float Strip = 0.25f;                                       // of a wall
-    const float Half = 2.3f, Tall = 3.25f, Front = -4;
+    const float Half = 2.3f, Tall = 3.25f, Front = -9;         // behind the viewer, also when a sheet makes her step back
 
     static readonly Dictionary<int, (Action<Scenery> Build, Atmosphere Light)> All = new()
     {
