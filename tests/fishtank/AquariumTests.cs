@@ -123,6 +123,9 @@ public sealed class AquariumTests : LobbyTest
                 before[fish] = at;
             }
         }
+        school.Middle = 4;                                           // they come along
+        Host.Run(15);
+        Assert.All(school._roamers, fish => Assert.InRange(fish.Object.LocalPosition.X, 1.5f, 6.5f));
         var model = school._roamers[0].Object.Children[0];
         school.FHAllRemoveFish();
         Host.Run(0.1f);

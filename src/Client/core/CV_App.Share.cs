@@ -5,13 +5,14 @@ namespace Brinecast.Client;
 partial class CV_App
 {
     // Puts a picture of the screen among the player's own, with the game's name in one of two places, and tells where.
-    public void ActiveShare(int biPosType)
+    public void ActiveShare(int biPosType, Action? taken = null)
     {
         var ui = CV_UiManager.Instance;
         ui.shareBrand.Show(biPosType);
         Screen.Current.TakePicture(picture =>
         {
             ui.shareBrand.Active = false;
+            taken?.Invoke();
             var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
             var folder = pictures == "" ? Profile.Current.Folder : Path.Combine(pictures, "Brinecast");
             var file = Path.Combine(folder, $"{CV_Time.GetNowDateTime():yyyy-MM-dd HH.mm.ss}.png");

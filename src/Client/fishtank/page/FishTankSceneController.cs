@@ -51,19 +51,13 @@ public sealed class FishTankSceneController : SceneController
     public void ShowFishes(List<HaveFishInfo> fishes)
     {
         school.FHAllRemoveFish();
-        school.Room = new(SwimWidth, 2.1f, 1.9f);
+        // The wider the window, the further they spread.
+        school.Room = new(Math.Clamp(view.HalfWidth * 0.9f, 1.6f, 4.5f), 2.1f, 1.9f);
         for (int i = 0; i < fishes.Count; i++) school.FHAddFish(i, fishes[i].fishIndex, new(Magnified * TableData.Instance.GetFishScale(fishes[i].size, false)));
     }
 
-    // The wider the window, the further they spread; and while the player only watches, as far as the camera can look.
-    float SwimWidth => view.IsEnjoyMode ? FishTankCamMove.Scenery : Math.Clamp(view.HalfWidth * 0.9f, 1.6f, 4.5f);
-
-    public void Watch(bool isWatching)
-    {
-        if (view.IsEnjoyMode == isWatching) return;
-        view.IsEnjoyMode = isWatching;
-        school.Spread(SwimWidth);
-    }
+    // They are curious: whoever looks along the glass has company.
+    protected override void OnUpdate() => school.Middle = view.Object.LocalPosition.X;
 
     void OnTouchFish(SchoolChild fish)
     {

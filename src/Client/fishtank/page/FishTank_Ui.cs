@@ -174,8 +174,7 @@ public sealed class FishTank_Ui : ViewController
 
     void SetEnjoy(bool isEnjoy)
     {
-        _isEnjoy = isEnjoy;
-        _scene.Watch(isEnjoy);
+        _isEnjoy = _scene.view.IsEnjoyMode = isEnjoy;
         (_allInfo.Touchable, _untouched) = (!isEnjoy, 0);
         Tween.Kill(_allInfo);
         Tween.Fade(_allInfo, isEnjoy ? 0 : 1, allInfoFadeDuration);
@@ -192,7 +191,15 @@ public sealed class FishTank_Ui : ViewController
     void OnBtnShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_App.Instance.ActiveShare(0);
+        ShowButtons(false);
+        CV_App.Instance.ActiveShare(0, () => ShowButtons(true));
+    }
+
+    // The picture shows the tank alone.
+    void ShowButtons(bool isShown)
+    {
+        _allInfo.Active = _enjoyButton.Active = isShown;
+        CV_UiManager.Instance.topInfo.SetActive(isShown);
     }
 
     public override void OnBackKey()

@@ -61,9 +61,6 @@ public sealed class SchoolChild : Component
     // How long the model is in the longest of its directions, before it is scaled.
     public float Span => _model.GetComponentsInChildren<MeshRenderer>().Max(static mesh => mesh.Shape?.Radius ?? 0) * 2;
 
-    // From -1 at the left end of a room to 1 at the right one.
-    public void SwimTo(float place, float width) => (_goal, _rest) = (Somewhere() with { X = place * width * 0.8f }, 12);
-
     public void Flee(Vector3 from, float reach)
     {
         var away = Object.LocalPosition - from;
@@ -79,14 +76,15 @@ public sealed class SchoolChild : Component
     // The inner part of the room, as far as so long a fish can turn in it. Large ones keep to the back.
     Vector3 Reach => Vector3.Max(_spawner.Room - new Vector3(_length * 0.5f, _length * 0.25f, _length * 0.4f), _spawner.Room * 0.2f);
 
-    Vector3 Somewhere() => Reach * new Vector3(CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f));
-    Vector3 Clamp(Vector3 place) => Vector3.Clamp(place, -Reach, Reach);
+    Vector3 Middle => new(_spawner.Middle, 0, 0);
+    Vector3 Somewhere() => Middle + Reach * new Vector3(CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f));
+    Vector3 Clamp(Vector3 place) => Vector3.Clamp(place, Middle - Reach, Middle + Reach);
 
     // Somewhere across the room, so that it shows its side on the way.
     void ChooseGoal()
     {
         _goal = Somewhere();
-        if (MathF.Abs(_goal.X - Object.LocalPosition.X) < Reach.X * 0.7f) _goal.X = -MathF.CopySign(Reach.X * CV_Util.RandomRange(0.5f, 1f), Object.LocalPosition.X);
+        if (MathF.Abs(_goal.X - Object.LocalPosition.X) < Reach.X * 0.7f) _goal.X = _spawner.Middle - MathF.CopySign(Reach.X * CV_Util.RandomRange(0.5f, 1f), Object.LocalPosition.X - _spawner.Middle);
         _rest = CV_Util.RandomRange(5f, 11f);
     }
 
@@ -122,6 +120,7 @@ public sealed class SchoolChild : Component
         }
         if (Object.LocalScale != Vector3.One) Object.LocalScale = Vector3.Lerp(Object.LocalScale, Vector3.One, MathF.Min(1, step * 4));
         _rest -= step;
+        FollowSchool();
         if (_rest <= 0 || Vector3.Distance(_goal, Object.LocalPosition) < 0.35f + _length * 0.3f) ChooseGoal();
         _fright = MathF.Max(0, _fright - step * 0.75f);
         _beat += step * (0.9f + 0.4f / (0.4f + _length));
@@ -141,8 +140,18 @@ public sealed class SchoolChild : Component
         Object.LocalRotation = Quaternion.Slerp(Object.LocalRotation, pose, MathF.Min(1, step * 7));
     }
 
-    // Whoever was elsewhere comes back without a jump.
-    Vector3 KeepIn(Vector3 place, float step) => Vector3.Lerp(place, Clamp(place), MathF.Min(1, step * 3));
+    // How far the others have gone on without it.
+    float Behind => MathF.Abs(Object.LocalPosition.X - _spawner.Middle) - Reach.X;
+    bool IsLeftBehind => Behind > 0.5f;
+
+    void FollowSchool()
+    {
+        if (MathF.Abs(_goal.X - _spawner.Middle) > Reach.X + 0.1f) ChooseGoal();
+        if (IsLeftBehind) _fright = MathF.Max(_fright, MathF.Min(1, 0.3f + Behind * 0.4f));              // it hurries
+    }
+
+    // Whoever was elsewhere comes back without a jump, and from far away by swimming.
+    Vector3 KeepIn(Vector3 place, float step) => Vector3.Lerp(place, IsLeftBehind ? Clamp(place) with { X = place.X } : Clamp(place), MathF.Min(1, step * 3));
 
     void GoTo(SceneObject stand, float share)
     {

@@ -8,6 +8,8 @@ public sealed class SchoolController : Component
 {
     // How far the water reaches from the middle to each side.
     public Vector3 Room { get; set; } = new(2, 2, 2);
+    // Where that middle is, from side to side. The fishes go along when it moves.
+    public float Middle { get; set; }
 
     // With it, the player can touch the fishes.
     public Action<SchoolChild>? Touched { get; set; }
@@ -26,15 +28,6 @@ public sealed class SchoolController : Component
     {
         foreach (var child in _roamers) child.Leave();
         _roamers.Clear();
-    }
-
-    // They have more room from side to side, or less, and swim there.
-    public void Spread(float width)
-    {
-        const float Seconds = 6;
-        Tween.Kill(this);
-        Tween.Value(this, Room.X, width, Seconds, x => Room = Room with { X = x }, width > Room.X ? Ease.OutQuad : Ease.Linear);
-        for (int i = 0; i < _roamers.Count; i++) _roamers[i].SwimTo((2 * i + 1f) / _roamers.Count - 1, width);
     }
 
     protected override void OnDestroy() => _roamers.Clear();

@@ -80,7 +80,8 @@ public sealed class PartnerViewController : ViewController
     void ButtonShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_App.Instance.ActiveShare(1);
+        _partnerShareBtn.Active = _partnerFullViewBtn.Active = false;            // not in the picture
+        CV_App.Instance.ActiveShare(1, () => _partnerShareBtn.Active = _partnerFullViewBtn.Active = true);
     }
 
     public override void OnBackKey()
