@@ -25,19 +25,20 @@ static class Angler
         _ = new SceneObject("Bend", grip);
         new SceneObject("Reel", grip).LocalPosition = ReelAt;
         new SceneObject("Canvas", grip).LocalPosition = ReelAt + V(0, 0.12f, 0);
-        Hand("Hand_R", V(0, 0, 0), V(0.42f, -0.42f, -0.8f));
-        Hand("Hand_L", Crank, V(-0.55f, -0.45f, -0.72f));
+        Hand("Hand_R", V(0, 0, 0), V(0.47f, -0.4f, -0.78f), V(0.065f, 0.03f, 0));
+        Hand("Hand_L", Crank, V(-0.55f, -0.45f, -0.72f), default);
         player.AddComponent<Rig>().Softness = 0.34f;
         player.AddComponent<Animator>().States = new AnimatorStates(Acts).With<CV_Enum.eRodAniValue>(CV_Define.ROD_ACTION, 0);
 
-        void Hand(string name, Vector3 at, Vector3 elbow)
+        // The wrist is beside the hand that holds the rod, so that the sleeve is clear of the grip.
+        void Hand(string name, Vector3 at, Vector3 elbow, Vector3 wrist)
         {
             var hand = new SceneObject(name, body) { LocalPosition = at };
             hand.AddComponent<MeshRenderer>().Shape = _hand ??= Model(c => c.Ball(0, 0, 0, 0.062f, 0.055f, 0.068f, Skin, 16)
                 .Ball(0.03f, 0.035f, 0.03f, 0.024f, 0.024f, 0.04f, Skin, 9).Ball(-0.03f, -0.03f, 0.035f, 0.05f, 0.022f, 0.03f, Skin, 9)
                 .Ball(-0.03f, 0.005f, 0.045f, 0.05f, 0.022f, 0.03f, Skin, 9));
             new SceneObject(name[^1] + "_Hand_Dummy", hand).LocalPosition = V(0, 0.07f, 0.05f);
-            var arm = new SceneObject("Arm", hand).AddComponent<Forearm>();
+            var arm = new SceneObject("Arm", hand) { LocalPosition = wrist }.AddComponent<Forearm>();
             if (name == "Hand_L") _ = new SceneObject("Watch_Root", arm.Object) { LocalPosition = V(0, 0, 0.1f), LocalAngles = new(90, 0, 0) };
             arm.Elbow = new SceneObject("Elbow" + name[^2..], body) { LocalPosition = elbow };
             arm.Object.AddComponent<MeshRenderer>().Shape = _arm ??= Model(c => c.Tube(Skin, 0.042f, 0.05f, V(0, 0), V(0, 0, 0.16f))

@@ -11,8 +11,8 @@ sealed class ScenePicture
 {
     static readonly float[] Scales = [0.5f, 0.75f, 1, 2];
     static readonly Color Background = new(41, 140, 237, 255);
-    const int Measured = 60, PatienceAfterSlowness = 45 * 30;        // frames
-    const double Slow = 18, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
+    const int Measured = 45, PatienceAfterSlowness = 45 * 30;        // frames
+    const double Slow = 15, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
 
     readonly double[] _times = new double[Measured], _sorted = new double[Measured];
     int _count, _step = Array.IndexOf(Scales, 1), _patience;
@@ -39,8 +39,8 @@ sealed class ScenePicture
         _count = 0;
         _times.CopyTo(_sorted, 0);
         Array.Sort(_sorted);
-        double median = _sorted[Measured / 2];
-        if (median > Slow && _step > 0)
+        double median = _sorted[Measured / 2], slowest = _sorted[Measured * 9 / 10];         // but for the odd one, which has something to load
+        if (slowest > Slow && _step > 0)
         {
             _step--;
             _patience = PatienceAfterSlowness;

@@ -24,10 +24,10 @@ public sealed class WetLens : Component
             vec2 at = vec2(uv.x, (1.0 - uv.y) * wet.y);
             vec4 d = texture(drops, at * 1.15 - vec2(0.0, wet.x * 0.9 * at.x * (1.2 - at.x)));
             vec2 off = uv - 0.5;
-            float thick = smoothstep(0.05, 0.22, dot(off, off)) * d.b * smoothstep(wet.x - 0.12, wet.x, d.a * 1.12);
+            float thick = clamp(dot(off, off) * 5.9 - 0.3, 0.0, 1.0) * d.b * clamp((d.a * 1.12 - wet.x) * 8.3 + 1.0, 0.0, 1.0);       // this is drawn for every pixel: ramps are cheap
             vec2 bend = (d.rg - 0.5) * thick;
             vec3 c = texture(texture0, uv + bend * vec2(0.22, -0.22 / wet.y)).rgb;
-            frag = vec4(c + thick * (0.05 + 0.5 * smoothstep(0.32, 0.5, dot(bend, vec2(-0.7, -0.7)))), 1.0);
+            frag = vec4(c + thick * (0.05 + clamp(dot(bend, vec2(-1.95, -1.95)) - 0.89, 0.0, 0.5)), 1.0);
         }
         """);
 
