@@ -27,7 +27,7 @@ partial class LW_InGame_Ui
             yield break;
         }
         if (failure is { } code) yield return CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code)).WaitForRun;
-        if (failure == ResultCode.CupIsOver) masterCupRankingInfo.GoMasterCupUi();
+        if (failure == ResultCode.CupIsOver) uiButtons_Ready.masterCupRankingInfo.GoMasterCupUi();
         else StartCastReady();
     }
 

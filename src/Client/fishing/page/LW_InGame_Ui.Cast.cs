@@ -40,28 +40,22 @@ partial class LW_InGame_Ui
         PlayEffectSeaRipple();
         uiPlaceInfo.Active = Data.IsStagePlay;
         retryCount = Data.IsStagePlay ? Data.playerData.GetRetryCount(tbStage.Index) : 0;
-        SetAllEquipItemInfo();
 
         uiStartInfo.Active = false;
         InitBoatRotation();
         SetViewActiveFishingButtons(false);
         CV_UiManager.Instance.topInfo.SetActive(true);
 
-        if (isFromResultFail) Invoke(SetActiveReadyButtons, 1);
-        else SetActiveReadyButtons();
+        if (isFromResultFail) Invoke(uiButtons_Ready.Open, 1);
+        else uiButtons_Ready.Open();
         fxReadyButtons.SetActive(false);
-        textHookCost.Text = $"{HookCost}";
-        btnAuto.Active = Data.IsStagePlay && Data.playerData.GetTotalPlayerExp() > 0;      // who has never landed a fish learns it first
-        uiNeedHookInfo.Active = tbStage.CostHook > 0;
+        uiButtons_Ready.Refresh();
         _partnerViewController.Active = false;
         btnReel.Active = true;
 
         hooked.Reset();
 
         SetPartnerSkillInfo();
-        SetBtnStageMissionInfo();
-        SetPredatorRadar();
-        if (Data.IsStagePlay) btnRadarSetting.Active = retryCount == 0;
         if (retryCount > 0) SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
         if (Data.unlockContentsType < 1) CheckReady();
@@ -72,14 +66,14 @@ partial class LW_InGame_Ui
     void CheckReady()
     {
         if (Data.IsLesson) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Ready, 1);
-        else if (Data.IsStagePlay) MissionStageStoryManager.Instance.CheckStageMissionStory(SetBtnStageMissionInfo);
+        else if (Data.IsStagePlay) MissionStageStoryManager.Instance.CheckStageMissionStory(uiButtons_Ready.SetBtnStageMissionInfo);
     }
 
     // ---- from the cast to the strike ----
 
     void EnterCastPinMove()
     {
-        CancelInvoke(SetActiveReadyButtons);
+        CancelInvoke(uiButtons_Ready.Open);
         DespawnInGamePartnerNotice();
         CV_Sound.Instance.StopBgm(eSound.BGM_Enter);
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Cast);
@@ -108,7 +102,7 @@ partial class LW_InGame_Ui
             }
             else StartRoutine(RequestBite());
         }
-        if (Data.IsStagePlay) noticeNotice.TellMission(StageMission);
+        if (Data.IsStagePlay) noticeNotice.TellMission(uiButtons_Ready.StageMission);
         TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_CompleteCasting, 1);
     }
 

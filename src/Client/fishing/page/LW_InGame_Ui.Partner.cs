@@ -106,7 +106,7 @@ partial class LW_InGame_Ui
 
     void OnCompleteMoveReadyFromViewPartner()
     {
-        SetActiveReadyButtons();
+        uiButtons_Ready.Open();
         npc.SetStatus(eInGameStatus.Cast_ready);
         partnerViewStatus = eInGamePartnerViewStatus.Cast_Ready;
     }

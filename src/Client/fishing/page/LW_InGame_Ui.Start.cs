@@ -17,7 +17,7 @@ partial class LW_InGame_Ui
     }
 
     // The play goes on by itself until the player stops it, or something is missing for the next cast.
-    void OnBtnAuto()
+    public void OnBtnAuto()
     {
         if (nowStatus != eInGameStatus.Cast_ready) return;
         Data.SetAutoPlay(true);
@@ -25,7 +25,7 @@ partial class LW_InGame_Ui
     }
 
     // A cup may ask for more hooks, or for something else than hooks at its entry.
-    int HookCost => Data.IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup ? cup.CostCount : tbStage.CostHook;
+    public int HookCost => Data.IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup ? cup.CostCount : tbStage.CostHook;
     static tb_Mastercup? RunningCup => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is { } now ? TableData.Instance.GetMastercup(now.MasterCups.MasterCupIndex) : null;
 
     // Tells the player what is missing and offers the way there.
@@ -53,5 +53,18 @@ partial class LW_InGame_Ui
         Data.SetAutoPlay(false);
         CV_PopupManager.Open(ePopupType.ButtonType2, message, shortCut, ok: textOk);
         return false;
+    }
+
+    // ---- where it is to be had ----
+
+    public void OpenPopupInventory() => FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
+
+    public void OpenPopupHookShop() =>
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook, ["did_ok"] = (Action)ResetTopInfoMode });
+
+    public void GoFishTank(bool isFromInGamePopupMenu)
+    {
+        Data.isFromInGamePopupMenu = isFromInGamePopupMenu;
+        FlowNavigationHelper.ChangeScene(eScene.FishTank, new() { ["exit"] = eScene.InGame });
     }
 }

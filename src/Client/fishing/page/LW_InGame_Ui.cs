@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
-using R3;
 
 namespace Brinecast.Client;
 
@@ -34,7 +33,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public readonly LW_InGame_PartnerViewController _partnerViewController;
     public readonly LW_InGame_TutorialInfo tutorialInfo;
     public readonly LW_InGame_MasterCupInfo masterCupInfo;
-    public readonly LW_InGame_MasterCupRankingInfo masterCupRankingInfo;
     public readonly LW_CastingDistanceInfo castingDistanceInfo;
     public readonly InGame_HighComboEffect highComboEffect;
     public readonly LW_InGameNotice_CastResult noticeCastResult;
@@ -55,14 +53,13 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public SeaEffects sea { get; private set; }
     public CameraMoods cameraMoods { get; private set; }
 
-    public readonly Widget uiButtons_Ready, uiButtons_Fishing;
-    readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo, uiNeedHookInfo;
-    readonly Button btnStart, btnAuto, btnPause, btnStopAuto;
-    readonly Label textPlace, textPartnerLevel, textPartnerName, textHookCost;
+    public readonly ReadyScreen uiButtons_Ready;
+    public readonly Widget uiButtons_Fishing;
+    readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo;
+    readonly Button btnPause, btnStopAuto;
+    readonly Label textPlace, textPartnerLevel, textPartnerName;
     readonly Button btnReel;                             // all of the page is the reel; its face only shows it
     readonly ReelFace reelFace;
-
-    IDisposable? missionRewardCountDispose;
 
     static CV_DataManager Data => CV_DataManager.Instance;
 
@@ -73,27 +70,21 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         reel = new(inGameTouch);
         autoPlayer = Object.AddComponent<AutoPlayer>();
         btnReel.Object.AddComponent<ReelKey>();
-        btnStart.Object.AddComponent<ReelKey>();
         btnReel.Press += reelFace.HoldDown;
         btnReel.Release += reelFace.LetUp;
     }
 
-    protected override void OnEnable() => SetNewMartMainMenu();
-
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        missionRewardCountDispose?.Dispose();
-        missionRewardCountDispose = GameIoc.PlayerViewModel.MissionRewardCount.Subscribe(SetNewMarkMissionRewardCount);
         GameMessenger.Instance.Unregister(this);
-        GameMessenger.Instance.Register<SelectItemMessage>(this, _ => OpenPopupItemInfo());
+        GameMessenger.Instance.Register<SelectItemMessage>(this, _ => uiButtons_Ready.OpenPopupItemInfo());
         GameMessenger.Instance.Register<Popup_DeviceBiteCheat.BiteCheatMessage>(this, OnMessageBiteCheat);
     }
 
     public override void Hide()
     {
         base.Hide();
-        missionRewardCountDispose?.Dispose();
         GameMessenger.Instance.Unregister(this);
         AllDeSpawn();
         npc.ReleaseCharacter();
@@ -124,14 +115,13 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         textPartnerLevel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, partner.Level);
         textPartnerName.Text = partner.Name;
 
-        SlideItemPanel(0);
+        uiButtons_Ready.Init(this);
         Data.SetAutoPlay(false);
         partnerInfo.Init(this);
         SkyManager.Instance.SetSkyForInGame();
-        btnMission.Active = btnStageMissionInfo.Active = btnPause.Active = btnRadarSetting.Active = Data.IsStagePlay;
+        btnPause.Active = Data.IsStagePlay;
         partnerInfo.SetActive(!Data.IsLesson);
         if (Data.IsLesson) btnPause.Active = IsPauseAllowedInTutorial;
-        btnMasterCupRanking.Active = Data.IsCupPlay;
         masterCupInfo.Init(this);
         tutorialInfo.SetActive(false);
     }
@@ -179,8 +169,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
             if (nowStatus == eInGameStatus.Cast_ready) SetPartnerSkillInfo();
             npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
         }
-        SetPredatorRadar();
-        SetBtnStageMissionInfo();
+        uiButtons_Ready.SetPredatorRadar();
+        uiButtons_Ready.SetBtnStageMissionInfo();
     }
 
     // Only what really opens silences the sea.
@@ -228,7 +218,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         if (nowStatus != eInGameStatus.Cast_ready) CV_UiManager.Instance.topInfo.SetActive(false);
     }
 
-    void OnBtnMenu()
+    public void OnBtnMenu()
     {
         StopAllSound();
         FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupMenu, new() { ["ingame_ui"] = this });
@@ -237,15 +227,11 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public void ResetTopInfoMode()
     {
         SetAllEquipItemInfo();
-        SetPredatorRadar();
+        uiButtons_Ready.SetPredatorRadar();
         rod.RefreshAll();
     }
 
-    void SetActiveReadyButtons()
-    {
-        uiButtons_Ready.Active = true;
-        masterCupRankingInfo.Init();
-    }
+    public void SetAllEquipItemInfo() => uiButtons_Ready.SetAllEquipItemInfo();
 
     public void SetViewActiveFishingButtons(bool isView)
     {

@@ -152,7 +152,6 @@ partial class LW_InGame_FishingResult
     public void GoRestart()
     {
         if (Data.IsStagePlay) Data.playerData.SetRetryCount(StageIndex, 0);
-        if (isSuccess && Data.IsStagePlay) inGame.SetNewMartMainMenu();
         inGame.npc.CancelInvoke();
         Leave();
     }

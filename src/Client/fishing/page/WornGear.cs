@@ -3,14 +3,24 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's gear, as the ready screen shows it.
-partial class LW_InGame_Ui
+// The player's gear, beside the ready screen. It slides out of the way.
+public sealed class WornGear : View
 {
     const float ItemPanelClosedX = -112;             // its handle stays in sight
     const int CapsuleTab = 4;
 
     readonly Widget equipItemObjTrans, equipItemMenuArrow;
     readonly List<WornItem> _worn = [];
+
+    LW_InGame_Ui inGame { get; set; }
+
+    static CV_DataManager Data => CV_DataManager.Instance;
+
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        SlideItemPanel(0);
+    }
 
     public void SetAllEquipItemInfo()
     {
@@ -36,7 +46,7 @@ partial class LW_InGame_Ui
     {
         CV_Sound.Instance.PlayUiButtonSound();
         Data.selectInventoryListType = Math.Min(type - 1, CapsuleTab);
-        if (GameIoc.InventoryViewModel.GetEquipItemByType(type) == null) OpenPopupInventory();
+        if (GameIoc.InventoryViewModel.GetEquipItemByType(type) == null) inGame.OpenPopupInventory();
         else
         {
             Data.reserveOpenEquipItemInfoType = type;
@@ -45,10 +55,10 @@ partial class LW_InGame_Ui
     }
 
     // Also when a popup that stood in its place has closed.
-    void OpenPopupItemInfo()
+    public void OpenPopupItemInfo()
     {
         if (GameIoc.InventoryViewModel.GetEquipItemByType(Data.reserveOpenEquipItemInfoType) is not { } item) return;
-        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(this, item);
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(inGame, item);
     }
 
     void OnBtnRepairAll()
