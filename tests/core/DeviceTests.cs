@@ -20,6 +20,16 @@ public class DeviceTests : GameTest
         Assert.DoesNotContain(' ', CV_SystemInformation.DeviceModel);
     }
 
+    [Fact]
+    public void A_computer_is_known_by_the_same_name_each_time()
+    {
+        List<string> ids = [];
+        for (int i = 0; i < 2; i++) DeviceUniqueIdentifier.GetUniqueIdentifier(ids.Add);
+        Assert.Matches("^[0-9a-f]{32}$", ids[0]);
+        Assert.Equal(ids[0], ids[1]);
+        Assert.Equal("900150983cd24fb0d6963f7d28e17f72", DeviceUniqueIdentifier.ToMd5("abc"));
+    }
+
     // Either file is enough, and the player's settings have nothing to do with it.
     [Theory, InlineData("installation"), InlineData("installation.copy"), InlineData("settings.key")]
     public void An_installation_survives_a_damaged_file(string file)

@@ -81,6 +81,8 @@ public class SettingsTests : LobbyTest
             FlowNavigationHelper.Pop(FlowNavigation.UiLayer.System);
             Host.Run(1);
         }
+        string[] noted = [.. File.ReadLines(Profile.PathOf("events.log")).Where(line => line.Contains("NickName") && line.Contains("Success")).Select(line => line.Split('\t')[2])];
+        Assert.Equal(["Player_NickName_Create", "Player_NickName_Edit"], noted);
     }
 
     Popup_InputNickName Ask(string name, Action<string> accepted)

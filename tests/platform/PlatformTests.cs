@@ -66,7 +66,7 @@ public class PlatformTests : GameTest
     {
         List<string> asked = [];
         using var server = Listening.Start(out var address);
-        string[] games = [.. Enumerable.Range(0, 13).Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : $"../{i}")}}","IMG_URL":"{{address}}../{{i}}"}""")];
+        string[] games = [.. Enumerable.Range(0, 13).Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : i == 11 ? "org.tea" : $"../{i}")}}","IMG_URL":"{{address}}../{{i}}"}""")];
         var first = "a";
         _ = Task.Run(async () =>
         {
@@ -77,7 +77,7 @@ public class PlatformTests : GameTest
                 lock (asked) asked.Add(path);
                 request.Response.Close(path switch
                 {
-                    "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"100","PACKAGE":[{{string.Join(",", games)}}]}"""),
+                    "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"100","GOTIT_IMG_URL":"{{address}}badge","PACKAGE":[{{string.Join(",", games)}}]}"""),
                     "promotion" => Encoding.UTF8.GetBytes($$"""{"notilistcnt":2,"notilist":[{"id":"{{first}}","url":"{{address}}{{first}}"},{"id":"a","url":"{{address}}a"}]}"""),
                     _ => new Pixels(2, 2).Encode()
                 }, true);
@@ -85,7 +85,14 @@ public class PlatformTests : GameTest
         });
         CV_App.Instance.Build = new() { MoreGamesUrl = address + "more", PromotionUrl = address + "promotion" };
 
+        var shared = Profile.PathOf("share");
+        Directory.CreateDirectory(Path.Combine(shared, "applications"));
+        File.WriteAllText(Path.Combine(shared, "applications", "org.tea.desktop"), "");
+        Environment.SetEnvironmentVariable("XDG_DATA_DIRS", shared);
         WaitFor(MoreManager.Instance.connect_cdn());
+        Environment.SetEnvironmentVariable("XDG_DATA_DIRS", null);
+        Assert.Equal(["org.tea"], MoreManager.Instance.getIconlist().Where(game => game.IsInstalled).Select(game => game.Package));
+        Assert.Equal((true, false), (MoreManager.Instance.Looks.GotIt != null, MoreManager.Instance.Looks.Background != null));
         Assert.True(MoreManager.Instance.isMoreViewOk());
         Assert.DoesNotContain(MoreManager.Instance.getIconlist(), game => game.Package == "brinecast");
         WaitFor(CV_CrossPromotion.Instance.Init());

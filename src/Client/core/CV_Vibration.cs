@@ -39,11 +39,15 @@ public static class CV_Vibration
     public static void RunAway_PinStop() => Restart(30);
     public static void RunAway_Brake(eBrakeResult result) => Restart(result == eBrakeResult.Miss ? 0 : 1000);
 
-    // Ticks until it is cancelled.
-    public static void Drag()
+    // These tick until they are cancelled: the fish on the hook, the strike, the line that runs out.
+    public static void Bite() => Tick(500, 100);
+    public static void Striking() => Tick(100, 30);
+    public static void Drag() => Tick(450, 30);
+
+    static void Tick(long pause, long buzz)
     {
-        Restart(30);
-        Vibrate([450, 30], 0);
+        Restart(buzz);
+        Vibrate([0, buzz, pause, buzz], 2);
     }
 
     public static void Vibrate() => Vibrate(1000);

@@ -12,6 +12,8 @@ public enum eFacebookEventParam
     Partner_Fishbowl_Reward, Partner_NickName_Edit, Progress_Tutorial, Complete_Tutorial
 }
 
+public readonly record struct FBPurchaseParam(string productId, float priceAmount, string priceCurrency);
+
 // Notes what players do. On the desktop nobody is told: the events stay in a file of the profile, and the oldest of them go when it grows long.
 public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
 {
@@ -20,8 +22,12 @@ public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
     public void LogEvent(eFacebookEventType eventType, eFacebookEventParam eventParam, object arg) => LogEvent(eventType, eventParam.ToString(), arg);
     public void LogEvent(eFacebookEventType eventType, string eventParam, object arg) => Write(string.Create(CultureInfo.InvariantCulture, $"{eventType}\t{eventParam}\t{arg}"));
 
-    // Somebody who has played before is back.
+    // Somebody who has played before is back, from the last time or from another window.
     public void LogAppEventActive() => Write("Active");
+
+    // What was paid for: with the game's money, and with real money, in a currency or in the store's own words.
+    public void LogAppEvent(string storeItem, int numGold) => Write(string.Create(CultureInfo.InvariantCulture, $"Spent\t{storeItem}\t{numGold}"));
+    public void LogPurchase(FBPurchaseParam param) => Write(string.Create(CultureInfo.InvariantCulture, $"Purchase\t{param.productId}\t{param.priceAmount:F2}\t{param.priceCurrency}"));
 
     // For who no longer wants to be known.
     public void Forget()

@@ -8,7 +8,10 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
 {
     public const int Shown = 12;
 
-    public sealed record IconInfo(string Package, Pixels Picture);
+    public sealed record IconInfo(string Package, Pixels Picture, bool IsInstalled = false);
+
+    // How the list wants to be shown. What is null looks as the game does.
+    public sealed record MoreEtcImgInfo(Pixels? Background = null, Pixels? GotIt = null, Pixels? IconBack = null, Pixels? More = null, Pixels? Start = null, Pixels? Close = null);
 
     // A list of countries is "kr|jp"; "", "empty" and "all" stand for every country.
     public sealed record Game(string AOS_PACKAGE, string IMG_URL, string AOS_ALLOW_CONTRY_CODE, string AOS_DENY_CONTRY_CODE)
@@ -24,10 +27,12 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
         static string[] Countries(string? list) => list is null or "" or "empty" or "all" ? [] : list.Split('|');
     }
 
-    sealed record GameList(string? DENY_APPID, JsonElement RATE, Game[]? PACKAGE);
+    sealed record GameList(string? DENY_APPID, JsonElement RATE, Game[]? PACKAGE,
+        string? BG_IMG_URL_COL, string? GOTIT_IMG_URL, string? ICONBACK_IMG_URL, string? MORE_IMG_URL, string? START_IMG_URL, string? X_IMG_URL);
 
     Task? _fetch;
     IconInfo[] _games = [];
+    public MoreEtcImgInfo Looks { get; private set; } = new();
     int _rate;
 
     public bool IsComplete => _games.Length >= Shown;
@@ -44,8 +49,24 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
     {
         if (address == "" || await WebList.Read<GameList>(address) is not { PACKAGE: { } games } list || list.DENY_APPID?.Split('|').Contains(own) == true) return;
         var wanted = games.Where(game => game is { AOS_PACKAGE: not (null or "" or "empty"), IMG_URL: not (null or "" or "empty") } && game.AOS_PACKAGE != own && game.IsFor(country)).ToArray();
-        var pictures = await Task.WhenAll(wanted.Select(game => WebTextureCacheInDisk.GetTexture(game.IMG_URL + ".png")));
+        var pictures = await Task.WhenAll(wanted.Select(game => Picture(game.IMG_URL)));
+        var looks = await Task.WhenAll(new[] { list.BG_IMG_URL_COL, list.GOTIT_IMG_URL, list.ICONBACK_IMG_URL, list.MORE_IMG_URL, list.START_IMG_URL, list.X_IMG_URL }.Select(Picture));
+        Looks = new(looks[0], looks[1], looks[2], looks[3], looks[4], looks[5]);
         _ = int.TryParse(list.RATE.ToString(), out _rate);
-        _games = [.. wanted.Zip(pictures).Where(pair => pair.Second != null).Select(pair => new IconInfo(pair.First.AOS_PACKAGE, pair.Second!))];
+        _games = [.. wanted.Zip(pictures).Where(pair => pair.Second != null).Select(pair => new IconInfo(pair.First.AOS_PACKAGE, pair.Second!, IsInstalled(pair.First.AOS_PACKAGE)))];
+    }
+
+    static Task<Pixels?> Picture(string? address) => address is null or "" or "empty" ? Task.FromResult<Pixels?>(null) : WebTextureCacheInDisk.GetTexture(address + ".png");
+
+    // A Linux desktop knows a program by a file of its name. The name comes from the net and must stay one.
+    static bool IsInstalled(string package)
+    {
+        if (Path.GetFileName(package) != package) return false;
+        string[] folders =
+        [
+            Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { Length: > 0 } own ? own : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local/share"),
+            .. (Environment.GetEnvironmentVariable("XDG_DATA_DIRS") is { Length: > 0 } shared ? shared : "/usr/local/share:/usr/share").Split(':'),
+        ];
+        return folders.Any(folder => File.Exists(Path.Combine(folder, "applications", package + ".desktop")));
     }
 }

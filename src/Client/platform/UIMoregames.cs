@@ -2,41 +2,81 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Twelve other games, each of which leads to its page in the store.
+// Twelve other games, each of which leads to its page in the store, and the one that is recommended.
 public sealed class UIMoregames : PopupViewController
 {
     readonly List<MoreButton> _moreBtns = [];
-    readonly Widget _imgMore;
+    readonly PixelPicture _imgBg, _promotion;
+    readonly DressedButton _imgClose, _imgMore, _imgStart;
+    readonly Button _promotionButton;
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetGames(MoreManager.Instance.getIconlist());
+        SetGames(MoreManager.Instance.getIconlist(), MoreManager.Instance.Looks);
     }
 
-    void SetGames(MoreManager.IconInfo[] games)
+    void SetGames(MoreManager.IconInfo[] games, MoreManager.MoreEtcImgInfo looks)
     {
+        _imgBg.Pixels = looks.Background;
+        _imgClose.Dress(looks.Close);
+        _imgMore.Dress(looks.More);
+        _imgStart.Dress(looks.Start);
         _imgMore.Active = CV_App.Instance.Build.DeveloperUrl != "";
-        foreach (var (button, game) in _moreBtns.Zip(games)) button.SetGame(game);
+        _promotion.Pixels = CV_CrossPromotion.Instance.GetTexture();
+        _promotionButton.Active = _promotion.Pixels != null;
+        foreach (var (button, game) in _moreBtns.Zip(games)) button.SetGame(game, looks);
     }
 
+    void OnPromotion() => FlowNavigationHelper.PushPopup(ePopupUi.CrossPromotion_Ui);
     void OnMore() => Web.OpenUrl(CV_App.Instance.Build.DeveloperUrl);
     void OnBtnStart() => FlowNavigationHelper.Pop(this);
 
-    public override void ShowSample() => SetGames([.. Enumerable.Range(0, MoreManager.Shown).Select(i =>
+    public override void ShowSample()
+    {
+        SetGames([.. Enumerable.Range(0, MoreManager.Shown).Select(i => new MoreManager.IconInfo("", Sample(i), i % 5 == 1))], new());
+        (_promotion.Pixels, _promotionButton.Active) = (Sample(3), true);
+    }
+
+    static Pixels Sample(int number)
     {
         var picture = new Pixels(2, 2);
-        for (int at = 0; at < picture.Data.Length; at++) picture.Data[at] = (byte)(at % 4 == 3 ? 255 : 90 + (i * 53 + at * 37) % 160);
-        return new MoreManager.IconInfo("", picture);
-    })]);
+        for (int at = 0; at < picture.Data.Length; at++) picture.Data[at] = (byte)(at % 4 == 3 ? 255 : 90 + (number * 53 + at * 37) % 160);
+        return picture;
+    }
+}
+
+// Wears a picture from the net, or else its own looks.
+public sealed class DressedButton : Button
+{
+    string? _ownFrame;
+
+    public void Dress(Pixels? picture)
+    {
+        _ownFrame ??= Frame;
+        Frame = picture == null ? _ownFrame : "";
+        foreach (var part in Object.Children)
+            if (part.Widget is PixelPicture worn) worn.Pixels = picture;
+            else part.Widget!.Active = picture == null;
+    }
 }
 
 public sealed class MoreButton : View
 {
-    readonly PixelPicture _imgIcon;
+    const float Installed = 0.3f;                        // how clear the picture of a game is that the player has already
+
+    readonly DressedButton _imgShadow;
+    readonly PixelPicture _imgIcon, _imgGotIt;
+    readonly Widget _gotIt;
     string packageInfo = "";
 
-    public void SetGame(MoreManager.IconInfo game) => (packageInfo, _imgIcon.Pixels) = (game.Package, game.Picture);
+    public void SetGame(MoreManager.IconInfo game, MoreManager.MoreEtcImgInfo looks)
+    {
+        (packageInfo, _imgIcon.Pixels, _imgIcon.Alpha) = (game.Package, game.Picture, game.IsInstalled ? Installed : 1);
+        _imgShadow.Dress(looks.IconBack);
+        (_imgGotIt.Pixels, _imgGotIt.Active) = (looks.GotIt, game.IsInstalled);
+        _gotIt.Active = game.IsInstalled && looks.GotIt == null;
+    }
 
     void OnClick() => Web.OpenUrl(CV_App.Instance.Build.StoreUrl + Uri.EscapeDataString(packageInfo));
 }

@@ -190,6 +190,9 @@ public class ShopViewModel
             GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
         }
         LogEvent(product, "Success");
+        int price = ShopRules.Price(product);
+        if (ShopRules.IsForCash(product)) FacebookWrapper.Instance.LogPurchase(new(product.InappId, price / 100f, "EUR"));
+        else FacebookWrapper.Instance.LogAppEvent(product.EventName, price);
     }
 
     static void LogEvent(tb_ProductList product, string step) => FacebookWrapper.Instance.LogEvent(eFacebookEventType.Shop, product.EventName, step);

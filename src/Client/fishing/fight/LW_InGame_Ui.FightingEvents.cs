@@ -85,6 +85,7 @@ partial class LW_InGame_Ui
                 SetWarningEffect(false);
                 highComboEffect.SetActive(false, false);
                 SetRunAwayWater(true);
+                CV_Vibration.Drag();
                 (runAwayEffectCanvasGroup.Active, runAwayEffectCanvasGroup.Alpha) = (true, 1);
                 Then(0, InvokeCompleteRunAwayStart);
                 break;

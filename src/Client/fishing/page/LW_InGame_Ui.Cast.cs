@@ -110,7 +110,7 @@ partial class LW_InGame_Ui
     {
         CV_Camera.Instance.SetImpactShake(0.6f);
         BiteTimeBar.SetActive(false);
-        CV_Vibration.Biting();
+        CV_Vibration.Bite();
         castingDistanceInfo.SetActive(false);
         sea.GiveBack(ref LurePlop);
         SetViewActiveFishingButtons(false);
@@ -137,6 +137,7 @@ partial class LW_InGame_Ui
     void InvokeCameraStrikeMoveComplete()
     {
         Time.Scale = 0.1f;
+        CV_Vibration.Striking();
         noticeStrike.SetActive(true);
         CV_Camera.Instance.SetCameraControllerAnchor(7, null);
     }

@@ -53,6 +53,8 @@ public class MyProfileViewModel
     // Asks again as long as the server doesn't want the name.
     public Popup_InputNickName PopupEditName(Action? changed = null)
     {
+        var isFirst = !CV_DataManager.Instance.playerData.GetPlayerNameCheck();
+        if (isFirst) Log(eFacebookEventParam.Player_NickName_Create, "Try");
         var popup = FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName);
         popup.Open(true, CheckNickName);
         return popup;
@@ -62,7 +64,7 @@ public class MyProfileViewModel
             if (CV_App.Instance.IsConnectServer())
                 RequestChangeNickname(name).OnSuccess(reply =>
                 {
-                    FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Edit, "Success");
+                    Log(isFirst ? eFacebookEventParam.Player_NickName_Create : eFacebookEventParam.Player_NickName_Edit, "Success");
                     GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
                     changed?.Invoke();
                 }).OnError(reply =>
@@ -76,6 +78,8 @@ public class MyProfileViewModel
             }
         }
     }
+
+    static void Log(eFacebookEventParam step, string how) => FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, step, how);
 
     static WaitForResponse<NicknameChangeService.ResponseContext> RequestChangeNickname(string nickname)
     {

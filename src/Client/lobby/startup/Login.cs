@@ -54,7 +54,7 @@ sealed class Login(TitleViewController title)
             yield return title.Ask(Register(nickname), reply => code = reply.code, ResultCode.NameTaken, ResultCode.NameNotAllowed);
             if (code == ResultCode.Success)
             {
-                Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Success");
+                if (nickname != NameRules.FirstNickname) Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Success");
                 yield break;
             }
             Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Try");
