@@ -38,7 +38,7 @@ partial class LW_Fish
         if (isHolding)
         {
             var pull = (PlayerTotal(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH) / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * inGame.tensionBar.addTensionUpValue;
-            if (IsDie()) pull = 3 * MathF.Abs(pull);         // the tension's last move counts on, and a topsy-turvy fish's was down
+            if (IsDie()) pull *= 3;
             return pull > 0 ? -pull : -Time.Delta;
         }
         return IsDie() ? 0 : EscapeSpeed() * Time.Delta;
