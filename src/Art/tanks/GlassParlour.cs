@@ -11,10 +11,10 @@ static class GlassParlour
 
     public static void Build(Scenery s)
     {
-        s.Ground.Patchwork(1, 40, (u, v) => V((v * 2 - 1) * 12, float.Lerp(Floor + 1.4f, Surface + 2, u), 7), (_, column) => column % 2 == 0 ? Violet : Lilac, V(0, 0, 99), sheet: true);
-        s.Ground.Brick(0, Floor + 0.6f, 6.95f, 24, 1.7f, 0.3f, White).Brick(0, Floor + 1.5f, 6.8f, 24, 0.16f, 0.3f, Gold);
-        for (int i = -5; i <= 5; i++) s.Ground.Brick(i * 2.1f, Floor + 0.65f, 6.75f, 1.5f, 1, 0.1f, 0xe8dcf4);
-        s.Ground.Patchwork(12, 22, (u, v) => V((v * 2 - 1) * 12, Floor, -5 + 12 * u), (row, column) => (row + column) % 2 == 0 ? 0xf8f0ff : 0x7a5cc0, V(0, -50), sheet: true);
+        s.Ground.Patchwork(1, 60, (u, v) => V((v * 2 - 1) * 18, float.Lerp(Floor + 1.4f, Surface + 2, u), 7), (_, column) => column % 2 == 0 ? Violet : Lilac, V(0, 0, 99), sheet: true);
+        s.Ground.Brick(0, Floor + 0.6f, 6.95f, 36, 1.7f, 0.3f, White).Brick(0, Floor + 1.5f, 6.8f, 36, 0.16f, 0.3f, Gold);
+        for (int i = -8; i <= 8; i++) s.Ground.Brick(i * 2.1f, Floor + 0.65f, 6.75f, 1.5f, 1, 0.1f, 0xe8dcf4);
+        s.Ground.Patchwork(12, 34, (u, v) => V((v * 2 - 1) * 18.5f, Floor, -5 + 12 * u), (row, column) => (row + column) % 2 == 0 ? 0xf8f0ff : 0x7a5cc0, V(0, -50), sheet: true);
         s.Ground.Turned(Rose, (0, Floor + 0.04f), (3.1f, Floor + 0.04f)).Turned(Gold, (2.5f, Floor + 0.05f), (2.7f, Floor + 0.06f)).Turned(White, (0, Floor + 0.07f), (1.3f, Floor + 0.06f));
         s.Backdrop(V(0, 1, 7.6f), 24, 14, (-1, Violet), (1, Lilac));            // for windows wider than the room
         Sky(s, 0xf4d8ff, 0x8f6ad8);
