@@ -160,7 +160,7 @@ public sealed class SelectMap_Ui : IBaseUi
     {
         CV_Sound.Instance.StopNowBgm();
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_DataManager.Instance.isInGameStartSunglasses = false;             // straight to the point
+        CV_DataManager.Instance.isInGameStartSunglasses = TutorialManager.Instance.lastChapterIndex < 2;      // greeted once, then straight to the point
         SetOff(eInGameType.Tutorial, stage);
     }
 

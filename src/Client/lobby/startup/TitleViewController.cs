@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // that tells how to go on, and behind it waits a button to try again.
 public sealed class TitleViewController : View, ILoadingStepper
 {
-    const float LeastTime = 1.5f, PictureTime = 0.5f, ListTime = 3;               // seconds
+    const float LeastTime = 1, PictureTime = 0.5f, ListTime = 3;               // seconds
 
     readonly Label _versionLbl;
     readonly Bar loadingBar;
