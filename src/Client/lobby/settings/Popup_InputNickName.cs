@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The player's own name. The first one has to be given; every later change may cost something.
 public sealed class Popup_InputNickName : NamePopup
 {
-    readonly Button btnClose, btnOk, btnChange;
+    readonly Button btnClose, btnOk, btnChange, _settings;
     bool _isActiveCancel;
 
     protected override (int, int) Limits => (CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
@@ -16,11 +16,26 @@ public sealed class Popup_InputNickName : NamePopup
         (_isActiveCancel, didOk) = (isActiveCancel, did);
         btnClose.Active = btnChange.Active = isActiveCancel;
         btnOk.Active = !isActiveCancel;
-        guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
+        ShowGuide();
         var player = CV_DataManager.Instance.playerData;
         input.Text = player.GetPlayerNameCheck() ? player.nickName : "";
+        _settings.Active = !player.GetPlayerNameCheck();             // a new player may have come in a wrong language
 
         btnChange.Interactable = ShowCost(NameRules.PlayerPrice(TableData.Instance, player.GetPlayerNameCheck()));
+    }
+
+    void ShowGuide() => guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
+
+    void OnSettings()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
+    }
+
+    public override void OnForeground(string closedName)
+    {
+        base.OnForeground(closedName);
+        ShowGuide();                                                 // in another language, perhaps
     }
 
     public override bool IsCloseableAsBackKey() => _isActiveCancel;

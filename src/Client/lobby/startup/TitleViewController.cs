@@ -38,7 +38,7 @@ public sealed class TitleViewController : View, ILoadingStepper
         try
         {
             yield return null;                                       // so that _start is known to whatever fails
-            yield return CoLanguage();
+            yield return Popup_LanguageViewController.AskNewcomer();
             yield return CoPrivacyAndTerms();
             yield return CoPrepare();
             yield return CheckNetwork();
@@ -69,16 +69,6 @@ public sealed class TitleViewController : View, ILoadingStepper
         var (isTaken, latest) = (false, Time.RealNow + PictureTime);
         Screen.Current.TakePicture(picture => (FlowNavigation.Instance.LastPicture, isTaken) = (picture, true));
         yield return Wait.Until(() => isTaken || Time.RealNow > latest);
-    }
-
-    // Who starts with a language that the game doesn't speak chooses one of ours.
-    static IEnumerator CoLanguage()
-    {
-        var app = CV_App.Instance;
-        if (!app.isLanguageGuessed) yield break;
-        (app.isLanguageGuessed, app.language) = (false, (int)CV_Enum.eLanguage.None);        // so that English can be chosen, too
-        yield return FlowNavigationHelper.PushPopup<Popup_LanguageViewController>(ePopupUi.Popup_Language).WaitForRun;
-        app.SetLanguage();
     }
 
     IEnumerator CoPrivacyAndTerms()
