@@ -48,7 +48,7 @@ public sealed class TutorialTests : GameTest
         if (TableData.Instance.TutorialChapter.FirstOrDefault(row => row.StoryId > 0 && CV_Localization.GetText($"TutorialStory_{row.StoryId}", eTextCategory.TutorialStory) == text.Text) is { } said)
             Assert.True(light!.IsLit == (said.TutorialObjectType > 0), $"What '{text.Text}' points at isn't there.");
         if (light is { WantsPress: true }) Tap((light.Light.Min + light.Light.Max) / 2);
-        else Tap(new Vector2(60, 1200));
+        else Tap(new Vector2(660, 1200));
     }
 
     // Does the next thing that the screen asks for.
@@ -118,7 +118,7 @@ public sealed class TutorialTests : GameTest
         Host.Run(0.5f);
         World.Input.Type("Rob");
         Host.Run(0.1f);
-        Tap(new Vector2(60, 1200));
+        Tap(new Vector2(660, 1200));
         World.Input.Type("in\n");
         Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
         Assert.Equal("Robin", CV_DataManager.Instance.playerData.nickName);

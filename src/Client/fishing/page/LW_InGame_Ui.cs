@@ -149,6 +149,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public override void OnForeground(string closedName)
     {
         base.OnForeground(closedName);
+        textPlace.Text = tbStage.GetName();                          // the language may have changed
         if (IsPage(closedName))
         {
             SetAllEquipItemInfo();
