@@ -81,7 +81,7 @@ public sealed class PartnerTripTests : LobbyTest
             var start = Trips.RequestFishingCasting(501, 70001, 1);
             Assert.True(Host.RunUntil(() => !start.KeepWaiting));
             var trip = Trips.GetFightingList(501).Single();
-            if (left == 0) Host.Run((float)trip.RemainTime.TotalSeconds);
+            if (left == 0) Host.Run((float)trip.RemainTime.TotalSeconds + 1);        // the game knows the server's time in whole seconds
             Trips.RequestFishingImmediateComplete(trip);
             Host.Run(1);
             Assert.Equal([PartnerFishingFightingState.Result], States);
