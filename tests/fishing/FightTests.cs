@@ -161,6 +161,20 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void A_fish_that_got_away_in_anger_shows_its_own_colours_again()
+    {
+        Host.Run(1);
+        Data.fishEventData.Cheat_SetFishEvent(tb_FishEventList.Manager.Objects.First(row => row.EventType == (int)eFishEventType.Angry).Index);
+        Host.Run(1);
+        bool IsRed() => Page.fish!.Object.GetComponentsInChildren<MeshRenderer>().Any(skin => skin.Tint.G < 200);
+        Assert.True(IsRed());
+        Page.SetStatus(eInGameStatus.Fish_escape);
+        WaitFor("the end", () => Page.nowStatus == eInGameStatus.Fail);
+        Host.Run(0.5f);
+        Assert.False(IsRed());
+    }
+
+    [Fact]
     public void What_interrupts_the_fight_takes_the_reel_with_all_that_hangs_on_it()
     {
         var sound = CV_Sound.Instance;

@@ -152,6 +152,24 @@ public sealed class ResultTests : FishingTest
         Assert.True(Ask().Coins > coins);
     }
 
+    // On the window and beside it.
+    [Theory]
+    [InlineData(360, 560)]
+    [InlineData(360, 150)]
+    public void A_tap_anywhere_goes_on_where_nothing_is_to_be_chosen(float x, float y)
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        Choose(Sell);
+        WaitFor("the coins", () => Top() is Popup_LandingFishHandleResult { IsVisible: true });
+        Host.Run(1);
+        World.Input.MoveTo(new(x, y));
+        World.Input.Finger.Press();
+        Host.Run(Time.Step * 2);
+        World.Input.Finger.Release();
+        WaitFor("the next cast", () => _page.nowStatus == Cast_ready, 2);
+    }
+
     [Fact]
     public void A_lost_fish_can_be_paid_for_and_bites_again()
     {
