@@ -91,7 +91,7 @@ public sealed class AccountLineCell : Cell<AccountLine>
         _card.Frame = line.Time == null ? "card" : "card-ready";
         (_picture.Source, _picture.Alpha) = (line.Picture, line.Time == null ? 0.45f : 1);
         (_title.Text, _info.Text, _value.Text) = (line.Title, line.Info, line.Value);
-        _time.Text = line.Time is { } time ? $"{time.ToLocalTime():yyyy-MM-dd}" : "";
+        _time.Text = line.Time is { } time ? CV_Util.GetShortDate(time.ToLocalTime()) : "";
     }
 
     public override void ShowSample() => Show(new("star", "Old Thursday", "Catch Old Thursday.", "", CV_Time.GetNowUtc()));
