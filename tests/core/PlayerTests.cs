@@ -18,7 +18,7 @@ public class PlayerTests : GameTest
     {
         Player.UpdatePlayer(new() { level = 3, exp = 250, tier = 2, coin = 70, hook = 17, hook_charge_remain = 100, nickname = "Wren", bag_size = 35, bag_count = 1 });
         Assert.Equal((3, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));
-        Assert.Equal((70, 17, 20, 2, "Wren", 35), (Player.GetCoin(), Player.GetHook(), Player.MaxHook.Value, Data.GetPlayerTier(), Data.nickName, Data.GetInventorySlotCount()));
+        Assert.Equal((70, 17, 20, 2, "Wren", 35), (Player.GetCoin(), Player.GetHook(), Player.MaxHook.CurrentValue, Data.GetPlayerTier(), Data.nickName, Data.GetInventorySlotCount()));
 
         var reminder = LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook)!;                   // two whole periods after the next hook
         Assert.Equal(1300, (reminder.PushTime - CV_Time.GetNowDateTime()).TotalSeconds);

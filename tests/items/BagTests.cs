@@ -76,10 +76,11 @@ public class BagTests : LobbyTest
         var brassRod = TableData.Instance.GetItemTrade(101)!;
         foreach (var (index, count) in brassRod.NeedItemIndex_Normalized.Zip(brassRod.NeedItemCount_Normalized).Where(need => need.Second > 0)) Insert(index, count);
         GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Pim", level = 8, tier = 2, coin = 9000, name_check = true });
-        CV_DataManager.Instance.isCheckEnableItemTradeList = true;
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);
         var popup = WaitFor<Popup_ItemTrade>(ePopupUi.Popup_ItemTrade);
         var tabs = popup.Object.GetComponentInChildren<Tabs>()!;
+        popup.Object.GetComponentsInChildren<Toggle>(includeInactive: false).Single(toggle => toggle.Object.GetComponentInParents<Tabs>() == null).Tap();
+        Host.Run(1);
         Assert.NotEmpty(Shown(popup));                               // a music box, of the same rivets
         Assert.All(Shown(popup), recipe => Assert.False(recipe.GetComponentInChildren<ListUnitTierLocked>(includeInactive: true)!.Active));
         tabs.Tab(0).Tap();

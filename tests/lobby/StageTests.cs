@@ -55,8 +55,10 @@ public class StageTests : LobbyTest
     [Fact]
     public void Another_screen_can_ask_for_a_water_before_the_first_trip()
     {
-        Data.shortCutSelectMapListIndex = 2;
-        Assert.Equal(2, Open().nowSelectStageListIndex);
+        SelectMap_Ui.GoTo(502);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui)));
+        Host.Run(1);
+        Assert.Equal(2, FlowNavigationHelper.GetPageViewController<SelectMap_Ui>(ePageUi.SelectMap_Ui)!.nowSelectStageListIndex);
     }
 
     [Fact]

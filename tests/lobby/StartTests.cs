@@ -63,18 +63,20 @@ public class StartTests : StartTest
         player.SetPredatorRadar(new() { stageIndex = 501, active = true });
         player.SetStageData(TableData.Instance.GetStage(501)!);
         data.missionData.notifyCompleteMissionList.Add(new());
-        (data.fishData.remainFishHp, data.beforeSelectMapListIndex, data.inGameType) = (40, 4, CV_Enum.eInGameType.MasterCup);
+        (data.fishData.remainFishHp, player.greetedStageListIndex, data.inGameType) = (40, 4, CV_Enum.eInGameType.MasterCup);
 
         using var other = GameServer.Start(new() { DataFile = Profile.PathOf("other.db"), Tables = ServerTables.Read(), Clock = World.Clock, Seed = 1, SkipsTutorial = true });
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
         Restart();
 
+        data = CV_DataManager.Instance;
+        player = data.playerData;
         Assert.Null(player.GetStageFishRecord(501));
         Assert.Equal((0, 0, false), (player.GetStageAchieveStartCount(501), player.GetRetryCount(501), player.IsStageRewardComplete(501)));
         Assert.Equal((0, false), (player.GetRadarRate(501, CV_Enum.eRadarType.Normal), player.GetPredatorRadar(501)!.active));
         Assert.Null(player.GetTbStage());
         Assert.Empty(data.missionData.notifyCompleteMissionList);
-        Assert.Equal((0, 0, default), (data.fishData.remainFishHp, data.beforeSelectMapListIndex, data.inGameType));
+        Assert.Equal((0, 0, default), (data.fishData.remainFishHp, player.greetedStageListIndex, data.inGameType));
     }
 
     [Theory]
@@ -161,7 +163,7 @@ public class StartTests : StartTest
         Begin(server.Address);
         Assert.True(Host.RunUntil(() => IsInLobby));
         var player = GameIoc.PlayerViewModel;
-        (player.hookChargeRemainTime, int hooks) = (1, player.MaxHook.Value - 3);
+        (player.hookChargeRemainTime, int hooks) = (1, player.MaxHook.CurrentValue - 3);
         player.SetConsumeItem(CV_Enum.eConsumeItem.Hook, hooks);
         player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 5000);
         Host.Run(0.5f);

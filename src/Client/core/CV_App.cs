@@ -26,7 +26,6 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     {
         GameLog.Verbose($"{CV_SystemInformation.OSName}, {CV_SystemInformation.ProcessorType}, {CV_SystemInformation.SystemMemorySize} MB");
         SetLanguage();
-        CV_DataManager.Instance.distanceUnitType = (eUnitType)CV_PlayerPrefs.GetInt(CV_Define.KEY_SETTING_UNIT_TYPE);
         bInit = true;
     }
 

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Hands out the view models: what the client knows about the player, for screens to watch. Each is made when it is first asked for, with the tables
+// Hands out the view models: all that the client knows about the player, for screens to watch. Each is made when it is first asked for, with the tables
 // loaded, and lives until the title starts anew.
 public static class GameIoc
 {

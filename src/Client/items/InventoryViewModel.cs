@@ -16,6 +16,8 @@ public class InventoryViewModel
 
     static ItemData Rules => CV_DataManager.Instance.itemData;
 
+    public eInventoryListType ShownList { get; set; }    // on which the bag opens
+
     IEnumerable<ItemInfo> All => _haveItemList.Values.SelectMany(list => list);
     List<ItemInfo> OfType(int itemType) => _haveItemList.TryGetValue(itemType, out var list) ? list : _haveItemList[itemType] = [];
     ItemInfo? Find(int itemType, long uid) => OfType(itemType).Find(item => item.itemUId == uid);

@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // The player's name, level and bag, and what the server told about each stage.
 public class PlayerData
 {
-    readonly ReactiveProperty<int> _playerLevel = new(1), _playerExp = new(), _playerMaxExp = new();
+    readonly ReactiveProperty<int> _playerLevel = new(1), _playerExp = new(), _playerMaxExp = new(), _maxHook = new();
     readonly Dictionary<int, int> _retryCounts = [];
     readonly Dictionary<int, PredatorRateInfo> _radarRates = [];
     readonly Dictionary<int, StageSelectService.StageExtraInfo> _stageExtras = [];
@@ -20,22 +20,12 @@ public class PlayerData
 
     public string nickName = "";
 
-    public void Clear()
-    {
-        (_tbCharacterInfo, _tbStage, nickName, _nameCheck) = (null, null, "", false);
-        (_totalPlayerExp, _tier, _inventorySlotCount, _inventorySlotAddTimes) = (0, 0, 0, 0);
-        (_playerLevel.Value, _playerExp.Value, _playerMaxExp.Value) = (1, 0, 0);
-        _retryCounts.Clear();
-        _radarRates.Clear();
-        _stageExtras.Clear();
-        _predatorRadars.Clear();
-    }
-
     // ---- name, level, tier ----
 
     public ReadOnlyReactiveProperty<int> PlayerLevel => _playerLevel;
     public ReadOnlyReactiveProperty<int> PlayerExp => _playerExp;          // within the level
     public ReadOnlyReactiveProperty<int> PlayerMaxExp => _playerMaxExp;    // what the level needs
+    public ReadOnlyReactiveProperty<int> MaxHook => _maxHook;              // how many the level allows
 
     public void SetUserNickName(string name) => nickName = name ?? "";
 
@@ -50,7 +40,7 @@ public class PlayerData
         _tbCharacterInfo = row;
         if (level < TableData.Instance.GetCharacterInfoCount()) _playerMaxExp.Value = row.Exp;
         _playerLevel.Value = level;
-        GameIoc.PlayerViewModel.MaxHook.Value = row.MaxFishingHook;
+        _maxHook.Value = row.MaxFishingHook;
     }
 
     // Counted from the very beginning. The level has to be set before.
@@ -112,6 +102,8 @@ public class PlayerData
     {
         if (_stageExtras.GetValueOrDefault(stage) is { } extra) extra.clear_rewarded = 1;
     }
+
+    public int greetedStageListIndex;                    // where the partner said hello last
 
     public void SaveLastPlayStageListIndex(int index) => CV_PlayerPrefs.SetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX, index);
     public int LoadLastPlayStageListIndex() => CV_PlayerPrefs.GetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX);

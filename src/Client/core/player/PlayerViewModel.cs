@@ -13,7 +13,7 @@ public class PlayerViewModel
     public readonly ReactiveProperty<int> WatchIndex = new();
     // The badges of the lobby. Each reply of the server brings them.
     public readonly ReactiveProperty<int> MailCount = new(), MissionRewardCount = new(), PartnerFishingResultCount = new(), FishCollectionRewardCount = new();
-    public readonly ReactiveProperty<int> MaxHook = new();
+    public ReadOnlyReactiveProperty<int> MaxHook => CV_DataManager.Instance.playerData.MaxHook;
     public readonly ReactiveProperty<bool> stageTierLock = new();
     DateTime _nextFreeGift;                              // when a watched video pays again
     public int hookChargeRemainTime;                     // seconds until the next hook is there
@@ -45,7 +45,7 @@ public class PlayerViewModel
         var reminders = LiveOpsWrapper.Instance;
         reminders.UnregisterLocalPush(ePushId.FullHook);
         if (IsMaxHook()) return;
-        var seconds = player.hook_charge_remain + (MaxHook.Value - player.hook - 1) * CV_Define.HOOK_CHARGE_TIME;
+        var seconds = player.hook_charge_remain + (MaxHook.CurrentValue - player.hook - 1) * CV_Define.HOOK_CHARGE_TIME;
         reminders.RegisterLocalPush("Push/Push_Hook_Full", seconds, ePushId.FullHook);
     }
 
@@ -58,7 +58,7 @@ public class PlayerViewModel
         if (hookChargeRemainTime >= 0) return;
         var late = -hookChargeRemainTime;
         hookChargeRemainTime = period - late % period;
-        AddConsumeItem(eConsumeItem.Hook, Math.Min(late / period + 1, MaxHook.Value - GetHook()));
+        AddConsumeItem(eConsumeItem.Hook, Math.Min(late / period + 1, MaxHook.CurrentValue - GetHook()));
     }
 
     // ---- currencies; other items are ignored and count 0 ----
@@ -80,7 +80,7 @@ public class PlayerViewModel
 
     public int GetCoin() => GetConsumeItemCount(eConsumeItem.Coin);
     public int GetHook() => GetConsumeItemCount(eConsumeItem.Hook);
-    public bool IsMaxHook() => GetHook() >= MaxHook.Value;
+    public bool IsMaxHook() => GetHook() >= MaxHook.CurrentValue;
 
     public void SetMailCount(int count) => MailCount.Value = count;
     public void SetMissionRewardCount(int count) => MissionRewardCount.Value = count;

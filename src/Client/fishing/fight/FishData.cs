@@ -18,12 +18,6 @@ public class FishData
     public bool HasPredatorCome => isPredator || IsReservePredator;
     public int remainFishHp;                             // what a fish that is tried for again has left
 
-    public void Clear()
-    {
-        (tbFish, tbPredatorFish, isPredator, remainFishHp, IsReservePredator) = (null!, null!, false, 0, false);
-        (serverBait_FishIndex, serverBitingFishIndex, serverBitingFishSize, serverBitingFishExp, serverBitingFishCoin) = (0, 0, 0, 0, 0);
-    }
-
     public void SetTbFish(int fishIndex) => tbFish = TableData.Instance.GetFish(fishIndex)!;
     public void SetPredatorFish(int fishIndex) => tbPredatorFish = TableData.Instance.GetFish(fishIndex)!;
     public void ApplyPredatorFishData() => tbFish = tbPredatorFish;

@@ -18,11 +18,7 @@ public abstract class InGame_PopupLeave : PopupViewController
         CV_Sound.Instance.PlayUiButtonSound();
     }
 
-    void OnBtnInventory() => Leave(() =>
-    {
-        CV_DataManager.Instance.selectInventoryListType = 0;
-        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
-    });
+    void OnBtnInventory() => Leave(() => Inventory_Ui.Open());
 
     void OnBtnPartner() => Leave(() => FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui));
 }

@@ -40,7 +40,7 @@ partial class LW_InGame_Ui
         if (Data.itemData.CheckEquipItemForFishing() is var unfit and > 0)
             return Refuse(CV_Localization.Format("InGame_Warning_CantUseItem", eTextCategory.InGame, CV_Localization.GetText($"Item_Name_{unfit}", eTextCategory.Item)), "", () =>
             {
-                Data.selectInventoryListType = unfit - 1;
+                GameIoc.InventoryViewModel.ShownList = (eInventoryListType)(unfit - 1);
                 OpenPopupInventory();
             });
         if (Data.IsStagePlay && !GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
@@ -57,7 +57,11 @@ partial class LW_InGame_Ui
 
     // ---- where it is to be had ----
 
-    public void OpenPopupInventory() => FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
+    public void OpenPopupInventory()
+    {
+        uiButtons_Ready.ForgetItemInfo();
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
+    }
 
     public void OpenPopupHookShop() =>
         FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook, ["did_ok"] = (Action)ResetTopInfoMode });

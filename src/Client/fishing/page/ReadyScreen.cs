@@ -61,6 +61,7 @@ public sealed class ReadyScreen : View
 
     public void SetAllEquipItemInfo() => gear.SetAllEquipItemInfo();
     public void OpenPopupItemInfo() => gear.OpenPopupItemInfo();
+    public void ForgetItemInfo() => gear.ForgetItemInfo();
 
     void OnBtnStartFishing() => inGame.OnBtnStartFishing();
     void OnBtnAuto() => inGame.OnBtnAuto();

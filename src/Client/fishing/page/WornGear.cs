@@ -12,9 +12,10 @@ public sealed class WornGear : View
     readonly Widget equipItemObjTrans, equipItemMenuArrow;
     readonly List<WornItem> _worn = [];
 
-    LW_InGame_Ui inGame { get; set; }
+    bool isItemInfoOpen = true;
+    int reserveOpenEquipItemInfoType = -1;        // this kind's card opens when the page shows again
 
-    static CV_DataManager Data => CV_DataManager.Instance;
+    LW_InGame_Ui inGame { get; set; }
 
     public void Init(LW_InGame_Ui page)
     {
@@ -29,35 +30,38 @@ public sealed class WornGear : View
 
     void OnBtnItemInfoOpenClose()
     {
-        Data.isItemInfoOpen = !Data.isItemInfoOpen;
-        CV_Sound.Instance.PlayEffect(Data.isItemInfoOpen ? eSound.FX_BT_Slide_Open : eSound.FX_BT_Slide_Close);
+        isItemInfoOpen = !isItemInfoOpen;
+        CV_Sound.Instance.PlayEffect(isItemInfoOpen ? eSound.FX_BT_Slide_Open : eSound.FX_BT_Slide_Close);
         SlideItemPanel(0.5f);
     }
 
     void SlideItemPanel(float seconds)
     {
         Tween.Kill(equipItemObjTrans.Object);
-        Tween.LocalX(equipItemObjTrans.Object, Data.isItemInfoOpen ? 0 : ItemPanelClosedX, seconds).OnDone(OnCompleteEquipItemMenuAni);
+        Tween.LocalX(equipItemObjTrans.Object, isItemInfoOpen ? 0 : ItemPanelClosedX, seconds).OnDone(OnCompleteEquipItemMenuAni);
     }
 
-    void OnCompleteEquipItemMenuAni() => equipItemMenuArrow.Turn = Data.isItemInfoOpen ? 0 : 180;
+    void OnCompleteEquipItemMenuAni() => equipItemMenuArrow.Turn = isItemInfoOpen ? 0 : 180;
 
     void OnBtnEquipItem(int type)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Data.selectInventoryListType = Math.Min(type - 1, CapsuleTab);
+        GameIoc.InventoryViewModel.ShownList = (eInventoryListType)Math.Min(type - 1, CapsuleTab);
         if (GameIoc.InventoryViewModel.GetEquipItemByType(type) == null) inGame.OpenPopupInventory();
         else
         {
-            Data.reserveOpenEquipItemInfoType = type;
+            reserveOpenEquipItemInfoType = type;
             OpenPopupItemInfo();
         }
     }
 
+    // The bag brings its own cards.
+    public void ForgetItemInfo() => reserveOpenEquipItemInfoType = -1;
+
     // Also when a popup that stood in its place has closed.
     public void OpenPopupItemInfo()
     {
-        if (GameIoc.InventoryViewModel.GetEquipItemByType(Data.reserveOpenEquipItemInfoType) is not { } item) return;
+        if (GameIoc.InventoryViewModel.GetEquipItemByType(reserveOpenEquipItemInfoType) is not { } item) return;
         FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(inGame, item);
     }
 

@@ -31,6 +31,12 @@ public sealed class Inventory_Ui : IBaseUi
 
     // ---- open and close ----
 
+    public static void Open(eInventoryListType tab = default)
+    {
+        Bag.ShownList = tab;
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+    }
+
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
@@ -70,7 +76,7 @@ public sealed class Inventory_Ui : IBaseUi
     {
         rodContainer = new SceneObject("RodContainer").AddComponent<LW_RodContainer>();
         _rodView.Camera = rodContainer.Camera;
-        _tabs.Selected = Data.selectInventoryListType;
+        _tabs.Selected = (int)Bag.ShownList;
         contentsUnLockInfo.SetData();
         RefreshInventoryAll();
     }
@@ -86,7 +92,7 @@ public sealed class Inventory_Ui : IBaseUi
 
     void RefreshInventoryList()
     {
-        Bag.ListUp((eInventoryListType)Data.selectInventoryListType);
+        Bag.ListUp(Bag.ShownList);
         _cells.Update([.. Enumerable.Range(0, Bag.GetItemCount()).Select(Bag.GetItemByIndex)]);
         _slots.Text = $"{Bag.GetTotalItemCount()}/{Data.playerData.GetInventorySlotCount()}";
         _addSlot.Active = !Data.playerData.IsMaxInventorySlot();
@@ -106,9 +112,9 @@ public sealed class Inventory_Ui : IBaseUi
     // Chosen tabs are remembered for the next time.
     void OnTab(int tab)
     {
-        if (!IsVisible || tab == Data.selectInventoryListType) return;
+        if (!IsVisible || tab == (int)Bag.ShownList) return;
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
-        Data.selectInventoryListType = tab;
+        Bag.ShownList = (eInventoryListType)tab;
         _cells.Scroll = 0;
         RefreshInventoryList();
     }

@@ -78,7 +78,6 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
 
     void OnBtnChange()
     {
-        CV_DataManager.Instance.reserveOpenEquipItemInfoType = -1;
         InGameUi.OpenPopupInventory();
         Card.OnBtnOk();
     }

@@ -7,8 +7,6 @@ namespace Brinecast.Client;
 // Makes things of other things. What one can be made of is a recipe.
 public sealed class Popup_ItemTrade : PopupViewController
 {
-    const int AnyRarity = -1;
-
     readonly Tabs _tabs, _rarities;
     readonly Toggle _onlyTradable;
     readonly ScrollList _recipes, _needs;
@@ -31,9 +29,8 @@ public sealed class Popup_ItemTrade : PopupViewController
     {
         base.Show(parameters);
         GameMessenger.Instance.Register<ListUnitTierLocked.TierUpMessage>(this, _ => SetList());
-        Data.itemTradeSortType = AnyRarity;
         _tabs.Selected = TableData.Instance.ItemTrade.FirstOrDefault(IsOpen)?.TabType ?? 0;          // not where all is locked
-        (_rarities.Selected, _onlyTradable.On) = (0, Data.isCheckEnableItemTradeList);
+        _rarities.Selected = 0;
         SetList();
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
     }
@@ -66,7 +63,6 @@ public sealed class Popup_ItemTrade : PopupViewController
     void OnOnlyTradable()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Data.isCheckEnableItemTradeList = _onlyTradable.On;
         SetList();
     }
 
@@ -74,15 +70,14 @@ public sealed class Popup_ItemTrade : PopupViewController
     void OnRarity()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Data.itemTradeSortType = _rarities.Selected - 1;
         SetList();
     }
 
     void SetList()
     {
         recipes = [.. TableData.Instance.GetTbItemTradeList(_tabs.Selected)
-            .Where(row => Data.itemTradeSortType == AnyRarity || ItemLook.Of(row.ItemIndex).Rarity == Data.itemTradeSortType)
-            .Where(row => !Data.isCheckEnableItemTradeList || IsOpen(row) && NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
+            .Where(row => _rarities.Selected == 0 || ItemLook.Of(row.ItemIndex).Rarity == _rarities.Selected - 1)
+            .Where(row => !_onlyTradable.On || IsOpen(row) && NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
             .Select(row => new ItemTradeListUnit.Recipe(row))];
         (_recipe.Active, _nothing.Active) = (recipes.Count > 0, recipes.Count == 0);
         _recipes.Show(recipes);
@@ -180,7 +175,6 @@ public sealed class Popup_ItemTrade : PopupViewController
 
     public override void ShowSample()
     {
-        Data.itemTradeSortType = AnyRarity;
         Data.playerData.SetPlayerTier(4);
         GameIoc.PlayerViewModel.SetConsumeItem(eConsumeItem.Coin, 20000);
         foreach (int index in new[] { 1005, 5102, 5103 }) GameIoc.InventoryViewModel.AddItem(new() { idx = index, item_idx = index, count = 30, durability = 90 }, 0);

@@ -16,7 +16,7 @@ public sealed class Popup_ItemReinforce : ItemPopup
     tb_ItemReinforceEx tbItemReinforce = null!;
     Need[] needs = [];
 
-    static eItemReinforceCostType CostType => (eItemReinforceCostType)CV_DataManager.Instance.nowItemReinforceCostType;
+    eItemReinforceCostType CostType;                     // stays for the next time
 
     // A coupon that the player has chosen.
     int Coupon => CostType == eItemReinforceCostType.Coupon ? Array.Find(needs, need => need.IsChosen)?.Index ?? 0 : 0;
@@ -35,7 +35,7 @@ public sealed class Popup_ItemReinforce : ItemPopup
     {
         if (!IsVisible || tab == (int)CostType) return;
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
-        CV_DataManager.Instance.nowItemReinforceCostType = tab;
+        CostType = (eItemReinforceCostType)tab;
         SetCostInfo();
     }
 

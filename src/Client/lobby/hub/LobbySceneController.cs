@@ -10,13 +10,14 @@ public sealed class LobbySceneController : SceneController
     public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
     public SceneObject boat, waterRenderer;
 
-    // "sub_page" and "sub_popup" name what opens over the lobby at once.
+    // "sub_page" and "sub_popup" name what opens over the lobby at once, and "stage" where the chart opens.
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
         var (page, popup) = (parameters.GetValueOrDefault("sub_page", ePageUi.Null), parameters.GetValueOrDefault("sub_popup", ePopupUi.Null));
         FlowNavigationHelper.PushPage<LobbyViewController>(ePageUi.Lobby_Ui);
-        if (page != ePageUi.Null) FlowNavigationHelper.PushPage(page);
+        if (page == ePageUi.SelectMap_Ui) FlowNavigationHelper.PushPage(page, new() { ["stage"] = parameters.GetValueOrDefault("stage", 0) });
+        else if (page != ePageUi.Null) FlowNavigationHelper.PushPage(page);
         if (popup != ePopupUi.Null) FlowNavigationHelper.PushPopup(popup);
     }
 }

@@ -122,8 +122,7 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.Mission: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission); break;
             case eLobbyMenu.FishTank: FlowNavigationHelper.ChangeScene(eScene.FishTank); break;
             case eLobbyMenu.Tackle:
-                CV_DataManager.Instance.selectInventoryListType = 0;
-                FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+                Inventory_Ui.Open();
                 break;
             case eLobbyMenu.Shop: FlowNavigationHelper.PushPage(ePageUi.Shop_Ui); break;
             case eLobbyMenu.GradeShop: FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop); break;

@@ -43,8 +43,7 @@ public sealed class SelectMap_Ui : IBaseUi
     // From anywhere in the game, to one of the waters.
     public static void GoTo(int stage) => Prepare(() =>
     {
-        CV_DataManager.Instance.shortCutSelectMapListIndex = TableData.Instance.GetStageToList().FindIndex(row => row.Index == stage);
-        FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui });
+        FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui, ["stage"] = stage });
     });
 
     // ---- open and close ----
@@ -52,7 +51,7 @@ public sealed class SelectMap_Ui : IBaseUi
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        SetData();
+        SetData(parameters.GetValueOrDefault("stage", 0));
         TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.Select_Map_Ui, 1);
         GameIoc.PlayerViewModel.SetStageTierLock(false);
     }
@@ -66,22 +65,20 @@ public sealed class SelectMap_Ui : IBaseUi
 
     // ---- the list ----
 
-    void SetData()
+    void SetData(int wantedStage = 0)
     {
         _place ??= StagePlace.Enter();
         _stages = [.. TableData.Instance.GetStageToList().Select((stage, i) => new SelectMapListUnit.Stage(stage, i))];
-        nowSelectStageListIndex = ChooseFirst();
+        nowSelectStageListIndex = ChooseFirst(wantedStage);
         SetMapInfo();
         scrollRect.Show(_stages);
         scrollRect.Scroll = nowSelectStageListIndex < 3 ? 0 : (nowSelectStageListIndex - 2) * CellStep;
     }
 
     // What another screen asks for, else where the last play was; but only a water that the player may visit.
-    int ChooseFirst()
+    int ChooseFirst(int wantedStage)
     {
-        var data = CV_DataManager.Instance;
-        var index = data.shortCutSelectMapListIndex;
-        data.shortCutSelectMapListIndex = 0;
+        var index = Math.Max(0, _stages.FindIndex(stage => stage.Row.Index == wantedStage));
         if (index == 0) index = Player.LoadLastPlayStageListIndex();
         if (index == 0 && StageStars.Of(_stages[0].Row).Count == 3) index = 1;              // no lesson waits any more: to sea
         return index >= 0 && index < _stages.Count && Player.GetPlayerTier() >= _stages[index].Row.TierMatch ? index : 0;
@@ -150,8 +147,8 @@ public sealed class SelectMap_Ui : IBaseUi
         var (data, stage) = (CV_DataManager.Instance, _stages[nowSelectStageListIndex].Row);
         CV_Sound.Instance.StopNowBgm();
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
-        data.isInGameStartSunglasses = nowSelectStageListIndex != data.beforeSelectMapListIndex;
-        data.beforeSelectMapListIndex = nowSelectStageListIndex;
+        data.isInGameStartSunglasses = nowSelectStageListIndex != Player.greetedStageListIndex;
+        Player.greetedStageListIndex = nowSelectStageListIndex;
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Stage, eFacebookEventParam.Play_Stage, stage.EventName);
         SetOff(eInGameType.Stage, stage);
     }
@@ -177,7 +174,6 @@ public sealed class SelectMap_Ui : IBaseUi
         Player.SetPlayerTier(9);
         TutorialManager.Instance.lastChapterIndex = 2;
         Player.UpdateStageExtra(StageSample.Make());
-        CV_DataManager.Instance.shortCutSelectMapListIndex = 3;
-        SetData();
+        SetData(503);
     }
 }

@@ -23,7 +23,6 @@ public sealed class TitleViewController : View, ILoadingStepper
     public void Initialize()
     {
         GameIoc.InstallViewModel();
-        CV_DataManager.Instance.ClearAccount();
         CV_UiManager.Instance.PostChangeUI(ePageUi.Title_Ui);
         CV_App.Instance.displayVersion = Build.GetDisplayVersion();
         _versionLbl.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : Build.GetDisplayBuildVersion();

@@ -23,13 +23,6 @@ public class MissionData
         });
     });
 
-    public void Clear()
-    {
-        missionDataList.Clear();
-        notifyCompleteMissionList.Clear();
-        isAllClearStageMission = false;
-    }
-
     // All missions there are. Sudden ones count once they are accepted.
     public void UpdateMissions(List<Mission>? missions)
     {

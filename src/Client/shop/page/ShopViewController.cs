@@ -148,8 +148,7 @@ public sealed class ShopViewController : ViewController
         CV_Sound.Instance.PlayUiButtonSound();
         GoOn();
         if (FlowNavigationHelper.HasPage(ePageUi.Inventory_Ui)) return;
-        CV_DataManager.Instance.selectInventoryListType = 0;
-        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        Inventory_Ui.Open();
     }
 
     void OnRefundPolicy() => ShopViewModel.OpenRefundPolicy();

@@ -124,7 +124,14 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     {
         entry.uiEntity!.Frozen = false;
         try { entry.uiEntity.Show(entry.parameters); }
-        finally { ParametersPool.Release(entry.parameters); }
+        finally { Finish(entry); }
+    }
+
+    // A key that the screen doesn't know would otherwise change nothing, and nobody would notice.
+    static void Finish(PathDescription entry)
+    {
+        foreach (var key in entry.parameters.Unread) GameLog.Error($"{entry.name} was opened with '{key}', which it doesn't know");
+        ParametersPool.Release(entry.parameters);
     }
 
     // ---- close ----
@@ -231,7 +238,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         entry.sceneController = load.Scene!.Roots.Select(r => r.GetComponent<SceneController>()).FirstOrDefault(c => c != null);
         try { entry.sceneController?.Initialize(entry.parameters); }
         catch (Exception e) { GameLog.Exception(e, $"The scene {entry.name} could not begin"); }
-        finally { ParametersPool.Release(entry.parameters); }
+        finally { Finish(entry); }
         yield return Wait.RealSeconds(0.1f);
         LoadingStepper?.FinishLoading();
     }

@@ -5,6 +5,23 @@ namespace Brinecast.Client;
 // The arguments of a view or a scene. It is emptied right after they were shown: copy what you keep.
 public sealed class Parameters : Dictionary<string, object?>
 {
+    readonly HashSet<string> _read = [];
+
+    // The keys that nobody asked for: most likely misspelt.
+    public IEnumerable<string> Unread => Keys.Except(_read);
+
+    public new void Clear()
+    {
+        base.Clear();
+        _read.Clear();
+    }
+
+    public new bool TryGetValue(string key, out object? value)
+    {
+        _read.Add(key);
+        return base.TryGetValue(key, out value);
+    }
+
     // A reference that is missing gives null; a missing value is a fault of the caller.
     public T? GetValue<T>(string key) => TryGetValue(key, out var value) ? As<T>(key, value)
         : default(T) == null ? default : throw new KeyNotFoundException($"The view was opened without '{key}'");

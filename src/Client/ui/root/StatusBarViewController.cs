@@ -81,7 +81,7 @@ public sealed class StatusBarViewController : View
 
     public void RefreshHook()
     {
-        (_hookMeLabel.Text, _hookLimitLabel.Text) = (CV_Util.GetThousandCommaText(Player.GetHook()), $"/{Player.MaxHook.Value}");
+        (_hookMeLabel.Text, _hookLimitLabel.Text) = (CV_Util.GetThousandCommaText(Player.GetHook()), $"/{Player.MaxHook.CurrentValue}");
         _hookCharge?.Stop();
         if (Player.IsMaxHook() || CV_Define.HOOK_CHARGE_TIME < 1) _hookTimeLabel.Text = Max;
         else
