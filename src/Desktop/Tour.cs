@@ -118,12 +118,14 @@ sealed class Tour : Component
     IEnumerator Show(ePopupUi popup)
     {
         _place = popup.ToString();
+        CV_DataManager.Instance.unlockContentsType = (int)CV_Enum.eContentsUnlockCode.GradeShop;       // or the guides have nothing to show
         var view = FlowNavigationHelper.PushPopup<ViewController>(popup, Wishes());
         if (!view.IsVisible) throw new InvalidOperationException("It has closed itself.");
         view.ShowSample();
         yield return Wait.RealSeconds(Look);
         yield return Until(() => Stage.Current.IsComplete, LongestWay);
         yield return Leave(_place);
+        CV_DataManager.Instance.unlockContentsType = 0;
     }
 
     static bool IsOfPlay(ePopupUi popup) => popup.ToString() is var name && (name.StartsWith("InGame_") || name.StartsWith("Popup_Landing"));
@@ -134,6 +136,7 @@ sealed class Tour : Component
         var play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
         return new()
         {
+            IsForAny = true,
             ["ingame_ui"] = play, ["lw_ingame_fishingresult"] = play?.fishingResult,
             ["biting"] = new PartnerBitingInfo { partner_idx = 70001, fish_index = 50101 },
             ["item_info"] = new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 },

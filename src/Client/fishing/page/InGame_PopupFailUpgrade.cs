@@ -11,5 +11,5 @@ public sealed class InGame_PopupFailUpgrade : InGame_PopupLeave
         FlowNavigationHelper.Pop(this);
     }
 
-    void OnBtnShop() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Package }));
+    void OnBtnShop() => Leave(() => ShopViewController.GoTo(ShopType.Package));
 }

@@ -31,7 +31,7 @@ public sealed class CollectionSheetViewController : TabSheetView
     void OnPick(object item)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (item is tb_Fish fish) FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish });
+        if (item is tb_Fish fish) FishInfomationViewController.Open(fish);
         else if (item is CollectionRewardUnit.Set set) Model.RequestAchievementReward(set.Row.Index).OnSuccessContinueWith(() =>
         {
             _scrollRect.Update(Items());

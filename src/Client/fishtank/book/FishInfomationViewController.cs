@@ -15,6 +15,9 @@ public sealed class FishInfomationViewController : PopupViewController
 
     int _home;                                           // a stage
 
+    // With the record of one water, or those of the whole book.
+    public static void Open(tb_Fish fish, FishWRPInfo? record = null) => FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish, ["record"] = record });
+
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);

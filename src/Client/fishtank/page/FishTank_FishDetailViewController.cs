@@ -109,8 +109,8 @@ public sealed class FishTank_FishDetailViewController : View
     void OnBtnFishInfo()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        var fish = TableData.Instance.GetFish(_haveFishInfo.fishIndex);
-        GameIoc.CollectionViewModel.RequestCollectionInfo().OnSuccessContinueWith(() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish }));
+        var fish = TableData.Instance.GetFish(_haveFishInfo.fishIndex)!;
+        GameIoc.CollectionViewModel.RequestCollectionInfo().OnSuccessContinueWith(() => FishInfomationViewController.Open(fish));
     }
 
     void OnBtnClose() => Page.DeselectFishSlot();

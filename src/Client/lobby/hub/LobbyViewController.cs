@@ -139,7 +139,7 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.ItemTrade: FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade); break;
             case eLobbyMenu.SupplyBox: FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox); break;
             case eLobbyMenu.DailyPackage: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily); break;
-            case eLobbyMenu.ItemPackage: FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Package }); break;
+            case eLobbyMenu.ItemPackage: ShopViewController.GoTo(ShopType.Package); break;
             case eLobbyMenu.AdReward: FreeGift.ShowAd(); break;
             case eLobbyMenu.More: OtherGames.Show(); break;
         }

@@ -30,7 +30,7 @@ public sealed class SelectMapFishInfo : View
     void OnPick(FishWRPInfo fish)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = TableData.Instance.GetFish(fish.fish_idx), ["record"] = fish });
+        FishInfomationViewController.Open(TableData.Instance.GetFish(fish.fish_idx)!, fish);
     }
 
     void OnTab(eMode mode)

@@ -37,7 +37,7 @@ public sealed class ShopViewController : ViewController
     public override void OnBackKey() => GoOn();
 
     // From wherever the player is: the shop may be open already, and something above it.
-    public static void GoTo(ShopType category, int tab)
+    public static void GoTo(ShopType category, int tab = 0)
     {
         if (FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui) is not { } shop)
         {

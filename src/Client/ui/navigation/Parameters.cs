@@ -7,13 +7,17 @@ public sealed class Parameters : Dictionary<string, object?>
 {
     readonly HashSet<string> _read = [];
 
+    // Holds something for whichever screen it comes to.
+    public bool IsForAny { get; set; }
+
     // The keys that nobody asked for: most likely misspelt.
-    public IEnumerable<string> Unread => Keys.Except(_read);
+    public IEnumerable<string> Unread => IsForAny ? [] : Keys.Except(_read);
 
     public new void Clear()
     {
         base.Clear();
         _read.Clear();
+        IsForAny = false;
     }
 
     public new bool TryGetValue(string key, out object? value)
