@@ -103,6 +103,16 @@ public class StartTests : StartTest
     }
 
     [Fact]
+    public void An_account_that_is_being_deleted_is_called_by_its_name_and_goes_no_further()
+    {
+        using var server = StartServer(World.Clock);
+        using var moody = new MoodyServer(server.Address, "/gameRun", "{\"code\":1105,\"nickname\":\"Pim\"}", times: 1);
+        Begin(moody.Address);
+        Assert.True(Host.RunUntil(() => World.FindComponent<TitleViewController>()?.Object.GetComponentsInChildren<Label>(includeInactive: false).Any(label => label.Text == "Your Account : Pim") ?? false));
+        Assert.False(Host.RunUntil(() => IsInLobby, 10));
+    }
+
+    [Fact]
     public void Who_is_called_as_somebody_else_chooses_a_name()
     {
         using var server = StartServer(World.Clock);
