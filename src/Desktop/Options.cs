@@ -10,7 +10,8 @@ sealed class Options
         play                             plays
           --profile DIR                  keeps settings and the local account there
           --server URL                   talks to another server than the one inside
-          --developer                    shows the frame time and the log, and tools that choose the next bite or change the account
+          --developer                    shows the frame time, the log and how far a fish may swim, and tools that choose the next bite or what the hooked fish
+                                         does, or change the account
           --trips SECONDS                brings partners back from their trips alone after so long
           --size WIDTHxHEIGHT            opens the window this large
           --language NAME                speaks Korean, German, Japanese ...

@@ -9,15 +9,14 @@ public sealed class FarFish : Component
     const float Below = -0.9f;                           // where it comes from
     const float Size = 2.2f;                             // as it is far away
 
-    readonly Random _random = new();                     // its own: what it does changes no fight
-
+    Random _random = null!;                              // its own: what it does changes no fight
     LW_InGame_Ui _page = null!;
     CV_FishJump? _fish;
     float _rest;                                         // seconds
 
     public void Init(LW_InGame_Ui page)
     {
-        _page = page;
+        (_page, _random) = (page, new((int)(Time.Now * 45)));
         var row = TableData.Instance.GetFish(page.tbStage.FishIndex[_random.Next(page.tbStage.FishIndex.Length)])!;
         _fish = CV_PoolManager.Instance.SpawnFish(row.Index).SetParentLocalReset(Object).GetOrAddComponent<CV_FishJump>();
         _fish.easeID = row.IsBoss() ? CV_FishJump.eFishJumpType.BigFishJumpEase : row.IsPredator() ? CV_FishJump.eFishJumpType.MiddleFishJumpEase : CV_FishJump.eFishJumpType.SmallFishJumpEase;
