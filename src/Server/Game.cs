@@ -41,7 +41,7 @@ sealed class Game(Store store, GameServerOptions options)
             {
                 var reply = endpoint.IsOpenToAll ? AnswerAtTheDoor(port, endpoint, request, header) : AnswerPlayer(endpoint, request, header);
                 transaction.Commit();
-                store.CleanUp();
+                store.LookAfterFile();
                 return reply;
             }
             catch (Refusal refusal)

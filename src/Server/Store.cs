@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Microsoft.Data.Sqlite;
@@ -9,7 +10,7 @@ namespace Brinecast.Server;
 sealed class Store : IDisposable
 {
     static readonly JsonSerializerOptions Json = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
-    static readonly TimeSpan RepliesAreKept = TimeSpan.FromDays(1);
+    static readonly TimeSpan RepliesAreKept = TimeSpan.FromDays(1), CopyIsFresh = TimeSpan.FromMinutes(10);
 
     const string Schema = """
         CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, secret TEXT NOT NULL, token TEXT UNIQUE, nickname TEXT NOT NULL, state TEXT NOT NULL);
@@ -23,12 +24,12 @@ sealed class Store : IDisposable
 
     readonly string _file;
     readonly SqliteConnection _connection;
+    readonly Stopwatch _sinceCopy = new();               // runs once there is one of this run
 
     public Store(string file)
     {
         _connection = StoreFile.Open(_file = file, Schema);
         StoreFile.CleanUp(_connection, file);
-        if (Read("SELECT 1 FROM account") != null) StoreFile.Copy(_connection, file);
     }
 
     // Undone when disposed without Commit, and by the next start when the process dies.
@@ -72,8 +73,14 @@ sealed class Store : IDisposable
         StoreFile.NoteDeparture(_connection);
     }
 
-    // After the transaction in which an account was deleted.
-    public void CleanUp() => StoreFile.CleanUp(_connection, _file);
+    // To be called after each transaction.
+    public void LookAfterFile()
+    {
+        StoreFile.CleanUp(_connection, _file);
+        if (_sinceCopy.IsRunning && _sinceCopy.Elapsed < CopyIsFresh || Read("SELECT 1 FROM account") == null) return;
+        _sinceCopy.Restart();
+        StoreFile.Copy(_connection, _file);
+    }
 
     public void SetToken(long account, string token) => Run("UPDATE account SET token = $2 WHERE id = $1", account, token);
 

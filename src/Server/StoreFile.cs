@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Brinecast.Server;
 
-// The store's file on the disk, and its last good copy beside it, which each start makes anew and which stands in for a file that is gone.
+// The store's file on the disk, and its last good copy beside it, which stands in for a file that is gone.
 // The version in the file tells whether somebody's account was deleted since the disk was last cleaned.
 static class StoreFile
 {
@@ -25,11 +25,8 @@ static class StoreFile
             Run(connection, "PRAGMA journal_mode = WAL");
             Run(connection, "PRAGMA synchronous = FULL");            // what was answered stays, also after a power cut
             Run(connection, $"PRAGMA user_version = {Math.Max(Clean, Version(connection))}");            // tells now whether anything can be written
-            if (Run(connection, "PRAGMA quick_check(1)") is not "ok" and var damage) throw new StorageException(file, $"{damage}", isDamaged: true);
             Run(connection, schema);
-            if (Run(connection, "SELECT 1 FROM account WHERE NOT json_valid(state) UNION SELECT 1 FROM world WHERE NOT json_valid(state)") != null)
-                throw new StorageException(file, "An account can't be read.", isDamaged: true);
-            Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");      // or a file whose log is lost would seem whole, and be less than the copy that it replaces
+            Check(connection, file);
             return connection;
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
@@ -39,6 +36,13 @@ static class StoreFile
             if (isCopy && failure.IsDamaged) File.Delete(CopyOf(file));          // it would come back at each start; the file holds the same
             throw failure;
         }
+    }
+
+    static void Check(SqliteConnection connection, string file)
+    {
+        if (Run(connection, "PRAGMA quick_check(1)") is not "ok" and var damage) throw new StorageException(file, $"{damage}", isDamaged: true);
+        if (Run(connection, "SELECT 1 FROM account WHERE NOT json_valid(state) UNION SELECT 1 FROM world WHERE NOT json_valid(state)") != null)
+            throw new StorageException(file, "An account can't be read.", isDamaged: true);
     }
 
     // The copy stays where it is. What belonged to the lost file would be written into it.
@@ -83,13 +87,15 @@ static class StoreFile
         }
     }
 
-    // The game goes on without one.
+    // The game goes on without a new one. Nothing damaged takes the place of a good one.
     public static void Copy(SqliteConnection connection, string file)
     {
         var half = CopyOf(file) + ".new";
         try
         {
             File.Delete(half);
+            Check(connection, file);
+            Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");      // or a file whose log is lost would seem whole, and be less than the copy that it replaces
             using (var command = connection.CreateCommand())
             {
                 command.CommandText = "VACUUM INTO $1";

@@ -12,7 +12,6 @@ public sealed class LastingTests : ServerTest
     public void A_damaged_file_is_told_and_its_last_good_copy_goes_on(double kept)
     {
         var name = Lobby().player.nickname;
-        Restart();                                                   // each start copies
         _server.Dispose();
         if (kept > 0)
             using (var file = File.OpenWrite(DataFile)) file.SetLength((long)(file.Length * kept));
@@ -29,7 +28,6 @@ public sealed class LastingTests : ServerTest
     public void A_lost_file_never_costs_its_copy(string loss)
     {
         var name = Lobby().player.nickname;
-        Restart();
         for (int i = 0; i < 60; i++) Fish();
         var log = File.ReadAllBytes(DataFile + "-wal");
         for (int times = 0; times < 2; times++)
