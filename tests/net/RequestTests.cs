@@ -85,6 +85,13 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         AssertIsBack<LobbyService>();
     }
 
+    [Theory, InlineData(true, "box, after error"), InlineData(false, "after error, box")]
+    public void A_lost_connection_is_told_once(bool hasReply, string expected)
+    {
+        _server.Say(hasReply ? [Reply("", 503)] : ["", ""]);
+        Assert.Equal(expected, Follow(Ask().OnError(reply => NetworkService.DefaultErrorHandler(reply)), "b"));
+    }
+
     static string IdOf(string request) => request.Split("\r\n").Single(line => line.StartsWith(WireHeader.RequestId));
 
     static void AssertIsBack<T>() where T : class, ProtocolServiceBase, new()

@@ -108,7 +108,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                     var notice = SetServerResult(ResultCode.TransportFailure)!;
                     yield return notice;
                     if (notice.ReturnValue == 0) continue;
-                    task.Error(new());
+                    task.Error(new() { IsTold = true });
                     yield break;
                 }
                 if (answer.Headers.TryGetValue(WireHeader.FFT, out var token)) _token = token;
@@ -240,7 +240,12 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         WaitForTask<int> Open(Action? didOk = null) => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk).WaitForRun;
     }
 
-    public static void DefaultErrorHandler(ResponseContextBase response, Action? didOk = null) => DefaultErrorHandler(response.code, didOk);
+    public static void DefaultErrorHandler(ResponseContextBase response, Action? didOk = null)
+    {
+        if (response.IsTold) didOk?.Invoke();
+        else DefaultErrorHandler(response.code, didOk);
+    }
+
     public static void DefaultErrorHandler(int code, Action? didOk = null) => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk);
 }
 

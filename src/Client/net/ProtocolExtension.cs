@@ -5,7 +5,9 @@ namespace Brinecast.Client;
 // The times in replies, as the game shows or compares them.
 public static class ProtocolExtension
 {
-    public static string GetCompletedDate(this FishCollection set) => CV_Util.GetShortDate(CV_Util.GetDateTimeCheck(set.complete_time));
-    public static string GetRewardDate(this FishCollection set) => CV_Util.GetShortDate(CV_Util.GetDateTimeCheck(set.reward_time));
+    public static string GetCompletedDate(this FishCollection set) => DayOf(set.complete_time);
+    public static string GetRewardDate(this FishCollection set) => DayOf(set.reward_time);
     public static DateTime GetEndTime(this PartnerBitingInfo trip) => CV_Util.GetDateTimeCheck(trip.end_time);
+
+    static string DayOf(string time) => CV_Util.GetShortDate(CV_Util.ToLocal(CV_Util.GetDateTimeCheck(time)));
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brinecast.Contract;
 
 public interface ProtocolServiceBase
@@ -13,6 +15,9 @@ public class ResponseContextBase
     public int code;
     public string? message;
     public List<Mission>? perform_missions;
+
+    // The player has read of the failure, and doesn't want to try again.
+    [JsonIgnore] public bool IsTold { get; init; }
 
     // Whether a success brings what the game can't go on without.
     public virtual bool IsComplete() => true;

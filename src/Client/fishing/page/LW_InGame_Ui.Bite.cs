@@ -18,7 +18,7 @@ partial class LW_InGame_Ui
         request.mts_idx = Data.IsCupPlay ? GameIoc.MasterCupViewModel.GetNowMasterCupDesc()?.Idx ?? 0 : 0;      // the request may have served a cup before
 
         int? failure = null;
-        var bite = service.Request().OnError(reply => failure = reply.code);
+        var bite = service.Request().OnError(reply => failure = reply.IsTold ? null : reply.code);
         yield return bite;
         if (nowStatus != eInGameStatus.Bite_ready) yield break;
         if (bite.GetResponseContext() is { } answer)

@@ -84,7 +84,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         IEnumerator Steps()
         {
             int? failure = null;
-            yield return request.OnError(reply => failure = reply.code);
+            yield return request.OnError(reply => failure = reply.IsTold ? null : reply.code);
             if (request.GetResponseContext() is { } reply) onSuccess(reply);
             else onFailure(failure);
         }

@@ -67,10 +67,7 @@ public class MyProfileViewModel
                     Log(isFirst ? eFacebookEventParam.Player_NickName_Create : eFacebookEventParam.Player_NickName_Edit, "Success");
                     GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
                     changed?.Invoke();
-                }).OnError(reply =>
-                {
-                    if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply, () => PopupEditName(changed));
-                });
+                }).OnError(reply => NetworkService.DefaultErrorHandler(reply, () => PopupEditName(changed)));
             else
             {
                 CV_DataManager.Instance.playerData.SetUserNickName(name);

@@ -19,7 +19,7 @@ public class OptionViewModel
 
     // Korean law wants the time told.
     public static string PushNotice(bool isOn) => CV_Localization.Format(isOn ? "Option_Popup_PushSelect_On" : "Option_Popup_PushSelect_Off", eTextCategory.Option,
-        $"{CV_Time.GetNowDateTime():yyyy-MM-dd HH:mm}", CV_Localization.GetText("Title_AppName", eTextCategory.Title));
+        $"{CV_Util.GetShortDate(CV_Time.GetNowDateTime())} {CV_Time.GetNowDateTime():HH:mm}", CV_Localization.GetText("Title_AppName", eTextCategory.Title));
 
     public void SetDistanceUnit(eUnitType type)
     {
@@ -61,7 +61,7 @@ public class OptionViewModel
                 return;
             }
             CancelLinkPlatform();
-            if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply);       // the network has told of that already
+            NetworkService.DefaultErrorHandler(reply);
         });
     }
 
@@ -76,7 +76,7 @@ public class OptionViewModel
         service.Request().OnSuccess(static _ => OnCompleteLinkPlatform()).OnError(static reply =>
         {
             CancelLinkPlatform();
-            if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply);
+            NetworkService.DefaultErrorHandler(reply);
         });
     }
 

@@ -172,7 +172,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         TResponse? reply = null;
         yield return service.Request().OnSuccess(success => reply = success).OnError(refusal => reply = refusal);
-        if (reply == null) GiveUp();                                 // the network has told the player already
+        if (reply is null or { IsTold: true }) GiveUp();             // the network has told the player already
         else if (reply.code != ResultCode.Success && !expected.Contains(reply.code)) Fail(reply.code);
         else
             try { answered(reply); }

@@ -96,7 +96,7 @@ public class PartnerFishingViewModel
         }).OnError(reply =>
         {
             if (reply.code == ResultCode.NotAllowed) ComeHome();
-            else if (reply.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(reply);       // the network has told of that already
+            else NetworkService.DefaultErrorHandler(reply);
         });
 
         void ComeHome()

@@ -45,7 +45,7 @@ public sealed class AttendanceViewController : PopupViewController
         _title.Text = Text(isEvent ? $"Attendance_Title_{board.Id}" : "Attendance_Title");
         _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
         _info1.Text = Text("Attendance_Description_1");
-        _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? $"{Text("Attendance_Description_3")} {CV_Util.GetShortDate(end)} {end:HH:mm}" : Text("Attendance_Description_2");
+        _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? $"{Text("Attendance_Description_3")} {CV_Util.GetShortDate(CV_Util.ToLocal(end))} {CV_Util.ToLocal(end):HH:mm}" : Text("Attendance_Description_2");
         _Content.Show([.. board.Days.Select(day => new AttendanceBaseItemViewController.Day(day, board.Count) { IsNew = isNewStamp && day.count == board.Count })]);
         _Content.ScrollTo(board.Count - 1);
         SetNextTime();

@@ -43,7 +43,7 @@ public static class MissionReward
             }).OnError(refusal =>
             {
                 if (gains.Count > 0) Tell(gains, before, () => GuideToNews(then));
-                if (refusal.code != ResultCode.TransportFailure) NetworkService.DefaultErrorHandler(refusal);       // the network has told of that already
+                NetworkService.DefaultErrorHandler(refusal);
             });
         }
     }

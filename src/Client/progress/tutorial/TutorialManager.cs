@@ -192,7 +192,8 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             next();
         }).OnError(static refusal =>
         {
-            if (refusal.code != ResultCode.Success) CV_App.Instance.AskForRestart(refusal.code);
+            if (refusal.IsTold) CV_App.Instance.RestartApp();
+            else CV_App.Instance.AskForRestart(refusal.code, isLockBackKey: true);       // the lesson can't go on
         });
     }
 
