@@ -13,18 +13,18 @@ sealed class UpdateShelf
     {
         Add(tables, "tables/", ".txt");
         Add(System.IO.Path.Combine(tables, "..", "texts"), "texts/", ".txt");
-        Add(System.IO.Path.Combine(tables, "..", "pictures"), "pictures/", ".png", ".jpg");
+        Add(System.IO.Path.Combine(tables, "..", "pictures"), "pictures/", ".png", ".jpg", ".jpeg");
         _files[UpdateFile.ListName] = Encoding.UTF8.GetBytes(UpdateFile.WriteList([.. _files.Select(file => UpdateFile.Of(file.Key, file.Value))]));
     }
 
     void Add(string from, string folder, params string[] endings)
     {
         if (!Directory.Exists(from)) return;
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => endings.Contains(System.IO.Path.GetExtension(file))))
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => endings.Contains(System.IO.Path.GetExtension(file).ToLowerInvariant())))
         {
             var path = folder + System.IO.Path.GetRelativePath(from, file).Replace('\\', '/');
             if (UpdateFile.IsPlain(path)) _files[path] = File.ReadAllBytes(file);
-            else Console.Error.WriteLine($"{path} is left out: its name may only have letters, digits, points and dashes.");       // such as an editor's "Copy of Fish.txt"
+            else ServerLog.Write($"{path} is left out: its name may only have letters, digits, points and dashes.");       // such as an editor's "Copy of Fish.txt"
         }
     }
 

@@ -16,6 +16,6 @@ sealed partial class Visit
             if (Now.AddMinutes(Tables.GetFish(trip.Fish.fish_idx)?.PartnerFishingTime ?? 0) is var latest && WireTime.Read(trip.Info.end_time) > latest) trip.Info.end_time = WireTime.Write(latest);
         foreach (var fish in Account.Fishes)
             if (WireTime.Read(fish.start_time) - Now is var ahead && ahead > TimeSpan.Zero)
-                (fish.start_time, fish.max_time) = (WireTime.Write(Now), WireTime.Write(WireTime.Read(fish.max_time) - ahead));
+                (fish.created, fish.start_time, fish.max_time) = (WireTime.Write(Now), WireTime.Write(Now), WireTime.Write(WireTime.Read(fish.max_time) - ahead));
     }
 }

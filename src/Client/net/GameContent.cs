@@ -26,13 +26,13 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
     public TableSet ReadTables() => TableReader.Read("tables/", path => FileOf(path) is var file && File.Exists(file) ? File.ReadAllText(file) : null);
 
     // The file of a picture that a designer drew; null for those that the game makes itself. Its name counts alone, without folders and the wish for a rim.
-    public string? PictureOf(string name) => _pictures.Value.GetValueOrDefault(Path.GetFileName(name.EndsWith("/rim") ? name[..^4] : name));
+    public string? PictureOf(string name) => Pictures.GetValueOrDefault(Path.GetFileName(name.EndsWith("/rim") ? name[..^4] : name));
 
-    readonly Lazy<Dictionary<string, string>> _pictures = new(() => sent.Where(file => file.Key.StartsWith("pictures/"))
-        .GroupBy(file => Path.GetFileNameWithoutExtension(file.Key)).ToDictionary(same => same.Key, same => same.First().Value));
+    Dictionary<string, string> Pictures => field ??= In("pictures").GroupBy(picture => Path.GetFileNameWithoutExtension(picture.Path)).ToDictionary(same => same.Key, same => same.First().File);
 
     // All that stand in a folder or below it.
     public IEnumerable<(string Path, string File)> In(string folder) =>
-        Directory.EnumerateFiles(ContentFolder.Of(folder), "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(ContentFolder.Of(""), file).Replace('\\', '/'))
+        (Directory.Exists(ContentFolder.Of(folder)) ? Directory.EnumerateFiles(ContentFolder.Of(folder), "*", SearchOption.AllDirectories) : [])
+            .Select(file => Path.GetRelativePath(ContentFolder.Of(""), file).Replace('\\', '/'))
             .Union(sent.Keys.Where(path => path.StartsWith(folder + "/"))).Select(path => (path, FileOf(path)));
 }

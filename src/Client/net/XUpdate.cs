@@ -41,9 +41,8 @@ public static class XUpdate
         update.Use();
     }
 
-    // A picture that the server sent in place of what the game would paint. Null: there is none, or its file is no picture.
-    public static Pixels? GetLoadTexture(string name, int size) =>
-        GameContent.Current.PictureOf(name) is { } file && File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file))?.Fit(size) : null;
+    // A picture that somebody drew, in place of what the game would paint. Null: there is none, or its file is no picture.
+    public static Pixels? GetLoadTexture(string name) => GameContent.Current.PictureOf(name) is { } file && File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file)) : null;
 
     static GameContent ReadLast()
     {

@@ -83,6 +83,10 @@ public class ShopViewModel
     public TimeSpan? GetLimitSaleTime(tb_TapCategory tab) =>
         _shopInfo.events.Where(sale => tab.EventMatch.Contains(sale.event_id)).Select(sale => (TimeSpan?)(CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime())).Max();
 
+    // What a server's designer has drawn for a shelf: a picture for each event that opens it, or one for all days.
+    public Pixels? GetBanner(string[] events, string[] pictures) =>
+        pictures.ElementAtOrDefault(Math.Max(0, Array.FindIndex(events, name => _shopInfo.events.Exists(sale => sale.event_id == name)))) is { Length: > 0 } picture ? XUpdate.GetLoadTexture(picture) : null;
+
     // ---- buying ----
 
     // One purchase at a time. It ends in the bag, in a message that tells why not, or in the player's no.

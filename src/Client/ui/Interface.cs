@@ -11,7 +11,7 @@ public static class Interface
         new Templates(ContentFolder.Views, typeof(Interface).Assembly);
         Blueprints.RegisterFolder("Prefabs/0_Pool/UI", static name =>
             World.Current.Find<Templates>() is { } templates && templates.Has(name) ? new Blueprint(name, parent => templates.Open(name, parent).Object) : null);
-        PictureBook.Drawn = XUpdate.GetLoadTexture;
+        PictureBook.Drawn = static (name, size) => XUpdate.GetLoadTexture(name)?.Fit(size);
         Prefetch(nameof(ePageUi.Shop_Ui), static () => GameIoc.ShopViewModel.RequestShopInfo());
         Prefetch(nameof(ePopupUi.Popup_Shop_Daily), static () => GameIoc.ShopViewModel.RefreshDailyPackageInfo());
         Prefetch(nameof(ePopupUi.Popup_GradeShop), static () => GameIoc.GradeShopViewModel.RequestList());

@@ -15,6 +15,7 @@ public sealed class ShopViewController : ViewController
     readonly Widget _limitObj, _cancelPaymentObj;
 
     int _shopIndex, _tabIndex;
+    ShopBanner.Drawn? _banner;
 
     static ShopViewModel Shop => GameIoc.ShopViewModel;
 
@@ -69,7 +70,7 @@ public sealed class ShopViewController : ViewController
     }
 
     // Boxes have a cell of their own.
-    List<object> Products() => [.. (_tabIndex < 0 ? Shop.ListUpShopProduct(ShopType.Item, ~_tabIndex) : Shop.ListUpShopProduct(_tabIndex))
+    List<object> Products() => [.. _banner is { } banner ? [banner] : Array.Empty<object>(), .. (_tabIndex < 0 ? Shop.ListUpShopProduct(ShopType.Item, ~_tabIndex) : Shop.ListUpShopProduct(_tabIndex))
         .Select(product => product.ItemType == (int)CV_Enum.eItemType.SupplyBox ? new PackageShopListUnit.Package(product) : (object)product)];
 
     static string PictureOf(int shopIndex) => (ShopType)shopIndex switch
@@ -85,10 +86,16 @@ public sealed class ShopViewController : ViewController
         _tabIndex = tabIndex;
         foreach (ShopShelf shelf in _tabs.Items) shelf.IsSelected = shelf.Index == tabIndex;
         _tabs.Update();
+        _banner = BannerOf(tabIndex);
         _products.Show(Products());
         _cancelPaymentObj.Active = CV_App.Instance.IsKorean() && Shop.ListUpShopProduct(tabIndex).Exists(ShopRules.IsForCash);
         ShowLimitTime();
     }
+
+    // The shelf's own, or that of the whole counter.
+    static ShopBanner.Drawn? BannerOf(int tabIndex) =>
+        TableData.Instance.GetTapCategory(tabIndex) is { } tab && (Shop.GetBanner(tab.EventMatch, tab.BannerMatchUrl)
+            ?? (TableData.Instance.GetShopCategory(tab.ShopIndex) is { } counter ? Shop.GetBanner(counter.EventMatch, counter.BannerMatchUrl) : null)) is { } picture ? new(picture) : null;
 
     void OnPickCategory(ShopSign sign)
     {
