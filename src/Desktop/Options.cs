@@ -22,6 +22,7 @@ sealed class Options
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another that is open to the player
           --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
+          --postcard FILE                saves harbour, fight and catch side by side, as a PNG or JPEG file
           --gallery DIR [KIND]           saves contact sheets of all there is, or only of fishes, people, icons, scenes or views
           --bench                        prints start-up time, frame times and memory; with --fish for each turn of a play
           --tour MINUTES                 goes round all screens, boxes, waters and tanks by itself, and prints the memory after each round
@@ -35,7 +36,7 @@ sealed class Options
     public const int FirstStage = 501;
     static readonly string[] GalleryKinds = ["fishes", "people", "icons", "scenes", "views"];
 
-    public string? Profile, Server, Shot, View, Gallery, GalleryKind, Album;
+    public string? Profile, Server, Shot, View, Gallery, GalleryKind, Album, Postcard;
     public int? Language;
     public int Fish, Auto, Fights, Economy, Tour, Trips = int.MaxValue;
     public float At = 3;
@@ -43,11 +44,11 @@ sealed class Options
     public bool Bench, Developer, WantsHelp;
 
     /// <summary>The game plays by itself, with a new player whom nobody needs afterwards.</summary>
-    public bool IsTrial => Auto > 0 || Tour > 0;
+    public bool IsTrial => Auto > 0 || Tour > 0 || Postcard != null;
     /// <summary>The same happens each time.</summary>
-    public bool IsRepeatable => Fights > 0 || Album != null;
+    public bool IsRepeatable => Fights > 0 || Album != null || Postcard != null;
     /// <summary>Nobody sits before the window.</summary>
-    public bool IsUnattended => Shot != null || Gallery != null || Album != null || Bench || Tour > 0;
+    public bool IsUnattended => Shot != null || Gallery != null || Album != null || Postcard != null || Bench || Tour > 0;
     public bool HasOwnServer => Server == null && Gallery == null && Fights == 0;
     public bool SkipsTutorial => Fish != 0 || IsTrial || Bench;
 
@@ -71,6 +72,7 @@ sealed class Options
                 case "--fish": options.Fish = NumberOr(FirstStage); break;
                 case "--auto": options.Auto = Number(1, 10000, "a number of casts"); break;
                 case "--album": options.Album = Value(); break;
+                case "--postcard": options.Postcard = Value(); break;
                 case "--gallery": (options.Gallery, options.GalleryKind) = (Value(), KindOrNone()); break;
                 case "--bench": options.Bench = true; break;
                 case "--tour": options.Tour = Number(1, int.MaxValue, "minutes"); break;

@@ -43,6 +43,7 @@ sealed class Session : IDisposable
         if (_options.Bench) return Measure();
         if (_options.Tour > 0) return Tour.Run(_world, _window!, _options.Tour) ? Done : Failed;
         if (_options.Album != null) return Album.Save(_world, _window!, _options.Album) ? Done : Failed;
+        if (_options.Postcard != null) return Postcard.Save(_world, _window!, _options.Postcard) ? Done : Failed;
         if (_options.Shot != null) return Shoot(_options.Shot);
         return Play();
     }
@@ -77,7 +78,7 @@ sealed class Session : IDisposable
 
     bool OpenWindow()
     {
-        try { _window = new(_world, "Brinecast", _options.Size ?? (_options.IsUnattended ? (720, 1280) : null)); }
+        try { _window = new(_world, "Brinecast", _options.Size ?? (_options.Postcard != null ? Postcard.Size : _options.IsUnattended ? (720, 1280) : null)); }
         catch (InvalidOperationException wrong)
         {
             Console.Error.WriteLine(wrong.Message);

@@ -1,0 +1,44 @@
+using Brinecast.Art;
+using Brinecast.Client;
+using Brinecast.Engine;
+
+namespace Brinecast.Desktop;
+
+/// <summary>Photographs three moments, harbour, fight and catch, and puts them side by side, as the README shows them.</summary>
+sealed class Postcard : Component
+{
+    public static readonly (int Width, int Height) Size = (420, 746);
+    const float LongestWay = 90, Settled = 4, WellUnderWay = 6;
+
+    public static bool Save(World world, WindowHost window, string file)
+    {
+        var host = new HeadlessHost(world);
+        if (!host.RunUntil(static () => !FlowNavigation.Instance.IsChangingScene && FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui), LongestWay)) return false;
+        do host.Run(Settled); while (ClosesBox());
+        var moments = new List<Pixels> { window.TakePicture() };
+
+        var home = new SceneObject(nameof(Postcard));
+        world.Scenes.KeepOnLoad(home);
+        home.AddComponent<Postcard>().StartRoutine(DirectPlay.Leave(Options.FirstStage));
+        LW_InGame_Ui? play = null;
+        if (!host.RunUntil(() => (play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == eInGameStatus.Cast_ready, LongestWay)) return false;
+        CV_DataManager.Instance.isAutoPlay = true;
+        play!.autoPlayer.Follow();
+        foreach (var (turn, seconds) in new[] { (eInGameStatus.Fighting, WellUnderWay), (eInGameStatus.Landing, Settled) })
+        {
+            if (!host.RunUntil(() => play.nowStatus == turn, LongestWay)) return false;
+            host.Run(seconds);
+            moments.Add(window.TakePicture());
+        }
+        Gallery.SaveSheet(file, moments.Count, [.. moments]);
+        return true;
+    }
+
+    // Nobody is there to tell a name or to read what's new.
+    static bool ClosesBox()
+    {
+        bool isBox = FlowNavigation.Instance.History[^1].uiEntity is PopupViewController;
+        if (isBox) FlowNavigationHelper.BackKey();
+        return isBox;
+    }
+}
