@@ -22,7 +22,7 @@ sealed class Postcard : Component
         home.AddComponent<Postcard>().StartRoutine(DirectPlay.Leave(Options.FirstStage));
         LW_InGame_Ui? play = null;
         if (!host.RunUntil(() => (play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == eInGameStatus.Cast_ready, LongestWay)) return false;
-        CV_DataManager.Instance.isAutoPlay = true;
+        CV_DataManager.Instance.SetAutoPlay(true);
         play!.autoPlayer.Follow();
         foreach (var (turn, seconds) in new[] { (eInGameStatus.Fighting, WellUnderWay), (eInGameStatus.Landing, Settled) })
         {
