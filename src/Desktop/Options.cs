@@ -46,7 +46,7 @@ sealed class Options
     /// <summary>The game plays by itself, with a new player whom nobody needs afterwards.</summary>
     public bool IsTrial => Auto > 0 || Tour > 0 || Postcard != null;
     /// <summary>The same happens each time.</summary>
-    public bool IsRepeatable => Fights > 0 || Album != null || Postcard != null;
+    public bool IsRepeatable => Fights > 0 || Album != null;
     /// <summary>Nobody sits before the window.</summary>
     public bool IsUnattended => Shot != null || Gallery != null || Album != null || Postcard != null || Bench || Tour > 0;
     public bool HasOwnServer => Server == null && Gallery == null && Fights == 0;

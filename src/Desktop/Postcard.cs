@@ -22,16 +22,23 @@ sealed class Postcard : Component
         home.AddComponent<Postcard>().StartRoutine(DirectPlay.Leave(Options.FirstStage));
         LW_InGame_Ui? play = null;
         if (!host.RunUntil(() => (play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == eInGameStatus.Cast_ready, LongestWay)) return false;
-        CV_DataManager.Instance.SetAutoPlay(true);
-        play!.autoPlayer.Follow();
-        foreach (var (turn, seconds) in new[] { (eInGameStatus.Fighting, WellUnderWay), (eInGameStatus.Landing, Settled) })
-        {
-            if (!host.RunUntil(() => play.nowStatus == turn, LongestWay)) return false;
-            host.Run(seconds);
-            moments.Add(window.TakePicture());
-        }
+        PlayByItself();
+        if (!host.RunUntil(() => play!.nowStatus == eInGameStatus.Fighting, LongestWay)) return false;
+        play!.OnBtnStopAuto();                                       // the button would be in the picture
+        PlayByItself();
+        host.Run(WellUnderWay);
+        moments.Add(window.TakePicture());
+        if (!host.RunUntil(() => play.nowStatus == eInGameStatus.Landing, LongestWay)) return false;
+        host.Run(Settled);
+        moments.Add(window.TakePicture());
         Gallery.SaveSheet(file, moments.Count, [.. moments]);
         return true;
+
+        void PlayByItself()
+        {
+            CV_DataManager.Instance.SetAutoPlay(true);
+            play!.autoPlayer.Follow();
+        }
     }
 
     // Nobody is there to tell a name or to read what's new.

@@ -55,7 +55,7 @@ partial class LW_InGame_Ui
         }
     }
 
-    void OnBtnStopAuto()
+    public void OnBtnStopAuto()
     {
         Data.SetAutoPlay(false);
         btnStopAuto.Active = false;
