@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinecast.Contract;
 
 namespace Brinecast.Server;
@@ -36,13 +35,8 @@ static class CupCalendar
 
     static IEnumerable<CupDate> On(TableSet tables, DateTime day) =>
         from row in tables.MastercupTime
-        from window in new[] { (row.Time1, row.MastercupId1), (row.Time2, row.MastercupId2), (row.Time3, row.MastercupId3), (row.Time4, row.MastercupId4) }
-        let times = window.Item1
-        let cup = tables.Mastercup.FirstOrDefault(cup => cup.MastercupId == window.Item2)
-        where cup != null && times.Length == 2
-        let begin = TimeOf(times[0])
-        let end = TimeOf(times[1])
-        select new CupDate(cup, day + begin, day + end + (end > begin ? TimeSpan.Zero : TimeSpan.FromDays(1)));
-
-    static TimeSpan TimeOf(string text) => TimeSpan.ParseExact(text, @"hh\:mm", CultureInfo.InvariantCulture);
+        from time in row.Cups
+        let cup = tables.Mastercup.FirstOrDefault(cup => cup.MastercupId == time.Cup)
+        where cup != null
+        select new CupDate(cup, day + time.Begin, day + time.End + (time.End > time.Begin ? TimeSpan.Zero : TimeSpan.FromDays(1)));
 }

@@ -43,6 +43,7 @@ public class TableReaderTests
     {
         var tables = Read(("EventDef", "header\r\n1\tfair\t2026-05-01 00:00:00\t2026-05-03 00:00:00\te1\r\n"));
         Assert.Equal("e1", Assert.Single(tables.EventDef).EventAttendanceId);
+        Assert.Empty(Read(("EventDef", "header\n1\tfair\t1.5.2026\t2026-05-03 00:00:00\te1")).EventDef);         // or everybody who asks what is on would meet it
         Assert.Empty(tables.Problems);
     }
 

@@ -1,3 +1,4 @@
+using Brinecast.Client;
 using Brinecast.Contract;
 
 namespace Brinecast.Content;
@@ -12,8 +13,11 @@ public static class ContentCheck
             : $"{Path.GetFileName(problem.Path)}, line {problem.Row}: {problem.Reason}")];
         // A row that could not be read only draws further complaints behind it.
         if (tables.Problems.Any(problem => !problem.IsWholeTable)) return unread;
-        return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"), sourceFolder)];
+        return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. Screens(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"), sourceFolder)];
     }
+
+    static IEnumerable<string> Screens(TableSet tables) => Enum.GetNames<ePageUi>().Concat(Enum.GetNames<ePopupUi>()).Except([nameof(ePageUi.Null), nameof(ePageUi.Max)])
+        .Except(tables.Pool.Select(row => row.PrefabName)).Select(view => $"Pool.txt: The screen {view} has no row. Add it to the PrefabName of the category Ui.");
 
     static IEnumerable<string> Headings(string contentFolder, TableSet tables)
     {

@@ -34,11 +34,11 @@ public sealed class Popup_MissionStageStory : PopupViewController
             return;
         }
         var line = missionStoryDataList[storyProgressIndex++];
-        _picture.Show(line.ExtraImageId);
         _dialogue.Say(line.Line);
         if (line.AutoProgressWaitTime > 0) Invoke(SetNextStory, line.AutoProgressWaitTime);
         else this.PressUnattended(SetNextStory, UnattendedTime);
         if (line.Sound != eSound.None) Invoke(PlaySound, line.SoundWaitTime);
+        _picture.Show(line.ExtraImageId);                // at last: a server's tables may name one that this game doesn't have
     }
 
     void EndLine()

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
-using Brinecast.Contract;
 
-namespace Brinecast.Content;
+namespace Brinecast.Contract;
 
 partial class TableCheck
 {

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
-using Brinecast.Contract;
 
-namespace Brinecast.Content;
+namespace Brinecast.Contract;
 
 // Holds the tables against what the game relies on. Each other file of this class has the rules of one area; here is what they are written with.
 public sealed partial class TableCheck
@@ -24,7 +23,6 @@ public sealed partial class TableCheck
         check.PartnerSkills();
         check.Missions();
         check.Progression();
-        check.Screens();
         return [.. check._problems.GroupBy(problem => (problem.Table, problem.Text)).Select(same => same.First().Row is { } row
             ? $"{same.Key.Table}.txt, line {row.Line} (Index {row.Index}){(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")}: {same.Key.Text}"
             : $"{same.Key.Table}.txt: {same.Key.Text}")];

@@ -1,7 +1,6 @@
-using Brinecast.Contract;
 using static Brinecast.Contract.CV_Enum.eGlobal;
 
-namespace Brinecast.Content;
+namespace Brinecast.Contract;
 
 partial class TableCheck
 {

@@ -1,6 +1,4 @@
-using Brinecast.Contract;
-
-namespace Brinecast.Content;
+namespace Brinecast.Contract;
 
 partial class TableCheck
 {
