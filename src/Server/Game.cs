@@ -36,13 +36,12 @@ sealed class Game(Store store, GameServerOptions options)
         if (endpoint.Read(body) is not { } request) return null;
         lock (store)
         {
+            Reply reply;
             using var transaction = store.Begin();
             try
             {
-                var reply = endpoint.IsOpenToAll ? AnswerAtTheDoor(port, endpoint, request, header) : AnswerPlayer(endpoint, request, header);
+                reply = endpoint.IsOpenToAll ? AnswerAtTheDoor(port, endpoint, request, header) : AnswerPlayer(endpoint, request, header);
                 transaction.Commit();
-                store.LookAfterFile();
-                return reply;
             }
             catch (Refusal refusal)
             {
@@ -53,6 +52,8 @@ sealed class Game(Store store, GameServerOptions options)
                 ServerLog.Write($"{path} changed nothing: {failure.Message}");
                 return Refuse(ResultCode.NotKept, failure.Message);
             }
+            store.LookAfterFile();                       // nothing that goes wrong here undoes what is done
+            return reply;
         }
     }
 
