@@ -66,6 +66,7 @@ partial class LW_InGame_Ui
 
     protected override void OnFixedUpdate()
     {
+        if (hooked == null) return;                      // looked at alone, without a scene
         tensionBar.Step();
         hooked.Step();
         if (nowStatus == eInGameStatus.Fighting) UpdateFighting();
