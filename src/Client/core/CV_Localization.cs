@@ -62,6 +62,7 @@ public static class CV_Localization
     public static string GetProtocolResult(int resultCode) =>
         GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}"
             : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);
+    public static string GetLevel(int level) => Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level);
     public static string GetAbilityName(CV_Enum.eAbilityType type) => GetText($"AbilityName_{(int)type}", eTextCategory.AbilityName);
     public static string GetFishbowlName(int fishbowlId) => GetText($"PartnerFishBowl_{fishbowlId}", eTextCategory.PartnerFishBowl);
 }

@@ -60,6 +60,15 @@ public class CharacterSystem : Component
         foreach (var skin in thing.GetComponentsInChildren<SkinRenderer>()) skin.Bind(BaseObject);
     }
 
+    // Of a partner, up to the tip of the hat.
+    public float MeasureHeight()
+    {
+        float height = Object.ToLocal(BaseObject.Find(nameof(CV_Enum.eAccessoriesBone.DM_Head_Top))!.Position).Y;
+        foreach (var renderer in _accessories.Values.SelectMany(worn => worn.Instance.GetComponentsInChildren<MeshRenderer>()))
+            foreach (var point in renderer.Shape?.Points ?? []) height = MathF.Max(height, Object.ToLocal(renderer.Object.ToWorldPoint(point)).Y);
+        return height;
+    }
+
     public void DeleteAllParts()
     {
         foreach (int type in _parts.Keys.ToList()) DeleteParts(type);

@@ -205,7 +205,7 @@ public sealed class MasterCupUnitViewController : Cell<MasterCupUnit>
         _onAirEffect.Active = cup.Status == MasterCupStatus.IN_PROGRESS;
         _status.Frame = _onAirEffect.Active ? "tag-green" : cup.Status == MasterCupStatus.PREPARING ? "tag" : "tier";
         _Time.Text = $"{CV_Util.ToLocal(cup.BeginDate):HH\\:mm} ~ {CV_Util.ToLocal(cup.EndDate):HH\\:mm}";
-        _joinLevel.Text = $"{CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, levels.MinLevel)} ~ {levels.MaxLevel}";
+        _joinLevel.Text = $"{CV_Localization.GetLevel(levels.MinLevel)} ~ {levels.MaxLevel}";
     }
 
     public override void ShowSample()

@@ -25,7 +25,7 @@ public sealed class RankingLine : View
         _flag.Source = ResourceHelper.FlagName(row.coutryMark);
         (_name.Text, _name.Colour) = (row.ShownName, isMine ? "#e0701a" : "ink");
         var tables = TableData.Instance;
-        _level.Text = $"{CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, row.UserLevel)}  {tables.UserGradeLevel.GetItemByGradeLevel(row.UserGrade)?.GetUserGradeNumber()}";
+        _level.Text = $"{CV_Localization.GetLevel(row.UserLevel)}  {tables.UserGradeLevel.GetItemByGradeLevel(row.UserGrade)?.GetUserGradeNumber()}";
         _grade.Source = ResourceHelper.GradeTitleName(row.UserGrade);
         _score.Text = row.Rank < 1 ? noResult : CupScore.Text(kind, row.UserScore);
     }

@@ -112,7 +112,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         uiPlaceInfo.Active = uiPartnerInfo.Active = uiStartInfo.Active = false;
         textPlace.Text = tbStage.GetName();
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
-        textPartnerLevel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, partner.Level);
+        textPartnerLevel.Text = CV_Localization.GetLevel(partner.Level);
         textPartnerName.Text = partner.Name;
 
         uiButtons_Ready.Init(this);

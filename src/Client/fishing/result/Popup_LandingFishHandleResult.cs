@@ -43,7 +43,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
             int level = result.OldPartnerLevel;
             while (level < partner.Level && tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, level + 1)?.TotalExp <= exp) level++;
             var row = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, level);
-            textPartnerLevel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level);
+            textPartnerLevel.Text = CV_Localization.GetLevel(level);
             if (level >= last || row is not { Exp: > 0 }) (partnerExpBar.Value, textPartnerExp.Text) = (1, CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn));
             else Show(partnerExpBar, textPartnerExp, (exp - row.TotalExp) / row.Exp);
         });

@@ -25,14 +25,17 @@ public sealed class FishInfomationViewController : PopupViewController
         SetFish(fish, parameters.GetValueOrDefault<FishWRPInfo>("record") ?? GameIoc.CollectionViewModel.GetFishInfoWR(fish.Index));
         var service = RankingFishInfoService.Spawn();
         service.Context.fish_idx = fish.Index;
-        service.Request(showIndicator: false).OnError(static _ => { }).OnSuccess(reply => SetHolder(reply.record));
+        service.Request(showIndicator: false).OnError(static _ => { }).OnSuccess(reply =>
+        {
+            if (_fishImage.Source == fish.Code) SetHolder(reply.record);         // another one's card may be open by now
+        });
     }
 
     // Who holds the record, as soon as the server has told more than the name.
     void SetHolder(FishRecordFull record)
     {
         _worldRecordText.Text = LengthText(record.fish_length);
-        _worldRankerNickNameText.Text = $"{PlayerName.Of(record.nickname, record.pf_img)}  {CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, record.level)}";
+        _worldRankerNickNameText.Text = $"{PlayerName.Of(record.nickname, record.pf_img)}  {CV_Localization.GetLevel(record.level)}";
         _worldRankerPicture.Active = true;
         _worldRankerPicture.Show(record.pf_img);
     }

@@ -18,7 +18,7 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
         newIcon.Active = item.newMarkCount > 0;
         NoticeEquip.Active = item.isEquipment;
         setInfo.Active = item.isEquipment && rules.CheckItemSet(item.itemSetType);
-        equipPlayerLevel.Text = isItem && !item.isEquipment ? ItemLook.Of(item.itemIndex).LevelText : "";
+        equipPlayerLevel.Text = item is { isEquipment: false, itemLevel: > 0 } ? CV_Localization.GetLevel(item.itemLevel) : "";
         iconAbilityUp.Active = isItem && !item.isEquipment && rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount) > 0;
         textName.Text = isItem ? ItemLook.Of(item.itemIndex).Name : "";
         textDurability.Text = rules.IsRepairableItem(item.itemType, item.itemIndex) ? $"{item.durability}/{item.maxDurability}" : item is { durability: > 0, stack: 0 } ? $"x{item.durability}" : "";
@@ -35,5 +35,5 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
         Pick();
     }
 
-    public override void ShowSample() => Show(new() { itemIndex = 1006, itemType = 1, durability = 12, maxDurability = 180, reinforceCount = 2, newMarkCount = 1 });
+    public override void ShowSample() => Show(new() { itemIndex = 1006, itemType = 1, itemLevel = 18, durability = 12, maxDurability = 180, reinforceCount = 2, newMarkCount = 1 });
 }

@@ -17,7 +17,7 @@ public sealed class ContentsUnLockInfo : View
     {
         Active = !UnlockRules.IsOpen(TableData.Instance, CV_App.Instance.Build, ContentsCode, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
         Parent!.Object.GetComponentInChildren<Button>()!.Interactable = !Active;
-        textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, Level);
+        textLimitInfo.Text = CV_Localization.GetLevel(Level);
     }
 
     void OnBtnSelect()
@@ -32,5 +32,5 @@ public sealed class ContentsUnLockInfo : View
         CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock, name, Level));
     }
 
-    public override void ShowSample() => textLimitInfo.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, 10);
+    public override void ShowSample() => textLimitInfo.Text = CV_Localization.GetLevel(10);
 }

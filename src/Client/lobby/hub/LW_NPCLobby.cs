@@ -12,6 +12,7 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
 
     public PartnerDesc partnerInfo { get; private set; }
     public SceneObject npcHeadDummy { get; private set; }
+    public float HatHeight { get; private set; }         // above that
 
     LobbyViewController lobby;
     CharacterSystem? _characterSystem;
@@ -25,6 +26,7 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
         _characterSystem = CharacterManager.Instance.GetCharacter(partnerInfo.PartnerIndex);
         _characterSystem.Object.SetParentLocalReset(Object);
         npcHeadDummy = _characterSystem.Object.Find(nameof(eAccessoriesBone.DM_Head_Top))!;
+        HatHeight = _characterSystem.MeasureHeight() - _characterSystem.Object.ToLocal(npcHeadDummy.Position).Y;
         InitNpcAniPlay();
     }
 

@@ -8,7 +8,6 @@ namespace Brinecast.Client;
 public sealed partial class LobbyViewController
 {
     const float Buttons = 124;                           // units that they take at either side
-    const float Hat = 0.46f;                             // how far the highest one rises above a head
 
     readonly Lobby_PartnerMenu partnerMenu;
     readonly Widget partnerSelectedMark;
@@ -61,8 +60,9 @@ public sealed partial class LobbyViewController
 
     void PutOverHead(Widget widget, int partner, float above)
     {
-        if (!sceneMain.npc[partner].npcHeadDummy.IsAlive()) return;
-        var place = FromScreen(sceneMain.view.ToScreen(sceneMain.npc[partner].npcHeadDummy.Position + new Vector3(0, Hat, 0)));
+        var npc = sceneMain.npc[partner];
+        if (!npc.npcHeadDummy.IsAlive()) return;
+        var place = FromScreen(sceneMain.view.ToScreen(npc.npcHeadDummy.Position + new Vector3(0, npc.HatHeight, 0)));
         float margin = Buttons + widget.Size.X / 2;
         widget.At = new(Math.Clamp(place.X, margin, Stage.Current.Size.X - margin), above - place.Y);
     }

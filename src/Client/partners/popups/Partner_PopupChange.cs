@@ -51,7 +51,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     {
         var row = tb_PartnerInfo.Manager.GetPartnerInfoTypeData(Shown.PartnerIndex, (int)type);
         bool isKnown = Shown.PartnerLevel >= (row?.PartnerLvCond ?? 0);
-        _infoTexts[(int)type - 1].Text = !isKnown ? CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, row!.PartnerLvCond)
+        _infoTexts[(int)type - 1].Text = !isKnown ? CV_Localization.GetLevel(row!.PartnerLvCond)
             : type == PartnerInfoType.NicnameChange ? Shown.PartnerNickName : CV_Localization.GetText($"Partner_Info_Contents_{row?.Index}", eTextCategory.Partner);
         _infoLocks[(int)type - 1].Active = !isKnown;
     }
@@ -102,7 +102,7 @@ public sealed class PartnerSkillSummary : View
         _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
         _text.Text = CV_Localization.GetText($"PartnerSkilldesc_{skill.SkillId}", eTextCategory.Partner);
         // One that is still to come tells from which level of the partner on.
-        _level.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, skill.Level > 0 ? skill.Level : skill.NextItem?.Step?.PartnerLevel ?? 0);
+        _level.Text = CV_Localization.GetLevel(skill.Level > 0 ? skill.Level : skill.NextItem?.Step?.PartnerLevel ?? 0);
         _lock.Active = !skill.Unlocked;
         _extras.Show(PartnerLessons.Extras(type, skill));
     }

@@ -21,7 +21,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
     readonly Toggle _clothRoomAllview;
 
     readonly Dictionary<PartnerItemType, int> _previews = [];        // what is tried on
-    PartnerCostumeDesc? _selected;
+    int _selected;                                       // a partner item, or 0
     bool _isSlidDown, _isSliding;
 
     public override void Show(Parameters parameters)
@@ -58,7 +58,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
 
     void Open()
     {
-        _selected = null;
+        _selected = 0;
         _costumes.Show(Items());
         ShowPreviews();
     }
@@ -67,7 +67,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
     {
         var costumes = Partners.GetCostumes(Categories[_tabs.Selected], _clothRoomAllview.On);
         _emptyText.Active = costumes.Length == 0;
-        return [.. costumes.Select(costume => new PartnerClothItem(costume, costume == _selected, _previews.GetValueOrDefault(costume.ItemType) == costume.Item.Index, this))];
+        return [.. costumes.Select(costume => new PartnerClothItem(costume, costume.Item.Index == _selected, _previews.GetValueOrDefault(costume.ItemType) == costume.Item.Index, this))];
     }
 
     void ShowPreviews()
@@ -85,7 +85,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
 
     public void SelectPreviewCostume(PartnerCostumeDesc costume)
     {
-        _selected = costume;
+        _selected = costume.Item.Index;
         if (costume.IsEquip) _previews.Remove(costume.ItemType);
         else _previews[costume.ItemType] = costume.Item.Index;
         GameMessenger.Instance.Send(new ChangeCostumeMessage(costume.ItemType, costume.Item.Index));
@@ -109,7 +109,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
     void ButtonSelectItemPreViewRevert()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        _selected = null;
+        _selected = 0;
         PutBack();
         Refresh();
     }
@@ -130,7 +130,6 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
             if (!IsVisible) return;
             _previews.Remove(costume.ItemType);
             GameMessenger.Instance.Send(new ChangeCostumeMessage(costume.ItemType, costume.Item.Index));
-            _selected = null;                                        // the catalogue is a new one
             Refresh();
         });
     }
@@ -155,7 +154,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
             if (!IsVisible) return;
             GameMessenger.Instance.Send(new ChangeAnimationMessage(eNpcAniValue.joy02));
             PlayVoice("VC_Gift_2");
-            _selected = null;                                        // the catalogue is a new one
+            _selected = index;                                       // ready to be worn
             Refresh();
             if (Partners.SelectedPartnerLevel.CurrentValue > level) CV_PopupManager.PopupPartnerLevelUp();
         });

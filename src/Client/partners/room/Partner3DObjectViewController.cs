@@ -80,7 +80,7 @@ public sealed class Partner3DObjectViewController : View
         _room!.SetOwner(PartnerIndex);
         _characterSystem = CharacterManager.Instance.GetCharacter(PartnerIndex);
         _characterSystem.Object.SetParentLocalReset(_room.Partner);
-        _room.Tall = _room.Partner.ToLocal(_characterSystem.BaseObject.Find(nameof(eAccessoriesBone.DM_Head_Top))!.Position).Y + 0.5f;
+        _room.Tall = _characterSystem.MeasureHeight();
         _characterSystem.Animator.Play(nameof(eNpcAniValue.stand_basic_loop));
         _weaponInst = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"Show_Weapon_{Partners.GetPartnerSkill().Active.SkillId}").SetParentLocalReset(_room.Weapon);
         SetFishBowlInfo();

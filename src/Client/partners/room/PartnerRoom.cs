@@ -12,7 +12,7 @@ public sealed class PartnerRoom : Component
 
     // How far away the camera stands, how high, and at which height it looks.
     static readonly Vector3 Whole = new(6.1f, 1.7f, 1.22f);
-    const float SheetDistance = 4.9f;                    // for each metre of the partner
+    const float SheetDistance = 4.5f;                    // for each metre of the partner
 
     Camera _camera;
     SceneObject? _walls;

@@ -20,7 +20,7 @@ public sealed class PartnerLesson(string picture, string textKey, int id)
 
     // What has no levels waits for one of its skill; all else waits for one of the partner.
     public string LevelText => !IsLocked ? Lv(Level) : Level == null && Condition is { } skill ? CV_Localization.Format("PartnerSkill_Lv", eTextCategory.Partner, skill.Level) : Lv(Condition?.Level);
-    public static string Lv(int? level) => level is { } number ? CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, number) : "";
+    public static string Lv(int? level) => level is { } number ? CV_Localization.GetLevel(number) : "";
 
     public Need[] Needs() => Step == null ? [] :
     [

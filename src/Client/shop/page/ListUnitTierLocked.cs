@@ -49,7 +49,7 @@ public sealed class ListUnitTierLocked : View
         Active = true;
         bool isForSale = TierRules.IsForSale(next);
         _currencyAmountValue = TierRules.Price(TableData.Instance, next.Index, Player.GetPlayerTier(), Player.PlayerLevel.CurrentValue);
-        _needLv.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, next.UnlockLv);
+        _needLv.Text = CV_Localization.GetLevel(next.UnlockLv);
         _needTier.Text = NameOf(next);
         _currencyAmount.ShowPrice(_currencyIcon, next.UnlockCostIndex, _currencyAmountValue);
         _currencyIcon.Parent!.Active = isForSale;

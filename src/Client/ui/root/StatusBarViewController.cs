@@ -26,7 +26,7 @@ public sealed class StatusBarViewController : View
     {
         var data = CV_DataManager.Instance.playerData;
         DisposableManager.Dispose(this);
-        Watch(data.PlayerLevel, level => _playerLevelLabel.Text = CV_Localization.Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level));
+        Watch(data.PlayerLevel, level => _playerLevelLabel.Text = CV_Localization.GetLevel(level));
         Roll(eConsumeItem.Pearl, _pearlLabel);
         Roll(eConsumeItem.Coin, _coinLabel);
         Roll(eConsumeItem.Coral, _coralLabel);
@@ -123,7 +123,7 @@ public sealed class StatusBarViewController : View
 
     public override void ShowSample()
     {
-        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = ("Lv.27", Numbers.Percent(62.3), 0.623f,
+        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = (CV_Localization.GetLevel(27), Numbers.Percent(62.3), 0.623f,
             CV_Localization.GetText("UserGrade_Name_8", eTextCategory.UserGrade));
         (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = (CV_Util.GetThousandCommaText(1284500), CV_Util.GetThousandCommaText(1280), "640");
         (_hookMeLabel.Text, _hookLimitLabel.Text, _hookTimeLabel.Text) = ("7", "/10", "3:12");

@@ -1,0 +1,51 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using R3;
+
+namespace Brinecast.Client;
+
+// A product on a shelf, with its price on a tag, and what keeps the player from buying it.
+public abstract class BaseShopListUnit<T> : Cell<T> where T : class
+{
+    protected readonly Picture icon;
+    readonly Picture teck;
+    readonly Label textName, textLimitCnt;
+    readonly Panel _tag;
+    readonly Widget bgLimit, soldOutObj;
+    readonly Button _infoButton;
+    readonly ShopProductPrice _shopProductPrice;
+    readonly ListUnitTierLocked _tierLocked;
+    bool _isClosed;                                      // whatever the player's tier
+
+    protected override void OnBuilt() => _tierLocked.CurrentState.Subscribe(ShowLock);
+
+    protected void SetProduct(tb_ProductList product, bool isPartnerMissing = false)
+    {
+        (icon.Source, textName.Text) = (ResourceHelper.ShopSpriteName(product.Index), product.GetName());
+        (teck.Active, teck.Source) = (product.ProductTack > 0, ResourceHelper.TeckSpriteName(product.ProductTack));
+        _shopProductPrice.SetPrice(product);
+        _tag.Frame = _shopProductPrice.IsBuyable ? "price" : "price-high";
+
+        int bought = GameIoc.ShopViewModel.GetBuyValidCount(product.Index);
+        (bgLimit.Active, textLimitCnt.Text) = (product.BuyLimitCount > 0, $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought}/{product.BuyLimitCount}");
+        soldOutObj.Active = ShopRules.IsSoldOut(product, bought);
+
+        // One lock at a time: a higher tier doesn't help who lacks the partner.
+        _isClosed = soldOutObj.Active || isPartnerMissing;
+        _tierLocked.Setup(isPartnerMissing ? 0 : product.TierMatch, ListUnitTierLocked.OwnerType.Shop);
+        ShowLock(_tierLocked.CurrentState.CurrentValue);
+    }
+
+    // Pale, or the lock over it can't be read.
+    protected virtual void ShowLock(ListUnitTierLocked.State state)
+    {
+        bool isOpen = state == ListUnitTierLocked.State.Unlocked;
+        (icon.Alpha, _infoButton.Interactable) = (isOpen ? 1 : 0.4f, isOpen && !_isClosed);
+    }
+
+    void OnBtnSelect()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Pick();
+    }
+}
