@@ -64,9 +64,6 @@ public class PaymentTests : GameTest
     public void What_was_paid_arrives_though_its_record_is_lost(bool isGameWrong)
     {
         var server = StartServer();
-        Begin(server, 0, out _).Dispose();
-        server.Dispose();
-        server = StartServer();                                      // copies the new account
         using (Begin(server, 1, out var host))
         {
             var store = Pay(host, isGameWrong ? Death.AtTheStoresYes : Death.AtAnyStep, () => { });

@@ -242,8 +242,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 
     public static void DefaultErrorHandler(ResponseContextBase response, Action? didOk = null)
     {
-        if (response.IsTold) didOk?.Invoke();
-        else DefaultErrorHandler(response.code, didOk);
+        if (!response.IsTold) DefaultErrorHandler(response.code, didOk);
     }
 
     public static void DefaultErrorHandler(int code, Action? didOk = null) => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk);
