@@ -110,6 +110,7 @@ partial class LW_InGame_Ui
     {
         CV_Camera.Instance.SetImpactShake(0.6f);
         BiteTimeBar.SetActive(false);
+        noticeNotice.SetActive(false);                               // the fish leaps up there
         CV_Vibration.Bite();
         castingDistanceInfo.SetActive(false);
         sea.GiveBack(ref LurePlop);
