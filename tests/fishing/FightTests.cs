@@ -111,11 +111,11 @@ public sealed class FightTests : GameTest
             Assert.Contains(labels, label => label.Text == $"{perfects}");
             WaitFor("next judgement", () => { bar.nowTensionValue = 500; return bar.IsFinalPinReady; });
         }
-        Assert.Equal(TableData.Instance.GetTbTensionDamageList(TableData.Instance.GetFinalPinComboCount()).Select(row => row.PositionRate / 100f), Page.tensionDamageLinePosionRate);
+        Assert.Equal(TableData.Instance.GetTbTensionDamageList(TableData.Instance.GetFinalPinComboCount()).Select(row => row.PositionRate / 100f), Page.tensionBar.tensionDamageLinePosionRate);
 
         bar.nowTensionValue = 550;
         bar.CheckFinalPin();
-        Assert.Equal(TableData.Instance.GetTbTensionDamageList(0).Select(row => row.PositionRate / 100f), Page.tensionDamageLinePosionRate);
+        Assert.Equal(TableData.Instance.GetTbTensionDamageList(0).Select(row => row.PositionRate / 100f), Page.tensionBar.tensionDamageLinePosionRate);
     }
 
     // Full fever is for the partner's skill or for tapping; either way the fight goes on.

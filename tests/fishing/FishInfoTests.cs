@@ -20,7 +20,7 @@ public sealed class FishInfoTests : FishingTest
         _page.castBar.StopMovePin();
         WaitFor("the fight", () => _page.fishInfo is { Active: true } && _page.nowStatus == Fighting);
         (CV_DataManager.Instance.inGameType, CV_DataManager.Instance.masterCupType, CV_DataManager.Instance.distanceUnitType) = (play, CV_Enum.eMasterCupType.QKX, unit);
-        _page.fish!.nowDistance = share * _page.GetTotalPlayerAbility(CV_Enum.eAbilityType.LineLength);
+        _page.fish!.nowDistance = share * _page.partnerInfo.GetTotalPlayerAbility(CV_Enum.eAbilityType.LineLength);
         _page.fishInfo.UpdateInfo();
         Assert.Equal(expected, _page.nowStatus);
     }

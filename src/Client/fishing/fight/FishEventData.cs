@@ -154,7 +154,7 @@ public class FishEventData
             if (tb_FishEventList.Manager.GetItemByIndex(condition.FishEventIndex) is not { } row) continue;
             var isResurrection = (eFishEventType)row.EventType == eFishEventType.Resurrection;
             var chance = condition.FishEventRate;
-            if (isResurrection) chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate) - _inGame.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
+            if (isResurrection) chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate) - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
             if (CV_Util.RandomRange(0f, 1f) >= chance || condition.MaxTime <= 0) continue;
             if (isResurrection && _resurrectionCount++ >= Fish.tbFish.ResurrectionCount) return false;
             InitFishEvent();
@@ -198,13 +198,13 @@ public class FishEventData
                 _mayJump = true;
                 break;
             case eFishEventType.HpRecovery:
-                _tickValue = Fish.GetTotalFishAbility(eFishAbilityType.HpRecovery) * (1 - _inGame.GetTotalPlayerAbility(eAbilityType.HpRecoveryDec)) / (seconds / TickPeriod);
+                _tickValue = Fish.GetTotalFishAbility(eFishAbilityType.HpRecovery) * (1 - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.HpRecoveryDec)) / (seconds / TickPeriod);
                 break;
             case eFishEventType.Runaway:
                 _tickValue = Global(eGlobal.FISH_HAVE_HP_DEC_RATE_FOR_FISH_EVENT_RUN_AWAY) * _inGame.fish!.nowHp;
                 break;
             case eFishEventType.Resurrection:
-                _inGame.SetFishResurrection(_inGame.fish!.maxHp * GetFishEventAbility(eFishAbilityType.HpRecovery));
+                _inGame.fish!.SetResurrection(_inGame.fish.maxHp * GetFishEventAbility(eFishAbilityType.HpRecovery));
                 break;
             case eFishEventType.Angry when _angryAbilities.Count == 0:
                 AddAbilities(_angryAbilities);

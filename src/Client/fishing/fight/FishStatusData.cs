@@ -59,7 +59,7 @@ public class FishStatusData
     {
         if (_inGame.fish!.IsDie() || TableData.Instance.GetStatusEffectDef(index) is not { } row || !Kinds.TryGetValue((eFishStatusType)row.StatusEffectType, out var kind)) return;
         var type = (eFishStatusType)row.StatusEffectType;
-        var buffs = _inGame.GetSkillBuffs(buffType);
+        var buffs = _inGame.partnerSkills.GetSkillBuffs(buffType);
         var chance = (row.Ratio + row.Ratio * buffs.Sum(buff => buff.Chance) / 100f) * Weakened(kind.Chance, kind.ChanceResist);
         if (chance <= CV_Util.RandomRange(0f, 100f)) return;
 
@@ -73,7 +73,7 @@ public class FishStatusData
             if (buff.AddId > 0) SetReserveFishStatus(buff.AddId, eFishStatusBuffType.None);
     }
 
-    float Weakened(eFishAbilityType resists, eAbilityType breaks) => 1 - (CV_DataManager.Instance.fishData.GetTotalFishAbility(resists) - _inGame.GetTotalPlayerAbility(breaks));
+    float Weakened(eFishAbilityType resists, eAbilityType breaks) => 1 - (CV_DataManager.Instance.fishData.GetTotalFishAbility(resists) - _inGame.partnerInfo.GetTotalPlayerAbility(breaks));
 
     void Hit(Slot slot)
     {

@@ -7,26 +7,9 @@ partial class LW_Fish
 {
     public bool IsDie() => nowHp <= 0;
 
-    // Each damage line that the rising tension passes hurts the fish; at most one a step.
-    void CheckTensionDamage()
-    {
-        var (lines, fill) = (inGame.tensionDamageLinePosionRate, inGame.tensionBar.FillAmount);
-        if (inGame.isReelPress)
-        {
-            if (inGame.nextTensionDamageArr >= lines.Length || fill < lines[inGame.nextTensionDamageArr]) return;
-            var line = inGame.nextTensionDamageArr++;
-            if (line == inGame.checkedTensionDamageArr) return;                  // or one could saw at a single line
-            inGame.checkedTensionDamageArr = line;
-            Hit(line);
-        }
-        else if (inGame.nextTensionDamageArr >= 1 && fill < lines[inGame.nextTensionDamageArr - 1] && --inGame.nextTensionDamageArr == 0)
-            TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Down_1stDamagePin, 1);
-    }
-
     void Hit(int line)
     {
         var damage = GetNormalDamage();
-        inGame.tensionBar.CheckedDamageLineEffect(line);
         var isCritical = CV_Util.RandomRange(0f, 1f) <= PlayerTotal(eAbilityType.CriRate) - FishTotal(eFishAbilityType.CriRateDec);
         if (isCritical) damage *= Global(eGlobal.CRI_MULTIPLE) + PlayerTotal(eAbilityType.CriDamage) - FishTotal(eFishAbilityType.CriDamageDec);
         if (!IsApplyDamage()) damage = 0;
@@ -112,7 +95,8 @@ partial class LW_Fish
             ChangeDirect();
         }
         inGame.partnerInfo.activeSkillInfo.SetInteractableActiveSkillButton(false);
-        inGame.SetFishDieNoti(true);
+        inGame.partnerTalk.SetFishDieNoti(true);
+        inGame.fishInfo.SetFishInfoObjChangeScale(true);
         Data.fishStatusData.InitFishStatus();
     }
 
@@ -130,5 +114,10 @@ partial class LW_Fish
         SetMoveSpeed(NORMAL_MOVE_SPEED);
         CancelInvokeSetGroggyReelPress();
         isReservedGroggy = false;
+        inGame.partnerTalk.SetFishDieNoti(false);
+        inGame.fishInfo.InitFishInfoObjScale();
+        inGame.fishInfo.SetFishStatus();
+        inGame.partnerInfo.activeSkillInfo.SetInteractableActiveSkillButton(true);
+        inGame.SetFightingCamera(0.2f);
     }
 }

@@ -38,7 +38,7 @@ partial class LW_Fish
             fishPos += fishParent.Forward * moveSpeed * Time.Delta;
             CheckLimits();
             if (fightingEvent == eFightingEvent.RunAway_pinMove) SwimToMiddle();
-            CheckTensionDamage();
+            if (inGame.tensionBar.PassDamageLine() is { } line) Hit(line);
             UpdateDistance();
         }
         fishParent.Position = fishPos with { Y = INIT_FISH_POS_Y };

@@ -36,7 +36,7 @@ public sealed partial class LW_Fish : Component
     static bool IsLarge => Data.fishData.serverBitingFishSize >= LargeFish;
     static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
     static float FishTotal(eFishAbilityType type) => Data.fishData.GetTotalFishAbility(type);
-    float PlayerTotal(eAbilityType type) => inGame.GetTotalPlayerAbility(type);
+    float PlayerTotal(eAbilityType type) => inGame.partnerInfo.GetTotalPlayerAbility(type);
 
     public void Init(LW_InGame_Ui _inGame, bool _isPredator)
     {

@@ -18,6 +18,7 @@ public sealed class LW_InGameBrake : View
     bool isPinMove;
     float pinValue;                                      // from -100 to 100
     int pinMoveDirect;
+    float runawayPinMoveFlowTime, runawayPinMoveMaxTime; // seconds: of the running one, and those that are left
 
     public void SetActive(bool isActive)
     {
@@ -27,6 +28,7 @@ public sealed class LW_InGameBrake : View
         pin.Source = ResourceHelper.GetPartnerActiveSkillName(GameIoc.PartnerViewModel.GetPartnerSkill().Active.SkillId);
         int start = CV_Util.RandomRange(-100, 100);
         (pinValue, pinMoveDirect) = (start, start % 2 == 0 ? 1 : -1);
+        (runawayPinMoveFlowTime, runawayPinMoveMaxTime) = (0, CV_App.Instance.GetGlobal(eGlobal.PARTNER_ACTIVE_SKILL_WAIT_TIME));
         ShowPin();
     }
 
@@ -60,8 +62,16 @@ public sealed class LW_InGameBrake : View
         Tween.Punch(pin.Object, new(0.4f, 0.4f, 0), 0.3f);
     }
 
-    // The seconds that are left.
-    public void SetPinMoveTime(float count)
+    // In each step in which the pin moves. True when the time for it is over.
+    public bool CountDown()
+    {
+        if ((runawayPinMoveFlowTime += Time.Delta) < 1) return false;
+        runawayPinMoveFlowTime = 0;
+        SetPinMoveTime(runawayPinMoveMaxTime--);
+        return runawayPinMoveMaxTime <= -1;
+    }
+
+    void SetPinMoveTime(float count)
     {
         if (count <= 0) return;
         (pinMoveCount.Active, pinMoveCount.Text, pinMoveCount.Scale) = (true, $"{count:0}", new(3));

@@ -33,7 +33,7 @@ partial class LW_InGameTension
 
     void CheckTotalTensionValueForFever(float rise)
     {
-        float Gain(eAbilityType player, eFishAbilityType fish) => 1 + inGame.GetTotalPlayerAbility(player) - Data.fishData.GetTotalFishAbility(fish);
+        float Gain(eAbilityType player, eFishAbilityType fish) => 1 + inGame.partnerInfo.GetTotalPlayerAbility(player) - Data.fishData.GetTotalFishAbility(fish);
         if (nowTensionValue <= Global(eGlobal.MAX_NORMAL_TENSION))
         {
             totalNormalTensionUpValue += rise;
@@ -55,7 +55,7 @@ partial class LW_InGameTension
         if (value == 0 || value > 0 && nowFeverValue >= CV_Define.MAX_FEVER || inGame.fish!.IsDie() || tensionFail) return;
         nowFeverValue = Math.Clamp(nowFeverValue + value, 0, CV_Define.MAX_FEVER);
         ShowFeverButton(nowFeverValue >= CV_Define.MAX_FEVER);
-        if (btnFever.Active) inGame.TellWhatIsCharged();
+        if (btnFever.Active) inGame.partnerTalk.TellWhatIsCharged();
         inGame.partnerInfo.CheckActiveSkillForFever(nowFeverValue);
     }
 }

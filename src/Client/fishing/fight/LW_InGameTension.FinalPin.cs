@@ -64,7 +64,7 @@ partial class LW_InGameTension
         }
         SetFinalPinResult(result);
         if (damage <= 0) return;
-        damage *= (1 + inGame.GetTotalPlayerAbility(eAbilityType.FinalPinDamageInc))
+        damage *= (1 + inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.FinalPinDamageInc))
             * (1 - Data.fishData.GetTotalFishAbility(eFishAbilityType.FinalPinDamageDec) * (1 + Data.fishEventData.GetFishEventAbility(eFishAbilityType.FinalPinDamageDec)));
         inGame.fishInfo.SetDamageEffect(inGame.fish.maxHp, (int)damage, 0, true);
         inGame.fish.TakeDamage(damage);
@@ -115,7 +115,6 @@ partial class LW_InGameTension
         comboCount = Math.Min(count, TableData.Instance.GetFinalPinComboCount());
         if (comboCount < ComboColours.Length) tensionBar.FillColours = [ComboColours[comboCount]];
         SetDamageLinePosition(comboCount);
-        inGame.SetMovingTensionDamageLine(comboCount);
         if (comboCount == 0) SetDamageLineStackCount(0);
     }
 }

@@ -11,17 +11,14 @@ public sealed partial class LW_InGameTension : View
 {
     enum eTensionBarShakeType { Normal, Hold, Die }
 
-    const float ShakeTurnTime = 0.1f, NormalShake = 2, HoldShake = 200, LineLightTime = 0.2f, LowZone = 0.2f, HighZone = 0.8f;
+    const float ShakeTurnTime = 0.1f, NormalShake = 2, HoldShake = 200, LowZone = 0.2f, HighZone = 0.8f;
 
     readonly Bar tensionBar;
-    readonly List<Widget> tensionDamageBaseLine = [], tensionDamageLine = [];        // each line, and its light
-    readonly Widget imageLow, imageHigh, textStackInfoObj;
-    readonly Label textDamageLineStackCount;
+    readonly Widget imageLow, imageHigh;
 
     LW_InGame_Ui inGame { get; set; }
     bool isActive, tensionFail, isTensionBarPlusShake, isWarning;
     float G_MAX_TENSION, tensionBarShakeTime, tensionLowFlowTime, tensionHighFlowTime;
-    int arrCheckedDamageLine, damageLineStackCount;
 
     public float nowTensionValue;
     public float addTensionUpValue;                      // how much it rose in the last step with the reel held
@@ -41,8 +38,7 @@ public sealed partial class LW_InGameTension : View
         {
             inGame = page;
             G_MAX_TENSION = Global(eGlobal.MAX_TENSION);
-            var lines = TableData.Instance.GetTbTensionDamageLineCount();
-            for (var i = 0; i < tensionDamageBaseLine.Count; i++) tensionDamageBaseLine[i].Active = i < lines;
+            InitDamageLines();
             InitFinalPinResult();
         }
         InitFinalPin();
@@ -55,10 +51,8 @@ public sealed partial class LW_InGameTension : View
         if (!_isActive) return;
         nowTensionValue = 0.5f * G_MAX_TENSION;
         (tensionFail, tensionLowFlowTime, tensionHighFlowTime) = (false, 0, 0);
-        foreach (var light in tensionDamageLine) light.Active = false;
         SetTensionBar();
-        inGame.checkedTensionDamageArr = -1;
-        inGame.nextTensionDamageArr = inGame.GetNextTensionDamageArr(nowTensionValue);
+        ForgetDamageLines();
     }
 
     // ---- each step of the fight ----
@@ -84,14 +78,14 @@ public sealed partial class LW_InGameTension : View
     void Rise()
     {
         var fishEvent = Data.fishEventData.fishEventType;
-        var speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED) * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
+        var speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED) * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
         speed = Math.Clamp(speed, Global(eGlobal.MIN_TENSION_UP_SPEED), Global(eGlobal.MAX_TENSION_UP_SPEED));
         if (!TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin))
             switch (fishEvent)
             {
                 case eFishEventType.Jumping: speed *= 1 + Global(eGlobal.TENSION_UP_FOR_FISH_EVENT_JUMPING); break;
                 case eFishEventType.Reverse:
-                    inGame.nextTensionDamageArr = inGame.GetNextTensionDamageArr(nowTensionValue);
+                    FindNextDamageLine();
                     speed = -speed;
                     break;
                 case eFishEventType.Runaway: speed *= 1 - Global(eGlobal.TENSION_RATE_FOR_FISH_EVENT_RUNAWAY); break;
@@ -124,7 +118,7 @@ public sealed partial class LW_InGameTension : View
         if (inGame.fish!.IsDie()) speed *= 0.7f;
         else if (fishEvent == eFishEventType.Reverse)
         {
-            inGame.nextTensionDamageArr = inGame.GetNextTensionDamageArr(nowTensionValue);
+            FindNextDamageLine();
             speed = -speed;
         }
         else if (fishEvent == eFishEventType.Hold) speed *= 1 + Global(eGlobal.HOLD_EVENT_TENSION_DOWN_SPEED);
@@ -163,47 +157,7 @@ public sealed partial class LW_InGameTension : View
         (nowTensionValue, tensionFail) = (_tension, true);
         inGame.SetWarningEffect(isWarning = false);
         inGame.SetStatus(eInGameStatus.Fish_escape);
-        if (!Data.IsLesson) inGame.SetFishEscapePartnerNotice(true);
-    }
-
-    // ---- damage lines ----
-
-    void SetDamageLinePosition(int combo)
-    {
-        foreach (var (row, i) in TableData.Instance.GetTbTensionDamageList(combo).Take(tensionDamageBaseLine.Count).Select((row, i) => (row, i)))
-            foreach (var line in new[] { tensionDamageBaseLine[i], tensionDamageLine[i] })
-            {
-                Tween.Kill(line.Object);
-                Tween.LocalMove(line.Object, new Vector3(row.LinePositionX, row.LinePositionY, 0), Object.IsActive ? 0.3f : 0, Ease.OutBack);
-                line.Turn = row.LineRotationZ;
-            }
-    }
-
-    public void CheckedDamageLineEffect(int line)
-    {
-        CancelInvoke(UnCheckDamageLineEffect);
-        UnCheckDamageLineEffect();
-        if (line >= tensionDamageLine.Count) return;
-        arrCheckedDamageLine = line;
-        tensionDamageLine[line].Active = true;
-        Invoke(UnCheckDamageLineEffect, LineLightTime);
-    }
-
-    void UnCheckDamageLineEffect()
-    {
-        if (arrCheckedDamageLine < tensionDamageLine.Count) tensionDamageLine[arrCheckedDamageLine].Active = false;
-    }
-
-    public void AddDamageLineStackCount()
-    {
-        SetDamageLineStackCount(damageLineStackCount + 1);
-        Bump(textDamageLineStackCount);
-    }
-
-    void SetDamageLineStackCount(int count)
-    {
-        damageLineStackCount = count;
-        textDamageLineStackCount.Text = $"{count}";
+        if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice(_tension > 0 ? "Tension" : "Slack");
     }
 
     static void Bump(Widget widget)

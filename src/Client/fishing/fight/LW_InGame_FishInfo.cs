@@ -58,7 +58,7 @@ public sealed class LW_InGame_FishInfo : View
 
     public void SetMaxDistanceInfo()
     {
-        maxDistanceValue = inGame.GetTotalPlayerAbility(eAbilityType.LineLength);
+        maxDistanceValue = inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.LineLength);
         (maxDistance.Text, maxDistanceUnit.Text) = DistanceText.Of(maxDistanceValue);
     }
 
@@ -76,7 +76,7 @@ public sealed class LW_InGame_FishInfo : View
     {
         if (Data.IsDamageRace) return;
         inGame.SetStatus(eInGameStatus.Fish_escape);
-        if (!Data.IsLesson) inGame.SetFishEscapePartnerNotice(false);
+        if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice("Distance");
     }
 
     // ---- place ----

@@ -3,13 +3,14 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the partner does for the player: buffs, and the active skill.
+// What the partner does for the player: buffs, and the active skill. So it knows what both are able to.
 public sealed class LW_InGame_PartnerInfo : View
 {
     public readonly LW_InGame_PartnerActiveSkill activeSkillInfo;
     readonly Widget activeSkillInfoObj;
     readonly AllBuffListViewController partnerBuffParent;
 
+    readonly float[] totalPlayerAbility = new float[(int)eAbilityType.Max];
     readonly float[] partnerBaseAbility = new float[(int)eAbilityType.Max];
     float[] partnerBuffAbility = new float[(int)eAbilityType.Max];
 
@@ -39,8 +40,15 @@ public sealed class LW_InGame_PartnerInfo : View
         foreach (var status in Partner.GetStatus(PartnerStatusFilter.AllPartner, true)) partnerBaseAbility[(int)status.Type] = status.Value;
     }
 
-    public float GetBaseAbility(eAbilityType type) => partnerBaseAbility[(int)type];
-    public float GetBuffAbility(eAbilityType type) => partnerBuffAbility[(int)type];
+    // The player's own stay as they are at the bite; the partner's count as they are now.
+    public void InitTotalPlayerAbility()
+    {
+        var data = CV_DataManager.Instance;
+        for (var type = eAbilityType.None; type < eAbilityType.Max; type++) totalPlayerAbility[(int)type] = data.playerData.GetTotalAbility(type);
+        totalPlayerAbility[(int)eAbilityType.AddDamage] *= 1 - data.fishData.tbFish.Ability[(int)eFishAbilityType.AddDamageDec];
+    }
+
+    public float GetTotalPlayerAbility(eAbilityType type) => totalPlayerAbility[(int)type] + partnerBaseAbility[(int)type] + partnerBuffAbility[(int)type];
 
     public void SetReadyPartnerActiveSkill(bool isActive, bool enablePress)
     {

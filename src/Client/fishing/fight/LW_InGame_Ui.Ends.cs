@@ -23,7 +23,7 @@ partial class LW_InGame_Ui
         masterCupInfo.SetStartFighting();
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);
-        isFirstFight = IsFirstCatch || TutorialManager.Instance.IsSafe;
+        isFirstFight = PartnerTalk.IsFirstCatch || TutorialManager.Instance.IsSafe;
         reel.Unwind();
         if (Data.fishData.IsReservePredator) noticeWarning.Warn("InGame_PredatorAbout");
     }
@@ -54,8 +54,7 @@ partial class LW_InGame_Ui
         feverActiveInfo.SetActive(false);
         noticeFeverTime.SetActive(false);
         noticeFeverResult.SetActive(false);
-        DespawnInGamePartnerNotice();
-        SetFishDieNoti(false);
+        partnerTalk.Silence();
         highComboEffect.SetActive(false, true);
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
@@ -8,14 +7,10 @@ namespace Brinecast.Client;
 // the harder the nearer the pin was to the middle.
 partial class LW_InGame_Ui
 {
-    const float ArrowTime = 0.5f;
-    static readonly Vector3 ArrowStart = new(1.121f, 0.361f, 1.546f);
-
     readonly Widget runAwayEffectCanvasGroup;
     readonly LW_InGameFeverActiveInfo feverActiveInfo;
 
     public eFightingEvent nowFightingEvent { get; private set; }
-    public float runawayPinMoveFlowTime, runawayPinMoveMaxTime;
 
     static eSound VoiceOf(string kind) => Enum.TryParse<eSound>($"VC_{kind}_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", out var sound) ? sound : eSound.None;
 
@@ -46,11 +41,11 @@ partial class LW_InGame_Ui
                 tensionBar.SetActive(false, true);
                 SetWarningEffect(false);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
-                SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_FeverTouchScreen", eTextCategory.InGame), 0, 0);
+                partnerTalk.SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_FeverTouchScreen", eTextCategory.InGame), 0, 0);
                 noticeFeverTime.SetActive(true);
                 break;
             case eFightingEvent.Fever_start:
-                DespawnInGamePartnerNotice();
+                partnerTalk.DespawnInGamePartnerNotice();
                 InitBoatRotation();
                 ShowWhiteFadeEffect();
                 feverActiveInfo.SetActive(true);
@@ -69,7 +64,7 @@ partial class LW_InGame_Ui
                 break;
 
             case eFightingEvent.RunAway_warning:
-                SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_RunAwayWarning", eTextCategory.InGame), 0, 2);
+                partnerTalk.SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_RunAwayWarning", eTextCategory.InGame), 0, 2);
                 noticeWarning.Warn("InGame_SkillComes");
                 Then(3, InvokeCompleteRunAwayWarning);
                 break;
@@ -87,19 +82,19 @@ partial class LW_InGame_Ui
                 SetRunAwayWater(true);
                 CV_Vibration.Drag();
                 (runAwayEffectCanvasGroup.Active, runAwayEffectCanvasGroup.Alpha) = (true, 1);
-                Then(0, InvokeCompleteRunAwayStart);
+                Then(0, eFightingEvent.RunAway_pinMove);
                 break;
             case eFightingEvent.RunAway_pinMove:
                 SetViewActiveFishingButtons(true);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
                 btnStopAuto.Active = Data.CheckAutoPlay();
                 brakeBar.SetActive(true);
-                SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_StopPin", eTextCategory.InGame), LW_InGame_PartnerNotice.Happy, 0);
+                partnerTalk.SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_StopPin", eTextCategory.InGame), LW_InGame_PartnerNotice.Happy, 0);
                 autoPlayer.Follow();
                 break;
             case eFightingEvent.RunAway_pinStop:
                 btnPause.Active = false;
-                DespawnInGamePartnerNotice();
+                partnerTalk.DespawnInGamePartnerNotice();
                 Then(0.3f, eFightingEvent.RunAway_brake_npcAni);
                 break;
             case eFightingEvent.RunAway_brake_npcAni:
@@ -110,7 +105,7 @@ partial class LW_InGame_Ui
             case eFightingEvent.RunAway_brake_arrow:
                 rod.SetActiveSkinnedMeshRenderers(true);
                 SetFightingCamera(0);
-                ShootArrow(OnCompleteRunAwayBrakeArrow);
+                partnerSkills.Shoot(OnCompleteRunAwayBrakeArrow);
                 sound.PlayEffect(eSound.FX_Skill_Shot);
                 break;
             case eFightingEvent.RunAway_brake:
@@ -135,12 +130,6 @@ partial class LW_InGame_Ui
         if (nowFightingEvent == eFightingEvent.RunAway_warning) SetFightingEvent(fish?.IsDie() == false ? eFightingEvent.RunAway_start : eFightingEvent.None);
     }
 
-    void InvokeCompleteRunAwayStart()
-    {
-        (runawayPinMoveFlowTime, runawayPinMoveMaxTime) = (0, CV_App.Instance.GetGlobal(eGlobal.PARTNER_ACTIVE_SKILL_WAIT_TIME));
-        SetFightingEvent(eFightingEvent.RunAway_pinMove);
-    }
-
     void UpdateRunAway()
     {
         if (nowFightingEvent == eFightingEvent.RunAway_brake)
@@ -148,39 +137,13 @@ partial class LW_InGame_Ui
             runAwayEffectCanvasGroup.Alpha -= Time.Delta;
             if (runAwayEffectCanvasGroup.Alpha <= 0) SetFightingEvent(eFightingEvent.RunAway_end);
         }
-        if (nowFightingEvent != eFightingEvent.RunAway_pinMove) return;
-        runawayPinMoveFlowTime += Time.Delta;
-        if (runawayPinMoveFlowTime < 1) return;
-        runawayPinMoveFlowTime = 0;
-        brakeBar.SetPinMoveTime(runawayPinMoveMaxTime--);
-        if (runawayPinMoveMaxTime <= -1) StopMovePinForRunAway();
+        if (nowFightingEvent == eFightingEvent.RunAway_pinMove && brakeBar.CountDown()) StopMovePinForRunAway();
     }
 
     void StopMovePinForRunAway()
     {
         brakeBar.StopMovePin();
         SetFightingEvent(eFightingEvent.RunAway_pinStop);
-    }
-
-    // ---- the partner's arrow ----
-
-    public void SetActiveBrakeArrow(bool isActive)
-    {
-        brakeArrow.SetActive(isActive);
-        if (isActive) brakeArrow.Position = ArrowStart;
-    }
-
-    void ShootArrow(Action arrived)
-    {
-        Tween.Kill(brakeArrow);
-        SetActiveBrakeArrow(true);
-        brakeArrow.LookAt(fishParent.Position);
-        Tween.Move(brakeArrow, fishParent.Position, ArrowTime).OnDone(() =>
-        {
-            sea.Spawn("Water_BrakeEffect", brakeArrow.Position, 3);
-            SetActiveBrakeArrow(false);
-            arrived();
-        });
     }
 
     void OnCompleteRunAwayBrakeArrow()
@@ -191,7 +154,8 @@ partial class LW_InGame_Ui
         CV_Sound.Instance.StopEffect(eSound.FX_Water_Divide);
         if (result == eBrakeResult.Perfect) CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Stop);
         CV_Sound.Instance.PlayEffect(VoiceOf(result switch { eBrakeResult.Perfect => "Cool", eBrakeResult.Good => "Nice", _ => "Oops" }));
-        SetBrakeResult(result);
+        noticeBrakeResult.SetActive(true, result);
+        partnerSkills.HitWithActiveSkill(result);
         CV_Vibration.RunAway_Brake(result);
         SetFightingEvent(eFightingEvent.RunAway_brake);
     }

@@ -4,14 +4,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The fight, as far as the page runs it: the reel button, the order of each step, the damage lines and the exchange of the fish.
+// The fight, as far as the page runs it: the reel button, the order of each step and the end of the slow motion.
 partial class LW_InGame_Ui
 {
     public readonly Widget fishDamageParent;             // where the numbers of hits pop
-
-    public float[] tensionDamageLinePosionRate = [];     // where on the bar the damage lines are, from 0 to 1
-    public int checkedTensionDamageArr = -1;             // the line that hit last
-    public int nextTensionDamageArr;                     // the first line above the tension
 
     // Nobody loses the first fight of all by reading how to hold the reel.
     public bool isWaitingForPress => isFirstFight && IsReeling && !isReelPress && tensionBar.FillAmount <= 0.5f
@@ -78,26 +74,12 @@ partial class LW_InGame_Ui
         if (IsReeling)
         {
             reel.Step();
-            UpdatePartnerAutoSkill();
+            partnerSkills.Step();
         }
         UpdateRunAway();
         if (nowFightingEvent != eFightingEvent.None || Data.IsLesson || isWaitingForPress) return;
         Data.fishEventData.UpdateFishEvent();
         Data.fishStatusData.UpdateFishStatus();
-    }
-
-    // ---- damage lines ----
-
-    public int GetNextTensionDamageArr(float nowTension)
-    {
-        var fill = nowTension / CV_App.Instance.GetGlobal(eGlobal.MAX_TENSION);
-        return Array.FindLastIndex(tensionDamageLinePosionRate, rate => rate <= fill) + 1;
-    }
-
-    public void SetMovingTensionDamageLine(int perfectTensionCount)
-    {
-        var rows = TableData.Instance.GetTbTensionDamageList(perfectTensionCount);
-        for (var i = 0; i < Math.Min(rows.Count, tensionDamageLinePosionRate.Length); i++) tensionDamageLinePosionRate[i] = rows[i].PositionRate / 100f;
     }
 
     // ---- the strike's slow motion is over ----

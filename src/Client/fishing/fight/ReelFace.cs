@@ -54,7 +54,7 @@ public sealed class ReelFace : View
         var call = Wanted(page);
         _button.Active = call != null;
         if (call != null) Say(call);
-        Tell(page is { IsReeling: true, IsPartnerSpeaking: false, isWaitingForPress: false } ? Fish.tbFishEvent : null);
+        Tell(page is { IsReeling: true, partnerTalk.IsSpeaking: false, isWaitingForPress: false } ? Fish.tbFishEvent : null);
         bool isDone = _call == Hold && page.isReelPress || _call == LetGo && !page.isReelPress;
         _beat = isDone ? 0 : _beat + _call.Beat * Time.Delta;
         _button.Scale = new(1 + 0.07f * MathF.Abs(MathF.Sin(_beat * MathF.PI)));

@@ -1,16 +1,61 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lies over the play while the player looks at the partner.
+// Where the ready screen looks.
+public enum eInGamePartnerViewStatus { Cast_Ready, Moving_View, Partner_View }
+
+// Turns the ready screen to the partner and back, and lies over the play while the player looks at her.
 public sealed class LW_InGame_PartnerViewController : ViewController
 {
+    const float MOVE_CAMERA_TO_PARTNER_DURATION = 0.7f;
+
     readonly Button openButton, _returnButton;
 
-    public override void Show(Parameters parameters)
+    LW_InGame_Ui inGame => field ??= Object.GetComponentInParents<LW_InGame_Ui>()!;
+
+    public eInGamePartnerViewStatus partnerViewStatus { get; private set; }
+
+    // The play begins, or is left.
+    public void Close()
     {
-        base.Show(parameters);
+        CancelInvoke();
+        (partnerViewStatus, Active) = (eInGamePartnerViewStatus.Cast_Ready, false);
+    }
+
+    public void OnBtnReturnAndViewPartner()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        if (partnerViewStatus == eInGamePartnerViewStatus.Cast_Ready)
+        {
+            inGame.uiButtons_Ready.Active = false;
+            CV_Camera.Instance.CameraControllerMotos(19, true, MOVE_CAMERA_TO_PARTNER_DURATION);
+            inGame.npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
+            inGame.npc.SetStatus(eInGameStatus.Partner_View);
+            Invoke(OnCompleteMoveViewPartner, MOVE_CAMERA_TO_PARTNER_DURATION);
+        }
+        else if (partnerViewStatus == eInGamePartnerViewStatus.Partner_View)
+        {
+            Active = false;
+            CV_Camera.Instance.CameraControllerMotos(4, true, MOVE_CAMERA_TO_PARTNER_DURATION);
+            Invoke(OnCompleteMoveReadyFromViewPartner, MOVE_CAMERA_TO_PARTNER_DURATION);
+        }
+        partnerViewStatus = eInGamePartnerViewStatus.Moving_View;
+    }
+
+    void OnCompleteMoveViewPartner()
+    {
+        (partnerViewStatus, Active) = (eInGamePartnerViewStatus.Partner_View, true);
+        Show([]);
         SetOpenButtonInteractable(true);
+    }
+
+    void OnCompleteMoveReadyFromViewPartner()
+    {
+        inGame.uiButtons_Ready.Open();
+        inGame.npc.SetStatus(eInGameStatus.Cast_ready);
+        partnerViewStatus = eInGamePartnerViewStatus.Cast_Ready;
     }
 
     public void SetOpenButtonInteractable(bool isInteractable) => openButton.Interactable = _returnButton.Active = isInteractable;
@@ -20,6 +65,4 @@ public sealed class LW_InGame_PartnerViewController : ViewController
         CV_Sound.Instance.PlayEffect($"VC_Touch_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheer);
     }
-
-    void OnClickReturnToReadyView() => Object.GetComponentInParents<LW_InGame_Ui>()!.OnBtnReturnAndViewPartner();
 }

@@ -16,7 +16,7 @@ partial class LW_InGame_Ui
         uiButtons_Ready.Active = false;
         fxReadyButtons.Init(this);
         fxReadyButtons.SetActive(false);
-        _partnerViewController.Active = btnReel.Active = false;
+        btnReel.Active = false;
         SetViewActiveFishingButtons(false);
         SetActiveLandingLine(false);
 
@@ -50,13 +50,12 @@ partial class LW_InGame_Ui
         else uiButtons_Ready.Open();
         fxReadyButtons.SetActive(false);
         uiButtons_Ready.Refresh();
-        _partnerViewController.Active = false;
         btnReel.Active = true;
 
         hooked.Reset();
 
         SetPartnerSkillInfo();
-        if (retryCount > 0) SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
+        if (retryCount > 0) partnerTalk.SetRetryNotice();
 
         if (Data.unlockContentsType < 1) CheckReady();
         else FlowNavigationHelper.PushPopup(ePopupUi.Popup_ContentsOpenGuide, new() { ["did_ok"] = (Action)CheckReady });
@@ -74,7 +73,7 @@ partial class LW_InGame_Ui
     void EnterCastPinMove()
     {
         CancelInvoke(uiButtons_Ready.Open);
-        DespawnInGamePartnerNotice();
+        partnerTalk.DespawnInGamePartnerNotice();
         CV_Sound.Instance.StopBgm(eSound.BGM_Enter);
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Cast);
         CV_UiManager.Instance.topInfo.SetActive(false);
@@ -129,8 +128,8 @@ partial class LW_InGame_Ui
         cameraMoods.SetStrikeCamera(fishParent, fish!.GetFishScale());
         Tween.Turn(fishParent, new(0, 0, 7), 0.5f);
         Then(0.5f, InvokeCameraStrikeMoveComplete);
-        InitPartnerAutoSkill();
-        InitTotalPlayerAbility();
+        partnerSkills.Init();
+        partnerInfo.InitTotalPlayerAbility();
         fish.SetStatus(Biting);
     }
 

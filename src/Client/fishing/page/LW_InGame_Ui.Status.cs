@@ -50,7 +50,7 @@ partial class LW_InGame_Ui
             case Cast_pinMove: EnterCastPinMove(); break;
             case Casting:
                 CV_Sound.Instance.StopEffect(eSound.FX_UI_Pin_Cast);
-                DespawnInGamePartnerNotice();
+                partnerTalk.DespawnInGamePartnerNotice();
                 break;
             case Bite_ready: EnterBiteReady(); break;
             case Bite_action: EnterBiteAction(); break;
@@ -111,7 +111,6 @@ partial class LW_InGame_Ui
         fishInfo.Init(this);
         Data.fishEventData.Init(this);
         Data.fishStatusData.Init(this);
-        partnerViewStatus = eInGamePartnerViewStatus.Cast_Ready;
         SetStatus(status);
         SetFightingEvent(eFightingEvent.None);
     }
@@ -149,12 +148,12 @@ partial class LW_InGame_Ui
         GiveSunGlassesBack();
         hooked.GiveBack();
 
-        SetActiveBrakeArrow(false);
+        partnerSkills.PutAway();
         SetRunAwayWater(false);
         foreach (var cover in new[] { whiteFadeEffect, warningEffect, runAwayEffectCanvasGroup, castingDistanceInfo }) cover.Active = false;
         HideBars();
-        DespawnInGamePartnerNotice();
-        partnerNoticeSmall.Despawn();
+        partnerTalk.Silence();
+        _partnerViewController.Close();
         highComboEffect.SetActive(false, true);
     }
 

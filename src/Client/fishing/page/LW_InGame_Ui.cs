@@ -18,7 +18,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public WaterSplashOnCamera waterSplashOnCamera;
     public LW_InGameRetryFishContainer retryFishContainer;
     public FishMoveDatumPoint fishMoveDatumPoint;
-    public SceneObject brakeArrow;
 
     // ---- the parts of the page ----
     public readonly LW_InGameCast castBar;
@@ -31,6 +30,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public readonly LW_InGame_FishingResult fishingResult;
     public readonly LW_InGame_FxReadyButtons fxReadyButtons;
     public readonly LW_InGame_PartnerViewController _partnerViewController;
+    public readonly PartnerTalk partnerTalk;
     public readonly LW_InGame_TutorialInfo tutorialInfo;
     public readonly LW_InGame_MasterCupInfo masterCupInfo;
     public readonly LW_CastingDistanceInfo castingDistanceInfo;
@@ -48,6 +48,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public HookedFish hooked { get; private set; }
     public LW_Fish? fish => hooked.Fish;
     public SceneObject fishParent => hooked.FishParent;
+    public PartnerSkills partnerSkills { get; private set; }
     public ReelGrip reel { get; private set; }
     public AutoPlayer autoPlayer { get; private set; }
     public SeaEffects sea { get; private set; }
@@ -95,8 +96,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public void InitSetting(InGame_SceneMain scene)
     {
         tbStage = Data.playerData.GetTbStage()!;
-        (waterSplashOnCamera, fishMoveDatumPoint, brakeArrow) = (scene.waterSplashOnCamera, scene.fishMoveDatumPoint, scene.brakeArrow);
-        hooked = new(this, scene.Object.Scene);
+        (waterSplashOnCamera, fishMoveDatumPoint) = (scene.waterSplashOnCamera, scene.fishMoveDatumPoint);
+        (hooked, partnerSkills) = (new(this, scene.Object.Scene), new(this, scene.brakeArrow));
         InitPresentation(scene);
 
         rod = scene.rod;
@@ -107,7 +108,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         retryFishContainer = scene.retryFishContainer;
         retryFishContainer.Init(this);
         CV_Camera.Instance.CameraControllerMotos(0, false, 1.5f);
-        tensionDamageLinePosionRate = new float[TableData.Instance.GetTbTensionDamageLineCount()];
 
         uiPlaceInfo.Active = uiPartnerInfo.Active = uiStartInfo.Active = false;
         textPlace.Text = tbStage.GetName();
@@ -194,8 +194,9 @@ public sealed partial class LW_InGame_Ui : IBaseUi
             if (IsPauseAllowedInTutorial) PauseIfOffered();
             return;
         }
-        if (partnerViewStatus == eInGamePartnerViewStatus.Moving_View) return;
-        if (partnerViewStatus == eInGamePartnerViewStatus.Partner_View) OnBtnReturnAndViewPartner();
+        var view = _partnerViewController.partnerViewStatus;
+        if (view == eInGamePartnerViewStatus.Moving_View) return;
+        if (view == eInGamePartnerViewStatus.Partner_View) _partnerViewController.OnBtnReturnAndViewPartner();
         else if (nowStatus == eInGameStatus.Cast_ready) OnBtnMenu();
         else if (nowStatus is eInGameStatus.Fail or eInGameStatus.Landing) fishingResult.OnBackKey();
         else if (!Data.IsCupPlay) PauseIfOffered();
@@ -233,6 +234,14 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     }
 
     public void SetAllEquipItemInfo() => uiButtons_Ready.SetAllEquipItemInfo();
+
+    void SetPartnerSkillInfo()
+    {
+        partnerInfo.SetPartnerSkill();
+        partnerInfo.SetReadyPartnerActiveSkill(false, true);
+        partnerInfo.SetActivePartnerBuffParent(true);
+        partnerInfo.SetPartnerBuffImage();
+    }
 
     public void SetViewActiveFishingButtons(bool isView)
     {

@@ -66,7 +66,7 @@ public sealed class ReadyScreen : View
     void OnBtnStartFishing() => inGame.OnBtnStartFishing();
     void OnBtnAuto() => inGame.OnBtnAuto();
     void OnBtnMenu() => inGame.OnBtnMenu();
-    void OnBtnReturnAndViewPartner() => inGame.OnBtnReturnAndViewPartner();
+    void OnBtnReturnAndViewPartner() => inGame._partnerViewController.OnBtnReturnAndViewPartner();
 
     // ---- the predator radar ----
 

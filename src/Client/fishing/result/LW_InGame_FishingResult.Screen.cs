@@ -231,7 +231,7 @@ partial class LW_InGame_FishingResult
 
     void ShowFail(tb_FishEx fish)
     {
-        inGame.DespawnInGamePartnerNotice();
+        inGame.partnerTalk.DespawnInGamePartnerNotice();
         popupFail.Active = true;
         textLostFishName.Text = fish.GetName();
         ShowRarity(failRarityIcon, fish);

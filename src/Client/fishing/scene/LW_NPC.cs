@@ -41,7 +41,7 @@ public sealed class LW_NPC : Component
         _characterSystem = CharacterManager.Instance.GetCharacter(partnerIndex);
         _characterSystem.Object.SetParentLocalReset(Object);
         activeSkillInfo = GameIoc.PartnerViewModel.GetPartnerSkill().Active;
-        arrow = Weapon("Flying").SetParentLocalReset(inGame.brakeArrow);
+        arrow = Weapon("Flying").SetParentLocalReset(inGame.partnerSkills.Arrow);
         GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = message.AniValue);
     }
 

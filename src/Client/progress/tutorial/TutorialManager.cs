@@ -129,7 +129,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         if (inGameUi is not { } play) return;
         bool isAboutMarks = IsAbout(InGame_Up_5thDamagePin);
         play.tutorialInfo.SetActive(isAboutMarks || IsAbout(InGame_Up_DamagePin) || IsAbout(InGame_Tension_Combo));
-        if (isAboutMarks) play.tutorialInfo.SetTutorialConditionCount(play.nextTensionDamageArr, play.tensionDamageLinePosionRate.Length);
+        if (isAboutMarks) play.tutorialInfo.SetTutorialConditionCount(play.tensionBar.nextTensionDamageArr, play.tensionBar.tensionDamageLinePosionRate.Length);
         else if (nextTbTutorialChapter is { } next) play.tutorialInfo.SetTutorialConditionCount(tutorialConditionCount, next.NextStepConditionCount);
     }
 

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The lines on the bar. Each that the rising tension passes hurts the fish; their hits stack up for the next Perfect.
+partial class LW_InGameTension
+{
+    const float LineLightTime = 0.2f;
+
+    readonly List<Widget> tensionDamageBaseLine = [], tensionDamageLine = [];        // each line, and its light
+    readonly Widget textStackInfoObj;
+    readonly Label textDamageLineStackCount;
+
+    int checkedTensionDamageArr = -1;                    // the line that hit last
+    int arrCheckedDamageLine, damageLineStackCount;
+
+    public float[] tensionDamageLinePosionRate { get; private set; } = [];           // where they are, from 0 to 1
+    public int nextTensionDamageArr { get; private set; }                            // the first one above the tension
+
+    void InitDamageLines()
+    {
+        var lines = TableData.Instance.GetTbTensionDamageLineCount();
+        for (var i = 0; i < tensionDamageBaseLine.Count; i++) tensionDamageBaseLine[i].Active = i < lines;
+    }
+
+    void ForgetDamageLines()
+    {
+        foreach (var light in tensionDamageLine) light.Active = false;
+        checkedTensionDamageArr = -1;
+        FindNextDamageLine();
+    }
+
+    void FindNextDamageLine() => nextTensionDamageArr = Array.FindLastIndex(tensionDamageLinePosionRate, rate => rate <= nowTensionValue / G_MAX_TENSION) + 1;
+
+    // The line that hits in this step. None does so twice in a row, or one could saw at it.
+    public int? PassDamageLine()
+    {
+        var lines = tensionDamageLinePosionRate;
+        if (inGame.isReelPress)
+        {
+            if (nextTensionDamageArr >= lines.Length || FillAmount < lines[nextTensionDamageArr]) return null;
+            var line = nextTensionDamageArr++;
+            if (line == checkedTensionDamageArr) return null;
+            CheckedDamageLineEffect(line);
+            return checkedTensionDamageArr = line;
+        }
+        if (nextTensionDamageArr >= 1 && FillAmount < lines[nextTensionDamageArr - 1] && --nextTensionDamageArr == 0)
+            TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Down_1stDamagePin, 1);
+        return null;
+    }
+
+    void SetDamageLinePosition(int combo)
+    {
+        var rows = TableData.Instance.GetTbTensionDamageList(combo);
+        tensionDamageLinePosionRate = [.. rows.Select(row => row.PositionRate / 100f)];
+        foreach (var (row, i) in rows.Take(tensionDamageBaseLine.Count).Select((row, i) => (row, i)))
+            foreach (var line in new[] { tensionDamageBaseLine[i], tensionDamageLine[i] })
+            {
+                Tween.Kill(line.Object);
+                Tween.LocalMove(line.Object, new Vector3(row.LinePositionX, row.LinePositionY, 0), Object.IsActive ? 0.3f : 0, Ease.OutBack);
+                line.Turn = row.LineRotationZ;
+            }
+    }
+
+    void CheckedDamageLineEffect(int line)
+    {
+        CancelInvoke(UnCheckDamageLineEffect);
+        UnCheckDamageLineEffect();
+        if (line >= tensionDamageLine.Count) return;
+        arrCheckedDamageLine = line;
+        tensionDamageLine[line].Active = true;
+        Invoke(UnCheckDamageLineEffect, LineLightTime);
+    }
+
+    void UnCheckDamageLineEffect()
+    {
+        if (arrCheckedDamageLine < tensionDamageLine.Count) tensionDamageLine[arrCheckedDamageLine].Active = false;
+    }
+
+    public void AddDamageLineStackCount()
+    {
+        SetDamageLineStackCount(damageLineStackCount + 1);
+        Bump(textDamageLineStackCount);
+    }
+
+    void SetDamageLineStackCount(int count)
+    {
+        damageLineStackCount = count;
+        textDamageLineStackCount.Text = $"{count}";
+    }
+}
