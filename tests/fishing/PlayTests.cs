@@ -205,15 +205,14 @@ public sealed class PlayTests : FishingTest
     public void The_boat_leans_to_a_fish_that_pulls_from_the_side_and_comes_up_again()
     {
         Open();
-        _page.reel.Hold();
         Pull(8, 100);
-        Assert.Equal(360 - 4 * 8 / 35f, _page.boat.LocalAngles.Z, 0.01f);
+        Assert.Equal(360 - 4 * 8 / 35f, _page.boat.Object.LocalAngles.Z, 0.01f);
         Pull(7.9f, 100);
-        Assert.Equal(0, _page.boat.LocalAngles.Z, 0.01f);
+        Assert.Equal(0, _page.boat.Object.LocalAngles.Z, 0.01f);
 
         void Pull(float angle, int steps)
         {
-            while (steps-- > 0) _page.SetBoatRotation(angle);
+            while (steps-- > 0) _page.boat.SetBoatRotation(angle, isReeling: true);
         }
     }
 

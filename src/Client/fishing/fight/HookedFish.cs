@@ -1,10 +1,11 @@
 using System.Numerics;
+using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The fish on the line, and the predator that may take it: how they come, what carries them through the water, and how they go.
+// The fish on the line, and the predator that may take it: how they come, what carries them through the water, the wake on it, and how they go.
 public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
 {
     readonly SceneObject _ownParent = scene.Find("fishParent")!;
@@ -14,6 +15,8 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
     // These move; the models hang below.
     public SceneObject FishParent { get; private set; } = scene.Find("fishParent")!;
     public SceneObject PredatorParent { get; } = scene.Find("predatorParent")!;
+
+    public SceneObject? Wake { get; private set; }
 
     static FishData Data => CV_DataManager.Instance.fishData;
 
@@ -28,6 +31,7 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
     public LW_Fish Bite()
     {
         Data.SetTbFish(CV_App.Instance.IsConnectServer() ? Data.serverBait_FishIndex : Data.tbFish.Index);
+        Wake = page.sea.Spawn("Water_Move");
         return Fish = Spawn(Data.tbFish.Index, isPredator: false);
     }
 
@@ -60,8 +64,30 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
         Predator?.Step();
     }
 
+    // ---- the wake ----
+
+    public void SetActiveWake(bool isActive) => Wake?.SetActive(isActive);
+
+    // On the surface, however deep the fish is, and large enough to be seen from afar.
+    public void SetWakePos(Vector3 position)
+    {
+        if (Wake == null) return;
+        Wake.LocalPosition = position with { Y = 0 };
+        float wildness = CV_DataManager.Instance.fishEventData.fishEventType is eFishEventType.Runaway or eFishEventType.Excitement ? 1.7f : 1;
+        Wake.LocalScale = new(Fish!.IsDie() ? 0.4f : wildness * (0.7f + 0.3f * Fish.GetFishScale()) * (1 + position.Z / 10));
+    }
+
+    public void RemoveWake()
+    {
+        if (Wake != null) page.sea.GiveBack(Wake);
+        Wake = null;
+    }
+
+    // ---- the end ----
+
     public void GiveBack()
     {
+        RemoveWake();
         Remove(Fish);
         Remove(Predator);
         (Fish, Predator) = (null, null);

@@ -53,7 +53,7 @@ partial class LW_Fish
             inGame.SetStatus(eInGameStatus.Fish_catch);
             return;
         }
-        inGame.SetMoveWaterEffectPos(Object.Position with { Y = -0.5f });
+        inGame.hooked.SetWakePos(Object.Position with { Y = -0.5f });
         if (jumpType == eJumpType.None && !CheckPredation()) CheckEventJump();
     }
 
@@ -122,7 +122,7 @@ partial class LW_Fish
             }
             fishAni.PlayAni(isWhale ? LW_FishAni.eFishAni.landing_idle : LW_FishAni.eFishAni.Struggle);
         }
-        inGame.SetActiveMoveWaterEffect(false);
+        inGame.hooked.SetActiveWake(false);
         SpawnWaterEffect("Water_Jumping_");
         Tween.LocalY(Object, 0, 0.1f);
         switch (jumpType)
@@ -173,7 +173,7 @@ partial class LW_Fish
         Tween.Kill(Object);
         (jumpType, Object.LocalRotation) = (eJumpType.None, Quaternion.Identity);
         fishAni.PlayAni(LW_FishAni.eFishAni.f_swim);
-        inGame.SetActiveMoveWaterEffect(true);
+        inGame.hooked.SetActiveWake(true);
     }
 
     void CompleteJumpDown()
@@ -195,7 +195,7 @@ partial class LW_Fish
         if (jump == eJumpType.Bite) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_CompleteBiting, 1);
         if (jump == eJumpType.Predation_predator) fishParent.LocalRotation = Quaternion.Identity;
         if (jump != eJumpType.Normal) isActiveFishInfo = true;
-        inGame.SetActiveMoveWaterEffect(true);
+        inGame.hooked.SetActiveWake(true);
         var goesLeft = jump == eJumpType.Bite ? CV_Util.RandomRange(0, 100) % 2 == 0 : isBeforeMoveLeft;
         moveDirect = IsDie() ? eFishMoveDirect.None : goesLeft ? eFishMoveDirect.Left : eFishMoveDirect.Right;
         ChangeDirect();

@@ -51,7 +51,7 @@ public sealed class LW_InGame_FishInfo : View
     {
         if (!Active) return;
         SetNowDistance();
-        Follow(inGame.fishMoveWaterEffect);
+        Follow(inGame.hooked.Wake);
     }
 
     // ---- distance ----

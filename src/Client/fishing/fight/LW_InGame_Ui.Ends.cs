@@ -30,7 +30,7 @@ partial class LW_InGame_Ui
 
     void EnterFishCatch()
     {
-        InitBoatRotation();
+        boat.InitBoatRotation();
         masterCupInfo.SetActive(false);
         CV_Vibration.Success();
         StopAllSound();
@@ -39,7 +39,7 @@ partial class LW_InGame_Ui
         castBar.SetActive(false);
         brakeBar.SetActive(false);
         SetWarningEffect(false);
-        DespawnFishMoveWaterEffect();
+        hooked.RemoveWake();
         fish!.SetStatus(Fish_catch);
         Drip(6);
         cameraMoods.SetCatchCamera(fishParent, fish.GetFishScale());
@@ -60,7 +60,7 @@ partial class LW_InGame_Ui
 
     void EnterFishEscape()
     {
-        InitBoatRotation();
+        boat.InitBoatRotation();
         masterCupInfo.SetActive(false);
         CV_Vibration.Fail();
         StopAllSound();
@@ -81,7 +81,7 @@ partial class LW_InGame_Ui
         SetActiveLandingLine(true);
         SetLandingLineColors();
         fish!.SetStatus(Landing);
-        DespawnFishMoveWaterEffect();
+        hooked.RemoveWake();
         cameraMoods.SetLandingCamera(fish.GetFishScale());
         fishingResult.SetResult(true);
     }

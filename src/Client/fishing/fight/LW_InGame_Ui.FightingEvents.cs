@@ -46,7 +46,7 @@ partial class LW_InGame_Ui
                 break;
             case eFightingEvent.Fever_start:
                 partnerTalk.DespawnInGamePartnerNotice();
-                InitBoatRotation();
+                boat.InitBoatRotation();
                 ShowWhiteFadeEffect();
                 feverActiveInfo.SetActive(true);
                 break;
@@ -73,7 +73,7 @@ partial class LW_InGame_Ui
                 masterCupInfo.SetActive(false);
                 SetViewActiveFishingButtons(false);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
-                InitBoatRotation();
+                boat.InitBoatRotation();
                 reel.TakeAway();
                 ShowWhiteFadeEffect();
                 tensionBar.SetActive(false, false);

@@ -42,7 +42,7 @@ partial class LW_InGame_Ui
         retryCount = Data.IsStagePlay ? Data.playerData.GetRetryCount(tbStage.Index) : 0;
 
         uiStartInfo.Active = false;
-        InitBoatRotation();
+        boat.InitBoatRotation();
         SetViewActiveFishingButtons(false);
         CV_UiManager.Instance.topInfo.SetActive(true);
 
@@ -114,8 +114,6 @@ partial class LW_InGame_Ui
         castingDistanceInfo.SetActive(false);
         sea.GiveBack(ref LurePlop);
         SetViewActiveFishingButtons(false);
-        fishMoveWaterEffect = sea.Spawn("Water_Move");
-
         hooked.Bite().SetStatus(Bite_action);
         Drip(3);
         tensionBar.InitFever();

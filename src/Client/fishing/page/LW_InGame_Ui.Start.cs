@@ -29,7 +29,7 @@ partial class LW_InGame_Ui
     static tb_Mastercup? RunningCup => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is { } now ? TableData.Instance.GetMastercup(now.MasterCups.MasterCupIndex) : null;
 
     // Tells the player what is missing and offers the way there.
-    public bool CheckStartFishing()
+    bool CheckStartFishing()
     {
         if (GameIoc.PlayerViewModel.GetHook() < HookCost)
         {
@@ -63,7 +63,7 @@ partial class LW_InGame_Ui
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
     }
 
-    public void OpenPopupHookShop() =>
+    void OpenPopupHookShop() =>
         FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook, ["did_ok"] = (Action)ResetTopInfoMode });
 
     public void GoFishTank(bool isFromInGamePopupMenu)

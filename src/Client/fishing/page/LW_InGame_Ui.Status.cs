@@ -59,7 +59,7 @@ partial class LW_InGame_Ui
             case Fish_catch: EnterFishCatch(); break;
             case Fish_escape: EnterFishEscape(); break;
             case Fail:
-                InitBoatRotation();
+                boat.InitBoatRotation();
                 fish!.SetStatus(Fail);
                 fishingResult.SetResult(false);
                 SetWarningEffect(false);
@@ -137,16 +137,16 @@ partial class LW_InGame_Ui
     public void StopGame(bool isGoLobby) => FlowNavigationHelper.ChangeScene(isGoLobby ? eScene.Lobby : eScene.InGame);
 
     // However a play ends: what it has borrowed, planned, covered up or slowed down doesn't reach into the next one, nor into another scene.
-    public void AllDeSpawn()
+    void AllDeSpawn()
     {
         foreach (Component planner in new Component[] { this, autoPlayer, cameraMoods, rod, rod.rodLine, npc }) planner.CancelInvoke();
         Time.Scale = 1;
         reel.TakeAway();
         CV_Vibration.Cancel();
         sea.GiveBackAll();
-        (LurePlop, fishMoveWaterEffect) = (null, null);
-        GiveSunGlassesBack();
+        LurePlop = null;
         hooked.GiveBack();
+        GiveSunGlassesBack();
 
         partnerSkills.PutAway();
         SetRunAwayWater(false);

@@ -21,14 +21,14 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
     // ---- the parts of the page ----
     public readonly LW_InGameCast castBar;
-    public readonly LW_InGameBrake brakeBar;
-    public readonly LW_InGameBiteTime BiteTimeBar;
+    readonly LW_InGameBrake brakeBar;
+    readonly LW_InGameBiteTime BiteTimeBar;
     public readonly LW_InGameTension tensionBar;
-    public readonly LW_InGameTouch inGameTouch;
+    readonly LW_InGameTouch inGameTouch;
     public readonly LW_InGame_FishInfo fishInfo;
     public readonly LW_InGame_PartnerInfo partnerInfo;
     public readonly LW_InGame_FishingResult fishingResult;
-    public readonly LW_InGame_FxReadyButtons fxReadyButtons;
+    readonly LW_InGame_FxReadyButtons fxReadyButtons;
     public readonly LW_InGame_PartnerViewController _partnerViewController;
     public readonly PartnerTalk partnerTalk;
     public readonly LW_InGame_TutorialInfo tutorialInfo;
@@ -36,9 +36,9 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public readonly LW_CastingDistanceInfo castingDistanceInfo;
     public readonly InGame_HighComboEffect highComboEffect;
     public readonly LW_InGameNotice_CastResult noticeCastResult;
-    public readonly LW_InGameNotice_BrakeResult noticeBrakeResult;
+    readonly LW_InGameNotice_BrakeResult noticeBrakeResult;
     public readonly LW_InGameNotice_Strike noticeStrike;
-    public readonly LW_InGameNotice_Predator noticePredator;
+    readonly LW_InGameNotice_Predator noticePredator;
     readonly LW_InGameNotice_Notice noticeNotice;
     readonly LW_InGameNotice_Warning noticeWarning;
     readonly LW_InGameNotice_FeverTime noticeFeverTime;
@@ -55,7 +55,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public CameraMoods cameraMoods { get; private set; }
 
     public readonly ReadyScreen uiButtons_Ready;
-    public readonly Widget uiButtons_Fishing;
+    readonly Widget uiButtons_Fishing;
     readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo;
     readonly Button btnPause, btnStopAuto;
     readonly Label textPlace, textPartnerLevel, textPartnerName;
@@ -226,7 +226,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupMenu, new() { ["ingame_ui"] = this });
     }
 
-    public void ResetTopInfoMode()
+    void ResetTopInfoMode()
     {
         SetAllEquipItemInfo();
         uiButtons_Ready.SetPredatorRadar();
@@ -243,7 +243,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         partnerInfo.SetPartnerBuffImage();
     }
 
-    public void SetViewActiveFishingButtons(bool isView)
+    void SetViewActiveFishingButtons(bool isView)
     {
         uiButtons_Fishing.Active = isView;
         partnerInfo.SetActivePartnerBuffParent(isView);

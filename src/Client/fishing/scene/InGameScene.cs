@@ -16,8 +16,8 @@ static class InGameScene
         main.waterRenderer.AddComponent<SeaFlow>();
         main.waterRenderer.GetComponent<MeshRenderer>()!.Tint = new(255, 255, 255, 50);         // one sees into it
 
-        main.boat = new("Boat");                                     // leans as the fish pulls
-        var deck = Model.Put("Object/Deck", main.boat);         // rides the waves, and all on it
+        main.boat = Put<LeaningBoat>("Boat");
+        var deck = Model.Put("Object/Deck", main.boat.Object);  // rides the waves, and all on it
         (main.rod, main.npc) = (Put<LW_Rod>("Rod", deck), Put<LW_NPC>("Partner", deck));
         main.rod.Object.LocalPosition = Player;
         Model.Put("Object/Gull", deck, new(-1.32f, 0.93f, 2.12f), 150);

@@ -5,7 +5,8 @@ namespace Brinecast.Client;
 // The scene of a play: it shows the waters, opens the page and hands it the actors.
 public sealed class InGame_SceneMain : SceneController
 {
-    public SceneObject mapParent, boat, brakeArrow, waterRenderer;
+    public SceneObject mapParent, brakeArrow, waterRenderer;
+    public LeaningBoat boat;
     public WaterSplashOnCamera waterSplashOnCamera;
     public SeaEffects sea;
     public CameraMoods cameraMoods;

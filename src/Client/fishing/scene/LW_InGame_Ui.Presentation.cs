@@ -5,14 +5,13 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How a play is shown: cameras, boat, water, sky and the sounds around it.
+// How a play is shown: cameras, water, sky and the sounds around it.
 partial class LW_InGame_Ui
 {
-    const float BoatRollPace = 5;                        // degrees a second
     const float AboveTensionBar = 430;                   // units from the page's lower edge
 
-    public SceneObject boat;
-    public SceneObject? LurePlop, fishMoveWaterEffect;   // where the lure fell in, and the wake of the fish
+    public LeaningBoat boat;
+    public SceneObject? LurePlop;                        // where the lure fell in
     public float fishGroggyCameraFishRemainHpRate = 10;  // percent
 
     readonly Widget whiteFadeEffect, warningEffect, reelDistance;
@@ -53,36 +52,7 @@ partial class LW_InGame_Ui
         CV_Camera.Instance.CameraControllerMotos(CV_Camera.Instance.IsActiveCameraControllerMotos(13) ? 12 : 13, true, 0.5f);
     }
 
-    // ---- boat ----
-
-    public void InitBoatRotation() => boat.LocalAngles = boat.LocalAngles with { Z = 0 };
-
-    // While the player reels, the boat leans towards a fish that pulls from the side, and slowly comes up again.
-    public void SetBoatRotation(float angle)
-    {
-        var angles = boat.LocalAngles;
-        float roll = angles.Z > 180 ? angles.Z - 360 : angles.Z;
-        bool isPulled = isReelPress && MathF.Abs(angle) >= 8;
-        float target = isPulled ? -4 * angle / 35 : 0;
-        if (isPulled && angle > 0 == roll < target) return;          // leans further already
-        float step = BoatRollPace * Time.Delta;
-        boat.LocalAngles = angles with { Z = roll + Math.Clamp(target - roll, -step, step) };
-    }
-
     // ---- water ----
-
-    public void SetActiveMoveWaterEffect(bool isActive) => fishMoveWaterEffect?.SetActive(isActive);
-
-    // On the surface, however deep the fish is, and large enough to be seen from afar.
-    public void SetMoveWaterEffectPos(Vector3 position)
-    {
-        if (fishMoveWaterEffect == null) return;
-        fishMoveWaterEffect.LocalPosition = position with { Y = 0 };
-        float wildness = Data.fishEventData.fishEventType is eFishEventType.Runaway or eFishEventType.Excitement ? 1.7f : 1;
-        fishMoveWaterEffect.LocalScale = new(fish!.IsDie() ? 0.4f : wildness * (0.7f + 0.3f * fish.GetFishScale()) * (1 + position.Z / 10));
-    }
-
-    public void DespawnFishMoveWaterEffect() => sea.GiveBack(ref fishMoveWaterEffect);
 
     // A fish that leaps out of the water.
     void Drip(float seconds) => sea.Spawn("Water_Drips", default, seconds, fish?.Object);
@@ -92,7 +62,7 @@ partial class LW_InGame_Ui
     // Where the fish bolts, the sea rushes.
     void SetRunAwayWater(bool isRunAway) => waterRenderer.GetComponent<SeaFlow>()!.speed = isRunAway ? 9 : 0;
 
-    public void SetActiveSkyAndWater(bool isActive)
+    void SetActiveSkyAndWater(bool isActive)
     {
         SkyManager.Instance.SetActive(isActive);
         waterRenderer.SetActive(isActive);
@@ -108,7 +78,7 @@ partial class LW_InGame_Ui
         Tween.Fade(whiteFadeEffect, 0, 0.4f, Ease.InQuad).Unscaled().OnDone(HideWhiteFadeEffect);
     }
 
-    public void HideWhiteFadeEffect() => whiteFadeEffect.Active = false;
+    void HideWhiteFadeEffect() => whiteFadeEffect.Active = false;
     public void SetWarningEffect(bool isActive) => warningEffect.Active = isActive;
 
     // What the reel's counter says, beside the reel, unless the camera looks elsewhere.
@@ -124,9 +94,9 @@ partial class LW_InGame_Ui
 
     // ---- the line on which the landed fish hangs ----
 
-    public void SetActiveLandingLine(bool isActive) => landingLine.Object.SetActive(isActive);
+    void SetActiveLandingLine(bool isActive) => landingLine.Object.SetActive(isActive);
     public void SetLandingLinePosition(int index, Vector3 position) => landingLine[index] = position;
-    public void SetLandingLineColors() => (landingLine.From, landingLine.To) = (rod.rodLine.From.Top, rod.rodLine.To.Top);
+    void SetLandingLineColors() => (landingLine.From, landingLine.To) = (rod.rodLine.From.Top, rod.rodLine.To.Top);
 
     // ---- sounds ----
 

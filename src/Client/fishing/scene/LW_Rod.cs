@@ -196,7 +196,7 @@ public sealed class LW_Rod : Component
         var seen = Object.ToLocal(inGame.fishParent.Position);
         float angle = MathF.Atan2(seen.X, seen.Z) * 180 / MathF.PI * 1.5f;
         Object.LocalAngles = Object.LocalAngles with { Z = angle };
-        inGame.SetBoatRotation(angle);
+        inGame.boat.SetBoatRotation(angle, inGame.isReelPress);
         reelDistanceInfo?.SetDistance(fish.nowDistance);
     }
 

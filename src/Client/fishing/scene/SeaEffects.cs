@@ -25,7 +25,7 @@ public sealed class SeaEffects : Component
         effect = null;
     }
 
-    void GiveBack(SceneObject effect)
+    public void GiveBack(SceneObject effect)
     {
         if (_lent.Remove(effect)) CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Effect, effect);
     }
