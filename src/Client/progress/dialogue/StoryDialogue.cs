@@ -11,7 +11,7 @@ namespace Brinecast.Client;
 //     if (_dialogue.Advance()) ...                                  for a tap: the first one completes the text, the next one goes on
 public sealed class StoryDialogue : View
 {
-    const float StandHeight = 262;                       // where the portraits begin
+    const float StandHeight = 262, BoxHeight = 50;       // where the portraits and the box begin
 
     readonly Widget _stand;
     readonly List<StoryCharacter> _characters = [];                  // left, right
@@ -46,7 +46,7 @@ public sealed class StoryDialogue : View
     {
         var box = _box.Object;
         Tween.Kill(box);
-        (box.LocalPosition, box.LocalScale, _box.Alpha) = (Vector3.Zero, Vector3.One, 1);
+        (_box.At, box.LocalScale, _box.Alpha) = (new(0, BoxHeight), Vector3.One, 1);
         switch (ani)
         {
             case "shake": Tween.Shake(box, 10, 0.35f).Unscaled(); break;
