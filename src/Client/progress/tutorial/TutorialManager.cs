@@ -216,10 +216,12 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     // ---- what a screen is for, told when it opens for the first time ----
 
-    public void CheckContentsTutorial(eContentsTutorialType type)
+    // True: it is being told.
+    public bool CheckContentsTutorial(eContentsTutorialType type)
     {
-        if (contentsTutorialList.Exists(content => content.contents_type == (int)type && !content.contents_state))
-            FlowNavigationHelper.PushPopup<Popup_ContentsTutorial>(ePopupUi.Popup_ContentsTutorial).Open(type);
+        if (!contentsTutorialList.Exists(content => content.contents_type == (int)type && !content.contents_state)) return false;
+        FlowNavigationHelper.PushPopup<Popup_ContentsTutorial>(ePopupUi.Popup_ContentsTutorial).Open(type);
+        return true;
     }
 
     // When the server can't be told, it is explained again after the next start.
