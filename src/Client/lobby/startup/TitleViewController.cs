@@ -209,8 +209,10 @@ public sealed class TitleViewController : View, ILoadingStepper
     internal void GiveUp() => _start.Stop();
     void OnHurry() => _isHurried = true;
 
-    void OnSettings()
+    // The title passes quickly, and most of that time the server is asked, which holds back all other touches. So the gear answers the finger itself.
+    protected override void OnUpdate()
     {
+        if (!Input.Current.Finger.Began || Stage.Current.Hit(Input.Current.Position) != _settings) return;
         CV_Sound.Instance.PlayUiButtonSound();
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
     }
