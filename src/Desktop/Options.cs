@@ -8,7 +8,8 @@ sealed class Options
 {
     public const string Help = """
         play                             plays
-          --profile DIR                  keeps settings and the local account there
+          --profile DIR                  keeps settings, progress and the local account there, apart from the player's own
+          --account DIR                  looks for the local account there: to try one account with several profiles
           --server URL                   talks to another server than the one inside
           --developer                    shows the frame time, the log and how far a fish may swim, and tools that choose the next bite or what the hooked fish
                                          does, or change the account
@@ -37,7 +38,7 @@ sealed class Options
     public const int FirstStage = 501;
     static readonly string[] GalleryKinds = ["fishes", "people", "icons", "scenes", "views"];
 
-    public string? Profile, Server, Shot, View, Gallery, GalleryKind, Album, Postcard;
+    public string? Profile, Account, Server, Shot, View, Gallery, GalleryKind, Album, Postcard;
     public int? Language;
     public int Fish, Auto, Fights, Economy, Tour, Trips = int.MaxValue;
     public float At = 3;
@@ -50,6 +51,8 @@ sealed class Options
     public bool IsRepeatable => Fights > 0 || Album != null;
     /// <summary>Nobody sits before the window.</summary>
     public bool IsUnattended => Shot != null || Gallery != null || Album != null || Postcard != null || Bench || Tour > 0;
+    /// <summary>Whoever only looks or measures changes nothing of the player's, such as his language or what he agreed to.</summary>
+    public bool IsFleeting => IsTrial || (Profile == null && (IsUnattended || Fights > 0));
     public bool HasOwnServer => Server == null && Gallery == null && Fights == 0;
     public bool SkipsTutorial => Fish != 0 || IsTrial || Bench;
 
@@ -62,6 +65,7 @@ sealed class Options
             switch (name)
             {
                 case "--profile": options.Profile = Value(); break;
+                case "--account": options.Account = Value(); break;
                 case "--server": options.Server = Address(); break;
                 case "--developer": options.Developer = true; break;
                 case "--trips": options.Trips = Number(0, int.MaxValue, "seconds"); break;

@@ -24,8 +24,8 @@ sealed class Session : IDisposable
         ArtBook.Register();
         int? seed = options.IsRepeatable ? 1 : null;
         _world = new() { Random = seed is { } given ? new(given) : new() };
-        _folder = options.IsTrial ? Directory.CreateTempSubdirectory("brinecast").FullName : options.Profile ?? Profile.DefaultFolder;
-        _world.Set(new Profile(_folder, options.IsTrial ? null : Profile.DefaultSharedFolder));
+        _folder = options.IsFleeting ? Directory.CreateTempSubdirectory("brinecast").FullName : options.Profile ?? Profile.DefaultFolder;
+        _world.Set(new Profile(_folder, options.Account));
         if (OperatingSystem.IsLinux()) _world.Set<DesktopNotices>(new DBusNotices());
         if (!options.HasOwnServer) return;
         _server = new(_world, options.Developer || options.IsTrial, options.SkipsTutorial, options.Trips, seed);
@@ -53,7 +53,7 @@ sealed class Session : IDisposable
         _window?.Dispose();
         _server?.Dispose();
         _world.Dispose();
-        if (_options.IsTrial) Directory.Delete(_folder, recursive: true);
+        if (_options.IsFleeting) Directory.Delete(_folder, recursive: true);
     }
 
     // ---- without a window ----

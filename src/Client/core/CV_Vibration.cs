@@ -34,6 +34,7 @@ public static class CV_Vibration
     public static void Struggle() => Restart(500);
     public static void Success() => Restart(1000);
     public static void Fail() => Restart(500);
+    public static void Touch() => Restart(100);
     public static void Casting() => Restart(300);
     public static void LureDown() => Restart(30);
     public static void RunAway_PinStop() => Restart(30);

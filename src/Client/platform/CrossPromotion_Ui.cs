@@ -20,4 +20,6 @@ public sealed class CrossPromotion_Ui : PopupViewController
         CV_CrossPromotion.Instance.FreeDownLoad();
         Button_CloseObj();
     }
+
+    public override void ShowSample() => _picture.Pixels = UIMoregames.Sample(3);
 }

@@ -38,7 +38,7 @@ public sealed class UIMoregames : PopupViewController
         (_promotion.Pixels, _promotionButton.Active) = (Sample(3), true);
     }
 
-    static Pixels Sample(int number)
+    internal static Pixels Sample(int number)
     {
         var picture = new Pixels(2, 2);
         for (int at = 0; at < picture.Data.Length; at++) picture.Data[at] = (byte)(at % 4 == 3 ? 255 : 90 + (number * 53 + at * 37) % 160);

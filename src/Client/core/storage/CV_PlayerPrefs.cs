@@ -42,8 +42,8 @@ public partial class CV_PlayerPrefs
     {
         string[] keys =
         [
-            CV_Define.KEY_SETTING_LANGUAGE, CV_Define.KEY_SETTING_UNIT_TYPE, CV_Define.KEY_SETTING_SOUND_BGM, CV_Define.KEY_SETTING_SOUND_EFFECT,
-            CV_Define.KEY_SETTING_VIBRATION, CV_Define.KEY_SETTING_PUSH, TestStore.BookKey,
+            CV_Define.KEY_SETTING_LANGUAGE, CV_Define.KEY_SETTING_UNIT_TYPE, CV_Define.KEY_SETTING_SOUND, CV_Define.KEY_SETTING_SOUND_BGM,
+            CV_Define.KEY_SETTING_SOUND_EFFECT, CV_Define.KEY_SETTING_VIBRATION, CV_Define.KEY_SETTING_PUSH, TestStore.BookKey,
         ];
         var kept = keys.Select(key => (key, text: GetString(key))).Where(setting => setting.text != "").ToList();
         DeleteAll();

@@ -3,17 +3,18 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 // The folder in which this machine keeps one player's settings and files. The program names it when it starts.
-public sealed class Profile(string folder, string? sharedFolder = null)
+public sealed class Profile(string folder, string? accountFolder = null)
 {
     public static Profile Current => World.Current.Find<Profile>() ?? throw new InvalidOperationException("No profile was chosen");
 
     public static string DefaultFolder => InData("brinecast");
-    public static string DefaultSharedFolder => InData("brinecast-account");
 
     static string InData(string name) => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), name);
 
     public string Folder { get; } = Path.GetFullPath(folder);
-    public string SharedFolder { get; } = Path.GetFullPath(sharedFolder ?? folder);          // for what belongs to all profiles
+
+    // Where the account on this computer lies. The player's own is beside his profile; whoever tries things elsewhere never touches it.
+    public string AccountFolder { get; } = Path.GetFullPath(accountFolder ?? (Path.GetFullPath(folder) == DefaultFolder ? InData("brinecast-account") : folder));
 
     // The name may come from a server: it stays within the folder.
     public string PathOf(string name) => Path.GetFileName(name) == name && name is not ("" or "." or "..") ? Path.Combine(Folder, name) : throw new ArgumentException($"'{name}' is no file name");

@@ -1,11 +1,9 @@
 using System.Security.Cryptography;
 using System.Text.Json;
-using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What this computer knows of its player, whichever folder the game keeps its things in. Another game may be running: each change begins with what the
-// file says now.
+// What this computer knows of its player. Another game may be running on the same account: each change begins with what the file says now.
 public sealed class GameAccount
 {
     public sealed record Score(long Best, DateTime Time);
@@ -17,18 +15,10 @@ public sealed class GameAccount
 
     static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
 
-    static string AccountFile => Path.Combine(Profile.Current.SharedFolder, "account.json");
-    static string SlotFile => Path.Combine(Profile.Current.SharedFolder, "account.saved");
+    static string AccountFile => Path.Combine(Profile.Current.AccountFolder, "account.json");
+    static string SlotFile => Path.Combine(Profile.Current.AccountFolder, "account.saved");
 
-    public static GameAccount? Read()
-    {
-        try { return SafeFile.TryRead(AccountFile) is { } text ? JsonSerializer.Deserialize<GameAccount>(text, Json) : null; }
-        catch (JsonException e)
-        {
-            Log.Warning($"{AccountFile} is damaged: {e.Message}");
-            return null;
-        }
-    }
+    public static GameAccount? Read() => CV_Save.LoadBinaryLocalData<GameAccount>(AccountFile);
 
     public bool Write() => SafeFile.TryWrite(AccountFile, JsonSerializer.SerializeToUtf8Bytes(this, Json), isPrivate: true);
 

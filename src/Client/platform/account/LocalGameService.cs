@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Stands in for the game service that a platform would have: one account for this computer, which every profile can sign in to. It asks nobody on the net.
+// Stands in for the game service that a platform would have: one account for this computer. It asks nobody on the net.
 public sealed class LocalGameService : IGameService
 {
     const string GuestKey = "GUEST_LOGIN", Tag = "n";
@@ -109,7 +109,7 @@ public sealed class LocalGameService : IGameService
         try { work(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The saved slot can't be used: {e.Message}");
+            GameLog.Warning($"The saved slot can't be used: {e.Message}");
             return false;
         }
         return true;

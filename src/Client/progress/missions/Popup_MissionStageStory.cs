@@ -65,8 +65,14 @@ public sealed class Popup_MissionStageStory : PopupViewController
     public override void Hide()
     {
         EndLine();
-        _picture.Clear();
         base.Hide();
+    }
+
+    // The picture fades with the rest.
+    protected override void OnHideComplete()
+    {
+        base.OnHideComplete();
+        _picture.Clear();
     }
 
     public override void ShowSample()

@@ -17,5 +17,5 @@ public sealed class Popup_ScrollInfo : ViewController
 
     void OnClickConfirm() => Hide();
 
-    public override void ShowSample() => Open("", CV_Util.ReadTextFile("AgreeData/agree_use"));
+    public override void ShowSample() => Open("", Popup_AgreeInfo.Terms);
 }
