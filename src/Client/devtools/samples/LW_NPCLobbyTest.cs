@@ -13,6 +13,7 @@ public sealed class LW_NPCLobbyTest : View
     readonly ScrollList _acts;
 
     Animator? npcAni;
+    SceneObject? _keg;                                   // only there to sit on
     float lobbyFlowTime, aniIdleTime;
 
     public override void ShowSample()
@@ -20,7 +21,7 @@ public sealed class LW_NPCLobbyTest : View
         var world = DemoScene.Build(500);
         DemoScene.AddCamera(world, new(0, 2.1f, -3.3f), new(24, 0, 0));
         var deck = Model.Put("Object/Deck", world);
-        Model.Put("Object/Keg", deck, Seat);
+        _keg = Model.Put("Object/Keg", deck, Seat);
         npcAni = Model.Put("Object/Wren", deck, Seat, turn: 180).GetComponentInChildren<Animator>()!;
         npcAni.Play(nameof(eNpcAniValue.w_sit_standby));
         SetRandomAniIdleTime();
@@ -31,7 +32,9 @@ public sealed class LW_NPCLobbyTest : View
 
     protected override void OnUpdate()
     {
-        if (npcAni == null || (lobbyFlowTime += Time.Delta) < aniIdleTime) return;
+        if (npcAni == null) return;
+        _keg!.SetActive(npcAni.State.StartsWith("w_sit"));
+        if ((lobbyFlowTime += Time.Delta) < aniIdleTime) return;
         SetRandomAniIdleTime();
         SetNpcAniValue(npcAni.State switch
         {
