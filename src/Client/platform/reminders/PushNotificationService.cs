@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
@@ -7,7 +6,7 @@ namespace Brinecast.Client;
 // A minimised window takes no steps, so whatever falls due meanwhile is left with the desktop, and taken back when the player returns.
 public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotificationService>
 {
-    readonly ConcurrentQueue<ePushId> _told = new();
+    readonly List<(ePushId Id, Task<bool> IsShown)> _told = [];      // also what is being told at this moment, by another thread
     CancellationTokenSource? _away;
 
     protected override void OnPause(bool paused)
@@ -26,19 +25,25 @@ public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotific
             _ = Task.Run(async () =>
             {
                 if (wait > TimeSpan.Zero) await Task.Delay(wait, until);
-                if (await notices.Show(id, title, text)) _told.Enqueue(id);
+                lock (_told)
+                    if (!until.IsCancellationRequested) _told.Add((id, notices.Show(id, title, text)));
             }, until);
         }
     }
 
     void UnregisterAll()
     {
-        _away?.Cancel();
-        _away = null;
-        while (_told.TryDequeue(out var id))
+        lock (_told)
         {
-            LiveOpsWrapper.Instance.UnregisterLocalPush(id);         // once is enough
-            Object.World.Find<DesktopNotices>()?.TakeBack(id);
+            _away?.Cancel();
+            _away = null;
+            foreach (var (id, isShown) in _told)
+            {
+                if (isShown is { IsFaulted: true } or { IsCompleted: true, Result: false }) continue;  // the strip tells it now
+                LiveOpsWrapper.Instance.UnregisterLocalPush(id);     // once is enough
+                Object.World.Find<DesktopNotices>()?.TakeBack(id);
+            }
+            _told.Clear();
         }
     }
 
