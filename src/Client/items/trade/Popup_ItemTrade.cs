@@ -139,11 +139,14 @@ public sealed class Popup_ItemTrade : PopupViewController
         btnTrade.Interactable = isPayable && Array.TrueForAll(needs, need => need.IsReady) && IsOpen(row);
     }
 
+    // Of what the player hasn't got there is nothing to choose. Where Pim sells it, it can be bought here.
     void OnNeed(object touched)
     {
         var need = (Need)touched;
         CV_Sound.Instance.PlayUiButtonSound();
-        if (need.IsPick) need.Choose(PopupHaveItemSelectListUiType.itemTrade, null, Refresh);
+        if (need.IsPick && Possessions.Count(need.Index) == 0 && TableData.Instance.ProductList.FirstOrDefault(row => row.ItemIndex == need.Index) is { } product)
+            FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(product);
+        else if (need.IsPick && Possessions.Count(need.Index) > 0) need.Choose(PopupHaveItemSelectListUiType.itemTrade, null, Refresh);
         else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(need.Index);
     }
 

@@ -39,13 +39,13 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
         (_plan, _partner) = (plan, plan.PartnerIndex);
         var home = GameIoc.PartnerFishingViewModel.GetPartnersAtHome();
         var partner = Array.Find(home, partner => partner.PartnerIndex == _partner);
-        Thumbnail.Source = partner == null ? "" : ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, _partner);
+        Thumbnail.Source = partner == null ? "storyCharacter_8" : ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, _partner);
         PartnerName.Text = partner?.Item.GetName() ?? CV_Localization.GetText("PartnerFishing_AllAway", eTextCategory.PartnerFishing);
         PartnerBuffDesc.Text = partner != null && tb_PartnerStatus.Manager.GetItem(_partner, partner.Level) is { } row
             ? Effect(row.PartnerFishingEffect1Type, row.PartnerFishingEffect1Per) + Effect(row.PartnerFishingEffect2Type, row.PartnerFishingEffect2Per) : "";
         (ChangePartner.Active, _start.Interactable) = (home.Length > 1, partner != null);
         NeedleAmount.Text = $"{plan.Hooks}";
-        (UpNeedle.Interactable, DownNeedle.Interactable) = (plan.HookMultiple < plan.Stage.HookMaxMultiple, plan.HookMultiple > 1);
+        (UpNeedle.Interactable, DownNeedle.Interactable) = (partner != null && plan.HookMultiple < plan.Stage.HookMaxMultiple, partner != null && plan.HookMultiple > 1);
     }
 
     // Somebody may come home meanwhile.

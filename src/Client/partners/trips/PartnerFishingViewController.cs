@@ -69,9 +69,12 @@ public sealed class PartnerFishingViewController : PopupViewController
         else if (touched is PartnerFishingFightingDesc trip) Trips.RequestFishingImmediateComplete(trip).OnSuccessContinueWith(RefreshIfOpen);
     }
 
+    // Whoever is back still holds a rod: nobody has to buy another before that catch is looked at.
     void Casting(PartnerFishingPlan plan)
     {
-        if (Possessions.Count(CV_Define.PARTNER_ROD_ITEM_INDEX) <= Trips.GetUsedRodAmount()) OfferToBuy(CV_Define.PARTNER_ROD_ITEM_INDEX, BuyPartnerRod);
+        bool isRodFree = Possessions.Count(CV_Define.PARTNER_ROD_ITEM_INDEX) > Trips.GetUsedRodAmount();
+        if (!isRodFree && Trips.FindBack() is { } back) Result(back);
+        else if (!isRodFree) OfferToBuy(CV_Define.PARTNER_ROD_ITEM_INDEX, BuyPartnerRod);
         else if (!GameIoc.PlayerViewModel.CompareConsumeItemCount((int)eConsumeItem.Hook, plan.Hooks)) OfferToBuy((int)eConsumeItem.Hook, BuyNeedle);
         else Trips.RequestFishingCasting(plan.Stage.Stage.Index, plan.PartnerIndex, plan.HookMultiple).OnSuccessContinueWith(RefreshIfOpen);
     }

@@ -37,6 +37,7 @@ public class PartnerFishingViewModel
 
     public PartnerFishingFightingDesc[] GetFightingList(int stageIndex) => [.. _fightingDescList.Where(trip => trip.BitingInfo.stage_idx == stageIndex)];
     public bool IsAnyBack(int stageIndex) => _fightingDescList.Exists(trip => trip.BitingInfo.stage_idx == stageIndex && trip.State == PartnerFishingFightingState.Result);
+    public PartnerFishingFightingDesc? FindBack() => _fightingDescList.Find(trip => trip.State == PartnerFishingFightingState.Result);
     // Whoever is back can go again, even while the player has yet to look at the catch.
     public bool IsAway(int partnerIndex) => _fightingDescList.Exists(trip => trip.BitingInfo.partner_idx == partnerIndex && trip.State == PartnerFishingFightingState.Fighting);
     public PartnerDesc[] GetPartnersAtHome() => [.. Partners.GetPartners().Where(partner => !IsAway(partner.PartnerIndex))];

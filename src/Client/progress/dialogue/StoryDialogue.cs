@@ -86,7 +86,7 @@ public sealed class StoryDialogue : View
     {
         var (min, max) = light.Light;
         bool isAbove = light.IsLit && min.Y > Extent.Y / 2;
-        At = new(0, isAbove ? Extent.Y - min.Y + (light.WantsPress ? 50 : -30) : 0);
+        At = new(0, isAbove ? Extent.Y - min.Y + (light.WantsPress ? 96 : -30) : 0);
         _stand.At = new(0, StandHeight - MathF.Max(0, At.Y + StandHeight + _stand.Size.Y - Extent.Y));           // its head stays on the screen
         _stand.Alpha = light.IsLit && !isAbove && min.X < Extent.X / 2 && max.Y > Extent.Y - StandHeight - _stand.Size.Y ? 0 : 1;
         nextMark.Alpha = light.WantsPress ? 0 : 1;
