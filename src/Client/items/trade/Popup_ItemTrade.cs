@@ -144,7 +144,7 @@ public sealed class Popup_ItemTrade : PopupViewController
     {
         var need = (Need)touched;
         CV_Sound.Instance.PlayUiButtonSound();
-        if (need.IsPick && Possessions.Count(need.Index) == 0 && TableData.Instance.ProductList.FirstOrDefault(row => row.ItemIndex == need.Index) is { } product)
+        if (need.IsPick && IsOpen(selected!.Row) && Possessions.Count(need.Index) == 0 && TableData.Instance.ProductList.FirstOrDefault(row => row.ItemIndex == need.Index) is { } product)
             FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(product);
         else if (need.IsPick && Possessions.Count(need.Index) > 0) need.Choose(PopupHaveItemSelectListUiType.itemTrade, null, Refresh);
         else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(need.Index);
