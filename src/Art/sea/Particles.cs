@@ -81,6 +81,7 @@ static class Particles
             Swing = 0.05f, From = White(230), To = White(120), Box = V(0.05f, 0.02f, 0.05f) }],
         ["Sparkles"] = [new(Sparkle) { Count = 9, Duration = 1, Loop = true, Speed = (0, 0.05f), Angle = 180, Size = (0.15f, 0.5f), Grow = 0.2f,
             Life = (0.4f, 0.9f), Spin = 40, From = White(255), To = White(0), Blend = Blend.Add, Box = V(6, 0.05f, 4) }],
+        ["Glints"] = [new(Sparkle) { Count = 7, Duration = 1.1f, Speed = (0, 0), Grow = 0.3f, Life = (0.35f, 0.6f), Spin = 60, To = White(0), Blend = Blend.Add, Box = V(0.05f, 0.05f, 1.35f) }],
         ["Sunbeams"] = [new(Beam) { Count = 5, Duration = 4, Loop = true, Speed = (0.02f, 0.06f), Direction = V(1, 0, 0), Angle = 0, Size = (0.5f, 1.1f), Tall = 5,
             Tilt = -14, Life = (4, 6), Fades = true, From = new(190, 245, 255, 60), Blend = Blend.Add, Box = V(3.2f, 0.2f, 0.6f) }],
         ["Motes"] = [new(Soft) { Count = 7, Duration = 1, Loop = true, Speed = (0.02f, 0.08f), Angle = 180, Size = (0.03f, 0.07f), Life = (3, 5), Swing = 0.1f,

@@ -9,6 +9,7 @@ public sealed class LW_RodContainer : Component
 {
     PlayerCharacterSystem _characterSystem = null!;
     LW_ReelDistanceInfo _reelDistanceInfo = null!;
+    SceneObject _glints = null!;                         // on a precious rod
 
     public Camera Camera { get; private set; } = null!;
 
@@ -19,6 +20,9 @@ public sealed class LW_RodContainer : Component
         _characterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
         foreach (var hand in new[] { "Hand_R", "Hand_L" }) _characterSystem.BaseObject.Find(hand)?.SetActive(false);
         _reelDistanceInfo = _characterSystem.BaseObject.Find("Canvas")!.AddComponent<LW_ReelDistanceInfo>();
+        _glints = new SceneObject("Glints", _characterSystem.BaseObject.Find("Rod"));
+        Model.Put("Effect/Glints", _glints, new(0, 0, 0.45f), scale: 0.45f);
+        _glints.AddComponent<ItemEffectViewController>();
         Camera = new SceneObject("Camera", Object) { LocalPosition = new(1.25f, 0.4f, -0.85f) }.AddComponent<Camera>();
         (Camera.Enabled, Camera.Near, Camera.Far, Camera.FieldOfView) = (false, 0.05f, 20, 46);
         Camera.Object.LookAt(Object.Position + new Vector3(0, 0, 0.28f));
@@ -28,6 +32,7 @@ public sealed class LW_RodContainer : Component
     public LW_ReelDistanceInfo RefreshAll()
     {
         _characterSystem.RefreshRodAndReel();
+        _glints.SetActive(GameIoc.InventoryViewModel.GetEquipItemByType((int)CV_Enum.eItemType.Rod)?.itemRarity >= (int)CV_Enum.eItemRarity.Special);
         _reelDistanceInfo.Init(GameIoc.InventoryViewModel.GetEquipItemMeshType((int)CV_Enum.eItemType.Reel) == (int)CV_Enum.eItemMeshType.View_Distance_Type);
         return _reelDistanceInfo;
     }

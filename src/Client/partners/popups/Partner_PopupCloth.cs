@@ -37,7 +37,6 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
     // The partner puts on again what she really wears.
     public override void Hide()
     {
-        GameMessenger.Instance.Send(new ChangeAnimationMessage(eNpcAniValue.stand_basic_loop));
         PutBack();
         base.Hide();
     }
@@ -95,7 +94,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
             Hair => (eNpcAniValue.hair_change, "VC_Hair"),
             _ => (eNpcAniValue.accessory_change, "VC_Accessory"),
         };
-        GameMessenger.Instance.Send(new ChangeAnimationMessage(motion));
+        Ask(motion);
         PlayVoice(voice);
         Refresh();
     }
@@ -152,7 +151,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         Partners.RequestUnlockCostume(owned.Item.idx).OnSuccessContinueWith(() =>
         {
             if (!IsVisible) return;
-            GameMessenger.Instance.Send(new ChangeAnimationMessage(eNpcAniValue.joy02));
+            Ask(eNpcAniValue.joy02);
             PlayVoice("VC_Gift_2");
             _selected = index;                                       // ready to be worn
             Refresh();

@@ -22,12 +22,11 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
         base.Show(parameters);
         Init();
         _present.Await();
-        GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.look_loop));
+        Ask(CV_Enum.eNpcAniValue.look_loop);
     }
 
     public override void Hide()
     {
-        if (IsVisible) GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.stand_basic_loop));
         _present.Release();
         base.Hide();
     }
@@ -57,7 +56,7 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
         {
             if (!IsVisible) return;
             Init();
-            GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.joy01));
+            Ask(CV_Enum.eNpcAniValue.joy01);
             Partner3DObjectViewController.PlayVoice("VC_Gift_1");
             if (Partners.SelectedPartnerLevel.CurrentValue > level) Invoke(Celebrate, JoyTime);
         });

@@ -87,7 +87,7 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
                 Join(slot.Item.PartnerMatch);
                 return;
             }
-            if (type == PartnerRoomPopupType.gift) GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.joy02));
+            if (type == PartnerRoomPopupType.gift) Ask(CV_Enum.eNpcAniValue.joy02);
             FlowNavigationHelper.PushPopup<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView).Open(slot, type, type == PartnerRoomPopupType.gift ? Thank : null);
             RefreshCurrentInvenCategory();
         });
@@ -105,7 +105,7 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
         if (!IsVisible) return;
         ButtonClose();
         ShowSelectedPartner();
-        GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(CV_Enum.eNpcAniValue.joy01));
+        Ask(CV_Enum.eNpcAniValue.joy01);
         Partner3DObjectViewController.PlayVoice("VC_Touch");
         CV_PopupManager.PopupPartnerJoined();
     });

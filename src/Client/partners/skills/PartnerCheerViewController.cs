@@ -16,14 +16,6 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
         SetCheerIconList();
     }
 
-    public override void Hide()
-    {
-        if (IsVisible) Ask(eNpcAniValue.stand_basic_loop);
-        base.Hide();
-    }
-
-    static void Ask(eNpcAniValue motion) => GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(motion));
-
     void SetCheerIconList()
     {
         _cheers.Update(Partners.GetPartnerCheerData());

@@ -11,14 +11,8 @@ public sealed class PartnerSkillViewController : PartnerRoomPopup
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(eNpcAniValue.look_loop));
+        Ask(eNpcAniValue.look_loop);
         Refresh();
-    }
-
-    public override void Hide()
-    {
-        if (IsVisible) GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(eNpcAniValue.stand_basic_loop));
-        base.Hide();
     }
 
     public override void OnForeground(string closedName) => Refresh();
