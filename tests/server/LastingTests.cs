@@ -152,7 +152,12 @@ public sealed class LastingTests : ServerTest
     {
         Restart(developer: true);
         _angler.Succeed(new CheatService { Context = { level = 30, grade = 2 } });
+        int Points() => _angler.Succeed(new RankingSeasonInfoService()).player_rank.score;
+        Fish();
+        var points = Points();
+        Assert.True(points > 0);
         _clock.Advance(TimeSpan.FromDays(3000));
+        Fish();
         var payment = _angler.Succeed(new ShopBuyService { Context = { shop_product_idx = 202 } }).user_payment_idx;
         var receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = "one", Payload = "package" });
         _angler.Succeed(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } });
@@ -162,6 +167,7 @@ public sealed class LastingTests : ServerTest
         _angler.Succeed(new ReadGradeItemService());
 
         _clock.Advance(TimeSpan.FromDays(-3000));
+        Assert.Equal(points, Points());
         int Sent() => Lobby().gifts.Count(gift => gift.title_code == 2);
         Assert.Equal(1, Sent());
         _clock.Advance(TimeSpan.FromDays(1));

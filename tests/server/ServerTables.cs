@@ -23,7 +23,7 @@ static class ServerTables
         ("Tier", "Index=1 UnlockLv=1 StagePenaltyLevel=50\nIndex=2 UnlockLv=5 StagePenaltyLevel=50"),
         ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1\n500 1 1 0\n503 1|5 1 1"),
         ("Fish", """
-            all RetryType=1 PartnerFishingTime=30 SkipCost=10 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500
+            all RankPoint=3 RetryType=1 PartnerFishingTime=30 SkipCost=10 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500
                 PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5
             Index=1
             Index=2 Boss=1 Rarity=3

@@ -48,7 +48,7 @@ static class SeasonEndpoints
     public static void Score(Visit visit, int points)
     {
         var (seasons, now) = (visit.World.Seasons, IndexOf(visit.Now));
-        foreach (var old in seasons.Keys.Except(Seasons(visit)).ToList()) seasons.Remove(old);
+        foreach (var old in seasons.Keys.Order().SkipLast(2 * Shown).ToList()) seasons.Remove(old);         // by number: the clock may be years ahead just now
         if (!seasons.TryGetValue(now, out var scores)) scores = seasons[now] = [];
         scores[visit.Id] = scores.GetValueOrDefault(visit.Id) + points;
     }
