@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // Data that is more than a setting. What is read back is always of the type that the caller names.
 public static class CV_Save
 {
-    static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+    internal static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
 
     public static void SaveStringLocalData<T>(string key, T data, Action? completed = null)
     {

@@ -13,14 +13,12 @@ public sealed class GameAccount
     public Dictionary<string, DateTime> Achievements = [];
     public Dictionary<string, Score> Scores = [];
 
-    static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
-
     static string AccountFile => Path.Combine(Profile.Current.AccountFolder, "account.json");
     static string SlotFile => Path.Combine(Profile.Current.AccountFolder, "account.saved");
 
     public static GameAccount? Read() => CV_Save.LoadBinaryLocalData<GameAccount>(AccountFile);
 
-    public bool Write() => SafeFile.TryWrite(AccountFile, JsonSerializer.SerializeToUtf8Bytes(this, Json), isPrivate: true);
+    public bool Write() => SafeFile.TryWrite(AccountFile, JsonSerializer.SerializeToUtf8Bytes(this, CV_Save.Json), isPrivate: true);
 
     public static byte[]? ReadSlot() => File.Exists(SlotFile) ? File.ReadAllBytes(SlotFile) : null;
     public static void WriteSlot(byte[] data) => SafeFile.Write(SlotFile, data, isPrivate: true);

@@ -1,5 +1,3 @@
-using Brinecast.Engine;
-
 namespace Brinecast.Client;
 
 // Stands in for the game service that a platform would have: one account for this computer. It asks nobody on the net.
