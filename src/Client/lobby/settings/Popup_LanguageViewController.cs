@@ -51,6 +51,7 @@ public sealed class Popup_LanguageScrollItemViewController : Cell<Popup_Language
         CV_Sound.Instance.PlayUiButtonSound();
         CV_App.Instance.SaveLanguage(_language.Index);
         CV_App.Instance.SetLanguage();
+        CV_UiManager.Instance.topInfo.StatusBar.ShowLanguage();
         Pick();
     }
 

@@ -18,6 +18,7 @@ public sealed class StatusBarViewController : View
     readonly PlayerPicture _playerImage;
     readonly Picture _vipImage;
     Routine? _hookCharge;
+    bool _isBound;
 
     static PlayerViewModel Player => GameIoc.PlayerViewModel;
 
@@ -26,6 +27,7 @@ public sealed class StatusBarViewController : View
     {
         var data = CV_DataManager.Instance.playerData;
         DisposableManager.Dispose(this);
+        _isBound = true;
         Watch(data.PlayerLevel, level => _playerLevelLabel.Text = CV_Localization.GetLevel(level));
         Roll(eConsumeItem.Pearl, _pearlLabel);
         Roll(eConsumeItem.Coin, _coinLabel);
@@ -48,6 +50,12 @@ public sealed class StatusBarViewController : View
                 shown = amount;
             });
         }
+    }
+
+    // Each language writes numbers in its own way.
+    public void ShowLanguage()
+    {
+        if (_isBound) BindingReactive();
     }
 
     public void SetActiveProfile(bool isActive) => _profile.Active = isActive;
