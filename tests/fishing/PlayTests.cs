@@ -60,7 +60,7 @@ public sealed class PlayTests : FishingTest
     public void Who_visits_the_aquarium_from_the_menu_comes_back_to_the_menu()
     {
         Open();
-        _page.GoFishTank(isFromInGamePopupMenu: true);
+        CastNeeds.GoFishTank(isFromInGamePopupMenu: true);
         Assert.True(Host.RunUntil(() => FlowNavigation.Instance.History is [.., { uiEntity: FishTank_Ui { IsVisible: true } }], 30));
         Host.Run(1);
         FlowNavigation.Instance.History[^1].uiEntity!.OnBackKey();

@@ -70,6 +70,24 @@ partial class LW_InGame_Ui
 
     // ---- from the cast to the strike ----
 
+    public void OnBtnStartFishing()
+    {
+        if (nowStatus != eInGameStatus.Cast_ready) return;
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
+        TutorialManager.Instance.OnClickTutorialObject();
+        if (!CastNeeds.CheckStartFishing(uiButtons_Ready.OpenPopupInventory)) return;
+        SetStatus(eInGameStatus.Cast_pinMove);
+        castBar.SetActive(true);
+    }
+
+    // The play goes on by itself until the player stops it, or something is missing for the next cast.
+    public void OnBtnAuto()
+    {
+        if (nowStatus != eInGameStatus.Cast_ready) return;
+        Data.SetAutoPlay(true);
+        OnBtnStartFishing();
+    }
+
     void EnterCastPinMove()
     {
         CancelInvoke(uiButtons_Ready.Open);

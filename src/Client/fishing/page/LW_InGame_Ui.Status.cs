@@ -122,7 +122,6 @@ partial class LW_InGame_Ui
         Init(Cast_ready);
         if (!Data.isFromInGamePopupMenu) return;
         Data.isFromInGamePopupMenu = false;
-        ResetTopInfoMode();
         OnBtnMenu();
     }
 

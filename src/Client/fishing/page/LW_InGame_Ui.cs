@@ -226,13 +226,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         FlowNavigationHelper.PushPopup(ePopupUi.InGame_PopupMenu, new() { ["ingame_ui"] = this });
     }
 
-    void ResetTopInfoMode()
-    {
-        SetAllEquipItemInfo();
-        uiButtons_Ready.SetPredatorRadar();
-        rod.RefreshAll();
-    }
-
     public void SetAllEquipItemInfo() => uiButtons_Ready.SetAllEquipItemInfo();
 
     void SetPartnerSkillInfo()

@@ -51,7 +51,7 @@ public sealed class ReadyScreen : View
     public void Refresh()
     {
         SetAllEquipItemInfo();
-        textHookCost.Text = $"{inGame.HookCost}";
+        textHookCost.Text = $"{CastNeeds.HookCost}";
         uiNeedHookInfo.Active = inGame.tbStage.CostHook > 0;
         btnAuto.Active = Data.IsStagePlay && Data.playerData.GetTotalPlayerExp() > 0;      // who has never landed a fish learns it first
         textTankPlaces.Text = GameIoc.FishTankViewModel.GetPlacesText();       // auto play keeps what it catches, and ends when there is no place left
@@ -62,7 +62,7 @@ public sealed class ReadyScreen : View
 
     public void SetAllEquipItemInfo() => gear.SetAllEquipItemInfo();
     public void OpenPopupItemInfo() => gear.OpenPopupItemInfo();
-    public void ForgetItemInfo() => gear.ForgetItemInfo();
+    public void OpenPopupInventory() => gear.OpenPopupInventory();
 
     void OnBtnStartFishing() => inGame.OnBtnStartFishing();
     void OnBtnAuto() => inGame.OnBtnAuto();

@@ -47,7 +47,7 @@ public sealed class WornGear : View
     {
         CV_Sound.Instance.PlayUiButtonSound();
         GameIoc.InventoryViewModel.ShownList = (eInventoryListType)Math.Min(type - 1, CapsuleTab);
-        if (GameIoc.InventoryViewModel.GetEquipItemByType(type) == null) inGame.OpenPopupInventory();
+        if (GameIoc.InventoryViewModel.GetEquipItemByType(type) == null) OpenPopupInventory();
         else
         {
             reserveOpenEquipItemInfoType = type;
@@ -56,7 +56,11 @@ public sealed class WornGear : View
     }
 
     // The bag brings its own cards.
-    public void ForgetItemInfo() => reserveOpenEquipItemInfoType = -1;
+    public void OpenPopupInventory()
+    {
+        reserveOpenEquipItemInfoType = -1;
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+    }
 
     // Also when a popup that stood in its place has closed.
     public void OpenPopupItemInfo()

@@ -78,7 +78,7 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
 
     void OnBtnChange()
     {
-        InGameUi.OpenPopupInventory();
+        InGameUi.uiButtons_Ready.OpenPopupInventory();
         Card.OnBtnOk();
     }
 

@@ -3,33 +3,17 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The start button, and what may keep the player from a cast.
-partial class LW_InGame_Ui
+// What a cast takes, and the ways to where that is to be had.
+public static class CastNeeds
 {
-    public void OnBtnStartFishing()
-    {
-        if (nowStatus != eInGameStatus.Cast_ready) return;
-        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
-        TutorialManager.Instance.OnClickTutorialObject();
-        if (!CheckStartFishing()) return;
-        SetStatus(eInGameStatus.Cast_pinMove);
-        castBar.SetActive(true);
-    }
-
-    // The play goes on by itself until the player stops it, or something is missing for the next cast.
-    public void OnBtnAuto()
-    {
-        if (nowStatus != eInGameStatus.Cast_ready) return;
-        Data.SetAutoPlay(true);
-        OnBtnStartFishing();
-    }
+    static CV_DataManager Data => CV_DataManager.Instance;
 
     // A cup may ask for more hooks, or for something else than hooks at its entry.
-    public int HookCost => Data.IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup ? cup.CostCount : tbStage.CostHook;
+    public static int HookCost => Data.IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup ? cup.CostCount : Data.playerData.GetTbStage()!.CostHook;
     static tb_Mastercup? RunningCup => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is { } now ? TableData.Instance.GetMastercup(now.MasterCups.MasterCupIndex) : null;
 
     // Tells the player what is missing and offers the way there.
-    bool CheckStartFishing()
+    public static bool CheckStartFishing(Action openBag)
     {
         if (GameIoc.PlayerViewModel.GetHook() < HookCost)
         {
@@ -41,7 +25,7 @@ partial class LW_InGame_Ui
             return Refuse(CV_Localization.Format("InGame_Warning_CantUseItem", eTextCategory.InGame, CV_Localization.GetText($"Item_Name_{unfit}", eTextCategory.Item)), "", () =>
             {
                 GameIoc.InventoryViewModel.ShownList = (eInventoryListType)(unfit - 1);
-                OpenPopupInventory();
+                openBag();
             });
         if (Data.IsStagePlay && !GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
             return Refuse(CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), CV_Localization.GetTextCommon("Common_ShortCut"), () => GoFishTank(isFromInGamePopupMenu: false));
@@ -57,16 +41,10 @@ partial class LW_InGame_Ui
 
     // ---- where it is to be had ----
 
-    public void OpenPopupInventory()
-    {
-        uiButtons_Ready.ForgetItemInfo();
-        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui, new() { ["did_ok"] = (Action)ResetTopInfoMode });
-    }
+    static void OpenPopupHookShop() =>
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook });
 
-    void OpenPopupHookShop() =>
-        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook, ["did_ok"] = (Action)ResetTopInfoMode });
-
-    public void GoFishTank(bool isFromInGamePopupMenu)
+    public static void GoFishTank(bool isFromInGamePopupMenu)
     {
         Data.isFromInGamePopupMenu = isFromInGamePopupMenu;
         FlowNavigationHelper.ChangeScene(eScene.FishTank, new() { ["exit"] = eScene.InGame });
