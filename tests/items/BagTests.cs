@@ -29,6 +29,23 @@ public class BagTests : LobbyTest
         Host.Run(1);
     }
 
+    [Theory]
+    [InlineData(1002, false)]
+    [InlineData(1006, true)]
+    public void A_precious_rod_glints_again_and_again(int rod, bool isPrecious)
+    {
+        Insert(rod, 1);
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        Press(WaitFor<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment), "Item/Item_Equip");
+        Assert.Equal(rod, Worn.itemIndex);
+        var glints = World.FindComponent<LW_RodContainer>()!.Object.GetComponentInChildren<ParticleEffect>();
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal(isPrecious, Host.RunUntil(() => glints is { IsPlaying: true, Object.IsActive: true }, 16));
+            Assert.True(!isPrecious || Host.RunUntil(() => !glints!.IsPlaying, 4));
+        }
+    }
+
     [Fact]
     public void Better_gear_is_offered_once_and_then_mended_and_improved()
     {
