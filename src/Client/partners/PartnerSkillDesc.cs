@@ -27,6 +27,8 @@ public class PartnerCommonSkillDesc
     public PartnerSkillDetailDesc? NextItem;
     public Func<int, PartnerSkillDetailDesc?> Detail = _ => null;        // by level
     public PartnerSkillBuffDesc[] Buffs = [];
+
+    public bool IsBuffNotifications(PartnerSkillBuffDesc buff) => !buff.Unlocked && Level >= buff.ConditionLevel;
 }
 
 // One level of such a skill. Times are seconds between two uses.

@@ -103,14 +103,11 @@ partial class PartnerViewModel
         return skill.NextItem != null && (skill.Level == 0 ? _selectedPartnerLevel.Value >= skill.Item.Step?.PartnerLevel : CanPay(skill.NextItem.Step));
     }
 
-    public bool IsActiveSkillBuffNotifications(int partnerIndex, PartnerSkillBuffDesc buff) => !buff.Unlocked && SkillOf(partnerIndex).Active.Level >= buff.ConditionLevel;
-    public bool IsAutoSkillBuffNotifications(int partnerIndex, PartnerSkillBuffDesc buff) => !buff.Unlocked && SkillOf(partnerIndex).Auto.Level >= buff.ConditionLevel;
-
     public bool IsItAllSkillUpUpgradeable()
     {
         var skill = GetPartnerSkill();
         return skill.Passive.Any(passive => IsPassiveSkillNotifications(_selectedPartnerLevel.Value, passive)) || IsActiveSkillNotifications() || IsAutoSkillNotifications()
-            || skill.Active.Buffs.Any(buff => IsActiveSkillBuffNotifications(skill.PartnerIndex, buff)) || skill.Auto.Buffs.Any(buff => IsAutoSkillBuffNotifications(skill.PartnerIndex, buff));
+            || skill.Active.Buffs.Any(skill.Active.IsBuffNotifications) || skill.Auto.Buffs.Any(skill.Auto.IsBuffNotifications);
     }
 
     // ---- requests: skillIndex is the row of the level to reach ----

@@ -18,6 +18,9 @@ public sealed class Popup_ItemRepair : ItemPopup
         _cost.ShowPrice(null, (int)CV_Enum.eConsumeItem.Coin, _price);
     }
 
+    // The player may have bought the coins.
+    public override void OnForeground(string closedName) => Fill(Item);
+
     void OnBtnOk()
     {
         if (CV_PopupManager.CanPay((int)CV_Enum.eConsumeItem.Coin, _price)) GoOn();

@@ -57,7 +57,7 @@ public static class PartnerLessons
         PartnerLesson Extra(PartnerSkillBuffDesc buff)
         {
             string text = PartnerSkillText.OfBuff(buff, type);
-            bool canLearn = !buff.Unlocked && skill.Level >= buff.ConditionLevel;
+            bool canLearn = skill.IsBuffNotifications(buff);
             return new(isActive ? ResourceHelper.GetPartnerActiveSkillBuffName(buff.SkillId) : ResourceHelper.GetPartnerAutoSkillBuffName(buff.SkillId), "PartnerSkill", buff.SkillId)
             {
                 IsLocked = !buff.Unlocked, IsNew = canLearn, Now = buff.Unlocked ? text : "", Next = buff.Unlocked ? "" : text,
