@@ -5,6 +5,8 @@ namespace Brinecast.Client;
 // What else the makers of this game have, as much of it as is known.
 static class OtherGames
 {
+    public static bool IsAnyKnown => MoreManager.Instance.IsComplete || CV_CrossPromotion.Instance.GetTexture() != null || CV_App.Instance.Build.DeveloperUrl != "";
+
     public static void Show()
     {
         if (MoreManager.Instance.IsComplete) FlowNavigationHelper.PushPopup(ePopupUi.MoreSceneUI);

@@ -14,6 +14,7 @@ public sealed class CameraMotor
     public float Sway;                                   // how much of its anchor's tilt it takes over, from 0 to 1
     public Vector2 Frame;                                // where in the picture its target or anchor is, from -1 to 1; otherwise in the middle
     public float Fill;                                   // how much of the picture's width a fish there takes; 0 leaves the lens alone
+    public float Tall;                                   // how much of the picture's height one that hangs may take; 0 for those that lie
     public float Size;                                   // of that fish, unless it hangs below the target or anchor
 
     Vector3 _held;                                       // who loses its anchor stays where it was, and goes on showing as much
@@ -32,7 +33,7 @@ public sealed class CameraMotor
         float size = Fill > 0 ? _heldSize : 0;
         if (size > 0)
         {
-            float width = size / Fill, away = Vector3.Distance(subject.IsAlive() ? subject.Position : _held + AnchorOffset, place), least = width / aspect / 2 / MathF.Tan(Widest * MathF.PI / 360);
+            float width = MathF.Max(size / Fill, Tall > 0 ? size / Tall * aspect : 0), away = Vector3.Distance(subject.IsAlive() ? subject.Position : _held + AnchorOffset, place), least = width / aspect / 2 / MathF.Tan(Widest * MathF.PI / 360);
             if (least > away) place -= Vector3.Transform(Vector3.UnitZ, view) * (least - away);          // or it would not fit in
             lens = MathF.Max(Narrowest, 2 * Degrees(width / aspect / 2 / MathF.Max(least, away)));
         }

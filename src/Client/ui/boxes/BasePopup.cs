@@ -26,7 +26,7 @@ public sealed class BasePopup : PopupViewController
         btnOk.Parent!.Active = textInfo.Active = hasButtons;
         textInfoCenter.Parent!.Active = !hasButtons;
         textInfo.Parent!.Solid = hasButtons;                           // a box without buttons closes wherever it is tapped
-        btnMore.Active = type == ePopupType.ExitPopupType;
+        btnMore.Active = type == ePopupType.ExitPopupType && OtherGames.IsAnyKnown;
         btnCancel.Active = type is ePopupType.ButtonType2 or ePopupType.ExitPopupType;
         btnBlindOk.Active = !hasButtons || (type == ePopupType.ButtonType1 && !isLockBackKey);
         btnBlindCancel.Active = btnCancel.Active && !isLockBackKey;
