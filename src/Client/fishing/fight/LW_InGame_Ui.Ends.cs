@@ -54,6 +54,7 @@ partial class LW_InGame_Ui
         feverActiveInfo.SetActive(false);
         noticeFeverTime.SetActive(false);
         noticeFeverResult.SetActive(false);
+        noticeWarning.SetActive(false);
         partnerTalk.Silence();
         highComboEffect.SetActive(false, true);
     }
@@ -89,6 +90,7 @@ partial class LW_InGame_Ui
     void EnterPredation()
     {
         CV_Sound.Instance.StopBgm(eSound.BGM_Fighting);
+        noticeWarning.SetActive(false);                              // now one sees it
         tensionBar.SetActive(false, false);
         SetViewActiveFishingButtons(false);
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
