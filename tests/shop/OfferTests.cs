@@ -28,4 +28,21 @@ public class OfferTests : LobbyTest
         Host.Run(1);
         Assert.False(Stage.Current.IsBlocked);
     }
+
+    [Fact]
+    public void A_partner_who_is_invited_in_the_shop_comes_at_once()
+    {
+        const int Tamsin = 70002, Pillow = 7012;
+        var cheat = CheatItemInsertService.Spawn();
+        (cheat.Context.item_idx, cheat.Context.item_count) = ((int)CV_Enum.eConsumeItem.Coral, 100);
+        WaitForResponse request = cheat.Request();
+        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
+        request = LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
+        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
+
+        GameIoc.ShopViewModel.OfferPartnerItem(TableData.Instance.GetPartnerItem(Pillow)!, static () => { });
+        WaitFor<Popup_PartnerItemShopInfo>(ePopupUi.Popup_PartnerItemShopInfo).Object.GetComponentInChildren<BuyButton>()!.Object.GetComponentInChildren<Button>()!.Tap();
+        WaitFor<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp);
+        Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
+    }
 }

@@ -25,7 +25,17 @@ public sealed class BuyButton : View
             ShopViewController.OnBought(WhereIs(product.ItemType));
             close();
             LetItBeSeen();
+            Welcome(product.ItemIndex);
         });
+    }
+
+    // Whoever was invited comes at once. If the server can't say so now, the invitation waits in the partners' bag.
+    static void Welcome(int itemIndex)
+    {
+        var partners = GameIoc.PartnerViewModel;
+        if (partners.GetPartnerItems(itemIndex) is not [{ Item: var item, Record: var record }, ..] || record.ItemType != PartnerItemType.PartnerUnlock || partners.IshavePartnerCheck(record.PartnerMatch)) return;
+        partners.RequestUnlockPartner(item.idx, record.Index, record.PartnerMatch)
+            .OnSuccessContinueWith(() => partners.RequestPartnerChange(record.PartnerMatch).OnSuccessContinueWith(CV_PopupManager.PopupPartnerJoined));
     }
 
     // An impatient tap would fall on what lies behind the card, and the next one would buy that. So nothing is heard until the finger rests.
@@ -53,8 +63,8 @@ public sealed class BuyButton : View
     void Offer(Action buy) => (_buy, _button.Interactable) = (buy, _price.IsBuyable);
 
     public static string WhereIs(int itemType) =>
-        ResourceHelper.IsPartnerItemType(itemType) ? Text("Shop_Popup_SuccessBuy_PartnerItem")
-        : ResourceHelper.IsCurrencyItemType(itemType) ? CV_Localization.GetTextCommon("Common_Success_Buy")
+        ResourceHelper.IsCurrencyItemType(itemType) || itemType == (int)PartnerItemType.PartnerUnlock ? CV_Localization.GetTextCommon("Common_Success_Buy")
+        : ResourceHelper.IsPartnerItemType(itemType) ? Text("Shop_Popup_SuccessBuy_PartnerItem")
         : itemType == (int)CV_Enum.eItemType.SupplyBox ? Text("Shop_Popup_SuccessBuy_Supplybox") : Text("Shop_Popup_SuccessBuy_Item");
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Shop);
