@@ -35,7 +35,7 @@ static class Rivals
             var chance = new Random(HashOf(date.Index, i));
             var skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
             if (chance.NextDouble() * 0.9 >= passed) continue;
-            yield return Describe(tables, i, level + chance.Next(-3, 6), (eMasterCupType)date.Cup.MastercupType switch
+            yield return Describe(tables, i, Math.Clamp(level + chance.Next(-3, 6), date.Cup.MinLevel, date.Cup.MaxLevel), (eMasterCupType)date.Cup.MastercupType switch
             {
                 eMasterCupType.QKX => (int)(date.Cup.LimitTime * (130 + 890 * skill) * strength),
                 eMasterCupType.BIG_FISH => fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.04 + 0.84 * skill * skill)),

@@ -16,6 +16,7 @@ public sealed class MasterCupViewController : ViewController
     const float RetrySeconds = 15;
 
     int _currentArrayIndex = -1;
+    double _nextLook;                                    // at a cup that is being counted
 
     static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
@@ -59,7 +60,7 @@ public sealed class MasterCupViewController : ViewController
     {
         foreach (var wanted in new Func<MasterCupStatus, bool>[]
         {
-            status => status == MasterCupStatus.IN_PROGRESS, status => status is MasterCupStatus.WAITING_RESULT or MasterCupStatus.IN_SETTLEMENT, status => status == MasterCupStatus.END,
+            status => status == MasterCupStatus.IN_PROGRESS, IsCounted, status => status == MasterCupStatus.END,
         })
             for (int i = cups.Count - 1; i >= 0; i--)
                 if (wanted(cups[i].Status)) return i;
@@ -85,7 +86,10 @@ public sealed class MasterCupViewController : ViewController
         _trophy.Source = $"Icon/trophy/icon_trophy_{(int)kind}";
         if (TableData.Instance.GetFish(settings.FishIndex) is { } fish) (FishName.Text, FishImage.Source) = (fish.GetName(), fish.Code);
         MentionInfo.Text = Standing(cup);
-        CupExplanation.Text = Text(kind switch { eMasterCupType.BIG_FISH => "MasterCup_Big_Explain", eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_Explain", _ => "MasterCup_Qkx_Explain" });
+        CupExplanation.Text = Text(IsCounted(cup.Status) ? "MasterCup_Calculating_Notice" : kind switch
+        {
+            eMasterCupType.BIG_FISH => "MasterCup_Big_Explain", eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_Explain", _ => "MasterCup_Qkx_Explain",
+        });
         _cost.Text = CV_Localization.Format("MasterCup_Cost", eTextCategory.MasterCup, TableData.Instance.GetMastercup(settings.MasterCupIndex)?.CostCount ?? 0);
         ShowTime();
         var isOver = cup.Status > MasterCupStatus.IN_PROGRESS;
@@ -94,6 +98,8 @@ public sealed class MasterCupViewController : ViewController
         EnterBtn.Interactable = cup.Status == MasterCupStatus.IN_PROGRESS;
         (EnterBtn.Active, ResultBtn.Active) = (!isOver, isOver);
     }
+
+    static bool IsCounted(MasterCupStatus status) => status is MasterCupStatus.WAITING_RESULT or MasterCupStatus.IN_SETTLEMENT;
 
     static string Standing(MasterCupScheduleDesc cup)
     {
@@ -112,8 +118,7 @@ public sealed class MasterCupViewController : ViewController
             {
                 MasterCupStatus.PREPARING => "MasterCup_Waiting",
                 MasterCupStatus.IN_PROGRESS => "MasterCup_NonAttend",
-                MasterCupStatus.END => "MasterCup_End_Notice",
-                _ => "MasterCup_Calculating_Notice",
+                _ => "MasterCup_End_Notice",
             });
     }
 
@@ -125,6 +130,14 @@ public sealed class MasterCupViewController : ViewController
         ShowTime();
         var now = CV_Util.GetNowDateTime();
         var isLate = Cups.GetMasterCupListDesc().Any(cup => cup.Status == MasterCupStatus.PREPARING && cup.BeginDate <= now || cup.Status == MasterCupStatus.IN_PROGRESS && cup.EndDate <= now);
+        if (!isLate && Time.RealNow > _nextLook && Cups.GetMasterCupListDesc().Any(cup => IsCounted(cup.Status)))
+        {
+            _nextLook = Time.RealNow + RetrySeconds;
+            Cups.RequestMasterCupInfo(showIndicator: false).OnSuccessContinueWith(() =>
+            {
+                if (IsVisible) SetMasterCupDetailInfo(_currentArrayIndex);
+            }).OnError(static _ => { });
+        }
         if (isLate) Cups.RequestMasterCupInfo().OnSuccessContinueWith(() =>
         {
             if (IsVisible) SetMasterCupInfo();

@@ -27,8 +27,8 @@ public class MasterCupViewModel
 
     // ---- requests ----
 
-    public WaitForResponse<MastercupInfoService.ResponseContext> RequestMasterCupInfo() =>
-        MastercupInfoService.Spawn().Request().OnSuccess(reply => UpdateMasterCupSchedule(reply.mastercup_schedules));
+    public WaitForResponse<MastercupInfoService.ResponseContext> RequestMasterCupInfo(bool showIndicator = true) =>
+        MastercupInfoService.Spawn().Request(showIndicator).OnSuccess(reply => UpdateMasterCupSchedule(reply.mastercup_schedules));
 
     public WaitForResponse RequestMasterCupJoin(int idx)
     {

@@ -26,7 +26,7 @@ public sealed class MasterCup_PopupRankingInfo : ViewController
         var ranking = Cups.SelectedRanking;
         if (ranking.Status > MasterCupStatus.IN_PROGRESS)
         {
-            _nextRenewTimeText.Text = CV_Localization.GetText("MasterCup_Renewal_Time_End", eTextCategory.MasterCup);
+            _nextRenewTimeText.Text = CV_Localization.GetText(ranking.Status == MasterCupStatus.END ? "MasterCup_Renewal_Time_End" : "MasterCup_Calculating_Notice", eTextCategory.MasterCup);
             return;
         }
         var left = ranking.NextRenewTime - CV_Util.GetNowDateTime();

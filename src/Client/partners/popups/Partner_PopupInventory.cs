@@ -18,8 +18,9 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
     {
         base.Show(parameters);
         _present.Await();
-        _tabs.Selected = (int)PartnerInventoryCategory.Clothes;
-        Open(PartnerInventoryCategory.Clothes);
+        var news = Enum.GetValues<PartnerInventoryCategory>().FirstOrDefault(Partners.IsNewItemInBag, PartnerInventoryCategory.Clothes);
+        _tabs.Selected = (int)news;
+        Open(news);
     }
 
     public override void Hide()
@@ -138,14 +139,14 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
             : (item.PartnerMatch > 0 ? $"{PartnerViewModel.GetPartnerName(item.PartnerMatch)}  " : "") + (slot.Exp > 0 ? $"+{CV_Util.GetThousandCommaText(slot.Exp)}" : "");
         _newMark.Active = slot.IsNew;
         _giftOrUseText.Text = CV_Localization.GetText(entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
+        bool isFriendToCome = item.ItemType == PartnerItemType.PartnerUnlock && !GameIoc.PartnerViewModel.IshavePartnerCheck(item.PartnerMatch);
         _giftOrUseBtn.Interactable = entry.Category switch
         {
             PartnerInventoryCategory.Gift => true,
             PartnerInventoryCategory.Clothes => !slot.Unlocked && item.PartnerMatch == GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex,
-            _ => item.ItemType == PartnerItemType.PartnerUnlock && !GameIoc.PartnerViewModel.IshavePartnerCheck(item.PartnerMatch),       // the others are for learning skills
+            _ => isFriendToCome,       // the others are for learning skills
         };
-        _sellBtn.Active = entry.Category != PartnerInventoryCategory.Gift;
-        _sellBtn.Interactable = item.ItemSalesPossible != 0;
+        _sellBtn.Active = entry.Category != PartnerInventoryCategory.Gift && item.ItemSalesPossible != 0 && !isFriendToCome;       // Pim has only one
     }
 
     void OnGiftOrUse()
