@@ -66,6 +66,29 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
+    public void Who_is_sent_to_fish_alone_is_replaced_by_a_partner_at_home()
+    {
+        const int Wren = 70001, Pillow = 7012, Rod = CV_Define.PARTNER_ROD_ITEM_INDEX;
+        var level = CheatService.Spawn();
+        level.Context.level = 10;
+        Wait(level.Request());
+        foreach (int item in new[] { Pillow, Rod })
+        {
+            var gift = CheatItemInsertService.Spawn();
+            (gift.Context.item_idx, gift.Context.item_count) = (item, 1);
+            Wait(gift.Request());
+        }
+        var (partners, trips) = (GameIoc.PartnerViewModel, GameIoc.PartnerFishingViewModel);
+        Wait(partners.RequestUnlockPartner(0, Pillow, Tamsin));
+        Assert.Equal(Wren, partners.GetSelectedPartner().PartnerIndex);
+        Wait(trips.RequestFishingCasting(501, Wren, 1));
+        Assert.True(Host.RunUntil(() => partners.GetSelectedPartner().PartnerIndex == Tamsin));
+        Wait(trips.RequestFishingCasting(501, Tamsin, 1));           // nobody else is there
+        Host.Run(1);
+        Assert.Equal(Tamsin, partners.GetSelectedPartner().PartnerIndex);
+    }
+
+    [Fact]
     public void A_partner_who_is_touched_can_be_asked_along_and_then_gets_no_menu()
     {
         var ticket = TableData.Instance.PartnerItem.First(item => item.ItemType == PartnerItemType.PartnerUnlock && item.PartnerMatch == Tamsin);

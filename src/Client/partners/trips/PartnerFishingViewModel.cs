@@ -78,6 +78,8 @@ public class PartnerFishingViewModel
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             _fightingDescList.Add(new(reply.biting_info));
             Remind();
+            // Nobody fishes in two places, if somebody else is there to come along.
+            if (Partners.GetSelectedPartner().PartnerIndex == partnerIndex && GetPartnersAtHome() is [var atHome, ..]) Partners.RequestPartnerChange(atHome.PartnerIndex);
             FacebookWrapper.Instance.LogEvent(eFacebookEventType.Partner, eFacebookEventParam.Partner_Fishing, 0);
         });
     }
