@@ -40,9 +40,17 @@ public class OfferTests : LobbyTest
         request = LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
         Assert.True(Host.RunUntil(() => !request.KeepWaiting));
 
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui);
+        Host.Run(1);
         GameIoc.ShopViewModel.OfferPartnerItem(TableData.Instance.GetPartnerItem(Pillow)!, static () => { });
         WaitFor<Popup_PartnerItemShopInfo>(ePopupUi.Popup_PartnerItemShopInfo).Object.GetComponentInChildren<BuyButton>()!.Object.GetComponentInChildren<Button>()!.Tap();
         WaitFor<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp);
         Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
+
+        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
+        Host.Run(1);
+        FlowNavigationHelper.Pop(FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui)!);
+        Host.Run(1);
+        Assert.Contains(World.FindComponent<LW_NPCLobby>()!.Object.Parent!.GetComponentsInChildren<LW_NPCLobby>(), partner => partner.partnerInfo?.PartnerIndex == Tamsin);
     }
 }
