@@ -1,3 +1,4 @@
+using System.Collections;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -9,7 +10,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     enum PartnerInfoType { NicnameChange = 1, Age, Jop, BodySize }
 
     readonly Picture _infoImg;
-    readonly Label _infoNameText, _infoLevelText;
+    readonly Label _infoNameText, _infoLevelText, _selectText;
     readonly List<Label> _infoTexts = [];                // by PartnerInfoType, from the first on
     readonly List<Widget> _infoLocks = [];
     readonly PartnerSkillSummary _active, _auto;
@@ -20,6 +21,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     PartnerProfileDesc[] _partnerProfiles = [];
     int _profileIndex;
 
+    bool IsAlone => _partnerProfiles.Length == 1;        // Pim knows how to meet others
     PartnerProfileDesc Shown => _partnerProfiles[_profileIndex];
 
     public override void Show(Parameters parameters)
@@ -37,7 +39,8 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
         foreach (var type in Enum.GetValues<PartnerInfoType>()) SetLine(type);
 
         bool hasNext = page + 1 < _partnerProfiles.Length;
-        (_nextBtn.Interactable, _previousBtn.Interactable, _selectBtn.Interactable) = (hasNext, page > 0, !Shown.Selected);
+        (_nextBtn.Interactable, _previousBtn.Interactable, _selectBtn.Interactable) = (hasNext, page > 0, IsAlone || !Shown.Selected);
+        _selectText.Text = CV_Localization.GetText(IsAlone ? "Partner_NewFriends" : "Partner_ComeAlong", eTextCategory.Partner);
         _newMark.Active = hasNext && Partners.CheckNextNewPartner(_partnerProfiles[page + 1].PartnerIndex);
 
         var skill = Shown.Skill;
@@ -72,6 +75,12 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     void ButtonSelectPartner()
     {
         CV_Sound.Instance.PlayUiButtonSound();
+        if (IsAlone)
+        {
+            ButtonClose();
+            CV_App.Instance.StartRoutine(GoToShop());
+            return;
+        }
         int chosen = Shown.PartnerIndex;
         Partners.RequestPartnerChange(chosen).OnSuccessContinueWith(() =>
         {
@@ -79,6 +88,13 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
             ShowSelectedPartner();
             Open(0);
         });
+    }
+
+    // The room gets its buttons back first, or they would lie over the shop.
+    IEnumerator GoToShop()
+    {
+        while (Object.IsActive) yield return null;
+        ShopViewController.GoTo(ShopType.PartnerItem);
     }
 
     public override void ShowSample()

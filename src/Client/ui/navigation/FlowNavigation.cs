@@ -114,7 +114,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         if (_history.Count > 0) _history[^1].uiEntity?.OnBackground(name);
         if (layer is UiLayer.Page or UiLayer.Custom)
             foreach (var below in _history)
-                if (below.layer == UiLayer.Page) below.uiEntity!.Active = false;
+                if (below.layer is UiLayer.Page or UiLayer.Custom) below.uiEntity!.Active = false;
         var entry = new PathDescription { name = name, type = PathType.Ui, uiEntity = view, parameters = configuration.Parameters, layer = layer };
         _history.Add(entry);
         return entry;
@@ -153,7 +153,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         {
             (OnUiDespawn ?? throw new InvalidOperationException("The navigation has nothing that takes views back"))(view);
             if (_history.Count == 0 || _history[^1] is not { uiEntity: { } top } below) return;
-            if (below.layer == UiLayer.Page) top.Active = true;
+            if (below.layer is UiLayer.Page or UiLayer.Custom) top.Active = true;
             top.OnForeground(entry.name);
             OnForegroundUi?.Invoke(below.name);
         });
