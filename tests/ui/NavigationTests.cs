@@ -69,6 +69,10 @@ public class NavigationTests : GameTest
         var room = Push("room", UiLayer.Custom);
         Assert.False(shop.Active);
         Assert.Null(_navigation.GetHistoryUiEntity<BasePopup>("room"));
+        Push("shelf");
+        Assert.False(room.Active);
+        _navigation.Pop();
+        Assert.True(room.Active);
         _navigation.Pop();
         Assert.True(shop.Active);
         _navigation.Pop();
