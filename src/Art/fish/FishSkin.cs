@@ -22,7 +22,7 @@ static class FishSkin
         var pixels = new Color[Width * Height];
         var mouth = new FishBody(look).MouthLine();
         Array.Fill(pixels, Color.White);
-        Parallel.For(0, BodyHeight, j =>
+        Painting.Rows(BodyHeight, j =>
         {
             float height = MathF.Cos((j - 1) / (BodyHeight - 2f) * MathF.Tau);
             for (int i = 0; i < Width; i++) pixels[(EyeSide + j) * Width + i] = Body(look, mouth, i / (Width - 1f), height).ToColor();

@@ -46,7 +46,7 @@ static class Face
     public static Texture Paint(PersonLook look) => new(SheetWidth, SheetHeight, () =>
     {
         var pixels = new Raylib_cs.Color[SheetWidth * SheetHeight];
-        Parallel.For(0, SheetHeight, j =>
+        Painting.Rows(SheetHeight, j =>
         {
             for (int i = 0; i < SheetWidth; i++)
             {

@@ -55,7 +55,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
     static Texture Weave(Func<float, float, Rgb> cloth) => new(ClothSize, ClothSize, () =>
     {
         var pixels = new Raylib_cs.Color[ClothSize * ClothSize];
-        Parallel.For(0, ClothSize, j =>
+        Painting.Rows(ClothSize, j =>
         {
             for (int i = 0; i < ClothSize; i++)
                 pixels[j * ClothSize + i] = i < White ? Raylib_cs.Color.White : cloth((i - White + 0.5f) / (ClothSize - White) * 2 - 1, 1 - (j + 0.5f) / ClothSize).ToColor();

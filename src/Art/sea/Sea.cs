@@ -110,7 +110,7 @@ static class Sea
         const int cells = 7;
         var seeds = Enumerable.Range(0, cells * cells).Select(i => new Vector2(i % cells + random.NextSingle(), i / cells + random.NextSingle())).ToArray();
         var pixels = new Raylib_cs.Color[side * side];
-        Parallel.For(0, side, row =>
+        Painting.Rows(side, row =>
         {
             for (int column = 0; column < side; column++)
             {

@@ -52,7 +52,7 @@ static class SkyPaint
         return pixels;
 
         // a cell Low high; x and y from 0 to 1, y down
-        void Fill(int left, int top, int width, Func<float, float, (float Light, float Cover)> at) => Parallel.For(0, Low, row =>
+        void Fill(int left, int top, int width, Func<float, float, (float Light, float Cover)> at) => Painting.Rows(Low, row =>
         {
             for (int column = 0; column < width; column++)
             {

@@ -12,7 +12,7 @@ sealed class ScenePicture
     static readonly float[] Scales = [0.5f, 0.75f, 1, 2];
     static readonly Color Background = new(41, 140, 237, 255);
     const int Measured = 45, PatienceAfterSlowness = 45 * 30;        // frames
-    const double Slow = 15, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
+    const double Slow = 17, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
 
     readonly double[] _times = new double[Measured], _sorted = new double[Measured];
     int _count, _step = Array.IndexOf(Scales, 1), _patience;

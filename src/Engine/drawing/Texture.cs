@@ -12,7 +12,7 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
     internal bool Begin()
     {
         if (_texture.Id != 0 || !Raylib.IsWindowReady()) return true;
-        _painting ??= Task.Run(paint);
+        _painting ??= Painting.Begin(paint);
         Use();
         return _painting.IsCompleted;
     }
