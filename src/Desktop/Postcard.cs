@@ -14,7 +14,7 @@ sealed class Postcard : Component
     {
         var host = new HeadlessHost(world);
         if (!host.RunUntil(static () => !FlowNavigation.Instance.IsChangingScene && FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui), LongestWay)) return false;
-        do host.Run(Settled); while (ClosesBox());
+        Settle();
         var moments = new List<Pixels> { window.TakePicture() };
 
         var home = new SceneObject(nameof(Postcard));
@@ -29,10 +29,16 @@ sealed class Postcard : Component
         host.Run(WellUnderWay);
         moments.Add(window.TakePicture());
         if (!host.RunUntil(() => play.nowStatus == eInGameStatus.Landing, LongestWay)) return false;
-        host.Run(Settled);
+        CV_DataManager.Instance.SetAutoPlay(false);                  // it would cast again
+        Settle();
         moments.Add(window.TakePicture());
         Gallery.SaveSheet(file, moments.Count, [.. moments]);
         return true;
+
+        void Settle()
+        {
+            do host.Run(Settled); while (ClosesBox());
+        }
 
         void PlayByItself()
         {
