@@ -83,6 +83,21 @@ public class HarbourTests : LobbyTest
         Assert.Equal(Wren, partners.GetSelectedPartner().PartnerIndex);
         Wait(trips.RequestFishingCasting(501, Wren, 1));
         Assert.True(Host.RunUntil(() => partners.GetSelectedPartner().PartnerIndex == Tamsin));
+        FlowNavigationHelper.ChangeScene(eScene.Lobby);
+        Host.Run(1);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Host.Run(1);
+        Assert.Equal([false, true], World.FindComponent<LobbySceneController>()!.npc.Take(2).Select(partner => partner.npcHeadDummy.IsActive));
+
+        FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
+        Host.Run(2);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerChange);
+        var crew = WaitFor<Partner_PopupChange>(ePopupUi.Popup_PartnerChange).Object.GetComponentsInChildren<Button>();
+        crew[^1].Tap();
+        var choose = crew[^2];
+        Assert.False(choose.Interactable);                           // Wren, on the next page
+        Assert.StartsWith("Back in 0:0", choose.Object.GetComponentInChildren<Label>()!.Text);
+
         Wait(trips.RequestFishingCasting(501, Tamsin, 1));           // nobody else is there
         Host.Run(1);
         Assert.Equal(Tamsin, partners.GetSelectedPartner().PartnerIndex);

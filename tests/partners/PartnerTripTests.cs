@@ -48,7 +48,7 @@ public sealed class PartnerTripTests : LobbyTest
     }
 
     [Fact]
-    public void Nobody_is_in_two_places()
+    public void The_last_partner_at_home_leaves_a_rod_and_comes_along()
     {
         var rod = CheatItemInsertService.Spawn();
         (rod.Context.item_idx, rod.Context.item_count) = (CV_Define.PARTNER_ROD_ITEM_INDEX, 1);
@@ -62,10 +62,12 @@ public sealed class PartnerTripTests : LobbyTest
             Assert.Equal(i == 0, start.IsSuccess);
         }
         Assert.Empty(Trips.GetPartnersAtHome());
-        Assert.False(wren.npcHeadDummy.IsActive);
+        Host.Run(1);
+        Assert.True(wren.npcHeadDummy.IsActive);
 
-        _ = Trips.RequestFishingImmediateComplete(Trips.GetFightingList(501)[0]);
-        Assert.True(Host.RunUntil(() => wren.npcHeadDummy.IsActive));
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
+        var labels = WaitFor<ViewController>(ePopupUi.Popup_PartnerFishing).Object.GetComponentsInChildren<Label>(includeInactive: false);
+        Assert.Contains(labels, label => label.Text == "Wren's rod");
     }
 
     [Fact]

@@ -53,7 +53,6 @@ public sealed partial class LobbyViewController
 
     protected override void OnLateUpdate()
     {
-        partnerSelectedMark.Alpha = partnerSelectedMark.Active && sceneMain.npc[selectedPartnerArrIndex].IsHere ? 1 : 0;
         if (partnerSelectedMark.Active) PutOverHead(partnerSelectedMark, selectedPartnerArrIndex, 8 + 6 * MathF.Sin((float)(Time.RealNow * 3 % MathF.Tau)));
         if (partnerMenu.Active) PutOverHead(partnerMenu, touchedPartnerArrIndex, 16);
     }

@@ -39,14 +39,28 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
         foreach (var type in Enum.GetValues<PartnerInfoType>()) SetLine(type);
 
         bool hasNext = page + 1 < _partnerProfiles.Length;
-        (_nextBtn.Interactable, _previousBtn.Interactable, _selectBtn.Interactable) = (hasNext, page > 0, IsAlone || !Shown.Selected);
-        _selectText.Text = CV_Localization.GetText(IsAlone ? "Partner_NewFriends" : "Partner_ComeAlong", eTextCategory.Partner);
+        (_nextBtn.Interactable, _previousBtn.Interactable) = (hasNext, page > 0);
+        ShowSelectButton();
         _newMark.Active = hasNext && Partners.CheckNextNewPartner(_partnerProfiles[page + 1].PartnerIndex);
 
         var skill = Shown.Skill;
         _active.SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, skill.Active);
         _auto.SetInfo(CV_Enum.ePartnerSkillType.AutoSkill, skill.Auto);
         _passive.Show(PartnerLessons.Passive(skill, Shown.PartnerLevel));
+    }
+
+    // Who fishes alone can't be asked along, but may come home meanwhile.
+    void ShowSelectButton()
+    {
+        var away = GameIoc.PartnerFishingViewModel.GetTimeAway(Shown.PartnerIndex);
+        _selectBtn.Interactable = IsAlone || !Shown.Selected && away <= TimeSpan.Zero;
+        _selectText.Text = away > TimeSpan.Zero ? CV_Localization.Format("Partner_BackIn", eTextCategory.Partner, CV_Util.GetCountdownText(away))
+            : CV_Localization.GetText(IsAlone ? "Partner_NewFriends" : "Partner_ComeAlong", eTextCategory.Partner);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_partnerProfiles.Length > 0) ShowSelectButton();
     }
 
     // They tell more about themselves when they know the player better.

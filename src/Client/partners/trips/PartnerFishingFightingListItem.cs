@@ -15,8 +15,7 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
     protected override void Show(PartnerFishingFightingDesc trip)
     {
         _trip = trip;
-        (Thumbnail.Source, PartnerName.Text) =
-            (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.BitingInfo.partner_idx), PartnerViewModel.GetPartnerName(trip.BitingInfo.partner_idx));
+        Thumbnail.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.BitingInfo.partner_idx);
         Ticket.Active = Possessions.Count(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX) > 0;
         (Coral.Active, CoralAmount.Text) = (!Ticket.Active, $"{trip.BitingInfo.cost_data}");
         CountdownRemainingTime();
@@ -31,6 +30,9 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
     {
         _fighting.Active = _trip.State == PartnerFishingFightingState.Fighting;
         _result.Active = !_fighting.Active;
+        string name = PartnerViewModel.GetPartnerName(_trip.BitingInfo.partner_idx);
+        bool isRodAlone = _fighting.Active && !GameIoc.PartnerFishingViewModel.IsAway(_trip.BitingInfo.partner_idx);
+        PartnerName.Text = isRodAlone ? CV_Localization.Format("PartnerFishing_Rod", eTextCategory.PartnerFishing, name) : name;
         if (_fighting.Active) Time.Text = CV_Util.GetCountdownText(_trip.RemainTime);
     }
 

@@ -9,7 +9,7 @@ public sealed class PartnerFishingViewController : PopupViewController
 {
     const int RodAndTicketShelf = 58;
 
-    readonly Label PartnerRodCount, DirectTicketCount, NeedleCount;
+    readonly Label _description, PartnerRodCount, DirectTicketCount, NeedleCount;
     readonly ScrollList _stages, _trips;
 
     PartnerFishingPlan _plan = null!;
@@ -45,6 +45,11 @@ public sealed class PartnerFishingViewController : PopupViewController
         _stages.Update();
         _trips.Update([.. Trips.GetFightingList(_plan.Stage.Stage.Index), _plan, _plan.Stage]);
     }
+
+    // Somebody else may come along, or home, meanwhile.
+    protected override void OnUpdate() => _description.Text = Trips.LeavesOnlyRods
+        ? CV_Localization.Format("PartnerFishing_LastAtHome", eTextCategory.PartnerFishing, PartnerViewModel.GetPartnerName(GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex))
+        : CV_Localization.GetText("PartnerFishing_Description", eTextCategory.PartnerFishing);
 
     void RefreshIfOpen()
     {

@@ -39,8 +39,13 @@ public class PartnerFishingViewModel
     public bool IsAnyBack(int stageIndex) => _fightingDescList.Exists(trip => trip.BitingInfo.stage_idx == stageIndex && trip.State == PartnerFishingFightingState.Result);
     public PartnerFishingFightingDesc? FindBack() => _fightingDescList.Find(trip => trip.State == PartnerFishingFightingState.Result);
     // Whoever is back can go again, even while the player has yet to look at the catch.
-    public bool IsAway(int partnerIndex) => _fightingDescList.Exists(trip => trip.BitingInfo.partner_idx == partnerIndex && trip.State == PartnerFishingFightingState.Fighting);
-    public PartnerDesc[] GetPartnersAtHome() => [.. Partners.GetPartners().Where(partner => !IsAway(partner.PartnerIndex))];
+    PartnerFishingFightingDesc? FindRunning(int partnerIndex) => _fightingDescList.Find(trip => trip.BitingInfo.partner_idx == partnerIndex && trip.State == PartnerFishingFightingState.Fighting);
+    public PartnerDesc[] GetPartnersAtHome() => [.. Partners.GetPartners().Where(partner => FindRunning(partner.PartnerIndex) == null)];
+
+    // The player never sails alone: the last one at home only leaves a rod in those waters, and comes along all the same.
+    public bool LeavesOnlyRods => GetPartnersAtHome().All(static partner => partner == Partners.GetSelectedPartner());
+    public TimeSpan GetTimeAway(int partnerIndex) => Partners.GetSelectedPartner().PartnerIndex == partnerIndex ? TimeSpan.Zero : FindRunning(partnerIndex)?.RemainTime ?? TimeSpan.Zero;
+    public bool IsAway(int partnerIndex) => GetTimeAway(partnerIndex) > TimeSpan.Zero;
     // Each trip takes one, until its fish is settled.
     public int GetUsedRodAmount() => _fightingDescList.Count;
 
