@@ -197,16 +197,16 @@ public sealed class ResultTests : FishingTest
         Open();
         Host.Run(1);
         CV_DataManager.Instance.playerData.SetPlayerLevel(8);
-        List<string> told = [];
-        CV_PopupManager.PopupPlayerLevelUp(4, 1, () => told.Add("done"));
+        bool isDone = false;
+        CV_PopupManager.PopupPlayerLevelUp(4, 1, () => isDone = true);
         Top().OnBackKey();                                       // too early
-        for (int i = 0; i < 3; i++)
-        {
-            Host.Run(2);
-            if (World.FindObject("Popup_MissionRewardReceiveNotify")?.GetComponentsInChildren<Label>(includeInactive: false).First().Text is { } text) told.Add(text);
-            Top().Object.GetComponentsInChildren<Button>().Last().Tap();
-        }
-        Assert.Equal([CV_Localization.GetText("Contents_Unlock_1", eTextCategory.ContentsUnlock), CV_Localization.GetText("Contents_Unlock_2", eTextCategory.ContentsUnlock), "done"], told);
+        Host.Run(2);
+        Assert.False(isDone);
+        string news = "Partners can go fishing on their own now!\nYou can trade now!";
+        Assert.Contains(Top().Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == news);
+        Top().OnBackKey();
+        Host.Run(1);
+        Assert.True(isDone);
         Assert.Equal(2, CV_DataManager.Instance.unlockContentsType);
     }
 

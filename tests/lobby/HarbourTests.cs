@@ -15,27 +15,25 @@ public class HarbourTests : LobbyTest
         Assert.True(request.IsSuccess);
     }
 
-    // With a finger: each button on the way.
+    // With a finger.
     [Theory]
-    [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, 2, ePopupUi.Popup_ItemTrade)]
-    [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, 1, ePopupUi.Popup_GradeShop)]
-    public void What_a_new_level_has_opened_is_shown_once_button_by_button(CV_Enum.eContentsUnlockCode opened, int taps, ePopupUi leadsTo)
+    [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, ePopupUi.Popup_ItemTrade)]
+    [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, ePopupUi.Popup_GradeShop)]
+    public void What_a_new_level_has_opened_is_shown_once_and_a_tap_away(CV_Enum.eContentsUnlockCode opened, ePopupUi leadsTo)
     {
         GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Pim", level = 20, tier = 9, name_check = true });
         CV_DataManager.Instance.unlockContentsType = (int)opened;
         FlowNavigationHelper.ChangeScene(eScene.Lobby);
         var guide = WaitFor<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen);
-        for (int tap = 0; tap < taps; tap++)
-        {
-            if (tap > 0) FlowNavigationHelper.BackKey();             // is no way out
-            Assert.True(guide.IsVisible);
-            var light = guide.Object.GetComponentInChildren<Spotlight>()!.Light;
-            World.Input.MoveTo((light.Min + light.Max) / 2 * Stage.Current.Scale);
-            World.Input.Finger.Press();
-            Host.Run(0.1f);
-            World.Input.Finger.Release();
-            Host.Run(0.5f);
-        }
+        Host.Run(0.5f);
+        FlowNavigationHelper.BackKey();                              // is no way out
+        Assert.True(guide.IsVisible);
+        var light = guide.Object.GetComponentInChildren<Spotlight>()!.Light;
+        World.Input.MoveTo((light.Min + light.Max) / 2 * Stage.Current.Scale);
+        World.Input.Finger.Press();
+        Host.Run(0.1f);
+        World.Input.Finger.Release();
+        Host.Run(0.5f);
         Assert.True(FlowNavigationHelper.HasPopup(leadsTo));
         Assert.Equal((false, 0), (guide.IsVisible, CV_DataManager.Instance.unlockContentsType));
     }

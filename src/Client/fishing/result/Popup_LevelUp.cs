@@ -4,14 +4,15 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player has reached a new level. Then it tells, one after the other, what that opens.
+// The player has reached a new level, and what that opens.
 public sealed class Popup_LevelUp : PopupViewController
 {
-    readonly Label textNowLevel, _gain;
-    readonly Widget _badge, _rays;
+    readonly Label textNowLevel, _gain, _news;
+    readonly Widget _badge, _rays, _opened;
     readonly Button btnTrans;
 
     int oldPlayerLevel, nowplayerlevel;
+    int[] _unlocked = [];                                // codes of contents, by their levels
 
     static CV_DataManager Data => CV_DataManager.Instance;
 
@@ -23,6 +24,7 @@ public sealed class Popup_LevelUp : PopupViewController
         if (TableData.Instance.Stage.Any(stage => stage.UpdateType == 0 && oldTier < stage.TierMatch && stage.TierMatch <= Data.playerData.GetPlayerTier()))
             GameIoc.PlayerViewModel.SetStageTierLock(true);
         ShowGain();
+        ShowNews();
         Celebrate();
         this.PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
@@ -31,6 +33,14 @@ public sealed class Popup_LevelUp : PopupViewController
     {
         int Attack(int level) => TableData.Instance.GetCharacterInfo(level)?.Atk ?? 0;
         _gain.Text = $"{CV_Localization.GetAbilityName(eAbilityType.Atk)} <color=gold>+{Attack(nowplayerlevel) - Attack(oldPlayerLevel)}</color>";
+    }
+
+    void ShowNews()
+    {
+        _unlocked = [.. TableData.Instance.Contentsunlock.Where(row => row.ContentsUnlockCondType == 1 && oldPlayerLevel < row.ContentsUnlockCondCount && row.ContentsUnlockCondCount <= nowplayerlevel)
+            .OrderBy(row => row.ContentsUnlockCondCount).Select(row => row.ContentsCode)];
+        _opened.Active = _unlocked.Length > 0;
+        _news.Text = string.Join("\n", _unlocked.Select(static code => CV_Localization.GetText($"Contents_Unlock_{code}", eTextCategory.ContentsUnlock)));
     }
 
     // The old level gives way to the new one, and only then does the button work.
@@ -46,23 +56,12 @@ public sealed class Popup_LevelUp : PopupViewController
             .Append(Tween.Scale(_badge.Object, 1, 0.7f, Ease.OutElastic)).OnDone(() => btnTrans.Interactable = true);
     }
 
+    // The last thing that opened stays to be shown in the harbour.
     void BtnOk()
     {
-        var unlocked = TableData.Instance.Contentsunlock.Where(row => row.ContentsUnlockCondType == 1 && oldPlayerLevel < row.ContentsUnlockCondCount && row.ContentsUnlockCondCount <= nowplayerlevel)
-            .OrderBy(row => row.ContentsUnlockCondCount).ToList();
-        var didOk = Next;
-        if (unlocked.Count > 0) Next = () => OpenUnLockContents(unlocked, 0, didOk);
+        if (_unlocked is [.., var last]) Data.unlockContentsType = last;
         else if (nowplayerlevel == CV_Define.REVIEW_LEVEL) Next += AskForReview;
         GoOn();
-    }
-
-    // The last one stays to be shown in the harbour.
-    static void OpenUnLockContents(List<tb_Contentsunlock> unlocked, int next, Action? didOk)
-    {
-        bool isLast = next == unlocked.Count - 1;
-        if (isLast) Data.unlockContentsType = unlocked[next].ContentsCode;
-        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
-            .Announce(CV_Localization.GetText($"Contents_Unlock_{unlocked[next].ContentsCode}", eTextCategory.ContentsUnlock), isLast ? didOk : () => OpenUnLockContents(unlocked, next + 1, didOk));
     }
 
     // Where the game has a page on which to leave one.
@@ -89,5 +88,6 @@ public sealed class Popup_LevelUp : PopupViewController
     {
         (oldPlayerLevel, nowplayerlevel, textNowLevel.Text) = (11, 12, "12");
         ShowGain();
+        ShowNews();
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -60,9 +61,11 @@ public sealed partial class LobbyViewController
     }
 
     // The guide forgets what has opened when it ends. It is enough for one visit.
-    static bool TryContentsGuide()
+    bool TryContentsGuide()
     {
-        if (CV_DataManager.Instance.unlockContentsType < 1) return false;
+        int opened = CV_DataManager.Instance.unlockContentsType;
+        if (opened < 1) return false;
+        SubMenuObj.Active = opened == (int)eContentsUnlockCode.ItemTrade;              // it is in there
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_LobbyContentsOpen);
         return true;
     }

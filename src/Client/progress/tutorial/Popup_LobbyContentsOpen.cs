@@ -2,14 +2,11 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows where in the harbour that waits which a new level has opened: a few words, and the buttons themselves, one after the other.
+// Shows where in the harbour that waits which a new level has opened: a few words, and the button itself.
 public sealed class Popup_LobbyContentsOpen : PopupViewController
 {
     readonly Spotlight _light;
     readonly StoryDialogue _dialogue;
-
-    string[] _way = [];                                  // the buttons to press
-    int step;
 
     public override void Show(Parameters parameters)
     {
@@ -19,27 +16,22 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
 
     void Guide(int content)
     {
-        (step, _way) = (0, (eContentsUnlockCode)content switch
+        string? button = (eContentsUnlockCode)content switch
         {
-            eContentsUnlockCode.PartnerFishing => ["Button_PartnerFishing"],
-            eContentsUnlockCode.ItemTrade => ["Button_Menu", "Button_ItemTrade"],
-            eContentsUnlockCode.GradeShop => ["Button_GradeShop"],
-            eContentsUnlockCode.MasterCup => ["Button_MasterCup"],
-            _ => [],
-        });
+            eContentsUnlockCode.PartnerFishing => "Button_PartnerFishing",
+            eContentsUnlockCode.ItemTrade => "Button_ItemTrade",
+            eContentsUnlockCode.GradeShop => "Button_GradeShop",
+            eContentsUnlockCode.MasterCup => "Button_MasterCup",
+            _ => null,
+        };
         _dialogue.Begin();
         _dialogue.Say(TutorialGuide.Line($"Contents_Lock_LobbyGuide_{content}", "happy", 2, eTextCategory.ContentsUnlock));
-        OnBtnNext();                                     // what is lit can be pressed at once
+        if (button != null) _light.PointAt(button, isPressed: true);               // can be pressed at once
     }
 
     // The harbour tells when a button was used.
     public void OnBtnNext()
     {
-        if (step < _way.Length)
-        {
-            _light.PointAt(_way[step++], isPressed: true);
-            return;
-        }
         CV_DataManager.Instance.unlockContentsType = 0;
         GoOn();
     }
