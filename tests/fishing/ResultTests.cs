@@ -170,6 +170,21 @@ public sealed class ResultTests : FishingTest
         WaitFor("the next cast", () => _page.nowStatus == Cast_ready, 2);
     }
 
+    [Theory]
+    [InlineData(true, Cast_pinMove)]
+    [InlineData(false, Cast_ready)]
+    public void Again_casts_at_once_unless_something_is_missing(bool hasHooks, eInGameStatus then)
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        Choose(Sell);
+        WaitFor("the coins", () => Top() is Popup_LandingFishHandleResult { IsVisible: true });
+        if (!hasHooks) GameIoc.PlayerViewModel.AddConsumeItem(CV_Enum.eConsumeItem.Hook, -GameIoc.PlayerViewModel.GetHook());
+        Top().Object.GetComponentsInChildren<Button>(includeInactive: false).Single(button => button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Again!")).Tap();
+        Host.Run(0.5f);
+        Assert.Equal((then, !hasHooks), (_page.nowStatus, Top() is BasePopup));
+    }
+
     [Fact]
     public void A_lost_fish_can_be_paid_for_and_bites_again()
     {

@@ -102,7 +102,7 @@ partial class LW_InGame_FishingResult
 
         void OpenLandingFishHandleResult()
         {
-            CV_PopupManager.OpenLandingFishHandleResult(result, GoRestart);
+            CV_PopupManager.OpenLandingFishHandleResult(result, GoRestart, CastAgain);
             CheckPartnerLevelUp();
         }
     }
@@ -154,6 +154,12 @@ partial class LW_InGame_FishingResult
         if (Data.IsStagePlay) Data.playerData.SetRetryCount(StageIndex, 0);
         inGame.npc.CancelInvoke();
         Leave();
+    }
+
+    void CastAgain()
+    {
+        GoRestart();
+        inGame.CastAtOnce();
     }
 
     void Leave()

@@ -9,14 +9,16 @@ public sealed class Popup_LandingFishHandleResult : ViewController
     const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;
 
     readonly Label textInfo, price, _placesText, textPartnerLevel, textPartnerExp, textAddPartnerExp, textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
-    readonly Widget priceInfo, _places, partnerInfoObj, fishbowlInfo, _castAgain, _ok;
+    readonly Widget priceInfo, _places, partnerInfoObj, fishbowlInfo, _castAgain, _ready, _ok;
     readonly Picture icon;
     readonly Bar partnerExpBar, fishbowlExpBar;
 
-    public void Open(LandingFishHandleResult result, Action? didOk)
+    Action? _didCastAgain;
+
+    public void Open(LandingFishHandleResult result, Action? didOk, Action? didCastAgain)
     {
-        Next = didOk;
-        _castAgain.Active = InGame_SceneMain.IsOpen;
+        (Next, _didCastAgain) = (didOk, didCastAgain);
+        _castAgain.Active = _ready.Active = didCastAgain != null;
         _ok.Active = !_castAgain.Active;                             // a partner has caught it alone
         textInfo.Text = result.Info;
         icon.Source = result.Type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
@@ -84,7 +86,13 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         GoOn();
     }
 
+    void OnCastAgain()
+    {
+        Next = _didCastAgain;
+        BtnOk();
+    }
+
     public override void OnBackKey() => BtnOk();
 
-    public override void ShowSample() => Open(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = 1280 }, null);
+    public override void ShowSample() => Open(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = 1280 }, null, static () => { });
 }
