@@ -65,8 +65,8 @@ public class ItemData
     (float Number, string Format, string Unit) AsShown(eAbilityType type, float value) => type switch
     {
         _ when CheckPercentAbilityType(type) => (MathF.Round(value * 100, 1), "0.#", Numbers.PercentSign),
-        eAbilityType.LineLength when CV_DataManager.Instance.distanceUnitType == eUnitType.cm => (MathF.Round(value, 2), "0.##", $"{eUnitType.m}"),
-        eAbilityType.LineLength => (MathF.Round(CV_Util.ConvertUnit(value * 100, eUnitType.yd), 1), "F1", $"{eUnitType.yd}"),
+        eAbilityType.LineLength when CV_DataManager.Instance.distanceUnitType == eUnitType.cm => (MathF.Round(value, 2), "0.##", $" {eUnitType.m}"),
+        eAbilityType.LineLength => (MathF.Round(CV_Util.ConvertUnit(value * 100, eUnitType.yd), 1), "F1", $" {eUnitType.yd}"),
         _ => (MathF.Truncate(value), "N0", ""),
     };
 
