@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The aquarium's page: which tank, who lives there, and what becomes of them.
 public sealed class FishTank_Ui : ViewController
 {
-    const float allInfoFadeDuration = 0.5f, ButtonStays = 2.5f;
+    const float allInfoFadeDuration = 0.5f, ButtonStays = 2.5f, NoticeStays = 1.5f;
 
     readonly Widget _allInfo;
     readonly Button _enjoyButton;
@@ -157,7 +157,13 @@ public sealed class FishTank_Ui : ViewController
     }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.FishTank);
-    static void Notice(string key) => CV_PopupManager.Open(ePopupType.ButtonType0, Text(key));
+
+    // Goes by itself, too: nothing is to be answered.
+    static void Notice(string key)
+    {
+        var box = CV_PopupManager.Open(ePopupType.ButtonType0, Text(key));
+        box.Invoke(box.BtnOk, NoticeStays);
+    }
 
     // ---- only watching ----
 
