@@ -48,6 +48,8 @@ static class GearRequests
 
     // ---- mending ----
 
+    // Green while there is something to mend. The button tells it otherwise, too.
+    public static string MendFrame => WornOut.Any() ? "green" : "grey";
     static IEnumerable<ItemInfo> WornOut => Bag.GetEquipItemList()
         .Where(item => CV_DataManager.Instance.itemData.IsRepairableItem(item.itemType, item.itemIndex) && item.durability < item.maxDurability);
 

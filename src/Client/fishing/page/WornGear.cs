@@ -11,6 +11,7 @@ public sealed class WornGear : View
 
     readonly Widget equipItemObjTrans, equipItemMenuArrow;
     readonly List<WornItem> _worn = [];
+    readonly Button _mend;
 
     bool isItemInfoOpen = true;
     int reserveOpenEquipItemInfoType = -1;        // this kind's card opens when the page shows again
@@ -26,6 +27,7 @@ public sealed class WornGear : View
     public void SetAllEquipItemInfo()
     {
         foreach (var item in _worn) item.Refresh();
+        _mend.Frame = GearRequests.MendFrame;
     }
 
     void OnBtnItemInfoOpenClose()

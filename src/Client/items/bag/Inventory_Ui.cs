@@ -20,7 +20,7 @@ public sealed class Inventory_Ui : IBaseUi
     readonly List<Widget> _newMarks = [];                // by eInventoryListType
     readonly ScrollList _cells;
     readonly Label _slots;
-    readonly Button _addSlot;
+    readonly Button _addSlot, _mend;
     readonly ContentsUnLockInfo contentsUnLockInfo;
 
     LW_RodContainer? rodContainer;
@@ -85,6 +85,7 @@ public sealed class Inventory_Ui : IBaseUi
     void RefreshInventoryAll()
     {
         foreach (var item in _worn) item.Refresh();
+        _mend.Frame = GearRequests.MendFrame;
         if (rodContainer?.RefreshAll() is { } counter) (_reelDistance.Active, _reelDistanceText.Text) = (counter.Object.ActiveSelf, counter.Text);
         RefreshInventoryList();
     }
