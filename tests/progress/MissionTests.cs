@@ -125,4 +125,10 @@ public sealed class MissionTests : LobbyTest
         Press(popup, "The prize");
         WaitFor<Popup_DailyCompleteReward>(ePopupUi.Popup_DailyCompleteReward);
     }
+
+    [Theory]
+    [InlineData(1, "Catch the Grandfather Cod")]
+    [InlineData(3, "Catch the Grandfather Cod (3)")]
+    public void A_mission_tells_how_often_unless_it_is_once(int count, string name) =>
+        Assert.Equal(name, new MissionDataInfo { actionIndex = 42, attr1_value = 50206, target_count = count }.GetName());
 }

@@ -43,7 +43,8 @@ public class MissionDataInfo
         };
         string count = CV_Util.GetThousandCommaText(target_count);
         object[] values = subject == null ? [count] : [subject, count];
-        return CV_Localization.Format($"MissionName_{actionIndex}", eTextCategory.MissionName, values);
+        string name = CV_Localization.Format($"MissionName_{actionIndex}", eTextCategory.MissionName, values);
+        return target_count == 1 ? name.Replace(" (1)", "").Replace("（1）", "") : name;            // once goes without saying
     }
 
     // Null when the tables don't know the mission.
