@@ -5,7 +5,7 @@ namespace Brinecast.Server;
 // What all players of this server share, stored as a JSON document.
 sealed class World
 {
-    static readonly (string Name, int Number)[] Villagers = [("Grandpa Moss", 5), ("Sterling Vane", 6), ("Pim", 7), ("Hesper Knot", 3), ("Dr. Peach", 4)];
+    static readonly (string Name, int Number)[] Villagers = VillagerFace.Anglers;
 
     public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish that a player has landed
     public Dictionary<int, CupField> Cups = [];              // by CupDate.Index; those that nobody entered are missing

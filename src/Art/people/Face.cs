@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Brinecast.Engine;
 using static Brinecast.Art.Maths;
 
@@ -65,12 +66,15 @@ static class Face
 
     const int Ink = 0x33202c;
 
+    // At full speed from the first face on, as a player waits for it.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Rgb Upper(PersonLook look, EyeLook eye, float x, float y)
     {
         var c = look.Skin;
         if (x is < -0.78f or > 0.78f) return c;
         float side = MathF.Sign(x), ax = MathF.Abs(x), ex = ax - look.EyesApart, ey = y + 0.045f;
-        c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xe8604c, 0.55f), 0.85f * Smooth(1.15f, 0.6f, Oval(x, y + 0.262f, 0.038f, 0.026f)));      // nose
+        if (ax < 0.05f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xe8604c, 0.55f), 0.85f * Smooth(1.15f, 0.6f, Oval(x, y + 0.262f, 0.038f, 0.026f)));      // nose
+        if (ex is < -0.25f or > 0.32f || y > 0.54f) return c;         // beside eyes and brows
         float rx = 0.178f * look.EyeSize, ry = 0.235f * look.EyeSize;
         bool shut = eye.Shut == 2 ? x > 0 : eye.Shut != 0;
         if (shut)
@@ -86,18 +90,8 @@ static class Face
                 - (lidNow > 0.1f ? 1.8f * ex * ex + eye.Droop * ex : 0);
             float lower = -ry + 2 * ry * eye.Lower;
             float shape = Oval(ex, ey, rx, ry);
-            float ix = ex - eye.X * side, iy = ey - eye.Y, size = eye.Iris * look.EyeSize;
-            var white = Rgb.Mix(0xffffff, 0xc9d6ea, Smooth(upper - 0.1f, upper, ey));
-            var iris = Rgb.Mix(look.Eyes * 0.45f, Rgb.Mix(look.Eyes, Rgb.White, 0.35f), Smooth(0.14f, -0.19f, iy));
-            float round = Oval(ix + 0.006f, iy + 0.004f, 0.155f * size, 0.212f * size);
-            iris = Rgb.Mix(iris, look.Eyes * 0.3f, Smooth(0.8f, 0.96f, round));
-            iris = Rgb.Mix(iris, 0x1c1222, Smooth(1.08f, 0.9f, Oval(ix + 0.008f, iy - 0.01f, 0.078f * size, 0.115f * size)));
-            var ball = Rgb.Mix(white, iris, Smooth(1.03f, 0.97f, round));
-            ball = Rgb.Mix(ball, Rgb.White, Smooth(1.1f, 0.85f, Oval(ix - 0.048f * side, iy - 0.085f * size, 0.052f, 0.062f)));
-            ball = Rgb.Mix(ball, Rgb.White, 0.85f * Smooth(1.1f, 0.8f, Oval(ix + 0.05f * side, iy + 0.09f * size, 0.028f, 0.032f)));
-            if (eye.Iris > 1) ball = Rgb.Mix(ball, Rgb.White, 0.9f * Smooth(1.1f, 0.8f, Oval(ix + 0.02f * side, iy + 0.12f, 0.02f, 0.022f)));
             c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xd07a5c, 0.45f), 0.8f * Line(shape - 1, 0.07f) * Smooth(upper, upper - 0.06f, ey));           // the lower rim
-            c = Rgb.Mix(c, ball, Smooth(1.02f, 0.96f, shape) * Smooth(upper + 0.008f, upper - 0.008f, ey) * Smooth(lower - 0.008f, lower + 0.008f, ey));
+            if (shape < 1.02f) c = Rgb.Mix(c, Ball(look, eye, ex, ey, upper, side), Smooth(1.02f, 0.96f, shape) * Smooth(upper + 0.008f, upper - 0.008f, ey) * Smooth(lower - 0.008f, lower + 0.008f, ey));
             // The upper lash follows the lid or the eye's own edge, whichever is lower, and is thicker outwards.
             float edge = MathF.Min(upper, ry * MathF.Sqrt(MathF.Max(0, 1 - ex * ex / (rx * rx))));
             float thick = 0.019f + 0.05f * MathF.Max(0, ex) * look.Lashes;
@@ -111,18 +105,36 @@ static class Face
         return Rgb.Mix(c, look.HairColour * 0.72f, Line(brow, look.Brows * (1 - 0.35f * Smooth(0, 0.15f, bx))) * Smooth(0.15f, 0.12f, MathF.Abs(bx)));
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static Rgb Ball(PersonLook look, EyeLook eye, float ex, float ey, float upper, float side)
+    {
+        float ix = ex - eye.X * side, iy = ey - eye.Y, size = eye.Iris * look.EyeSize;
+        var white = Rgb.Mix(0xffffff, 0xc9d6ea, Smooth(upper - 0.1f, upper, ey));
+        var iris = Rgb.Mix(look.Eyes * 0.45f, Rgb.Mix(look.Eyes, Rgb.White, 0.35f), Smooth(0.14f, -0.19f, iy));
+        float round = Oval(ix + 0.006f, iy + 0.004f, 0.155f * size, 0.212f * size);
+        iris = Rgb.Mix(iris, look.Eyes * 0.3f, Smooth(0.8f, 0.96f, round));
+        iris = Rgb.Mix(iris, 0x1c1222, Smooth(1.08f, 0.9f, Oval(ix + 0.008f, iy - 0.01f, 0.078f * size, 0.115f * size)));
+        var ball = Rgb.Mix(white, iris, Smooth(1.03f, 0.97f, round));
+        ball = Rgb.Mix(ball, Rgb.White, Smooth(1.1f, 0.85f, Oval(ix - 0.048f * side, iy - 0.085f * size, 0.052f, 0.062f)));
+        ball = Rgb.Mix(ball, Rgb.White, 0.85f * Smooth(1.1f, 0.8f, Oval(ix + 0.05f * side, iy + 0.09f * size, 0.028f, 0.032f)));
+        if (eye.Iris > 1) ball = Rgb.Mix(ball, Rgb.White, 0.9f * Smooth(1.1f, 0.8f, Oval(ix + 0.02f * side, iy + 0.12f, 0.02f, 0.022f)));
+        return ball;
+    }
+
     static float Lash(float x, float y, float slope, float strength) => strength * Line(y - slope * x, 0.016f * Math.Clamp(1 - x / 0.075f, 0, 1)) * Smooth(-0.02f, 0, x) * Smooth(0.075f, 0.06f, x);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Rgb Lower(PersonLook look, Lips mouth, float x, float y)
     {
         var c = look.Skin;
         float ax = MathF.Abs(x);
-        c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xff6a64, 0.55f), 0.8f * Smooth(1, 0.25f, Oval(ax - 0.565f, y + 0.445f, 0.15f, 0.085f)));          // blush
+        if (ax > 0.41f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xff6a64, 0.55f), 0.8f * Smooth(1, 0.25f, Oval(ax - 0.565f, y + 0.445f, 0.15f, 0.085f)));          // blush
         if (look.Freckles)
             foreach (var (fx, fy) in new[] { (0.50f, -0.41f), (0.565f, -0.445f), (0.63f, -0.405f) }) c = Rgb.Mix(c, 0xc87a4a, 0.75f * Smooth(1.2f, 0.7f, Oval(ax - fx, y - fy, 0.013f, 0.012f)));
         x *= 0.78f;
         ax *= 0.78f;
         float m = (y + look.MouthHeight) * 0.78f;                    // 0 in the middle of the mouth
+        if (ax > 0.22f || m is < -0.22f or > 0.2f) return c;
         Rgb inside = 0x8a2638, tongue = 0xf47a7e, lip = Rgb.Mix(look.Skin, 0x9c2c34, 0.8f);
         return mouth switch
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Brinecast.Art;
 
@@ -8,6 +9,7 @@ static class Maths
 
     public static Vector3 V(float x, float y, float z = 0) => new(x, y, z);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static float Smooth(float from, float to, float x)
     {
         x = Math.Clamp((x - from) / (to - from), 0, 1);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Brinecast.Art;
@@ -7,8 +8,10 @@ public readonly record struct Rgb(float R, float G, float B)
 {
     public static readonly Rgb White = new(1, 1, 1);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static implicit operator Rgb(int rgb) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Rgb Mix(Rgb a, Rgb b, float t)
     {
         t = Math.Clamp(t, 0, 1);
@@ -22,6 +25,7 @@ public readonly record struct Rgb(float R, float G, float B)
         return new(Part(0), Part(-1 / 3f), Part(1 / 3f));
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Rgb operator *(Rgb c, float by) => new(c.R * by, c.G * by, c.B * by);
 
     public Color ToColor(float alpha = 1) => new(Byte(R), Byte(G), Byte(B), Byte(alpha));

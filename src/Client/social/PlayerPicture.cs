@@ -15,10 +15,18 @@ public sealed class PlayerPicture : View
     public void Show(string? picture)
     {
         _loading?.Stop();                                // what is still being loaded belongs to somebody else
-        var known = VillagerFace.Find(picture) is { } face ? $"storyCharacterFace_{face}" : PlayerSign.Find(picture);
+        var known = VillagerFace.Find(picture) is { } face ? SourceOf(face) : PlayerSign.Find(picture);
         (_villager.Source, _player.Pixels) = (known ?? "partner", null);
         if (!string.IsNullOrEmpty(picture) && known == null) _loading = StartRoutine(Load(picture));
     }
+
+    // Paints the villagers' faces before they are shown.
+    public void ExpectVillagers()
+    {
+        foreach (var (_, face) in VillagerFace.Anglers) Stage.Current.Expect(SourceOf(face), _villager);
+    }
+
+    static string SourceOf(int face) => $"storyCharacterFace_{face}";
 
     public void ShowMine() => Show(PlatformService.Instance.Game.PlayerImageUrl);
 

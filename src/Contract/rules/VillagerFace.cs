@@ -8,6 +8,9 @@ public static class VillagerFace
     const string Mark = "villager:";
     const int Family = 100;
 
+    // Who has fished here all their lives and holds the records.
+    public static readonly (string Name, int Number)[] Anglers = [("Grandpa Moss", 5), ("Sterling Vane", 6), ("Pim", 7), ("Hesper Knot", 3), ("Dr. Peach", 4)];
+
     public static int CousinOf(int villager, int cousin) => villager * Family + cousin;
     public static (int Villager, int? Cousin) Read(int face) => face < Family ? (face, null) : (face / Family, face % Family);
 

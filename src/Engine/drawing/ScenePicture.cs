@@ -11,11 +11,11 @@ sealed class ScenePicture
 {
     static readonly float[] Scales = [0.5f, 0.75f, 1, 2];
     static readonly Color Background = new(41, 140, 237, 255);
-    const int Measured = 45, PatienceAfterSlowness = 45 * 30;        // frames
+    const int Measured = 45, SlowInARow = 8, PatienceAfterSlowness = 45 * 30;        // frames
     const double Slow = 17, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
 
-    readonly double[] _times = new double[Measured], _sorted = new double[Measured];
-    int _count, _step = Array.IndexOf(Scales, 1), _patience;
+    readonly double[] _times = new double[Measured];
+    int _count, _slow, _step = Array.IndexOf(Scales, 1), _patience;
     RenderTexture2D _picture;
     bool _isKept;
     Camera? _camera;                                                 // what took the kept picture
@@ -35,11 +35,11 @@ sealed class ScenePicture
     {
         if (_patience > 0) _patience--;
         _times[_count++] = time.TotalMilliseconds;
-        if (_count < Measured) return;
-        _count = 0;
-        _times.CopyTo(_sorted, 0);
-        Array.Sort(_sorted);
-        double median = _sorted[Measured / 2], slowest = _sorted[Measured * 9 / 10];         // but for the odd one, which has something to load
+        _slow = time.TotalMilliseconds > Slow ? _slow + 1 : 0;
+        if (_slow < SlowInARow && _count < Measured) return;
+        Array.Sort(_times, 0, _count);
+        double median = _times[_count / 2], slowest = _times[_count * 9 / 10];               // but for the odd one, which has something to load
+        (_count, _slow) = (0, 0);
         if (slowest > Slow && _step > 0)
         {
             _step--;

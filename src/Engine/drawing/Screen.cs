@@ -3,6 +3,9 @@ namespace Brinecast.Engine;
 /// <summary>Something flat that is drawn over the 3D scene.</summary>
 public interface IScreenLayer
 {
+    /// <summary>Makes what drawing will need, before the scene is drawn.</summary>
+    void Prepare() { }
+
     void Draw(int width, int height);
 
     /// <summary>False when the last drawing still lacked something that is being made.</summary>

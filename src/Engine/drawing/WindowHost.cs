@@ -129,10 +129,11 @@ public sealed class WindowHost : IDisposable
             taken(TakePicture());
         }
         CardCopy.Tidy(_world.Get<SceneView>());
+        bool isKept = _screen.KeepScene;
         long start = Stopwatch.GetTimestamp();
         BeginPicture();
         EndDrawing();
-        if (_screen.Layers.TrueForAll(static l => l.IsComplete)) _scene.Adapt(Stopwatch.GetElapsedTime(start));      // while pictures are being painted, the scene isn't to blame
+        if (!isKept && _screen.Layers.TrueForAll(static l => l.IsComplete)) _scene.Adapt(Stopwatch.GetElapsedTime(start));      // or the scene isn't to blame
     }
 
     /// <summary>How finely the 3D scene is drawn now: 1 is as many pixels as the window has.</summary>
@@ -141,6 +142,7 @@ public sealed class WindowHost : IDisposable
     void BeginPicture()
     {
         if ((GetScreenWidth(), GetScreenHeight()) is var (width, height) && (width, height) != (_screen.Width, _screen.Height)) _screen.Resize(width, height);
+        foreach (var layer in _screen.Layers) layer.Prepare();
         BeginDrawing();
         if (!_screen.KeepScene) _world.Get<SceneView>().DrawCookies();
         _scene.Show(_world.Get<SceneView>(), _screen.Width, _screen.Height, _screen.KeepScene);

@@ -59,6 +59,8 @@ public sealed class Stage : IScreenLayer, IDisposable
         for (int i = 0; i < _overlays.Count; i++) _world.Try((Overlay: _overlays[i], box, place), static o => o.Overlay.ToString(), static o => o.Overlay.Layout(o.box, o.place));
     }
 
+    void IScreenLayer.Prepare() => _canvas?.PaintPictures();
+
     void IScreenLayer.Draw(int width, int height)
     {
         Layout();
@@ -71,6 +73,16 @@ public sealed class Stage : IScreenLayer, IDisposable
 
     /// <summary>False while letters or pictures that should be seen are still to be painted.</summary>
     public bool IsComplete => _canvas?.IsComplete ?? true;
+
+    /// <summary>Paints the pictures that the widget has, shown or not, before somebody shows them. It takes frames: do it while a curtain hides them.</summary>
+    public void Expect(Widget all)
+    {
+        foreach (var picture in all.Object.GetComponentsInChildren<Picture>())
+            if (picture.Source != "") Expect(picture.Source, picture);
+    }
+
+    /// <summary>The same for a picture that the widget will have.</summary>
+    public void Expect(string source, Picture widget) => _canvas?.Expect(source, widget.PlannedSize);
 
     // ---- touch ----
 

@@ -82,6 +82,17 @@ public class Widget : Component, IFadeable
 
     protected Rectangle Box => new(0, 0, Extent.X, Extent.Y);
 
+    /// <summary>The size that it will have when it is shown, as far as that doesn't depend on what is in it.</summary>
+    internal Vector2 PlannedSize
+    {
+        get
+        {
+            if (!Anchor.FillsX && !Anchor.FillsY || Parent is not { } parent) return Size;
+            var room = parent.PlannedSize * (Anchor.Max - Anchor.Min) - new Vector2(Inset.Width, Inset.Height);
+            return new(Anchor.FillsX ? room.X : Size.X, Anchor.FillsY ? room.Y : Size.Y);
+        }
+    }
+
     (int Pass, Vector2 Given, Vector2 Wanted) _measured = (-1, default, default);
 
     /// <summary>The size this widget wants, where given is 0; otherwise what is given.</summary>

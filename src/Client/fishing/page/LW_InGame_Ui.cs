@@ -124,6 +124,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         if (Data.IsLesson) btnPause.Active = IsPauseAllowedInTutorial;
         masterCupInfo.Init(this);
         tutorialInfo.SetActive(false);
+        Stage.Current.Expect(fishingResult);
+        fishingResult.ExpectRecordHolders();
     }
 
     // Not in the very first lesson, nor in one that is the only one.

@@ -29,6 +29,8 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         Close();
     }
 
+    public void ExpectRecordHolders() => worldRecordInfo.ExpectHolders();
+
     // What would still press a button by itself ends with the screen, and the marks go back, however the player left it.
     void Close()
     {

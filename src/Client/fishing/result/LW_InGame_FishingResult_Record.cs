@@ -36,6 +36,7 @@ public sealed class LW_InGame_FishingResult_Record : View
         };
     }
 
+    public void ExpectHolders() => playerImage.ExpectVillagers();
     public void SetPlayerImage(string? address) => playerImage.Show(address);
     public void SetMyImage() => playerImage.ShowMine();
 }

@@ -10,13 +10,13 @@ namespace Brinecast.Engine;
 /// </summary>
 public sealed class Canvas : IDisposable
 {
-    /// <summary>New pictures take no more of a frame than this and one more; the others come with the next frames.</summary>
-    static readonly TimeSpan PaintTime = TimeSpan.FromMilliseconds(20);
+    /// <summary>New pictures take no more of a frame than this and one more; the others come with the next frames. Where a page hides the scene, nothing moves.</summary>
+    static readonly TimeSpan PaintTime = TimeSpan.FromMilliseconds(4), PaintTimeOfPage = TimeSpan.FromMilliseconds(20);
 
     readonly Stack<Rectangle> _clips = [];
     readonly Dictionary<(string, int), Stored> _pictures = [];
-    readonly Stopwatch _painting = new();                            // in this frame
-    (string Name, int Side, int Layer)? _awaited;                    // what the last frame lacked first in its highest layer: who speaks comes before the page behind, and a page fills from its top
+    readonly List<(string Name, int Side, int Layer)> _lacking = [];           // in the last frame
+    readonly List<(string Name, int Side)> _expected = [];
     int _layer;                                                      // overlays and veils until now
     Atlas _atlas = new();
     Letters _letters = null!;
@@ -52,15 +52,13 @@ public sealed class Canvas : IDisposable
     {
         if (scale != _scale) Clear();                                // the window was resized: nothing fits any more
         (_scale, Alpha, Tone, _clip) = (scale, 1, Vector3.One, new Rectangle(0, 0, width, height));
-        (IsComplete, HidesScene, _window) = (true, false, new(width, height));
+        (IsComplete, HidesScene, _window) = (_expected.Count == 0, false, new(width, height));
         _layer = 0;
-        _painting.Reset();
+        _lacking.Clear();
         _atlas.BeginFrame();
         _clips.Clear();                                              // a widget may have failed in the middle
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();                               // for what is mirrored
-        if (_awaited is { } awaited) Make(awaited.Name, awaited.Side);
-        _awaited = null;
     }
 
     internal void End()
@@ -92,6 +90,7 @@ public sealed class Canvas : IDisposable
         _atlas.Dispose();
         _atlas = new();
         _pictures.Clear();
+        _expected.Clear();
         (_letters, _frames, _dot) = (new(_atlas), new(_atlas), null);
     }
 
@@ -195,38 +194,44 @@ public sealed class Canvas : IDisposable
         }
     }
 
-    /// <summary>Null while something in the picture is still being painted.</summary>
-    Stored? Make(string name, int side)
+    /// <summary>
+    /// Makes what the last frame lacked, and from its highest layer first: who speaks comes before the page behind, and a page fills from its top.
+    /// What is expected follows. Do so before the card is busy with the scene, for a picture made in 3D has to wait for all that is drawn before.
+    /// </summary>
+    internal void PaintPictures()
     {
-        _painting.Start();
-        Pause();                                                     // making a picture may draw in 3D
-        var pixels = PictureBook.TryPaint(name, side);
-        var picture = pixels == null ? null : _pictures[(name, side)] = _atlas.Add(pixels);
-        Resume();
-        _painting.Stop();
-        return picture;
+        if (_lacking.Count + _expected.Count == 0) return;
+        long start = Stopwatch.GetTimestamp();
+        foreach (var (name, side) in _lacking.OrderByDescending(static picture => picture.Layer).Select(static picture => (picture.Name, picture.Side)).Concat(_expected).ToList())
+        {
+            if (!Has(name, side, out _) && PictureBook.TryPaint(name, side) is { } pixels) _pictures[(name, side)] = _atlas.Add(pixels);
+            if (Stopwatch.GetElapsedTime(start) > (HidesScene ? PaintTimeOfPage : PaintTime)) break;
+        }
+        _expected.RemoveAll(picture => Has(picture.Name, picture.Side, out _));
     }
+
+    /// <summary>Makes a picture before somebody shows it.</summary>
+    internal void Expect(string name, Vector2 size)
+    {
+        int side = SideOf(size * _scale);
+        if (side > 0 && !Has(name, side, out _) && !_expected.Contains((name, side))) _expected.Add((name, side));
+    }
+
+    bool Has(string name, int side, out Stored picture) => _pictures.TryGetValue((name, side), out picture!) && _atlas.Has(picture);
+
+    static int SideOf(Vector2 size) => (int)MathF.Round(MathF.Min(size.X, size.Y));
 
     /// <summary>A picture, as large as fits.</summary>
     public void Picture(string name, in Rectangle box, in Paint tint)
     {
         var to = Scaled(box);
         if (to.Width < 1 || to.Height < 1 || !IsSeen(to)) return;
-        float side = MathF.Round(MathF.Min(to.Width, to.Height));
-        if (!_pictures.TryGetValue((name, (int)side), out var picture) || !_atlas.Has(picture))
+        int side = SideOf(new(to.Width, to.Height));
+        if (!Has(name, side, out var picture))
         {
-            if (_painting.Elapsed > PaintTime)
-            {
-                IsComplete = false;
-                if (_awaited is not { } awaited || awaited.Layer < _layer) _awaited = (name, (int)side, _layer);
-                return;
-            }
-            picture = Make(name, (int)side);
-            if (picture == null)
-            {
-                IsComplete = false;
-                return;
-            }
+            IsComplete = false;
+            if (!_lacking.Contains((name, side, _layer))) _lacking.Add((name, side, _layer));
+            return;
         }
         Quad(picture.Sprite, new Rectangle(to.X + (to.Width - side) / 2, to.Y + (to.Height - side) / 2, side, side), tint);
     }
