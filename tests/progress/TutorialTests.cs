@@ -103,6 +103,9 @@ public sealed class TutorialTests : GameTest
         FollowTheGuide(() => Play?.nowStatus == Fighting);
         Assert.InRange(World.RealTime - named, 10, 60);
         int coins = GameIoc.PlayerViewModel.GetCoin();
+        FollowTheGuide(() => TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Success));
+        _holdsTooLong = true;
+        FollowTheGuide(() => TutorialManager.Instance.nowStepGroupIndex == 100, limit: 30);
         FollowTheGuide(() => Top is Popup_TutorialReward);
         Assert.Equal((2, coins + 500), (TutorialManager.Instance.lastChapterIndex, GameIoc.PlayerViewModel.GetCoin()));
         FollowTheGuide(() => IsLobbyOpen);

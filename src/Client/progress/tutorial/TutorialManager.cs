@@ -101,9 +101,10 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         else Await(last);
     }
 
+    // Words said in between, such as those about a line that nearly snapped, ask for nothing new.
     void Await(tb_TutorialChapter row)
     {
-        (nextTbTutorialChapter, tutorialConditionCount) = (row.NextStepConditionType == (int)None ? null : row, 0);
+        if (row.NextStepConditionType != (int)None) (nextTbTutorialChapter, tutorialConditionCount) = (row, 0);
         ShowCount();
     }
 
