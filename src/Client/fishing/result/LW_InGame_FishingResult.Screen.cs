@@ -62,28 +62,43 @@ partial class LW_InGame_FishingResult
         resultButtons.Interactable = true;
         marks = StartRoutine(CreateMark(fish));
 
-        float size = Data.fishData.serverBitingFishSize;
-        textFishName.Text = fish.GetName();
-        CountUp(textLength, size, CV_Util.GetFishSizeText);
-        textLengthUnit.Text = textMyLengthUnit.Text = UnitName;
+        _lookButtons.Active = true;
+        ShowName(fish);
+        textMyLengthUnit.Text = UnitName;
         textMyLength.Text = CV_Util.GetFishSizeText(playerRecordeFishSize);
         rankPoints.Active = !Data.IsCupPlay;
         SetValue(textRankPoints, fish.RankPoint * (100 - stagePenaltyRate.RankpointDec) / 100, stagePenaltyRate.RankpointDec);
+        foreach (var part in resultStageObj) part.Active = Data.IsStagePlay;
+        foreach (var part in resultMasterCupObj) part.Active = !Data.IsStagePlay;
+        textSecondRecord.Text = Data.IsCupPlay ? CupText("MasterCup_Result_Rank") : CV_Localization.GetText("InGame_Record_Friend", eTextCategory.InGame);
+        if (Data.IsStagePlay) ShowStageGains(fish);
+        else ShowCupResult(Data.fishData.serverBitingFishSize);
+        worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
+        if (Data.IsCupPlay) friendRecordInfo.SetMyImage();
+        else friendRecordInfo.SetPlayerImage(friendRecordPlayerImageUrl);
+        Invoke(OfferChoices, CelebrationTime);
+    }
+
+    void ShowName(tb_FishEx fish)
+    {
+        textFishName.Text = fish.GetName();
+        CountUp(textLength, Data.fishData.serverBitingFishSize, CV_Util.GetFishSizeText);
+        textLengthUnit.Text = UnitName;
         ShowRarity(successRarityIcon, fish);
         for (int i = 0; i < fish.Rarity && i < successRarityIcon.Count; i++)
         {
             successRarityIcon[i].Scale = default;
             Tween.Scale(successRarityIcon[i].Object, 1, 0.35f, Ease.OutBack).After(0.25f + i * 0.12f);
         }
-        foreach (var part in resultStageObj) part.Active = Data.IsStagePlay;
-        foreach (var part in resultMasterCupObj) part.Active = !Data.IsStagePlay;
-        textSecondRecord.Text = Data.IsCupPlay ? CupText("MasterCup_Result_Rank") : CV_Localization.GetText("InGame_Record_Friend", eTextCategory.InGame);
-        if (Data.IsStagePlay) ShowStageGains(fish);
-        else ShowCupResult(size);
-        worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
-        if (Data.IsCupPlay) friendRecordInfo.SetMyImage();
-        else friendRecordInfo.SetPlayerImage(friendRecordPlayerImageUrl);
-        Invoke(OfferChoices, CelebrationTime);
+    }
+
+    // Nothing else comes of it, and the guide will say the rest.
+    void ShowLessonFish()
+    {
+        (Active, popupSuccess.Active, popupFail.Active) = (true, true, false);
+        SetEnjoy(true);
+        (fishInfo.Active, rankPoints.Active, _lookButtons.Active) = (true, false, false);
+        ShowName(Data.fishData.tbFish);
     }
 
     // The fish turns on the line, so that it is seen from all sides.

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // What a play ends with: the landed fish and what may become of it, or the lost one. It tells the server first, and whatever that answers, the player gets on.
 public sealed partial class LW_InGame_FishingResult : IBaseUi
 {
-    const float TimeToLook = 1.5f;                       // at the fish, before a lesson goes on
+    const float TimeToLook = 2.6f;                       // at the fish, before a lesson goes on
 
     public readonly List<LandingDropItemInfo> landingDropItemList = [];
 
@@ -45,7 +45,11 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         partnerDataInfo = GameIoc.PartnerViewModel.GetSelectedPartner();
         (oldPlayerLevel, oldTier) = (Data.playerData.PlayerLevel.CurrentValue, Data.playerData.GetPlayerTier());
         if (!CV_App.Instance.IsConnectServer()) OnCompleteFishingResult();
-        else if (Data.IsLesson) Invoke(TellLesson, TimeToLook);
+        else if (Data.IsLesson)
+        {
+            if (isSuccess) ShowLessonFish();
+            Invoke(TellLesson, TimeToLook);
+        }
         else if (isSuccess) ReportLanding();
         else ReportEscape();
     }
