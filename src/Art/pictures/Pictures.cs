@@ -147,12 +147,14 @@ static class Pictures
     static Pixels Fill(Func<float, float, (Rgb Colour, float Alpha)> at, int size)
     {
         var pixels = new Pixels(size, size);
-        for (int y = 0; y < size; y++)
+        Parallel.For(0, size, y =>
+        {
             for (int x = 0; x < size; x++)
             {
                 var (colour, alpha) = at((x + 0.5f) * 2 / size - 1, (y + 0.5f) * 2 / size - 1);
                 pixels.Over(x, y, colour.ToColor(), alpha);
             }
+        });
         return pixels;
     }
 
@@ -166,7 +168,8 @@ static class Pictures
         int radius = (int)MathF.Ceiling(reach + soft + 1);
         var gaps = Gaps(front, radius);
         var back = new Pixels(size, size);
-        for (int y = 0; y < size; y++)
+        Parallel.For(0, size, y =>
+        {
             for (int x = 0; x < size; x++)
             {
                 int at = y * size + x, above = (int)MathF.Floor(y - down);
@@ -178,6 +181,7 @@ static class Pictures
                 float under = 1 - front.Data[at + 3] / 255f;
                 for (int channel = at; channel < at + 4; channel++) back.Data[channel] = (byte)(front.Data[channel] + back.Data[channel] * under);
             }
+        });
         return back;
 
         float Gap(int x, int y) => y < 0 ? gaps[x] - y : gaps[y * size + x];

@@ -75,20 +75,25 @@ public static class Photo
     static unsafe Pixels Reduce(Image image, int width, int height)
     {
         var pixels = new Pixels(width, height);
-        byte* data = (byte*)image.Data;
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
-                for (int channel = 0; channel < 4; channel++)
+        var (data, row) = ((nint)image.Data, image.Width * 4);
+        Parallel.For(0, height, y =>
+        {
+            byte* first = (byte*)data + (height - 1 - y) * Oversample * row;
+            fixed (byte* line = &pixels.Data[y * width * 4])
+                for (int x = 0; x < width; x++)
                 {
-                    int sum = 0;
+                    int r = 0, g = 0, b = 0, a = 0;
                     for (int j = 0; j < Oversample; j++)
                         for (int i = 0; i < Oversample; i++)
                         {
-                            byte* from = data + (((height - 1 - y) * Oversample + j) * image.Width + x * Oversample + i) * 4;
-                            sum += from[3] == 0 ? 0 : from[channel];
+                            byte* from = first + j * row + (x * Oversample + i) * 4;
+                            if (from[3] == 0) continue;
+                            (r, g, b, a) = (r + from[0], g + from[1], b + from[2], a + from[3]);
                         }
-                    pixels.Data[(y * width + x) * 4 + channel] = (byte)(sum / (Oversample * Oversample));
+                    const int all = Oversample * Oversample;
+                    (line[x * 4], line[x * 4 + 1], line[x * 4 + 2], line[x * 4 + 3]) = ((byte)(r / all), (byte)(g / all), (byte)(b / all), (byte)(a / all));
                 }
+        });
         return pixels;
     }
 }

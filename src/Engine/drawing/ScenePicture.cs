@@ -11,7 +11,7 @@ sealed class ScenePicture
 {
     static readonly float[] Scales = [0.5f, 0.75f, 1, 2];
     static readonly Color Background = new(41, 140, 237, 255);
-    const int Measured = 45, SlowInARow = 8, PatienceAfterSlowness = 45 * 30;        // frames
+    const int Measured = 45, SlowInARow = 4, PatienceAfterSlowness = 45 * 30;        // frames
     const double Slow = 17, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
 
     readonly double[] _times = new double[Measured];
@@ -36,16 +36,18 @@ sealed class ScenePicture
         if (_patience > 0) _patience--;
         _times[_count++] = time.TotalMilliseconds;
         _slow = time.TotalMilliseconds > Slow ? _slow + 1 : 0;
-        if (_slow < SlowInARow && _count < Measured) return;
+        bool isSlow = _slow == SlowInARow;
+        if (!isSlow && _count < Measured) return;
         Array.Sort(_times, 0, _count);
-        double median = _times[_count / 2], slowest = _times[_count * 9 / 10];               // but for the odd one, which has something to load
+        isSlow |= _times[_count * 9 / 10] > Slow;                    // but for the odd one, which has something to load
+        double median = _times[_count / 2];
         (_count, _slow) = (0, 0);
-        if (slowest > Slow && _step > 0)
+        if (isSlow && _step > 0)
         {
             _step--;
             _patience = PatienceAfterSlowness;
         }
-        else if (_patience == 0 && _step + 1 < Scales.Length && median < (Scales[_step] < 1 ? Fast : FastEnoughForDouble)) _step++;
+        else if (!isSlow && _patience == 0 && _step + 1 < Scales.Length && median < (Scales[_step] < 1 ? Fast : FastEnoughForDouble)) _step++;
     }
 
     /// <summary>Draws the scene into the window. When it is to be kept, its last picture is shown instead of a new one.</summary>
