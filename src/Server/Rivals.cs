@@ -62,13 +62,10 @@ static class Rivals
         level = Math.Clamp(level, 1, tables.CharacterInfo.Objects[^1].Index);
         return new()
         {
-            nickname = All[i].Name, pf_img = VillagerFace.Write(All[i].Face), lang = FlagOf(tables, All[i].Face), level = level,
+            nickname = All[i].Name, pf_img = VillagerFace.Write(All[i].Face), lang = VillagerFace.HomeOf(tables, All[i].Face), level = level,
             grade = Math.Clamp(level / 2, 1, tables.UserGradeLevel.Objects[^1].UsergradeLevel), score = score,
         };
     }
-
-    // Everybody is at home at one of the waters.
-    public static string FlagOf(TableSet tables, int face) => tables.Stage.Objects[face * 5 % tables.Stage.Objects.Count].Flag;
 
     // How much more they do with the gear that comes with a level.
     static double StrengthAt(int level) => 1 + 0.03 * Math.Clamp(level - 12, 0, 18);

@@ -36,7 +36,7 @@ sealed class World
     static FishRecordFull Describe(TableSet tables, tb_Fish fish, double share, int level, int villager) => new()
     {
         fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * share),
-        lang = Rivals.FlagOf(tables, Villagers[villager].Number), pf_img = VillagerFace.Write(Villagers[villager].Number), level = level, grade = 1, nickname = Villagers[villager].Name,
+        lang = VillagerFace.HomeOf(tables, Villagers[villager].Number), pf_img = VillagerFace.Write(Villagers[villager].Number), level = level, grade = 1, nickname = Villagers[villager].Name,
     };
 }
 

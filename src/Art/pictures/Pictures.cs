@@ -21,9 +21,6 @@ static class Pictures
 
     const int FinestLight = 400;                                     // pixels: it is soft, and often fills the window
 
-    // Used again for each icon: they are made in the middle of a play, and new lists would leave several times a model's size behind.
-    static readonly Clay Single = new Clay().FacingViewer(), Heap = new Clay(0.8f).FacingViewer();      // heaps are many things, each of them small
-
     public static void Register() => PictureBook.Register(Knows, Paint);
 
     const string Rim = "/rim";
@@ -92,9 +89,7 @@ static class Pictures
         float room = rim ? 1.12f : 1;
         if (IsFish(plain)) return Backed(FishModel.Photograph(plain, size, size, room * 1.04f), rim);
         if (WaterOf(plain) is { } stage) return Medal(stage, size);
-        var clay = (plain.Contains("Shop_") ? Heap : Single).Clear();
-        ModelOf(plain)!(clay);
-        var model = clay.Build();
+        if (IconModels.Find(plain, ModelOf(plain)!, plain.Contains("Shop_")) is not { } model) return null;
         var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = model, size, size, 1.16f * room, right: 20, up: 9);
         return Backed(picture, rim);
     }

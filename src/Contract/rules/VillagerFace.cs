@@ -11,6 +11,9 @@ public static class VillagerFace
     // Who has fished here all their lives and holds the records.
     public static readonly (string Name, int Number)[] Anglers = [("Grandpa Moss", 5), ("Sterling Vane", 6), ("Pim", 7), ("Hesper Knot", 3), ("Dr. Peach", 4)];
 
+    // Everybody is at home at one of the waters, and has its flag.
+    public static string HomeOf(TableSet tables, int face) => tables.Stage.Objects[face * 5 % tables.Stage.Objects.Count].Flag;
+
     public static int CousinOf(int villager, int cousin) => villager * Family + cousin;
     public static (int Villager, int? Cousin) Read(int face) => face < Family ? (face, null) : (face / Family, face % Family);
 

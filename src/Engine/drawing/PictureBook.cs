@@ -22,13 +22,23 @@ public static class PictureBook
     /// <summary>Waits for all that is in it.</summary>
     public static Pixels Paint(string name, int size) => Photo.Await(() => TryPaint(name, size));
 
-    /// <summary>Null while something in it is still being painted. An unknown name gives a plain mark and a line in the log.</summary>
+    /// <summary>Null while something in it is still being painted. An unknown name, or a painter that fails, gives a plain mark and a line in the log.</summary>
     public static Pixels? TryPaint(string name, int size)
     {
-        if (Drawn?.Invoke(name, size) is { } drawn) return drawn;
-        foreach (var (knows, paint) in Painters)
-            if (knows(name)) return paint(name, size);
-        Log.Warning($"There is no picture '{name}'");
+        try
+        {
+            if (Drawn?.Invoke(name, size) is { } drawn) return drawn;
+            foreach (var (knows, paint) in Painters)
+                if (knows(name))
+            {
+                long b = System.Diagnostics.Stopwatch.GetTimestamp();
+                var r = paint(name, size);
+                Photo.Log += $" {name}@{size}{(r == null ? "?" : "")}:{System.Diagnostics.Stopwatch.GetElapsedTime(b).TotalMilliseconds:0.0}";
+                return r;
+            }
+            Log.Warning($"There is no picture '{name}'");
+        }
+        catch (Exception e) { Log.Error($"The picture '{name}' failed", e); }
         return Missing(size);
     }
 

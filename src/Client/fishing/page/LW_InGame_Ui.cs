@@ -124,8 +124,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         if (Data.IsLesson) btnPause.Active = IsPauseAllowedInTutorial;
         masterCupInfo.Init(this);
         tutorialInfo.SetActive(false);
-        Stage.Current.Expect(fishingResult);
-        fishingResult.ExpectRecordHolders();
+        fishingResult.ExpectCatch();
     }
 
     // Not in the very first lesson, nor in one that is the only one.

@@ -10,5 +10,10 @@ public sealed class InGame_Result_Mark : View
 
     public void Init(string text, string picture) => (info.Text, icon.Source) = (text, picture);
 
+    public void Expect()
+    {
+        foreach (var picture in new[] { "star", "trophy" }) Stage.Current.Expect(picture, icon);
+    }
+
     public override void ShowSample() => Init("Record", "trophy");
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brinecast.Contract;
+using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -29,7 +30,21 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         Close();
     }
 
-    public void ExpectRecordHolders() => worldRecordInfo.ExpectHolders();
+    // Paints what a catch may show before the play begins, or its best moment would stutter.
+    public void ExpectCatch()
+    {
+        Stage.Current.Expect(this);
+        worldRecordInfo.ExpectHolders();
+        Borrow<InGame_Result_Mark>(nameof(InGame_Result_Mark), static mark => mark.Expect());
+        Borrow<Popup_LandingFishHandleResult>(nameof(Popup_LandingFishHandleResult), static box => box.Expect());
+
+        static void Borrow<T>(string name, Action<T> use) where T : class
+        {
+            var view = CV_PoolManager.Instance.SpawnUi(name);
+            use(view.GetComponent<T>()!);
+            CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Ui, view);
+        }
+    }
 
     // What would still press a button by itself ends with the screen, and the marks go back, however the player left it.
     void Close()

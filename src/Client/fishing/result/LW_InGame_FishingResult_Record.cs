@@ -36,7 +36,13 @@ public sealed class LW_InGame_FishingResult_Record : View
         };
     }
 
-    public void ExpectHolders() => playerImage.ExpectVillagers();
+    // Who may hold a record is painted before.
+    public void ExpectHolders()
+    {
+        playerImage.ExpectVillagers();
+        foreach (var (_, face) in VillagerFace.Anglers) Stage.Current.Expect(ResourceHelper.FlagName(VillagerFace.HomeOf(TableData.Instance, face)), iconFlag);
+    }
+
     public void SetPlayerImage(string? address) => playerImage.Show(address);
     public void SetMyImage() => playerImage.ShowMine();
 }

@@ -21,7 +21,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         _castAgain.Active = _ready.Active = didCastAgain != null;
         _ok.Active = !_castAgain.Active;                             // a partner has caught it alone
         textInfo.Text = result.Info;
-        icon.Source = result.Type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
+        icon.Source = IconOf(result.Type);
         priceInfo.Active = result.Type == eLandingFishHandleType.Sell || result.Price > 0;
         _places.Active = result.Type == eLandingFishHandleType.Contain;
         _placesText.Text = GameIoc.FishTankViewModel.GetPlacesText();
@@ -90,6 +90,14 @@ public sealed class Popup_LandingFishHandleResult : ViewController
     {
         Next = _didCastAgain;
         BtnOk();
+    }
+
+    static string IconOf(eLandingFishHandleType type) => type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
+
+    public void Expect()
+    {
+        Stage.Current.Expect(this);
+        foreach (var type in Enum.GetValues<eLandingFishHandleType>()) Stage.Current.Expect(IconOf(type), icon);
     }
 
     public override void OnBackKey() => BtnOk();
