@@ -190,16 +190,21 @@ static class Pictures
         for (int i = 0; i < far.Length; i++) far[i] = MathF.Sqrt((i % side - radius) * (i % side - radius) + (i / side - radius) * (i / side - radius));
         var gaps = new float[size * size];
         for (int i = 0; i < gaps.Length; i++) gaps[i] = Cover(i) == 255 ? 0 : radius;
-        for (int y = 0; y < size; y++)
-            for (int x = 0; x < size; x++)
-            {
-                int at = y * size + x, cover = Cover(at);
-                if (cover < 13 || x > 0 && x < size - 1 && y > 0 && y < size - 1 && (Cover(at - 1) & Cover(at + 1) & Cover(at - size) & Cover(at + size)) == 255) continue;
-                int left = Math.Max(0, x - radius), right = Math.Min(size - 1, x + radius);
-                for (int j = Math.Max(0, y - radius); j <= Math.Min(size - 1, y + radius); j++)
-                    for (int i = left, from = (j - y + radius) * side - x + radius; i <= right; i++)
-                        gaps[j * size + i] = MathF.Min(gaps[j * size + i], far[from + i] + 1 - cover / 255f);
-            }
+        const int bands = 8;                                         // each written by one thread
+        Parallel.For(0, bands, band =>
+        {
+            int top = size * band / bands, bottom = size * (band + 1) / bands;
+            for (int y = Math.Max(0, top - radius); y < Math.Min(size, bottom + radius); y++)
+                for (int x = 0; x < size; x++)
+                {
+                    int at = y * size + x, cover = Cover(at);
+                    if (cover < 13 || x > 0 && x < size - 1 && y > 0 && y < size - 1 && (Cover(at - 1) & Cover(at + 1) & Cover(at - size) & Cover(at + size)) == 255) continue;
+                    int left = Math.Max(0, x - radius), right = Math.Min(size - 1, x + radius);
+                    for (int j = Math.Max(top, y - radius); j <= Math.Min(bottom - 1, y + radius); j++)
+                        for (int i = left, from = (j - y + radius) * side - x + radius; i <= right; i++)
+                            gaps[j * size + i] = MathF.Min(gaps[j * size + i], far[from + i] + 1 - cover / 255f);
+                }
+        });
         return gaps;
 
         int Cover(int pixel) => front.Data[pixel * 4 + 3];

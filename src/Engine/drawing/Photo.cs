@@ -7,7 +7,7 @@ namespace Brinecast.Engine;
 /// <summary>Photographs things apart from the scene, before nothing: for icons, portraits and contact sheets. It needs a window.</summary>
 public static class Photo
 {
-    const int Layer = 31, Oversample = 3;
+    const int Layer = 31, Large = 240;                               // pixels
 
     /// <summary>
     /// The builder puts together what is to be seen; it stands at the origin and is seen from the direction (degrees to the right and up),
@@ -57,14 +57,15 @@ public static class Photo
         camera.Enabled = false;                                      // it isn't one of the scene's
         (camera.Layers, camera.FieldOfView) = (1 << Layer, 2 * MathF.Atan(radius() / distance) * 180 / MathF.PI);
 
-        var target = LoadRenderTexture(width * Oversample, height * Oversample);
+        int finer = Math.Max(width, height) < Large ? 3 : 2;
+        var target = LoadRenderTexture(width * finer, height * finer);
         Rlgl.DrawRenderBatchActive();
         BeginTextureMode(target);
         ClearBackground(Color.Blank);
-        view.Draw(camera, width * Oversample, height * Oversample);
+        view.Draw(camera, width * finer, height * finer);
         EndTextureMode();
         var image = LoadImageFromTexture(target.Texture);
-        var picture = Reduce(image, width, height);
+        var picture = Reduce(image, finer);
         UnloadImage(image);
         UnloadRenderTexture(target);
         studio.DestroyNow();
@@ -72,25 +73,25 @@ public static class Photo
     }
 
     /// <summary>Averages the oversampled picture, which also turns it the right way up and premultiplies its edges.</summary>
-    static unsafe Pixels Reduce(Image image, int width, int height)
+    static unsafe Pixels Reduce(Image image, int finer)
     {
+        int width = image.Width / finer, height = image.Height / finer, all = finer * finer;
         var pixels = new Pixels(width, height);
         var (data, row) = ((nint)image.Data, image.Width * 4);
         Parallel.For(0, height, y =>
         {
-            byte* first = (byte*)data + (height - 1 - y) * Oversample * row;
+            byte* first = (byte*)data + (height - 1 - y) * finer * row;
             fixed (byte* line = &pixels.Data[y * width * 4])
                 for (int x = 0; x < width; x++)
                 {
                     int r = 0, g = 0, b = 0, a = 0;
-                    for (int j = 0; j < Oversample; j++)
-                        for (int i = 0; i < Oversample; i++)
+                    for (int j = 0; j < finer; j++)
+                        for (int i = 0; i < finer; i++)
                         {
-                            byte* from = first + j * row + (x * Oversample + i) * 4;
+                            byte* from = first + j * row + (x * finer + i) * 4;
                             if (from[3] == 0) continue;
                             (r, g, b, a) = (r + from[0], g + from[1], b + from[2], a + from[3]);
                         }
-                    const int all = Oversample * Oversample;
                     (line[x * 4], line[x * 4 + 1], line[x * 4 + 2], line[x * 4 + 3]) = ((byte)(r / all), (byte)(g / all), (byte)(b / all), (byte)(a / all));
                 }
         });

@@ -29,13 +29,7 @@ public static class PictureBook
         {
             if (Drawn?.Invoke(name, size) is { } drawn) return drawn;
             foreach (var (knows, paint) in Painters)
-                if (knows(name))
-            {
-                long b = System.Diagnostics.Stopwatch.GetTimestamp();
-                var r = paint(name, size);
-                Photo.Log += $" {name}@{size}{(r == null ? "?" : "")}:{System.Diagnostics.Stopwatch.GetElapsedTime(b).TotalMilliseconds:0.0}";
-                return r;
-            }
+                if (knows(name)) return paint(name, size);
             Log.Warning($"There is no picture '{name}'");
         }
         catch (Exception e) { Log.Error($"The picture '{name}' failed", e); }
