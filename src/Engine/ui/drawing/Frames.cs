@@ -33,7 +33,8 @@ sealed class Frames(Atlas atlas)
         var pixels = new Pixels(width + 2 * pad, height + 2 * pad);
         var inner = radius - rim;
         bool isHollow = style.Face is { Top.A: 0, Bottom.A: 0 };
-        for (int y = 0; y < pixels.Height; y++)
+        Parallel.For(0, pixels.Height, y =>
+        {
             for (int x = 0; x < pixels.Width; x++)
             {
                 var p = new Vector2(x - pad + 0.5f, y - pad + 0.5f);
@@ -64,6 +65,7 @@ sealed class Frames(Atlas atlas)
                     pixels.Over(x, y, Color.Black, Cover(MathF.Min(body, 0.5f + shade / (5 * scale))) * style.Well);
                 }
             }
+        });
         return new Baked(atlas.Add(pixels), pad, pad + radius + 1, pad + height / 2 - 1);
     }
 
