@@ -15,6 +15,7 @@ public sealed class SceneView
     const float CloseToWater = 0.3f;
     const float Surrounding = 100;                                   // units
     const float SmallRadius = 90;                                    // pixels
+    const int One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, Sum = 0x8006;       // of the graphics library
     static int _pictures;
 
     internal List<Camera> Cameras { get; } = [];
@@ -180,7 +181,9 @@ public sealed class SceneView
             _blend = blend;
             if (blend == Blend.None) Rlgl.DisableColorBlend();
             else Rlgl.EnableColorBlend();
-            Rlgl.SetBlendMode(blend == Blend.Add ? BlendMode.Additive : BlendMode.Alpha);
+            // What is clear leaves opaque what it lies on, or a picture of the scene would let through what is behind it.
+            if (blend != Blend.Add) Rlgl.SetBlendFactorsSeparate(SourceAlpha, OneMinusSourceAlpha, One, OneMinusSourceAlpha, Sum, Sum);
+            Rlgl.SetBlendMode(blend == Blend.Add ? BlendMode.Additive : BlendMode.CustomSeparate);
         }
         if (twoSided == _twoSided) return;
         Rlgl.DrawRenderBatchActive();

@@ -3,20 +3,17 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// All missions of these waters are done.
+// All missions of these waters are done, which is one of their three stars.
 public sealed class Popup_StageClear : PopupViewController
 {
-    readonly List<Widget> _stars = [];
+    readonly Widget _star;
 
     public void Open(Action? didOk)
     {
         Next = didOk;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.Jingle_Levelup_Player);
-        for (int i = 0; i < _stars.Count; i++)
-        {
-            _stars[i].Scale = default;
-            Tween.Scale(_stars[i].Object, 1, 0.5f, Ease.OutBack).After(0.2f + i * 0.25f);
-        }
+        _star.Scale = default;
+        Tween.Scale(_star.Object, 1, 0.6f, Ease.OutBack).After(0.2f);
         this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
 
