@@ -65,4 +65,23 @@ public sealed class StoryTests : LobbyTest
         Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Mission_Clap));
         Assert.True(FlowNavigation.Instance.History[^1].uiEntity is LobbyViewController);
     }
+
+    // The gull steals a lunch every few casts. It is told once.
+    [Fact]
+    public void The_talk_around_a_sudden_mission_is_told_the_first_time_only()
+    {
+        var mission = MissionDataInfo.From(new() { mission_idx = 31501, type = (int)eMissionType.Sudden, state = (int)eMissionStatus.Wait }, 501)!;
+        MissionStageStoryManager.Instance.TellStory(mission, null);
+        var story = FlowNavigationHelper.GetPopupViewController<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory)!;
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (FlowNavigation.Instance.History[^1].uiEntity == story) FlowNavigationHelper.BackKey();
+            return FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo);
+        }));
+        FlowNavigation.Instance.Pop();
+        Host.Run(1);
+        MissionStageStoryManager.Instance.TellStory(mission, null);
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory));
+        Assert.True(FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo));
+    }
 }

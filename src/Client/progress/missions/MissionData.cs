@@ -77,6 +77,11 @@ public class MissionData
     public void SaveMiddleStoryInfo(int missionIndex, bool isSave) => CV_PlayerPrefs.SetBool(MiddleStoryKey(missionIndex), isSave);
     public bool CheckActiveMiddleStoryInfo(MissionDataInfo mission) => mission.nowCount == mission.middle_story_target_count && !CV_PlayerPrefs.GetBool(MiddleStoryKey(mission.missionIndex));
 
+    // Sudden missions come again and again; their talk needn't.
+    public void SaveSuddenStoryTold(int missionIndex, eStageMissionStoryStartType which) => CV_PlayerPrefs.SetBool($"{MiddleStoryKey(missionIndex)}_{which}", true);
+    public bool IsSuddenStoryTold(MissionDataInfo mission, eStageMissionStoryStartType which) =>
+        mission.missionType == eMissionType.Sudden && CV_PlayerPrefs.GetBool($"{MiddleStoryKey(mission.missionIndex)}_{which}");
+
     // ---- announcements ----
 
     // Every reply brings the missions that it advanced.

@@ -27,7 +27,8 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
     public void TellStory(MissionDataInfo mission, Action? didOk)
     {
         var due = DueStory(mission);
-        Tell(mission, due, () => Follow(mission, due, didOk));
+        if (Missions.IsSuddenStoryTold(mission, due)) Follow(mission, due, didOk);
+        else Tell(mission, due, () => Follow(mission, due, didOk));
     }
 
     static eStageMissionStoryStartType DueStory(MissionDataInfo mission) => mission.missionStatus switch
@@ -40,6 +41,7 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
 
     void Follow(MissionDataInfo mission, eStageMissionStoryStartType told, Action? didOk)
     {
+        if (mission.missionType == eMissionType.Sudden) Missions.SaveSuddenStoryTold(mission.missionIndex, told);
         if (told != eStageMissionStoryStartType.Progress) OpenMissionStageInfo(mission, didOk);
         else
         {
