@@ -103,8 +103,10 @@ static class Harbour
 
     public static void Seabed(Clay c)
     {
-        c.Surface(10, 26, (u, v) => V((v * 2 - 1) * 14, 0.35f * Noise(v * 9, u * 5) + 0.25f * u * u - 0.2f, -4 + 16 * u * u + 3 * u),
-            (u, v) => Rgb.Mix(0xfff2cc, 0xf2d59c, Noise(v * 22, u * 14)), V(0, -50));
+        const float wide = 26;                                       // for a window as wide as they come
+        static float Along(float v) => 0.5f + (v - 0.5f) * wide / 14;
+        c.Surface(10, 48, (u, v) => V((v * 2 - 1) * wide, 0.35f * Noise(Along(v) * 9, u * 5) + 0.25f * u * u - 0.2f, -4 + 16 * u * u + 3 * u),
+            (u, v) => Rgb.Mix(0xfff2cc, 0xf2d59c, Noise(Along(v) * 22, u * 14)), V(0, -50));
         for (int i = 0; i < 9; i++)
         {
             float x = (Hash(i, 1) * 2 - 1) * 6, z = -1.5f + 7 * Hash(i, 2), r = 0.3f + 0.6f * Hash(i, 3);
