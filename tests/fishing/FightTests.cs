@@ -214,6 +214,7 @@ public sealed class FightTests : GameTest
         Page.SetFightingEvent(eFightingEvent.Fever_notice);
         WaitFor("fever", () => Page.nowFightingEvent == eFightingEvent.Fever_start, 3);
         Page.fish!.AddHp(-2 * Page.fish.maxHp);
+        WaitFor("end of the fever, which has nothing more to do", () => Page.nowFightingEvent != eFightingEvent.Fever_start, 1);
         WaitFor("fight", () => Page.nowFightingEvent == eFightingEvent.None);
         Page.reel.Hold();
         WaitFor("catch", () => Page.nowStatus == eInGameStatus.Fish_catch, 10);
