@@ -53,13 +53,7 @@ public sealed class MissionTests : LobbyTest
     public void One_tap_takes_all_that_waits_on_a_page_and_a_tap_anywhere_goes_on()
     {
         int[] done = [.. TableData.Instance.MissionDaily.Where(row => row.CompleteType == 0).Take(4).Select(row => row.Index)];
-        foreach (int mission in done)
-        {
-            var clear = CheatMissionClearService.Spawn();
-            clear.Context.mission_idx = mission;
-            var reply = clear.Request();
-            Assert.True(Host.RunUntil(() => reply.IsSuccess));
-        }
+        foreach (int mission in done) Clear(mission);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Daily });
         var missions = WaitFor<Popup_Mission>(ePopupUi.Popup_Mission);
         int coins = GameIoc.PlayerViewModel.GetCoin(), promised = done.Select(Mission).Sum(mission => mission.rewardIndex.Zip(mission.rewardCount).Where(reward => reward.First == 6101).Sum(reward => reward.Second));
@@ -75,16 +69,56 @@ public sealed class MissionTests : LobbyTest
         Assert.False(told.IsVisible);
     }
 
-    void CatchFish()
+    // One fish may end both. No other one is needed between the two, nor before what follows.
+    [Fact]
+    public void The_waters_own_mission_is_told_and_paid_before_a_sudden_one()
     {
+        CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);
+        Mission? sudden = null;
+        for (int fishes = 0; sudden == null; fishes++)
+        {
+            Assert.True(fishes < 100, "Nobody calls out.");
+            sudden = CatchFish().sudden_mission;
+        }
+        Missions.SetMissionDataInfo(sudden, 501);
+        foreach (int mission in new[] { 30501, sudden.mission_idx }) Clear(mission);
+
+        int times = 0;
+        MissionStageStoryManager.Instance.CheckStageMissionStory(() => times++);
+        foreach (int mission in new[] { 30501, sudden.mission_idx })
+        {
+            Listen();
+            var info = WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo);
+            Assert.Contains(TableExtension.GetMissionTitle(mission), info.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+            Press(info, "Take it");
+            Press(WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify), "OK");
+        }
+        Listen();
+        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo), "I'll do it");
+        Host.Run(1);
+        Assert.Equal((eMissionStatus.Progress, 1), (Mission(30502).missionStatus, times));
+    }
+
+    void Clear(int mission)
+    {
+        var clear = CheatMissionClearService.Spawn();
+        clear.Context.mission_idx = mission;
+        var reply = clear.Request().OnSuccess(cleared => Missions.SetMissionDataInfo(cleared.mission));
+        Assert.True(Host.RunUntil(() => reply.IsSuccess));
+    }
+
+    FishingSuccService.ResponseContext CatchFish()
+    {
+        FishingSuccService.ResponseContext landing = null!;
         var bite = CheatBitingFishService.Spawn();
         (bite.Context.fish_index, bite.Context.fish_size, bite.Context.stage_idx) = (50101, 1000, 501);
-        foreach (var request in new Func<WaitForResponse>[] { () => bite.Request(), () => FishingSuccService.Spawn().Request(),
+        foreach (var request in new Func<WaitForResponse>[] { () => bite.Request(), () => FishingSuccService.Spawn().Request().OnSuccess(landed => landing = landed),
             () => CaughtFishSellService.Spawn().Request().OnSuccess(sold => GameIoc.PlayerViewModel.UpdatePlayer(sold.player)) })
         {
             var reply = request();
             Assert.True(Host.RunUntil(() => reply.IsSuccess));
         }
+        return landing;
     }
 
     [Fact]

@@ -15,7 +15,9 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
 
     public void CheckStageMissionStory(int stageIndex, Action? didOk)
     {
-        if (Missions.GetMissionDataInfo(stageIndex) is { } mission && DueStory(mission) != eStageMissionStoryStartType.None) TellStory(mission, didOk);
+        // What an errand of the water ended with comes before whoever called out to the player.
+        var next = Missions.GetMissionDataInfoForNowStage(stageIndex) is { missionStatus: eMissionStatus.Reward } done ? done : Missions.GetMissionDataInfo(stageIndex);
+        if (next is { } mission && DueStory(mission) != eStageMissionStoryStartType.None) TellStory(mission, didOk);
         else if (Missions.isAllClearStageMission)
         {
             Missions.isAllClearStageMission = false;

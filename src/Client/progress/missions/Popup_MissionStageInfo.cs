@@ -80,12 +80,7 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         {
             var next = Next;
             FlowNavigationHelper.Pop(this);
-            if (mission.missionType == eMissionType.Sudden)
-            {
-                next?.Invoke();
-                return;
-            }
-            Missions.isAllClearStageMission = Missions.IsAllClearStageMission(mission.stageIndex);
+            if (mission.missionType == eMissionType.Stage) Missions.isAllClearStageMission = Missions.IsAllClearStageMission(mission.stageIndex);
             MissionStageStoryManager.Instance.CheckStageMissionStory(mission.stageIndex, next);
         });
     }
