@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // The screens of a caught and of a lost fish. A catch is celebrated first; then the choices come, and what the player gained.
 partial class LW_InGame_FishingResult
 {
-    const float CelebrationTime = 1.4f, CountTime = 0.8f, markGapTime = 0.3f;
+    const float CelebrationTime = 1.4f, BossCelebrationTime = 3.5f, CountTime = 0.8f, markGapTime = 0.3f;
     const float TurnPace = 36;                           // degrees a second
     const int markGapY = -50;
 
@@ -76,7 +76,7 @@ partial class LW_InGame_FishingResult
         worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
         if (Data.IsCupPlay) friendRecordInfo.SetMyImage();
         else friendRecordInfo.SetPlayerImage(friendRecordPlayerImageUrl);
-        Invoke(OfferChoices, CelebrationTime);
+        Invoke(OfferChoices, fish.IsBoss() ? BossCelebrationTime : CelebrationTime);
     }
 
     void ShowName(tb_FishEx fish)
