@@ -152,6 +152,38 @@ public sealed class ResultTests : FishingTest
         Assert.True(Ask().Coins > coins);
     }
 
+    [Fact]
+    public void A_boss_is_sold_only_after_a_second_thought()
+    {
+        Open();
+        var cheat = CheatBitingFishService.Spawn();
+        (cheat.Context.fish_index, cheat.Context.fish_size, cheat.Context.stage_idx) = (50106, 12000, 501);
+        cheat.Request().OnSuccess(bite => GameMessenger.Instance.Send(new Popup_DeviceBiteCheat.BiteCheatMessage(bite)));
+        WaitFor("the boss", () => CV_DataManager.Instance.fishData.serverBitingFishIndex == 50106);
+        _page.SetStatus(Bite_ready);
+        WaitFor("the bite", () => _page.nowStatus == Biting);
+        _page.SetStatus(Landing);
+        WaitFor("the choice", () => World.FindObject(Sell) is { IsActive: true });
+        for (int popups = 0; Top() != _page && popups < 5; popups++) CloseTop();
+        int coins = Ask().Coins;
+        Choose(Sell);
+        WaitFor("the question", () => Top() is BasePopup { IsVisible: true });
+        CloseTop();
+        Assert.Equal((Landing, coins), (_page.nowStatus, Ask().Coins));
+
+        Choose(Sell);
+        WaitFor("the question", () => Top() is BasePopup { IsVisible: true });
+        ((BasePopup)Top()).BtnOk();
+        GoOn();
+        Assert.True(Ask().Coins > coins);
+
+        void CloseTop()
+        {
+            Top().OnBackKey();
+            Host.Run(1);
+        }
+    }
+
     // On the window and beside it.
     [Theory]
     [InlineData(360, 560)]

@@ -16,7 +16,22 @@ partial class LW_InGame_FishingResult
 
     // ---- sell, keep, give ----
 
+    // A boss isn't sold by a careless tap. Auto play keeps it.
     public void OnBtnSellFish()
+    {
+        var fish = Data.fishData.tbFish;
+        if (!fish.IsBoss())
+        {
+            SellFish();
+            return;
+        }
+        CV_Sound.Instance.PlayUiButtonSound();
+        var box = CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format("InGame_Popup_SellBoss", eTextCategory.InGame, fish.GetName()),
+            didOk: SellFish, ok: CV_Localization.GetText("InGame_Sell", eTextCategory.InGame));
+        box.PressUnattended(box.BtnCancel, eGlobal.AUTO_LANDING_CLOSE_TIME);
+    }
+
+    void SellFish()
     {
         BeginChoice();
         int coin = Data.fishData.serverBitingFishCoin;
