@@ -94,6 +94,22 @@ public sealed class PartnerRoomTests : LobbyTest
         Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object.IsWithin(World.FindComponent<PartnerRoom>()!.Object));
     }
 
+    [Fact]
+    public void What_the_crew_page_marks_as_ready_to_learn_is_learned_by_a_tap_on_it()
+    {
+        Enter();
+        var crew = Open<Partner_PopupChange>(ePopupUi.Popup_PartnerChange);
+        Assert.Single(Marked()).Object.GetComponentInChildren<Button>()!.Tap();
+        Press<PartnerPassiveInfoViewController>(ePopupUi.Popup_PartnerPassiveInfo);
+        Assert.Single(PartnerLessons.Passive(), lesson => !lesson.IsLocked);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.Empty(Marked());
+
+        PartnerLessonCell[] Marked() => [.. crew.Object.GetComponentsInChildren<PartnerLessonCell>()
+            .Where(cell => cell.Object.IsActive && cell.Object.GetComponentsInChildren<Label>().Any(label => label is { Text: "!", Object.IsActive: true }))];
+    }
+
     void Own(int item)
     {
         var cheat = CheatItemInsertService.Spawn();

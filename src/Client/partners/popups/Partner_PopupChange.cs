@@ -15,6 +15,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     readonly List<Widget> _infoLocks = [];
     readonly PartnerSkillSummary _active, _auto;
     readonly ScrollList _passive;
+    readonly Widget _skills;
     readonly Button _nextBtn, _previousBtn, _selectBtn;
     readonly Widget _newMark;
 
@@ -43,11 +44,20 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
         ShowSelectButton();
         _newMark.Active = hasNext && Partners.CheckNextNewPartner(_partnerProfiles[page + 1].PartnerIndex);
 
+        // Only who comes along can learn, and so has marks and answers to a tap.
         var skill = Shown.Skill;
-        _active.SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, skill.Active);
-        _auto.SetInfo(CV_Enum.ePartnerSkillType.AutoSkill, skill.Auto);
-        _passive.Show(PartnerLessons.Passive(skill, Shown.PartnerLevel));
+        _skills.Touchable = Shown.Selected;
+        _active.SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, skill.Active, Shown.Selected);
+        _auto.SetInfo(CV_Enum.ePartnerSkillType.AutoSkill, skill.Auto, Shown.Selected);
+        var passive = PartnerLessons.Passive(skill, Shown.PartnerLevel);
+        foreach (var lesson in passive) lesson.IsNew &= Shown.Selected;
+        _passive.Show(passive);
     }
+
+    void OnPassive(object lesson) => PartnerSkillViewController.OpenPassive(lesson, _passive);
+
+    // Something may have been learned.
+    public override void OnForeground(string closedName) => Open(_profileIndex);
 
     // Who fishes alone can't be asked along, but may come home meanwhile.
     void ShowSelectButton()
@@ -126,20 +136,28 @@ public sealed class PartnerSkillSummary : View
     readonly Widget _lock;
     readonly ScrollList _extras;
 
-    public void SetInfo(CV_Enum.ePartnerSkillType type, PartnerCommonSkillDesc skill)
+    CV_Enum.ePartnerSkillType _type;
+
+    public void SetInfo(CV_Enum.ePartnerSkillType type, PartnerCommonSkillDesc skill, bool canLearn)
     {
+        _type = type;
         _icon.Source = type == CV_Enum.ePartnerSkillType.ActiveSkill ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId) : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId);
         _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
         _text.Text = CV_Localization.GetText($"PartnerSkilldesc_{skill.SkillId}", eTextCategory.Partner);
         // One that is still to come tells from which level of the partner on.
         _level.Text = CV_Localization.GetLevel(skill.Level > 0 ? skill.Level : skill.NextItem?.Step?.PartnerLevel ?? 0);
         _lock.Active = !skill.Unlocked;
-        _extras.Show(PartnerLessons.Extras(type, skill));
+        var extras = PartnerLessons.Extras(type, skill);
+        foreach (var extra in extras) extra.IsNew &= canLearn;
+        _extras.Show(extras);
     }
+
+    // At the extra that can be learned, if there is one.
+    void OnTap() => PartnerSkillViewController.OpenDetail(_type, 1 + Array.FindIndex([.. _extras.Items.Cast<PartnerLesson>()], extra => extra.IsNew));
 
     public override void ShowSample()
     {
         PartnerSample.Fill();
-        SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, GameIoc.PartnerViewModel.GetPartnerSkill().Active);
+        SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, GameIoc.PartnerViewModel.GetPartnerSkill().Active, canLearn: true);
     }
 }
