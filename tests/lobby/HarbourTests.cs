@@ -102,6 +102,39 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
+    public void Whoever_a_reward_invites_comes_aboard_once_when_it_was_told_and_before_anything_else()
+    {
+        const int Pillow = 7012;
+        var insert = CheatItemInsertService.Spawn();
+        (insert.Context.item_idx, insert.Context.item_count) = (Pillow, 2);
+        CheatItemInsertService.ResponseContext given = null!;
+        Wait(insert.Request().OnSuccess(reply => given = reply));
+        Player player = null!;
+        Wait(LobbyService.Spawn().Request().OnSuccess(reply => player = reply.player));
+
+        HandOver();
+        Assert.False(GameIoc.PartnerViewModel.IshavePartnerCheck(Tamsin));
+        TellOn();
+        WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);
+        Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object.IsWithin(World.FindComponent<LobbySceneController>()!.npc[1].Object));
+
+        HandOver();                                                  // she is here already
+        TellOn();
+        Assert.Equal(nameof(ePageUi.Lobby_Ui), FlowNavigation.Instance.History[^1].name);
+
+        void HandOver() => MissionReward.HandOver(player, null, null, [given.partner_inven], 0);
+
+        void TellOn()
+        {
+            WaitFor<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).Object.GetComponentsInChildren<Button>()[^1].Tap();
+            Host.Run(1);
+        }
+    }
+
+    [Fact]
     public void A_partner_who_is_touched_can_be_asked_along_and_then_gets_no_menu()
     {
         var ticket = TableData.Instance.PartnerItem.First(item => item.ItemType == PartnerItemType.PartnerUnlock && item.PartnerMatch == Tamsin);

@@ -88,8 +88,9 @@ public sealed class PartnerRoomTests : LobbyTest
         Enter();
         Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory).Ask(GameIoc.PartnerViewModel.GetPartnerItems(PartnerInventoryCategory.Etc).Single(), PartnerRoomPopupType.use);
         Press<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem);
-        Press<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp);
-        WaitFor<Popup_PartnerLevelUpNoti>(ePopupUi.Popup_PartnerLevelUpNoti);
+        WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
         Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
         Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object.IsWithin(World.FindComponent<PartnerRoom>()!.Object));
     }

@@ -44,7 +44,7 @@ public class OfferTests : LobbyTest
         Host.Run(1);
         GameIoc.ShopViewModel.OfferPartnerItem(TableData.Instance.GetPartnerItem(Pillow)!, static () => { });
         WaitFor<Popup_PartnerItemShopInfo>(ePopupUi.Popup_PartnerItemShopInfo).Object.GetComponentInChildren<BuyButton>()!.Object.GetComponentInChildren<Button>()!.Tap();
-        WaitFor<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp);
+        WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);
         Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
 
         FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);

@@ -163,11 +163,12 @@ public sealed partial class LW_InGame_Ui : IBaseUi
             SetPartnerSkillInfo();                                   // another cheer helps from now on
             _partnerViewController.SetOpenButtonInteractable(true);
         }
-        if (closedName == nameof(ePageUi.Partner_Ui))
+        if (closedName == nameof(ePageUi.Partner_Ui)) SetActiveSkyAndWater(true);
+        // Her room has borrowed the model, or a new friend has come along.
+        if (closedName == nameof(ePageUi.Partner_Ui) || nowStatus == eInGameStatus.Cast_ready && !npc.IsSelected)
         {
             npc.inGame = this;
             npc.SetPartner();
-            SetActiveSkyAndWater(true);
             if (nowStatus == eInGameStatus.Cast_ready) SetPartnerSkillInfo();
             npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
         }

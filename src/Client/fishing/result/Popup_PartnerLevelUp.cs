@@ -7,26 +7,22 @@ namespace Brinecast.Client;
 public sealed class Popup_PartnerLevelUp : PopupViewController
 {
     readonly Picture iconPartner;
-    readonly Label textNowLevel, _text;
+    readonly Label textNowLevel;
     readonly Widget _rays;
     readonly ItemSlot _present;
 
-    bool _isNewFriend;
-
     static SupplyBoxViewModel Boxes => GameIoc.SupplyBoxViewModel;
 
-    // A friend who has just come aboard is celebrated as a new level is.
-    public void Open(Action? didOk, bool isNewFriend = false)
+    public void Open(Action? didOk)
     {
-        (Next, _isNewFriend) = (didOk, isNewFriend);
+        Next = didOk;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.Jingle_Levelup_Player);
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
         iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex);
         textNowLevel.Text = $"{partner.Level}";
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
-        _text.Text = isNewFriend ? CV_Localization.Format("PartnerPopupMsg_Use", eTextCategory.Partner, partner.Item.GetName()) : CV_Localization.GetText("Partner_LevelUp_Text", eTextCategory.Partner);
         _present.Active = false;
-        if (!isNewFriend) FindPresent();
+        FindPresent();
         this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
 
@@ -48,7 +44,7 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
     {
         CV_Sound.Instance.PlayUiButtonSound();
         var didOk = Next;
-        Next = () => FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerLevelUpNoti, new() { ["did_ok"] = didOk, ["is_new"] = _isNewFriend });
+        Next = () => FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerLevelUpNoti, new() { ["did_ok"] = didOk });
         GoOn();
     }
 

@@ -38,6 +38,8 @@ public sealed partial class LobbyViewController
         }
         if (!TryContentsGuide()) yield return TryAttandancePopup();
         _hasArrived = true;
+        yield return Wait.Until(IsInFront);
+        NewFriend.Welcome();
     }
 
     // Once for each start of the game: who doesn't want a name is not pressed.

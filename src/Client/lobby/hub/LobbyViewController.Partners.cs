@@ -25,6 +25,8 @@ public sealed partial class LobbyViewController
         SetPartnerSelectedMark();
     }
 
+    bool IsSomebodyNew => sceneMain.npc.Count(npc => npc.partnerInfo != null) < Math.Min(sceneMain.npc.Length, GameIoc.PartnerViewModel.GetPartners().Length);
+
     void SetPartnerSelectedMark()
     {
         var partners = GameIoc.PartnerViewModel.GetPartners();

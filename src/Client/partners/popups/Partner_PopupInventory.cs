@@ -85,7 +85,7 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
             if (!IsVisible) return;
             if (type == PartnerRoomPopupType.use)
             {
-                Join(slot.Item.PartnerMatch);
+                NewFriend.Introduce(slot.Item.PartnerMatch);
                 return;
             }
             if (type == PartnerRoomPopupType.gift) Ask(CV_Enum.eNpcAniValue.joy02);
@@ -100,16 +100,14 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
         }
     }
 
-    // A new friend is in the room at once, and is celebrated.
-    void Join(int partner) => Partners.RequestPartnerChange(partner).OnSuccessContinueWith(() =>
+    // A new friend is in the room as soon as she was greeted.
+    public override void OnForeground(string closedName)
     {
-        if (!IsVisible) return;
+        if (closedName != nameof(ePopupUi.Popup_NewFriend)) return;
         ButtonClose();
         ShowSelectedPartner();
         Ask(CV_Enum.eNpcAniValue.joy01);
-        Partner3DObjectViewController.PlayVoice("VC_Touch");
-        CV_PopupManager.PopupPartnerJoined();
-    });
+    }
 
     public override void ShowSample()
     {

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// What the partner says about her new level, or, with "is_new", when she comes aboard.
+// What the partner says about her new level.
 public sealed class Popup_PartnerLevelUpNoti : PopupViewController
 {
     readonly StoryDialogue _dialogue;
@@ -12,8 +12,7 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
         base.Show(parameters);
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
         _dialogue.Begin();
-        if (parameters.GetValueOrDefault<bool>("is_new")) _dialogue.Say(new(CV_Localization.GetText($"Partner_Join_Dialogue_{partner.PartnerIndex}", eTextCategory.Partner), new(partner.PartnerIndex, 2, "happy")));
-        else Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti.FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));
+        Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti.FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));
         this.PressUnattended(GoOn, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 

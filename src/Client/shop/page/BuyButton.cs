@@ -25,17 +25,8 @@ public sealed class BuyButton : View
             ShopViewController.OnBought(WhereIs(product.ItemType));
             close();
             LetItBeSeen();
-            Welcome(product.ItemIndex);
+            NewFriend.Welcome();
         });
-    }
-
-    // Whoever was invited comes at once. If the server can't say so now, the invitation waits in the partners' bag.
-    static void Welcome(int itemIndex)
-    {
-        var partners = GameIoc.PartnerViewModel;
-        if (partners.GetPartnerItems(itemIndex) is not [{ Item: var item, Record: var record }, ..] || record.ItemType != PartnerItemType.PartnerUnlock || partners.IshavePartnerCheck(record.PartnerMatch)) return;
-        partners.RequestUnlockPartner(item.idx, record.Index, record.PartnerMatch)
-            .OnSuccessContinueWith(() => partners.RequestPartnerChange(record.PartnerMatch).OnSuccessContinueWith(CV_PopupManager.PopupPartnerJoined));
     }
 
     // An impatient tap would fall on what lies behind the card, and the next one would buy that. So nothing is heard until the finger rests.

@@ -34,5 +34,4 @@ public static class CV_PopupManager
 
     public static void PopupPlayerLevelUp(int oldLevel, int oldTier, Action? didOk = null) => FlowNavigationHelper.PushPopup<Popup_LevelUp>(ePopupUi.Popup_LevelUp).Open(oldLevel, oldTier, didOk);
     public static void PopupPartnerLevelUp(Action? didOk = null) => FlowNavigationHelper.PushPopup<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp).Open(didOk);
-    public static void PopupPartnerJoined() => FlowNavigationHelper.PushPopup<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp).Open(null, isNewFriend: true);
 }

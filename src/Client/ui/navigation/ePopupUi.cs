@@ -14,5 +14,5 @@ public enum ePopupUi
     Popup_PartnerRoomItem, Popup_PartnerResultView, Popup_ConfirmConsumption, Popup_MasterCupResult, Popup_TutorialIntro, Popup_TutorialChapter,
     Popup_TutorialReward, Popup_Cs, Popup_GradeShop, Popup_SupplyBoxInfo, Popup_SupplyBox, Popup_PartnerlReward, Popup_MasterCupRankingRewardInfo,
     Popup_LobbyContentsOpen, Popup_ContentsOpenGuide, Popup_ContentsTutorial, MoreSceneUI, Popup_QuickEquipment, Popup_PartnerLevelUp,
-    Popup_PartnerLevelUpNoti, Popup_StageClear, Popup_Shop_Daily, Popup_HouseVideo, CrossPromotion_Ui, Popup_GameSignIn, Popup_GameAccount
+    Popup_PartnerLevelUpNoti, Popup_NewFriend, Popup_StageClear, Popup_Shop_Daily, Popup_HouseVideo, CrossPromotion_Ui, Popup_GameSignIn, Popup_GameAccount
 }
