@@ -186,6 +186,25 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(1, Time.Scale);
     }
 
+    [Fact]
+    public void A_radar_that_can_no_longer_be_paid_is_missed_aloud_once_auto_play_is_over()
+    {
+        Open();
+        Host.Run(1);
+        var radar = CV_DataManager.Instance.playerData.GetPredatorRadar(501)!;
+        (radar.active, radar.radarType) = (true, CV_Enum.eRadarType.Premium);
+        TableData.Instance.GetPredationInfo(501, 1)!.CostCount = int.MaxValue;
+        CV_DataManager.Instance.SetAutoPlay(true);
+        _page.uiButtons_Ready.Refresh();
+        Assert.Equal((false, false), (radar.active, _page.partnerTalk.IsSpeaking));
+        CV_DataManager.Instance.SetAutoPlay(false);
+        _page.uiButtons_Ready.Refresh();
+        Assert.True(_page.partnerTalk.IsSpeaking);
+        _page.partnerTalk.Silence();
+        _page.uiButtons_Ready.Refresh();
+        Assert.False(_page.partnerTalk.IsSpeaking);
+    }
+
     // The falling line, not a picture, starts the wait.
     [Fact]
     public void A_cast_ends_in_the_wait_for_a_bite()

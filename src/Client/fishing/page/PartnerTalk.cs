@@ -37,6 +37,9 @@ public sealed class PartnerTalk : View
     // Below what the ready screen shows.
     public void SetRetryNotice() => SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
+    public void SetRadarOffNotice(string lack) => SetPartnerNotice(partnerRadarNoticeParent,
+        CV_Localization.Format($"InGame_PartnerNotice_RadarOff_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame, lack), LW_InGame_PartnerNotice.Worried, 0);
+
     public void SetBossNotice() => SetPartnerNotice(PartnerText("InGame_PartnerNotice_Boss_"), LW_InGame_PartnerNotice.Surprised, 1.5f);
 
     // For want of Distance, by too much Tension or by Slack.
