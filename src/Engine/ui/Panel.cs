@@ -22,6 +22,8 @@ public class Fill : Widget
 /// <summary>The veil behind a popup. Where several lie over one another, the lower ones make way, so that the screen gets no darker.</summary>
 public class Dimmer : Fill
 {
+    const float Enough = 0.4f;
+
     internal float Strength = 1;
 
     public Dimmer() => (Anchor, Colour, Solid) = (Anchor.Fill, "dim", true);
@@ -31,6 +33,7 @@ public class Dimmer : Fill
         canvas.BeginLayer();
         canvas.Dimmers.Add((this, canvas.Alpha));
         float alpha = canvas.Alpha;
+        canvas.HidesScene |= alpha > Enough;                         // nobody sees behind a popup that comes or goes whether anything moves
         canvas.Alpha *= Strength;
         base.DrawSelf(canvas);
         canvas.Alpha = alpha;

@@ -147,7 +147,7 @@ public sealed class Canvas : IDisposable
     }
 
     /// <summary>Whether something covers the whole window, such as a page or what dims all behind a popup.</summary>
-    public bool HidesScene { get; private set; }
+    public bool HidesScene { get; internal set; }
 
     public void Frame(string style, in Rectangle box, in Paint tint, bool flat = false)
     {
