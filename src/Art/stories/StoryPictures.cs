@@ -14,12 +14,12 @@ static class StoryPictures
     const int FirstSight = 520, Paper = 0xfffaeb, Stamp = 0xff5f5a, Ink = 0x6b87ad;
 
     /// <summary>The legend of a water in mid-leap; where Great-Aunt Odile left word, it brings the postcard along.</summary>
-    readonly record struct Leap(string Fish, float Size, float Nose = 26, float Turn = 118, float Height = 2.5f, bool HasMail = false);
+    readonly record struct Leap(string Fish, float Size, float Nose = 26, float Turn = 118, float Height = 2.5f, float Roll = 0, bool HasMail = false);
 
     static readonly Dictionary<int, Leap> Leaps = new()
     {
         [501] = new("MarmaladeGrouper", 3, HasMail: true), [502] = new("GrandfatherCod", 3, Nose: 14), [503] = new("ChandelierLionfish", 3, HasMail: true),
-        [504] = new("SiestaRay", 3.4f, Nose: 30), [505] = new("AdmiralWrasse", 3, HasMail: true), [506] = new("PiccoloTuna", 3.4f, HasMail: true),
+        [504] = new("SiestaRay", 4, Nose: -35, Turn: 140, Height: 3.3f, Roll: -30), [505] = new("AdmiralWrasse", 3, HasMail: true), [506] = new("PiccoloTuna", 3.4f, HasMail: true),
         [507] = new("OrganGrouper", 3.2f), [508] = new("PillowHalibut", 3.2f, HasMail: true), [509] = new("EmberMarlin", 3.3f, HasMail: true),
         [510] = new("MoonmilkOarfish", 3.9f, HasMail: true), [511] = new("ButterWhale", 3.6f, HasMail: true),
     };
@@ -48,7 +48,7 @@ static class StoryPictures
         Place(picture, water, V(0, 2.1f, -3.6f), V(9, 3, 0));
         var way = new SceneObject("Way", picture) { LocalPosition = V(0.2f, leap.Height, 6.2f) };
         way.AddComponent<Hovering>();
-        var fish = new SceneObject("Fish", way) { LocalAngles = V(-leap.Nose, leap.Turn, 0), LocalScale = new(leap.Size) };
+        var fish = new SceneObject("Fish", way) { LocalAngles = V(-leap.Nose, leap.Turn, leap.Roll), LocalScale = new(leap.Size) };
         FishModel.Build(fish, leap.Fish);
         Particles.Build(new SceneObject("Drips", way), "Water_Drips");
         Particles.Build(new SceneObject("Foam", picture) { LocalPosition = V(0.3f, 0, 6.4f), LocalScale = new(1.6f) }, "Water_Move");

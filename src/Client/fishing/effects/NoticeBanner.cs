@@ -46,7 +46,7 @@ public sealed class LW_InGameNotice_Notice : NoticeBanner
     public void TellMission(MissionDataInfo? mission)
     {
         if (mission is not { missionStatus: eMissionStatus.Progress }) return;
-        var info = $"{mission.GetName()} {Numbers.Write($"({mission.nowCount} / {mission.target_count})")}";
+        var info = $"{mission.GetAim()} {Numbers.Write($"({mission.nowCount} / {mission.target_count})")}";
         if (info == _told) return;
         SetActive(true, TableExtension.GetMissionTitle(mission.missionIndex), _told = info);
     }

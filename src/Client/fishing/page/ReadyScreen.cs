@@ -114,7 +114,7 @@ public sealed class ReadyScreen : View
         btnStageMissionInfo.Active = isShown;
         if (!isShown) return;
         textMissionTitle.Text = TableExtension.GetMissionTitle(mission!.missionIndex);
-        textMissionName.Text = mission.GetName();
+        textMissionName.Text = mission.GetAim();
         textMissionProgress.Text = Numbers.Write($"({mission.nowCount} / {mission.target_count})");
     }
 

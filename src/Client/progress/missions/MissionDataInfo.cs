@@ -26,8 +26,13 @@ public class MissionDataInfo
     public int Place => missionStatus switch { eMissionStatus.Reward => 0, eMissionStatus.Progress => 1, eMissionStatus.Wait => 2, _ => 3 };
     public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) => missions.OrderBy(info => info.Place).ThenBy(info => info.missionIndex);
 
-    // What is to be done, with whom or what and how often.
-    public string GetName()
+    // What is to be done, with whom or what and how often. Once goes without saying.
+    public string GetName() => Describe(isCounted: target_count != 1);
+
+    // For where the progress stands beside it.
+    public string GetAim() => Describe(isCounted: false);
+
+    string Describe(bool isCounted)
     {
         var tables = TableData.Instance;
         string? subject = MissionRules.SubjectOf((MissionActionType)actionIndex) switch
@@ -44,7 +49,7 @@ public class MissionDataInfo
         string count = CV_Util.GetThousandCommaText(target_count);
         object[] values = subject == null ? [count] : [subject, count];
         string name = CV_Localization.Format($"MissionName_{actionIndex}", eTextCategory.MissionName, values);
-        return target_count == 1 ? name.Replace(" (1)", "").Replace("（1）", "") : name;            // once goes without saying
+        return isCounted ? name : name.Replace($" ({count})", "").Replace($"（{count}）", "");
     }
 
     // Null when the tables don't know the mission.

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // A strip that says which mission is done, one after the other. It is inactive meanwhile.
 public sealed class NotifyCompleteMissionObj : View
 {
-    const float OpenTime = 1, ShowTime = 1.8f, HideTime = 0.3f;
+    const float OpenTime = 1, ShowTime = 1.8f, Pause = 0.4f, HideTime = 0.3f;
 
     readonly Widget infoTrans;
     readonly Label textTitle, textMissionInfo;
@@ -17,12 +17,13 @@ public sealed class NotifyCompleteMissionObj : View
     public void Announce(List<Mission> missions)
     {
         missionList = missions;
-        if (!Active && !IsInvoking(SetStartAni)) SetStartAni();
+        if (!Active && !IsInvoking(SetStartAni)) Invoke(SetStartAni, Pause);
     }
 
     void SetStartAni()
     {
-        bool isTooEarly = World.Current.Scenes.Active.Name == nameof(eScene.Title);          // what a login brings is told in the harbour
+        // What a login brings is told in the harbour, and a greeting isn't interrupted.
+        bool isTooEarly = World.Current.Scenes.Active.Name == nameof(eScene.Title) || FlowNavigationHelper.HasPopup(ePopupUi.Popup_NewFriend);
         Active = missionList.Count > 0 && !isTooEarly;
         if (isTooEarly) Invoke(SetStartAni, ShowTime);
         if (!Active) return;
