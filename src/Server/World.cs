@@ -1,12 +1,11 @@
 using Brinecast.Contract;
+using static Brinecast.Contract.VillagerFace;
 
 namespace Brinecast.Server;
 
 // What all players of this server share, stored as a JSON document.
 sealed class World
 {
-    static readonly (string Name, int Number)[] Villagers = VillagerFace.Anglers;
-
     public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish that a player has landed
     public Dictionary<int, CupField> Cups = [];              // by CupDate.Index; those that nobody entered are missing
     public Dictionary<int, Dictionary<long, int>> Seasons = [];      // the points of each account
@@ -24,19 +23,19 @@ sealed class World
     {
         var (share, level, villager) = Best(fish);
         var chance = new Random(~fish.Index);
-        return Describe(tables, fish, share * (0.5 + 0.4 * chance.NextDouble()), Math.Max(1, level - chance.Next(8)), (villager + 1 + chance.Next(Villagers.Length - 1)) % Villagers.Length);
+        return Describe(tables, fish, share * (0.5 + 0.4 * chance.NextDouble()), Math.Max(1, level - chance.Next(8)), (villager + 1 + chance.Next(Anglers.Length - 1)) % Anglers.Length);
     }
 
     static (double Share, int Level, int Villager) Best(tb_Fish fish)
     {
         var chance = new Random(fish.Index);
-        return (0.95 + 0.045 * chance.NextDouble(), 10 + chance.Next(30), chance.Next(Villagers.Length));
+        return (0.95 + 0.045 * chance.NextDouble(), 10 + chance.Next(30), chance.Next(Anglers.Length));
     }
 
     static FishRecordFull Describe(TableSet tables, tb_Fish fish, double share, int level, int villager) => new()
     {
         fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * share),
-        lang = VillagerFace.HomeOf(tables, Villagers[villager].Number), pf_img = VillagerFace.Write(Villagers[villager].Number), level = level, grade = 1, nickname = Villagers[villager].Name,
+        lang = HomeOf(tables, Anglers[villager].Number), pf_img = Write(Anglers[villager].Number), level = level, grade = 1, nickname = Anglers[villager].Name,
     };
 }
 

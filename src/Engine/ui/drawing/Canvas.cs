@@ -202,7 +202,7 @@ public sealed class Canvas : IDisposable
     {
         if (_lacking.Count + _expected.Count == 0) return;
         long start = Stopwatch.GetTimestamp();
-        foreach (var (name, side) in _lacking.OrderByDescending(static picture => picture.Layer).Select(static picture => (picture.Name, picture.Side)).Concat(_expected).ToList())
+        foreach (var (name, side) in _lacking.OrderByDescending(static picture => picture.Layer).Select(static picture => (picture.Name, picture.Side)).Concat(_expected))
         {
             if (!Has(name, side, out _) && PictureBook.TryPaint(name, side) is { } pixels) _pictures[(name, side)] = _atlas.Add(pixels);
             if (Stopwatch.GetElapsedTime(start) > (HidesScene ? PaintTimeOfPage : PaintTime)) break;
