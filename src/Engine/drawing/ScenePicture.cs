@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
 
@@ -18,7 +19,8 @@ sealed class ScenePicture
     int _count, _slow, _step = Array.IndexOf(Scales, 1), _patience;
     RenderTexture2D _picture;
     bool _isKept;
-    Camera? _camera;                                                 // what took the kept picture
+    Camera? _camera;                                                 // what took the kept picture, and from where
+    Vector3 _eye, _forward;
 
     public float Scale => Scales[_step];
 
@@ -62,14 +64,22 @@ sealed class ScenePicture
             return;
         }
         var camera = view.Cameras.FirstOrDefault();
-        if (!keep || !_isKept || camera != _camera) Take(view, (int)(width * Scale), (int)(height * Scale));
-        (_isKept, _camera) = (true, camera);
+        if (!keep || !IsStillTrue(camera, width, height))
+        {
+            Take(view, (int)(width * Scale), (int)(height * Scale));
+            (_isKept, _camera, _eye, _forward) = (true, camera, camera?.Object.Position ?? default, camera?.Object.Forward ?? default);
+        }
         Rlgl.DisableColorBlend();
         if (view.Lens != null) view.Lens.Show(_picture, width, height);
         else DrawTexturePro(_picture.Texture, new Rectangle(0, 0, _picture.Texture.Width, -_picture.Texture.Height), new Rectangle(0, 0, width, height), default, 0, Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }
+
+    // One popup may follow another, while the camera turns to something else.
+    bool IsStillTrue(Camera? camera, int width, int height) => _isKept && camera == _camera
+        && (camera == null || Vector3.Distance(camera.Object.Position, _eye) < 0.2f && Vector3.Dot(camera.Object.Forward, _forward) > 0.995f)
+        && MathF.Abs((float)_picture.Texture.Width / _picture.Texture.Height - (float)width / height) < 0.02f;
 
     void Take(SceneView view, int width, int height)
     {

@@ -8,6 +8,8 @@ public sealed class NotifyCompleteMissionObj : View
 {
     const float OpenTime = 1, ShowTime = 1.8f, Pause = 0.4f, HideTime = 0.3f;
 
+    static readonly ePopupUi[] BigMoments = [ePopupUi.Popup_NewFriend, ePopupUi.Popup_LevelUp, ePopupUi.Popup_MissionStageStory];
+
     readonly Widget infoTrans;
     readonly Label textTitle, textMissionInfo;
 
@@ -22,8 +24,8 @@ public sealed class NotifyCompleteMissionObj : View
 
     void SetStartAni()
     {
-        // What a login brings is told in the harbour, and a greeting isn't interrupted.
-        bool isTooEarly = World.Current.Scenes.Active.Name == nameof(eScene.Title) || FlowNavigationHelper.HasPopup(ePopupUi.Popup_NewFriend);
+        // What a login brings is told in the harbour, and nothing slides over a big moment or who speaks.
+        bool isTooEarly = World.Current.Scenes.Active.Name == nameof(eScene.Title) || BigMoments.Any(FlowNavigationHelper.HasPopup);
         Active = missionList.Count > 0 && !isTooEarly;
         if (isTooEarly) Invoke(SetStartAni, ShowTime);
         if (!Active) return;
