@@ -30,8 +30,7 @@ public sealed class Popup_StageClear : PopupViewController
         (_next.Active, _comes.Active) = (isOpen, _nextStage != null && !isOpen);
         if (_nextStage is not { } next) return;
         _nextText.Text = CV_Localization.Format("InGame_StageClear_Next", eTextCategory.InGame, next.GetName());
-        _comes.Text = CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock, next.GetName(), TableData.Instance.GetTier(next.TierMatch)?.UnlockLv ?? 0)
-            + "\n" + CV_Localization.GetText("InGame_StageClear_Learn", eTextCategory.InGame);
+        _comes.Text = SelectMapListUnit.TellLevel(next) + "\n" + CV_Localization.GetText("InGame_StageClear_Learn", eTextCategory.InGame);
     }
 
     void OnBtnNext()

@@ -20,6 +20,8 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
     int _numberOfStar;
 
     internal static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;
+    internal static string TellLevel(tb_Stage stage) =>
+        CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock, stage.GetName(), TableData.Instance.GetTier(stage.TierMatch)?.UnlockLv ?? 0);
 
     protected override void OnBuilt() => _tierLocked.CurrentState.Subscribe(_ => RefreshStarMark());
 

@@ -90,8 +90,7 @@ public sealed class SelectMap_Ui : IBaseUi
         var row = stage.Row;
         if (SelectMapListUnit.IsAnnounced(row)) CV_UiManager.Instance.notifyMessage.Open(row.GetInfo());
         else if (Player.GetPlayerTier() >= row.TierMatch) OnBtnStageInfoFromSlot(stage.Count);
-        else CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock,
-            row.GetName(), TableData.Instance.GetTier(row.TierMatch)?.UnlockLv ?? 0));
+        else CV_UiManager.Instance.notifyMessage.Open(SelectMapListUnit.TellLevel(row));
     }
 
     internal void OnPickIsland(tb_Stage stage)
