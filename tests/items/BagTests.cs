@@ -86,6 +86,26 @@ public class BagTests : LobbyTest
         }
     }
 
+    [Fact]
+    public void What_is_put_on_after_better_gear_is_what_the_server_wears()
+    {
+        Insert(2002, 1);
+        Insert(2003, 1);
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        Press(WaitFor<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment), "Item/Item_Equip");
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!.Object.GetComponentInChildren<Tabs>()!.Tab((int)eInventoryListType.Reel).Tap();
+        var lesser = Enumerable.Range(0, Bag.GetItemCount()).Select(Bag.GetItemByIndex).Single(item => item.itemIndex == 2002);
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(lesser, eCommonItemInfo_ButtonType.Inventory);
+        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Equip");
+
+        List<Item>? kept = null;
+        LobbyService.Spawn().Request().OnSuccess(reply => kept = reply.items);
+        Assert.True(Host.RunUntil(() => kept != null));
+        Assert.Equal([1001, 2002, 3001, 4001], kept!.Where(item => item.is_equip).Select(item => item.item_idx).Order());
+    }
+
     // With all that a brass rod needs, but for its tier.
     [Fact]
     public void Trading_offers_nothing_locked_as_what_can_be_made()

@@ -8,18 +8,9 @@ static class GearRequests
 {
     static InventoryViewModel Bag => GameIoc.InventoryViewModel;
 
-    public static void Equip(ItemInfo item, Action done)
-    {
-        var service = ChangeItemService.Spawn();
-        service.Context.user_item_idx_1 = item.itemUId;
-        Send(service, () =>
-        {
-            Bag.SetEquipItem(item.itemType, item.itemUId);
-            Tell(done);
-        });
-    }
+    public static void Equip(ItemInfo item, Action done) => Equip([item, null, null, null], done);
 
-    // One item for each kind of gear, or none.
+    // Four places, each with an item or none.
     public static void Equip(ItemInfo?[] gear, Action done)
     {
         var service = ChangeItemService.Spawn();
