@@ -31,6 +31,7 @@ public sealed class WindowHost : IDisposable
         InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
         if (!IsWindowReady()) throw new InvalidOperationException("The window didn't open. Is there a driver for OpenGL 3.3?");
         SetExitKey(KeyboardKey.Null);                                // Escape is the back key
+        Clicks.Listen();
         if (size == null) FitMonitor();
         _screen.Resize(GetScreenWidth(), GetScreenHeight());
         int monitor = GetCurrentMonitor(), millimetres = GetMonitorPhysicalWidth(monitor);
@@ -68,7 +69,7 @@ public sealed class WindowHost : IDisposable
             last = now;
             if (!isStepped)
             {
-                ReadInput();                                         // often, for a click between two readings would be lost
+                ReadInput();                                         // often: where Clicks hears nothing, one between two readings is lost
                 Thread.Sleep(TimeSpan.FromMilliseconds(Math.Clamp(pace.UntilStep.TotalMilliseconds, 0, 4)));
                 continue;
             }
@@ -100,7 +101,7 @@ public sealed class WindowHost : IDisposable
         _screen.IsInFront = IsWindowFocused();
         var input = _world.Input;
         input.MoveTo(GetMousePosition());
-        input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
+        if (!Clicks.Tell(input.Finger)) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
         input.Scroll(GetMouseWheelMove());
         var edits = "";                                  // after the letters, which were typed first
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
