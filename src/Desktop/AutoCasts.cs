@@ -69,6 +69,7 @@ sealed class AutoCasts : Component
         var gifts = CheatService.Spawn();
         (gifts.Context.tier, gifts.Context.level) = (stage.TierMatch, TableData.Instance.GetTier(stage.TierMatch)?.UnlockLv ?? 1);
         (gifts.Context.hook, gifts.Context.max_fish) = (casts * Math.Max(1, stage.CostHook) + 1, casts + 1);
+        gifts.Context.grade = gifts.Context.coin = gifts.Context.coral = gifts.Context.pearl = gifts.Context.material = 0;
         yield return gifts.Request();
         yield return Refresh();
     }
