@@ -47,7 +47,7 @@ sealed class Postcard : Component
         }
     }
 
-    // Nobody is there to tell a name or to read what's new.
+    // Nobody is there to read what's new.
     static bool ClosesBox()
     {
         bool isBox = FlowNavigation.Instance.History[^1].uiEntity is PopupViewController;

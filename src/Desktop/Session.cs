@@ -98,7 +98,7 @@ sealed class Session : IDisposable
         if (_options.Developer) _ = CV_CheatKey.Instance;
         if (_options.View != null) return ShowViews(_options.View.Split(','));
         if (_options.Fish != 0) DirectPlay.Start(_options.Fish);
-        else EntrySceneController.Start();
+        else EntrySceneController.Start(_options.IsUnattended ? NameRules.MakeUp() : null);
         return true;
     }
 

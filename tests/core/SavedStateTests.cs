@@ -30,7 +30,7 @@ public class SavedStateTests : GameTest
         var id = CV_SystemInformation.USER_ID;
         var login = new GameRunService { Context = { id = id } }.Request().OnError(_ => { });
         Assert.True(host.RunUntil(() => !login.KeepWaiting));
-        if (login.code == ResultCode.UnknownAccount) Ask(host, new NewAccountService { Context = { id = id, nickname = "tempName1" } });
+        if (login.code == ResultCode.UnknownAccount) Ask(host, new NewAccountService { Context = { id = id, nickname = NameRules.MakeUp() } });
         LobbySnapshot.Apply(Ask(host, new LobbyService()));
     }
 

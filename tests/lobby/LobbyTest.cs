@@ -16,14 +16,11 @@ public abstract class LobbyTest : GameTest
         Art.ArtBook.Register();
         Interface.Load();
         Array.Fill(NetworkService.Instance._serverUrl, _server.Address);
-        EntrySceneController.Start();
+        EntrySceneController.Start("Robin");
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
         Host.Run(1);
-        for (int i = 0; i < 2; i++)                                  // it asks a new player for a name, and counts the day
-        {
-            FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
-            Host.Run(1);
-        }
+        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);      // it counts the day
+        Host.Run(1);
     }
 
     protected T WaitFor<T>(ePopupUi popup) where T : ViewController

@@ -52,6 +52,7 @@ public class SettingsTests : LobbyTest
 
     [Theory]
     [InlineData("A", "At least 2")]
+    [InlineData("Grandpa Moss#", "At most 12")]
     [InlineData("Moss_", "a sign in it")]
     [InlineData("   ", "a sign in it")]
     [InlineData("\u3131\u3131", "a sign in it")]
@@ -64,7 +65,7 @@ public class SettingsTests : LobbyTest
     }
 
     [Fact]
-    public void The_first_name_is_given_free_and_the_next_one_costs()
+    public void The_first_change_of_name_is_free_and_the_next_one_costs()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_MyProfile);
         var profile = WaitFor<MyProfileViewController>(ePopupUi.Popup_MyProfile);
@@ -82,7 +83,7 @@ public class SettingsTests : LobbyTest
             Host.Run(1);
         }
         string[] noted = [.. File.ReadLines(Profile.PathOf("events.log")).Where(line => line.Contains("NickName") && line.Contains("Success")).Select(line => line.Split('\t')[2])];
-        Assert.Equal(["Player_NickName_Create", "Player_NickName_Edit"], noted);
+        Assert.Equal(["Player_NickName_Create", "Player_NickName_Edit", "Player_NickName_Edit"], noted);
     }
 
     Popup_InputNickName Ask(string name, Action<string> accepted)

@@ -7,12 +7,13 @@ public abstract class StartTest : GameTest
 {
     protected static bool IsInLobby => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui);
 
-    protected static void Begin(string serverUrl)
+    // Without a nickname a new player is asked for one.
+    protected static void Begin(string serverUrl, string? nickname = "Robin")
     {
         Art.ArtBook.Register();
         Interface.Load();
         Array.Fill(NetworkService.Instance._serverUrl, serverUrl);
-        EntrySceneController.Start();
+        EntrySceneController.Start(nickname);
     }
 
     protected void Restart()

@@ -11,7 +11,7 @@ public class StartTests : StartTest
     GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1, SkipsTutorial = true });
 
     [Fact]
-    public void A_new_player_comes_to_the_lobby_without_a_question_and_the_second_start_finds_the_same_account()
+    public void A_new_player_comes_to_the_lobby_and_the_second_start_finds_the_same_account_without_a_question()
     {
         string account;
         using (var server = StartServer(World.Clock))
@@ -29,7 +29,7 @@ public class StartTests : StartTest
         next.Set(Profile);
         using (var server = StartServer(next.Clock))
         {
-            Begin(server.Address);
+            Begin(server.Address, nickname: null);
             Assert.True(new HeadlessHost(next).RunUntil(() => IsInLobby));
             Assert.Equal(account, PlatformService.Instance.UID);
         }
@@ -113,21 +113,30 @@ public class StartTests : StartTest
     }
 
     [Fact]
-    public void Who_is_called_as_somebody_else_chooses_a_name()
+    public void A_new_player_is_asked_for_a_name_until_the_server_takes_one_and_never_again()
     {
         using var server = StartServer(World.Clock);
-        using var moody = new MoodyServer(server.Address, "/user/at/reg", "{\"code\":1131}", times: 1);
-        Begin(moody.Address);
-        Assert.True(Host.RunUntil(() =>
+        using (var other = new Angler(server.Address)) other.Succeed(new NewAccountService { Context = { id = other.Id, nickname = "Pim" } });
+        Begin(server.Address, nickname: null);
+        foreach (var (refusal, name) in new[] { (ResultCode.NameNotAllowed, "Pim"), (ResultCode.NameTaken, "Robin") })
         {
+            Assert.True(Host.RunUntil(() => World.FindComponent<BasePopup>() is { IsVisible: true }));
+            Assert.Equal(CV_Localization.GetProtocolResult(refusal), World.FindComponent<BasePopup>()!.Info);
             PressNotice();
-            return World.FindComponent<Popup_InputNickName>() != null;
-        }));
-        Host.Run(0.5f);
-        World.FindComponent<InputField>()!.Text = "Pim";
-        World.FindComponent<Popup_InputNickName>()!.Object.GetComponentsInChildren<Button>(includeInactive: false).Last().Tap();
+            Host.Run(1);
+            World.Input.Type(name);
+            Host.Run(0.1f);
+            FlowNavigationHelper.BackKey();                          // is no way out, nor is a touch that went astray
+            World.FindComponent<Popup_InputNickName>()!.Object.GetComponentInChildren<Button>()!.Tap();
+            Host.Run(1);
+            World.Input.Type("\n");
+        }
         Assert.True(Host.RunUntil(() => IsInLobby));
-        Assert.Equal("Pim", CV_DataManager.Instance.playerData.nickName);
+        Assert.Equal("Robin", CV_DataManager.Instance.playerData.nickName);
+        Assert.Equal(["Try", "Try", "Success"], File.ReadLines(Profile.PathOf("events.log")).Where(line => line.Contains("NickName_Create")).Select(line => line.Split('\t')[^1]));
+
+        Restart();
+        Assert.False(Host.RunUntil(() => FlowNavigationHelper.HasPopup(ePopupUi.Popup_InputNickName), 5));
     }
 
     [Fact]

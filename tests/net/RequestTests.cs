@@ -230,7 +230,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         Follow(refused);
         Assert.Equal(ResultCode.UnknownAccount, refused.code);
         var account = NewAccountService.Spawn();
-        (account.Context.id, account.Context.nickname) = (CV_SystemInformation.USER_ID, "tempName1");
+        (account.Context.id, account.Context.nickname) = (CV_SystemInformation.USER_ID, NameRules.MakeUp());
         Answer(account.Request());
         Assert.Equal(WireTime.Write(World.Clock.GetUtcNow().DateTime), Answer(LobbyService.Spawn().Request()).server_time);
         var bite = BitingFishService.Spawn();

@@ -21,7 +21,7 @@ public sealed class PartnerTests : GameTest
         Interface.Load();
         TableSet.Published = Tables;
         _server = StartServer();
-        Do(new NewAccountService { Context = { id = "ANGLER000001", nickname = "tempName1" } }.Request());
+        Do(new NewAccountService { Context = { id = "ANGLER000001", nickname = NameRules.MakeUp() } }.Request());
         LogIn();
     }
 

@@ -20,7 +20,7 @@ public sealed class TutorialTests : GameTest
         Art.ArtBook.Register();
         Interface.Load();
         Array.Fill(NetworkService.Instance._serverUrl, through ?? _server.Address);
-        EntrySceneController.Start();
+        EntrySceneController.Start("Robin");
     }
 
     static ViewController? Top => FlowNavigation.Instance.History is [.., { uiEntity: { } top }] ? top : null;
@@ -59,7 +59,7 @@ public sealed class TutorialTests : GameTest
             case Popup_TutorialIntro or Popup_TutorialChapter or Popup_ContentsTutorial: Read(Top); break;
             case BasePopup box: box.BtnOk(); break;
             case Popup_TutorialReward: Tap(Top.Object.GetComponentsInChildren<Button>(includeInactive: false).Last()); break;
-            case Popup_InputNickName or AttendanceViewController: FlowNavigationHelper.BackKey(); break;
+            case AttendanceViewController: FlowNavigationHelper.BackKey(); break;
             case SelectMap_Ui when !TutorialManager.Instance.isTutorial: FlowNavigationHelper.BackKey(); break;
             case LW_InGame_Ui play when play.nowStatus == Cast_ready && play.uiButtons_Ready.Active: Tap(new Vector2(360, 1140)); break;
             case LW_InGame_Ui play when play.nowStatus == Cast_pinMove:
@@ -114,17 +114,10 @@ public sealed class TutorialTests : GameTest
     }
 
     [Fact]
-    public void The_first_name_survives_a_touch_that_went_astray_and_stands_in_the_letter()
+    public void The_letter_comes_first_and_alone()
     {
         Begin();
-        Assert.True(Host.RunUntil(() => Top is Popup_InputNickName));
-        Host.Run(0.5f);
-        World.Input.Type("Rob");
-        Host.Run(0.1f);
-        Tap(new Vector2(660, 1200));
-        World.Input.Type("in\n");
         Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
-        Assert.Equal("Robin", CV_DataManager.Instance.playerData.nickName);
         Assert.False(CV_UiManager.Instance.topInfo.Active);          // there is nothing to count yet
     }
 

@@ -13,7 +13,7 @@ sealed class Angler(string address) : IDisposable
     public string? Secret { get; set; } = "a secret of this installation";
     public string? Token { get; set; }
 
-    public void Register() => Succeed(new NewAccountService { Context = { id = Id, device_id = Id, nickname = "tempName1" } });
+    public void Register() => Succeed(new NewAccountService { Context = { id = Id, device_id = Id, nickname = NameRules.MakeUp() } });
 
     public TResponse Succeed<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, string? requestId = null)
         where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()

@@ -247,7 +247,7 @@ public sealed class GameServerTests : ServerTest
         using var thief = new Angler(_server.Address) { Id = _angler.Id, Secret = "another secret, just as long" };
         var login = new GameRunService { Context = { id = _angler.Id } };
         Assert.Equal(ResultCode.WrongSecret, thief.Ask(login).code);
-        Assert.Equal(ResultCode.WrongSecret, thief.Ask(new NewAccountService { Context = { id = _angler.Id, nickname = "tempName1" } }).code);
+        Assert.Equal(ResultCode.WrongSecret, thief.Ask(new NewAccountService { Context = { id = _angler.Id, nickname = NameRules.MakeUp() } }).code);
         thief.Secret = null;
         Assert.Equal(ResultCode.WrongSecret, thief.Ask(login).code);
         Assert.Equal(ResultCode.LoginExpired, thief.Ask(new LobbyService()).code);
@@ -269,7 +269,7 @@ public sealed class GameServerTests : ServerTest
     {
         Assert.Equal(ResultCode.NotYetOffered, _angler.Ask(new NewsService()).code);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatService { Context = { coin = 1 } }).code);
-        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatGameRunService { Context = { nickname = "tempName1" } }).code);
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new CheatGameRunService { Context = { nickname = "Odile" } }).code);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { ig_type = 1, stage_idx = 502 } }).code);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { stage_idx = CV_Define.TUTORIAL_STAGE_INDEX } }).code);
         Assert.Equal(ResultCode.NotOwned, _angler.Ask(new RepairService { Context = { user_item_idx = 12345 } }).code);

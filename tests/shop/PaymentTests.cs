@@ -93,7 +93,7 @@ public class PaymentTests : GameTest
         Art.ArtBook.Register();
         Interface.Load();
         Array.Fill(NetworkService.Instance._serverUrl, server.Address);
-        EntrySceneController.Start();
+        EntrySceneController.Start("Robin");
         Assert.True(host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
         return world;
     }

@@ -17,6 +17,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public string displayVersion = "";
     public bool isServiceVersionDisplay = true;              // players are shown the short version
     public bool isNewFishCatchCamera => Build.IsNewFishCatchCamera;
+    public string firstNickname = NameRules.FirstNickname;           // what a new account tries first
     public bool isAppRestart;                            // a restart was asked for, so nobody asks again
     public bool isLockBackKey;
 

@@ -10,7 +10,7 @@ public sealed class DirectPlay : Component, ILoadingStepper
     // Who doesn't log in has to see to a partner and gear, and nothing bites by itself.
     public static void Start(int stage, bool isIntro = true, bool logsIn = true)
     {
-        if (logsIn) EntrySceneController.Start();
+        if (logsIn) EntrySceneController.Start(NameRules.MakeUp());
         else InGame_SceneMain.Register();
         var start = new SceneObject(nameof(DirectPlay));
         World.Current.Scenes.KeepOnLoad(start);

@@ -6,7 +6,7 @@ namespace Brinecast.Contract;
 // What players and partners may be called, and what that costs.
 public static class NameRules
 {
-    // Every new client registers with it, so it is never taken.
+    // Every new client tries it first. Nobody may have it, so the player is asked for a name.
     public const string FirstNickname = "tempName1";
 
     const int PlayerPriceRow = 16, PartnerPriceRow = 1;
@@ -32,12 +32,15 @@ public static class NameRules
             or (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF)),
     };
 
-    public static bool IsPlayerName(string? name) => IsName(name, CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
+    // For players who aren't there to be asked.
+    public static string MakeUp() => $"Angler{Random.Shared.Next(100_000, 1_000_000)}";
+
+    public static bool IsPlayerName(string? name) => name != FirstNickname && IsName(name, CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
     public static bool IsPartnerName(string? name) => IsName(name, CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);
 
     static bool IsName(string? name, int shortest, int longest) => name != null && name.Length >= shortest && name.Length <= longest && HasGoodLetters(name);
 
-    // The first name is free.
+    // The first change is free.
     public static (int Index, int Count) PlayerPrice(TableSet tables, bool isNamed) => Price(tables, PlayerPriceRow, isNamed);
     public static (int Index, int Count) PartnerPrice(TableSet tables, bool isNamed) => Price(tables, PartnerPriceRow, isNamed);
 

@@ -46,11 +46,7 @@ static class AccountEndpoints
             door.LetIn(known);
             return new();
         }
-        var nickname = request.nickname;
-        if (nickname != NameRules.FirstNickname) nickname = NewNickname(door.Store, nickname);
-        else
-            do nickname = $"Angler{Random.Shared.Next(1000, 1_000_000)}";                  // until the player chooses a name
-            while (door.Store.FindAccountByNickname(nickname) != null);
+        var nickname = NewNickname(door.Store, request.nickname);
         var visit = door.FirstVisit();
         var state = NewPlayer.Equip(visit, nickname);
         if (door.SkipsTutorial) NewPlayer.SkipTutorial(state, door.Tables);

@@ -55,7 +55,7 @@ public class PlayerData
     public void SetPlayerTier(int tier) => _tier = tier;
     public int GetPlayerTier() => _tier;
     public void SetPlayerNameCheck(bool nameCheck) => _nameCheck = nameCheck;
-    public bool GetPlayerNameCheck() => _nameCheck;      // the name was chosen once already, so the next change costs
+    public bool GetPlayerNameCheck() => _nameCheck;      // the name was changed once already, so the next change costs
 
     // What level, gear and worn sets add up to.
     public float GetTotalAbility(eAbilityType type) =>

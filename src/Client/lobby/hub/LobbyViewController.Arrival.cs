@@ -29,8 +29,7 @@ public sealed partial class LobbyViewController
     IEnumerator CoShowChainPopups()
     {
         yield return null;                                           // a page may be about to open at once
-        yield return TryNamePopup();
-        yield return Wait.Until(IsInFront);                          // the server has heard the name, too
+        yield return Wait.Until(IsInFront);
         if (TutorialManager.Instance.CheckLobby())
         {
             sceneMain.npc[0].InitNpcAniPlay();                       // looks up
@@ -40,15 +39,6 @@ public sealed partial class LobbyViewController
         _hasArrived = true;
         yield return Wait.Until(IsInFront);
         NewFriend.Welcome();
-    }
-
-    // Once for each start of the game: who doesn't want a name is not pressed.
-    IEnumerator TryNamePopup()
-    {
-        var profile = GameIoc.MyProfileViewModel;
-        if (profile.IsNameAsked || CV_App.Instance.Build.IsOBT || CV_DataManager.Instance.playerData.GetPlayerNameCheck()) yield break;
-        profile.IsNameAsked = true;
-        yield return profile.PopupEditName().WaitForRun;
     }
 
     // Once a day. That it can't be asked for is no reason to stop here.

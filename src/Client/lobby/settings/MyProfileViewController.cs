@@ -52,7 +52,7 @@ public sealed class MyProfileViewController : PopupViewController
     void PopupEditName() => Profile.PopupEditName(() =>
     {
         textPlayerNickName.Text = Player.nickName;
-        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, Player.nickName));
+        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, Player.nickName));
     });
 
     // Where the picture can be chosen, and the best results are.

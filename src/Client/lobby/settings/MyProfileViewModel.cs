@@ -48,35 +48,27 @@ public class MyProfileViewModel
 
     // ---- another name ----
 
-    public bool IsNameAsked { get; set; }                // the harbour has asked a new player
-
     // Asks again as long as the server doesn't want the name.
-    public Popup_InputNickName PopupEditName(Action? changed = null)
+    public void PopupEditName(Action changed)
     {
-        var isFirst = !CV_DataManager.Instance.playerData.GetPlayerNameCheck();
-        if (isFirst) Log(eFacebookEventParam.Player_NickName_Create, "Try");
-        var popup = FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName);
-        popup.Open(true, CheckNickName);
-        return popup;
+        FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(true, CheckNickName);
 
         void CheckNickName(string name)
         {
             if (CV_App.Instance.IsConnectServer())
                 RequestChangeNickname(name).OnSuccess(reply =>
                 {
-                    Log(isFirst ? eFacebookEventParam.Player_NickName_Create : eFacebookEventParam.Player_NickName_Edit, "Success");
+                    FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Edit, "Success");
                     GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-                    changed?.Invoke();
+                    changed();
                 }).OnError(reply => NetworkService.DefaultErrorHandler(reply, () => PopupEditName(changed)));
             else
             {
                 CV_DataManager.Instance.playerData.SetUserNickName(name);
-                changed?.Invoke();
+                changed();
             }
         }
     }
-
-    static void Log(eFacebookEventParam step, string how) => FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, step, how);
 
     static WaitForResponse<NicknameChangeService.ResponseContext> RequestChangeNickname(string nickname)
     {

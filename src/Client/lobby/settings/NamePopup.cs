@@ -19,7 +19,7 @@ public abstract class NamePopup : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        (input.Submit, input.MaxLength) = (_ => OnBtnOk(), Limits.Longest);
+        input.Submit = _ => OnBtnOk();
         input.Focus();
     }
 
@@ -27,18 +27,13 @@ public abstract class NamePopup : PopupViewController
     public override void OnForeground(string closedName) => input.Focus();
 
     // False when the player lacks it.
-    protected bool ShowCost((int Index, int Count) price)
-    {
-        bool isAffordable = textCost!.ShowPrice(iconCost!, price.Index, price.Count);
-        iconCost!.Active = price.Count > 0;
-        if (price.Count == 0) textCost!.Text = CV_Localization.GetTextCommon("Common_Ok");
-        return isAffordable;
-    }
+    protected bool ShowCost((int Index, int Count) price) => textCost!.ShowPrice(iconCost!, price.Index, price.Count);
 
     bool IsApplyInputNickName()
     {
-        var (name, shortest) = (input.Text, Limits.Shortest);
+        var (name, (shortest, longest)) = (input.Text, Limits);
         var refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
+            : name.Length > longest ? Text("Popup_InputNickName_ErrorTooLong", longest)
             : !NameRules.HasGoodLetters(name) ? Text("Popup_InputNickName_ErrorNotAllowWord")
             : null;
         if (refusal != null) CV_PopupManager.Open(ePopupType.ButtonType1, refusal);

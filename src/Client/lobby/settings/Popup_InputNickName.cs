@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The player's own name. The first one has to be given; every later change may cost something.
+// The player's own name. A new player has to give one; a change may cost something.
 public sealed class Popup_InputNickName : NamePopup
 {
     readonly Button btnClose, btnOk, btnChange, _settings;
@@ -17,11 +17,10 @@ public sealed class Popup_InputNickName : NamePopup
         btnClose.Active = btnChange.Active = isActiveCancel;
         btnOk.Active = !isActiveCancel;
         ShowGuide();
+        _settings.Active = !isActiveCancel;                          // this covers the title's own, and a new player may have come in a wrong language
         var player = CV_DataManager.Instance.playerData;
-        input.Text = player.GetPlayerNameCheck() ? player.nickName : "";
-        _settings.Active = !player.GetPlayerNameCheck();             // a new player may have come in a wrong language
-
-        btnChange.Interactable = ShowCost(NameRules.PlayerPrice(TableData.Instance, player.GetPlayerNameCheck()));
+        input.Text = isActiveCancel ? player.nickName : "";
+        if (isActiveCancel) btnChange.Interactable = ShowCost(NameRules.PlayerPrice(TableData.Instance, player.GetPlayerNameCheck()));
     }
 
     void ShowGuide() => guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
@@ -43,7 +42,7 @@ public sealed class Popup_InputNickName : NamePopup
     // A touch that went astray does not cost new players what they have typed.
     void OnBlind()
     {
-        if (_isActiveCancel && CV_DataManager.Instance.playerData.GetPlayerNameCheck()) OnBtnClose();
+        if (_isActiveCancel) OnBtnClose();
         else input.Focus();
     }
 

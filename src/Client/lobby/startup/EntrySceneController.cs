@@ -1,4 +1,5 @@
 using System.Collections;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -6,8 +7,10 @@ namespace Brinecast.Client;
 // Where the game begins: it makes what all scenes share and goes on to the title.
 public sealed class EntrySceneController : SceneController
 {
-    public static void Start()
+    // With a nickname, a new player isn't asked for one.
+    public static void Start(string? nickname = null)
     {
+        CV_App.Instance.firstNickname = nickname ?? NameRules.FirstNickname;
         var scenes = World.Current.Scenes;
         scenes.Register(nameof(eScene.Entry), static () => new SceneObject(nameof(eScene.Entry)).AddComponent<EntrySceneController>());
         scenes.Register(nameof(eScene.Title), static () => new SceneObject(nameof(eScene.Title)).AddComponent<TitleSceneController>());

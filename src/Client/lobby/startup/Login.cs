@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Brings the player in without a question: signs in, makes the account at the first start, and takes over all that the player has.
+// Brings the player in: signs in, asks for a name and makes the account at the first start, and takes over all that the player has.
 sealed class Login(TitleViewController title)
 {
     static PlatformService Platform => PlatformService.Instance;
@@ -21,7 +21,7 @@ sealed class Login(TitleViewController title)
             if (reply.code == ResultCode.InWithdrawal) title.OpenGDPR(reply.nickname);
         }, ResultCode.UnknownAccount, ResultCode.InWithdrawal);
         if (isKnown) Events.LogAppEventActive();
-        else yield return CoNewAccount(NameRules.FirstNickname);                // the player chooses one later
+        else yield return CoNewAccount(CV_App.Instance.firstNickname);
 
         yield return GameIoc.ShopViewModel.DeliverOpenPayments();
         yield return title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
@@ -54,16 +54,20 @@ sealed class Login(TitleViewController title)
             yield return title.Ask(Register(nickname), reply => code = reply.code, ResultCode.NameTaken, ResultCode.NameNotAllowed);
             if (code == ResultCode.Success)
             {
-                if (nickname != NameRules.FirstNickname) Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Success");
+                Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Success");
                 yield break;
             }
-            Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Try");
             var name = new WaitForTask<string>();
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true,
-                didOk: () => FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(false, name.Finish));
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true, didOk: () => PopupEditName(name.Finish));
             yield return name;
             nickname = name.ReturnValue!;
         }
+    }
+
+    static void PopupEditName(Action<string> chosen)
+    {
+        Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Try");
+        FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(false, chosen);
     }
 
     GameRunService LogIn()

@@ -17,8 +17,7 @@ public sealed class Popup_GameSignIn : NamePopup
     {
         (_account, _done, didOk) = (account, done, SignIn);
         guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
-        var player = CV_DataManager.Instance.playerData;
-        input.Text = account.Name != "" ? account.Name : player.GetPlayerNameCheck() ? player.nickName : "";
+        input.Text = account.Name != "" ? account.Name : CV_DataManager.Instance.playerData.nickName;
         for (int i = 0; i < _signs.Count; i++) _signs[i].Object.GetComponentInChildren<Picture>()!.Source = PlayerSign.Pictures[i];
         _signs[Math.Clamp(account.Sign, 0, _signs.Count - 1)].On = true;
     }
