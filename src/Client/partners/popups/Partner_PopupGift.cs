@@ -7,8 +7,6 @@ namespace Brinecast.Client;
 // The player picks presents, and the partner is glad about them.
 public sealed class Partner_PopupGift : PartnerRoomPopup
 {
-    const float JoyTime = 2.5f;                          // the partner looks at the present first
-
     readonly ScrollList _gifts;
     readonly Label _totalExp;
     readonly Widget _emptyText;
@@ -44,7 +42,7 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
     void SetTotal()
     {
         long total = _partnerDescArray.Sum(gift => (long)gift.Exp * gift.GiftAmount.Value);
-        _totalExp.Text = $"+ {CV_Util.GetThousandCommaText(total)}";
+        _totalExp.Text = _partnerDescArray.Length == 0 ? "0" : $"+ {CV_Util.GetThousandCommaText(total)}";
         _giveGiftBtn.Interactable = total > 0;
     }
 
@@ -58,17 +56,8 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
             Init();
             Ask(CV_Enum.eNpcAniValue.joy01);
             Partner3DObjectViewController.PlayVoice("VC_Gift_1");
-            if (Partners.SelectedPartnerLevel.CurrentValue > level) Invoke(Celebrate, JoyTime);
+            if (Partners.SelectedPartnerLevel.CurrentValue > level) CV_PopupManager.PopupPartnerLevelUp();
         });
-    }
-
-    static void Celebrate() => CV_PopupManager.PopupPartnerLevelUp();
-
-    protected override void ButtonClose()
-    {
-        bool isNewLevel = IsInvoking(Celebrate);
-        base.ButtonClose();
-        if (isNewLevel) Celebrate();
     }
 
     public override void ShowSample()
@@ -82,7 +71,7 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
 public sealed class PartnerGiftViewController : Cell<PartnerItemSlotDesc>
 {
     readonly Picture _giftImg;
-    readonly Label _itemNameText, _haveAmountText, _giftAmountText, _expText;
+    readonly Label _itemNameText, _haveAmountText, _expText;
     readonly Widget _selectObj;
 
     PartnerItemSlotDesc _giftDesc;
@@ -91,9 +80,8 @@ public sealed class PartnerGiftViewController : Cell<PartnerItemSlotDesc>
     {
         _giftDesc = gift;
         (_giftImg.Source, _itemNameText.Text, _expText.Text) = (ResourceHelper.PartnerItemSpriteName(gift.Item.Index), gift.Item.GetName(), $"+{CV_Util.GetThousandCommaText(gift.Exp)}");
-        _haveAmountText.Text = $"x{gift.HaveAmount}";
         DisposableManager.Dispose(this);
-        DisposableManager.Add(this, gift.GiftAmount.Subscribe(amount => (_giftAmountText.Text, _selectObj.Active) = ($"{amount}", amount > 0)));
+        DisposableManager.Add(this, gift.GiftAmount.Subscribe(amount => (_haveAmountText.Text, _selectObj.Active) = ($"{amount}/{gift.HaveAmount}", amount > 0)));
     }
 
     protected override void OnDestroy() => DisposableManager.Dispose(this);
