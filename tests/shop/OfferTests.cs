@@ -28,29 +28,4 @@ public class OfferTests : LobbyTest
         Host.Run(1);
         Assert.False(Stage.Current.IsBlocked);
     }
-
-    [Fact]
-    public void A_partner_who_is_invited_in_the_shop_comes_at_once()
-    {
-        const int Tamsin = 70002, Pillow = 7012;
-        var cheat = CheatItemInsertService.Spawn();
-        (cheat.Context.item_idx, cheat.Context.item_count) = ((int)CV_Enum.eConsumeItem.Coral, 100);
-        WaitForResponse request = cheat.Request();
-        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
-        request = LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
-        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
-
-        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui);
-        Host.Run(1);
-        GameIoc.ShopViewModel.OfferPartnerItem(TableData.Instance.GetPartnerItem(Pillow)!, static () => { });
-        WaitFor<Popup_PartnerItemShopInfo>(ePopupUi.Popup_PartnerItemShopInfo).Object.GetComponentInChildren<BuyButton>()!.Object.GetComponentInChildren<Button>()!.Tap();
-        WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);
-        Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
-
-        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
-        Host.Run(1);
-        FlowNavigationHelper.Pop(FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui)!);
-        Host.Run(1);
-        Assert.Contains(World.FindComponent<LW_NPCLobby>()!.Object.Parent!.GetComponentsInChildren<LW_NPCLobby>(), partner => partner.partnerInfo?.PartnerIndex == Tamsin);
-    }
 }

@@ -72,13 +72,6 @@ public class ShopViewModel
         else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ResourceHelper.ItemName(0, currency)));
     });
 
-    // Sells something for a partner. What the shop doesn't have only shows its card.
-    public void OfferPartnerItem(tb_PartnerItem item, Action didOk) => RequestShopInfo().OnSuccessContinueWith(() =>
-    {
-        if (ForSale(item.Index).FirstOrDefault() is { } product) FlowNavigationHelper.PushPopup<Popup_PartnerItemShopInfo>(ePopupUi.Popup_PartnerItemShopInfo).Open(product, item, didOk);
-        else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(item.Index);
-    });
-
     // Until the last of the sales ends that a tab belongs to. Null without one.
     public TimeSpan? GetLimitSaleTime(tb_TapCategory tab) =>
         _shopInfo.events.Where(sale => tab.EventMatch.Contains(sale.event_id)).Select(sale => (TimeSpan?)(CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime())).Max();

@@ -133,32 +133,6 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         });
     }
 
-    // ---- what is still missing: it may lie in the bag, or be for sale ----
-
-    public void Describe(PartnerCostumeDesc costume)
-    {
-        int index = costume.Item.Index;
-        if (costume.Unlocked) FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(index);
-        else if (Array.Find(Partners.GetPartnerItems(PartnerInventoryCategory.Clothes), slot => slot.Item.Index == index) is { } slot)
-            FlowNavigationHelper.PushPopup<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem).Open(slot, PartnerRoomPopupType.gift, _ => Give(index));
-        else GameIoc.ShopViewModel.OfferPartnerItem(costume.Item, () => Give(index));
-    }
-
-    void Give(int index)
-    {
-        if (Partners.GetPartnerItems(index) is not [var owned, ..]) return;
-        int level = Partners.SelectedPartnerLevel.CurrentValue;
-        Partners.RequestUnlockCostume(owned.Item.idx).OnSuccessContinueWith(() =>
-        {
-            if (!IsVisible) return;
-            Ask(eNpcAniValue.joy02);
-            PlayVoice("VC_Gift_2");
-            _selected = index;                                       // ready to be worn
-            Refresh();
-            if (Partners.SelectedPartnerLevel.CurrentValue > level) CV_PopupManager.PopupPartnerLevelUp();
-        });
-    }
-
     // ---- slide out of the way ----
 
     void ButtonBottomSlider()
@@ -216,7 +190,7 @@ public sealed class PartnerClothItemListUnit : Cell<PartnerClothItem>
     void OnDescription()
     {
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok);
-        _item.Popup.Describe(_item.Costume);
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(_item.Costume.Item.Index);
     }
 
     public override void ShowSample() => Show(new(new(TableData.Instance.GetPartnerItem(7103)!) { Unlocked = true }, true, true, null!));
