@@ -46,7 +46,7 @@ partial class PartnerViewModel
         {
             Step(cheer.NextItem?.Step, () => SetLevel(cheer, reply.user_cheer.cheer_lv), reply.partner_inven, reply.player);
             cheer.Selected = reply.user_cheer.selected_cheer;
-            if (cheer.CheerLv > 1) LogEvent(eFacebookEventParam.Partner_Cheer_Reinforce, cheer.Item.EventName);
+            if (cheer.CheerLv > 1) LogEvent(eFacebookEventParam.Partner_Cheer_Reinforce, tb_PartnerCheer.Manager.GetItem(cheer.CheerId, 0)!.EventName);
         });
     }
 

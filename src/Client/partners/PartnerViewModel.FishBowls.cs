@@ -59,7 +59,7 @@ partial class PartnerViewModel
     {
         var service = PartenrFishBowlChangeService.Spawn();
         (service.Context.fishbowl_id, service.Context.partner_idx) = (fishBowlId, _selectedPartner.PartnerIndex);
-        return service.Request().OnSuccess(reply => Array.ForEach(reply.user_fishbowl ?? [], ReplaceFishbowl));
+        return service.Request(showIndicator: false).OnSuccess(reply => Array.ForEach(reply.user_fishbowl ?? [], ReplaceFishbowl));
     }
 
     // The popup of rewards reads the reply.

@@ -145,11 +145,11 @@ public sealed class Partner3DObjectViewController : View
         SetNpcAniValue(eNpcAniValue.style_loop);
     }
 
-    public static void Open(ePopupUi popup, ActivePartnerMainInteraction seen, Parameters? parameters = null)
+    public static void Open(ePopupUi popup, ActivePartnerMainInteraction seen)
     {
         CV_Sound.Instance.PlayUiButtonSound();
         seen.Send();
-        FlowNavigationHelper.PushPopup(popup, parameters);
+        FlowNavigationHelper.PushPopup(popup);
     }
 
     public void ButtonPartnerOptionClose()

@@ -1,13 +1,13 @@
 
 namespace Brinecast.Client;
 
-// Where the partner practises cheers. "index" is the one to begin with. Who leaves is back at the choice of one.
+// Where the partner practises cheers. It begins with the one in use. Who leaves is back at the choice of one.
 public sealed class PartnerCheerInfoViewController : PartnerLessonPopup
 {
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        Open(parameters.GetValueOrDefault<int>("index"));
+        Open(Math.Max(0, Array.FindIndex(Partners.GetPartnerCheerData(), cheer => cheer.Selected)));
     }
 
     protected override PartnerLesson[] Lessons() => PartnerLessons.Cheers();

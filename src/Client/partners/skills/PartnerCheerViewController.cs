@@ -1,9 +1,10 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How the partner cheers the player on. A tap on a cheer takes it, and shows it, or leads to where it is learned; the partner stays in view.
+// How the partner cheers the player on. A tap on a cheer takes it and shows it; the partner stays in view.
 public sealed class PartnerCheerViewController : PartnerRoomPopup
 {
     readonly ScrollList _cheers;
@@ -25,8 +26,8 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
     void OnCheer(object touched)
     {
         var cheer = (PartnerCheerDesc)touched;
-        if (!cheer.Unlocked) OpenLesson(cheer);
-        else if (cheer.Selected) Play(cheer);
+        if (!cheer.Unlocked) return;
+        if (cheer.Selected) Play(cheer);
         else Partners.RequestChangeCheer(cheer.CheerId).OnSuccessContinueWith(() =>
         {
             GameMessenger.Instance.Send(new AllBuffListViewController.ChangePartnerBuff());
@@ -38,7 +39,7 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
 
     static void Play(PartnerCheerDesc cheer)
     {
-        var motion = Enum.TryParse<eNpcAniValue>(cheer.Item.CheerAnimation, out var named) ? named : eNpcAniValue.cheer_fighting;
+        var motion = Enum.TryParse<eNpcAniValue>(tb_PartnerCheer.Manager.GetItem(cheer.CheerId, 1)?.CheerAnimation, out var named) ? named : eNpcAniValue.cheer_fighting;
         Ask(motion);
         string? voice = motion switch
         {
@@ -51,13 +52,10 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
         if (voice != null) Partner3DObjectViewController.PlayVoice(voice);
     }
 
-    void ButtonPopupCheerInfo() => OpenLesson(Array.Find(Partners.GetPartnerCheerData(), cheer => cheer.Selected));
-
-    void OpenLesson(PartnerCheerDesc? cheer)
+    void ButtonPopupCheerInfo()
     {
-        int index = Math.Max(0, Array.FindIndex(Partners.GetPartnerCheerData(), other => other.CheerId == cheer?.CheerId));
         ButtonClose();
-        Partner3DObjectViewController.Open(ePopupUi.Popup_PartnerCheerInfo, ActivePartnerMainInteraction.Nothing, new() { ["index"] = index });
+        Partner3DObjectViewController.Open(ePopupUi.Popup_PartnerCheerInfo, ActivePartnerMainInteraction.Nothing);
     }
 
     public override void ShowSample()
@@ -78,7 +76,7 @@ public sealed class PartnerCheerItemViewController : Cell<PartnerCheerDesc>
     {
         (_iconImg.Source, _iconImg.Alpha) = (ResourceHelper.GetPartnerBuffName(cheer.CheerId), cheer.Unlocked ? 1 : 0.5f);
         _nameText.Text = CV_Localization.GetText($"PartnerCheerName_{cheer.CheerId}", eTextCategory.Partner);
-        _levelText.Text = PartnerLesson.Lv(cheer.Unlocked ? cheer.CheerLv : null);
+        _levelText.Text = cheer.Unlocked ? PartnerLesson.Lv(cheer.CheerLv) : "Lv -";
         _effectText.Text = PartnerSkillText.OfAbilities(((cheer.Unlocked ? null : cheer.NextItem) ?? cheer.Item).Ability);
         (_activationObj.Active, _lockObj.Active) = (cheer.Selected, !cheer.Unlocked);
     }
