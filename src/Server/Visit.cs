@@ -105,6 +105,8 @@ sealed partial class Visit
         _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count) + Account.PartnerItems.Where(item => item.item_idx == index).Sum(item => item.count),
     };
 
+    public bool IsAboard(int partnerIndex) => Account.Partners.Exists(partner => partner.partner_idx == partnerIndex);
+
     int FishesIn(Aquarium tank) => Account.Fishes.Count(fish => fish.aquarium_idx == tank.aquarium_idx);
     public bool HasRoom(Aquarium tank) => FishesIn(tank) < tank.slot_count;
 

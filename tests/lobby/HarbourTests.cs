@@ -64,74 +64,37 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
-    public void Who_is_sent_to_fish_alone_is_replaced_by_a_partner_at_home()
+    public void A_trip_takes_a_rod_and_never_the_partner()
     {
         const int Wren = 70001, Pillow = 7012, Rod = CV_Define.PARTNER_ROD_ITEM_INDEX;
         var level = CheatService.Spawn();
         level.Context.level = 10;
         Wait(level.Request());
-        foreach (int item in new[] { Pillow, Rod })
+        foreach (var (item, count) in new[] { (Pillow, 1), (Rod, 2) })
         {
             var gift = CheatItemInsertService.Spawn();
-            (gift.Context.item_idx, gift.Context.item_count) = (item, 1);
+            (gift.Context.item_idx, gift.Context.item_count) = (item, count);
             Wait(gift.Request());
         }
-        var (partners, trips) = (GameIoc.PartnerViewModel, GameIoc.PartnerFishingViewModel);
+        var partners = GameIoc.PartnerViewModel;
         Wait(partners.RequestUnlockPartner(0, Pillow, Tamsin));
-        Assert.Equal(Wren, partners.GetSelectedPartner().PartnerIndex);
-        Wait(trips.RequestFishingCasting(501, Wren, 1));
-        Assert.True(Host.RunUntil(() => partners.GetSelectedPartner().PartnerIndex == Tamsin));
+        foreach (int partner in new[] { Wren, Wren, Tamsin }) Wait(GameIoc.PartnerFishingViewModel.RequestFishingCasting(501, partner, 1));
         FlowNavigationHelper.ChangeScene(eScene.Lobby);
         Host.Run(1);
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
         Host.Run(1);
-        Assert.Equal([false, true], World.FindComponent<LobbySceneController>()!.npc.Take(2).Select(partner => partner.npcHeadDummy.IsActive));
+        Assert.Equal(Wren, partners.GetSelectedPartner().PartnerIndex);
+        Assert.Equal([true, true], World.FindComponent<LobbySceneController>()!.npc.Take(2).Select(partner => partner.npcHeadDummy.IsActive));
 
         FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
         Host.Run(2);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerChange);
         var crew = WaitFor<Partner_PopupChange>(ePopupUi.Popup_PartnerChange).Object.GetComponentsInChildren<Button>();
-        crew[^1].Tap();
-        var choose = crew[^2];
-        Assert.False(choose.Interactable);                           // Wren, on the next page
-        Assert.StartsWith("Back in 0:0", choose.Object.GetComponentInChildren<Label>()!.Text);
-
-        Wait(trips.RequestFishingCasting(501, Tamsin, 1));           // nobody else is there
-        Host.Run(1);
-        Assert.Equal(Tamsin, partners.GetSelectedPartner().PartnerIndex);
-    }
-
-    [Fact]
-    public void Whoever_a_reward_invites_comes_aboard_once_when_it_was_told_and_before_anything_else()
-    {
-        const int Pillow = 7012;
-        var insert = CheatItemInsertService.Spawn();
-        (insert.Context.item_idx, insert.Context.item_count) = (Pillow, 2);
-        CheatItemInsertService.ResponseContext given = null!;
-        Wait(insert.Request().OnSuccess(reply => given = reply));
-        Player player = null!;
-        Wait(LobbyService.Spawn().Request().OnSuccess(reply => player = reply.player));
-
-        HandOver();
-        Assert.False(GameIoc.PartnerViewModel.IshavePartnerCheck(Tamsin));
-        TellOn();
-        WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);
-        Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
-        FlowNavigationHelper.BackKey();
-        Host.Run(1);
-        Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object.IsWithin(World.FindComponent<LobbySceneController>()!.npc[1].Object));
-
-        HandOver();                                                  // she is here already
-        TellOn();
-        Assert.Equal(nameof(ePageUi.Lobby_Ui), FlowNavigation.Instance.History[^1].name);
-
-        void HandOver() => MissionReward.HandOver(player, null, null, [given.partner_inven], 0);
-
-        void TellOn()
-        {
-            WaitFor<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).Object.GetComponentsInChildren<Button>()[^1].Tap();
-            Host.Run(1);
-        }
+        var (choose, next) = (crew[^2], crew[^1]);
+        Assert.False(choose.Interactable);
+        next.Tap();
+        choose.Tap();
+        Assert.True(Host.RunUntil(() => partners.GetSelectedPartner().PartnerIndex == Tamsin, 5));
     }
 
     [Fact]

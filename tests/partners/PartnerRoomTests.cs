@@ -6,8 +6,9 @@ namespace Brinecast.Tests;
 
 public sealed class PartnerRoomTests : LobbyTest
 {
-    const int Wren = 70001, Robe = 7103, Glasses = 7131, CaptainsHat = 7122, StrawHat = 7121;
+    const int Wren = 70001, Tamsin = 70002, MusicBox = 7003, Pillow = 7012, Robe = 7103, Glasses = 7131, CaptainsHat = 7122, StrawHat = 7121;
 
+    static PartnerViewModel Partners => GameIoc.PartnerViewModel;
     static CharacterSystem Model => CharacterManager.Instance.GetCharaterAncherTrans(Wren)!;
     static bool Wears(int item) => Model.BaseObject.Find($"NPC_Item_{item}") != null;
 
@@ -52,7 +53,7 @@ public sealed class PartnerRoomTests : LobbyTest
         var wardrobe = Open<Partner_PopupCloth>(ePopupUi.Popup_PartnerCloth);
         foreach (int item in new[] { Glasses, CaptainsHat })
         {
-            var costumes = GameIoc.PartnerViewModel.GetCostumes([TableData.Instance.GetPartnerItem(item)!.ItemType], includeLock: true);
+            var costumes = Partners.GetCostumes([TableData.Instance.GetPartnerItem(item)!.ItemType], includeLock: true);
             wardrobe.SelectPreviewCostume(costumes.Single(costume => costume.Item.Index == item));
         }
         Assert.Equal((true, true, false), (Wears(Glasses), Wears(CaptainsHat), Wears(StrawHat)));
@@ -67,57 +68,97 @@ public sealed class PartnerRoomTests : LobbyTest
         Own(Robe);
         Enter();
         var bag = Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory);
-        bag.Ask(GameIoc.PartnerViewModel.GetPartnerItems(PartnerInventoryCategory.Clothes).Single(), PartnerRoomPopupType.gift);
+        bag.Ask(Partners.GetPartnerItems(PartnerInventoryCategory.Clothes).Single(), PartnerRoomPopupType.gift);
         Press<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem);
         Assert.True(Host.RunUntil(() => Model.BaseObject.Find("PresentBox_L") != null, 5));
         Press<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView);
-        Assert.Empty(GameIoc.PartnerViewModel.GetPartnerItems(PartnerInventoryCategory.Clothes));
+        Assert.Empty(Partners.GetPartnerItems(PartnerInventoryCategory.Clothes));
         Assert.True(Host.RunUntil(() => Model.BaseObject.Find("PresentBox_L") == null, 5));
 
         var wardrobe = Open<Partner_PopupCloth>(ePopupUi.Popup_PartnerCloth);
-        wardrobe.ChangeCoustume(GameIoc.PartnerViewModel.GetCostumes([PartnerItemType.Clothes], includeLock: false).Single(costume => costume.Item.Index == Robe));
-        Assert.True(Host.RunUntil(() => GameIoc.PartnerViewModel.GetEquipCostumeIndex(PartnerItemType.Clothes) == Robe));
+        wardrobe.ChangeCoustume(Partners.GetCostumes([PartnerItemType.Clothes], includeLock: false).Single(costume => costume.Item.Index == Robe));
+        Assert.True(Host.RunUntil(() => Partners.GetEquipCostumeIndex(PartnerItemType.Clothes) == Robe));
         Assert.Equal($"NPC_Clothes_{Robe}", Model.BodyObject!.Name);
     }
 
     [Fact]
-    public void A_new_friend_is_celebrated_speaks_and_stands_in_the_room()
+    public void A_ticket_that_is_bought_above_the_room_changes_nobody_in_it()
     {
-        const int Tamsin = 70002, Pillow = 7012;
-        Own(Pillow);
+        Own((int)CV_Enum.eConsumeItem.Coral, 100);
         Enter();
-        Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory).Ask(GameIoc.PartnerViewModel.GetPartnerItems(PartnerInventoryCategory.Etc).Single(), PartnerRoomPopupType.use);
-        Press<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem);
-        WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);
-        FlowNavigationHelper.BackKey();
-        Host.Run(1);
-        Assert.Equal(Tamsin, GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
-        Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object.IsWithin(World.FindComponent<PartnerRoom>()!.Object));
+        ShopViewController.GoTo(ShopType.PartnerItem);
+        Host.Run(2);
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(TableData.Instance.ProductList.Single(product => product.ItemIndex == Pillow));
+        WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Object.GetComponentInChildren<BuyButton>()!.Object.GetComponentInChildren<Button>()!.Tap();
+        BackTo(ePageUi.Partner_Ui);
+
+        Assert.Equal(Wren, Partners.GetSelectedPartner().PartnerIndex);
+        Assert.True(Model.Object.IsWithin(World.FindComponent<PartnerRoom>()!.Object));
+        Assert.True(Partners.GetPartnerItems(Pillow).Single().IsNew);
     }
 
     [Fact]
-    public void What_the_crew_page_marks_as_ready_to_learn_is_learned_by_a_tap_on_it()
+    public void A_ticket_of_a_reward_waits_in_the_bag_and_brings_a_friend_who_is_greeted_and_marked_but_not_taken_along()
     {
-        Enter();
-        var crew = Open<Partner_PopupChange>(ePopupUi.Popup_PartnerChange);
-        Assert.Single(Marked()).Object.GetComponentInChildren<Button>()!.Tap();
-        Press<PartnerPassiveInfoViewController>(ePopupUi.Popup_PartnerPassiveInfo);
-        Assert.Single(PartnerLessons.Passive(), lesson => !lesson.IsLocked);
-        FlowNavigationHelper.BackKey();
+        var insert = CheatItemInsertService.Spawn();
+        (insert.Context.item_idx, insert.Context.item_count) = (Pillow, 1);
+        insert.Request().OnSuccess(given => LobbyService.Spawn().Request().OnSuccess(lobby => MissionReward.HandOver(lobby.player, null, null, [given.partner_inven], 0)));
+        var reward = WaitFor<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify);
+        Assert.Contains(reward.Object.GetComponentsInChildren<Label>(), label => label.Text.Contains("partners' bag"));
+        Press<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify);
         Host.Run(1);
-        Assert.Empty(Marked());
+        Assert.False(Partners.IshavePartnerCheck(Tamsin));
 
-        PartnerLessonCell[] Marked() => [.. crew.Object.GetComponentsInChildren<PartnerLessonCell>()
-            .Where(cell => cell.Object.IsActive && cell.Object.GetComponentsInChildren<Label>().Any(label => label is { Text: "!", Object.IsActive: true }))];
+        Enter();
+        var bag = Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory);
+        Assert.True(Partners.IsNewItemInBag(PartnerInventoryCategory.Etc));          // the bag opens on clothes
+        bag.Ask(Partners.GetPartnerItems(PartnerInventoryCategory.Etc).Single(), PartnerRoomPopupType.use);
+        Press<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem);
+        Press<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView);
+        WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);
+        BackTo(ePageUi.Partner_Ui);
+        Assert.Equal((Wren, true), (Partners.GetSelectedPartner().PartnerIndex, Partners.PartnerChangeNewIcon.CurrentValue));
+        Assert.True(Model.Object.IsWithin(World.FindComponent<PartnerRoom>()!.Object));
+
+        BackTo(ePageUi.Lobby_Ui);
+        Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object.IsWithin(World.FindComponent<LobbySceneController>()!.npc[1].Object));
     }
 
-    void Own(int item)
+    [Fact]
+    public void A_new_level_is_celebrated_before_the_next_present_can_be_given()
+    {
+        Own(MusicBox, 2);
+        Enter();
+        var gifts = Open<Partner_PopupGift>(ePopupUi.Popup_PartnerGift);
+        gifts.Object.GetComponentsInChildren<PartnerGiftViewController>(includeInactive: false)[^1].Object.GetComponentInChildren<Button>()!.Tap();
+        gifts.Object.GetComponentsInChildren<Button>().Single(button => button.Object.GetComponentInChildren<Label>()?.Text == "Give").Tap();
+        Assert.True(Host.RunUntil(() => Partners.GetPartnerLevel() > 1));
+        Host.Run(0.1f);
+        Assert.True(FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerLevelUp));
+        Host.Run(5);
+        Assert.Single(FlowNavigation.Instance.History, entry => entry.name == nameof(ePopupUi.Popup_PartnerLevelUp));
+    }
+
+    void BackTo(ePageUi page)
+    {
+        for (int i = 0; i < 6 && FlowNavigation.Instance.History[^1].name != $"{page}"; i++)
+        {
+            Host.Run(2);
+            FlowNavigationHelper.BackKey();
+        }
+        Host.Run(1);
+        Assert.Equal($"{page}", FlowNavigation.Instance.History[^1].name);
+    }
+
+    void Own(int item, int count = 1)
     {
         var cheat = CheatItemInsertService.Spawn();
-        (cheat.Context.item_idx, cheat.Context.item_count) = (item, 1);
+        (cheat.Context.item_idx, cheat.Context.item_count) = (item, count);
         WaitForResponse request = cheat.Request();
         Assert.True(Host.RunUntil(() => !request.KeepWaiting));
-        request = GameIoc.PartnerViewModel.RequestPartnerRoom();
+        request = LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
+        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
+        request = Partners.RequestPartnerRoom();
         Assert.True(Host.RunUntil(() => !request.KeepWaiting));
     }
 

@@ -16,7 +16,7 @@ public sealed class PartnerServerTests : ServerTest
         var trip = StartTrip(hooks: 3);
         Assert.Equal((before.hook - 3, In(minutes: 30), 30), (trip.player.hook, trip.biting_info.end_time, trip.biting_info.exp));
         Assert.Equal(trip.biting_info.coin / 10, trip.biting_info.plus_coin);
-        Assert.Equal(ResultCode.NotEnough, _angler.Ask(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = Wren, hook_multiple = 1 } }).code);     // the only rod is out
+        Assert.Equal(ResultCode.RodsAreOut, _angler.Ask(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = Wren, hook_multiple = 1 } }).code);
         var result = new PartnerFishingResultService { Context = { idx = trip.biting_info.idx } };
         var sell = new PartnerSellCaughtFishService { Context = { idx = trip.biting_info.idx } };
         Assert.Equal([ResultCode.NotAllowed, ResultCode.NotAllowed], [_angler.Ask(result).code, _angler.Ask(sell).code]);
@@ -36,6 +36,23 @@ public sealed class PartnerServerTests : ServerTest
         _angler.Succeed(new PartnerFishingEndService { Context = { idx = third.idx } });
         var kept = _angler.Succeed(new PartnerFishingPutService { Context = { idx = third.idx } });
         Assert.Equal((In(minutes: 60), third.coin / 3, third.coin / 3 * 2), (kept.fish.max_time, kept.fish.coin, kept.drop_currencies.coin));      // the other two are sold
+    }
+
+    [Fact]
+    public void The_ticket_of_a_friend_is_for_sale_until_she_is_aboard()
+    {
+        const int Pillow = 7012, Product = 112;
+        var buy = new ShopBuyService { Context = { shop_product_idx = Product } };
+        int? Bought() => _angler.Succeed(new ShopInfomaitionService()).products.Find(product => product.index == Product)?.buy_count;
+
+        Restart(developer: true);
+        _angler.Succeed(new SellPartnerItemService { Context = { partner_item_idx = _angler.Succeed(buy).partner_inven!.idx } });
+        Assert.Equal(0, Bought());                                   // who has sold it can still meet her
+        _angler.Succeed(new CheatItemInsertService { Context = { item_idx = Pillow, item_count = 1 } });
+        Assert.Equal((1, ResultCode.LimitReached), (Bought(), _angler.Ask(buy).code));
+
+        _angler.Succeed(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = Pillow } });
+        Assert.Equal((null, ResultCode.NotAllowed), (Bought(), _angler.Ask(buy).code));
     }
 
     [Fact]

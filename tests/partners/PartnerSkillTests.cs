@@ -29,7 +29,7 @@ public sealed class PartnerSkillTests : LobbyTest
     }
 
     [Fact]
-    public void A_first_cheer_is_learned_with_a_tap_on_it_and_helps_at_once()
+    public void A_first_cheer_is_learned_where_cheers_are_practised_and_helps_at_once()
     {
         var cheat = CheatItemInsertService.Spawn();
         (cheat.Context.item_idx, cheat.Context.item_count) = (5101, 99);
@@ -40,9 +40,30 @@ public sealed class PartnerSkillTests : LobbyTest
         var cheers = WaitFor<PartnerCheerViewController>(ePopupUi.Popup_PartnerCheer);
         Assert.Empty(Partners.GetBuffSpriteIdList());
         cheers.Object.GetComponentsInChildren<PartnerCheerItemViewController>(includeInactive: false)[0].Object.GetComponentsInChildren<Button>()[0].Tap();
+        Host.Run(1);
+        Assert.True(cheers.IsVisible);                               // a locked one does nothing
+        cheers.Object.GetComponentsInChildren<Button>()[^1].Tap();
         var lessons = WaitFor<PartnerCheerInfoViewController>(ePopupUi.Popup_PartnerCheerInfo);
         lessons.Object.GetComponentsInChildren<Button>()[^1].Tap();
         Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Selected));
         Assert.Equal(TableData.Instance.PartnerCheer.First(step => step.CheerLv == 1).Ability[(int)eAbilityType.Atk], Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
+    }
+
+    [Fact]
+    public void Each_entry_of_the_skill_list_opens_its_own_explanation()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerSkill);
+        var list = WaitFor<PartnerSkillViewController>(ePopupUi.Popup_PartnerSkill);
+        PartnerLesson[] lessons = [.. PartnerLessons.Passive(), .. PartnerLessons.Skill(ePartnerSkillType.ActiveSkill), .. PartnerLessons.Skill(ePartnerSkillType.AutoSkill)];
+        foreach (var lesson in lessons)
+        {
+            list.Object.GetComponentsInChildren<PartnerLessonCell>(includeInactive: false).Single(cell => Says(cell, lesson.Name)).Object.GetComponentInChildren<Button>()!.Tap();
+            Host.Run(1);
+            Assert.True(Says((PartnerLessonPopup)FlowNavigation.Instance.History[^1].uiEntity!, lesson.Text), lesson.Name);
+            FlowNavigationHelper.BackKey();
+            Host.Run(1);
+        }
+
+        static bool Says(Widget widget, string text) => widget.Object.GetComponentsInChildren<Label>(includeInactive: false).Exists(label => label.Text == text);
     }
 }

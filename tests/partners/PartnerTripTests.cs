@@ -48,29 +48,6 @@ public sealed class PartnerTripTests : LobbyTest
     }
 
     [Fact]
-    public void The_last_partner_at_home_leaves_a_rod_and_comes_along()
-    {
-        var rod = CheatItemInsertService.Spawn();
-        (rod.Context.item_idx, rod.Context.item_count) = (CV_Define.PARTNER_ROD_ITEM_INDEX, 1);
-        rod.Request();
-        var wren = World.FindComponent<LobbySceneController>()!.npc[0];
-        Assert.True(wren.npcHeadDummy.IsActive);
-        for (int i = 0; i < 2; i++)
-        {
-            var start = Trips.RequestFishingCasting(501, 70001, 1);
-            Assert.True(Host.RunUntil(() => !start.KeepWaiting));
-            Assert.Equal(i == 0, start.IsSuccess);
-        }
-        Assert.Empty(Trips.GetPartnersAtHome());
-        Host.Run(1);
-        Assert.True(wren.npcHeadDummy.IsActive);
-
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
-        var labels = WaitFor<ViewController>(ePopupUi.Popup_PartnerFishing).Object.GetComponentsInChildren<Label>(includeInactive: false);
-        Assert.Contains(labels, label => label.Text == "Wren's rod");
-    }
-
-    [Fact]
     public void Who_comes_home_just_as_the_player_calls_costs_no_ticket()
     {
         const int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;

@@ -64,7 +64,7 @@ static class ServerTables
             Index=7004 ItemType=AccHead SalesCostIndex=6101 SalesCost=40 ItemSalesPossible=1
             all PartnerMatch=70002
             Index=7011 ItemType=Clothes Atk=7
-            Index=7012 ItemType=PartnerUnlock ItemStack=99
+            Index=7012 ItemType=PartnerUnlock ItemStack=99 SalesCostIndex=6101 SalesCost=5 ItemSalesPossible=1
             all ItemStack=99
             Index=7301 ItemType=Gift GetExp=60
             """),
@@ -103,6 +103,7 @@ static class ServerTables
             Index=104 ItemIndex=6001 PartnerLimit=70002
             Index=105 ItemType=21 ItemIndex=5801 ItemCount=2
             Index=106 ItemType=1 ItemIndex=1002
+            Index=112 ItemType=36 ItemIndex=7012 CostCount=10 BuyType=3 BuyLimitCount=1
             Index=201 ItemIndex=6201 ItemCount=100 CostIndex=6501 InappId=coral
             Index=202 ItemIndex=6301 ItemCount=5 CostIndex=6501 InappId=package
             Index=301 ItemIndex=6001 TapIndex=3

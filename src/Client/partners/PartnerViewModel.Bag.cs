@@ -8,7 +8,6 @@ namespace Brinecast.Client;
 partial class PartnerViewModel
 {
     readonly List<PartnerItemPair> _inventorys = [];
-    readonly Queue<int> _invitations = [];               // tickets that have come in, by item
     readonly ReactiveProperty<bool> _partnerInventoryNewIcon = new();
 
     public ReadOnlyReactiveProperty<bool> InventoryNewIcon => _partnerInventoryNewIcon;
@@ -51,15 +50,6 @@ partial class PartnerViewModel
         if (TableData.Instance.GetPartnerItem(item.item_idx) is not { } row) GameLog.Warning(GameLog.Category.Partner, $"PartnerItem: no row {item.item_idx}");
         else if (PartnerRules.IsStackItem(row) && _inventorys.Find(entry => entry.Record == row) is { } stack) (stack.Item.count, stack.IsNew) = (stack.Item.count + item.count, true);
         else _inventorys.Add(new(new() { idx = item.idx, item_idx = item.item_idx, item_type = item.item_type, count = item.count }, row, isNew));
-        if (item.item_type == (int)PartnerItemType.PartnerUnlock) _invitations.Enqueue(item.item_idx);
-    }
-
-    // The next ticket for somebody who isn't here yet. Each is told once when it comes in.
-    public PartnerItemPair? TakeInvitation()
-    {
-        while (_invitations.TryDequeue(out int item))
-            if (_inventorys.Find(entry => entry.Record.Index == item) is { } ticket && !IshavePartnerCheck(ticket.Record.PartnerMatch)) return ticket;
-        return null;
     }
 
     public void RemoveItem(int itemUId) => RemoveItem(_inventorys.Find(entry => entry.Item.idx == itemUId), 1);

@@ -131,7 +131,7 @@ public partial class PartnerViewModel
         });
     }
 
-    public WaitForResponse<AddPartnerService.ResponseContext> RequestUnlockPartner(int itemUId, int itemIndex, int partnerIndex)
+    public WaitForResponse RequestUnlockPartner(int itemUId, int itemIndex, int partnerIndex)
     {
         var service = AddPartnerService.Spawn();
         (service.Context.partner_idx, service.Context.item_idx) = (partnerIndex, itemIndex);
@@ -146,7 +146,7 @@ public partial class PartnerViewModel
         });
     }
 
-    public WaitForResponse<ChangePartnerService.ResponseContext> RequestPartnerChange(int partnerIndex)
+    public WaitForResponse RequestPartnerChange(int partnerIndex)
     {
         var service = ChangePartnerService.Spawn();
         service.Context.partner_idx = partnerIndex;

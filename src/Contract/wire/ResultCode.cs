@@ -29,5 +29,8 @@ public static class ResultCode
     public const int NotKept = 2005;           // by a disk that is full or can't be written; nothing has changed
     public const int BagIsFull = 2006;
     public const int TanksAreFull = 2007;
+    public const int AboardAlready = 2008;
+    public const int ForAnotherPartner = 2009;
+    public const int RodsAreOut = 2010;
     public const int NotYetOffered = 2099;     // by this server
 }

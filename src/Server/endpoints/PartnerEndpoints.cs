@@ -26,7 +26,7 @@ static class PartnerEndpoints
         var account = visit.Account;
         if (visit.Tables.GetPartnerItem(request.item_idx) is not { ItemType: PartnerItemType.PartnerUnlock } ticket || ticket.PartnerMatch != request.partner_idx
             || visit.Tables.GetPartner(request.partner_idx) is not { } row) throw new Refusal(ResultCode.NotAllowed, "That brings nobody along.");
-        if (account.Partners.Exists(partner => partner.partner_idx == row.Index)) visit.Refuse(ResultCode.LimitReached, "That partner is on board already.");
+        if (visit.IsAboard(row.Index)) visit.Refuse(ResultCode.AboardAlready, "That partner is on board already.");
         visit.Pay(ticket.Index, 1);
         return new()
         {
@@ -78,7 +78,8 @@ static class PartnerEndpoints
     {
         var partner = OnBoard(visit, request.partner_idx);
         var (item, row) = InBag(visit, request.item_idx);
-        if (!PartnerRules.IsCostume(row.ItemType) || row.PartnerMatch != partner.partner_idx) visit.Refuse(ResultCode.NotAllowed, "That does not fit.");
+        if (!PartnerRules.IsCostume(row.ItemType)) visit.Refuse(ResultCode.NotAllowed, "That is nothing to wear.");
+        if (row.PartnerMatch != partner.partner_idx) visit.Refuse(ResultCode.ForAnotherPartner, "That does not fit.");
         if (visit.Account.Costumes.Exists(costume => costume.item_idx == row.Index)) visit.Refuse(ResultCode.LimitReached, "That hangs in the wardrobe already.");
         visit.TakeOne(item);
         visit.AddPartnerExp(partner, row.GetExp);

@@ -17,10 +17,10 @@ static class PartnerTripEndpoints
         var (account, tables, hooks) = (visit.Account, visit.Tables, request.hook_multiple);
         var partner = PartnerEndpoints.OnBoard(visit, request.partner_idx);
         var stage = FishingEndpoints.OpenStage(visit, request.stage_idx);
-        if (tables.PartnerFishing.LastOrDefault(row => row.StageIndex == stage.Index) is not { } place || hooks < 1 || hooks > place.MaxHookMultiple)
+        if (hooks == 0) visit.Refuse(ResultCode.NotEnough, "Nobody fishes without a hook.");
+        if (tables.PartnerFishing.LastOrDefault(row => row.StageIndex == stage.Index) is not { } place || hooks < 0 || hooks > place.MaxHookMultiple)
             throw new Refusal(ResultCode.NotAllowed, "Partners don't fish there with so many hooks.");
-        if (account.Trips.Count >= visit.Count(CV_Define.PARTNER_ROD_ITEM_INDEX)) visit.Refuse(ResultCode.NotEnough, "All partner rods are out.");
-        if (account.Trips.Exists(trip => trip.Info.partner_idx == partner.partner_idx && !trip.IsOver(visit.Now))) visit.Refuse(ResultCode.NotAllowed, "That partner is out fishing.");
+        if (account.Trips.Count >= visit.Count(CV_Define.PARTNER_ROD_ITEM_INDEX)) visit.Refuse(ResultCode.RodsAreOut, "All partner rods are out.");
         visit.Pay((int)eConsumeItem.Hook, stage.CostHook * hooks);
 
         var row = Bites.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>()) ?? throw new Refusal(ResultCode.NotAllowed, "No fish lives there.");

@@ -21,10 +21,15 @@ static class ShopEndpoints
 
     static bool IsOffered(Visit visit, tb_ProductList row) =>
         IsTime(visit, row.BuyEventMatch) && visit.Tables.GetTapCategory(row.TapIndex) is { } tab && IsTime(visit, tab.EventMatch)
-        && visit.Tables.GetShopCategory(row.ShopIndex) is { } category && IsTime(visit, category.EventMatch);
+        && visit.Tables.GetShopCategory(row.ShopIndex) is { } category && IsTime(visit, category.EventMatch)
+        && !(FriendOf(visit, row) is { } friend && visit.IsAboard(friend));
 
-    static int BoughtCount(Visit visit, tb_ProductList row) =>
-        visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index) is { } last && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
+    // Whom it brings aboard, if it is a ticket.
+    static int? FriendOf(Visit visit, tb_ProductList row) => visit.Tables.GetPartnerItem(row.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket ? ticket.PartnerMatch : null;
+
+    // A friend's ticket counts while it lies in the bag, wherever it came from: who sells it can still meet her.
+    static int BoughtCount(Visit visit, tb_ProductList row) => FriendOf(visit, row) != null ? Math.Min(1, visit.Count(row.ItemIndex))
+        : visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index) is { } last && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
 
     // ---- buying ----
 
@@ -32,7 +37,7 @@ static class ShopEndpoints
     {
         if (visit.Tables.GetProductList(request.shop_product_idx) is not { } product || !IsOffered(visit, product)) throw new Refusal(ResultCode.NotAllowed, "That is not for sale.");
         if (visit.Player.tier < product.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
-        if (product.PartnerLimit != 0 && !visit.Account.Partners.Exists(partner => partner.partner_idx == product.PartnerLimit)) visit.Refuse(ResultCode.NotAllowed, "The partner is not aboard.");
+        if (product.PartnerLimit != 0 && !visit.IsAboard(product.PartnerLimit)) visit.Refuse(ResultCode.NotAllowed, "The partner is not aboard.");
         if (ShopRules.IsSoldOut(product, BoughtCount(visit, product)) || DailySupplyEndpoints.IsRunning(visit, product.Index))
             visit.Refuse(ResultCode.LimitReached, "The player has bought all that there is.");
 

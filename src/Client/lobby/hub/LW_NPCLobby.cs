@@ -30,9 +30,6 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
         InitNpcAniPlay();
     }
 
-    // Not while she fishes elsewhere.
-    public bool IsHere => partnerInfo != null && !GameIoc.PartnerFishingViewModel.IsAway(partnerInfo.PartnerIndex);
-
     public void RefreshInfo(PartnerDesc _partnerInfo, int _arrIndex) => (partnerInfo, arrIndex) = (_partnerInfo, _arrIndex);
 
     // The model is lent.
@@ -40,12 +37,6 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
     {
         CharacterManager.Instance.ReleaseCharacter(_characterSystem, Object);
         _characterSystem = null;
-    }
-
-    // Her room may have borrowed her.
-    protected override void OnUpdate()
-    {
-        if (_characterSystem.IsAlive() && _characterSystem.Object.Parent == Object) _characterSystem.Object.SetActive(IsHere);
     }
 
     // ---- what she does ----
@@ -78,7 +69,7 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
     // Whether a place on the screen is on her.
     public bool IsAt(Camera camera, Vector2 pixels)
     {
-        if (_characterSystem == null || !IsHere) return false;
+        if (_characterSystem == null) return false;
         Vector2 feet = camera.ToScreen(Object.Position), head = camera.ToScreen(npcHeadDummy.Position);
         return pixels.Y > head.Y && pixels.Y < feet.Y && MathF.Abs(pixels.X - head.X) < (feet.Y - head.Y) * 0.28f;
     }

@@ -37,8 +37,6 @@ public sealed partial class LobbyViewController
         }
         if (!TryContentsGuide()) yield return TryAttandancePopup();
         _hasArrived = true;
-        yield return Wait.Until(IsInFront);
-        NewFriend.Welcome();
     }
 
     // Once a day. That it can't be asked for is no reason to stop here.

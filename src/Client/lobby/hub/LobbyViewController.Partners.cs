@@ -25,14 +25,11 @@ public sealed partial class LobbyViewController
         SetPartnerSelectedMark();
     }
 
-    bool IsSomebodyNew => sceneMain.npc.Count(npc => npc.partnerInfo != null) < Math.Min(sceneMain.npc.Length, GameIoc.PartnerViewModel.GetPartners().Length);
-
     void SetPartnerSelectedMark()
     {
         var partners = GameIoc.PartnerViewModel.GetPartners();
         for (int i = 0; i < partners.Length && i < sceneMain.npc.Length; i++) sceneMain.npc[i].RefreshInfo(partners[i], i);
         selectedPartnerArrIndex = Math.Max(0, Array.FindLastIndex(partners, partner => partner.Selected));
-        partnerSelectedMark.Active = partners.Length > 1 && selectedPartnerArrIndex < sceneMain.npc.Length;            // or there is nobody else whom it could be
         var selected = GameIoc.PartnerViewModel.GetSelectedPartner();
         iconBtnPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, selected.PartnerIndex);
         textPartnerLevel.Text = $"{selected.Level}";
@@ -42,7 +39,8 @@ public sealed partial class LobbyViewController
     // The one who comes along already needs no asking.
     void SetPartnerMenu()
     {
-        if (touchedPartnerArrIndex >= 0 && touchedPartnerArrIndex != selectedPartnerArrIndex && sceneMain.npc[touchedPartnerArrIndex].IsHere) partnerMenu.SetData(this, sceneMain.npc[touchedPartnerArrIndex]);
+        partnerSelectedMark.Active = selectedPartnerArrIndex < sceneMain.npc.Length;
+        if (touchedPartnerArrIndex >= 0 && touchedPartnerArrIndex != selectedPartnerArrIndex) partnerMenu.SetData(this, sceneMain.npc[touchedPartnerArrIndex]);
         else partnerMenu.Active = false;
     }
 

@@ -89,10 +89,9 @@ public sealed partial class LobbyViewController : ViewController
         CheckNewMark();
         if (GameIoc.MasterCupViewModel.GetMasterCupListDesc().Count == 0) RequestMasterCupAllInfo();     // a mission's reward may have opened them
         GoOnArriving();
-        if (closedName == nameof(ePageUi.Partner_Ui)) SetActiveForOptimize(true);
-        // The room has borrowed the models; and after the shop, a trip or a present, somebody else may be there or come along.
-        if (closedName is nameof(ePageUi.Partner_Ui) or nameof(ePageUi.Shop_Ui) or nameof(ePopupUi.Popup_PartnerFishing) || IsSomebodyNew) InitLobbyPartner();
-        if (_hasArrived) NewFriend.Welcome();
+        if (closedName != nameof(ePageUi.Partner_Ui)) return;
+        SetActiveForOptimize(true);
+        InitLobbyPartner();                                          // the room has borrowed the models, and somebody may be new
     }
 
     // The partners' room covers the harbour, which need not be drawn then.

@@ -16,7 +16,8 @@ public sealed class PartnerResultPopupViewController : PopupViewController
         _InfoText.Text = type switch
         {
             PartnerRoomPopupType.sell => CV_Localization.GetTextCommon("Common_Success_Sell"),
-            _ => CV_Localization.Format("PartnerPopupMsg_Gift", eTextCategory.Partner, name, itemInfo.Exp),
+            PartnerRoomPopupType.gift => CV_Localization.Format("PartnerPopupMsg_Gift", eTextCategory.Partner, name, itemInfo.Exp),
+            _ => CV_Localization.Format("PartnerPopupMsg_Use", eTextCategory.Partner, name, PartnerViewModel.GetPartnerName(item.PartnerMatch)),
         };
     }
 

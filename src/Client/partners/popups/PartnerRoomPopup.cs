@@ -19,14 +19,6 @@ public abstract class PartnerRoomPopup : PopupViewController
         ActivePartnerMainInteraction.Room.Send();
     }
 
-    // After another one was chosen.
-    protected static void ShowSelectedPartner()
-    {
-        GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangePartnerMessage());
-        CV_Sound.Instance.JustStopNowBgm();
-        PartnerTheme.Play();
-    }
-
-    protected virtual void ButtonClose() => FlowNavigationHelper.Pop(this);
+    protected void ButtonClose() => FlowNavigationHelper.Pop(this);
     public override void OnBackKey() => ButtonClose();
 }

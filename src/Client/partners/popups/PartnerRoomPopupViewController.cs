@@ -28,7 +28,7 @@ public sealed class PartnerRoomPopupViewController : PopupViewController
             _ => CV_Localization.GetText("PartnerPopupMsg_Question_Use", eTextCategory.Partner),
         };
         _priceObj.Active = type == PartnerRoomPopupType.sell;
-        (_priceIcon.Source, _priceText.Text) = (ResourceHelper.ItemSpriteName(itemInfo.Item.SalesCostIndex), CV_Util.GetThousandCommaText(itemInfo.Item.SalesCost));
+        (_priceIcon.Source, _priceText.Text) = (ResourceHelper.ItemSpriteName(itemInfo.Item.SalesCostIndex), $"{itemInfo.Item.SalesCost}");
     }
 
     void OnOk()

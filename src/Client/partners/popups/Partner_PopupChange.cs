@@ -1,4 +1,3 @@
-using System.Collections;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -10,19 +9,17 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     enum PartnerInfoType { NicnameChange = 1, Age, Jop, BodySize }
 
     readonly Picture _infoImg;
-    readonly Label _infoNameText, _infoLevelText, _selectText;
+    readonly Label _infoNameText, _infoLevelText;
     readonly List<Label> _infoTexts = [];                // by PartnerInfoType, from the first on
     readonly List<Widget> _infoLocks = [];
     readonly PartnerSkillSummary _active, _auto;
     readonly ScrollList _passive;
-    readonly Widget _skills;
     readonly Button _nextBtn, _previousBtn, _selectBtn;
     readonly Widget _newMark;
 
     PartnerProfileDesc[] _partnerProfiles = [];
     int _profileIndex;
 
-    bool IsAlone => _partnerProfiles.Length == 1;        // Pim knows how to meet others
     PartnerProfileDesc Shown => _partnerProfiles[_profileIndex];
 
     public override void Show(Parameters parameters)
@@ -40,37 +37,13 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
         foreach (var type in Enum.GetValues<PartnerInfoType>()) SetLine(type);
 
         bool hasNext = page + 1 < _partnerProfiles.Length;
-        (_nextBtn.Interactable, _previousBtn.Interactable) = (hasNext, page > 0);
-        ShowSelectButton();
+        (_nextBtn.Interactable, _previousBtn.Interactable, _selectBtn.Interactable) = (hasNext, page > 0, !Shown.Selected);
         _newMark.Active = hasNext && Partners.CheckNextNewPartner(_partnerProfiles[page + 1].PartnerIndex);
 
-        // Only who comes along can learn, and so has marks and answers to a tap.
         var skill = Shown.Skill;
-        _skills.Touchable = Shown.Selected;
-        _active.SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, skill.Active, Shown.Selected);
-        _auto.SetInfo(CV_Enum.ePartnerSkillType.AutoSkill, skill.Auto, Shown.Selected);
-        var passive = PartnerLessons.Passive(skill, Shown.PartnerLevel);
-        foreach (var lesson in passive) lesson.IsNew &= Shown.Selected;
-        _passive.Show(passive);
-    }
-
-    void OnPassive(object lesson) => PartnerSkillViewController.OpenPassive(lesson, _passive);
-
-    // Something may have been learned.
-    public override void OnForeground(string closedName) => Open(_profileIndex);
-
-    // Who fishes alone can't be asked along, but may come home meanwhile.
-    void ShowSelectButton()
-    {
-        var away = GameIoc.PartnerFishingViewModel.GetTimeAway(Shown.PartnerIndex);
-        _selectBtn.Interactable = IsAlone || !Shown.Selected && away <= TimeSpan.Zero;
-        _selectText.Text = away > TimeSpan.Zero ? CV_Localization.Format("Partner_BackIn", eTextCategory.Partner, CV_Util.GetCountdownText(away))
-            : CV_Localization.GetText(IsAlone ? "Partner_NewFriends" : "Partner_ComeAlong", eTextCategory.Partner);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (_partnerProfiles.Length > 0) ShowSelectButton();
+        _active.SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, skill.Active);
+        _auto.SetInfo(CV_Enum.ePartnerSkillType.AutoSkill, skill.Auto);
+        _passive.Show(PartnerLessons.Passive(skill, Shown.PartnerLevel));
     }
 
     // They tell more about themselves when they know the player better.
@@ -99,26 +72,14 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     void ButtonSelectPartner()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (IsAlone)
-        {
-            ButtonClose();
-            CV_App.Instance.StartRoutine(GoToShop());
-            return;
-        }
-        int chosen = Shown.PartnerIndex;
-        Partners.RequestPartnerChange(chosen).OnSuccessContinueWith(() =>
+        Partners.RequestPartnerChange(Shown.PartnerIndex).OnSuccessContinueWith(() =>
         {
             if (!IsVisible) return;
-            ShowSelectedPartner();
+            GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangePartnerMessage());
+            CV_Sound.Instance.JustStopNowBgm();
+            PartnerTheme.Play();
             Open(0);
         });
-    }
-
-    // The room gets its buttons back first, or they would lie over the shop.
-    IEnumerator GoToShop()
-    {
-        while (Object.IsActive) yield return null;
-        ShopViewController.GoTo(ShopType.PartnerItem);
     }
 
     public override void ShowSample()
@@ -136,28 +97,20 @@ public sealed class PartnerSkillSummary : View
     readonly Widget _lock;
     readonly ScrollList _extras;
 
-    CV_Enum.ePartnerSkillType _type;
-
-    public void SetInfo(CV_Enum.ePartnerSkillType type, PartnerCommonSkillDesc skill, bool canLearn)
+    public void SetInfo(CV_Enum.ePartnerSkillType type, PartnerCommonSkillDesc skill)
     {
-        _type = type;
         _icon.Source = type == CV_Enum.ePartnerSkillType.ActiveSkill ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId) : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId);
         _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
         _text.Text = CV_Localization.GetText($"PartnerSkilldesc_{skill.SkillId}", eTextCategory.Partner);
         // One that is still to come tells from which level of the partner on.
         _level.Text = CV_Localization.GetLevel(skill.Level > 0 ? skill.Level : skill.NextItem?.Step?.PartnerLevel ?? 0);
         _lock.Active = !skill.Unlocked;
-        var extras = PartnerLessons.Extras(type, skill);
-        foreach (var extra in extras) extra.IsNew &= canLearn;
-        _extras.Show(extras);
+        _extras.Show(PartnerLessons.Extras(type, skill));
     }
-
-    // At the extra that can be learned, if there is one.
-    void OnTap() => PartnerSkillViewController.OpenDetail(_type, 1 + Array.FindIndex([.. _extras.Items.Cast<PartnerLesson>()], extra => extra.IsNew));
 
     public override void ShowSample()
     {
         PartnerSample.Fill();
-        SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, GameIoc.PartnerViewModel.GetPartnerSkill().Active, canLearn: true);
+        SetInfo(CV_Enum.ePartnerSkillType.ActiveSkill, GameIoc.PartnerViewModel.GetPartnerSkill().Active);
     }
 }

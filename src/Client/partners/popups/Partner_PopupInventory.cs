@@ -18,9 +18,8 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
     {
         base.Show(parameters);
         _present.Await();
-        var news = Enum.GetValues<PartnerInventoryCategory>().FirstOrDefault(Partners.IsNewItemInBag, PartnerInventoryCategory.Clothes);
-        _tabs.Selected = (int)news;
-        Open(news);
+        _tabs.Selected = (int)PartnerInventoryCategory.Clothes;
+        Open(PartnerInventoryCategory.Clothes);
     }
 
     public override void Hide()
@@ -83,30 +82,19 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
         request.OnSuccessContinueWith(() =>
         {
             if (!IsVisible) return;
-            if (type == PartnerRoomPopupType.use)
-            {
-                NewFriend.Introduce(slot.Item.PartnerMatch);
-                return;
-            }
             if (type == PartnerRoomPopupType.gift) Ask(CV_Enum.eNpcAniValue.joy02);
-            FlowNavigationHelper.PushPopup<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView).Open(slot, type, type == PartnerRoomPopupType.gift ? Thank : null);
+            FlowNavigationHelper.PushPopup<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView)
+                .Open(slot, type, type switch { PartnerRoomPopupType.gift => Thank, PartnerRoomPopupType.use => Greet, _ => null });
             RefreshCurrentInvenCategory();
         });
+
+        void Greet() => FlowNavigationHelper.PushPopup<Popup_NewFriend>(ePopupUi.Popup_NewFriend).Open(slot.Item.PartnerMatch);
 
         void Thank()
         {
             Partner3DObjectViewController.PlayVoice("VC_Gift_2");
             if (Partners.SelectedPartnerLevel.CurrentValue > level) CV_PopupManager.PopupPartnerLevelUp();
         }
-    }
-
-    // A new friend is in the room as soon as she was greeted.
-    public override void OnForeground(string closedName)
-    {
-        if (closedName != nameof(ePopupUi.Popup_NewFriend)) return;
-        ButtonClose();
-        ShowSelectedPartner();
-        Ask(CV_Enum.eNpcAniValue.joy01);
     }
 
     public override void ShowSample()
@@ -131,20 +119,15 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
     {
         _entry = entry;
         var (slot, item) = (entry.Slot, entry.Slot.Item);
-        _slot.Show(item.Index, slot.HaveAmount > 1 ? slot.HaveAmount : 0);
+        bool isGift = entry.Category == PartnerInventoryCategory.Gift;
+        _slot.Show(item.Index, isGift || slot.HaveAmount > 1 ? slot.HaveAmount : 0);
         _itemNameText.Text = item.GetName();
         _itemInfoText.Text = entry.Category == PartnerInventoryCategory.Etc ? CV_Localization.GetText($"tb_PartnerItem_effect_{item.Index}", eTextCategory.tb_PartnerItem)
             : (item.PartnerMatch > 0 ? $"{PartnerViewModel.GetPartnerName(item.PartnerMatch)}  " : "") + (slot.Exp > 0 ? $"+{CV_Util.GetThousandCommaText(slot.Exp)}" : "");
         _newMark.Active = slot.IsNew;
         _giftOrUseText.Text = CV_Localization.GetText(entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
-        bool isFriendToCome = item.ItemType == PartnerItemType.PartnerUnlock && !GameIoc.PartnerViewModel.IshavePartnerCheck(item.PartnerMatch);
-        _giftOrUseBtn.Interactable = entry.Category switch
-        {
-            PartnerInventoryCategory.Gift => true,
-            PartnerInventoryCategory.Clothes => !slot.Unlocked && item.PartnerMatch == GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex,
-            _ => isFriendToCome,       // the others are for learning skills
-        };
-        _sellBtn.Active = entry.Category != PartnerInventoryCategory.Gift && item.ItemSalesPossible != 0 && !isFriendToCome;       // Pim has only one
+        _giftOrUseBtn.Interactable = !slot.Unlocked;
+        (_sellBtn.Active, _sellBtn.Interactable) = (!isGift, item.ItemSalesPossible != 0);
     }
 
     void OnGiftOrUse()

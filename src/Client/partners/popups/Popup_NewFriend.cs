@@ -16,17 +16,15 @@ public sealed class Popup_NewFriend : PopupViewController
     SceneObject? _place;
     CharacterSystem? _friend;
 
-    public void Open(int partner, Action? then)
+    public void Open(int partner)
     {
-        Next = then;
-        _text.Text = CV_Localization.Format("PartnerPopupMsg_Use", eTextCategory.Partner, PartnerViewModel.GetPartnerName(partner));
+        _text.Text = CV_Localization.Format("Partner_Join", eTextCategory.Partner, PartnerViewModel.GetPartnerName(partner));
         _dialogue.Begin();
         _dialogue.Say(new(CV_Localization.GetText($"Partner_Join_Dialogue_{partner}", eTextCategory.Partner), default));
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
         ShowFriend(partner);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.Jingle_Levelup_Player);
         CV_Sound.Instance.PlayEffect($"VC_Touch_{partner}");
-        this.PressUnattended(GoOn, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
 
     // From the knees up, with her hat.
@@ -69,5 +67,5 @@ public sealed class Popup_NewFriend : PopupViewController
         SendHome();
     }
 
-    public override void ShowSample() => Open(70002, null);
+    public override void ShowSample() => Open(70002);
 }

@@ -24,16 +24,15 @@ public sealed class PartnerSkillViewController : PartnerRoomPopup
         _auto.Update(PartnerLessons.Skill(ePartnerSkillType.AutoSkill));
     }
 
-    void OnPassive(object lesson) => OpenPassive(lesson, _passive);
+    void OnPassive(object lesson) => Open(ePopupUi.Popup_PartnerPassiveInfo, new() { ["index"] = PlaceOf(lesson, _passive) });
     void OnActive(object lesson) => OpenDetail(ePartnerSkillType.ActiveSkill, PlaceOf(lesson, _active));
     void OnAuto(object lesson) => OpenDetail(ePartnerSkillType.AutoSkill, PlaceOf(lesson, _auto));
 
     static int PlaceOf(object lesson, ScrollList list) => list.Items.Index().First(item => item.Item == lesson).Index;
 
-    public static void OpenPassive(object lesson, ScrollList list) => Open(ePopupUi.Popup_PartnerPassiveInfo, new() { ["index"] = PlaceOf(lesson, list) });
-
-    public static void OpenDetail(ePartnerSkillType type, int place) =>
-        Open(ePopupUi.Popup_PartnerSkillDetail, new() { ["skill_type"] = type, ["buff"] = place > 0, ["select_index"] = Math.Max(0, place - 1) });
+    // The skill itself comes first, then its extras.
+    static void OpenDetail(ePartnerSkillType type, int place) =>
+        Open(ePopupUi.Popup_PartnerSkillDetail, place == 0 ? new() { ["skill_type"] = type } : new() { ["skill_type"] = type, ["buff"] = true, ["select_index"] = place - 1 });
 
     static void Open(ePopupUi popup, Parameters parameters)
     {

@@ -3,55 +3,38 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The trip that the player is about to send somebody on.
-public sealed class PartnerFishingPlan(PartnerFishingStageDesc stage)
+// The trip that the player is about to begin: at first for the selected partner, with the hooks wished for as far as the player has them.
+public sealed class PartnerFishingPlan(PartnerFishingStageDesc stage, int hookMultiple = 1)
 {
     public readonly PartnerFishingStageDesc Stage = stage;
-    int _wished = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
-
-    // Nobody is in two places: while the one whom the player wants is away, somebody else goes. 0 when all are out.
-    public int PartnerIndex
-    {
-        get => GameIoc.PartnerFishingViewModel.GetPartnersAtHome() is [var first, ..] home ? (Array.Find(home, partner => partner.PartnerIndex == _wished) ?? first).PartnerIndex : 0;
-        set => _wished = value;
-    }
-
-    public int HookMultiple { get; private set; } = 1;
+    public PartnerDesc Partner { get; private set; } = GameIoc.PartnerViewModel.GetSelectedPartner();
+    public int HookMultiple { get; private set; } = Math.Min(hookMultiple, GameIoc.PlayerViewModel.GetHook() / stage.CostHook);
     public int Hooks => HookMultiple * Stage.CostHook;
 
     public void ChangeHooks(int by) => HookMultiple = Math.Clamp(HookMultiple + by, 1, Stage.HookMaxMultiple);
 
-    // Not more than the player still has. What then is still too much is for the shop.
-    public void FitHooks() => ChangeHooks(Math.Min(0, GameIoc.PlayerViewModel.GetHook() / Stage.CostHook - HookMultiple));
+    public void ChangePartner()
+    {
+        var partners = GameIoc.PartnerViewModel.GetPartners();
+        Partner = Array.Find(partners, next => next.PartnerIndex > Partner.PartnerIndex) ?? partners[0];
+    }
 }
 
 public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
 {
     readonly Picture Thumbnail;
     readonly Label PartnerName, PartnerBuffDesc, NeedleAmount;
-    readonly Button ChangePartner, UpNeedle, DownNeedle, _start;
 
     PartnerFishingPlan _plan;
-    int _partner;
 
     protected override void Show(PartnerFishingPlan plan)
     {
-        (_plan, _partner) = (plan, plan.PartnerIndex);
-        var home = GameIoc.PartnerFishingViewModel.GetPartnersAtHome();
-        var partner = Array.Find(home, partner => partner.PartnerIndex == _partner);
-        Thumbnail.Source = partner == null ? "storyCharacter_8" : ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, _partner);
-        PartnerName.Text = partner?.Item.GetName() ?? CV_Localization.GetText("PartnerFishing_AllAway", eTextCategory.PartnerFishing);
-        PartnerBuffDesc.Text = partner != null && tb_PartnerStatus.Manager.GetItem(_partner, partner.Level) is { } row
+        _plan = plan;
+        var partner = plan.Partner;
+        (Thumbnail.Source, PartnerName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex), partner.Item.GetName());
+        PartnerBuffDesc.Text = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, partner.Level) is { } row
             ? Effect(row.PartnerFishingEffect1Type, row.PartnerFishingEffect1Per) + Effect(row.PartnerFishingEffect2Type, row.PartnerFishingEffect2Per) : "";
-        (ChangePartner.Active, _start.Interactable) = (home.Length > 1, partner != null);
         NeedleAmount.Text = $"{plan.Hooks}";
-        (UpNeedle.Interactable, DownNeedle.Interactable) = (partner != null && plan.HookMultiple < plan.Stage.HookMaxMultiple, partner != null && plan.HookMultiple > 1);
-    }
-
-    // Somebody may come home meanwhile.
-    protected override void OnUpdate()
-    {
-        if (_plan != null && _plan.PartnerIndex != _partner) Show(_plan);
     }
 
     static string Effect(int type, int percent) => type > 0 ? CV_Localization.Format($"PartnerFishingEffect_{type}", eTextCategory.Partner, percent) : "";
@@ -59,8 +42,7 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
     void OnChangePartner()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        var partners = GameIoc.PartnerFishingViewModel.GetPartnersAtHome();
-        _plan.PartnerIndex = partners[(Array.FindIndex(partners, partner => partner.PartnerIndex == _plan.PartnerIndex) + 1) % partners.Length].PartnerIndex;
+        _plan.ChangePartner();
         Show(_plan);
     }
 

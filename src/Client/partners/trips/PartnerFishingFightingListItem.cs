@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A partner who fishes alone, or is back with a fish.
+// A rod that is out, or the partner who has fetched its fish.
 public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFightingDesc>
 {
     readonly Picture Thumbnail;
@@ -31,9 +31,8 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
         _fighting.Active = _trip.State == PartnerFishingFightingState.Fighting;
         _result.Active = !_fighting.Active;
         string name = PartnerViewModel.GetPartnerName(_trip.BitingInfo.partner_idx);
-        bool isRodAlone = _fighting.Active && !GameIoc.PartnerFishingViewModel.IsAway(_trip.BitingInfo.partner_idx);
-        PartnerName.Text = isRodAlone ? CV_Localization.Format("PartnerFishing_Rod", eTextCategory.PartnerFishing, name) : name;
-        if (_fighting.Active) Time.Text = CV_Util.GetCountdownText(_trip.RemainTime);
+        PartnerName.Text = _fighting.Active ? CV_Localization.Format("PartnerFishing_Rod", eTextCategory.PartnerFishing, name) : name;
+        if (_fighting.Active) Time.Text = $@"{_trip.RemainTime:hh\:mm\:ss}";
     }
 
     internal static PartnerFishingFightingDesc Sample(int seconds) => new(new PartnerBitingInfo { partner_idx = 70001, cost_data = 3, end_time = $"{CV_Util.GetNowDateTime().AddSeconds(seconds):s}" });

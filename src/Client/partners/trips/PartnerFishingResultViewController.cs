@@ -67,21 +67,15 @@ public sealed class PartnerFishingResultViewController : ViewController
     void OnSell()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Choose(Trips.RequestFishingSell(_bitingInfo.idx), () => new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)));
+        int coins = GameIoc.PlayerViewModel.GetCoin();
+        Choose(Trips.RequestFishingSell(_bitingInfo.idx), () =>
+            new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = GameIoc.PlayerViewModel.GetCoin() - coins });
     }
 
-    // Who went with more hooks has more of the same. Only one can be kept or given.
-    void Choose(WaitForResponse request, Func<LandingFishHandleResult> describe)
+    void Choose(WaitForResponse request, Func<LandingFishHandleResult> describe) => request.OnSuccessContinueWith(() =>
     {
-        int coins = GameIoc.PlayerViewModel.GetCoin();
-        request.OnSuccessContinueWith(() =>
-        {
-            if (!IsVisible) return;
-            var (result, price) = (describe(), GameIoc.PlayerViewModel.GetCoin() - coins);
-            var others = price > 0 && result.Type != eLandingFishHandleType.Sell ? $"\n{CV_Localization.GetText("PartnerFishingResult_OthersSold", eTextCategory.PartnerFishing)}" : "";
-            CV_PopupManager.OpenLandingFishHandleResult(result with { Info = result.Info + others, Price = price }, OnCheckPlayerLevelup);
-        });
-    }
+        if (IsVisible) CV_PopupManager.OpenLandingFishHandleResult(describe(), OnCheckPlayerLevelup);
+    });
 
     // A new level of the player comes first, then what that opens, then the partner.
     void OnCheckPlayerLevelup()

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // Waters to which partners can be sent.
 public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListItem.Choice>
 {
-    public sealed record Choice(PartnerFishingStageDesc Stage) { public bool IsSelected; }
+    public sealed record Choice(PartnerFishingStageDesc Stage) { public bool IsSelected, IsNoticeSeen; }
 
     readonly Label _name, FishingCount;
     readonly Picture Thumbnail;
@@ -32,13 +32,17 @@ public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListIt
 
     protected override void OnUpdate()
     {
-        if (_choice != null) Notice.Active = Trips.IsAnyBack(_choice.Stage.Stage.Index);
+        if (_choice == null) return;
+        bool isAnyBack = Trips.IsAnyBack(_choice.Stage.Stage.Index);
+        _choice.IsNoticeSeen &= isAnyBack;
+        Notice.Active = isAnyBack && !_choice.IsNoticeSeen;
     }
 
     void OnSelect()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!_choice.IsSelected) Pick();
+        _choice.IsNoticeSeen = true;
+        Pick();
     }
 
     public override void ShowSample() => Show(new(Trips.GetFishingStages()[0]) { IsSelected = true });

@@ -4,12 +4,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Where partners are sent to fish alone, watched and welcomed back.
+// Where the partners' rods are put out, watched and brought in.
 public sealed class PartnerFishingViewController : PopupViewController
 {
-    const int RodAndTicketShelf = 58;
-
-    readonly Label _description, PartnerRodCount, DirectTicketCount, NeedleCount;
+    readonly Label PartnerRodCount, DirectTicketCount, NeedleCount;
     readonly ScrollList _stages, _trips;
 
     PartnerFishingPlan _plan = null!;
@@ -41,15 +39,9 @@ public sealed class PartnerFishingViewController : PopupViewController
         int rods = Possessions.Count(CV_Define.PARTNER_ROD_ITEM_INDEX);
         (PartnerRodCount.Text, NeedleCount.Text) = ($"{Math.Max(0, rods - Trips.GetUsedRodAmount())}/{rods}", $"{GameIoc.PlayerViewModel.GetHook()}");
         DirectTicketCount.Text = $"{Possessions.Count(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX)}";
-        _plan.FitHooks();
         _stages.Update();
-        _trips.Update([.. Trips.GetFightingList(_plan.Stage.Stage.Index), _plan, _plan.Stage]);
+        _trips.Update([.. Trips.GetFightingList(_plan.Stage.Stage.Index), _plan]);
     }
-
-    // Somebody else may come along, or home, meanwhile.
-    protected override void OnUpdate() => _description.Text = Trips.LeavesOnlyRods
-        ? CV_Localization.Format("PartnerFishing_LastAtHome", eTextCategory.PartnerFishing, PartnerViewModel.GetPartnerName(GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex))
-        : CV_Localization.GetText("PartnerFishing_Description", eTextCategory.PartnerFishing);
 
     void RefreshIfOpen()
     {
@@ -60,7 +52,7 @@ public sealed class PartnerFishingViewController : PopupViewController
     {
         var chosen = (PartnerFishingStageListItem.Choice)touched;
         foreach (var stage in _stages.Items.Cast<PartnerFishingStageListItem.Choice>()) stage.IsSelected = stage == chosen;
-        _plan = new(chosen.Stage) { PartnerIndex = _plan.PartnerIndex };
+        _plan = new(chosen.Stage);
         Refresh();
     }
 
@@ -74,15 +66,12 @@ public sealed class PartnerFishingViewController : PopupViewController
         else if (touched is PartnerFishingFightingDesc trip) Trips.RequestFishingImmediateComplete(trip).OnSuccessContinueWith(RefreshIfOpen);
     }
 
-    // Whoever is back still holds a rod: nobody has to buy another before that catch is looked at.
-    void Casting(PartnerFishingPlan plan)
+    // The next one begins with as many hooks.
+    void Casting(PartnerFishingPlan plan) => Trips.RequestFishingCasting(plan.Stage.Stage.Index, plan.Partner.PartnerIndex, plan.HookMultiple).OnSuccessContinueWith(() =>
     {
-        bool isRodFree = Possessions.Count(CV_Define.PARTNER_ROD_ITEM_INDEX) > Trips.GetUsedRodAmount();
-        if (!isRodFree && Trips.FindBack() is { } back) Result(back);
-        else if (!isRodFree) OfferToBuy(CV_Define.PARTNER_ROD_ITEM_INDEX, BuyPartnerRod);
-        else if (!GameIoc.PlayerViewModel.CompareConsumeItemCount((int)eConsumeItem.Hook, plan.Hooks)) OfferToBuy((int)eConsumeItem.Hook, BuyNeedle);
-        else Trips.RequestFishingCasting(plan.Stage.Stage.Index, plan.PartnerIndex, plan.HookMultiple).OnSuccessContinueWith(RefreshIfOpen);
-    }
+        _plan = new(plan.Stage, plan.HookMultiple);
+        RefreshIfOpen();
+    });
 
     void Result(PartnerFishingFightingDesc trip)
     {
@@ -100,14 +89,11 @@ public sealed class PartnerFishingViewController : PopupViewController
 
     // ---- the shop ----
 
-    static void OfferToBuy(int item, Action buy) =>
-        CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, ItemLook.Of(item).Name), didOk: buy);
-
     void BuyNeedle() => GoShopping(ShopType.Currency, (int)CurrencyShelf.Hook);
-    void BuyPartnerRod() => GoShopping(ShopType.Item, RodAndTicketShelf);
-    void BuyDirectTicket() => GoShopping(ShopType.Item, RodAndTicketShelf);
+    void BuyPartnerRod() => GoShopping(ShopType.PartnerItem);
+    void BuyDirectTicket() => GoShopping(ShopType.Item);
 
-    void GoShopping(ShopType shop, int shelf)
+    void GoShopping(ShopType shop, int shelf = 0)
     {
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok);
         FlowNavigationHelper.Pop(this);

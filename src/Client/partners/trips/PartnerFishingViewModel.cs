@@ -19,7 +19,7 @@ public sealed record PartnerFishingFightingDesc(PartnerBitingInfo BitingInfo)
     public PartnerFishingFightingState State => RemainTime > TimeSpan.Zero ? PartnerFishingFightingState.Fighting : PartnerFishingFightingState.Result;
 }
 
-// The trips on which partners fish alone. One stays until the player has chosen what becomes of its fish.
+// The trips of partner fishing. One takes a rod, never the partner, and stays until the player has chosen what becomes of its fish.
 public class PartnerFishingViewModel
 {
     readonly List<PartnerFishingFightingDesc> _fightingDescList = [];
@@ -37,15 +37,6 @@ public class PartnerFishingViewModel
 
     public PartnerFishingFightingDesc[] GetFightingList(int stageIndex) => [.. _fightingDescList.Where(trip => trip.BitingInfo.stage_idx == stageIndex)];
     public bool IsAnyBack(int stageIndex) => _fightingDescList.Exists(trip => trip.BitingInfo.stage_idx == stageIndex && trip.State == PartnerFishingFightingState.Result);
-    public PartnerFishingFightingDesc? FindBack() => _fightingDescList.Find(trip => trip.State == PartnerFishingFightingState.Result);
-    // Whoever is back can go again, even while the player has yet to look at the catch.
-    PartnerFishingFightingDesc? FindRunning(int partnerIndex) => _fightingDescList.Find(trip => trip.BitingInfo.partner_idx == partnerIndex && trip.State == PartnerFishingFightingState.Fighting);
-    public PartnerDesc[] GetPartnersAtHome() => [.. Partners.GetPartners().Where(partner => FindRunning(partner.PartnerIndex) == null)];
-
-    // The player never sails alone: the last one at home only leaves a rod in those waters, and comes along all the same.
-    public bool LeavesOnlyRods => GetPartnersAtHome().All(static partner => partner == Partners.GetSelectedPartner());
-    public TimeSpan GetTimeAway(int partnerIndex) => Partners.GetSelectedPartner().PartnerIndex == partnerIndex ? TimeSpan.Zero : FindRunning(partnerIndex)?.RemainTime ?? TimeSpan.Zero;
-    public bool IsAway(int partnerIndex) => GetTimeAway(partnerIndex) > TimeSpan.Zero;
     // Each trip takes one, until its fish is settled.
     public int GetUsedRodAmount() => _fightingDescList.Count;
 
@@ -58,7 +49,7 @@ public class PartnerFishingViewModel
 
     // ---- under way ----
 
-    // After a login, for the reminder of trips that went on while the game was closed. That it can't be asked for is no reason to disturb.
+    // Reminders end with the game, so after a login the trips that went on meanwhile need a new one. That it can't be asked for is no reason to disturb.
     public void ReadInBackground()
     {
         if (!_isRead && CV_App.Instance.IsConnectServer()) Read(showIndicator: false).OnError(static _ => { });
@@ -83,8 +74,6 @@ public class PartnerFishingViewModel
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             _fightingDescList.Add(new(reply.biting_info));
             Remind();
-            // Nobody fishes in two places, if somebody else is there to come along.
-            if (Partners.GetSelectedPartner().PartnerIndex == partnerIndex && GetPartnersAtHome() is [var atHome, ..]) Partners.RequestPartnerChange(atHome.PartnerIndex);
             FacebookWrapper.Instance.LogEvent(eFacebookEventType.Partner, eFacebookEventParam.Partner_Fishing, 0);
         });
     }

@@ -68,11 +68,11 @@ public static class MissionReward
     static PlayerData Player => CV_DataManager.Instance.playerData;
     static (int Level, int Tier) Rank => (Player.PlayerLevel.CurrentValue, Player.GetPlayerTier());
 
-    // A popup tells what there is, and then another one a new level. Whoever it invites comes before anything else goes on.
+    // A popup tells what there is, and then another one a new level.
     static void Tell(List<ItemAmount> gains, (int Level, int Tier) before, Action? then)
     {
         List<ItemAmount> sums = [.. gains.GroupBy(gain => gain.Index).Select(kind => new ItemAmount(kind.Key, kind.Sum(gain => gain.Count)))];
-        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List(sums, () => NewFriend.Welcome(then));
+        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List(sums, then);
         if (Rank.Level > before.Level) CV_PopupManager.PopupPlayerLevelUp(before.Level, before.Tier);
     }
 

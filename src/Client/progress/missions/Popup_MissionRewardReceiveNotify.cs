@@ -20,6 +20,9 @@ public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
         _gains.Size = new(0, (gains.Count + 2) / 3 * RowHeight);
         _gains.Show([.. gains]);
         _messageText.Text = CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup);
+        foreach (var gain in gains)
+            if (TableData.Instance.GetPartnerItem(gain.Index) is { ItemType: PartnerItemType.PartnerUnlock } ticket)
+                _messageText.Text += $"\n{CV_Localization.Format("Partner_Ticket_Waits", eTextCategory.Partner, ticket.GetName())}";
         Next = then;
         CV_Sound.Instance.PlayEffect(eSound.FX_Pop_Reward);
         this.PressUnattended(OnBtnOk, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);

@@ -25,7 +25,6 @@ public sealed class BuyButton : View
             ShopViewController.OnBought(WhereIs(product.ItemType));
             close();
             LetItBeSeen();
-            NewFriend.Welcome();
         });
     }
 
@@ -54,7 +53,7 @@ public sealed class BuyButton : View
     void Offer(Action buy) => (_buy, _button.Interactable) = (buy, _price.IsBuyable);
 
     public static string WhereIs(int itemType) =>
-        ResourceHelper.IsCurrencyItemType(itemType) || itemType == (int)PartnerItemType.PartnerUnlock ? CV_Localization.GetTextCommon("Common_Success_Buy")
+        ResourceHelper.IsCurrencyItemType(itemType) ? CV_Localization.GetTextCommon("Common_Success_Buy")
         : ResourceHelper.IsPartnerItemType(itemType) ? Text("Shop_Popup_SuccessBuy_PartnerItem")
         : itemType == (int)CV_Enum.eItemType.SupplyBox ? Text("Shop_Popup_SuccessBuy_Supplybox") : Text("Shop_Popup_SuccessBuy_Item");
 
