@@ -112,11 +112,21 @@ public class SoundTests : GameTest
         Assert.NotNull(vibrator.BuzzedFor);
         Host.Run(0.2f);
         Assert.Null(vibrator.BuzzedFor);
+    }
 
-        CV_Vibration.Drag();
-        int ticks = 0;
-        for (int i = 0; i < 100; i++, Host.Run(0.024f)) ticks += vibrator.BuzzedFor != null ? 1 : 0;
-        Assert.InRange(ticks, 4, 12);                                // 30 ms in each 480
+    // Seconds of buzzing in ten.
+    [Theory]
+    [InlineData(nameof(CV_Vibration.Drag), 0.63)]
+    [InlineData(nameof(CV_Vibration.Bite), 1.7)]
+    [InlineData(nameof(CV_Vibration.Striking), 2.3)]
+    [InlineData(nameof(CV_Vibration.Touch), 0.1)]
+    public void A_pattern_buzzes_its_share_of_the_time_until_it_is_cancelled(string pattern, double seconds)
+    {
+        var vibrator = Vibrator.Current;
+        typeof(CV_Vibration).GetMethod(pattern)!.Invoke(null, null);
+        double buzzed = 0;
+        for (double end = World.RealTime + 10; World.RealTime < end; Host.Step()) buzzed += vibrator.BuzzedFor != null ? Time.Step : 0;
+        Assert.InRange(buzzed, seconds * 0.8, seconds * 1.2);
         CV_Vibration.Cancel();
         Assert.Null(vibrator.BuzzedFor);
     }

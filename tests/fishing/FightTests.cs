@@ -161,6 +161,31 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void A_full_fever_is_offered_only_while_the_fish_can_be_hit()
+    {
+        (bool, bool, bool) Offered() => (Page.tensionBar.Object.GetComponentInChildren<Button>()!.Object.IsActive,
+            Page.Object.GetComponentInChildren<LW_InGameFeverInfo>()!.Object.IsActive, Page.partnerInfo.Object.GetComponentInChildren<Button>()!.IsInteractable);
+        Host.Run(0.5f);
+        Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
+        Page.fish!.SetFishDie();
+        Host.Run(1.2f);                                          // the skill's ring has caught up
+        Assert.Equal((false, false, false), Offered());
+        Page.fish.SetResurrection(100);
+        Assert.Equal((true, true, true), Offered());
+    }
+
+    [Fact]
+    public void Nothing_goes_on_buzzing_in_a_pause_at_the_brake()
+    {
+        Host.Run(1);
+        Page.SetFightingEvent(eFightingEvent.RunAway_start);
+        WaitFor("pin", () => Page.nowFightingEvent == eFightingEvent.RunAway_pinMove);
+        Page.OnBtnPause();
+        Host.Run(1);
+        Assert.False(Host.RunUntil(() => Vibrator.Current.BuzzedFor != null, 5));
+    }
+
+    [Fact]
     public void A_fish_that_got_away_in_anger_shows_its_own_colours_again()
     {
         Host.Run(1);

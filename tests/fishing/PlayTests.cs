@@ -56,6 +56,26 @@ public sealed class PlayTests : FishingTest
         Assert.StartsWith(start, FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.Info);
     }
 
+    [Theory]
+    [InlineData(true, false, Cast_pinMove)]
+    [InlineData(true, true, Cast_ready)]
+    [InlineData(false, true, Cast_ready)]
+    public void No_cast_begins_behind_a_menu_that_opened_while_its_button_was_held(bool withSpaceBar, bool opensMenu, eInGameStatus then)
+    {
+        Open();
+        Host.Run(1);
+        var (start, key) = (World.FindObject("Button_Start")!.Widget!, withSpaceBar ? World.Input.Reel : World.Input.Finger);
+        World.Input.MoveTo(System.Numerics.Vector2.Transform(start.Extent / 2, start.ToScreen));
+        key.Press();
+        Host.Run(0.2f);
+        Assert.True(((Button)start).IsHeld);
+        if (opensMenu) FlowNavigationHelper.BackKey();
+        Host.Run(0.5f);
+        key.Release();
+        Host.Run(0.2f);
+        Assert.Equal((then, opensMenu, false), (_page.nowStatus, FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupMenu), ((Button)start).IsHeld));
+    }
+
     [Fact]
     public void Who_visits_the_aquarium_from_the_menu_comes_back_to_the_menu()
     {

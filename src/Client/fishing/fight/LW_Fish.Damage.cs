@@ -54,7 +54,6 @@ partial class LW_Fish
     {
         if (IsDie()) return 0;
         var damage = MathF.Max(1, GetNormalDamage()) * Global(eGlobal.FEVER_NORMAL_DAMAGE_MULTIPLE) * (1 + PlayerTotal(eAbilityType.FeverDamage) - FishTotal(eFishAbilityType.FeverDamageDec));
-        CV_Vibration.DamageTensionLine();
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_On);
         inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, false);
         TakeDamage(damage);
@@ -95,6 +94,7 @@ partial class LW_Fish
             ChangeDirect();
         }
         inGame.partnerInfo.activeSkillInfo.SetInteractableActiveSkillButton(false);
+        inGame.tensionBar.RefreshFeverButton();
         inGame.partnerTalk.SetFishDieNoti(true);
         inGame.fishInfo.SetFishInfoObjChangeScale(true);
         Data.fishStatusData.InitFishStatus();
@@ -118,6 +118,7 @@ partial class LW_Fish
         inGame.fishInfo.InitFishInfoObjScale();
         inGame.fishInfo.SetFishStatus();
         inGame.partnerInfo.activeSkillInfo.SetInteractableActiveSkillButton(true);
+        inGame.tensionBar.RefreshFeverButton();
         inGame.SetFightingCamera(0.2f);
     }
 }

@@ -20,7 +20,6 @@ partial class LW_Fish
     {
         CV_Sound.Instance.PlayEffect(IsLarge ? eSound.FX_Fish_Struggle_Big : eSound.FX_Fish_Struggle);
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pop_Open);
-        CV_Vibration.Struggle();
         CV_Camera.Instance.SetImpactShake(0.2f);
         if (moveDirect != eFishMoveDirect.Jump) SpawnWaterEffect("Water_Splash_");
     }

@@ -18,6 +18,9 @@ partial class LW_InGameTension
         ShowFeverButton(false);
     }
 
+    // A beaten fish takes no hits; the fever keeps for its second wind.
+    public void RefreshFeverButton() => ShowFeverButton(nowFeverValue >= CV_Define.MAX_FEVER && !inGame.fish!.IsDie());
+
     void ShowFeverButton(bool isCharged)
     {
         btnFever.Active = isCharged;
@@ -54,7 +57,7 @@ partial class LW_InGameTension
     {
         if (value == 0 || value > 0 && nowFeverValue >= CV_Define.MAX_FEVER || inGame.fish!.IsDie() || tensionFail) return;
         nowFeverValue = Math.Clamp(nowFeverValue + value, 0, CV_Define.MAX_FEVER);
-        ShowFeverButton(nowFeverValue >= CV_Define.MAX_FEVER);
+        RefreshFeverButton();
         if (btnFever.Active) inGame.partnerTalk.TellWhatIsCharged();
         inGame.partnerInfo.CheckActiveSkillForFever(nowFeverValue);
     }

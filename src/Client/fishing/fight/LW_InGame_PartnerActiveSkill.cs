@@ -48,7 +48,7 @@ public sealed class LW_InGame_PartnerActiveSkill : View
     void SetSkillBarFollow(float value)
     {
         skillBarFollow.Value = value;
-        SetInteractableActiveSkillButton(value == 1);
+        SetInteractableActiveSkillButton(value == 1 && inGame.fish?.IsDie() != true);
     }
 
     public void SetInteractableActiveSkillButton(bool isInteractable) =>

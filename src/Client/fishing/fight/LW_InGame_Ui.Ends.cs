@@ -9,7 +9,6 @@ partial class LW_InGame_Ui
 {
     void EnterFighting()
     {
-        CV_Vibration.Cancel();
         SetViewActiveFishingButtons(true);
         partnerInfo.SetReadyPartnerActiveSkill(true, true);
         btnStopAuto.Active = Data.CheckAutoPlay();

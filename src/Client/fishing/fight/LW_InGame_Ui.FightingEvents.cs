@@ -80,7 +80,6 @@ partial class LW_InGame_Ui
                 SetWarningEffect(false);
                 highComboEffect.SetActive(false, false);
                 SetRunAwayWater(true);
-                CV_Vibration.Drag();
                 (runAwayEffectCanvasGroup.Active, runAwayEffectCanvasGroup.Alpha) = (true, 1);
                 Then(0, eFightingEvent.RunAway_pinMove);
                 break;

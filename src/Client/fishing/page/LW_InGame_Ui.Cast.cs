@@ -134,7 +134,7 @@ partial class LW_InGame_Ui
         CV_Camera.Instance.SetImpactShake(0.6f);
         BiteTimeBar.SetActive(false);
         noticeNotice.SetActive(false);                               // the fish leaps up there
-        CV_Vibration.Bite();
+        CV_Vibration.Biting();
         castingDistanceInfo.SetActive(false);
         sea.GiveBack(ref LurePlop);
         SetViewActiveFishingButtons(false);
@@ -148,7 +148,6 @@ partial class LW_InGame_Ui
     {
         CV_Sound.Instance.PlayEffect(Data.fishData.tbFish.IsBoss() ? eSound.Jingle_Bite_Boss : eSound.Jingle_Bite);
         if (Data.fishData.tbFish.IsBoss()) partnerTalk.SetBossNotice();
-        CV_Vibration.Biting();                           // a tick, a long pull, and then the strike
         cameraMoods.SetStrikeCamera(fishParent, fish!.GetFishScale());
         Tween.Turn(fishParent, new(0, 0, 7), 0.5f);
         Then(0.5f, InvokeCameraStrikeMoveComplete);
@@ -161,7 +160,6 @@ partial class LW_InGame_Ui
     void InvokeCameraStrikeMoveComplete()
     {
         Time.Scale = 0.1f;
-        CV_Vibration.Striking();
         noticeStrike.SetActive(true);
         CV_Camera.Instance.SetCameraControllerAnchor(7, null);
     }

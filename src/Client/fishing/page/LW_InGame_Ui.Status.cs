@@ -141,7 +141,6 @@ partial class LW_InGame_Ui
         foreach (Component planner in new Component[] { this, autoPlayer, cameraMoods, rod, rod.rodLine, npc }) planner.CancelInvoke();
         Time.Scale = 1;
         reel.TakeAway();
-        CV_Vibration.Cancel();
         sea.GiveBackAll();
         LurePlop = null;
         hooked.GiveBack();

@@ -62,7 +62,6 @@ public sealed class FishTankSceneController : SceneController
     void OnTouchFish(SchoolChild fish)
     {
         fish.Touch();
-        CV_Vibration.Touch();
         if (!fish.IsShown) school.Startle(fish.Object.Position);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Aqua_Bubble);
         CV_PoolManager.Instance.SpawnEffect("Effect_FishTouch_Bubble01", 2, school.Object.ToLocal(fish.Object.Position), Quaternion.Identity, school.Object);
