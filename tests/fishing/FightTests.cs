@@ -144,16 +144,27 @@ public sealed class FightTests : GameTest
         Assert.False(button.IsInteractable && button.Object.IsActive);
     }
 
-    // The rod, the view and the sounds would go on as if somebody still reeled.
+    [Fact]
+    public void Auto_play_leaves_a_full_skill_to_the_player()
+    {
+        Data.SetAutoPlay(true);
+        Page.autoPlayer.Follow();
+        Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
+        Assert.False(Host.RunUntil(() => Page.nowFightingEvent != eFightingEvent.None, 5));
+        Page.partnerInfo.Object.GetComponentInChildren<Button>()!.Tap();
+        WaitFor("stopped pin", () => Page.nowFightingEvent == eFightingEvent.RunAway_pinStop, 2.2f);
+    }
+
     // A fish that gives up between the warning and the skill needs none.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void In_auto_play_the_partner_warns_and_uses_her_full_skill_herself(bool isBeatenMeanwhile)
+    public void A_warning_leads_to_the_skill(bool isBeatenMeanwhile)
     {
-        Data.SetAutoPlay(true);
-        Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
-        WaitFor("warning", () => Page.nowFightingEvent == eFightingEvent.RunAway_warning);
+        Page.SetFightingEvent(eFightingEvent.RunAway_warning);
+        Page.reel.Hold();
+        Host.Run(1);
+        Page.reel.TakeAway();
         if (isBeatenMeanwhile) Page.fish!.SetFishDie();
         WaitFor("next", () => Page.nowFightingEvent != eFightingEvent.RunAway_warning, 4);
         Assert.Equal(isBeatenMeanwhile ? eFightingEvent.None : eFightingEvent.RunAway_start, Page.nowFightingEvent);
@@ -199,6 +210,7 @@ public sealed class FightTests : GameTest
         Assert.False(IsRed());
     }
 
+    // The rod, the view and the sounds would go on as if somebody still reeled.
     [Fact]
     public void What_interrupts_the_fight_takes_the_reel_with_all_that_hangs_on_it()
     {
@@ -239,7 +251,7 @@ public sealed class FightTests : GameTest
         Page.SetFightingEvent(eFightingEvent.Fever_notice);
         WaitFor("fever", () => Page.nowFightingEvent == eFightingEvent.Fever_start, 3);
         Page.fish!.AddHp(-2 * Page.fish.maxHp);
-        WaitFor("end of the fever, which has nothing more to do", () => Page.nowFightingEvent != eFightingEvent.Fever_start, 1);
+        Assert.False(Host.RunUntil(() => Page.nowFightingEvent != eFightingEvent.Fever_start, 3.8f));
         WaitFor("fight", () => Page.nowFightingEvent == eFightingEvent.None);
         Page.reel.Hold();
         WaitFor("catch", () => Page.nowStatus == eInGameStatus.Fish_catch, 10);
@@ -300,8 +312,9 @@ public sealed class FightTests : GameTest
             _trials.Hook(Ray);
             Page.reel.Hold();
             Host.Run(1);
-            Page.fish!.nowDistance = 30;
+            Page.fish!.nowDistance = 60;
             Page.fish.AddHp(-2 * Page.fish.maxHp);
+            Assert.False(Host.RunUntil(() => !Page.fish.IsDie(), CV_App.Instance.GetGlobal(CV_Enum.eGlobal.FISH_EVENT_CHECK_TIME) - 0.1f));
             WaitFor("end", () => Page.nowStatus != eInGameStatus.Fighting || !Page.fish.IsDie());
             return Page.nowStatus == eInGameStatus.Fighting;
         });

@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // value comes into range, or else by chance from its group.
 public class FishEventData
 {
-    const float SecondWindTime = 0.5f, CheatTime = 2;    // seconds
+    const float CheatTime = 2;                           // seconds
 
     readonly Dictionary<eFishAbilityType, float> _abilities = [], _angryAbilities = [];       // in percent
     readonly HashSet<tb_FishEventConditionEx> _fired = [];                                    // and still in range
@@ -52,13 +52,6 @@ public class FishEventData
         if (!_inGame.IsAlive()) return;
         _inGame.fishInfo.fishIconObj.Active = true;
         _inGame.fishInfo.fishEventParent.Active = false;
-    }
-
-    // A beaten fish is at the boat in a moment: a second wind has to come before that.
-    public void EndWithFish()
-    {
-        InitFishEvent();
-        _checkTime = Global(eGlobal.FISH_EVENT_CHECK_TIME) - SecondWindTime;
     }
 
     // ---- for developers, who can't wait for chance ----

@@ -86,7 +86,7 @@ partial class LW_Fish
         if (inGame.nowFightingEvent != eFightingEvent.None) isReservedGroggy = true;
         else Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));
         inGame.fishInfo.SetFishStatus();
-        Data.fishEventData.EndWithFish();
+        Data.fishEventData.InitFishEvent();
         SetMoveSpeed(DIE_MOVE_SPEED);
         if (moveDirect != eFishMoveDirect.Jump)                  // else once it is down
         {

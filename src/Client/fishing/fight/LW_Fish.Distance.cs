@@ -38,8 +38,8 @@ partial class LW_Fish
         if (isHolding)
         {
             var pull = (PlayerTotal(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH) / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * inGame.tensionBar.addTensionUpValue;
-            if (IsDie()) pull *= 3;
-            return pull > 0 ? -pull : -Time.Delta;
+            if (IsDie()) return pull > 0 ? -3 * pull : -1;
+            return pull > 0 ? -pull : -Time.Delta;               // a metre in each step would land any topsy-turvy fish
         }
         return IsDie() ? 0 : EscapeSpeed() * Time.Delta;
     }

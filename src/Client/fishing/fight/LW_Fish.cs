@@ -109,7 +109,6 @@ public sealed partial class LW_Fish : Component
             case eFightingEvent.None or eFightingEvent.Fever_end:
                 SetMoveSpeed(NORMAL_MOVE_SPEED);
                 inGame.fishInfo.SetFishStatus();
-                TireReserved();
                 break;
             case eFightingEvent.Fever_start:
                 SetMoveSpeed(STUN_MOVE_SPEED);
@@ -130,16 +129,10 @@ public sealed partial class LW_Fish : Component
                 (isActiveFishInfo, isRunAway) = (true, false);
                 ChangeDirect();
                 SetMoveSpeed(NORMAL_MOVE_SPEED);
-                TireReserved();
+                if (isReservedGroggy) Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));       // the skill has beaten it
+                isReservedGroggy = false;
                 break;
         }
-    }
-
-    // It was beaten while the fight was interrupted.
-    void TireReserved()
-    {
-        if (isReservedGroggy) Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));
-        isReservedGroggy = false;
     }
 
     void HideFishInfo()

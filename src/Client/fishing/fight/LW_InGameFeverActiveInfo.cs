@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The fever runs out while the player taps, and counts what the taps have done.
 public sealed class LW_InGameFeverActiveInfo : View
 {
-    const float Seconds = 4, SecondsWhenBeaten = 0.6f;           // for the whole bar
+    const float Seconds = 4;                             // for the whole bar
 
     readonly Bar feverBar;
     readonly Label textTotalDamage;
@@ -43,7 +43,7 @@ public sealed class LW_InGameFeverActiveInfo : View
 
     protected override void OnFixedUpdate()
     {
-        feverBar.Value -= Time.Delta / (inGame?.fish?.IsDie() == true ? SecondsWhenBeaten : Seconds);
+        feverBar.Value -= Time.Delta / Seconds;
         if (feverBar.Value <= 0 && inGame?.nowFightingEvent == eFightingEvent.Fever_start) inGame.SetFightingEvent(eFightingEvent.Fever_result);
     }
 }

@@ -42,7 +42,6 @@ public sealed class LW_InGame_PartnerActiveSkill : View
     protected override void OnFixedUpdate()
     {
         if (skillBar.Value > skillBarFollow.Value) SetSkillBarFollow(MathF.Min(skillBar.Value, skillBarFollow.Value + Time.Delta * skillBarFollowSpeed));
-        if (btnActiveSkill.Interactable && CV_DataManager.Instance.CheckAutoPlay()) Use(eFightingEvent.RunAway_warning);
     }
 
     void SetSkillBarFollow(float value)
@@ -56,16 +55,13 @@ public sealed class LW_InGame_PartnerActiveSkill : View
 
     public void SetBtnEnablePress(bool isEnabled) => enableBtnActivePress = isEnabled;
 
-    void OnBtnActiveSkill() => Use(eFightingEvent.RunAway_start);
-
-    // Where nobody presses the button, she gives warning and then uses it by herself.
-    void Use(eFightingEvent beginning)
+    void OnBtnActiveSkill()
     {
         if (!enableBtnActivePress || inGame.nowFightingEvent != eFightingEvent.None || inGame.fish is not { } fish || fish.IsDie()) return;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Skill);
         inGame.tensionBar.AddFeverValue(-CV_Define.MAX_FEVER);
         if (activeSkill.SkillId <= 0) return;
-        inGame.SetFightingEvent(beginning);
+        inGame.SetFightingEvent(eFightingEvent.RunAway_start);
         CV_DataManager.Instance.fishEventData.InitFishEvent();
     }
 }
