@@ -87,11 +87,12 @@ public sealed class PlayTests : FishingTest
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupMenu), 30));
     }
 
-    // With the space bar alone. The very first fight waits for it. Who reels until the line is taut and then gives way lands the fish; who never gives way loses it.
+    // With the space bar alone. Who reels until the line is taut and then gives way lands the fish; who never gives way, or never reels, loses even the very first.
     [Theory]
-    [InlineData(true, Fish_catch, Landing)]
-    [InlineData(false, Fish_escape, Fail)]
-    public void A_play_goes_from_the_cast_to_its_end(bool reels, eInGameStatus turn, eInGameStatus end)
+    [InlineData(0.51f, 0.85f, Fish_catch, Landing)]
+    [InlineData(2, 2, Fish_escape, Fail)]
+    [InlineData(-1, -1, Fish_escape, Fail)]
+    public void A_play_goes_from_the_cast_to_its_end(float holdsBelow, float letsGoAbove, eInGameStatus turn, eInGameStatus end)
     {
         Open();
         Host.Run(1);
@@ -105,13 +106,10 @@ public sealed class PlayTests : FishingTest
         Assert.Equal([Casting, Bite_ready, Bite_action, Biting], seen);
         Assert.Equal(1, Time.Scale);
 
-        Host.Run(20);
-        Assert.Equal(Fighting, _page.nowStatus);
-        reel.Press();
         WaitFor("the end of the fight", () =>
         {
-            if (reels && _page.tensionBar.FillAmount > 0.85f) reel.Release();
-            else if (reels && _page.tensionBar.FillAmount < 0.51f) reel.Press();
+            if (_page.tensionBar.FillAmount > letsGoAbove) reel.Release();
+            else if (_page.tensionBar.FillAmount < holdsBelow) reel.Press();
             return _page.nowStatus != Fighting;
         }, 180);
         reel.Release();
@@ -207,22 +205,16 @@ public sealed class PlayTests : FishingTest
     }
 
     [Fact]
-    public void A_radar_that_can_no_longer_be_paid_is_missed_aloud_once_auto_play_is_over()
+    public void A_radar_that_can_no_longer_be_paid_is_switched_off()
     {
         Open();
-        Host.Run(1);
         var radar = CV_DataManager.Instance.playerData.GetPredatorRadar(501)!;
-        (radar.active, radar.radarType) = (true, CV_Enum.eRadarType.Premium);
-        TableData.Instance.GetPredationInfo(501, 1)!.CostCount = int.MaxValue;
-        CV_DataManager.Instance.SetAutoPlay(true);
+        radar.active = true;
         _page.uiButtons_Ready.Refresh();
-        Assert.Equal((false, false), (radar.active, _page.partnerTalk.IsSpeaking));
-        CV_DataManager.Instance.SetAutoPlay(false);
+        Assert.True(radar.active);
+        TableData.Instance.GetPredationInfo(501, (int)radar.radarType)!.CostCount = int.MaxValue;
         _page.uiButtons_Ready.Refresh();
-        Assert.True(_page.partnerTalk.IsSpeaking);
-        _page.partnerTalk.Silence();
-        _page.uiButtons_Ready.Refresh();
-        Assert.False(_page.partnerTalk.IsSpeaking);
+        Assert.False(radar.active);
     }
 
     // The falling line, not a picture, starts the wait.

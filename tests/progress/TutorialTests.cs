@@ -170,6 +170,19 @@ public sealed class TutorialTests : GameTest
         Assert.Equal(2, TutorialManager.Instance.lastChapterIndex);
     }
 
+    void Choose(int lesson)
+    {
+        if (!FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui))
+        {
+            Tap(World.FindObject("Button_Fishing")!.Widget!);
+            Assert.True(Host.RunUntil(() => Top is SelectMap_Ui));
+        }
+        Host.Run(0.5f);
+        ((SelectMap_Ui)Top!).OnBtnStageInfoFromSlot(0);
+        Host.Run(0.5f);
+        Tap(World.FindObject($"Button_Chapter_{lesson}")!.Widget!);
+    }
+
     // The other lessons, from the chart: the second is as safe as the first, in the third the fish may get away.
     [Fact]
     public void The_later_lessons_are_chosen_on_the_chart_and_pay_once()
@@ -181,15 +194,7 @@ public sealed class TutorialTests : GameTest
             int coins = GameIoc.PlayerViewModel.GetCoin();
             _holdsTooLong = true;
             bool isFirst = lesson == TutorialManager.Instance.lastChapterIndex;
-            if (!FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui))
-            {
-                Tap(World.FindObject("Button_Fishing")!.Widget!);
-                Assert.True(Host.RunUntil(() => Top is SelectMap_Ui));
-            }
-            Host.Run(0.5f);
-            ((SelectMap_Ui)Top!).OnBtnStageInfoFromSlot(0);
-            Host.Run(0.5f);
-            Tap(World.FindObject($"Button_Chapter_{lesson}")!.Widget!);
+            Choose(lesson);
             if (lesson == 2)                                         // "All five!"
             {
                 FollowTheGuide(() => Top is Popup_TutorialChapter && TutorialManager.Instance.nowStepGroupIndex == 5);
@@ -197,6 +202,48 @@ public sealed class TutorialTests : GameTest
             }
             FollowTheGuide(() => Top is SelectMap_Ui && !FlowNavigation.Instance.IsChangingScene && TutorialManager.Instance.isTutorial == false);
             Assert.Equal(isFirst, GameIoc.PlayerViewModel.GetCoin() > coins);
+        }
+    }
+
+    public enum Mistake { NeverPresses, AlwaysHolds, LetsGoTooSoon }
+
+    // Each time that the guide has asked for something new in a fight. Whoever then does as told passes.
+    [Theory]
+    [InlineData(Mistake.NeverPresses)]
+    [InlineData(Mistake.AlwaysHolds)]
+    [InlineData(Mistake.LetsGoTooSoon)]
+    public void No_mistake_keeps_a_lesson_from_its_end(Mistake mistake)
+    {
+        var (tutorial, finger) = (TutorialManager.Instance, World.Input.Finger);
+        HashSet<(int Lesson, int Step)> erred = [], comforted = [];
+        Begin();
+        for (int lesson = 1; lesson <= 3; lesson++)
+        {
+            if (lesson > 1) Choose(lesson);
+            FollowTheGuide(() =>
+            {
+                var step = (tutorial.nowChapterIndex, tutorial.nowStepGroupIndex);
+                if (step.nowStepGroupIndex >= 100) comforted.Add(step);
+                else if (Top is LW_InGame_Ui { IsReeling: true } play && erred.Add(step)) Err(play);
+                if (lesson < 3 && Play is { nowStatus: Fighting, fish: { } fish }) Assert.Equal(fish.maxHp, fish.nowHp);
+                return tutorial.lastChapterIndex > lesson && !tutorial.isTutorial && !FlowNavigation.Instance.IsChangingScene && (IsLobbyOpen || Top is SelectMap_Ui);
+            });
+        }
+        Assert.Equal([1, 2, 3], erred.Select(step => step.Lesson).Distinct());
+        if (mistake != Mistake.LetsGoTooSoon) Assert.Equal([(1, 100), (2, 100), (3, 110)], comforted);
+
+        // Until the guide has something to say to it.
+        void Err(LW_InGame_Ui play)
+        {
+            World.Input.MoveTo(new Vector2(360, 1140) * Stage.Current.Scale);
+            Host.RunUntil(() =>
+            {
+                if (mistake == Mistake.LetsGoTooSoon && play.tensionBar.FillAmount > 0.55f) finger.Release();
+                else if (mistake != Mistake.NeverPresses && play.tensionBar.FillAmount < 0.45f && !finger.Held) finger.Press();
+                return Top != play || !play.IsReeling;
+            }, 40);
+            finger.Release();
+            Host.Run(0.2f);
         }
     }
 

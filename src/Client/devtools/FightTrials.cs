@@ -71,7 +71,6 @@ public sealed class FightTrials
         var tier = TableData.Instance.GetTier(stage.TierMatch)!;
         var level = Math.Max(1, tier.UnlockLv);
         CV_DataManager.Instance.playerData.SetPlayerLevel(level);
-        CV_DataManager.Instance.playerData.SetPlayerTotalExp(1);            // nobody's first fish
         var partner = tb_Partner.Objects[0].Index;
         GameIoc.PartnerViewModel.UpdatePartnerList([new() { partner_idx = partner, level = Math.Min((level + 1) / 2, tb_PartnerStatus.Manager.GetMaxLevel(partner)), selected = true }]);
         var bag = GameIoc.InventoryViewModel;

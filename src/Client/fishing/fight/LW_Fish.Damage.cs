@@ -63,7 +63,7 @@ partial class LW_Fish
     public void AddHp(float change)
     {
         if (IsDie() && change <= 0) return;
-        if (!TutorialManager.Instance.IsFishHeld && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + change, maxHp);
+        if (!TutorialManager.Instance.IsSafe && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + change, maxHp);
         if (IsPrey) nowHp = MathF.Max(nowHp, 1);
         if (change < 0)
         {

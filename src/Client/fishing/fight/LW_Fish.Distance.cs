@@ -31,7 +31,7 @@ partial class LW_Fish
     float DistanceChange()
     {
         var isHolding = inGame.isReelPress;
-        if (isRunAway || inGame.isWaitingForPress || fightingEvent is eFightingEvent.Fever_notice or eFightingEvent.Fever_start or eFightingEvent.Fever_result) return 0;
+        if (isRunAway || fightingEvent is eFightingEvent.Fever_notice or eFightingEvent.Fever_start or eFightingEvent.Fever_result) return 0;
         if (!isHolding && Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return 0;
         if (isHolding && Data.fishEventData.fishEventType == eFishEventType.Hold) return 0;
         if (isGroggyReelPress) return isHolding ? -maxDistance * GroggyRate() * Time.Delta : 0;

@@ -58,7 +58,6 @@ partial class LW_InGameTension
         if (value == 0 || value > 0 && nowFeverValue >= CV_Define.MAX_FEVER || inGame.fish!.IsDie() || tensionFail) return;
         nowFeverValue = Math.Clamp(nowFeverValue + value, 0, CV_Define.MAX_FEVER);
         RefreshFeverButton();
-        if (btnFever.Active) inGame.partnerTalk.TellWhatIsCharged();
         inGame.partnerInfo.CheckActiveSkillForFever(nowFeverValue);
     }
 }

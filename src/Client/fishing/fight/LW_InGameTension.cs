@@ -62,7 +62,7 @@ public sealed partial class LW_InGameTension : View
     {
         if (!isActive) return;
         if (inGame.isReelPress) Rise();
-        else if (!inGame.isWaitingForPress) Sink();
+        else Sink();
         if (!isActive) return;                                           // the line has snapped
         CoolFinalPin();
         if (nowTensionValue <= 0)
@@ -157,7 +157,7 @@ public sealed partial class LW_InGameTension : View
         (nowTensionValue, tensionFail) = (_tension, true);
         inGame.SetWarningEffect(isWarning = false);
         inGame.SetStatus(eInGameStatus.Fish_escape);
-        if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice(_tension > 0 ? "Tension" : "Slack");
+        if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice(_isTensionFail: true);
     }
 
     static void Bump(Widget widget)

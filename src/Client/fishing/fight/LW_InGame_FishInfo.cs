@@ -76,7 +76,7 @@ public sealed class LW_InGame_FishInfo : View
     {
         if (Data.IsDamageRace) return;
         inGame.SetStatus(eInGameStatus.Fish_escape);
-        if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice("Distance");
+        if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice(_isTensionFail: false);
     }
 
     // ---- place ----

@@ -22,7 +22,6 @@ partial class LW_InGame_Ui
         masterCupInfo.SetStartFighting();
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);
-        isFirstFight = PartnerTalk.IsFirstCatch || TutorialManager.Instance.IsSafe;
         reel.Unwind();
         if (Data.fishData.IsReservePredator) noticeWarning.Warn("InGame_PredatorAbout");
     }

@@ -88,12 +88,10 @@ partial class LW_InGame_Ui
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
                 btnStopAuto.Active = Data.CheckAutoPlay();
                 brakeBar.SetActive(true);
-                partnerTalk.SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_StopPin", eTextCategory.InGame), LW_InGame_PartnerNotice.Happy, 0);
                 autoPlayer.Follow();
                 break;
             case eFightingEvent.RunAway_pinStop:
                 btnPause.Active = false;
-                partnerTalk.DespawnInGamePartnerNotice();
                 Then(0.3f, eFightingEvent.RunAway_brake_npcAni);
                 break;
             case eFightingEvent.RunAway_brake_npcAni:

@@ -9,11 +9,6 @@ partial class LW_InGame_Ui
 {
     public readonly Widget fishDamageParent;             // where the numbers of hits pop
 
-    // Nobody loses the first fight of all by reading how to hold the reel.
-    public bool isWaitingForPress => isFirstFight && IsReeling && !isReelPress && tensionBar.FillAmount <= 0.5f
-        && !TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin);
-    bool isFirstFight;
-
     public bool IsReeling => nowStatus == eInGameStatus.Fighting && nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_warning;
     public bool isReelPress => reel.IsHeld;
 
@@ -77,7 +72,7 @@ partial class LW_InGame_Ui
             partnerSkills.Step();
         }
         UpdateRunAway();
-        if (nowFightingEvent != eFightingEvent.None || Data.IsLesson || isWaitingForPress) return;
+        if (nowFightingEvent != eFightingEvent.None || Data.IsLesson) return;
         Data.fishEventData.UpdateFishEvent();
         Data.fishStatusData.UpdateFishStatus();
     }

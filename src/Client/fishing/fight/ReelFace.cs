@@ -35,7 +35,7 @@ public sealed class ReelFace : View
     {
         (eInGameStatus.Cast_pinMove, _) or (eInGameStatus.Fighting, eFightingEvent.Fever_start or eFightingEvent.RunAway_pinMove) => Tap,
         (eInGameStatus.Fighting, not (eFightingEvent.None or eFightingEvent.RunAway_warning)) => null,
-        (eInGameStatus.Fighting, _) when page.isWaitingForPress || page.fish?.IsDie() == true => Hold,
+        (eInGameStatus.Fighting, _) when page.fish?.IsDie() == true => Hold,
         (eInGameStatus.Fighting, _) => Fish.fishEventType switch
         {
             eFishEventType.Runaway or eFishEventType.HpRecovery or eFishEventType.Resurrection or eFishEventType.Excitement or eFishEventType.DecreaseDamage_FinalPin => Hold,
@@ -54,7 +54,7 @@ public sealed class ReelFace : View
         var call = Wanted(page);
         _button.Active = call != null;
         if (call != null) Say(call);
-        Tell(page is { IsReeling: true, partnerTalk.IsSpeaking: false, isWaitingForPress: false } ? Fish.tbFishEvent : null);
+        Tell(page is { IsReeling: true, partnerTalk.IsSpeaking: false } ? Fish.tbFishEvent : null);
         bool isDone = _call == Hold && page.isReelPress || _call == LetGo && !page.isReelPress;
         _beat = isDone ? 0 : _beat + _call.Beat * Time.Delta;
         _button.Scale = new(1 + 0.07f * MathF.Abs(MathF.Sin(_beat * MathF.PI)));

@@ -14,8 +14,6 @@ public sealed class LW_InGame_PartnerNotice : View
     readonly Picture imagePartner;
     readonly Label textParnterName, comment;
 
-    public bool IsSaying(string text) => Active && comment.Text == text;
-
     // Without a duration it stays until it is removed.
     public void Open(string _comment, int _emotionType, float _during)
     {

@@ -147,7 +147,6 @@ partial class LW_InGame_Ui
     void EnterBiting()
     {
         CV_Sound.Instance.PlayEffect(Data.fishData.tbFish.IsBoss() ? eSound.Jingle_Bite_Boss : eSound.Jingle_Bite);
-        if (Data.fishData.tbFish.IsBoss()) partnerTalk.SetBossNotice();
         cameraMoods.SetStrikeCamera(fishParent, fish!.GetFishScale());
         Tween.Turn(fishParent, new(0, 0, 7), 0.5f);
         Then(0.5f, InvokeCameraStrikeMoveComplete);

@@ -9,7 +9,6 @@ public sealed class PartnerTalk : View
     readonly LW_InGame_PartnerNotice inGamePartnerNotice;
     readonly LW_InGame_PartnerNotice_Small partnerNoticeSmall;
 
-    static CV_DataManager Data => CV_DataManager.Instance;
     static string PartnerText(string key) => CV_Localization.GetText($"{key}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame);
 
     public bool IsSpeaking => inGamePartnerNotice.Active || partnerNoticeSmall.Active;
@@ -37,13 +36,9 @@ public sealed class PartnerTalk : View
     // Below what the ready screen shows.
     public void SetRetryNotice() => SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
-    public void SetRadarOffNotice(string lack) => SetPartnerNotice(partnerRadarNoticeParent,
-        CV_Localization.Format($"InGame_PartnerNotice_RadarOff_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame, lack), LW_InGame_PartnerNotice.Worried, 0);
-
-    public void SetBossNotice() => SetPartnerNotice(PartnerText("InGame_PartnerNotice_Boss_"), LW_InGame_PartnerNotice.Surprised, 1.5f);
-
-    // For want of Distance, by too much Tension or by Slack.
-    public void SetFishEscapePartnerNotice(string reason) => SetPartnerNotice(PartnerText($"InGame_PartnerNotice_Fail{reason}_"), LW_InGame_PartnerNotice.Worried, 0);
+    // The line was too tight or too slack, or else too short.
+    public void SetFishEscapePartnerNotice(bool _isTensionFail) =>
+        SetPartnerNotice(PartnerText(_isTensionFail ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailDistance_"), LW_InGame_PartnerNotice.Worried, 0);
 
     public void SetFishDieNoti(bool isActive)
     {
@@ -59,16 +54,5 @@ public sealed class PartnerTalk : View
     public void ShowAutoSkillNotice()
     {
         if (!inGamePartnerNotice.Active) partnerNoticeSmall.OpenAutoSkill();
-    }
-
-    // ---- to who has never landed a fish out here ----
-
-    public static bool IsFirstCatch => Data.IsStagePlay && !Data.CheckAutoPlay() && Data.playerData.GetTotalPlayerExp() == 0;
-
-    // The lessons leave out the partner's skills.
-    public void TellWhatIsCharged()
-    {
-        var text = CV_Localization.GetText("InGame_PartnerNotice_FirstSkill", eTextCategory.InGame);
-        if (IsFirstCatch && !inGamePartnerNotice.IsSaying(text)) SetPartnerNotice(text, LW_InGame_PartnerNotice.Happy, 4);
     }
 }

@@ -17,7 +17,6 @@ public sealed class ReadyScreen : View
 
     LW_InGame_Ui inGame { get; set; }
     IDisposable? missionRewardCount;
-    bool isRadarNews;                                    // the radar has switched itself off, and nobody has said so yet
 
     static CV_DataManager Data => CV_DataManager.Instance;
 
@@ -78,9 +77,7 @@ public sealed class ReadyScreen : View
         if (Data.playerData.GetPredatorRadar(inGame.tbStage.Index) is not { } radar || TableData.Instance.GetPredationInfo(inGame.tbStage.Index, (int)radar.radarType) is not { } row) return;
         bool isTicket = radar.selectRadarCostType == eRadarCostType.Ticket;
         var (costIndex, costCount) = isTicket ? (row.TicketIndex, row.TicketCount) : (row.CostIndex, row.CostCount);
-        bool isPayable = isTicket ? GameIoc.InventoryViewModel.CompareStackItemCount(costIndex, costCount) >= 0 : GameIoc.PlayerViewModel.CompareConsumeItemCount(costIndex, costCount);
-        isRadarNews = !isPayable && (isRadarNews || radar.active);
-        radar.active &= isPayable;
+        radar.active &= isTicket ? GameIoc.InventoryViewModel.CompareStackItemCount(costIndex, costCount) >= 0 : GameIoc.PlayerViewModel.CompareConsumeItemCount(costIndex, costCount);
 
         radarOnBgObj.Active = radar.active;
         iconRadarOff.Active = !radar.active;
@@ -90,11 +87,6 @@ public sealed class ReadyScreen : View
         textRadarRate.Text = Numbers.Percent(Math.Min(row.MaxRate, Data.playerData.GetRadarRate(inGame.tbStage.Index, radar.radarType)));
         iconRadarCost.Source = ResourceHelper.ItemSpriteName(costIndex);
         textRadarCost.Text = $"x{costCount}";
-
-        // Auto play casts before anyone could read it.
-        if (!isRadarNews || !btnRadarSetting.Active || inGame.nowStatus != eInGameStatus.Cast_ready || Data.CheckAutoPlay()) return;
-        isRadarNews = false;
-        inGame.partnerTalk.SetRadarOffNotice(ItemLook.Of(costIndex).Name);
     }
 
     void OnBtnRadarSetting()

@@ -62,7 +62,6 @@ partial class LW_InGame_FishingResult
         resultButtons.Interactable = true;
         marks = StartRoutine(CreateMark(fish));
 
-        _lookButtons.Active = true;
         ShowName(fish);
         textMyLengthUnit.Text = UnitName;
         textMyLength.Text = CV_Util.GetFishSizeText(playerRecordeFishSize);
@@ -90,15 +89,6 @@ partial class LW_InGame_FishingResult
             successRarityIcon[i].Scale = default;
             Tween.Scale(successRarityIcon[i].Object, 1, 0.35f, Ease.OutBack).After(0.25f + i * 0.12f);
         }
-    }
-
-    // Nothing else comes of it, and the guide will say the rest.
-    void ShowLessonFish()
-    {
-        (Active, popupSuccess.Active, popupFail.Active) = (true, true, false);
-        SetEnjoy(true);
-        (fishInfo.Active, rankPoints.Active, _lookButtons.Active) = (true, false, false);
-        ShowName(Data.fishData.tbFish);
     }
 
     // The fish turns on the line, so that it is seen from all sides.

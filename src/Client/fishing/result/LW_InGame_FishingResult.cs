@@ -8,8 +8,6 @@ namespace Brinecast.Client;
 // What a play ends with: the landed fish and what may become of it, or the lost one. It tells the server first, and whatever that answers, the player gets on.
 public sealed partial class LW_InGame_FishingResult : IBaseUi
 {
-    const float TimeToLook = 2.6f;                       // at the fish, before a lesson goes on
-
     public readonly List<LandingDropItemInfo> landingDropItemList = [];
 
     LW_InGame_Ui inGame { get; set; }
@@ -60,16 +58,10 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         partnerDataInfo = GameIoc.PartnerViewModel.GetSelectedPartner();
         (oldPlayerLevel, oldTier) = (Data.playerData.PlayerLevel.CurrentValue, Data.playerData.GetPlayerTier());
         if (!CV_App.Instance.IsConnectServer()) OnCompleteFishingResult();
-        else if (Data.IsLesson)
-        {
-            if (isSuccess) ShowLessonFish();
-            Invoke(TellLesson, TimeToLook);
-        }
+        else if (Data.IsLesson) TutorialManager.Instance.CheckTutorialCondition(isSuccess ? eTutorialNextConditionType.InGame_Success : eTutorialNextConditionType.InGame_Fail, 1);
         else if (isSuccess) ReportLanding();
         else ReportEscape();
     }
-
-    void TellLesson() => TutorialManager.Instance.CheckTutorialCondition(isSuccess ? eTutorialNextConditionType.InGame_Success : eTutorialNextConditionType.InGame_Fail, 1);
 
     void ReportLanding()
     {

@@ -31,10 +31,10 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     // ---- how a lesson differs from other plays ----
 
-    // The line holds, whatever the player does, and the fish stays on it.
+    // The line holds, whatever the player does, and the fish neither leaves it nor tires.
     public bool IsSafe => Data.IsLesson && nowChapterIndex != UnguidedChapter;
 
-    // The fish only comes in, and only tires, when that is what the lesson is about.
+    // The fish only comes in when that is what the lesson is about.
     public bool IsFishHeld => IsSafe && !IsAbout(InGame_Success);
 
     public bool IsAbout(eTutorialNextConditionType condition) => nextTbTutorialChapter?.NextStepConditionType == (int)condition;
