@@ -89,6 +89,7 @@ public sealed class ResultTests : FishingTest
         Hook();
         _page.SetStatus(Landing);
         WaitFor("the choice", () => World.FindObject(choice) is { IsActive: true });
+        Host.Run(1);                                             // it counts up
         var (before, worth) = (Ask(), ValueOf(choice));
         Assert.True(worth > 0);
         Choose(choice);
@@ -153,7 +154,7 @@ public sealed class ResultTests : FishingTest
     }
 
     [Fact]
-    public void A_boss_is_sold_only_after_a_second_thought()
+    public void A_boss_gets_its_marks_and_choices_at_once_and_is_sold_at_a_tap()
     {
         Open();
         var cheat = CheatBitingFishService.Spawn();
@@ -163,29 +164,20 @@ public sealed class ResultTests : FishingTest
         _page.SetStatus(Bite_ready);
         WaitFor("the bite", () => _page.nowStatus == Biting);
         _page.SetStatus(Landing);
-        WaitFor("the choice", () => World.FindObject(Sell) is { IsActive: true });
-        for (int popups = 0; Top() != _page && popups < 5; popups++) CloseTop();
+        WaitFor("the result", () => _page.fishingResult.Active);
+        Assert.True(World.FindObject(Sell)!.IsActive);
+        Host.Run(2);
+        Assert.Equal(["new", "new r.", "boss"], _page.Object.GetComponentsInChildren<InGame_Result_Mark>().Select(mark => mark.Object.GetComponentInChildren<Label>()!.Text));
+        for (int popups = 0; Top() != _page && popups < 5; popups++, Host.Run(1)) Top().OnBackKey();
         int coins = Ask().Coins;
         Choose(Sell);
-        WaitFor("the question", () => Top() is BasePopup { IsVisible: true });
-        CloseTop();
-        Assert.Equal((Landing, coins), (_page.nowStatus, Ask().Coins));
-
-        Choose(Sell);
-        WaitFor("the question", () => Top() is BasePopup { IsVisible: true });
-        ((BasePopup)Top()).BtnOk();
-        GoOn();
+        WaitFor("the coins", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingFishHandleResult));
         Assert.True(Ask().Coins > coins);
-
-        void CloseTop()
-        {
-            Top().OnBackKey();
-            Host.Run(1);
-        }
     }
 
-    // On the window and beside it.
+    // On the button, on the window and beside it. None of them casts.
     [Theory]
+    [InlineData(360, 1140)]
     [InlineData(360, 560)]
     [InlineData(360, 150)]
     public void A_tap_anywhere_goes_on_where_nothing_is_to_be_chosen(float x, float y)
@@ -199,22 +191,8 @@ public sealed class ResultTests : FishingTest
         World.Input.Finger.Press();
         Host.Run(Time.Step * 2);
         World.Input.Finger.Release();
-        WaitFor("the next cast", () => _page.nowStatus == Cast_ready, 2);
-    }
-
-    [Theory]
-    [InlineData(true, Cast_pinMove)]
-    [InlineData(false, Cast_ready)]
-    public void Again_casts_at_once_unless_something_is_missing(bool hasHooks, eInGameStatus then)
-    {
-        Hook();
-        _page.SetStatus(Landing);
-        Choose(Sell);
-        WaitFor("the coins", () => Top() is Popup_LandingFishHandleResult { IsVisible: true });
-        if (!hasHooks) GameIoc.PlayerViewModel.AddConsumeItem(CV_Enum.eConsumeItem.Hook, -GameIoc.PlayerViewModel.GetHook());
-        Top().Object.GetComponentsInChildren<Button>(includeInactive: false).Single(button => button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Again!")).Tap();
-        Host.Run(0.5f);
-        Assert.Equal((then, !hasHooks), (_page.nowStatus, Top() is BasePopup));
+        Host.Run(2);
+        Assert.Equal(Cast_ready, _page.nowStatus);
     }
 
     [Fact]

@@ -80,12 +80,6 @@ partial class LW_InGame_Ui
         castBar.SetActive(true);
     }
 
-    // Unless a lesson or a story comes first.
-    public void CastAtOnce()
-    {
-        if (!Data.IsLesson && FlowNavigation.Instance.History[^1].uiEntity == this) OnBtnStartFishing();
-    }
-
     // The play goes on by itself until the player stops it, or something is missing for the next cast.
     public void OnBtnAuto()
     {

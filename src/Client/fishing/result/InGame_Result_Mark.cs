@@ -15,5 +15,5 @@ public sealed class InGame_Result_Mark : View
         foreach (var picture in new[] { "star", "trophy" }) Stage.Current.Expect(picture, icon);
     }
 
-    public override void ShowSample() => Init("Record", "trophy");
+    public override void ShowSample() => Init("new r.", "trophy");
 }

@@ -16,22 +16,7 @@ partial class LW_InGame_FishingResult
 
     // ---- sell, keep, give ----
 
-    // A boss isn't sold by a careless tap. Auto play keeps it.
     public void OnBtnSellFish()
-    {
-        var fish = Data.fishData.tbFish;
-        if (!fish.IsBoss())
-        {
-            SellFish();
-            return;
-        }
-        CV_Sound.Instance.PlayUiButtonSound();
-        var box = CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format("InGame_Popup_SellBoss", eTextCategory.InGame, fish.GetName()),
-            didOk: SellFish, ok: CV_Localization.GetText("InGame_Sell", eTextCategory.InGame));
-        box.PressUnattended(box.BtnCancel, eGlobal.AUTO_LANDING_CLOSE_TIME);
-    }
-
-    void SellFish()
     {
         BeginChoice();
         int coin = Data.fishData.serverBitingFishCoin;
@@ -41,7 +26,7 @@ partial class LW_InGame_FishingResult
             PopupResultSellFish();
             return;
         }
-        if (stagePenaltyRate.CoinDec > 0) coin = afterLandingInfo.coin;
+        if (stagePenaltyRate.CoinDec > 0) coin = afterLandingInfo.coin;        // the bite told more than is paid
         Ask(CaughtFishSellService.Spawn().Request(), reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
@@ -117,7 +102,7 @@ partial class LW_InGame_FishingResult
 
         void OpenLandingFishHandleResult()
         {
-            CV_PopupManager.OpenLandingFishHandleResult(result, GoRestart, CastAgain);
+            CV_PopupManager.OpenLandingFishHandleResult(result, GoRestart);
             CheckPartnerLevelUp();
         }
     }
@@ -169,12 +154,6 @@ partial class LW_InGame_FishingResult
         if (Data.IsStagePlay) Data.playerData.SetRetryCount(StageIndex, 0);
         inGame.npc.CancelInvoke();
         Leave();
-    }
-
-    void CastAgain()
-    {
-        GoRestart();
-        inGame.CastAtOnce();
     }
 
     void Leave()

@@ -5,10 +5,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The screens of a caught and of a lost fish. A catch is celebrated first; then the choices come, and what the player gained.
+// The screens of a caught and of a lost fish.
 partial class LW_InGame_FishingResult
 {
-    const float CelebrationTime = 1.4f, BossCelebrationTime = 3.5f, CountTime = 0.8f, markGapTime = 0.3f;
+    const float CountTime = 0.8f, markGapTime = 0.3f;
     const float TurnPace = 36;                           // degrees a second
     const int markGapY = -50;
 
@@ -18,7 +18,7 @@ partial class LW_InGame_FishingResult
     readonly LW_InGame_FishingResult_Record worldRecordInfo, friendRecordInfo;
     readonly Picture maxPriceIcon, iconRetryCost, iconEnjoyOn, iconEnjoyOff;
     readonly Label textFishName, textLength, textLengthUnit, textRankPoints, textMyLength, textMyLengthUnit, textSecondRecord;
-    readonly Label textXp, textXpPenalty, textPartnerExp, textPartnerExpPenalty, textSellPrice, textKeepPrice, textTankPlaces, textGiftExp;
+    readonly Label textXp, textXpPenalty, textPartnerExp, textPartnerExpPenalty, textSellPrice, textKeepPrice, textGiftExp;
     readonly Label textResultName1, textResultValue1, textResultName2, textResultValue2, textLostFishName, textRetryCost;
     readonly Widget rankPoints;
     readonly Viewport retryFishView;
@@ -58,7 +58,6 @@ partial class LW_InGame_FishingResult
     {
         popupSuccess.Active = true;
         SetEnjoy(false);
-        resultButtons.Active = false;
         resultButtons.Interactable = true;
         marks = StartRoutine(CreateMark(fish));
 
@@ -66,7 +65,7 @@ partial class LW_InGame_FishingResult
         textMyLengthUnit.Text = UnitName;
         textMyLength.Text = CV_Util.GetFishSizeText(playerRecordeFishSize);
         rankPoints.Active = !Data.IsCupPlay;
-        SetValue(textRankPoints, fish.RankPoint * (100 - stagePenaltyRate.RankpointDec) / 100, stagePenaltyRate.RankpointDec);
+        SetValue(textRankPoints, fish.RankPoint, stagePenaltyRate.RankpointDec);
         foreach (var part in resultStageObj) part.Active = Data.IsStagePlay;
         foreach (var part in resultMasterCupObj) part.Active = !Data.IsStagePlay;
         textSecondRecord.Text = Data.IsCupPlay ? CupText("MasterCup_Result_Rank") : CV_Localization.GetText("InGame_Record_Friend", eTextCategory.InGame);
@@ -75,7 +74,9 @@ partial class LW_InGame_FishingResult
         worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
         if (Data.IsCupPlay) friendRecordInfo.SetMyImage();
         else friendRecordInfo.SetPlayerImage(friendRecordPlayerImageUrl);
-        Invoke(OfferChoices, fish.IsBoss() ? BossCelebrationTime : CelebrationTime);
+        this.PressUnattended(Data.IsCupPlay ? OnBtnRestart : OnBtnContainFishTank, eGlobal.AUTO_LANDING_CLOSE_TIME);
+        if (Data.playerData.PlayerLevel.CurrentValue > oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(oldPlayerLevel, oldTier, CheckLandingReward);
+        else CheckLandingReward();
     }
 
     void ShowName(tb_FishEx fish)
@@ -119,7 +120,6 @@ partial class LW_InGame_FishingResult
         SetPenalty(textPartnerExpPenalty, stagePenaltyRate.FightingAffectionDec);
         SetValue(textSellPrice, afterLandingInfo.coin, stagePenaltyRate.CoinDec);
         SetValue(textKeepPrice, tanks.GetFishMaxGrowthCurrencyPrice(fish.Index, afterLandingInfo.max_growth_coin), stagePenaltyRate.CoinDec);
-        textTankPlaces.Text = tanks.GetPlacesText();
         maxPriceIcon.Source = ResourceHelper.ItemSpriteName(tanks.GetFishMaxGrowthCurrencyType(fish.Index));
         SetValue(textGiftExp, afterLandingInfo.present_partner_exp, stagePenaltyRate.FishPresentAffectionDec);
 
@@ -137,18 +137,10 @@ partial class LW_InGame_FishingResult
         (textResultName2.Text, textResultValue2.Text) = Data.masterCupType switch
         {
             eMasterCupType.TIME_ATTACK => (CupText("MasterCup_Result_Time"), Numbers.Write($"{inGame.fightingTime:F2}")),
-            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), $"{CV_Util.GetFishSizeText(size)} {UnitName}"),
-            eMasterCupType.QKX => (CupText("MasterCup_Result_Dmg"), Numbers.Write($"{(int)inGame.totalFishDamage}")),
+            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), $"{CV_Util.GetFishSizeText(size)}{UnitName}"),
+            eMasterCupType.QKX => (CupText("MasterCup_Result_Dmg"), $"{(int)inGame.totalFishDamage}"),
             _ => ("", ""),
         };
-    }
-
-    void OfferChoices()
-    {
-        resultButtons.Active = !isEnjoy;
-        this.PressUnattended(Data.IsCupPlay ? OnBtnRestart : OnBtnContainFishTank, eGlobal.AUTO_LANDING_CLOSE_TIME);
-        if (Data.playerData.PlayerLevel.CurrentValue > oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(oldPlayerLevel, oldTier, CheckLandingReward);
-        else CheckLandingReward();
     }
 
     // ---- the marks of a special catch ----
@@ -156,13 +148,13 @@ partial class LW_InGame_FishingResult
     IEnumerator CreateMark(tb_Fish fish)
     {
         markParent.Active = true;
-        foreach (var (isSet, name, icon) in new[] { (isNew, "New", "star"), (isBest, "Record", "trophy"), (fish.IsBoss(), "Boss", "crown"), (fish.IsPredator(), "Predator", "fin") })
+        foreach (var (isSet, text, icon) in new[] { (isNew, "new", "star"), (isBest, "new r.", "trophy"), (fish.IsBoss(), "boss", "crown"), (fish.IsPredator(), "predt", "fin") })
         {
             if (!isSet) continue;
             CV_Sound.Instance.PlayEffect(eSound.FX_UI_Mark);
             var mark = CV_PoolManager.Instance.SpawnUi("InGame_Result_Mark").SetParentLocalReset(markParent.Object);
             mark.LocalPosition = new(0, markTrans.Count * markGapY, 0);
-            mark.GetComponent<InGame_Result_Mark>()!.Init(CV_Localization.GetText($"InGame_Mark_{name}", eTextCategory.InGame), icon);
+            mark.GetComponent<InGame_Result_Mark>()!.Init(text, icon);
             markTrans.Add(mark);
             yield return Wait.Seconds(markGapTime);
         }
@@ -182,8 +174,7 @@ partial class LW_InGame_FishingResult
         this.isEnjoy = isEnjoy;
         iconEnjoyOn.Active = !isEnjoy;
         iconEnjoyOff.Active = isEnjoy;
-        fishInfo.Active = recordInfo.Active = resultObj.Active = markParent.Active = !isEnjoy;
-        resultButtons.Active = !isEnjoy && !IsInvoking(OfferChoices);
+        fishInfo.Active = recordInfo.Active = resultObj.Active = markParent.Active = resultButtons.Active = !isEnjoy;
         CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);
     }
 
@@ -258,6 +249,6 @@ partial class LW_InGame_FishingResult
         textFishName.Text = TableData.Instance.GetFish(50306)!.GetName();
         textLength.Text = textMyLength.Text = "63.42";
         textLengthUnit.Text = textMyLengthUnit.Text = "cm";
-        foreach (var (label, text) in new[] { (textRankPoints, "120"), (textXp, "85"), (textPartnerExp, "14"), (textSellPrice, "1,280"), (textKeepPrice, "3,840"), (textTankPlaces, "3/4"), (textGiftExp, "60") }) label.Text = text;
+        foreach (var (label, text) in new[] { (textRankPoints, "120"), (textXp, "85"), (textPartnerExp, "14"), (textSellPrice, "1,280"), (textKeepPrice, "3,840"), (textGiftExp, "60") }) label.Text = text;
     }
 }

@@ -8,23 +8,17 @@ public sealed class Popup_LandingFishHandleResult : ViewController
 {
     const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;
 
-    readonly Label textInfo, price, _placesText, textPartnerLevel, textPartnerExp, textAddPartnerExp, textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
-    readonly Widget priceInfo, _places, partnerInfoObj, fishbowlInfo, _castAgain, _ready, _ok;
+    readonly Label textInfo, price, textPartnerLevel, textPartnerExp, textAddPartnerExp, textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
+    readonly Widget priceInfo, partnerInfoObj, fishbowlInfo;
     readonly Picture icon;
     readonly Bar partnerExpBar, fishbowlExpBar;
 
-    Action? _didCastAgain;
-
-    public void Open(LandingFishHandleResult result, Action? didOk, Action? didCastAgain)
+    public void Open(LandingFishHandleResult result, Action? didOk)
     {
-        (Next, _didCastAgain) = (didOk, didCastAgain);
-        _castAgain.Active = _ready.Active = didCastAgain != null;
-        _ok.Active = !_castAgain.Active;                             // a partner has caught it alone
+        Next = didOk;
         textInfo.Text = result.Info;
         icon.Source = IconOf(result.Type);
         priceInfo.Active = result.Type == eLandingFishHandleType.Sell || result.Price > 0;
-        _places.Active = result.Type == eLandingFishHandleType.Contain;
-        _placesText.Text = GameIoc.FishTankViewModel.GetPlacesText();
         partnerInfoObj.Active = result.Type == eLandingFishHandleType.Gift;
         Tween.Value(this, 0, result.Price, FillTime, coins => price.Text = CV_Util.GetThousandCommaText((long)coins));
         if (result.Type == eLandingFishHandleType.Gift)
@@ -86,12 +80,6 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         GoOn();
     }
 
-    void OnCastAgain()
-    {
-        Next = _didCastAgain;
-        BtnOk();
-    }
-
     static string IconOf(eLandingFishHandleType type) => type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
 
     public void Expect()
@@ -102,5 +90,5 @@ public sealed class Popup_LandingFishHandleResult : ViewController
 
     public override void OnBackKey() => BtnOk();
 
-    public override void ShowSample() => Open(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = 1280 }, null, static () => { });
+    public override void ShowSample() => Open(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = 1280 }, null);
 }

@@ -9,7 +9,6 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
     readonly Picture iconPartner;
     readonly Label textNowLevel;
     readonly Widget _rays;
-    readonly ItemSlot _present;
 
     static SupplyBoxViewModel Boxes => GameIoc.SupplyBoxViewModel;
 
@@ -21,23 +20,8 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
         iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex);
         textNowLevel.Text = $"{partner.Level}";
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
-        _present.Active = false;
-        FindPresent();
+        Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(Boxes.CheckSupplyBoxNotification);        // some levels bring one; if this fails, the level is told all the same
         this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
-    }
-
-    // Some levels bring a supply box. That the boxes can't be asked for is no reason to tell nothing.
-    void FindPresent()
-    {
-        var had = Boxes.GetHaveSupplyBoxAll().ToDictionary(kind => kind.ShopItemIndex, kind => kind.Count);
-        Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(() =>
-        {
-            Boxes.CheckSupplyBoxNotification();
-            int More(SupplyBoxDesc kind) => kind.Count - had.GetValueOrDefault(kind.ShopItemIndex);
-            if (Boxes.GetHaveSupplyBoxAll().Find(kind => More(kind) > 0) is not { } present) return;
-            _present.Active = true;
-            _present.Show(present.ShopItemIndex, More(present));
-        });
     }
 
     void OnBtnOk()
@@ -60,6 +44,5 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
     {
         iconPartner.Source = "partner";
         textNowLevel.Text = "7";
-        _present.Show(5801, 1);
     }
 }

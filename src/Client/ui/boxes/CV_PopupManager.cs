@@ -29,8 +29,8 @@ public static class CV_PopupManager
 
     // ---- what a play brings ----
 
-    public static void OpenLandingFishHandleResult(LandingFishHandleResult result, Action didOk, Action? didCastAgain = null) =>
-        FlowNavigationHelper.PushPopup<Popup_LandingFishHandleResult>(ePopupUi.Popup_LandingFishHandleResult).Open(result, didOk, didCastAgain);
+    public static void OpenLandingFishHandleResult(LandingFishHandleResult result, Action didOk) =>
+        FlowNavigationHelper.PushPopup<Popup_LandingFishHandleResult>(ePopupUi.Popup_LandingFishHandleResult).Open(result, didOk);
 
     public static void PopupPlayerLevelUp(int oldLevel, int oldTier, Action? didOk = null) => FlowNavigationHelper.PushPopup<Popup_LevelUp>(ePopupUi.Popup_LevelUp).Open(oldLevel, oldTier, didOk);
     public static void PopupPartnerLevelUp(Action? didOk = null) => FlowNavigationHelper.PushPopup<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp).Open(didOk);
