@@ -76,15 +76,22 @@ public sealed class PlayTests : FishingTest
         Assert.Equal((then, opensMenu, false), (_page.nowStatus, FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupMenu), ((Button)start).IsHeld));
     }
 
-    [Fact]
-    public void Who_visits_the_aquarium_from_the_menu_comes_back_to_the_menu()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_visits_the_aquarium_comes_back_to_the_menu_only_when_that_was_asked_for(bool isAsked)
     {
         Open();
-        CastNeeds.GoFishTank(isFromInGamePopupMenu: true);
+        Host.Run(1);
+        _page.OnBtnMenu();
+        Host.Run(1);
+        if (isAsked) CastNeeds.GoFishTank(isFromInGamePopupMenu: true);
+        else World.FindComponent<InGame_PopupMenu>()!.Object.GetComponentsInChildren<Button>().Single(button => button.Click?.Method.Name == "OnBtnFishTank").Tap();
         Assert.True(Host.RunUntil(() => FlowNavigation.Instance.History is [.., { uiEntity: FishTank_Ui { IsVisible: true } }], 30));
         Host.Run(1);
         FlowNavigation.Instance.History[^1].uiEntity!.OnBackKey();
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupMenu), 30));
+        Assert.True(Host.RunUntil(() => !FlowNavigation.Instance.IsChangingScene && FlowNavigationHelper.HasPage(ePageUi.InGame_Ui), 30));
+        Assert.Equal(isAsked, FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupMenu));
     }
 
     // With the space bar alone. Who reels until the line is taut and then gives way lands the fish; who never gives way, or never reels, loses even the very first.

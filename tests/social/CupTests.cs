@@ -40,12 +40,9 @@ public sealed class CupTests : LobbyTest
         Assert.Equal((eInGameType.MasterCup, cup.MasterCupType, cup.MasterCups.StageIndex), (data.inGameType, data.masterCupType, data.playerData.GetTbStage()!.Index));
 
         var page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
-        Cups.masterCupRankingForInGame = [];
         page.Object.GetComponentsInChildren<Button>(includeInactive: false).First(button => button.Click?.Method.Name == "OnBtnMasterCupRanking").Tap();
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(ePopupUi.Popup_MasterCupResult)));
-        Assert.NotEmpty(Cups.masterCupRankingForInGame);
         Host.Run(1);
-        FlowNavigation.Instance.History[^1].uiEntity!.OnBackKey();
+        Assert.Same(page, FlowNavigation.Instance.History[^1].uiEntity);
 
         Host.Run((float)(cup.EndDate - CV_Util.GetNowDateTime()).TotalSeconds + 2);
         data.SetAutoPlay(true);

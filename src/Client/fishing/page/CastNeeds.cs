@@ -16,11 +16,8 @@ public static class CastNeeds
     public static bool CheckStartFishing(Action openBag)
     {
         if (GameIoc.PlayerViewModel.GetHook() < HookCost)
-        {
-            var next = TimeSpan.FromSeconds(GameIoc.PlayerViewModel.hookChargeRemainTime);
-            return Refuse($"{CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, ResourceHelper.ItemName(0, (int)eConsumeItem.Hook))}\n"
-                + CV_Localization.Format("InGame_NextHook", eTextCategory.InGame, $"{next:m\\:ss}"), "", OpenPopupHookShop);
-        }
+            return Refuse(CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, ResourceHelper.ItemName(0, (int)eConsumeItem.Hook)), "", OpenPopupHookShop);
+
         if (Data.itemData.CheckEquipItemForFishing() is var unfit and > 0)
             return Refuse(CV_Localization.Format("InGame_Warning_CantUseItem", eTextCategory.InGame, CV_Localization.GetText($"Item_Name_{unfit}", eTextCategory.Item)), "", () =>
             {

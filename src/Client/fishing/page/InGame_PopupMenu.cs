@@ -34,7 +34,7 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
     void OnBtnMasterCup() => Leave(() => GoToLobby(ePageUi.MasterCup_Ui));
     void OnBtnShop() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui));
     void OnBtnFishBook() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Collection_Ui));
-    void OnBtnFishTank() => Leave(() => CastNeeds.GoFishTank(isFromInGamePopupMenu: true));
+    void OnBtnFishTank() => Leave(() => CastNeeds.GoFishTank(isFromInGamePopupMenu: false));
 
     void OnBtnStage()
     {

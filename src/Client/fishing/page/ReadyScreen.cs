@@ -121,17 +121,12 @@ public sealed class ReadyScreen : View
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["stage_index"] = inGame.tbStage.Index });
     }
 
-    // The rivals fish on while the player waits.
+    // The panel goes on showing the places as they were after the last catch.
     void OnBtnMasterCupRanking()
     {
-        var cups = GameIoc.MasterCupViewModel;
-        if (cups.GetNowMasterCupDesc() is not { Idx: var cup }) return;
-        CV_Sound.Instance.PlayUiButtonSound();
-        cups.SelectMstCupType = Data.masterCupType;
-        cups.RequestMasterCupRankingChart(cup).OnSuccessContinueWith(() => cups.RequestMasterCupEstimatedRanking(cup).OnSuccessContinueWith(() =>
-        {
-            masterCupRankingInfo.SetRankings();
-            FlowNavigationHelper.PushPopup(ePopupUi.Popup_MasterCupResult);
-        }));
+        if (!CV_App.Instance.IsConnectServer() || GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is not { } cup) return;
+        var service = MastercupRankingInfoService.Spawn();
+        service.Context.mts_idx = cup.Idx;
+        service.Request();
     }
 }
