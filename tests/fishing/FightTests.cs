@@ -272,6 +272,17 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void A_mark_on_the_water_shows_one_of_its_forms_for_a_second()
+    {
+        var mark = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Effect, "Effect_DamageWater");
+        mark.GetOrAddComponent<LW_InGame_EffectDamageWater>().Init(new(1, 0, 20), _isCri: true);
+        Host.Run(0.9f);
+        Assert.Equal((false, true), (mark.Find("normal")!.IsActive, mark.Find("cri")!.IsActive));
+        Host.Run(0.2f);
+        Assert.False(mark.IsActive);
+    }
+
+    [Fact]
     public void No_two_hits_stand_on_one_line()
     {
         for (int i = 0; i < 4; i++) Page.fishInfo.SetDamageEffect(1000, 85, 5, false);

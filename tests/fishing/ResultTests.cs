@@ -254,6 +254,7 @@ public sealed class ResultTests : FishingTest
         Hook();
         CV_DataManager.Instance.SetAutoPlay(true);
         _page.SetStatus(Landing);
+        Host.Run(1);
         Choose(Sell);
         CV_DataManager.Instance.SetAutoPlay(false);
         GoOn();

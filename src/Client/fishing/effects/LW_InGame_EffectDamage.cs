@@ -23,9 +23,9 @@ public sealed class LW_InGame_EffectDamage : View
         KeepOffOthers();
         if (isMost) Pop(imageMaxDamage, 1.5f, 0.8f);
         if (_addDamage >= 1) Pop(textAddDamage, 2, 0.8f);
-        textAddDamage.Text = Numbers.Write($"+{_addDamage}");
+        textAddDamage.Text = $"{_addDamage}";
         var text = _isCri ? textCriDamage : textNormalDamage;
-        text.Text = Numbers.Write($"{_damage}");
+        text.Text = $"{_damage}";
         Pop(text, 2, 1).OnDone(OnCompleteAni);
     }
 

@@ -3,22 +3,22 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Marks on the water where a hit has reached the fish, harder for a critical one.
+// A mark on the water where a hit has reached a fish, harder for a critical one. It goes back to its pool by itself.
 public sealed class LW_InGame_EffectDamageWater : Component
 {
     const float Seconds = 1;
 
     SceneObject normal, cri;
 
-    public static void Show(SeaEffects sea, Vector3 fishPosition, bool isCri) =>
-        sea.Spawn("Effect_DamageWater", fishPosition with { Y = 0 }, Seconds).GetOrAddComponent<LW_InGame_EffectDamageWater>().Init(isCri);
-
     protected override void OnCreate() => (normal, cri) = (Object.Find("normal")!, Object.Find("cri")!);
 
-    void Init(bool _isCri)
+    public void Init(Vector3 fishPosition, bool _isCri)
     {
         normal.SetActive(!_isCri);
         cri.SetActive(_isCri);
-        Object.LocalScale = new(1 + Object.Position.Z / 10);         // or one wouldn't see it from afar
+        Object.Position = fishPosition;
+        Invoke(RemoveDamage, Seconds);
     }
+
+    void RemoveDamage() => CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Effect, Object);
 }

@@ -9,9 +9,9 @@ public sealed class LW_InGame_EffectRise : View
 
     public float Rise { get; set; } = 20;
 
-    public static void ShowEventDamage(LW_InGame_Ui page, int damage) => Show("Effect_EventDamage", page.fishInfo.fishRecoveryParent, Numbers.Write($"-{damage}"));
-    public static void ShowRecovery(LW_InGame_Ui page, int recovery) => Show("Effect_Recovery", page.fishInfo.fishRecoveryParent, Numbers.Write($"+{recovery}"));
-    public static void ShowStatusDamage(LW_InGame_Ui page, int damage) => Show("Effect_StatusDamage", page.fishInfo.fishStatusDamageParent, Numbers.Write($"{damage}"));
+    public static void ShowEventDamage(LW_InGame_Ui page, int damage) => Show("Effect_EventDamage", page.fishInfo.fishRecoveryParent, $"-{damage}");
+    public static void ShowRecovery(LW_InGame_Ui page, int recovery) => Show("Effect_Recovery", page.fishInfo.fishRecoveryParent, $"+{recovery}");
+    public static void ShowStatusDamage(LW_InGame_Ui page, int damage) => Show("Effect_StatusDamage", page.fishInfo.fishStatusDamageParent, $"{damage}");
 
     static void Show(string effect, SceneObject parent, string text)
     {

@@ -1,4 +1,3 @@
-using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -40,23 +39,10 @@ public abstract class NoticeBanner : View
 
 public sealed class LW_InGameNotice_Notice : NoticeBanner
 {
-    string _told = "";
-
-    // While nothing bites there is time to read how the mission goes; once, until it has gone on.
-    public void TellMission(MissionDataInfo? mission)
-    {
-        if (mission is not { missionStatus: eMissionStatus.Progress }) return;
-        var info = $"{mission.GetAim()} {Numbers.Write($"({mission.nowCount} / {mission.target_count})")}";
-        if (info == _told) return;
-        SetActive(true, TableExtension.GetMissionTitle(mission.missionIndex), _told = info);
-    }
-
     public override void ShowSample() => SetActive(true, "Out of Time", "Catch 3 Toastfin Barracudas (1 / 3)");
 }
 
 public sealed class LW_InGameNotice_Warning : NoticeBanner
 {
-    public void Warn(string text) => SetActive(true, CV_Localization.GetText("InGame_Careful", eTextCategory.InGame), CV_Localization.GetText(text, eTextCategory.InGame));
-
-    public override void ShowSample() => Warn("InGame_PredatorAbout");
+    public override void ShowSample() => SetActive(true, "Careful!", "A predator is about.");
 }

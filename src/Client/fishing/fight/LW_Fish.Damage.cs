@@ -21,7 +21,6 @@ partial class LW_Fish
             inGame.tensionBar.AddDamageLineStackCount();
             var bonus = PlayerTotal(eAbilityType.AddDamage);
             inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, (int)bonus, isCritical);
-            LW_InGame_EffectDamageWater.Show(inGame.sea, Object.Position, isCritical);
             TakeDamage(damage + bonus);
         }
         else inGame.fishInfo.SetMiss();

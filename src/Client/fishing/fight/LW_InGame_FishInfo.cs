@@ -142,11 +142,11 @@ public sealed class LW_InGame_FishInfo : View
     public void SetQkxDamage(float damage)
     {
         if (Data.masterCupType != eMasterCupType.QKX) return;
-        nowDamage.Text = Numbers.Write($"{(int)damage}");
+        nowDamage.Text = $"{(int)damage}";
         if (damage > inGame.masterCupInfo.maxScore) inGame.masterCupInfo.SetMaxQkxDamage(damage);
     }
 
-    public void SetMaxQkxDamage(float damage) => maxDamage.Text = Numbers.Write($"{(int)damage}");
+    public void SetMaxQkxDamage(float damage) => maxDamage.Text = $"{(int)damage}";
 
     // ---- what the fish is up to ----
 

@@ -23,7 +23,6 @@ partial class LW_InGame_Ui
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);
         reel.Unwind();
-        if (Data.fishData.IsReservePredator) noticeWarning.Warn("InGame_PredatorAbout");
     }
 
     void EnterFishCatch()
@@ -52,7 +51,6 @@ partial class LW_InGame_Ui
         feverActiveInfo.SetActive(false);
         noticeFeverTime.SetActive(false);
         noticeFeverResult.SetActive(false);
-        noticeWarning.SetActive(false);
         partnerTalk.Silence();
         highComboEffect.SetActive(false, true);
     }
@@ -88,7 +86,6 @@ partial class LW_InGame_Ui
     void EnterPredation()
     {
         CV_Sound.Instance.StopBgm(eSound.BGM_Fighting);
-        noticeWarning.SetActive(false);                              // now one sees it
         tensionBar.SetActive(false, false);
         SetViewActiveFishingButtons(false);
         partnerInfo.SetReadyPartnerActiveSkill(false, true);

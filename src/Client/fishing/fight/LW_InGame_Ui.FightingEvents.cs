@@ -65,7 +65,6 @@ partial class LW_InGame_Ui
 
             case eFightingEvent.RunAway_warning:
                 partnerTalk.SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_RunAwayWarning", eTextCategory.InGame), 0, 2);
-                noticeWarning.Warn("InGame_SkillComes");
                 Then(3, InvokeCompleteRunAwayWarning);
                 break;
             case eFightingEvent.RunAway_start:

@@ -119,7 +119,6 @@ partial class LW_InGame_Ui
             }
             else StartRoutine(RequestBite());
         }
-        if (Data.IsStagePlay) noticeNotice.TellMission(uiButtons_Ready.StageMission);
         TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_CompleteCasting, 1);
     }
 
@@ -127,7 +126,6 @@ partial class LW_InGame_Ui
     {
         CV_Camera.Instance.SetImpactShake(0.6f);
         BiteTimeBar.SetActive(false);
-        noticeNotice.SetActive(false);                               // the fish leaps up there
         CV_Vibration.Biting();
         castingDistanceInfo.SetActive(false);
         sea.GiveBack(ref LurePlop);

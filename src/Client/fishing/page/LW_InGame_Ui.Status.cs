@@ -102,8 +102,6 @@ partial class LW_InGame_Ui
         feverActiveInfo.Init(this);
         noticeCastResult.Init();
         noticeBrakeResult.Init(this);
-        noticeNotice.Init();
-        noticeWarning.Init();
         noticeStrike.Init(this);
         noticePredator.Init(this);
         noticeFeverTime.Init(this);

@@ -39,8 +39,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     readonly LW_InGameNotice_BrakeResult noticeBrakeResult;
     public readonly LW_InGameNotice_Strike noticeStrike;
     readonly LW_InGameNotice_Predator noticePredator;
-    readonly LW_InGameNotice_Notice noticeNotice;
-    readonly LW_InGameNotice_Warning noticeWarning;
     readonly LW_InGameNotice_FeverTime noticeFeverTime;
     readonly LW_InGameNotice_FeverResult noticeFeverResult;
 

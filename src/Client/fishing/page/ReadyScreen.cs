@@ -97,7 +97,7 @@ public sealed class ReadyScreen : View
 
     // ---- missions and the cup ----
 
-    public MissionDataInfo? StageMission => Data.missionData.GetMissionDataInfo(inGame.tbStage.Index);
+    MissionDataInfo? StageMission => Data.missionData.GetMissionDataInfo(inGame.tbStage.Index);
 
     public void SetBtnStageMissionInfo()
     {
