@@ -16,6 +16,10 @@ static class Rivals
         "Una", "Vernon", "Winnie", "Yorick",
     ];
 
+    // By the villagers' numbers. Their cousins are behind them, and all have the level that the cups ask for.
+    static readonly Dictionary<int, int> Levels = new() { [6] = 44, [5] = 43, [3] = 41, [7] = 40, [4] = 39, [8] = 38, [2] = 37 };
+    const int FirstCousinLevel = 36;
+
     // The best come first.
     static readonly Rival[] All =
     [
@@ -35,7 +39,7 @@ static class Rivals
             var chance = new Random(HashOf(date.Index, i));
             var skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
             if (chance.NextDouble() * 0.9 >= passed) continue;
-            yield return Describe(tables, i, Math.Clamp(level + chance.Next(-3, 6), date.Cup.MinLevel, date.Cup.MaxLevel), (eMasterCupType)date.Cup.MastercupType switch
+            yield return Describe(tables, i, (eMasterCupType)date.Cup.MastercupType switch
             {
                 eMasterCupType.QKX => (int)(date.Cup.LimitTime * (130 + 890 * skill) * strength),
                 eMasterCupType.BIG_FISH => fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.04 + 0.84 * skill * skill)),
@@ -53,18 +57,23 @@ static class Rivals
             var chance = new Random(HashOf(season, i));
             var share = Math.Pow(1 - i / (double)All.Length, 3) * (0.7 + 0.3 * chance.NextDouble());
             var points = (int)((LeastPoints + BestPoints * share) * Math.Pow(passed, 0.85 + 0.3 * chance.NextDouble()));
-            if (points > 0) yield return Describe(tables, i, 4 + (int)(36 * share) + chance.Next(6), points);
+            if (points > 0) yield return Describe(tables, i, points);
         }
     }
 
-    static Ranking Describe(TableSet tables, int i, int level, int score)
+    // The same wherever they are met.
+    public static (int Level, int Grade) LevelOf(TableSet tables, int face)
     {
-        level = Math.Clamp(level, 1, tables.CharacterInfo.Objects[^1].Index);
-        return new()
-        {
-            nickname = All[i].Name, pf_img = VillagerFace.Write(All[i].Face), lang = VillagerFace.HomeOf(tables, All[i].Face), level = level,
-            grade = Math.Clamp(level / 2, 1, tables.UserGradeLevel.Objects[^1].UsergradeLevel), score = score,
-        };
+        var (villager, cousin) = VillagerFace.Read(face);
+        var level = Math.Min(cousin is { } place ? FirstCousinLevel - place - villager % 2 : Levels[villager], tables.CharacterInfo.Objects[^1].Index);
+        return (level, Math.Clamp(level / 2, 1, tables.UserGradeLevel.Objects[^1].UsergradeLevel));
+    }
+
+    static Ranking Describe(TableSet tables, int i, int score)
+    {
+        var (name, face) = All[i];
+        var (level, grade) = LevelOf(tables, face);
+        return new() { nickname = name, pf_img = VillagerFace.Write(face), lang = VillagerFace.HomeOf(tables, face), level = level, grade = grade, score = score };
     }
 
     // How much more they do with the gear that comes with a level.

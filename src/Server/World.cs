@@ -14,29 +14,34 @@ sealed class World
     public FishRecordFull RecordOf(TableSet tables, tb_Fish fish)
     {
         if (Records.TryGetValue(fish.Index, out var record)) return record;
-        var (share, level, villager) = Best(fish);
-        return Describe(tables, fish, share, level, villager);
+        var (share, villager) = Best(fish);
+        return Describe(tables, fish, share, villager);
     }
 
     // The second best villager's, whom every player knows: within reach, when the world's isn't.
     public FishRecordFull FriendRecordOf(TableSet tables, tb_Fish fish)
     {
-        var (share, level, villager) = Best(fish);
+        var (share, villager) = Best(fish);
         var chance = new Random(~fish.Index);
-        return Describe(tables, fish, share * (0.5 + 0.4 * chance.NextDouble()), Math.Max(1, level - chance.Next(8)), (villager + 1 + chance.Next(Anglers.Length - 1)) % Anglers.Length);
+        return Describe(tables, fish, share * (0.5 + 0.4 * chance.NextDouble()), (villager + 1 + chance.Next(Anglers.Length - 1)) % Anglers.Length);
     }
 
-    static (double Share, int Level, int Villager) Best(tb_Fish fish)
+    static (double Share, int Villager) Best(tb_Fish fish)
     {
         var chance = new Random(fish.Index);
-        return (0.95 + 0.045 * chance.NextDouble(), 10 + chance.Next(30), chance.Next(Anglers.Length));
+        return (0.95 + 0.045 * chance.NextDouble(), chance.Next(Anglers.Length));
     }
 
-    static FishRecordFull Describe(TableSet tables, tb_Fish fish, double share, int level, int villager) => new()
+    static FishRecordFull Describe(TableSet tables, tb_Fish fish, double share, int villager)
     {
-        fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * share),
-        lang = HomeOf(tables, Anglers[villager].Number), pf_img = Write(Anglers[villager].Number), level = level, grade = 1, nickname = Anglers[villager].Name,
-    };
+        var (name, face) = Anglers[villager];
+        var (level, grade) = Rivals.LevelOf(tables, face);
+        return new()
+        {
+            fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * share),
+            lang = HomeOf(tables, face), pf_img = Write(face), level = level, grade = grade, nickname = name,
+        };
+    }
 }
 
 sealed class WorldRecord : FishRecordFull

@@ -130,6 +130,16 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
+    public void A_villager_has_one_level_in_all_seasons_cups_and_records()
+    {
+        _clock.Advance(TimeSpan.FromDays(40) + TimeSpan.FromMinutes(29));
+        var ranked = new[] { 202605, 202606 }.SelectMany(season => _angler.Succeed(new RankingSeasonInfoService { Context = { season_idx = season } }).rankings)
+            .Concat(Ranking(Running().mts_idx).rankings).Select(row => (row.nickname, row.level, row.grade));
+        var holders = Real.Fish.Select(fish => _angler.Succeed(new RankingFishInfoService { Context = { fish_idx = fish.Index } }).record).Select(row => (row.nickname, row.level, row.grade));
+        Assert.All(ranked.Concat(holders).GroupBy(row => row.nickname), villager => Assert.Single(villager.Distinct()));
+    }
+
+    [Fact]
     public void Villagers_are_called_as_the_player_s_language_has_it_and_players_as_they_chose()
     {
         _clock.Advance(TimeSpan.FromDays(20));
