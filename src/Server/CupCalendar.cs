@@ -35,8 +35,9 @@ static class CupCalendar
 
     static IEnumerable<CupDate> On(TableSet tables, DateTime day) =>
         from row in tables.MastercupTime
-        from time in row.Cups
-        let cup = tables.Mastercup.FirstOrDefault(cup => cup.MastercupId == time.Cup)
-        where cup != null
+        from place in row.Cups
+        let cup = tables.Mastercup.FirstOrDefault(cup => cup.MastercupId == place.Cup)
+        where cup != null && place.Hours != null
+        let time = place.Hours!.Value
         select new CupDate(cup, day + time.Begin, day + time.End + (time.End > time.Begin ? TimeSpan.Zero : TimeSpan.FromDays(1)));
 }

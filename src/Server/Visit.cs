@@ -34,7 +34,7 @@ sealed partial class Visit
     // What all players share. Loaded when first asked for.
     public World World => field ??= Server.Store.Parse<World>(_worldBefore = Store.ReadWorld() ?? "{}");
 
-    public IEnumerable<tb_EventDef> RunningEvents => Tables.EventDef.Where(row => WireTime.Read(row.EventStartDate) <= Now && Now < WireTime.Read(row.EventEndDate));
+    public IEnumerable<tb_EventDef> RunningEvents => Tables.EventDef.Where(row => row.Start <= Now && Now < row.End);
 
     [System.Diagnostics.CodeAnalysis.DoesNotReturn]
     public void Refuse(int code, string reason) => throw new Refusal(code, reason);

@@ -43,16 +43,19 @@ public class TableReaderTests
     {
         var tables = Read(("EventDef", "header\r\n1\tfair\t2026-05-01 00:00:00\t2026-05-03 00:00:00\te1\r\n"));
         Assert.Equal("e1", Assert.Single(tables.EventDef).EventAttendanceId);
-        Assert.Empty(Read(("EventDef", "header\n1\tfair\t1.5.2026\t2026-05-03 00:00:00\te1")).EventDef);         // or everybody who asks what is on would meet it
         Assert.Empty(tables.Problems);
     }
 
-    // As after a change of its columns.
-    [Fact]
-    public void A_table_of_which_nothing_can_be_read_is_a_problem_of_the_whole()
+    [Theory]
+    [InlineData("Global", "1\t370\n2\t420", true)]                   // as after a change of its columns
+    [InlineData("Help", "1\t2\n2\tGear\t1", false)]
+    [InlineData("Retry", "\n", false)]
+    [InlineData("Itemattribute", "1\t2", false)]
+    [InlineData("EventDef", "1\tfair", false)]
+    public void Bad_lines_stop_the_game_only_when_they_leave_nothing_of_a_table_that_it_needs(string table, string lines, bool isStopped)
     {
-        var tables = Read(("Global", "header\n1\t370\n2\t420"), ("Help", "header\n1\t2\n2\tGear\t1"));
-        Assert.Equal("tables/Global.txt", Assert.Single(tables.Problems, problem => problem.IsWholeTable).Path);
+        var problems = Read((table, "header\n" + lines)).Problems;
+        Assert.Equal((2, isStopped), (problems[0].Row, problems.Exists(problem => problem.IsWholeTable)));
     }
 
     [Fact]

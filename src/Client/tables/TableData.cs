@@ -8,7 +8,7 @@ public static class TableData
 {
     public static TableSet Instance => TableSet.Published;
 
-    // The title waits for it. It fails when a table is missing or no row of it can be read, since the game does not start on empty tables; the next call then tries again.
+    // The title waits for it. It fails when a table is missing, or no row can be read of one that the game needs; the next call then tries again.
     public static Task LoadAsync(string? folder = null) => World.Current.Get<Loading>().Start(folder);
 
     sealed class Loading : IDisposable

@@ -7,6 +7,14 @@ namespace Brinecast.Contract;
 // file's lines end is up to whatever editor saved it.
 public static class TableReader
 {
+    // The game runs without a row in any of these.
+    static readonly string[] Dispensable =
+    [
+        nameof(TableSet.FishAddLength), nameof(TableSet.FishRarityRateSub), nameof(TableSet.Itemattribute), nameof(TableSet.MissionSuddenSecond),
+        nameof(TableSet.PartnerFishBowlAdd), nameof(TableSet.SeparationCategory),
+        nameof(TableSet.BasicAttendance), nameof(TableSet.EventAttendance), nameof(TableSet.EventDef), nameof(TableSet.MastercupTime),
+    ];
+
     public static TableSet ReadFolder(string folder) => Read(folder + "/", path => File.Exists(path) ? File.ReadAllText(path) : null);
 
     // textOf gives the text of a path, or null when there is none.
@@ -45,7 +53,8 @@ public static class TableReader
                 problems.Add(new(path, row, e.Message));
             }
         }
-        if (table.Count == 0 && end > 1) problems.Add(new(path, 0, $"None of its rows can be read. Its columns must be {string.Join(' ', columns.Select(column => column.Field.Name))}."));
+        if (table.Count == 0 && lines.Skip(1).Any(line => line != "") && !Dispensable.Contains(table.Name))
+            problems.Add(new(path, 0, $"None of its rows can be read. Its columns must be {string.Join(' ', columns.Select(column => column.Field.Name))}."));
     }
 
     // The columns of a table in file order: the fields of its plain record class, without those that a derived record adds.

@@ -19,7 +19,8 @@ static class AttendanceEndpoints
                 ? new() { id = basic.Id, count = basic.State.Count, check = basic.State.Day == today, data = basic.Data } : new() { id = "", check = true, data = [] },
             events = [.. boards.Where(board => board.Event != null).Select(board => new EventAtdncInfo
             {
-                id = board.Id, start_date = board.Event!.EventStartDate, end_date = board.Event.EventEndDate, count = board.State.Count, check = board.State.Day == today, data = board.Data,
+                id = board.Id, start_date = WireTime.Write(board.Event!.Start!.Value), end_date = WireTime.Write(board.Event.End!.Value),
+                count = board.State.Count, check = board.State.Day == today, data = board.Data,
             })],
         };
     }

@@ -9,7 +9,7 @@ static class ShopEndpoints
 
     public static ShopInfomaitionService.ResponseContext Info(Visit visit, ShopInfomaitionService.RequestContext _) => new()
     {
-        events = [.. visit.RunningEvents.Select(row => new Event { event_id = row.EventId, event_start_date = row.EventStartDate, event_end_date = row.EventEndDate })],
+        events = [.. visit.RunningEvents.Select(row => new Event { event_id = row.EventId, event_start_date = WireTime.Write(row.Start!.Value), event_end_date = WireTime.Write(row.End!.Value) })],
         shop_idxes = [.. visit.Tables.ShopCategory.Where(row => IsTime(visit, row.EventMatch)).Select(row => row.Index)],
         shop_tab_idxes = [.. visit.Tables.TapCategory.Where(row => IsTime(visit, row.EventMatch)).Select(row => row.Index)],
         products = [.. visit.Tables.ProductList.Where(row => IsOffered(visit, row)).Select(row => new UserShopProductEx { index = row.Index, buy_count = BoughtCount(visit, row) })],

@@ -33,6 +33,8 @@ partial class TableCheck
         Refers(t.Mastercup, row => row.Stage, t.Stage);
         IsCurrency(t.Mastercup, row => row.CostIndex);
         Each(t.Mastercup, row => row.LimitTime > 0, "LimitTime must be above 0 seconds.");
+        Each(t.MastercupTime, row => row.Cups.All(place => place.Hours != null), "Each cup needs two times of day, such as 09:00|09:30. Without them it doesn't take place.");
+        Each(t.EventDef, row => row is { Start: not null, End: not null }, "EventStartDate and EventEndDate must be dates, such as 2026-12-20 18:00:00. Without them it doesn't take place.");
 
         foreach (var sheet in Enum.GetValues<CV_Enum.CollectionType>())
             if (!t.Collection.Any(row => row.CollectionType == (int)sheet)) Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");

@@ -13,12 +13,14 @@ public class tb_MastercupTime : BaseTable<tb_MastercupTime>
     public string[] Time4;
     public int MastercupId4;
 
-    public IReadOnlyList<(int Cup, TimeSpan Begin, TimeSpan End)> Cups { get; private set; } = [];
+    static readonly string[] Forms = [@"h\:mm", @"h\:mm\:ss"];
 
-    public override void PostProcess(string[] cells) =>
-        Cups = [.. from place in new[] { (MastercupId1, Time1), (MastercupId2, Time2), (MastercupId3, Time3), (MastercupId4, Time4) }
-            where place.Item2.Length == 2
-            select (place.Item1, TimeOf(place.Item2[0]), TimeOf(place.Item2[1]))];
+    // The places of the row that are filled in. Where the cell isn't two times of day there are no hours, and that cup doesn't take place.
+    public IEnumerable<(int Cup, (TimeSpan Begin, TimeSpan End)? Hours)> Cups =>
+        from place in new (int Cup, string[] Times)[] { (MastercupId1, Time1), (MastercupId2, Time2), (MastercupId3, Time3), (MastercupId4, Time4) }
+        where place.Cup != 0
+        select (place.Cup, HoursOf(place.Times));
 
-    static TimeSpan TimeOf(string text) => TimeSpan.ParseExact(text, @"hh\:mm", CultureInfo.InvariantCulture);
+    static (TimeSpan, TimeSpan)? HoursOf(string[] times) => times.Select(TimeOf).ToArray() is [{ } begin, { } end] ? (begin, end) : null;
+    static TimeSpan? TimeOf(string text) => TimeSpan.TryParseExact(text.Trim(), Forms, CultureInfo.InvariantCulture, out var time) ? time : null;
 }
