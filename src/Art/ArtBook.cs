@@ -52,7 +52,6 @@ public static class ArtBook
         Model("Gull", Harbour.Gull, detail: 0.8f);
         Model("Rod", Gear.Rod, detail: 0.8f);
         Model("Lure", Gear.Lure, detail: 0.8f);
-        Model("BeachBall", Harbour.BeachBall, detail: 0.8f);
         Model("Keg", Harbour.Keg, detail: 0.8f);
         Model("Arrow", Archery.Arrow, detail: 0.8f);
         Model("Quiver", Archery.Quiver, detail: 0.8f);

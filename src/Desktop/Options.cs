@@ -11,14 +11,13 @@ sealed class Options
           --profile DIR                  keeps settings, progress and the local account there, apart from the player's own
           --account DIR                  looks for the local account there: to try one account with several profiles
           --server URL                   talks to another server than the one inside
-          --developer                    shows the frame time, the log and how far a fish may swim, and tools that choose the next bite or what the hooked fish
-                                         does, or change the account
+          --developer                    shows the frame time, the log and how far a fish may swim, and tools that choose the next bite or change the account
           --trips SECONDS                brings partners back from their trips alone after so long
           --size WIDTHxHEIGHT            opens the window this large
           --language NAME                speaks Korean, German, Japanese ...
           --shot FILE [--at SECONDS]     saves a picture of the window after so much game time and ends
           --view NAME [--shot FILE]      shows one view with sample data; several names with commas lie over one another. To try alone:
-                                         QM_Fishing, BSAnimations1 (a bow), JoystickInput_Sample, TapGestureTest, Ball, Camera_Sample,
+                                         QM_Fishing, BSAnimations1 (a bow), JoystickInput_Sample, TapGestureTest, Camera_Sample,
                                          LW_NPCLobbyTest (what partners do), AttendanceItem_Sample, CombineAds_Sample, CrossPromotion_Sample
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another that is open to the player
           --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each;

@@ -21,7 +21,7 @@ if (options.Economy > 0)
     EconomyTrials.Run(options.Economy, Console.WriteLine);
     return 0;
 }
-Log.Least = options.Developer ? LogLevel.Info : LogLevel.Warning;
+Log.Least = options.Developer || options is { View: not null, Shot: null } ? LogLevel.Info : LogLevel.Warning;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 using var session = new Session(options);
 return session.Run();

@@ -110,7 +110,34 @@ public class DemoTests : GameTest
         World.Input.Type("g");
         Host.Run(0.1f);
         Assert.Equal(("You caught a nice fish", false), (message.Text, ring.Active));
-        Host.Run(8);
-        Assert.Equal("You caught a nice fish", message.Text);        // it didn't get away after that
+        Host.Run(2.2f);
+        Assert.True(message.Object.IsActive);
+        Host.Run(0.4f);
+        Assert.False(message.Object.IsActive);
+    }
+
+    [Theory]
+    [InlineData("d", 700, "You stop fishing.")]
+    [InlineData("f", 1270, "You scare away the fish; try casting further away.")]
+    [InlineData("f", 500, "Out of range.")]
+    public void A_step_or_a_refused_cast_ends_the_one_before(string key, int y, string reason)
+    {
+        Show<QM_Fishing>();
+        var (cast, log) = (World.FindComponent<QM_Cast>()!, new List<string>());
+        void Note(LogLevel _, string text) => log.Add(text);
+        Type("f", 700);
+        Assert.NotNull(cast.OnLine);
+        Log.Written += Note;
+        Type(key, y);
+        Log.Written -= Note;
+        Assert.EndsWith(reason, Assert.Single(log));
+        Assert.False(Host.RunUntil(() => cast.OnLine != null, 11));
+
+        void Type(string key, int y)
+        {
+            World.Input.MoveTo(new(360, y));
+            World.Input.Type(key);
+            Host.Run(0.5f);
+        }
     }
 }

@@ -29,7 +29,7 @@ public class ChosenBiteTests : FishingTest
         Open();
         Host.Run(1);
         var tools = Tools.Open(Host);
-        Tools.Tap(tools, "Choose a fish", Host);
+        Tools.Tap(tools, "선택한 물고기가 없다.", Host);
         Tools.Tap(tools, "Marmalade Grouper", Host);
         tools.Object.GetComponentsInChildren<Slider>(includeInactive: false).Single().Value = 1;
         Tools.Tap(tools, "Bites next", Host);
@@ -81,29 +81,5 @@ public class ConsoleDebugTests : GameTest
         Assert.Equal("AABA", string.Concat(console.Shown.Select(entry => entry.Message)));
         console.Object.GetComponentInChildren<Toggle>()!.On = true;
         Assert.Equal("ABA", string.Concat(console.Shown.Select(entry => entry.Message)));
-    }
-
-    [Fact]
-    public void A_line_can_be_read_whole_and_the_window_stays_where_it_was_put()
-    {
-        Interface.Load();
-        World.Get<Screen>().Resize(720, 1280);
-        var console = Templates.Current.Open<ConsoleDebug>(new SceneObject("Tools").AddComponent<Overlay>().Object);
-        console.Toggle();
-        Log.Warning("A boot was landed twice");
-        Host.Run(0.2f);
-        var (window, reader) = (console.Object.GetComponentsInChildren<DragBar>().Single().Parent!, console.Object.GetComponentInChildren<Popup_ScrollInfo>()!);
-        console.Object.GetComponentInChildren<ConsoleDebugLine>(includeInactive: false)!.Object.GetComponentInChildren<Button>()!.Tap();
-        Host.Run(0.5f);
-        Assert.Contains("A boot was landed twice", reader.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
-        reader.Object.GetComponentInChildren<Button>(includeInactive: false)!.Tap();
-        Host.Run(0.5f);
-        Assert.Equal((false, 0f), (reader.IsVisible, reader.Alpha));
-
-        window.At = new(30, -40);
-        console.Toggle();
-        window.At = default;
-        console.Toggle();
-        Assert.Equal(new System.Numerics.Vector2(30, -40), window.At);
     }
 }

@@ -83,13 +83,11 @@ static class Harbour
     public static void Buoy(Clay c) => c.Turned(Red, (0.1f, -0.4f), (0.42f, -0.1f), (0.5f, 0.12f), (0.3f, 0.5f)).Turned(White, (0.3f, 0.5f), (0.22f, 0.75f))
         .Turned(Red, (0.22f, 0.75f), (0.1f, 1.1f)).Ball(0, 1.16f, 0, 0.14f, 0.14f, 0.14f, Yellow);
 
-    /// <summary>Receipt the gull takes anglers' lunch. He looks along +z.</summary>
-    public static void BeachBall(Clay c) => c.Ball(0, 0, 0, 1, 1, 1, n => n.Y > 0.93f ? 0xffffff : ((int)((MathF.Atan2(n.Z, n.X) / MathF.Tau + 1) * 6) % 6) switch { 0 => 0xff6f5e, 2 => 0xffd04a, 4 => 0x38b0e8, _ => 0xffffff }, 40);
-
     /// <summary>High enough to sit on.</summary>
     public static void Keg(Clay c) => c.Lathe(t => t is > 0.16f and < 0.26f or > 0.74f and < 0.84f ? 0x2b3f6b : 0xb5713a, 12, (0.2f, 0), (0.24f, 0.1f), (0.26f, 0.2f), (0.24f, 0.3f), (0.2f, 0.4f))
         .Turned(0xd79a5c, (0.2f, 0.4f), (0, 0.4f));
 
+    /// <summary>Receipt the gull takes anglers' lunch. He looks along +z.</summary>
     public static void Gull(Clay c)
     {
         c.Ball(0, 0.2f, 0, 0.13f, 0.13f, 0.21f, White, 12).Ball(0, 0.40f, 0.12f, 0.1f, 0.1f, 0.1f, White, 12)

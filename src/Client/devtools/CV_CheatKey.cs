@@ -17,17 +17,12 @@ public sealed class DeveloperBar : View
 {
     readonly ConsoleDebug _console;
 
-    // Before its cast a play is asked who shall bite, in the fight what the fish shall do; at any other time the account is.
+    // Before its cast a play is asked who shall bite; at any other time the account is.
     void OnTools()
     {
         if (FlowNavigation.Instance.HasHistory(nameof(Popup_DeviceBiteCheat)) || !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui) && Play == null) return;
         Parameters parameters = new() { ["category"] = Popup_DeviceBiteCheat.Category.Player };
         if (Play is { } page && page.nowStatus == eInGameStatus.Cast_ready) (parameters["category"], parameters["stage"]) = (Popup_DeviceBiteCheat.Category.Bite, page.tbStage.Index);
-        else if (Play is { IsReeling: true } fight)
-        {
-            parameters["category"] = Popup_DeviceBiteCheat.Category.Fight;
-            if (!FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupPause)) fight.OnBtnPause();          // it goes on when the developer is ready
-        }
         FlowNavigationHelper.PushSystem<Popup_DeviceBiteCheat>(nameof(Popup_DeviceBiteCheat), parameters);
     }
 

@@ -9,13 +9,9 @@ public sealed class ConsoleDebug : View
 {
     public sealed record Entry(LogLevel Level, string Message);
 
-    const int Most = 500;
-    const string PlaceKey = "LOG_WINDOW";
-
     readonly Panel _window;
     readonly ScrollList _list;
     readonly Toggle _collapse;
-    readonly Popup_ScrollInfo _whole;
 
     readonly ConcurrentQueue<Entry> _news = [];          // the server inside logs from its own threads
     readonly List<Entry> _logs = [];
@@ -29,7 +25,6 @@ public sealed class ConsoleDebug : View
     {
         if (_news.IsEmpty) return;
         while (_news.TryDequeue(out var entry)) _logs.Add(entry);
-        _logs.RemoveRange(0, Math.Max(0, _logs.Count - Most));
         if (_window.Active) Refresh();
     }
 
@@ -44,17 +39,8 @@ public sealed class ConsoleDebug : View
     public void Toggle()
     {
         _window.Active = !_window.Active;
-        if (!_window.Active)
-        {
-            CV_PlayerPrefs.SetVector2(PlaceKey, _window.At);
-            return;
-        }
-        var half = Stage.Current.Size / 2;
-        _window.At = Vector2.Clamp(CV_PlayerPrefs.GetVector2(PlaceKey), -half, half);
-        Refresh();
+        if (_window.Active) Refresh();
     }
-
-    void OnPick(object entry) => _whole.Open($"{((Entry)entry).Level}", ((Entry)entry).Message);
 
     void OnCollapse(bool isOn) => Refresh();
 

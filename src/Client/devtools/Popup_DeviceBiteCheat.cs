@@ -3,24 +3,21 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Chooses the next bite of a play or what a hooked fish is up to, or changes what the player has. The server refuses all that it is asked unless it was
-// started for developers.
+// Chooses the next bite of a play, or changes what the player has. The server refuses all that it is asked unless it was started for developers.
 public sealed class Popup_DeviceBiteCheat : PopupViewController
 {
-    public enum Category { Bite, Player, Fight }
+    public enum Category { Bite, Player }
     public readonly record struct BiteCheatMessage(CheatBitingFishService.ResponseContext ResponseContext);
 
     readonly Widget _biteCategoryObject, _playerCategoryObject, _account;
     readonly CustomDropDownList _fishes, _items, _gear;
-    readonly ScrollList _fishList, _itemList, _gearList, _events;
-    readonly Tabs _autoCasts;
+    readonly ScrollList _fishList, _itemList, _gearList;
     readonly Label _biteFishIdLabel, _biteFishSizeLabel, _itemIdLabel, _itemEnhanceIdLabel, _itemEnhanceLvLabel;
     readonly Button _biteButton, _itemIdSettingButton, _itemEnhanceSettingButton;
     readonly Slider _biteFishSizeSlider, _itemEnhanceLvSlider;
     readonly InputField _playerLvInputField, _gradeLvInputField, _tierLvInputField, _hookAmountInputField, _coinAmountInputField, _coralAmountInputField,
         _pearlAmountInputField, _materialAmountInputField, _partnerInputField, _itemAmountInputField;
 
-    Category _category;
     int _selectedStageIndex, _selectedItemIndex;
     tb_FishEx? _selectedFishRecord;
     ItemInfo? _selectedEnhanceItem;
@@ -31,8 +28,8 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        (_category, _selectedStageIndex) = (parameters.GetValue<Category>("category"), parameters.GetValueOrDefault("stage", -1));
-        _autoCasts.Selected = (int)CV_DataManager.Instance.autoPlayCastResult + 1;
+        var category = parameters.GetValue<Category>("category");
+        _selectedStageIndex = parameters.GetValueOrDefault("stage", -1);
         SelectFish(null);
         SelectItem(null);
         SelectEnhanceItem(null);
@@ -41,7 +38,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         (_playerLvInputField.Hint, _gradeLvInputField.Hint, _tierLvInputField.Hint) = (Now(player.PlayerLevel.CurrentValue),
             Now(GameIoc.MyProfileViewModel.GetGradeLevel()), Now(player.GetPlayerTier()));
         _partnerInputField.Hint = Now(GameIoc.PartnerViewModel.GetPartnerLevel());
-        (_biteCategoryObject.Active, _playerCategoryObject.Active, _events.Active) = (_category == Category.Bite, _category == Category.Player, _category == Category.Fight);
+        (_biteCategoryObject.Active, _playerCategoryObject.Active) = (category == Category.Bite, category == Category.Player);
         CloseLists();
         var near = TableData.Instance.GetStage(_selectedStageIndex)?.FishIndex ?? [];      // these first
         _fishList.Show([.. TableData.Instance.Fish.OrderByDescending(fish => near.Contains(fish.Index)).Select(fish => new CheatIdListUnit.Choice(fish.GetName(), fish.Index, fish.Code, fish))]);
@@ -51,7 +48,6 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         _gearList.Show([.. TableData.Instance.Item
             .Where(row => row.ItemType is (int)CV_Enum.eItemType.Rod or (int)CV_Enum.eItemType.Reel && !CV_DataManager.Instance.itemData.IsDefaultItem(row.ItemType, row.Index))
             .SelectMany(row => GameIoc.InventoryViewModel.GetHaveItemList(row.Index)).Select(item => ChoiceOf(item.itemIndex, item))]);
-        _events.Show([.. tb_FishEventList.Objects.Select(row => new CheatIdListUnit.Choice(row.GetName(), row.Index, $"fishEvent_{row.EventType}", row))]);
     }
 
     static CheatIdListUnit.Choice ChoiceOf(int index, object row) => new(ItemLook.Of(index).Name, index, ItemLook.Of(index).Picture, row);
@@ -70,7 +66,6 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     void OnFish(object picked) => SelectFish((tb_FishEx)((CheatIdListUnit.Choice)picked).Row);
     void OnItem(object picked) => SelectItem((int)((CheatIdListUnit.Choice)picked).Row);
-    void OnEvent(object picked) => SetFishEvent(((CheatIdListUnit.Choice)picked).Row);
     void OnGear(object picked) => SelectEnhanceItem((ItemInfo)((CheatIdListUnit.Choice)picked).Row);
 
     // ---- the next bite ----
@@ -89,9 +84,6 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     void OnValueChangedBiteFishSize(float value) =>
         _biteFishSizeLabel.Text = _selectedFishRecord is { } fish ? $"{CV_Util.GetFishSizeText(SizeAt(fish, value))} {CV_DataManager.Instance.distanceUnitType}" : "";
 
-    // How auto play casts from now on.
-    void OnAutoCast(int choice) => CV_DataManager.Instance.autoPlayCastResult = (eCastResult)(choice - 1);
-
     void OnClickBite()
     {
         var service = CheatBitingFishService.Spawn();
@@ -101,17 +93,6 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
             GameMessenger.Instance.Send(new BiteCheatMessage(reply));
             Close();
         });
-    }
-
-    // ---- what the hooked fish is up to: choosing what it does already ends that ----
-
-    void SetFishEvent(object row)
-    {
-        var (events, chosen) = (CV_DataManager.Instance.fishEventData, (tb_FishEventListEx)row);
-        var isRunning = events.tbFishEvent == chosen;
-        events.CancelFishEvent(events.fishEventType);
-        if (!isRunning) events.Cheat_SetFishEvent(chosen.Index);
-        Close();
     }
 
     // ---- what the player has; a field without a number changes nothing ----
@@ -167,7 +148,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     void SelectEnhanceItem(ItemInfo? item)
     {
         _selectedEnhanceItem = item;
-        _itemEnhanceIdLabel.Text = item == null ? Text("NoGear") : ItemLook.Of(item.itemIndex).Name;
+        _itemEnhanceIdLabel.Text = item == null ? Text("NoItem") : ItemLook.Of(item.itemIndex).Name;
         _itemEnhanceSettingButton.Interactable = _itemEnhanceLvSlider.Interactable = item != null;
         _itemEnhanceLvSlider.Value = 0;
         OnEnhanceLevel(0);

@@ -5,15 +5,16 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 // A small fishing game of its own. F casts to where the mouse points; a fish that leaps is caught by pressing G with the mouse in the ring, before it falls back.
+// A and D walk.
 public sealed class QM_Fishing : View
 {
-    const float MinFishingDistance = 7, MaxFishingDistance = 28;
+    const float MinFishingDistance = 7, MaxFishingDistance = 28, Stride = 0.2f, Railing = 0.6f;
 
-    readonly Label _message;
+    readonly QM_Message _message;
     readonly Panel setHook;
 
     Camera _camera = null!;
-    SceneObject _tip = null!;
+    SceneObject _angler = null!, _tip = null!;
     LineRenderer _line = null!;
     QM_Cast _cast = null!;
 
@@ -21,25 +22,27 @@ public sealed class QM_Fishing : View
     {
         setHook.Active = false;
         var world = DemoScene.Build(501);
-        _camera = DemoScene.AddCamera(world, new(0, 3.4f, -3.6f), new(9, 0, 0));
+        _angler = new SceneObject("Angler", world);
+        _camera = DemoScene.AddCamera(_angler, new(0, 3.4f, -3.6f), new(9, 0, 0));
         Model.Put("Object/Deck", world);
-        _tip = Model.Put("Object/Rod", world, new(0.9f, 1.5f, -0.6f));
+        _tip = Model.Put("Object/Rod", _angler, new(0.9f, 1.5f, -0.6f));
         _tip.LocalAngles = new(-38, -8, 0);
         _line = new SceneObject("Line", world).AddComponent<LineRenderer>();
         _cast = new SceneObject("Cast", world).AddComponent<QM_Cast>();
-        _cast.Say = Say;
-        Say("Cast");
+        (_cast.Angler, _cast.Message) = (_angler, _message);
     }
 
     protected override void OnUpdate()
     {
         if (_camera == null) return;
-        if (Input.Current.Text.Contains('f', StringComparison.OrdinalIgnoreCase)) Cast();
+        if (IsTyped('a')) Walk(-Stride);
+        if (IsTyped('d')) Walk(Stride);
+        if (IsTyped('f')) Cast();
         setHook.Active = _cast.Hook != null;
         if (_cast.Hook is { } hook)
         {
             setHook.At = Middle(_camera.ToScreen(hook));
-            if (Input.Current.Text.Contains('g', StringComparison.OrdinalIgnoreCase) && Vector2.Distance(Middle(Input.Current.Position), setHook.At) < setHook.Size.X / 2) _cast.Catch();
+            if (IsTyped('g') && Vector2.Distance(Middle(Input.Current.Position), setHook.At) < setHook.Size.X / 2) _cast.Catch();
         }
         _line.SetCount(_cast.OnLine == null ? 0 : 2);
         if (_cast.OnLine != null) (_line[0], _line[1]) = (_tip.Position + Vector3.Transform(new(0, -0.34f, 2.06f), _tip.Rotation), _cast.OnLine.Position);
@@ -47,18 +50,38 @@ public sealed class QM_Fishing : View
 
     static Vector2 Middle(Vector2 pixels) => new(pixels.X / Stage.Current.Scale - Stage.Current.Size.X / 2, Stage.Current.Size.Y / 2 - pixels.Y / Stage.Current.Scale);
 
-    void Say(string key) => _message.Text = CV_Localization.GetText($"OnlyEn_Dev_{key}", eTextCategory.OnlyEn);
+    static bool IsTyped(char key) => Input.Current.Text.Contains(key, StringComparison.OrdinalIgnoreCase);
+
+    void Walk(float by) => _angler.LocalPosition = new(Math.Clamp(_angler.LocalPosition.X + by, -Railing, Railing), 0, 0);
 
     void Cast()
     {
+        _cast.Stop();
         var (origin, direction) = _camera.RayAt(Input.Current.Position);
         if (direction.Y >= 0) return;                                // into the sky
         var hit = origin - direction * (origin.Y / direction.Y);
         float distance = Vector3.Distance(hit, new(origin.X, 0, origin.Z));
-        if (distance < MinFishingDistance) Say("TooNear");
-        else if (distance > MaxFishingDistance) Say("TooFar");
+        if (distance < MinFishingDistance) GameLog.Verbose("You scare away the fish; try casting further away.");
+        else if (distance > MaxFishingDistance) GameLog.Verbose("Out of range.");
         else _cast.To(hit);
     }
+}
+
+// What the demo tells the angler, for a moment.
+public sealed class QM_Message : View
+{
+    readonly Label _text;
+
+    public void Say(string key, float seconds = 2.5f, string colour = "white")
+    {
+        (Active, _text.Text, _text.Colour) = (true, CV_Localization.GetText($"OnlyEn_Dev_{key}", eTextCategory.OnlyEn), colour);
+        CancelInvoke(Clear);
+        Invoke(Clear, seconds);
+    }
+
+    public void Clear() => Active = false;
+
+    public override void ShowSample() => Say("YouCast");
 }
 
 // What is at the end of the line: nothing, a float that waits for a bite, or the fish that leaps with it.
@@ -67,59 +90,65 @@ public sealed class QM_Cast : CoroutineFsmBase
     const float Patience = 10, EarliestBite = 5, LatestBite = 6.5f, NoNibble = 0.1f, Afloat = 0.3f, Bob = 0.05f, FishJumpingSpeed = 3, Gravity = 9.8f;
         // seconds, but for the chance that nobody bites, how high the float lies, and speeds
 
-    Vector3 _hit;
-    bool _isCaught;
+    Vector3 _hit, _startPos;
 
-    public Action<string> Say { get; set; } = null!;
+    public SceneObject Angler { get; set; } = null!;
+    public QM_Message Message { get; set; } = null!;
     public SceneObject? OnLine { get; private set; }
     public Vector3? Hook { get; private set; }                       // where the fish can be caught, while it rises
 
     public void To(Vector3 hit)
     {
-        _hit = hit;
+        (_hit, _startPos) = (hit, Angler.Position);
         ChangeState(Wait);
     }
 
+    public void Stop() => ChangeState(Idle);
+
     public void Catch()
     {
-        (_isCaught, Hook) = (true, null);
-        Say("YouCaught");
+        Hook = null;
+        Message.Say("YouCaught");
+    }
+
+    bool HasAnglerMoved()
+    {
+        if (Angler.Position == _startPos) return false;
+        GameLog.Verbose("You stop fishing.");
+        return true;
     }
 
     IEnumerator Wait()
     {
-        Say("YouCast");
+        Message.Say("YouCast");
         var thing = OnLine = Model.Put("Object/Lure", Object, _hit, scale: 5);
-        double start = Time.Now, bite = start + (CV_Util.RandomRange(0f, 1f) <= NoNibble ? Patience : CV_Util.RandomRange(EarliestBite, LatestBite));
-        while (IsExecuteState && Time.Now < bite)
+        bool noNibble = CV_Util.RandomRange(0f, 1f) <= NoNibble;
+        double start = Time.Now, end = start + (noNibble ? Patience : CV_Util.RandomRange(EarliestBite, LatestBite));
+        while (IsExecuteState && Time.Now < end && !HasAnglerMoved())
         {
             thing.LocalPosition = _hit with { Y = Afloat + Bob * MathF.Sin((float)(Time.Now - start) * 5) };
             yield return null;
         }
         TakeIn();
         if (!IsExecuteState) yield break;                            // cast anew
-        if (bite < start + Patience) ChangeState(Leap);
-        else
-        {
-            Say("NoBite");
-            ChangeState(Idle);
-        }
+        if (noNibble) Message.Say("NoBite");
+        ChangeState(noNibble || Time.Now < end ? Idle : Leap);
     }
 
     IEnumerator Leap()
     {
-        Say("SetHook");
+        Message.Say("SetHook", 2, "#8be36b");
         int height = CV_Util.RandomRange(4, 7);
         Hook = _hit + new Vector3(CV_Util.RandomRange(-3, 3), height - CV_Util.RandomRange(0, 2), 0);
         var fish = OnLine = Model.Put("Fish/HoneycombSnapper", Object, _hit, scale: 2.4f);
         fish.LocalAngles = new(-70, 110, 0);
-        _isCaught = false;
         bool isRising = true;
-        for (float speed = FishJumpingSpeed; IsExecuteState && fish.LocalPosition.Y >= _hit.Y; fish.LocalPosition += new Vector3(0, speed * Time.Delta, 0))
+        for (float speed = FishJumpingSpeed; IsExecuteState && fish.LocalPosition.Y >= _hit.Y && !HasAnglerMoved(); fish.LocalPosition += new Vector3(0, speed * Time.Delta, 0))
         {
             if (isRising && fish.LocalPosition.Y > _hit.Y + height)
             {
-                (isRising, Hook) = (false, null);
+                isRising = false;
+                TakeHookAway();
                 fish.LocalAngles = new(60, 110, 0);
             }
             if (!isRising) speed -= Gravity * Time.Delta;
@@ -127,14 +156,20 @@ public sealed class QM_Cast : CoroutineFsmBase
         }
         TakeIn();
         DemoScene.Splash(Object, _hit);
-        if (!IsExecuteState) yield break;
-        if (!_isCaught) Say("Away");
-        ChangeState(Idle);
+        if (IsExecuteState) ChangeState(Idle);
+    }
+
+    // With the words that ask for it.
+    void TakeHookAway()
+    {
+        if (Hook != null) Message.Clear();
+        Hook = null;
     }
 
     void TakeIn()
     {
+        TakeHookAway();
         OnLine?.Destroy();
-        (OnLine, Hook) = (null, null);
+        OnLine = null;
     }
 }

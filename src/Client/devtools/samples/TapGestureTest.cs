@@ -16,6 +16,7 @@ public sealed class TapGestureTest : View
     {
         if (InputHelper.GetDown()) _start = InputHelper.GetPosition();
         if (!InputHelper.GetUp() || Vector2.Distance(_start, InputHelper.GetPosition()) > Screen.Current.DragThreshold) return;
+        GameLog.Verbose("Tapped");
         var place = InputHelper.GetPosition();
         _mark.At = place / Stage.Current.Scale - Stage.Current.Size / 2;
         _mark.Scale = new(0.2f);
