@@ -101,6 +101,43 @@ public sealed class AquariumTests : LobbyTest
         Assert.True(Host.RunUntil(() => World.Scenes.Active.Name == nameof(eScene.Lobby)));
     }
 
+    [Fact]
+    public void A_tank_is_bought_widened_and_put_first_from_its_cell_without_entering_it()
+    {
+        Screen.Current.Resize(720, 1280);
+        var purse = CheatService.Spawn();
+        purse.Context.coin = 100_000;
+        GameIoc.PlayerViewModel.UpdatePlayer(Answer(purse.Request()).player);
+        Enter();
+        var (barrel, tub) = (Page.Tank, Model.GetFishTankInfo(2)!);
+        Assert.Contains("Fish grow 15% faster", TextsOf(Tub()));
+
+        Buttons()[0].Tap();
+        Press<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy, "OnBtnOk");
+        Dismiss();
+        Buttons()[2].Tap();
+        Press<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy, "OnBtnOk");
+        Dismiss();
+        Buttons()[1].Tap();
+        Host.Run(1);
+        Assert.Equal((barrel, false, true), (Page.Tank, barrel.isRepresent, tub.isRepresent));
+        Assert.Equal(["Bathtub", "0/8"], TextsOf(Tub()));
+
+        FishTankListUnit Tub() => Page.Object.GetComponentsInChildren<FishTankListUnit>(includeInactive: false).Single(cell => TextsOf(cell).Contains("Bathtub"));
+        Button[] Buttons() => [.. Tub().Object.GetComponentsInChildren<Button>(includeInactive: false)];
+        static string[] TextsOf(View view) => [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text).Where(text => text is not ("" or "!"))];
+
+        // The notice waits for the player.
+        void Dismiss()
+        {
+            var notice = WaitFor<BasePopup>(ePopupUi.Popup);
+            Host.Run(5);
+            Assert.True(notice.IsVisible);
+            notice.BtnOk();
+            Host.Run(1);
+        }
+    }
+
     // Fishes of all sizes, startled now and then: none leaves the water, stands on its tail or jumps.
     [Fact]
     public void A_school_keeps_to_its_room_and_gives_its_fishes_back()

@@ -19,7 +19,7 @@ public sealed class CollectionHeadUnit : Cell<CollectionHeadUnit.Set>
         _captureAmountText.Text = CountText(set.Row);
     }
 
-    internal static string CountText(tb_Collection row) => $"{row.FishIndex.Count(GameIoc.CollectionViewModel.HasFish)}/{row.FishIndex.Length}";
+    internal static string CountText(tb_Collection row) => $"({row.FishIndex.Count(GameIoc.CollectionViewModel.HasFish)}/{row.FishIndex.Length})";
 
     public override void ShowSample() => Show(new(TableData.Instance.GetCollection(201)!, 0));
 }

@@ -8,8 +8,8 @@ public sealed class CollectionRewardUnit : Cell<CollectionRewardUnit.Set>
 {
     public sealed record Set(tb_Collection Row);
 
-    readonly Label _titleText, _catureCountText, _rewardDateText;
-    readonly ItemSlot _item;
+    readonly Label _titleText, _catureCountText, _rewardDateText, _itemNameText, _itemCountText;
+    readonly Picture _itemThumbnail;
     readonly Button _receiveButton;
     readonly Widget _rewarded;
 
@@ -19,11 +19,11 @@ public sealed class CollectionRewardUnit : Cell<CollectionRewardUnit.Set>
         _titleText.Text = CV_Localization.GetText($"Collection_Name_{row.Index}", eTextCategory.Collection);
         _catureCountText.Text = CollectionHeadUnit.CountText(row);
         _rewardDateText.Text = model.GetCollectionCompletedTime(row.Index);
-        _item.Show(row.RewardId, row.RewardCnt);
+        _itemThumbnail.Source = ResourceHelper.ItemSpriteName(row.RewardId);
+        (_itemNameText.Text, _itemCountText.Text) = (ItemLook.Of(row.RewardId).Name, $"x{row.RewardCnt}");
         _rewarded.Active = model.IsReceiveCompleteAchievementReward(row.Index);
         _receiveButton.Active = !_rewarded.Active;
         _receiveButton.Interactable = model.IsReceivableCollectionReward(row.Index);
-        _rewardDateText.Active = _rewarded.Active || _receiveButton.Interactable;          // there is none before
     }
 
     public override void ShowSample()

@@ -10,7 +10,6 @@ public sealed class FishInfomationViewController : PopupViewController
     readonly Picture _fishImage, _worldRankerCountryImage;
     readonly RatingViewController _ratingVc;
     readonly Widget _bossFlag, _predatorFlag;
-    readonly PlayerPicture _worldRankerPicture;
     readonly Button _shortCutButton;
 
     int _home;                                           // a stage
@@ -23,21 +22,6 @@ public sealed class FishInfomationViewController : PopupViewController
         base.Show(parameters);
         var fish = parameters.GetValue<tb_Fish>("fish")!;
         SetFish(fish, parameters.GetValueOrDefault<FishWRPInfo>("record") ?? GameIoc.CollectionViewModel.GetFishInfoWR(fish.Index));
-        var service = RankingFishInfoService.Spawn();
-        service.Context.fish_idx = fish.Index;
-        service.Request(showIndicator: false).OnError(static _ => { }).OnSuccess(reply =>
-        {
-            if (_fishImage.Source == fish.Code) SetHolder(reply.record);         // another one's card may be open by now
-        });
-    }
-
-    // Who holds the record, as soon as the server has told more than the name.
-    void SetHolder(FishRecordFull record)
-    {
-        _worldRecordText.Text = LengthText(record.fish_length);
-        _worldRankerNickNameText.Text = $"{PlayerName.Of(record.nickname, record.pf_img)}  {CV_Localization.GetLevel(record.level)}";
-        _worldRankerPicture.Active = true;
-        _worldRankerPicture.Show(record.pf_img);
     }
 
     void SetFish(tb_Fish fish, FishWRPInfo? info)
@@ -51,19 +35,19 @@ public sealed class FishInfomationViewController : PopupViewController
         _myRecordText.Text = LengthText(info?.player_max_length ?? 0);
         _worldRecordText.Text = LengthText(info?.world_record?.fish_length ?? 0);
         _worldRankerNickNameText.Text = info?.world_record is { } record ? PlayerName.Of(record.nickname, record.lang) : "-";
-        _worldRankerPicture.Active = false;
         _worldRankerCountryImage.Source = ResourceHelper.FlagName(info?.world_record?.lang);
         _worldRankerCountryImage.Active = _worldRankerCountryImage.Source != "";
 
-        var homes = TableData.Instance.GetStageToList().Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
-        _habitatText.Text = string.Join(" · ", homes.Select(home => home.GetName()));
+        // The pier, where everybody learns, is not counted.
+        var homes = TableData.Instance.GetStageToList().Skip(1).Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
+        _habitatText.Text = string.Join(" ", homes.Select(home => home.GetName()));
+        _habitatText.Active = homes.Count > 0;
         _home = homes is [var home, ..] ? home.Index : 0;
-        // Nobody goes back to the pier, where everybody learns.
-        _shortCutButton.Interactable = homes is [var first, ..] && first.Index != CV_Define.TUTORIAL_STAGE_INDEX && CV_DataManager.Instance.playerData.GetPlayerTier() >= first.TierMatch;
+        _shortCutButton.Interactable = homes is [var first, ..] && CV_DataManager.Instance.playerData.GetPlayerTier() >= first.TierMatch;
     }
 
     // In the player's unit, with a dash for none.
-    static string LengthText(int length) => length > 0 ? $"{CV_Util.GetFishSizeText(length)} {CV_DataManager.Instance.distanceUnitType}" : "-";
+    static string LengthText(int length) => $"{(length > 0 ? CV_Util.GetFishSizeText(length) : "-")} {CV_DataManager.Instance.distanceUnitType}";
 
     void OnClickShortCut()
     {
@@ -78,6 +62,5 @@ public sealed class FishInfomationViewController : PopupViewController
         CollectionSample.Fill();
         CV_DataManager.Instance.playerData.SetPlayerTier(9);
         SetFish(TableData.Instance.GetFish(50306)!, GameIoc.CollectionViewModel.GetFishInfoWR(50306));
-        SetHolder(new() { fish_idx = 50306, fish_length = 9870, nickname = "Sterling Vane", pf_img = VillagerFace.Write(6), level = 23 });
     }
 }

@@ -32,7 +32,6 @@ public sealed class FishTankCamMove : Component
             float most = MathF.Max(0, Scenery - HalfWidth);
             _goal = Math.Clamp(_goal - InputHelper.GetAxis().X / Stage.Current.Scale * ForHundred, -most, most);
         }
-        else if (!IsEnjoyMode) _goal = 0;
         var place = Object.LocalPosition;
         Object.LocalPosition = place with { X = place.X + (_goal - place.X) * 0.12f };
     }

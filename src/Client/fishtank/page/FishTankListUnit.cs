@@ -1,31 +1,50 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One tank in the list of all: how full it is, or what it costs.
+// One tank in the list of all: how full it is and what can be done with it, or what it would bring and cost.
 public sealed class FishTankListUnit : Cell<FishTankListUnit.Tank>
 {
-    public sealed record Tank(FishTankInfo Info, bool IsSelected);
+    public sealed record Tank(FishTankInfo Info, bool IsSelected, FishTank_FishTankListViewController List);
 
     readonly Picture iconFishTank, iconBuyItem;
-    readonly Label textFishCount, textBuyCost;
+    readonly Label textFishTankName, textFishCount, textFishTankBuff, textBuyCost;
     readonly Widget selectMark, representMark, iconMaxFishGrowth, fishCountInfo, buyInfo;
+    readonly Button _addSlotButton;
+
+    Tank _tank;
 
     protected override void Show(Tank tank)
     {
+        _tank = tank;
         var (model, info) = (GameIoc.FishTankViewModel, tank.Info);
         var row = TableData.Instance.GetFishTank(info.index)!;
         selectMark.Active = tank.IsSelected;
-        iconFishTank.Source = $"fishTankList_{info.index}";
+        (iconFishTank.Source, textFishTankName.Text) = ($"fishTankList_{info.index}", row.GetName());
         iconFishTank.Tint = info.isOpen ? "white" : "#8fb0d8";
         representMark.Active = info.isRepresent;
         iconMaxFishGrowth.Active = model.IsExistMaxGrowthFishForFishTank(info.index);
         (fishCountInfo.Active, buyInfo.Active) = (info.isOpen, !info.isOpen);
         textFishCount.Text = $"{model.GetFishCountForFishTank(info.index)}/{model.GetFishTankSlotCount(info)}";
-        textBuyCost.ShowPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
+        _addSlotButton.Active = !model.IsMaxFishTankSlotCount(info);
+        textFishTankBuff.Text = row.FishtankBuffType == FishTankBuffType.None ? "" : FishTank_BuffViewController.GetBuffText(row);
+        textBuyCost.ShowPlainPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
     }
 
     void OnBtnSelect() => Pick();
 
-    public override void ShowSample() => Show(new(GameIoc.FishTankViewModel.GetFishTankInfoList()[0], true));
+    void OnBtnRepresent()
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tok);
+        _tank.List.SetRepresentFishTank(_tank.Info);
+    }
+
+    void OnBtnAddSlot()
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tok);
+        _tank.List.Page.AddSlot(_tank.Info);
+    }
+
+    public override void ShowSample() => Show(new(GameIoc.FishTankViewModel.GetFishTankInfoList()[0], true, null!));
 }

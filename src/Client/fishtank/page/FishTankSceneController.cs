@@ -61,8 +61,9 @@ public sealed class FishTankSceneController : SceneController
 
     void OnTouchFish(SchoolChild fish)
     {
+        if (school._roamers.Exists(other => other.IsShown)) return;  // the finger is for turning that one
         fish.Touch();
-        if (!fish.IsShown) school.Startle(fish.Object.Position);
+        school.Startle(fish.Object.Position);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Aqua_Bubble);
         CV_PoolManager.Instance.SpawnEffect("Effect_FishTouch_Bubble01", 2, school.Object.ToLocal(fish.Object.Position), Quaternion.Identity, school.Object);
     }

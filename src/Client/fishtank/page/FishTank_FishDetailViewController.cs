@@ -29,6 +29,7 @@ public sealed class FishTank_FishDetailViewController : View
         ShowFish(fish, stand);
         _haveFishInfo = fishInfo;
         SetFishInfo();
+        CV_UiManager.Instance.topInfo.SetVisibleBackText(true);
         if (Active) return;
         (Active, Alpha) = (true, 0);
         Tween.Fade(this, 1, FadeDuration);
@@ -43,6 +44,7 @@ public sealed class FishTank_FishDetailViewController : View
 
     public void Hide()
     {
+        if (IsShown) CV_UiManager.Instance.topInfo.SetVisibleBackText(false);
         ShowFish(null);
         Active = false;
     }
@@ -72,7 +74,7 @@ public sealed class FishTank_FishDetailViewController : View
         _fishGrowthBar.Value = Math.Clamp(Model.GetFishGrowthRate(fish), 0, 1);
         _growing.Active = !isGrown;
         _maxGrowthPriceImage.Source = ResourceHelper.ItemSpriteName(Model.GetFishMaxGrowthCurrencyType(fish.fishIndex));
-        _maxGrowthPriceLabel.Text = CV_Util.GetThousandCommaText(Model.GetFishMaxGrowthCurrencyPrice(fish.fishIndex, fish.maxGrowthCoin));
+        _maxGrowthPriceLabel.Text = $"{Model.GetFishMaxGrowthCurrencyPrice(fish.fishIndex, fish.maxGrowthCoin)}";
         _remainTimeLabel.Text = isGrown ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : CV_Util.GetCountdownText(fish.maxGrowthTime - CV_Util.GetNowDateTime());
     }
 
@@ -104,13 +106,6 @@ public sealed class FishTank_FishDetailViewController : View
     {
         CV_Sound.Instance.PlayUiButtonSound();
         FlowNavigationHelper.PushPopup<Popup_FishTankChange>(ePopupUi.Popup_FishTankChange).Open(Page.Tank, _haveFishInfo, Page.OnMoved);
-    }
-
-    void OnBtnFishInfo()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        var fish = TableData.Instance.GetFish(_haveFishInfo.fishIndex)!;
-        GameIoc.CollectionViewModel.RequestCollectionInfo().OnSuccessContinueWith(() => FishInfomationViewController.Open(fish));
     }
 
     void OnBtnClose() => Page.DeselectFishSlot();

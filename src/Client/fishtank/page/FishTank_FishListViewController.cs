@@ -51,7 +51,7 @@ public sealed class FishTank_FishListViewController : View
     void OnPick(FishTankSlotListUnit.Slot slot)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (slot.Type == eFishTankSlotType.AddSlot) Page.AddSlot();
+        if (slot.Type == eFishTankSlotType.AddSlot) Page.AddSlot(Page.Tank);
         else if (slot.Type == eFishTankSlotType.Fish) Page.SelectFishSlot(_listItem.IndexOf(slot));
     }
 

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The aquarium's page: which tank, who lives there, and what becomes of them.
 public sealed class FishTank_Ui : ViewController
 {
-    const float allInfoFadeDuration = 0.5f, ButtonStays = 2.5f, NoticeStays = 1.5f;
+    const float allInfoFadeDuration = 0.5f, ButtonStays = 2.5f;
 
     readonly Widget _allInfo;
     readonly Button _enjoyButton;
@@ -88,14 +88,15 @@ public sealed class FishTank_Ui : ViewController
 
     public void BuyFishTank(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () =>
     {
-        EnterFishTank(tank);
-        Notice("FishTank_Complete_Buy_FishTank");
+        _fishTankListVc.Refresh();
+        CV_PopupManager.Open(ePopupType.ButtonType1, Text("FishTank_Complete_Buy_FishTank"));
     });
 
-    public void AddSlot() => FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(Tank, () =>
+    public void AddSlot(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(tank, () =>
     {
-        RefreshList();
-        Notice("FishTank_Complete_Buy_Slot");
+        if (tank == Tank) RefreshList();
+        else _fishTankListVc.Refresh();
+        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
     });
 
     public void ShowBuffs()
@@ -157,13 +158,7 @@ public sealed class FishTank_Ui : ViewController
     }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.FishTank);
-
-    // Goes by itself, too: nothing is to be answered.
-    static void Notice(string key)
-    {
-        var box = CV_PopupManager.Open(ePopupType.ButtonType0, Text(key));
-        box.Invoke(box.BtnOk, NoticeStays);
-    }
+    static void Notice(string key) => CV_PopupManager.Open(ePopupType.ButtonType0, Text(key));
 
     // ---- only watching ----
 
@@ -198,7 +193,7 @@ public sealed class FishTank_Ui : ViewController
     {
         CV_Sound.Instance.PlayUiButtonSound();
         ShowButtons(false);
-        CV_App.Instance.ActiveShare(0, () => ShowButtons(true));
+        CV_App.Instance.ActiveShare(1, () => ShowButtons(true));
     }
 
     // The picture shows the tank alone.

@@ -19,11 +19,11 @@ public sealed class FishTankChangeListUnit : Cell<FishTankChangeListUnit.Tank>
         var (model, info) = (GameIoc.FishTankViewModel, tank.Info);
         var row = TableData.Instance.GetFishTank(info.index)!;
         (iconFishTank.Source, textFishTankName.Text) = ($"fishTankList_{info.index}", row.GetName());
-        textFishCount.Text = $"{model.GetFishCountForFishTank(info.index)}/{model.GetFishTankSlotCount(info)}";
+        textFishCount.Text = $"[{model.GetFishCountForFishTank(info.index)}/{model.GetFishTankSlotCount(info)}]";
         BtnAddSlot.Active = info.isOpen && !tank.IsNow && !model.IsMaxFishTankSlotCount(info);
         (BtnChange.Active, BtnBuy.Active) = (info.isOpen, !info.isOpen);
         BtnChange.Interactable = !tank.IsNow && model.CheckExistEmptySlotFishTank(info);
-        BtnBuy.Interactable = textBuyCost.ShowPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
+        BtnBuy.Interactable = textBuyCost.ShowPlainPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
     }
 
     void OnBtnAddSlot() => Press(_tank.Popup.AddSlot);

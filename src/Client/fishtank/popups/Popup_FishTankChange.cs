@@ -19,13 +19,16 @@ public sealed class Popup_FishTankChange : PopupViewController
     public void RefreshFishTankList() =>
         _scrollRect.Show([.. GameIoc.FishTankViewModel.GetSortedFishTankList().Select(tank => new FishTankChangeListUnit.Tank(tank, tank == nowFishTankInfo, this))]);
 
-    internal void AddSlot(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(tank, () => Bought("FishTank_Complete_Buy_Slot"));
-    internal void BuyFishTank(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () => Bought("FishTank_Complete_Buy_FishTank"));
+    internal void AddSlot(FishTankInfo tank) =>
+        FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(tank, () => Bought(CV_Localization.GetTextCommon("Common_Result_Buy_Slot")));
+
+    internal void BuyFishTank(FishTankInfo tank) =>
+        FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () => Bought(CV_Localization.GetText("FishTank_Complete_Buy_FishTank", eTextCategory.FishTank)));
 
     void Bought(string text)
     {
         RefreshFishTankList();
-        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText(text, eTextCategory.FishTank));
+        CV_PopupManager.Open(ePopupType.ButtonType1, text);
     }
 
     internal void ChangeFishTank(FishTankInfo tank) => GameIoc.FishTankViewModel.RequestMoveFish(fishInfo.id, fishInfo.fishTankIndex, tank.index).OnSuccessContinueWith(GoOn);
