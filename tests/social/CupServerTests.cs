@@ -34,10 +34,10 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Theory]
-    [InlineData(QKX, 1_000_000, 500, true)]
-    [InlineData(BigFish, 0, 0, true)]
-    [InlineData(TimeAttack, 5_000, 90_000, false)]
-    public void The_best_result_counts_and_its_place_is_paid_once(int kind, int good, int bad, bool isCollected)
+    [InlineData(QKX, 1_000_000, 500)]
+    [InlineData(BigFish, 0, 0)]
+    [InlineData(TimeAttack, 5_000, 90_000)]
+    public void The_best_result_counts_and_its_place_is_paid_once(int kind, int good, int bad)
     {
         while (Running().master_cup.mastercup_type != kind) _clock.Advance(TimeSpan.FromMinutes(30));
         var cup = Running();
@@ -64,14 +64,9 @@ public sealed class CupServerTests : ServerTest
         var rank = Ranking(cup.mts_idx);
         var prizes = _angler.Succeed(new MastercupRewardInfoService { Context = { mts_idx = cup.mts_idx } }).mastercup_rewards;
         var prize = prizes.Find(prize => prize.min_rank <= rank.player_rank.rank && rank.player_rank.rank <= prize.max_rank);
-        Assert.Equal((4, false, prize?.index ?? 0), (rank.mts_status, rank.player_reward_received, rank.player_reward_index));
-        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == 3);                         // it can be collected now, or comes by itself a little later
-        int Collect() => _angler.Ask(new MastercupRewardService { Context = { mts_idx = cup.mts_idx } }).code;
-        if (isCollected) Assert.Equal([prize == null ? ResultCode.NotAllowed : ResultCode.Success, prize == null ? ResultCode.NotAllowed : ResultCode.LimitReached], [Collect(), Collect()]);
-        _clock.Advance(TimeSpan.FromMinutes(isCollected ? 0 : 31));
+        Assert.Equal((4, true, prize?.index ?? 0), (rank.mts_status, rank.player_reward_received, rank.player_reward_index));
         Assert.Equal(prize?.reward_count ?? [], Lobby().gifts.Where(gift => gift.title_code == 3).Select(gift => gift.item_count));
         _clock.Advance(TimeSpan.FromHours(2));
-        Assert.NotEqual(ResultCode.Success, Collect());
         Assert.Equal(prize?.reward_count.Count ?? 0, Lobby().gifts.Count(gift => gift.title_code == 3));
     }
 

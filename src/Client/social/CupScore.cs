@@ -8,14 +8,25 @@ public static class CupScore
     public static string Text(eMasterCupType kind, int score) => kind switch
     {
         eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_ResultTime", eTextCategory.MasterCup, Minutes(score), Seconds(score)),
-        eMasterCupType.BIG_FISH => $"{CV_Util.GetFishSizeText(score)} {CV_DataManager.Instance.distanceUnitType}",
+        eMasterCupType.BIG_FISH => Numbers.Write($"{CV_Util.ConvertUnitFishSize(score):0.##} {Unit.ToUpperInvariant()}"),
         _ => CV_Util.GetThousandCommaText(score),
     };
+
+    // For the narrow rows at sea.
+    public static string ShortText(eMasterCupType kind, int score) => kind switch
+    {
+        eMasterCupType.TIME_ATTACK => $"{Minutes(score):D2}:{score / 1000 % 60:D2}:{score % 1000:D3}",
+        eMasterCupType.BIG_FISH => CV_Util.GetFishSizeText(score) + Unit,
+        _ => $"{score}",
+    };
+
+    static string Unit => CV_DataManager.Instance.distanceUnitType.ToString();
 
     public static int Minutes(int milliseconds) => milliseconds / 60_000;
     public static string Seconds(int milliseconds) => Numbers.Write($"{milliseconds % 60_000 / 1000f:F2}");
 
-    // Whole hours and minutes, however many days they are.
-    public static string TimeLeft(TimeSpan left) =>
-        CV_Localization.Format("MasterCup_LimitTime", eTextCategory.MasterCup, (int)Math.Max(0, left.TotalHours), $"{Math.Max(0, left.Minutes):00}");
+    // Hours and minutes; days are not told.
+    public static string TimeLeft(TimeSpan left) => left > TimeSpan.Zero
+        ? CV_Localization.Format("MasterCup_LimitTime", eTextCategory.MasterCup, left.Hours, left.Minutes)
+        : CV_Localization.Format("MasterCup_LimitTime", eTextCategory.MasterCup, "00", "00");
 }

@@ -11,12 +11,9 @@ public sealed class MasterCupViewController : ViewController
     readonly Label MasterCupName, FishName, RemainTime, MentionInfo, NewsInfo, CupExplanation, _cost;
     readonly Picture _trophy, FishImage;
     readonly Button RewardBtn, EnterBtn, ResultBtn, RankingViewBtn;
-    readonly Widget _prizeMark;
-
-    const float RetrySeconds = 15;
+    readonly Widget _details;
 
     int _currentArrayIndex = -1;
-    double _nextLook;                                    // at a cup that is being counted
 
     static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
@@ -28,13 +25,12 @@ public sealed class MasterCupViewController : ViewController
     {
         base.Show(parameters);
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.MasterCup);
-        SetMasterCupInfo();
-    }
-
-    public override void Hide()
-    {
-        base.Hide();
-        Cups.JustPlayed = null;
+        SetMasterCupDetailInfo(FirstChoice(Cups.GetMasterCupListDesc()));        // as last heard, until the server answers
+        Cups.RequestMasterCupInfo().OnSuccessContinueWith(() =>
+        {
+            if (IsVisible) SetMasterCupInfo();
+            CV_UiManager.Instance.notifyMessage.CheckMasterCupNotify();
+        });
     }
 
     public override void OnBackKey()
@@ -47,12 +43,9 @@ public sealed class MasterCupViewController : ViewController
 
     void SetMasterCupInfo()
     {
-        CV_UiManager.Instance.notifyMessage.CheckMasterCupNotify();
         NewsInfo.Text = Cups.GetNowMasterCupDesc() is { } now ? CV_Localization.Format("MasterCup_Notice_Text", eTextCategory.MasterCup, TitleOf(now.MasterCupType)) : Text("MasterCup_Notice_Text2");
-        var played = Cups.GetMasterCupListDesc().ToList().FindIndex(cup => cup.Idx == Cups.JustPlayed);
-        SetMasterCupDetailInfo(played >= 0 ? played : FirstChoice(Cups.GetMasterCupListDesc()));
+        SetMasterCupDetailInfo(FirstChoice(Cups.GetMasterCupListDesc()));
         Invoke(() => _content.ScrollTo(_currentArrayIndex), 0);
-        WatchClock();
     }
 
     // What runs, else what is being counted, else what is over. Before the first cup of all, the second is the one to look forward to.
@@ -79,6 +72,7 @@ public sealed class MasterCupViewController : ViewController
         _content.Update([.. Cups.GetMasterCupListDesc().Select((cup, i) => new MasterCupUnit(i, cup, i == arrayIndex))]);
         RewardBtn.Interactable = EnterBtn.Interactable = RankingViewBtn.Interactable = false;
         (EnterBtn.Active, ResultBtn.Active) = (true, false);
+        _details.Active = Selected != null;
         if (Selected is not { } cup) return;
         var (kind, settings) = (cup.MasterCupType, cup.MasterCups);
         Cups.SelectMstCupType = kind;
@@ -86,7 +80,7 @@ public sealed class MasterCupViewController : ViewController
         _trophy.Source = $"Icon/trophy/icon_trophy_{(int)kind}";
         if (TableData.Instance.GetFish(settings.FishIndex) is { } fish) (FishName.Text, FishImage.Source) = (fish.GetName(), fish.Code);
         MentionInfo.Text = Standing(cup);
-        CupExplanation.Text = Text(IsCounted(cup.Status) ? "MasterCup_Calculating_Notice" : kind switch
+        CupExplanation.Text = Text(kind switch
         {
             eMasterCupType.BIG_FISH => "MasterCup_Big_Explain", eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_Explain", _ => "MasterCup_Qkx_Explain",
         });
@@ -105,53 +99,33 @@ public sealed class MasterCupViewController : ViewController
     {
         var mine = cup.MasterCups.MyRankingInfo;
         return cup.MasterCups.IsPlayerJoined
-            ? mine.Rank < 1 ? Text(cup.Status == MasterCupStatus.IN_PROGRESS ? "MasterCup_RefreshText" : "MasterCup_NoResult") : cup.MasterCupType switch
+            ? mine.Rank < 1 ? Text("MasterCup_RefreshText") : cup.MasterCupType switch
             {
                 eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_TimeAttack_Info", eTextCategory.MasterCup,
                     CupScore.Minutes(mine.UserScore), CupScore.Seconds(mine.UserScore), mine.Rank),
                 eMasterCupType.BIG_FISH => CV_Localization.Format(
                     CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo", eTextCategory.MasterCup,
                     CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
-                _ => CV_Localization.Format("MasterCup_Damage_Info", eTextCategory.MasterCup, CV_Util.GetThousandCommaText(mine.UserScore), mine.Rank),
+                _ => CV_Localization.Format("MasterCup_Damage_Info", eTextCategory.MasterCup, mine.UserScore, mine.Rank),
             }
             : Text(cup.Status switch
             {
                 MasterCupStatus.PREPARING => "MasterCup_Waiting",
                 MasterCupStatus.IN_PROGRESS => "MasterCup_NonAttend",
-                _ => "MasterCup_End_Notice",
+                MasterCupStatus.END => "MasterCup_End_Notice",
+                _ => "MasterCup_Calculating_Notice",
             });
     }
 
     // ---- the clock ----
 
-    // The server says what follows when a cup has begun or ended.
-    void WatchClock()
-    {
-        ShowTime();
-        var now = CV_Util.GetNowDateTime();
-        var isLate = Cups.GetMasterCupListDesc().Any(cup => cup.Status == MasterCupStatus.PREPARING && cup.BeginDate <= now || cup.Status == MasterCupStatus.IN_PROGRESS && cup.EndDate <= now);
-        if (!isLate && Time.RealNow > _nextLook && Cups.GetMasterCupListDesc().Any(cup => IsCounted(cup.Status)))
-        {
-            _nextLook = Time.RealNow + RetrySeconds;
-            Cups.RequestMasterCupInfo(showIndicator: false).OnSuccessContinueWith(() =>
-            {
-                if (IsVisible) SetMasterCupDetailInfo(_currentArrayIndex);
-            }).OnError(static _ => { });
-        }
-        if (isLate) Cups.RequestMasterCupInfo().OnSuccessContinueWith(() =>
-        {
-            if (IsVisible) SetMasterCupInfo();
-        }).OnErrorContinueWith(() =>
-        {
-            if (IsVisible) Invoke(WatchClock, RetrySeconds);
-        });
-        else Invoke(WatchClock, 1);
-    }
-
     void ShowTime()
     {
-        _prizeMark.Active = Selected is { Status: MasterCupStatus.END, MasterCups.HasOpenPrize: true };
-        if (Selected is { } cup) RemainTime.Text = cup.Status == MasterCupStatus.IN_PROGRESS ? CupScore.TimeLeft(cup.EndDate - CV_Util.GetNowDateTime()) : StatusText(cup.Status);
+        CancelInvoke(ShowTime);
+        if (Selected is not { } cup) return;
+        bool isRunning = cup.Status == MasterCupStatus.IN_PROGRESS;
+        RemainTime.Text = isRunning ? CupScore.TimeLeft(cup.EndDate - CV_Util.GetNowDateTime()) : StatusText(cup.Status);
+        if (isRunning) Invoke(ShowTime, 1);
     }
 
     public static string StatusText(MasterCupStatus status) => Text(status switch
@@ -205,7 +179,7 @@ public sealed record MasterCupUnit(int Position, MasterCupScheduleDesc Cup, bool
 public sealed class MasterCupUnitViewController : Cell<MasterCupUnit>
 {
     readonly Picture _Icon;
-    readonly Label _statusText, _Time, _joinLevel;
+    readonly Label _statusText, _name, _Time, _joinLevel;
     readonly Panel _status;
     readonly Widget _selectObj, _onAirEffect;
 
@@ -213,12 +187,13 @@ public sealed class MasterCupUnitViewController : Cell<MasterCupUnit>
     {
         var (cup, levels) = (unit.Cup, unit.Cup.MasterCups);
         _Icon.Source = $"Icon/trophy/icon_trophy_{(int)cup.MasterCupType}";
+        _name.Text = MasterCupViewController.TitleOf(cup.MasterCupType);
         _statusText.Text = MasterCupViewController.StatusText(cup.Status);
         _selectObj.Active = unit.IsSelected;
         _onAirEffect.Active = cup.Status == MasterCupStatus.IN_PROGRESS;
         _status.Frame = _onAirEffect.Active ? "tag-green" : cup.Status == MasterCupStatus.PREPARING ? "tag" : "tier";
         _Time.Text = $"{CV_Util.ToLocal(cup.BeginDate):HH\\:mm} ~ {CV_Util.ToLocal(cup.EndDate):HH\\:mm}";
-        _joinLevel.Text = $"{CV_Localization.GetLevel(levels.MinLevel)} ~ {levels.MaxLevel}";
+        _joinLevel.Text = $"Lv {levels.MinLevel} ~ Lv {levels.MaxLevel}";
     }
 
     public override void ShowSample()

@@ -13,10 +13,7 @@ public class MasterCupViewModel
 
     public List<Ranking> masterCupRankingForInGame = [];     // the first three and the player
 
-    public MasterCupViewModel() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.MasterCup_Ui), ready => RequestMasterCupInfo().OnSuccessContinueWith(ready));
-
     public CV_Enum.eMasterCupType SelectMstCupType { get; set; }
-    public int? JustPlayed { get; set; }                 // its end led back to the cups, where the player wants to see how it went
 
     public IReadOnlyList<MasterCupScheduleDesc> GetMasterCupListDesc() => _masterCupsDesc;
     public MasterCupScheduleDesc? GetNowMasterCupDesc() => _masterCupsDesc.Find(cup => cup.Status == MasterCupStatus.IN_PROGRESS);
@@ -27,8 +24,8 @@ public class MasterCupViewModel
 
     // ---- requests ----
 
-    public WaitForResponse<MastercupInfoService.ResponseContext> RequestMasterCupInfo(bool showIndicator = true) =>
-        MastercupInfoService.Spawn().Request(showIndicator).OnSuccess(reply => UpdateMasterCupSchedule(reply.mastercup_schedules));
+    public WaitForResponse<MastercupInfoService.ResponseContext> RequestMasterCupInfo() =>
+        MastercupInfoService.Spawn().Request().OnSuccess(reply => UpdateMasterCupSchedule(reply.mastercup_schedules));
 
     public WaitForResponse RequestMasterCupJoin(int idx)
     {
@@ -41,7 +38,7 @@ public class MasterCupViewModel
     {
         var service = MastercupRankingInfoService.Spawn();
         service.Context.mts_idx = idx;
-        return service.Request().OnSuccess(reply => UpdateSelectMasterCupInfo(reply, idx));
+        return service.Request().OnSuccess(UpdateSelectMasterCupInfo);
     }
 
     public WaitForResponse RequestMasterCupEstimatedRanking(int idx)
@@ -49,18 +46,6 @@ public class MasterCupViewModel
         var service = MastercupRankingInGameInfoService.Spawn();
         service.Context.mts_idx = idx;
         return service.Request().OnSuccess(reply => masterCupRankingForInGame = reply.rankings ?? []);
-    }
-
-    // It comes by mail.
-    public WaitForResponse RequestMasterCupReward()
-    {
-        var service = MastercupRewardService.Spawn();
-        service.Context.mts_idx = SelectedRanking.Idx;
-        return service.Request().OnSuccess(_ =>
-        {
-            SelectedRanking.IsPrizeWaiting = false;
-            if (_masterCupsDesc.Find(cup => cup.Idx == SelectedRanking.Idx) is { } paid) paid.MasterCups.HasOpenPrize = false;
-        });
     }
 
     public WaitForResponse RequestMasterCupRankingRewardInfo(int idx)
@@ -72,14 +57,10 @@ public class MasterCupViewModel
 
     // ---- replies ----
 
-    public void UpdateMasterCupSchedule(List<MasterCupSchedule>? schedules)
-    {
+    public void UpdateMasterCupSchedule(List<MasterCupSchedule>? schedules) =>
         _masterCupsDesc = [.. (schedules ?? []).Where(schedule => schedule.master_cup != null).Select(schedule => new MasterCupScheduleDesc(schedule))];
-        foreach (var cup in _masterCupsDesc)
-            if (cup.MasterCups is { IsPlayerJoined: true, MyRankingInfo: { Rank: > 0, UserScore: > 0 and var score } }) PlatformService.Instance.Game.PostScore(score, null, Leaderboard.Of(cup.MasterCupType));
-    }
 
-    public void UpdateSelectMasterCupInfo(MastercupRankingInfoService.ResponseContext reply, int idx) => _selectMstCupRankDesc = new(reply, idx);
+    public void UpdateSelectMasterCupInfo(MastercupRankingInfoService.ResponseContext reply) => _selectMstCupRankDesc = new(reply);
     public void UpdateMasterCupRankRewardInfo(List<RankRewardRecord>? rows) => _MstCupRankingRewardDesc = RankingRewardDesc.ListOf(rows);
 }
 
@@ -97,16 +78,13 @@ public class MasterCupDecs(MasterCup cup)
     public readonly int MasterCupIndex = cup.index, FishIndex = cup.fish_index, StageIndex = cup.stage, MinLevel = cup.min_level, MaxLevel = cup.max_level;
     public readonly bool IsPlayerJoined = cup.player_joined;
     public readonly RankingInfoDesc MyRankingInfo = RankingInfoDesc.Mine(cup.player_rank);
-    public bool HasOpenPrize = cup is { player_reward_received: false, player_reward_index: > 0 };    // once the cup is over
 }
 
-public class SelectMasterCupRankingInfoDesc(MastercupRankingInfoService.ResponseContext reply, int idx)
+public class SelectMasterCupRankingInfoDesc(MastercupRankingInfoService.ResponseContext reply)
 {
-    public readonly int Idx = idx;
     public readonly List<RankingInfoDesc> RankingList = RankingInfoDesc.ListOf(reply.rankings);
     public readonly RankingInfoDesc MyRankingInfo = RankingInfoDesc.Mine(reply.player_rank);
     public readonly int RewardIndex = reply.player_reward_index;
     public readonly DateTime NextRenewTime = CV_Util.GetDateTimeCheck(reply.next_renew_time);
     public readonly MasterCupStatus Status = (MasterCupStatus)reply.mts_status;
-    public bool IsPrizeWaiting = (MasterCupStatus)reply.mts_status == MasterCupStatus.END && reply is { player_reward_received: false, player_reward_index: > 0 };
 }

@@ -8,6 +8,7 @@ public sealed class MasterCup_PopupRankingInfo : ViewController
     readonly ScrollList _scrollRect;
     readonly RankingLine _myRankingGroup;
     readonly Label _noRanktext, _nextRenewTimeText;
+    readonly Widget _renewal;
 
     static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
 
@@ -24,15 +25,11 @@ public sealed class MasterCup_PopupRankingInfo : ViewController
     void RenewTime()
     {
         var ranking = Cups.SelectedRanking;
-        if (ranking.Status > MasterCupStatus.IN_PROGRESS)
-        {
-            _nextRenewTimeText.Text = CV_Localization.GetText(ranking.Status == MasterCupStatus.END ? "MasterCup_Renewal_Time_End" : "MasterCup_Calculating_Notice", eTextCategory.MasterCup);
-            return;
-        }
         var left = ranking.NextRenewTime - CV_Util.GetNowDateTime();
-        var seconds = (int)Math.Max(0, left.TotalSeconds);
-        _nextRenewTimeText.Text = CV_Localization.Format("MasterCup_Renewal_Time", eTextCategory.MasterCup, $"{seconds / 60:00}:{seconds % 60:00}");
-        if (seconds > 0) Invoke(RenewTime, 1);
+        _renewal.Active = ranking.Status <= MasterCupStatus.IN_PROGRESS;
+        _nextRenewTimeText.Text = !_renewal.Active ? CV_Localization.GetText("MasterCup_Renewal_Time_End", eTextCategory.MasterCup)
+            : left > TimeSpan.Zero ? $"{left.Minutes:00}:{left.Seconds:00}" : "00:00";
+        if (_renewal.Active && left > TimeSpan.Zero) Invoke(RenewTime, 1);
     }
 
     void OnClose()

@@ -14,9 +14,9 @@ public sealed class RankingLine : View
     readonly Label _name, _level, _score;
 
     // A place that nobody has taken shows its number only. Without a kind of cup the result is the season's points.
-    public void Show(int place, RankingInfoDesc? row, eMasterCupType kind, string noResult = "")
+    public void Show(int place, RankingInfoDesc? row, eMasterCupType kind, string noPlace = "-")
     {
-        _place.Show(place);
+        _place.Show(place, noPlace);
         _somebody.Active = row != null;
         if (row == null) return;
         var isMine = row.UserNickname == CV_DataManager.Instance.playerData.nickName;
@@ -25,9 +25,9 @@ public sealed class RankingLine : View
         _flag.Source = ResourceHelper.FlagName(row.coutryMark);
         (_name.Text, _name.Colour) = (row.ShownName, isMine ? "#e0701a" : "ink");
         var tables = TableData.Instance;
-        _level.Text = $"{CV_Localization.GetLevel(row.UserLevel)}  {tables.UserGradeLevel.GetItemByGradeLevel(row.UserGrade)?.GetUserGradeNumber()}";
+        _level.Text = $"Lv {row.UserLevel}  {tables.UserGradeLevel.GetItemByGradeLevel(row.UserGrade)?.GetUserGradeNumber()}";
         _grade.Source = ResourceHelper.GradeTitleName(row.UserGrade);
-        _score.Text = row.Rank < 1 ? noResult : CupScore.Text(kind, row.UserScore);
+        _score.Text = CupScore.Text(kind, row.UserScore);
     }
 
     public override void ShowSample() =>
@@ -40,10 +40,10 @@ public sealed class PlacePlate : View
     readonly List<Widget> _medals = [];
     readonly Label _number;
 
-    public void Show(int place)
+    public void Show(int place, string noPlace = "-")
     {
         for (int i = 0; i < _medals.Count; i++) _medals[i].Active = place == i + 1;
-        _number.Text = place is >= 1 and <= 3 ? "" : place > 0 ? $"{place}" : "-";
+        _number.Text = place is >= 1 and <= 3 ? "" : place > 0 ? $"{place}" : noPlace;
     }
 
     public override void ShowSample() => Show(1);
@@ -60,6 +60,6 @@ public sealed class RankingListItem : Cell<RankingPlace>
 {
     readonly RankingLine _line;
 
-    protected override void Show(RankingPlace place) => _line.Show(place.Place, place.Row, place.Kind);
+    protected override void Show(RankingPlace place) => _line.Show(place.Place, place.Row, place.Kind, place.Kind == eMasterCupType.None ? "-" : "- - - -");
     public override void ShowSample() => _line.ShowSample();
 }

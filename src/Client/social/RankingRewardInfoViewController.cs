@@ -24,6 +24,7 @@ public sealed class RankingRewardInfoViewController : Cell<RankingPrize>
         {
             _rewardInfo[i].Active = row.RewardIndex.ElementAtOrDefault(i) != 0;
             if (_rewardInfo[i].Active) _rewardInfo[i].Show(row.RewardIndex[i], row.RewardCount[i]);
+            _rewardInfo[i].Touchable = row.RewardType.ElementAtOrDefault(i) != (int)Contract.CV_Enum.eItemType.ConsumeItem;          // money has no card here
         }
     }
 
@@ -68,8 +69,6 @@ public sealed class Ranking_PopupRewardInfo : PrizeChart
 
 public sealed class MasterCup_PopupRankRewardInfo : PrizeChart
 {
-    readonly Button _claim;
-
     static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
 
     public override void Show(Parameters parameters)
@@ -80,17 +79,6 @@ public sealed class MasterCup_PopupRankRewardInfo : PrizeChart
             Contract.CV_Enum.eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_reward", Contract.CV_Enum.eMasterCupType.BIG_FISH => "MasterCup_Big_reward", _ => "MasterCup_Qkx_reward",
         }, eTextCategory.MasterCup);
         Fill(Cups.RankingRewardChart, Cups.SelectedRanking.RewardIndex);
-        _claim.Active = Cups.SelectedRanking.IsPrizeWaiting;
-    }
-
-    void OnClaim()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        Cups.RequestMasterCupReward().OnSuccessContinueWith(() =>
-        {
-            _claim.Active = false;
-            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetText("Ranking_PopupMsg_Reward", eTextCategory.Ranking));
-        });
     }
 
     public override void ShowSample()

@@ -32,8 +32,8 @@ static class RankingSample
         cups.SelectMstCupType = CV_Enum.eMasterCupType.BIG_FISH;
         cups.UpdateSelectMasterCupInfo(new()
         {
-            mts_status = 4, rankings = rows, player_rank = rows[3], next_renew_time = WireTime.Write(now.AddSeconds(49)), player_reward_index = tables.MastercupReward.Objects[2].Index,
-        }, 1);
+            mts_status = 1, rankings = rows, player_rank = rows[3], next_renew_time = WireTime.Write(now.AddSeconds(49)), player_reward_index = tables.MastercupReward.Objects[2].Index,
+        });
         cups.UpdateMasterCupRankRewardInfo([.. tables.MastercupReward.Take(5).Select(row => new RankRewardRecord
         {
             index = row.Index, rank_type = row.RankType, min_rank = row.MinRank, max_rank = row.MaxRank,

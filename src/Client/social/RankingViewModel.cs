@@ -41,17 +41,14 @@ public class RankingViewModel
     {
         _rankingSeasonDesc = [.. (reply.seasons ?? []).Select(season => new RankingSeasonDesc(season))];
         SelectedSeason = new(reply);
-        if (GetRankingSeasonInfo()?.SeasonState != RankSeasonState.Ing) return;
-        NowSeason = SelectedSeason;
-        if (NowSeason.MyRankingInfo is { Rank: > 0, UserScore: > 0 and var score }) PlatformService.Instance.Game.PostScore(score);
+        if (GetRankingSeasonInfo()?.SeasonState == RankSeasonState.Ing) NowSeason = SelectedSeason;
     }
 
     public WaitForResponse RequestRankingReward()
     {
-        var season = SelectedSeason!;
         var service = RankingSeasonRewardService.Spawn();
-        service.Context.season_idx = season.SeasonIndex;
-        return service.Request().OnSuccess(_ => season.IsMyRewarded = true);
+        service.Context.season_idx = SelectedSeason!.SeasonIndex;
+        return service.Request();
     }
 
     public WaitForResponse RequestRankingRewardChart() => RankingSeasonRewardInfoService.Spawn().Request().OnSuccess(reply => UpdateRewardChart(reply.rank_rewards));
@@ -70,5 +67,5 @@ public class SelectRankingSeasonInfoDesc(RankingSeasonInfoService.ResponseContex
     public readonly int SeasonIndex = reply.season_idx, RewardIndex = reply.player_rank_index;
     public readonly List<RankingInfoDesc> RankingList = RankingInfoDesc.ListOf(reply.rankings);
     public readonly RankingInfoDesc MyRankingInfo = RankingInfoDesc.Mine(reply.player_rank);
-    public bool IsMyRewarded = reply.player_reward_received;
+    public readonly bool IsMyRewarded = reply.player_reward_received;
 }

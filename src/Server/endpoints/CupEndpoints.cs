@@ -6,7 +6,6 @@ namespace Brinecast.Server;
 static class CupEndpoints
 {
     static readonly TimeSpan ResultsAreKept = TimeSpan.FromDays(30);
-    static readonly TimeSpan PrizeWaits = TimeSpan.FromMinutes(30);      // to be collected, before it comes by mail
     const int RenewalSeconds = 60;
 
     public static MastercupInfoService.ResponseContext List(Visit visit, MastercupInfoService.RequestContext _) => new()
@@ -73,22 +72,12 @@ static class CupEndpoints
 
     static int PrizeIndex(Visit visit, CupDate date, CupEntry? entry, int rank) => entry is { IsPaid: true } ? entry.Prize : PrizeOf(visit.Tables, date.Cup, rank)?.Index ?? 0;
 
-    // It is in the mail box then.
-    public static MastercupRewardService.ResponseContext TakePrize(Visit visit, MastercupRewardService.RequestContext request)
-    {
-        if (!visit.Account.Cups.TryGetValue(request.mts_idx, out var entry) || visit.Now < entry.Result) throw new Refusal(ResultCode.NotAllowed, "There is no prize yet.");
-        if (entry.IsPaid) visit.Refuse(ResultCode.LimitReached, "The prize was sent.");
-        SendPrize(visit, request.mts_idx, entry);
-        if (entry.Prize == 0) visit.Refuse(ResultCode.NotAllowed, "The player is not among the best.");
-        return new();
-    }
-
-    // Whoever was among the best and didn't collect the prize finds it in the mail box.
+    // Whoever was among the best finds the prize in the mail box.
     public static void SendPrizes(Visit visit)
     {
         foreach (var (index, entry) in visit.Account.Cups.ToList())
         {
-            if (visit.Now < entry.Result + PrizeWaits) continue;
+            if (visit.Now < entry.Result) continue;
             if (!entry.IsPaid) SendPrize(visit, index, entry);
             else if (visit.Now > entry.Result.AddDays(1)) visit.Account.Cups.Remove(index);
         }

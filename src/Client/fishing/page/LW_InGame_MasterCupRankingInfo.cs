@@ -11,15 +11,12 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
     readonly Label textTitle, textRemainTime;
     readonly List<InGameMasterCupRankingListUnit> inGameMasterCupRankingList = [];
 
-    MasterCupScheduleDesc? masterCupScheduleDesc;
-
     static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
 
     public void Init()
     {
         Active = CV_DataManager.Instance.IsCupPlay;
         if (!Active) return;
-        masterCupScheduleDesc = Cups.GetNowMasterCupDesc();
         textTitle.Text = MasterCupViewController.TitleOf(CV_DataManager.Instance.masterCupType);
         SetRankings();
         MasterCupRemainTimeCheck();
@@ -27,16 +24,22 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
 
     public void SetRankings()
     {
-        for (int i = 0; i < MAX_VIEW_RANKING_COUNT; i++) inGameMasterCupRankingList[i].SetData(i + 1, Cups.masterCupRankingForInGame.ElementAtOrDefault(i));
+        for (int i = 0; i < MAX_VIEW_RANKING_COUNT; i++) inGameMasterCupRankingList[i].SetData(Cups.masterCupRankingForInGame.ElementAtOrDefault(i));
     }
 
     void MasterCupRemainTimeCheck()
     {
         CancelInvoke();
-        var left = (masterCupScheduleDesc?.EndDate ?? default) - CV_Util.GetNowDateTime();
+        var left = (Cups.GetNowMasterCupDesc()?.EndDate ?? default) - CV_Util.GetNowDateTime();
         textRemainTime.Text = left > TimeSpan.Zero ? CV_Util.GetCountdownText(left) : CV_Localization.GetText("MasterCup_End", eTextCategory.MasterCup);
         if (left > TimeSpan.Zero) Invoke(MasterCupRemainTimeCheck, 1);
         else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("MasterCup_Ingame_MasterCupEnd", eTextCategory.MasterCup), GoMasterCupUi, isLockBackKey: true);
+    }
+
+    // Back from another page.
+    protected override void OnEnable()
+    {
+        if (CV_DataManager.Instance.IsCupPlay) Invoke(MasterCupRemainTimeCheck, 0);
     }
 
     // Another cast has begun, which still counts.
@@ -45,7 +48,6 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
     public void GoMasterCupUi()
     {
         FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.StopAllSound();
-        Cups.JustPlayed = masterCupScheduleDesc?.Idx;
         FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.MasterCup_Ui });
     }
 
@@ -63,13 +65,13 @@ public sealed class InGameMasterCupRankingListUnit : View
     readonly PlacePlate textRanking;
     readonly Label textNickName, textRecord;
 
-    public void SetData(int place, Ranking? record)
+    public void SetData(Ranking? record)
     {
-        textRanking.Show(place);
+        textRanking.Show(record?.rank ?? 0);
         textNickName.Text = record == null ? "-" : PlayerName.Of(record.nickname, record.pf_img);
-        textRecord.Text = record == null ? "-" : CupScore.Text(CV_DataManager.Instance.masterCupType, record.score);
+        textRecord.Text = record == null ? "-" : CupScore.ShortText(CV_DataManager.Instance.masterCupType, record.score);
         textNickName.Colour = textRecord.Colour = record != null && record.nickname == CV_DataManager.Instance.playerData.nickName ? "gold" : "white";
     }
 
-    public override void ShowSample() => SetData(1, new() { nickname = "Sterling Vane", pf_img = VillagerFace.Write(6), score = 12345 });
+    public override void ShowSample() => SetData(new() { rank = 1, nickname = "Sterling Vane", pf_img = VillagerFace.Write(6), score = 12345 });
 }
