@@ -22,6 +22,16 @@ public sealed class MailTests : LobbyTest
     }
 
     [Fact]
+    public void Without_a_server_the_mail_box_shows_samples()
+    {
+        CV_App.Instance.Build = new() { NetworkMode = CV_Enum.eNetworkMode.Off_Line };
+        FlowNavigationHelper.PushPage(ePageUi.Mail_Ui);
+        Host.Run(1);
+        var page = FlowNavigationHelper.GetPageViewController<MailViewController>(ePageUi.Mail_Ui)!;
+        Assert.Equal([20, 10], page.TabViews.Select(tab => tab.sheetView.Object.GetComponentInChildren<ScrollList>()!.Items.Count));
+    }
+
+    [Fact]
     public void A_note_tells_four_things_at_most_and_adds_up_what_stacks()
     {
         Item Item(int index, int count) => new() { item_idx = index, count = count };

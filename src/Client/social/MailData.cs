@@ -7,11 +7,25 @@ public class MailData
 {
     readonly List<MailDataInfo> mailDataInfoList = [];
 
-    public MailData() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Mail_Ui), ready => GiftListService.Spawn().Request().OnSuccess(reply =>
+    public MailData() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Mail_Ui), ready =>
     {
-        Set(reply.gifts);
-        ready();
-    }));
+        if (CV_App.Instance.IsConnectServer()) GiftListService.Spawn().Request().OnSuccess(reply => Set(reply.gifts)).OnSuccessContinueWith(ready);
+        else
+        {
+            SetMailMockUpData();
+            ready();
+        }
+    });
+
+    // Something to look at without a server: twenty presents of all kinds, and ten mails with hooks.
+    void SetMailMockUpData()
+    {
+        (int From, int Below)[] kinds = [(1001, 1022), (2001, 2022), (3001, 3022), (4001, 4022), (5001, 5002), (5101, 5102), (5201, 5202), (5301, 5302), (6101, 6102), (5501, 5525)];
+        for (int i = 0; i < 20; i++) Add(i + 1, $"아무개{i}", CV_Util.RandomRange(kinds[i % 10].From, kinds[i % 10].Below), 10);
+        for (int i = 0; i < 10; i++) Add(i + 21, $"바늘{i}", (int)CV_Enum.eConsumeItem.Hook, i + 1);
+
+        void Add(int idx, string sender, int item, int count) => mailDataInfoList.Add(new(new() { idx = idx, sender_name = sender, title_code = 1, item_idx = item, item_count = count }));
+    }
 
     public IReadOnlyList<MailDataInfo> GetMailDataInfoList() => mailDataInfoList;
 

@@ -18,7 +18,7 @@ public sealed class MailItemSheetViewController : TabSheetView
         _contents.Pick = mail => receive((MailDataInfo)mail);
         _receiveAllButton.Click = receiveAll;
         _noItemObj.Active = mails.Count == 0;
-        _receiveAllButton.Active = mails.Count > 0;
+        _receiveAllButton.Interactable = mails.Count > 0;
     }
 
     public override void ShowSample() => Initialize([], _ => { }, () => { });
@@ -26,7 +26,7 @@ public sealed class MailItemSheetViewController : TabSheetView
 
 public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
 {
-    readonly Label _senderNameText, _sendMessageText, _expireDatetimeText;
+    readonly Label _senderNameText, _sendMessageText, _itemNameText, _expireDatetimeText;
     readonly Picture _senderThumbnailImage;
     readonly ItemSlot _item;
     readonly Button _receiveButton;
@@ -39,6 +39,7 @@ public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
         _senderNameText.Text = mail.SenderName;
         _senderThumbnailImage.Source = mail.Villager is { } villager ? $"mailSender_{villager}" : "partner";
         _sendMessageText.Text = CV_Localization.GetText($"MailBox_RewardInfo_{mail.titleCode}", eTextCategory.MailBox);
+        _itemNameText.Text = ItemLook.Of(mail.itemIndex).Name == "" ? "" : GainLines.Of(mail.itemIndex, mail.itemCount);
         _item.Show(mail.itemIndex, mail.itemCount);
         SetExpireTime(mail.RemainTime);
     }

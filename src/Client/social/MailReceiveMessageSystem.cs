@@ -3,18 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what has come out of the mail box: notes that slide across the page, each by itself. A box is worth more than that.
+// Tells what has come out of the mail box: notes that slide across the page, each by itself.
 public sealed class MailReceiveMessageSystem : View
 {
     const float SlideTime = 0.2f, StayTime = 1.5f;
 
     readonly MailReceiveGiftBoxMessageViewController _receiveGiftBoxMessageVc;
 
-    public void PushMessage(MailDataInfo mail)
-    {
-        if (TableData.Instance.GetItem(mail.itemIndex)?.ItemType == (int)CV_Enum.eItemType.SupplyBox) OpenGiftBoxMessage(mail);
-        else Push([GainLines.Of(mail.itemIndex, mail.itemCount)], ItemLook.Of(mail.itemIndex).Picture);
-    }
+    public void PushMessage(MailDataInfo mail) => Push([$"{ItemLook.Of(mail.itemIndex).Name} x{mail.itemCount}"], ItemLook.Of(mail.itemIndex).Picture);
 
     public void PushAllMessage(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) =>
         Push(Shorten(GainLines.Of(money, items, partnerItems, exp, boxes)));
@@ -65,7 +61,7 @@ public sealed class MailReceiveGiftBoxMessageViewController : View
     public void Open(MailDataInfo mail)
     {
         var look = ItemLook.Of(mail.itemIndex);
-        _messageText.Text = CV_Localization.Format("MailBox_GiftBox", eTextCategory.MailBox, $"<color=orange>{mail.SenderName}</color>");
+        _messageText.Text = $"<color=orange>{mail.SenderName}</color>님의 선물상자에서 아이템을 획득하였습니다.";
         (_itemNameText.Text, _itemAmountText.Text, _itemThumbnailImage.Source) = (look.Name, Numbers.Write($"x{mail.itemCount}"), look.Picture);
         Active = true;
         _popupPanel.Object.LocalScale = new(Small);
