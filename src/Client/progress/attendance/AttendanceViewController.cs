@@ -10,30 +10,32 @@ public sealed class AttendanceViewController : PopupViewController
     const float RowHeight = 150, MostHeight = 776;
 
     readonly ScrollList _Content;
-    readonly Label _title, _info1, _info2, _nextTimeText;
+    readonly Label _boardName, _info2, _nextTimeText;
     readonly Widget _board;
     readonly Button _pagePrevBtn, _pageNextBtn, _resetBtn;
 
-    int _page, _shownMinutes;
+    int _page;
 
     static AttendanceViewModel Attendance => GameIoc.AttendanceViewModel;
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
+        _page = 0;
         _Content.Show([]);
-        StartRoutine(RequestAttendanceData());
+        _boardName.Active = _pagePrevBtn.Interactable = _pageNextBtn.Interactable = false;
+        _info2.Text = _nextTimeText.Text = "";
+        StartRoutine(RequestAttendanceData(0));
     }
 
-    // Counts the day first, for the boards tell what is counted.
-    IEnumerator RequestAttendanceData()
+    // Counts the day first, for the boards tell what is counted. When either fails, what was shown stays.
+    IEnumerator RequestAttendanceData(int page)
     {
         var check = Attendance.RequestAttendanceRewardCheck();
         yield return check;
         var info = check.IsSuccess ? Attendance.RequestAttendanceInfo() : null;
         yield return info;
-        if (info?.IsSuccess == true) SetAttendanceInfo(0);
-        else FlowNavigationHelper.Pop(this);                         // what went wrong is told already
+        if (info?.IsSuccess == true && IsVisible) SetAttendanceInfo(Math.Min(page, Attendance.Boards.Count - 1));        // an event may have ended meanwhile
     }
 
     void SetAttendanceInfo(int page)
@@ -41,31 +43,26 @@ public sealed class AttendanceViewController : PopupViewController
         _page = page;
         var board = Attendance.Boards[page];
         bool isEvent = board.EndDate != null, isNewStamp = Attendance.TakeNewStamp(board);
-        (_pagePrevBtn.Active, _pageNextBtn.Active, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent && board.Count > 1);
-        _title.Text = Text(isEvent ? $"Attendance_Title_{board.Id}" : "Attendance_Title");
+        (_pagePrevBtn.Interactable, _pageNextBtn.Interactable, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent);
+        if (_boardName.Active = isEvent) _boardName.Text = Text($"Attendance_Title_{board.Id}");
         _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
-        _info1.Text = Text("Attendance_Description_1");
-        _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? $"{Text("Attendance_Description_3")} {CV_Util.GetShortDate(CV_Util.ToLocal(end))} {CV_Util.ToLocal(end):HH:mm}" : Text("Attendance_Description_2");
+        _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? EndText(CV_Util.ToLocal(end)) : Text("Attendance_Description_2");
         _Content.Show([.. board.Days.Select(day => new AttendanceBaseItemViewController.Day(day, board.Count) { IsNew = isNewStamp && day.count == board.Count })]);
         _Content.ScrollTo(board.Count - 1);
-        SetNextTime();
+        NextAttendanceTimeCheck();
     }
+
+    static string EndText(DateTime end) =>
+        $"{Text("Attendance_Description_3")} :{end.Day}{CV_Localization.GetTextCommon("Common_Day")} {end.Hour}{CV_Localization.GetTextCommon("Common_Hour")}";
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Attendance);
 
-    // ---- until tomorrow ----
-
-    int MinutesLeft => (int)Math.Max(0, Math.Ceiling((Attendance.EndTime - CV_Util.GetNowDateTime()).TotalMinutes));
-
-    protected override void OnUpdate()
+    // Until tomorrow.
+    void NextAttendanceTimeCheck()
     {
-        if (_Content.Items.Count > 0 && MinutesLeft != _shownMinutes) SetNextTime();
-    }
-
-    void SetNextTime()
-    {
-        _shownMinutes = MinutesLeft;
-        _nextTimeText.Text = CV_Localization.Format("Attendance_Next", eTextCategory.Attendance, _shownMinutes / 60, $"{_shownMinutes % 60:00}");
+        CancelInvoke();
+        _nextTimeText.Text = CupScore.TimeLeft(Attendance.EndTime - CV_Util.GetNowDateTime());
+        Invoke(NextAttendanceTimeCheck, 1);
     }
 
     // ---- buttons ----
@@ -73,7 +70,7 @@ public sealed class AttendanceViewController : PopupViewController
     void OnPage(int step)
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
-        SetAttendanceInfo(_page + step);
+        StartRoutine(RequestAttendanceData(_page + step));
     }
 
     void ButtonPagePrev() => OnPage(-1);
@@ -83,7 +80,7 @@ public sealed class AttendanceViewController : PopupViewController
     {
         CV_Sound.Instance.PlayUiButtonSound();
         CV_PopupManager.Open(ePopupType.ButtonType2, Text("Attendance_PopupMsg_Reset"), didOk: () =>
-            Attendance.RequestBasicAttendanceReset().OnSuccessContinueWith(() => StartRoutine(RequestAttendanceData())));
+            Attendance.RequestBasicAttendanceReset().OnSuccessContinueWith(() => StartRoutine(RequestAttendanceData(0))));
     }
 
     void ButtonClose()
