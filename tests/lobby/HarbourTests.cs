@@ -17,9 +17,9 @@ public class HarbourTests : LobbyTest
 
     // With a finger.
     [Theory]
-    [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, ePopupUi.Popup_ItemTrade)]
-    [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, ePopupUi.Popup_GradeShop)]
-    public void What_a_new_level_has_opened_is_shown_once_and_a_tap_away(CV_Enum.eContentsUnlockCode opened, ePopupUi leadsTo)
+    [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, ePopupUi.Popup_ItemTrade, 3)]
+    [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, ePopupUi.Popup_GradeShop, 2)]
+    public void What_a_new_level_has_opened_is_shown_once_button_by_button(CV_Enum.eContentsUnlockCode opened, ePopupUi leadsTo, int taps)
     {
         GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Pim", level = 20, tier = 9, name_check = true });
         CV_DataManager.Instance.unlockContentsType = (int)opened;
@@ -27,13 +27,16 @@ public class HarbourTests : LobbyTest
         var guide = WaitFor<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen);
         Host.Run(0.5f);
         FlowNavigationHelper.BackKey();                              // is no way out
-        Assert.True(guide.IsVisible);
-        var light = guide.Object.GetComponentInChildren<Spotlight>()!.Light;
-        World.Input.MoveTo((light.Min + light.Max) / 2 * Stage.Current.Scale);
-        World.Input.Finger.Press();
-        Host.Run(0.1f);
-        World.Input.Finger.Release();
-        Host.Run(0.5f);
+        for (int i = 0; i < taps; i++)
+        {
+            Assert.True(guide.IsVisible);
+            var light = guide.Object.GetComponentInChildren<Spotlight>()!;
+            World.Input.MoveTo((light.IsLit ? light.Light.Min + light.Light.Max : light.Extent) / 2 * Stage.Current.Scale);
+            World.Input.Finger.Press();
+            Host.Run(0.1f);
+            World.Input.Finger.Release();
+            Host.Run(0.5f);
+        }
         Assert.True(FlowNavigationHelper.HasPopup(leadsTo));
         Assert.Equal((false, 0), (guide.IsVisible, CV_DataManager.Instance.unlockContentsType));
     }

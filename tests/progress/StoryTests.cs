@@ -66,22 +66,28 @@ public sealed class StoryTests : LobbyTest
         Assert.True(FlowNavigation.Instance.History[^1].uiEntity is LobbyViewController);
     }
 
-    // The gull steals a lunch every few casts. It is told once.
-    [Fact]
-    public void The_talk_around_a_sudden_mission_is_told_the_first_time_only()
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(StoryLine.Speech, "popup")]
+    [InlineData(StoryLine.Letter, "letter")]
+    public void A_lessons_row_chooses_its_talk_box(int box, string frame)
     {
-        var mission = MissionDataInfo.From(new() { mission_idx = 31501, type = (int)eMissionType.Sudden, state = (int)eMissionStatus.Wait }, 501)!;
-        MissionStageStoryManager.Instance.TellStory(mission, null);
-        var story = FlowNavigationHelper.GetPopupViewController<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory)!;
-        Assert.True(Host.RunUntil(() =>
-        {
-            if (FlowNavigation.Instance.History[^1].uiEntity == story) FlowNavigationHelper.BackKey();
-            return FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo);
-        }));
-        FlowNavigation.Instance.Pop();
-        Host.Run(1);
-        MissionStageStoryManager.Instance.TellStory(mission, null);
-        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory));
-        Assert.True(FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo));
+        var lesson = FlowNavigationHelper.PushPopup<Popup_TutorialChapter>(ePopupUi.Popup_TutorialChapter);
+        lesson.Open([new() { StoryId = 10011, ChatImageId = box, NpcAni = "calm", NpcFace = 1, TutorialObjectAni = "0" }], isHeld: false);
+        var shown = (Panel)lesson.Object.GetComponentInChildren<StoryText>()!.Object.Parent!.Widget!;
+        Assert.Equal(frame, shown.Active ? shown.Frame : "");
+    }
+
+    [Theory]
+    [InlineData(eTutorialObjectType.Game_Ui, false)]
+    [InlineData(eTutorialObjectType.Game_List_Ui, true)]
+    [InlineData(eTutorialObjectType.Tutorial_Button, true)]
+    public void A_step_may_wait_until_what_it_points_at_is_used(eTutorialObjectType kind, bool waits)
+    {
+        var lesson = FlowNavigationHelper.PushPopup<Popup_TutorialChapter>(ePopupUi.Popup_TutorialChapter);
+        lesson.Open([new() { StoryId = 10011, ChatImageId = 1, NpcAni = "calm", NpcFace = 1, TutorialObjectType = (int)kind, TutorialObjectName = "Button_Fishing", TutorialObjectAni = "0" }], isHeld: false);
+        Host.Run(5);
+        FlowNavigationHelper.BackKey();
+        Assert.Equal(waits, lesson.IsVisible);
     }
 }

@@ -144,16 +144,27 @@ public sealed class TutorialTests : GameTest
         Assert.InRange(left.Count, 7, 9);
     }
 
-    [Fact]
-    public void A_lesson_left_during_its_last_words_is_not_taught_again()
+    [Theory]
+    [InlineData("/tutorialstepup")]
+    [InlineData("/contentstutoriastate")]
+    public void The_last_line_stays_until_the_server_has_heard_of_it(string path)
     {
-        Begin();
-        FollowTheGuide(() => Top is Popup_TutorialChapter && TutorialManager.Instance.nowStepGroupIndex == 6);
+        _server = StartServer(skipsTutorial: false);
+        using var moody = new MoodyServer(_server.Address, path, "{\"code\":1006}", times: 1);
+        Begin(moody.Address);
+        if (path != "/tutorialstepup")
+        {
+            FollowTheGuide(() => IsLobbyOpen);
+            FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        }
+        FollowTheGuide(() => Top is Popup_TutorialIntro or Popup_ContentsTutorial);
+        var talk = Top!;
+        FollowTheGuide(() => Top != talk);
+        Assert.IsType<BasePopup>(Top).BtnOk();
         Host.Run(1);
-        CV_App.Instance.RestartApp();
-        Assert.True(Host.RunUntil(() => !FlowNavigation.Instance.IsChangingScene && Top != null));
-        FollowTheGuide(() => Play != null || IsLobbyOpen);
-        Assert.Null(Play);
+        Assert.Same(talk, Top);
+        GoOn();
+        Assert.False(talk.IsVisible);
     }
 
     [Theory]
@@ -195,11 +206,6 @@ public sealed class TutorialTests : GameTest
             _holdsTooLong = true;
             bool isFirst = lesson == TutorialManager.Instance.lastChapterIndex;
             Choose(lesson);
-            if (lesson == 2)                                         // "All five!"
-            {
-                FollowTheGuide(() => Top is Popup_TutorialChapter && TutorialManager.Instance.nowStepGroupIndex == 5);
-                Assert.Equal((true, "5/5"), (Play!.tutorialInfo.Active, Play.tutorialInfo.Object.GetComponentInChildren<Label>()!.Text));
-            }
             FollowTheGuide(() => Top is SelectMap_Ui && !FlowNavigation.Instance.IsChangingScene && TutorialManager.Instance.isTutorial == false);
             Assert.Equal(isFirst, GameIoc.PlayerViewModel.GetCoin() > coins);
         }

@@ -8,7 +8,7 @@ public sealed class LW_InGame_TutorialInfo : View
     readonly Label textTensionDamageCount;
 
     public void SetActive(bool isActive) => Active = isActive;
-    public void SetTutorialConditionCount(int count, int wanted) => textTensionDamageCount.Text = Numbers.Write($"{count}/{wanted}");
+    public void SetTutorialConditionCount(int count) => textTensionDamageCount.Text = $"{count}";
 
-    public override void ShowSample() => SetTutorialConditionCount(2, 3);
+    public override void ShowSample() => SetTutorialConditionCount(2);
 }

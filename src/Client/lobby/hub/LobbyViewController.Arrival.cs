@@ -1,6 +1,5 @@
 using System.Collections;
 using Brinecast.Engine;
-using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -53,9 +52,7 @@ public sealed partial class LobbyViewController
     // The guide forgets what has opened when it ends. It is enough for one visit.
     bool TryContentsGuide()
     {
-        int opened = CV_DataManager.Instance.unlockContentsType;
-        if (opened < 1) return false;
-        SubMenuObj.Active = opened == (int)eContentsUnlockCode.ItemTrade;              // it is in there
+        if (CV_DataManager.Instance.unlockContentsType < 1) return false;
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_LobbyContentsOpen);
         return true;
     }

@@ -23,8 +23,7 @@ public sealed class Popup_ContentsTutorial : PopupViewController
     {
         if (storyProgressIndex >= tbContentsTuto.Count)
         {
-            TutorialManager.Instance.SetContentsTutorialSeen(contentsType);
-            GoOn();
+            TutorialManager.Instance.SetContentsTutorialSeen(contentsType, GoOn);
             return;
         }
         var row = tbContentsTuto[storyProgressIndex++];
@@ -35,6 +34,8 @@ public sealed class Popup_ContentsTutorial : PopupViewController
     {
         if (_dialogue.Advance()) SetNextStory();
     }
+
+    void OnBtnClose() => GoOn();
 
     public override void OnBackKey() => OnBtnNext();
     public override void OnEnterKey() => OnBtnNext();

@@ -2,11 +2,14 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows where in the harbour that waits which a new level has opened: a few words, and the button itself.
+// Shows where in the harbour that waits which a new level has opened: a few words, and then the buttons themselves, one after the other.
 public sealed class Popup_LobbyContentsOpen : PopupViewController
 {
     readonly Spotlight _light;
     readonly StoryDialogue _dialogue;
+
+    string[] _way = [];                                  // the buttons to press
+    int step;
 
     public override void Show(Parameters parameters)
     {
@@ -16,40 +19,41 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
 
     void Guide(int content)
     {
-        string? button = (eContentsUnlockCode)content switch
+        (step, _way) = (0, (eContentsUnlockCode)content switch
         {
-            eContentsUnlockCode.PartnerFishing => "Button_PartnerFishing",
-            eContentsUnlockCode.ItemTrade => "Button_ItemTrade",
-            eContentsUnlockCode.GradeShop => "Button_GradeShop",
-            eContentsUnlockCode.MasterCup => "Button_MasterCup",
-            _ => null,
-        };
+            eContentsUnlockCode.PartnerFishing => ["Button_PartnerFishing"],
+            eContentsUnlockCode.ItemTrade => ["Button_Menu", "Button_ItemTrade"],
+            eContentsUnlockCode.GradeShop => ["Button_GradeShop"],
+            eContentsUnlockCode.MasterCup => ["Button_MasterCup"],
+            _ => [],
+        });
+        _light.PointAt(null, isPressed: false);
         _dialogue.Begin();
         _dialogue.Say(TutorialGuide.Line($"Contents_Lock_LobbyGuide_{content}", "happy", 2, eTextCategory.ContentsUnlock));
-        if (button != null) _light.PointAt(button, isPressed: true);               // can be pressed at once
+        _dialogue.Advance();                             // all of it stands there at once
     }
 
     // The harbour tells when a button was used.
     public void OnBtnNext()
     {
+        if (step < _way.Length)
+        {
+            _dialogue.Begin();
+            _light.PointAt(_way[step++], isPressed: true);
+            return;
+        }
         CV_DataManager.Instance.unlockContentsType = 0;
         GoOn();
     }
 
-    protected override void OnLateUpdate() => _dialogue.MakeWayFor(_light);
-
     void OnTap()
     {
-        if (!_dialogue.Advance()) return;
         if (_light.WantsPress) _light.Hint();
         else OnBtnNext();
     }
 
-    public override void OnBackKey() => OnTap();
+    public override bool IsCloseableAsBackKey() => false;
     public override void OnEnterKey() => OnTap();
 
-    public override void ShowSample()
-    {
-        Guide((int)eContentsUnlockCode.GradeShop);
-    }
+    public override void ShowSample() => Guide((int)eContentsUnlockCode.GradeShop);
 }

@@ -40,11 +40,18 @@ public sealed class Popup_TutorialChapter : PopupViewController
         var row = tbTutorialChapterList[storyProgressIndex];
         if (row.TutorialChapterIndex == TutorialManager.Instance.lastChapterIndex)
             FacebookWrapper.Instance.LogEvent(eFacebookEventType.Tutorial, $"{eFacebookEventParam.Progress_Tutorial} {row.TutorialChapterIndex}", storyProgressIndex);
-        storyProgressIndex++;
-        var kind = (eTutorialObjectType)row.TutorialObjectType;
-        _light.PointAt(kind == eTutorialObjectType.None ? null : row.TutorialObjectName, kind is eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button, row.TutorialObjectAni);
-        _dialogue.Say(TutorialGuide.Line($"TutorialStory_{row.StoryId}", row.NpcAni, row.NpcFace));
+        if (row.ChatImageId > 0) storyProgressIndex++;   // without words there is nothing to tap away
+        _light.PointAt(row.TutorialObjectType == (int)eTutorialObjectType.None ? null : row.TutorialObjectName, WaitsForItsObject(row), row.TutorialObjectAni);
+        _dialogue.Say(TutorialGuide.Line(row));
     }
+
+    // Buttons always have to be pressed. Lists and the guide's own buttons have to be used where a step ends with them.
+    bool WaitsForItsObject(tb_TutorialChapter row) => (eTutorialObjectType)row.TutorialObjectType switch
+    {
+        eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button => true,
+        eTutorialObjectType.Game_List_Ui or eTutorialObjectType.Tutorial_Button => row == tbTutorialChapterList[^1] && row.LastStory != 1,
+        _ => false,
+    };
 
     protected override void OnLateUpdate() => _dialogue.MakeWayFor(_light);
 

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // What a lesson pays.
 public sealed class Popup_TutorialReward : PopupViewController
 {
-    readonly Label textTitle, textInfo;
+    readonly Label textInfo;
     readonly List<Widget> tutorialRewardList = [];
     readonly List<Picture> iconItem = [];
     readonly List<Label> textRewradInfo = [];
@@ -13,7 +13,7 @@ public sealed class Popup_TutorialReward : PopupViewController
     public void Open(int chapterIndex, string info, Action? didOk = null)
     {
         Next = didOk;
-        (textTitle.Text, textInfo.Text) = (CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex), info);
+        textInfo.Text = $"<color=#ffff00>{CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex)}</color> {info}";
         var row = TableData.Instance.TutorialReward.GetItemByIndex(chapterIndex);
         for (int i = 0; i < tutorialRewardList.Count; i++)
         {
@@ -21,7 +21,7 @@ public sealed class Popup_TutorialReward : PopupViewController
             tutorialRewardList[i].Active = count > 0;
             if (count < 1) continue;
             iconItem[i].Source = ItemLook.Of(row!.RewardIndex[i]).Picture;
-            textRewradInfo[i].Text = Numbers.Write($"x {count}");
+            textRewradInfo[i].Text = $"x {count}";
         }
     }
 

@@ -1,3 +1,5 @@
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
 // Who teaches.
@@ -7,5 +9,11 @@ static class TutorialGuide
 
     // Without a mood nobody is seen to speak.
     public static StoryLine Line(string key, string mood, int face, eTextCategory category = eTextCategory.TutorialStory) =>
-        new(CV_Localization.GetText(key, category), mood == "0" ? default : new(Wren, face, mood), TalkBoxId: mood == "0" ? StoryLine.Letter : StoryLine.Speech);
+        new(CV_Localization.GetText(key, category), Speaker(mood, face), TalkBoxId: mood == "0" ? StoryLine.Letter : StoryLine.Speech);
+
+    // A lesson's row chooses its talk box itself.
+    public static StoryLine Line(tb_TutorialChapter row) =>
+        new(row.StoryId > 0 ? CV_Localization.GetText($"TutorialStory_{row.StoryId}", eTextCategory.TutorialStory) : "", Speaker(row.NpcAni, row.NpcFace), TalkBoxId: row.ChatImageId);
+
+    static StorySpeaker Speaker(string mood, int face) => mood == "0" ? default : new(Wren, face, mood);
 }

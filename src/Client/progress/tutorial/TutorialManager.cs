@@ -14,7 +14,6 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     tb_TutorialChapter? nextTbTutorialChapter;           // what it tells to do is awaited
     int tutorialConditionCount;
-    bool _isRewardDue;                                   // the server has paid for the lesson, and the player hears of it after the last line
     List<ContentsTutorialType> contentsTutorialList = [];
 
     static CV_DataManager Data => CV_DataManager.Instance;
@@ -77,7 +76,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         SetTutorialChapter(stepGroupIndex);
     }
 
-    void SetChapter(int chapter, int stepGroup) => (isTutorial, nowChapterIndex, nowStepGroupIndex, nextTbTutorialChapter, _isRewardDue) = (true, chapter, stepGroup, null, false);
+    void SetChapter(int chapter, int stepGroup) => (isTutorial, nowChapterIndex, nowStepGroupIndex, nextTbTutorialChapter) = (true, chapter, stepGroup, null);
 
     // ---- step by step ----
 
@@ -86,7 +85,6 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         nowStepGroupIndex = stepGroupIndex;
         inGameUi?.reel.TakeAway();                       // the finger is needed for the talk
         FlowNavigationHelper.PushPopup<Popup_TutorialChapter>(ePopupUi.Popup_TutorialChapter).Open(Rows(stepGroupIndex), isHeld);
-        if (Rows(stepGroupIndex)[^1].LastStory == 1 && nowChapterIndex == lastChapterIndex) StepUp(() => _isRewardDue = true);         // whoever leaves during the last words has passed, too
     }
 
     List<tb_TutorialChapter> Rows(int stepGroup) => [.. TableData.Instance.TutorialChapter.Where(row => row.TutorialChapterIndex == nowChapterIndex && row.StepGroupIndex == stepGroup)];
@@ -96,9 +94,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     {
         if (!isTutorial) return;
         ClosePopup();
-        var last = Rows(nowStepGroupIndex)[^1];
-        if (last.LastStory == 1) EndChapter();
-        else Await(last);
+        Await(Rows(nowStepGroupIndex)[^1]);
     }
 
     // Words said in between, such as those about a line that nearly snapped, ask for nothing new.
@@ -116,29 +112,26 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         else if (type == InGame_TensionLimit) SetTutorialChapter(TensionLimitGroup, isHeld: true);
         else if (nextTbTutorialChapter is { } next && next.NextStepConditionType == (int)type)
         {
-            tutorialConditionCount += count;
-            ShowCount();                                 // the full count stays while the guide talks
-            if (tutorialConditionCount < next.NextStepConditionCount) return;
-            nextTbTutorialChapter = null;
-            SetTutorialChapter(next.NextStepGroupIndex, isHeld: type is InGame_CompleteCasting or InGame_CompleteBiting or >= InGame_Up_5thDamagePin and <= InGame_Tension_Combo);
+            if (IsCounting) count = ++tutorialConditionCount;
+            bool isDone = count >= next.NextStepConditionCount;
+            if (isDone) nextTbTutorialChapter = null;
+            ShowCount();
+            if (isDone) SetTutorialChapter(next.NextStepGroupIndex, isHeld: type is InGame_CompleteCasting or InGame_CompleteBiting or >= InGame_Up_5thDamagePin and <= InGame_Tension_Combo);
         }
-        else if (type == InGame_Up_DamagePin) ShowCount();           // one of the marks on the way to the last
     }
+
+    bool IsCounting => IsAbout(InGame_Up_DamagePin) || IsAbout(InGame_Tension_Combo);
 
     void ShowCount()
     {
-        if (inGameUi is not { } play) return;
-        bool isAboutMarks = IsAbout(InGame_Up_5thDamagePin);
-        play.tutorialInfo.SetActive(isAboutMarks || IsAbout(InGame_Up_DamagePin) || IsAbout(InGame_Tension_Combo));
-        if (isAboutMarks) play.tutorialInfo.SetTutorialConditionCount(play.tensionBar.nextTensionDamageArr, play.tensionBar.tensionDamageLinePosionRate.Length);
-        else if (nextTbTutorialChapter is { } next) play.tutorialInfo.SetTutorialConditionCount(tutorialConditionCount, next.NextStepConditionCount);
+        inGameUi?.tutorialInfo.SetActive(IsCounting);
+        inGameUi?.tutorialInfo.SetTutorialConditionCount(tutorialConditionCount);
     }
 
     // The player has read all lines of a group.
     internal void EndStepGroup(tb_TutorialChapter last)
     {
-        if (_isRewardDue) ShowReward();
-        else if (last.LastStory == 1 && nowChapterIndex == lastChapterIndex) StepUp(ShowReward);         // until the server has heard of it, the last line stays, and can be tapped again
+        if (last.LastStory == 1 && nowChapterIndex == lastChapterIndex) StepUp(ShowReward);         // until the server has heard of it, the last line stays, and can be tapped again
         else
         {
             ClosePopup();
@@ -164,7 +157,6 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             SetCompleteTutorialChapter(_goToLobby: false);
             return;
         }
-        if (isTutorialPrologue) Data.playerData.SaveLastPlayStageListIndex(1);       // the chart opens at sea
         isTutorialPrologue = false;
         Stop();
     }
@@ -172,16 +164,16 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     // The first time pays.
     void ShowReward()
     {
-        _isRewardDue = false;
         bool isFirst = nowChapterIndex == 1;
         ClosePopup();
         FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward)
             .Open(nowChapterIndex, CV_Localization.GetText("Tutorial_Popup_RewardGet", eTextCategory.Tutorial), () => SetCompleteTutorialChapter(isFirst));
     }
 
-    // Tells the server that a chapter is over. When the two don't agree on how far the player is, a new start makes them.
+    // Tells the server that a chapter is over.
     internal void StepUp(Action next)
     {
+        if (!CV_App.Instance.IsConnectServer()) return;
         var service = UserTutorialStepUpService.Spawn();
         service.Context.step_idx = nowChapterIndex;
         service.Request().OnSuccess(reply =>
@@ -191,10 +183,6 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
                 TableData.Instance.TutorialReward.GetItemByIndex(nowChapterIndex)?.EventName ?? "stage_tuto_0");
             lastChapterIndex = reply.tutorial.current_step;
             next();
-        }).OnError(static refusal =>
-        {
-            if (refusal.IsTold) CV_App.Instance.RestartApp();
-            else CV_App.Instance.AskForRestart(refusal.code, isLockBackKey: true);       // the lesson can't go on
         });
     }
 
@@ -225,12 +213,16 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         return true;
     }
 
-    // When the server can't be told, it is explained again after the next start.
-    internal void SetContentsTutorialSeen(eContentsTutorialType type)
+    // It is explained again until the server has heard that it was.
+    internal void SetContentsTutorialSeen(eContentsTutorialType type, Action next)
     {
-        contentsTutorialList.RemoveAll(content => content.contents_type == (int)type);
+        if (!CV_App.Instance.IsConnectServer()) return;
         var service = UserConstentsTutoralService.Spawn();
         service.Context.contents_type = (int)type;
-        service.Request().OnError(static _ => { });
+        service.Request().OnSuccess(reply =>
+        {
+            if (reply.contentstutorial is { } told && contentsTutorialList.Find(content => content.contents_type == told.contents_type) is { } known) known.contents_state = told.contents_state;
+            next();
+        });
     }
 }

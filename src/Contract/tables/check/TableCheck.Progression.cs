@@ -75,6 +75,8 @@ partial class TableCheck
     {
         if (!rows.Any(row => row.LastStory == 1)) Report(rows[^1], $"Chapter {chapter} never ends. Give its last row LastStory 1.");
         Each(rows, row => row.TutorialObjectAni is "0" or "hop" or "shake", "TutorialObjectAni must be hop, shake or 0 for none.");
+        Each(rows, row => row.LastStory != 1 || (eTutorialObjectType)row.TutorialObjectType is not (eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button),
+            "A chapter ends with a tap on its last line, which therefore must not wait for a button.");
         Each(rows, row => row.ChatImageId == 0 || row.StoryId > 0, "A row with a talk box (ChatImageId) needs a text (StoryId).");
 
         var groups = rows.GroupBy(row => row.StepGroupIndex).ToDictionary(group => group.Key, group => group.Last());
