@@ -73,7 +73,7 @@ sealed partial class Visit
     public Dictionary<string, string> Badges() => new()
     {
         [WireHeader.NTF_GB] = $"{Account.Gifts.Count}",
-        [WireHeader.NTF_MS] = $"{Account.Missions.Count(mission => mission.state == 2)}",
+        [WireHeader.NTF_MS] = $"{Account.Missions.Count(mission => mission.Is(eMissionStatus.Reward) && !mission.Is(eMissionType.Sudden))}",       // sudden ones are in no list
         [WireHeader.NTF_CL] = $"{Account.Sets.Count(set => set.Value.Rewarded == null && Tables.GetCollection(set.Key)?.CollectionType == (int)CollectionType.Reward)}",
         [WireHeader.NTF_PF] = $"{Account.Trips.Count(trip => trip.IsOver(Now))}",
         [WireHeader.NextFreeGift] = $"{Math.Max(0, Math.Ceiling((AdvertEndpoints.NextGift(this) - Now).TotalSeconds))}",

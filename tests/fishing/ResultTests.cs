@@ -227,10 +227,14 @@ public sealed class ResultTests : FishingTest
         Top().OnBackKey();                                       // too early
         Host.Run(2);
         Assert.False(isDone);
-        string news = "Partners can go fishing on their own now!\nYou can trade now!";
-        Assert.Contains(Top().Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == news);
         Top().OnBackKey();
-        Host.Run(1);
+        foreach (var news in new[] { "Partners can go fishing on their own now!", "You can trade now!" })
+        {
+            Host.Run(1);
+            Assert.False(isDone);
+            Assert.Contains(Top().Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == news);
+            Top().Object.GetComponentsInChildren<Button>(includeInactive: false).Last().Tap();
+        }
         Assert.True(isDone);
         Assert.Equal(2, CV_DataManager.Instance.unlockContentsType);
     }

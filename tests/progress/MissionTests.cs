@@ -24,6 +24,18 @@ public sealed class MissionTests : LobbyTest
         }
     }
 
+    static string[] Texts(View view) => [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text)];
+
+    // Its story, and then its reward.
+    void Collect(int mission)
+    {
+        Listen();
+        var info = WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo);
+        Assert.Contains(TableExtension.GetMissionTitle(mission), Texts(info));
+        Press(info, "Take it");
+        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify), "OK");
+    }
+
     // Told, accepted, done, told, paid: and then the next one.
     [Fact]
     public void One_mission_of_a_water_leads_to_the_next()
@@ -36,31 +48,58 @@ public sealed class MissionTests : LobbyTest
         Host.Run(1);
         Assert.Equal((eMissionStatus.Progress, 1, false), (Mission(30501).missionStatus, times, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo)));
 
-        for (int i = 0; i < 3; i++) CatchFish();
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = 0 });
-        var missions = WaitFor<Popup_Mission>(ePopupUi.Popup_Mission);
-        Press(missions, "Take it");
-        Listen();
+        Clear(30501);
         int coins = GameIoc.PlayerViewModel.GetCoin();
-        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo), "Take it");
-        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify), "OK");
+        MissionStageStoryManager.Instance.CheckStageMissionStory(() => times++);
+        Collect(30501);
         Assert.Equal((coins + 300, eMissionStatus.Complete), (GameIoc.PlayerViewModel.GetCoin(), Mission(30501).missionStatus));
         Listen();
-        Assert.Contains("Open for Business", WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo).Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+        Assert.Contains("Open for Business", Texts(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo)));
     }
 
     [Fact]
-    public void One_tap_takes_all_that_waits_on_a_page_and_a_tap_anywhere_goes_on()
+    public void The_last_mission_of_a_water_is_celebrated_there_although_somebody_calls_out()
     {
-        int[] done = [.. TableData.Instance.MissionDaily.Where(row => row.CompleteType == 0).Take(4).Select(row => row.Index)];
+        CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);
+        Missions.UpdateMissions([new() { mission_idx = 30501, state = 3 }, new() { mission_idx = 30502, state = 3 }]);
+        Clear(30503);
+        MissionStageStoryManager.Instance.CheckStageMissionStory(() => { });
+        Missions.SetMissionDataInfo(new() { type = (int)eMissionType.Sudden, mission_idx = 31501 }, 501);
+        Collect(30503);
+        Host.Run(1);
+        Assert.Equal((true, false), (FlowNavigationHelper.HasPopup(ePopupUi.Popup_StageClear), Missions.isAllClearStageMission));
+    }
+
+    // What a water offers and pays is told there, and nowhere else.
+    [Theory]
+    [InlineData(eMissionStatus.Wait, false)]
+    [InlineData(eMissionStatus.Progress, true)]
+    [InlineData(eMissionStatus.Reward, false)]
+    [InlineData(eMissionStatus.Complete, true)]
+    public void The_list_only_tells_of_a_waters_missions(eMissionStatus status, bool opensInfo)
+    {
+        Missions.UpdateMissions([new() { mission_idx = 30501, state = (int)status }, new() { type = (int)eMissionType.Sudden, mission_idx = 31501, state = 2 }]);
+        var popup = FlowNavigationHelper.PushPopup<Popup_Mission>(ePopupUi.Popup_Mission);
+        Host.Run(1);
+        var cells = popup.Object.GetComponentsInChildren<MissionListUnit>(includeInactive: false);
+        cells[0].Object.GetComponentInChildren<Button>()!.Tap();
+        Host.Run(1);
+        Assert.Equal(opensInfo ? nameof(ePopupUi.Popup_MissionStageInfo) : nameof(ePopupUi.Popup_Mission), FlowNavigation.Instance.History[^1].name);
+        Assert.Single(cells);
+    }
+
+    [Fact]
+    public void A_tap_takes_one_reward_and_a_tap_anywhere_goes_on()
+    {
+        int[] done = [.. TableData.Instance.MissionDaily.Where(row => row.CompleteType == 0).Take(2).Select(row => row.Index)];
         foreach (int mission in done) Clear(mission);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Daily });
         var missions = WaitFor<Popup_Mission>(ePopupUi.Popup_Mission);
-        int coins = GameIoc.PlayerViewModel.GetCoin(), promised = done.Select(Mission).Sum(mission => mission.rewardIndex.Zip(mission.rewardCount).Where(reward => reward.First == 6101).Sum(reward => reward.Second));
+        int coins = GameIoc.PlayerViewModel.GetCoin(), promised = Mission(done[0]).rewardIndex.Zip(Mission(done[0]).rewardCount).Where(reward => reward.First == 6101).Sum(reward => reward.Second);
         Press(missions, "Take it");
         var told = WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
         Assert.Equal(coins + promised, GameIoc.PlayerViewModel.GetCoin());
-        Assert.All(done, mission => Assert.Equal(eMissionStatus.Complete, Mission(mission).missionStatus));
+        Assert.Equal([eMissionStatus.Complete, eMissionStatus.Reward], done.Select(mission => Mission(mission).missionStatus));
         World.Input.MoveTo(new(40, 1200));
         World.Input.Finger.Press();
         Host.Run(0.1f);
@@ -69,9 +108,9 @@ public sealed class MissionTests : LobbyTest
         Assert.False(told.IsVisible);
     }
 
-    // One fish may end both. No other one is needed between the two, nor before what follows.
+    // One fish may end both. The water's own waits for the next cast.
     [Fact]
-    public void The_waters_own_mission_is_told_and_paid_before_a_sudden_one()
+    public void A_sudden_mission_is_told_and_paid_before_the_waters_own()
     {
         CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);
         Mission? sudden = null;
@@ -85,18 +124,11 @@ public sealed class MissionTests : LobbyTest
 
         int times = 0;
         MissionStageStoryManager.Instance.CheckStageMissionStory(() => times++);
-        foreach (int mission in new[] { 30501, sudden.mission_idx })
-        {
-            Listen();
-            var info = WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo);
-            Assert.Contains(TableExtension.GetMissionTitle(mission), info.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
-            Press(info, "Take it");
-            Press(WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify), "OK");
-        }
-        Listen();
-        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo), "I'll do it");
+        Collect(sudden.mission_idx);
         Host.Run(1);
-        Assert.Equal((eMissionStatus.Progress, 1), (Mission(30502).missionStatus, times));
+        Assert.Equal((1, false), (times, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory)));
+        MissionStageStoryManager.Instance.CheckStageMissionStory(() => times++);
+        Collect(30501);
     }
 
     void Clear(int mission)
@@ -136,17 +168,26 @@ public sealed class MissionTests : LobbyTest
             if (banner.Active && told.LastOrDefault() != text) told.Add(text);
             return !banner.Active;
         }, 10));
-        Assert.Equal(["Go fishing (3)", "Catch fish (10)", "Sell fish (3)"], told);
+        Assert.Equal(["[Done] Go fishing ×3", "[Done] Catch fish ×10", "[Done] Sell fish ×3"], told);
     }
 
     [Fact]
-    public void What_a_reply_says_of_a_known_mission_counts()
+    public void A_banner_changes_no_mission()
     {
         Missions.UpdateMissions([new() { type = 0, mission_idx = 30501, state = 1 }]);
-        Missions.SetNotifyCompleteMissionList([new() { type = 0, mission_idx = 30501, state = 1, count = 2 }]);
-        Assert.Equal((2, eMissionStatus.Progress), (Mission(30501).nowCount, Mission(30501).missionStatus));
         Missions.SetNotifyCompleteMissionList([new() { type = 0, mission_idx = 30501, state = 2, count = 3 }]);
-        Assert.Equal((3, eMissionStatus.Reward), (Mission(30501).nowCount, Mission(30501).missionStatus));
+        Assert.Equal((0, eMissionStatus.Progress), (Mission(30501).nowCount, Mission(30501).missionStatus));
+    }
+
+    [Fact]
+    public void Without_a_server_the_list_is_the_local_one_and_a_days_mission_is_only_ticked_off()
+    {
+        CV_App.Instance.Build = new() { NetworkMode = CV_Enum.eNetworkMode.Off_Line };
+        Missions.UpdateMissions([new() { type = 1, mission_idx = 30001, state = 2 }]);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Daily });
+        Press(WaitFor<Popup_Mission>(ePopupUi.Popup_Mission), "Take it");
+        Host.Run(1);
+        Assert.Equal((eMissionStatus.Complete, false), (Assert.Single(Missions.missionDataList).missionStatus, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionRewardReceiveNotify)));
     }
 
     [Fact]
@@ -159,10 +200,4 @@ public sealed class MissionTests : LobbyTest
         Press(popup, "The prize");
         WaitFor<Popup_DailyCompleteReward>(ePopupUi.Popup_DailyCompleteReward);
     }
-
-    [Theory]
-    [InlineData(1, "Catch the Grandfather Cod")]
-    [InlineData(3, "Catch the Grandfather Cod (3)")]
-    public void A_mission_tells_how_often_unless_it_is_once(int count, string name) =>
-        Assert.Equal(name, new MissionDataInfo { actionIndex = 42, attr1_value = 50206, target_count = count }.GetName());
 }

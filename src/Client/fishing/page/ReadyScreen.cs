@@ -106,8 +106,8 @@ public sealed class ReadyScreen : View
         btnStageMissionInfo.Active = isShown;
         if (!isShown) return;
         textMissionTitle.Text = TableExtension.GetMissionTitle(mission!.missionIndex);
-        textMissionName.Text = mission.GetAim();
-        textMissionProgress.Text = Numbers.Write($"({mission.nowCount} / {mission.target_count})");
+        textMissionName.Text = mission.GetName();
+        textMissionProgress.Text = mission.Tally;
     }
 
     void OnBtnStageMissionInfo()

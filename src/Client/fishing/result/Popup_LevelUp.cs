@@ -4,15 +4,14 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player has reached a new level, and what that opens.
+// The player has reached a new level. Then it tells, one after the other, what that opens.
 public sealed class Popup_LevelUp : PopupViewController
 {
-    readonly Label textNowLevel, _gain, _news;
-    readonly Widget _badge, _rays, _opened;
+    readonly Label textNowLevel, _gain;
+    readonly Widget _badge, _rays;
     readonly Button btnTrans;
 
     int oldPlayerLevel, nowplayerlevel;
-    int[] _unlocked = [];                                // codes of contents, by their levels
 
     static CV_DataManager Data => CV_DataManager.Instance;
 
@@ -21,10 +20,8 @@ public sealed class Popup_LevelUp : PopupViewController
         (this.oldPlayerLevel, nowplayerlevel, Next) = (oldPlayerLevel, Data.playerData.PlayerLevel.CurrentValue, didOk);
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Level, eFacebookEventParam.Achieve_Level, nowplayerlevel);
         GameIoc.PartnerViewModel.CheckLevelUpFishbowles();
-        if (TableData.Instance.Stage.Any(stage => stage.UpdateType == 0 && oldTier < stage.TierMatch && stage.TierMatch <= Data.playerData.GetPlayerTier()))
-            GameIoc.PlayerViewModel.SetStageTierLock(true);
+        if (TableData.Instance.GetTier(Data.playerData.GetPlayerTier()) is { } tier && nowplayerlevel >= tier.UnlockLv && oldTier < tier.Index) GameIoc.PlayerViewModel.SetStageTierLock(true);
         ShowGain();
-        ShowNews();
         Celebrate();
         this.PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
@@ -33,14 +30,6 @@ public sealed class Popup_LevelUp : PopupViewController
     {
         int Attack(int level) => TableData.Instance.GetCharacterInfo(level)?.Atk ?? 0;
         _gain.Text = $"{CV_Localization.GetAbilityName(eAbilityType.Atk)} <color=gold>+{Attack(nowplayerlevel) - Attack(oldPlayerLevel)}</color>";
-    }
-
-    void ShowNews()
-    {
-        _unlocked = [.. TableData.Instance.Contentsunlock.Where(row => row.ContentsUnlockCondType == 1 && oldPlayerLevel < row.ContentsUnlockCondCount && row.ContentsUnlockCondCount <= nowplayerlevel)
-            .OrderBy(row => row.ContentsUnlockCondCount).Select(row => row.ContentsCode)];
-        _opened.Active = _unlocked.Length > 0;
-        _news.Text = string.Join("\n", _unlocked.Select(static code => CV_Localization.GetText($"Contents_Unlock_{code}", eTextCategory.ContentsUnlock)));
     }
 
     // The old level gives way to the new one, and only then does the button work.
@@ -56,12 +45,26 @@ public sealed class Popup_LevelUp : PopupViewController
             .Append(Tween.Scale(_badge.Object, 1, 0.7f, Ease.OutElastic)).OnDone(() => btnTrans.Interactable = true);
     }
 
-    // The last thing that opened stays to be shown in the harbour.
     void BtnOk()
     {
-        if (_unlocked is [.., var last]) Data.unlockContentsType = last;
+        Queue<int> unlocked = new(
+            from row in TableData.Instance.Contentsunlock
+            where row.ContentsUnlockCondType == 1 && oldPlayerLevel < row.ContentsUnlockCondCount && row.ContentsUnlockCondCount <= nowplayerlevel
+            orderby row.ContentsUnlockCondCount
+            select row.ContentsCode);
+        var didOk = Next;
+        if (unlocked.Count > 0) Next = () => OpenUnLockContents(unlocked, didOk);
         else if (nowplayerlevel == CV_Define.REVIEW_LEVEL) Next += AskForReview;
         GoOn();
+    }
+
+    // The last one stays to be shown in the harbour.
+    static void OpenUnLockContents(Queue<int> unlocked, Action? didOk)
+    {
+        int content = unlocked.Dequeue();
+        if (unlocked.Count == 0) Data.unlockContentsType = content;
+        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
+            .Announce(CV_Localization.GetText($"Contents_Unlock_{content}", eTextCategory.ContentsUnlock), unlocked.Count == 0 ? didOk : () => OpenUnLockContents(unlocked, didOk));
     }
 
     // Where the game has a page on which to leave one.
@@ -88,6 +91,5 @@ public sealed class Popup_LevelUp : PopupViewController
     {
         (oldPlayerLevel, nowplayerlevel, textNowLevel.Text) = (11, 12, "12");
         ShowGain();
-        ShowNews();
     }
 }

@@ -13,6 +13,11 @@ public class MissionData
     // What the popup shows is what the server has now.
     public MissionData() => FlowNavigationHelper.RegisterPrefetch(nameof(ePopupUi.Popup_Mission), ready =>
     {
+        if (!CV_App.Instance.IsConnectServer())
+        {
+            ready();
+            return;
+        }
         const int allTypes = -1;
         var service = MissionInfoListService.Spawn();
         service.Context.mission_type = allTypes;
@@ -50,9 +55,6 @@ public class MissionData
     public IEnumerable<MissionDataInfo> OfType(eMissionType type) => missionDataList.Where(info => info.missionType == type && info.daily_all_reward_type == 0);
     public IEnumerable<MissionDataInfo> OfStage(int stageIndex) => OfType(eMissionType.Stage).Where(info => info.stageIndex == stageIndex);
 
-    // With whoever called out to the player there.
-    public IEnumerable<MissionDataInfo> OfWater(int stageIndex) => OfStage(stageIndex).Concat(OfType(eMissionType.Sudden).Where(info => info.stageIndex == stageIndex));
-
     // What the player has to do with in these waters: whoever called out to him, else the mission that is next.
     public MissionDataInfo? GetMissionDataInfo(int stageIndex) => GetMissionDataInfoForSudden(stageIndex) ?? GetMissionDataInfoForNowStage(stageIndex);
     public MissionDataInfo? GetMissionDataInfoForSudden(int stageIndex) => OfType(eMissionType.Sudden).FirstOrDefault(info => info.stageIndex == stageIndex);
@@ -61,12 +63,8 @@ public class MissionData
     public MissionDataInfo? GetMissionDataInfoForNowStage(int stageIndex) => OfStage(stageIndex).Where(IsOpen).MinBy(info => info.Place);
 
     // One mission after the other: who gives one up isn't offered what comes after it.
-    public bool IsOpen(MissionDataInfo mission) => mission.missionStatus != eMissionStatus.Wait || mission.start_cond_index == 0
+    bool IsOpen(MissionDataInfo mission) => mission.missionStatus != eMissionStatus.Wait || mission.start_cond_index == 0
         || missionDataList.Exists(before => before.missionIndex == mission.start_cond_index && before.missionStatus == eMissionStatus.Complete);
-
-    // Whoever asks for it can be met, as soon as the player sails there.
-    public bool IsWaitingThere(MissionDataInfo mission) => mission.missionStatus == eMissionStatus.Wait && IsOpen(mission) && World.Current.Scenes.Active.Name == nameof(eScene.Lobby)
-        && TableData.Instance.GetStage(mission.stageIndex)?.TierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier();
 
     public bool IsAllClearStageMission(int stageIndex) => OfStage(stageIndex).All(info => info.missionStatus == eMissionStatus.Complete);
     public MissionDataInfo? GetMissionDataInfoForDailyAllCompleteReward() => missionDataList.Find(info => info.daily_all_reward_type == 1);
@@ -77,18 +75,11 @@ public class MissionData
     public void SaveMiddleStoryInfo(int missionIndex, bool isSave) => CV_PlayerPrefs.SetBool(MiddleStoryKey(missionIndex), isSave);
     public bool CheckActiveMiddleStoryInfo(MissionDataInfo mission) => mission.nowCount == mission.middle_story_target_count && !CV_PlayerPrefs.GetBool(MiddleStoryKey(mission.missionIndex));
 
-    // Sudden missions come again and again; their talk needn't.
-    public void SaveSuddenStoryTold(int missionIndex, eStageMissionStoryStartType which) => CV_PlayerPrefs.SetBool($"{MiddleStoryKey(missionIndex)}_{which}", true);
-    public bool IsSuddenStoryTold(MissionDataInfo mission, eStageMissionStoryStartType which) =>
-        mission.missionType == eMissionType.Sudden && CV_PlayerPrefs.GetBool($"{MiddleStoryKey(mission.missionIndex)}_{which}");
-
     // ---- announcements ----
 
-    // Every reply brings the missions that it advanced.
+    // Every reply brings the missions that it advanced. Those that are done get their banner.
     public void SetNotifyCompleteMissionList(List<Mission>? missions)
     {
-        foreach (var mission in missions ?? [])
-            if (missionDataList.Exists(info => info.missionIndex == mission.mission_idx)) SetMissionDataInfo(mission);
         notifyCompleteMissionList.AddRange((missions ?? []).Where(mission => mission.Is(eMissionStatus.Reward)));
         if (notifyCompleteMissionList.Count > 0) CV_UiManager.Instance.notifyCompleteMissionObj.Announce(notifyCompleteMissionList);
     }

@@ -20,19 +20,15 @@ public class MissionDataInfo
 
     public bool HasStory => missionType is eMissionType.Stage or eMissionType.Sudden;
     public string Title => TableExtension.GetMissionTitle(missionIndex);
-    public string Progress => Numbers.Write($"{Math.Min(nowCount, target_count)} / {target_count}");
+    public string Progress => $"{Math.Min(nowCount, target_count)} / {target_count}";
+    public string Tally => $"({nowCount} / {target_count})";
 
     // Rewards first, then what is under way, what waits, and what is done.
     public int Place => missionStatus switch { eMissionStatus.Reward => 0, eMissionStatus.Progress => 1, eMissionStatus.Wait => 2, _ => 3 };
     public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) => missions.OrderBy(info => info.Place).ThenBy(info => info.missionIndex);
 
-    // What is to be done, with whom or what and how often. Once goes without saying.
-    public string GetName() => Describe(isCounted: target_count != 1);
-
-    // For where the progress stands beside it.
-    public string GetAim() => Describe(isCounted: false);
-
-    string Describe(bool isCounted)
+    // What is to be done, with whom or what and how often.
+    public string GetName()
     {
         var tables = TableData.Instance;
         string? subject = MissionRules.SubjectOf((MissionActionType)actionIndex) switch
@@ -48,8 +44,7 @@ public class MissionDataInfo
         };
         string count = CV_Util.GetThousandCommaText(target_count);
         object[] values = subject == null ? [count] : [subject, count];
-        string name = CV_Localization.Format($"MissionName_{actionIndex}", eTextCategory.MissionName, values);
-        return isCounted ? name : name.Replace($" ({count})", "").Replace($"（{count}）", "");
+        return CV_Localization.Format($"MissionName_{actionIndex}", eTextCategory.MissionName, values);
     }
 
     // Null when the tables don't know the mission.

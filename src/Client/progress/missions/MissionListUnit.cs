@@ -10,24 +10,18 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
     readonly Label txtTitle, txtName, txtAchieveCount;
     readonly Bar _bar;
     readonly List<ItemSlot> _rewards = [];
-    readonly Widget _done, _secret, _caller;
-    readonly Picture _callerFace;
+    readonly Widget _done, _secret, _waitsThere;
 
     protected override void Show(MissionDataInfo mission)
     {
-        bool isSecret = mission.HasStory && mission.missionStatus == eMissionStatus.Wait;
-        bool isCalling = isSecret && CV_DataManager.Instance.missionData.IsWaitingThere(mission);
-        _card.Touchable = mission.HasStory;
-        txtTitle.Text = isSecret ? "???" : mission.Title;
-        txtName.Text = isCalling ? CV_Localization.Format("Mission_Wait_There", eTextCategory.Mission, new StorySpeaker(mission.missionStageInfoImageId).Name)
-            : isSecret ? "?????" : mission.GetName();
+        bool isSecret = mission.HasStory && mission.missionStatus == eMissionStatus.Wait, isEarned = mission.missionStatus == eMissionStatus.Reward;
+        _card.Touchable = mission.HasStory && !isSecret && !isEarned;
+        (txtTitle.Text, txtName.Text) = isSecret ? ("???", "?????") : (mission.Title, mission.GetName());
         (txtAchieveCount.Text, _bar.Value) = (mission.Progress, (float)mission.nowCount / mission.target_count);
         _bar.Active = mission.missionStatus == eMissionStatus.Progress;
-        btnReward.Active = mission.missionStatus == eMissionStatus.Reward;
-        _card.Frame = btnReward.Active ? "card-ready" : "card";
-        _done.Active = mission.missionStatus == eMissionStatus.Complete;
-        (_secret.Active, _caller.Active) = (isSecret && !isCalling, isCalling);
-        _callerFace.Source = isCalling ? $"Icon/storyMission/storyCharacterFace_{mission.missionStageInfoImageId}_1" : "";
+        (btnReward.Active, _waitsThere.Active) = (isEarned && !mission.HasStory, isEarned && mission.HasStory);
+        _card.Frame = isEarned ? "card-ready" : "card";
+        (_done.Active, _secret.Active) = (mission.missionStatus == eMissionStatus.Complete, isSecret);
         for (int i = 0; i < _rewards.Count; i++)
             if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
     }

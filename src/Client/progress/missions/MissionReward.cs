@@ -8,44 +8,16 @@ public static class MissionReward
     // What it brought is told in a popup, and what a new level has opened gets its guide. Then it goes on.
     public static void Claim(int missionIndex, Action onSuccess, Action? then = null)
     {
-        var isTaken = false;
-        ClaimAll(() =>
+        var service = MissionRewardService.Spawn();
+        service.Context.mission_idx = missionIndex;
+        service.Request().OnSuccess(reply =>
         {
-            if (isTaken) return null;
-            isTaken = true;
-            return missionIndex;
-        }, onSuccess, then);
-    }
-
-    // One after the other, until there is none or the server refuses; all of it is told at once.
-    public static void ClaimAll(Func<int?> next, Action onSuccess, Action? then = null)
-    {
-        if (!CV_App.Instance.IsConnectServer()) return;
-        var (before, gains) = (Rank, new List<ItemAmount>());
-        Go();
-
-        void Go()
-        {
-            if (next() is not { } mission)
-            {
-                Tell(gains, before, () => GuideToNews(then));
-                return;
-            }
-            var service = MissionRewardService.Spawn();
-            service.Context.mission_idx = mission;
-            service.Request().OnSuccess(reply =>
-            {
-                Follow(mission, reply);
-                Possessions.Receive(reply.player, reply.reward_items, reply.reward_partner_invens, reply.reward_supply_boxes);
-                gains.AddRange(GainLines.Amounts(reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp, reply.reward_supply_boxes));
-                onSuccess();
-                Go();
-            }).OnError(refusal =>
-            {
-                if (gains.Count > 0) Tell(gains, before, () => GuideToNews(then));
-                NetworkService.DefaultErrorHandler(refusal);
-            });
-        }
+            var before = Rank;
+            Follow(missionIndex, reply);
+            Possessions.Receive(reply.player, reply.reward_items, reply.reward_partner_invens, reply.reward_supply_boxes);
+            onSuccess();
+            Tell(GainLines.Amounts(reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp, reply.reward_supply_boxes), before, () => GuideToNews(then));
+        });
     }
 
     static void Follow(int missionIndex, MissionRewardService.ResponseContext reply)
@@ -71,8 +43,7 @@ public static class MissionReward
     // A popup tells what there is, and then another one a new level.
     static void Tell(List<ItemAmount> gains, (int Level, int Tier) before, Action? then)
     {
-        List<ItemAmount> sums = [.. gains.GroupBy(gain => gain.Index).Select(kind => new ItemAmount(kind.Key, kind.Sum(gain => gain.Count)))];
-        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List(sums, then);
+        FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List(gains, then);
         if (Rank.Level > before.Level) CV_PopupManager.PopupPlayerLevelUp(before.Level, before.Tier);
     }
 

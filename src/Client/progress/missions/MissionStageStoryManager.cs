@@ -7,30 +7,17 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
 {
     static MissionData Missions => CV_DataManager.Instance.missionData;
 
-    // When a play is ready to cast.
-    public void CheckStageMissionStory(Action didOk)
+    // When a play is ready to cast, and after each reward of its water. The last one is celebrated before anybody else speaks.
+    public void CheckStageMissionStory(Action? didOk)
     {
-        if (CV_DataManager.Instance.playerData.GetTbStage() is { } stage && stage.Index != CV_Define.TUTORIAL_STAGE_INDEX) CheckStageMissionStory(stage.Index, didOk);
-    }
-
-    public void CheckStageMissionStory(int stageIndex, Action? didOk)
-    {
-        // What an errand of the water ended with comes before whoever called out to the player.
-        var next = Missions.GetMissionDataInfoForNowStage(stageIndex) is { missionStatus: eMissionStatus.Reward } done ? done : Missions.GetMissionDataInfo(stageIndex);
-        if (next is { } mission && DueStory(mission) != eStageMissionStoryStartType.None) TellStory(mission, didOk);
-        else if (Missions.isAllClearStageMission)
+        if (CV_DataManager.Instance.playerData.GetTbStage() is not { } stage || stage.Index == CV_Define.TUTORIAL_STAGE_INDEX) return;
+        if (Missions.isAllClearStageMission)
         {
             Missions.isAllClearStageMission = false;
             FlowNavigationHelper.PushPopup<Popup_StageClear>(ePopupUi.Popup_StageClear).Open(didOk);
         }
+        else if (Missions.GetMissionDataInfo(stage.Index) is { } mission && DueStory(mission) is var due and not eStageMissionStoryStartType.None) Tell(mission, due, () => Follow(mission, due, didOk));
         else didOk?.Invoke();
-    }
-
-    public void TellStory(MissionDataInfo mission, Action? didOk)
-    {
-        var due = DueStory(mission);
-        if (Missions.IsSuddenStoryTold(mission, due)) Follow(mission, due, didOk);
-        else Tell(mission, due, () => Follow(mission, due, didOk));
     }
 
     static eStageMissionStoryStartType DueStory(MissionDataInfo mission) => mission.missionStatus switch
@@ -43,7 +30,6 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
 
     void Follow(MissionDataInfo mission, eStageMissionStoryStartType told, Action? didOk)
     {
-        if (mission.missionType == eMissionType.Sudden) Missions.SaveSuddenStoryTold(mission.missionIndex, told);
         if (told != eStageMissionStoryStartType.Progress) OpenMissionStageInfo(mission, didOk);
         else
         {

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// All missions: those of the waters, those of the day, and the long ones. It opens where there is most to do.
+// All missions: those of the waters, those of the day, and the long ones.
 public sealed class Popup_Mission : PopupViewController
 {
     static readonly eMissionType[] Types = [eMissionType.Stage, eMissionType.Daily, eMissionType.Achieve];
@@ -24,29 +24,20 @@ public sealed class Popup_Mission : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        Open(parameters.GetValueOrDefault<int?>("mission_type"), parameters.GetValueOrDefault<int?>("stage_index"));
+        Open(parameters.GetValueOrDefault<int?>("mission_type") ?? (int)eMissionType.Stage, parameters.GetValueOrDefault<int?>("stage_index") ?? CV_Define.FIRST_MAP_INDEX);
     }
 
-    void Open(int? type, int? stage)
+    void Open(int type, int stage)
     {
         _stageTabs = [.. TableData.Instance.Stage.Where(row => row.Index != CV_Define.TUTORIAL_STAGE_INDEX && row.UpdateType == 0).Select(row => new MissionStageTabListUnit.Tab(row))];
-        _stageIndex = stage ?? MostUrgentStage();
+        _stageIndex = stage;
         _stages.Show(_stageTabs);
         _stages.ScrollTo(_stageTabs.FindIndex(tab => tab.Stage.Index == _stageIndex));
-        _types.Selected = type ?? (stage == null && Missions.missionDataList.Find(IsRewardWaiting) is { } waiting ? Array.IndexOf(Types, TypeOf(waiting)) : 0);
+        _types.Selected = type;
         Fill();
     }
 
-    static eMissionType TypeOf(MissionDataInfo mission) => mission.HasStory ? eMissionType.Stage : mission.missionType;
     static bool IsRewardWaiting(MissionDataInfo mission) => mission.missionStatus == eMissionStatus.Reward;
-
-    // Of the waters that are open to the player.
-    static int MostUrgentStage()
-    {
-        var tier = CV_DataManager.Instance.playerData.GetPlayerTier();
-        var open = Missions.missionDataList.Where(mission => mission.HasStory && TableData.Instance.GetStage(mission.stageIndex) is { } stage && stage.TierMatch <= tier);
-        return MissionDataInfo.Sort(open).FirstOrDefault()?.stageIndex ?? CV_Define.FIRST_MAP_INDEX;
-    }
 
     // ---- tabs ----
 
@@ -80,10 +71,10 @@ public sealed class Popup_Mission : PopupViewController
         for (int i = 0; i < _boards.Count; i++)
         {
             _boards[i].Active = i == _types.Selected;
-            _typeMarks[i].Active = Missions.missionDataList.Exists(mission => IsRewardWaiting(mission) && mission.daily_all_reward_type == 0 && TypeOf(mission) == Types[i]);
+            _typeMarks[i].Active = Missions.OfType(Types[i]).Any(IsRewardWaiting);
         }
         for (int i = 0; i < _achieveMarks.Count; i++) _achieveMarks[i].Active = Missions.OfType(eMissionType.Achieve).Any(mission => mission.repeat_info == i && IsRewardWaiting(mission));
-        foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfWater(tab.Stage.Index).Any(IsRewardWaiting));
+        foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfStage(tab.Stage.Index).Any(IsRewardWaiting));
         _stages.Update();
         ShowDay();
         _list.Update([.. MissionDataInfo.Sort(Listed())]);
@@ -91,7 +82,7 @@ public sealed class Popup_Mission : PopupViewController
 
     IEnumerable<MissionDataInfo> Listed() => Types[_types.Selected] switch
     {
-        eMissionType.Stage => Missions.OfWater(_stageIndex),
+        eMissionType.Stage => Missions.OfStage(_stageIndex),
         eMissionType.Daily => Missions.OfType(eMissionType.Daily),
         var type => Missions.OfType(type).Where(mission => mission.repeat_info == _achieveTabs.Selected),
     };
@@ -115,21 +106,29 @@ public sealed class Popup_Mission : PopupViewController
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (Missions.GetMissionDataInfoForDailyAllCompleteReward() is not { } all) return;
-        if (DayStatus == eMissionStatus.Reward) MissionReward.Claim(all.missionIndex, Refresh);
+        if (DayStatus == eMissionStatus.Reward) Claim(all);
         else FlowNavigationHelper.PushPopup<Popup_DailyCompleteReward>(ePopupUi.Popup_DailyCompleteReward).Open(all);
     }
 
     // ---- one mission ----
 
-    // The villagers speak for themselves; all other rewards of the page are just taken, together.
+    // What a water offers and pays is told there, between two casts.
     void OnPick(MissionDataInfo mission)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!mission.HasStory) MissionReward.ClaimAll(() => Listed().FirstOrDefault(IsRewardWaiting)?.missionIndex, Refresh);
-        else if (Missions.IsWaitingThere(mission)) SelectMap_Ui.GoTo(mission.stageIndex);
-        else if (mission.missionStatus == eMissionStatus.Wait) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.GetText("Mission_Wait_Info", eTextCategory.Mission));
-        else if (mission.missionStatus == eMissionStatus.Reward) MissionStageStoryManager.Instance.TellStory(mission, Refresh);
-        else MissionStageStoryManager.Instance.OpenMissionStageInfo(mission, Refresh);
+        if (mission.missionType != eMissionType.Stage) Claim(mission);
+        else if (mission.missionStatus is eMissionStatus.Progress or eMissionStatus.Complete) MissionStageStoryManager.Instance.OpenMissionStageInfo(mission);
+    }
+
+    // Without the server a day's mission is only ticked off.
+    void Claim(MissionDataInfo mission)
+    {
+        if (CV_App.Instance.IsConnectServer()) MissionReward.Claim(mission.missionIndex, Refresh);
+        else if (mission.missionType == eMissionType.Daily)
+        {
+            mission.missionStatus = eMissionStatus.Complete;
+            Refresh();
+        }
     }
 
     public override void OnForeground(string closedName)

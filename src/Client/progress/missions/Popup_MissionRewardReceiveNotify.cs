@@ -7,31 +7,31 @@ namespace Brinecast.Client;
 // Tells what the player got for something done. It also announces what has opened.
 public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
 {
-    const float RowHeight = 190;
-
-    readonly Widget _iconGift, _iconUnlock;
-    readonly ScrollList _gains;
+    readonly Widget _iconGift, _iconUnlock, _pictures;
+    readonly List<ItemSlot> _gains = [];
     readonly Label _messageText;
 
     public void List(List<ItemAmount> gains, Action? then)
     {
-        bool hasGains = gains.Count > 0;
-        (_iconGift.Active, _iconUnlock.Active, _gains.Active) = (hasGains, !hasGains, hasGains);
-        _gains.Size = new(0, (gains.Count + 2) / 3 * RowHeight);
-        _gains.Show([.. gains]);
-        _messageText.Text = CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup);
+        string lines = string.Concat(gains.Select(gain => $"{GainLines.Of(gain.Index, gain.Count)}\n"));
+        string closing = CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup);
         foreach (var gain in gains)
             if (TableData.Instance.GetPartnerItem(gain.Index) is { ItemType: PartnerItemType.PartnerUnlock } ticket)
-                _messageText.Text += $"\n{CV_Localization.Format("Partner_Ticket_Waits", eTextCategory.Partner, ticket.GetName())}";
+                closing += $"\n{CV_Localization.Format("Partner_Ticket_Waits", eTextCategory.Partner, ticket.GetName())}";
+        Tell($"<color=orange>{lines}</color>\n{closing}", gains, isGift: true, then);
+    }
+
+    public void Announce(string news, Action? then = null) => Tell(news, [], isGift: false, then);
+
+    void Tell(string message, List<ItemAmount> gains, bool isGift, Action? then)
+    {
+        (_iconGift.Active, _iconUnlock.Active, _pictures.Active) = (isGift, !isGift, gains.Count > 0);
+        for (int i = 0; i < _gains.Count; i++)
+            if (_gains[i].Active = i < gains.Count) _gains[i].Show(gains[i].Index, gains[i].Count);
+        _messageText.Text = message;
         Next = then;
         CV_Sound.Instance.PlayEffect(eSound.FX_Pop_Reward);
         this.PressUnattended(OnBtnOk, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
-    }
-
-    public void Announce(string news, Action? then = null)
-    {
-        List([], then);
-        _messageText.Text = news;
     }
 
     public override bool IsCloseableAsBackKey() => false;

@@ -25,13 +25,13 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         nowMissionDataInfo = mission;
         missionInfoObj.Active = true;
         Icon_Image.Source = $"Icon/storyMission/storyCharacter_{mission.missionStageInfoImageId}_1";
-        (Text_Title.Text, Text_Name.Text, Text_Info.Text, Text_Progress.Text) = (mission.Title, mission.GetName(), TableExtension.GetMissionInfo(mission.missionIndex), mission.Progress);
+        (Text_Title.Text, Text_Name.Text, Text_Info.Text, Text_Progress.Text) = (mission.Title, mission.GetName(), TableExtension.GetMissionInfo(mission.missionIndex), mission.Tally);
         _bar.Value = (float)mission.nowCount / mission.target_count;
         for (int i = 0; i < _rewards.Count; i++)
             if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
         for (int i = 0; i < statusObjs.Count; i++) statusObjs[i].Active = i == (int)mission.missionStatus;
         storyBtnParent.Active = mission.missionStatus is eMissionStatus.Progress or eMissionStatus.Complete;
-        btnEndStory.Active = mission.missionStatus == eMissionStatus.Complete;
+        btnEndStory.Interactable = mission.missionStatus == eMissionStatus.Complete;
         this.PressUnattended(Agree, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
@@ -48,41 +48,67 @@ public sealed class Popup_MissionStageInfo : PopupViewController
     void OnBtnAccept()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!IsConnected) return;
+        if (!IsConnected)
+        {
+            GoOnAccepted();
+            return;
+        }
         var service = MissionAcceptService.Spawn();
         service.Context.mission_idx = nowMissionDataInfo.missionIndex;
         service.Request().OnSuccess(reply =>
         {
             Missions.SetMissionDataInfo(reply.mission);
-            GoOn();
-            if (reply.mission.mission_idx == TutorialManager.PREDATOR_RADAR_MISSION_INDEX) TutorialManager.Instance.SetTutorialPredatorRadar(1);
+            GoOnAccepted();
         });
+    }
+
+    void GoOnAccepted()
+    {
+        GoOn();
+        if (nowMissionDataInfo.missionIndex == TutorialManager.PREDATOR_RADAR_MISSION_INDEX) TutorialManager.Instance.SetTutorialPredatorRadar(1);
     }
 
     void OnBtnGiveUp()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!IsConnected) return;
+        if (!IsConnected)
+        {
+            GoOnGivenUp();
+            return;
+        }
         var service = MissionGiveupService.Spawn();
         service.Context.mission_idx = nowMissionDataInfo.missionIndex;
-        service.Request().OnSuccess(_ =>
-        {
-            Missions.RemoveMissionDataInfo(nowMissionDataInfo.missionIndex);
-            GoOn();
-        });
+        service.Request().OnSuccessContinueWith(GoOnGivenUp);
+    }
+
+    void GoOnGivenUp()
+    {
+        Missions.RemoveMissionDataInfo(nowMissionDataInfo.missionIndex);
+        FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.uiButtons_Ready.SetBtnStageMissionInfo();
+        GoOn();
     }
 
     void OnBtnReward()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        var mission = nowMissionDataInfo;
-        MissionReward.Claim(mission.missionIndex, () => missionInfoObj.Active = false, () =>
+        if (IsConnected) MissionReward.Claim(nowMissionDataInfo.missionIndex, () => missionInfoObj.Active = false, GoOnPaid);
+        else
         {
-            var next = Next;
-            FlowNavigationHelper.Pop(this);
-            if (mission.missionType == eMissionType.Stage) Missions.isAllClearStageMission = Missions.IsAllClearStageMission(mission.stageIndex);
-            MissionStageStoryManager.Instance.CheckStageMissionStory(mission.stageIndex, next);
-        });
+            missionInfoObj.Active = false;
+            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List([], GoOnPaid);
+        }
+    }
+
+    // A water's mission leads to its next one.
+    void GoOnPaid()
+    {
+        if (nowMissionDataInfo.missionType == eMissionType.Stage)
+        {
+            var didOk = Next;
+            Missions.isAllClearStageMission = Missions.IsAllClearStageMission(nowMissionDataInfo.stageIndex);
+            Next = () => MissionStageStoryManager.Instance.CheckStageMissionStory(didOk);
+        }
+        GoOn();
     }
 
     void OnBtnReplayMissionStory(eStageMissionStoryStartType which) => MissionStageStoryManager.Instance.ReplayMissionStageStory(nowMissionDataInfo, which);
