@@ -108,22 +108,26 @@ public class BagTests : LobbyTest
 
     // With all that a brass rod needs, but for its tier.
     [Fact]
-    public void Trading_offers_nothing_locked_as_what_can_be_made()
+    public void Trading_opens_on_the_rods_and_a_worn_one_is_put_away_before_it_is_picked()
     {
         var brassRod = TableData.Instance.GetItemTrade(101)!;
         foreach (var (index, count) in brassRod.NeedItemIndex_Normalized.Zip(brassRod.NeedItemCount_Normalized).Where(need => need.Second > 0)) Insert(index, count);
-        GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Pim", level = 8, tier = 2, coin = 9000, name_check = true });
+        FlowNavigationHelper.PushPopup<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment).Open([Bag.GetHaveItemList(1005)[0], null, null, null]);
+        Press(WaitFor<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment), "Item/Item_Equip");
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);
-        var popup = WaitFor<Popup_ItemTrade>(ePopupUi.Popup_ItemTrade);
-        var tabs = popup.Object.GetComponentInChildren<Tabs>()!;
-        popup.Object.GetComponentsInChildren<Toggle>(includeInactive: false).Single(toggle => toggle.Object.GetComponentInParents<Tabs>() == null).Tap();
+        var trade = WaitFor<Popup_ItemTrade>(ePopupUi.Popup_ItemTrade);
+        trade.Object.GetComponentsInChildren<Toggle>(includeInactive: false).Single(toggle => toggle.Object.GetComponentInParents<Tabs>() == null).Tap();
         Host.Run(1);
-        Assert.NotEmpty(Shown(popup));                               // a music box, of the same rivets
-        Assert.All(Shown(popup), recipe => Assert.False(recipe.GetComponentInChildren<ListUnitTierLocked>(includeInactive: true)!.Active));
-        tabs.Tab(0).Tap();
-        Host.Run(1);
-        Assert.Empty(Shown(popup));
-    }
+        Assert.Single(Cells<ItemTradeListUnit>());
 
-    static List<SceneObject> Shown(Popup_ItemTrade popup) => [.. popup.Object.GetComponentsInChildren<ItemTradeListUnit>(includeInactive: false).Select(cell => cell.Object)];
+        Cells<NeedCell>().First().Object.GetComponentInChildren<Button>()!.Tap();
+        var picker = WaitFor<Popup_HaveItemSelectList>(ePopupUi.Popup_HaveItemSelectList);
+        Press(picker, "Item/Item_Worn");
+        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Unequip");
+        Assert.Equal(1001, Worn.itemIndex);
+        Press(picker, "Item/Item_Give");
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_HaveItemSelectList));
+
+        IEnumerable<T> Cells<T>() => trade.Object.GetComponentsInChildren<ScrollList>().SelectMany(list => list.ShownCells).OfType<T>();
+    }
 }

@@ -129,11 +129,12 @@ public class InventoryTests : GameTest
     [Theory]
     [InlineData(eAbilityType.AddDamage, 12.9f, 12.9f, eUnitType.cm, "12", "12")]
     [InlineData(eAbilityType.CriRate, 0.125f, 0.125f, eUnitType.cm, "12.5%", "12.5%")]
-    [InlineData(eAbilityType.LineLength, 150, 150, eUnitType.cm, "150 m", "150 m")]
-    [InlineData(eAbilityType.LineLength, 150, 120, eUnitType.ft, "164.0 yd", "164.0 yd <color=#6fe8a8>(+32.8 yd)</color>")]
-    [InlineData(eAbilityType.CriRate, 0.15f, 0.1f, eUnitType.cm, "15%", "15% <color=#6fe8a8>(+5%)</color>")]
-    [InlineData(eAbilityType.Atk, 80, 95, eUnitType.cm, "80", "80 <color=#ffa09a>(-15)</color>")]
-    [InlineData(eAbilityType.Atk, 219.4f, 154.9f, eUnitType.cm, "219", "219 <color=#6fe8a8>(+65)</color>")]
+    [InlineData(eAbilityType.LineLength, 150, 150, eUnitType.cm, "150m", "150m")]
+    [InlineData(eAbilityType.LineLength, 150, 150, eUnitType.ft, "164.0yd", "164.0yd")]
+    [InlineData(eAbilityType.LineLength, 150, 120, eUnitType.cm, "150m", "150 <color=#47DB90FF>(+30)</color>")]
+    [InlineData(eAbilityType.CriRate, 0.15f, 0.1f, eUnitType.cm, "15%", "15% <color=#47DB90FF>(+5%)</color>")]
+    [InlineData(eAbilityType.Atk, 80, 95, eUnitType.cm, "80", "80 <color=red>(-15)</color>")]
+    [InlineData(eAbilityType.Atk, 1219.4f, 1154.9f, eUnitType.cm, "1219", "1219 <color=#47DB90FF>(+64)</color>")]
     public void Abilities_are_written_in_their_units(eAbilityType type, float value, float worn, eUnitType unit, string shown, string compared)
     {
         CV_DataManager.Instance.distanceUnitType = unit;

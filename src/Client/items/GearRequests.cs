@@ -54,7 +54,7 @@ static class GearRequests
     }
 
     // Asks for the price first.
-    public static void OfferRepairAll(Action? done = null)
+    public static void OfferRepairAll(Action done)
     {
         if (!WornOut.Any())
         {
@@ -65,7 +65,7 @@ static class GearRequests
             CV_Localization.GetText("Item_RepairAll", eTextCategory.Item), CV_Localization.GetText("Item_Repair", eTextCategory.Item), () => RepairAll(done));
     }
 
-    static void RepairAll(Action? done)
+    static void RepairAll(Action done)
     {
         const int AlreadyWhole = -1;
         ItemInfo[] items = [.. WornOut];

@@ -8,7 +8,6 @@ public class ItemData
 {
     static readonly eItemType[] Gear = [eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line];
 
-
     // ---- kinds of items ----
 
     public bool IsDefaultItem(int itemType, int itemIndex) => ItemRules.IsGear(itemType) && ItemRules.DefaultItem(itemType) == itemIndex;
@@ -55,29 +54,36 @@ public class ItemData
     public float GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount = 0) =>
         GetItemMainSubAbility(mainSub, itemType, itemIndex, reinforceCount) - GetEquipItemMainSubAbility(mainSub, itemType);
 
-    public string GetDisplayAbility(eAbilityType type, float value)
+    public string GetDisplayAbility(eAbilityType type, float value) => type switch
     {
-        var (number, format, unit) = AsShown(type, value);
-        return number.ToString(format, Numbers.Current) + unit;
-    }
-
-    // Rounded as it is written.
-    (float Number, string Format, string Unit) AsShown(eAbilityType type, float value) => type switch
-    {
-        _ when CheckPercentAbilityType(type) => (MathF.Round(value * 100, 1), "0.#", Numbers.PercentSign),
-        eAbilityType.LineLength when CV_DataManager.Instance.distanceUnitType == eUnitType.cm => (MathF.Round(value, 2), "0.##", $" {eUnitType.m}"),
-        eAbilityType.LineLength => (MathF.Round(CV_Util.ConvertUnit(value * 100, eUnitType.yd), 1), "F1", $" {eUnitType.yd}"),
-        _ => (MathF.Truncate(value), "N0", ""),
+        _ when CheckPercentAbilityType(type) => Numbers.Write($"{value * 100:0.#}%"),
+        eAbilityType.LineLength when IsMetric => Numbers.Write($"{value:0.##}{eUnitType.m}"),
+        eAbilityType.LineLength => Numbers.Write($"{Yards(value):F1}{eUnitType.yd}"),
+        _ => $"{(int)value}",
     };
 
-    // The value with, in colour, how much it differs from the item worn.
+    // The value with, in colour, how much it differs from the item worn. A length that differs has no unit.
     public string GetEquipItemAbilityCompareString(eAbilityType type, float value, float equippedValue)
     {
-        var (shown, format, unit) = AsShown(type, value);
-        var difference = MathF.Round(shown - AsShown(type, equippedValue).Number, 2);
-        return difference == 0 ? GetDisplayAbility(type, value)
-            : $"{GetDisplayAbility(type, value)} <color={(difference > 0 ? "#6fe8a8" : "#ffa09a")}>({(difference > 0 ? "+" : "")}{difference.ToString(format, Numbers.Current)}{unit})</color>";
+        bool isPercent = CheckPercentAbilityType(type);
+        var (shown, difference, unit) = isPercent ? (value * 100, (value - equippedValue) * 100, "%") : ((int)value, (int)(value - equippedValue), "");
+        return difference == 0 ? GetDisplayAbility(type, isPercent ? value : shown)
+            : difference > 0 ? Numbers.Write($"{shown:0.#}{unit} <color=#47DB90FF>(+{difference:0.#}{unit})</color>")
+            : Numbers.Write($"{shown:0.#}{unit} <color=red>({difference:0.#}{unit})</color>");
     }
+
+    // What an item is chosen for, as offers tell it: in percent, in metres or in whole yards.
+    public (string Name, float Value, string Unit) GetMainAbility(int itemType, int itemIndex, int reinforceCount = 0)
+    {
+        var type = GetItemAbilityType(eItemAbilityMainSubType.Main, itemType);
+        var (name, value) = (CV_Localization.GetAbilityName(type), GetItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, itemIndex, reinforceCount));
+        return CheckPercentAbilityType(type) ? (name, value * 100, "%")
+            : type != eAbilityType.LineLength ? (name, (int)value, "")
+            : IsMetric ? (name, (int)value, $"{eUnitType.m}") : (name, (int)Yards(value), $"{eUnitType.yd}");
+    }
+
+    static bool IsMetric => CV_DataManager.Instance.distanceUnitType == eUnitType.cm;
+    static float Yards(float metres) => CV_Util.ConvertUnit(metres * 100, eUnitType.yd);
 
     // ---- sets: two and more pieces of one set worn together give more ----
 

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public sealed class InventoryListUnit : Cell<ItemInfo>
 {
     readonly ItemSlot _slot;
-    readonly Widget _empty, _addSlot, newIcon, iconAbilityUp, NoticeEquip, setInfo;
+    readonly Widget _empty, _addSlot, newIcon, iconAbilityUp, NoticeEquip;
     readonly Label textName, textDurability, equipPlayerLevel;
 
     protected override void Show(ItemInfo item)
@@ -17,7 +17,6 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
         (_slot.Active, _empty.Active, _addSlot.Active) = (isItem, !isItem, item.inventorySlotType == eInventorySlotType.AddSlot);
         newIcon.Active = item.newMarkCount > 0;
         NoticeEquip.Active = item.isEquipment;
-        setInfo.Active = item.isEquipment && rules.CheckItemSet(item.itemSetType);
         equipPlayerLevel.Text = item is { isEquipment: false, itemLevel: > 0 } ? CV_Localization.GetLevel(item.itemLevel) : "";
         iconAbilityUp.Active = isItem && !item.isEquipment && rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount) > 0;
         textName.Text = isItem ? ItemLook.Of(item.itemIndex).Name : "";

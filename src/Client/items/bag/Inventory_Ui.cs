@@ -20,7 +20,7 @@ public sealed class Inventory_Ui : IBaseUi
     readonly List<Widget> _newMarks = [];                // by eInventoryListType
     readonly ScrollList _cells;
     readonly Label _slots;
-    readonly Button _addSlot, _mend;
+    readonly Button _addSlot;
     readonly ContentsUnLockInfo contentsUnLockInfo;
 
     LW_RodContainer? rodContainer;
@@ -44,7 +44,8 @@ public sealed class Inventory_Ui : IBaseUi
         GameMessenger.Instance.Register<RefreshAllMessage>(this, _ => RefreshInventoryAll());
         GameMessenger.Instance.Register<SelectItemMessage>(this, _ => SetPopupItemInfo(selectedItemInfo));
         SetData();
-        if (!TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.MyBag)) CheckQuickEquipment();
+        CheckQuickEquipment();
+        TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.MyBag);
     }
 
     public override void Hide()
@@ -66,7 +67,7 @@ public sealed class Inventory_Ui : IBaseUi
     public override void OnForeground(string closedName)
     {
         base.OnForeground(closedName);
-        if (closedName is not (nameof(ePageUi.Shop_Ui) or nameof(ePopupUi.Popup_ContentsTutorial))) return;
+        if (closedName != nameof(ePageUi.Shop_Ui)) return;
         RefreshInventoryAll();
         CheckQuickEquipment();
     }
@@ -85,7 +86,6 @@ public sealed class Inventory_Ui : IBaseUi
     void RefreshInventoryAll()
     {
         foreach (var item in _worn) item.Refresh();
-        _mend.Frame = GearRequests.MendFrame;
         if (rodContainer?.RefreshAll() is { } counter) (_reelDistance.Active, _reelDistanceText.Text) = (counter.Object.ActiveSelf, counter.Text);
         RefreshInventoryList();
     }
@@ -93,7 +93,7 @@ public sealed class Inventory_Ui : IBaseUi
     void RefreshInventoryList()
     {
         Bag.ListUp(Bag.ShownList);
-        _cells.Update([.. Enumerable.Range(0, Bag.GetItemCount()).Select(Bag.GetItemByIndex)]);
+        _cells.Show([.. Enumerable.Range(0, Bag.GetItemCount()).Select(Bag.GetItemByIndex)]);
         _slots.Text = $"{Bag.GetTotalItemCount()}/{Data.playerData.GetInventorySlotCount()}";
         _addSlot.Active = !Data.playerData.IsMaxInventorySlot();
         RefreshTabNewMark();
@@ -115,7 +115,6 @@ public sealed class Inventory_Ui : IBaseUi
         if (!IsVisible || tab == (int)Bag.ShownList) return;
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
         Bag.ShownList = (eInventoryListType)tab;
-        _cells.Scroll = 0;
         RefreshInventoryList();
     }
 
@@ -125,7 +124,6 @@ public sealed class Inventory_Ui : IBaseUi
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (Bag.GetEquipItemByType(itemType) is { } item) SetPopupItemInfo(item);
-        else _tabs.Selected = (int)eInventoryListType.Capsule;
     }
 
     void OnPick(object cell)
@@ -145,7 +143,6 @@ public sealed class Inventory_Ui : IBaseUi
         FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(item, eCommonItemInfo_ButtonType.Inventory);
     }
 
-    void OnBtnRepairAll() => GearRequests.OfferRepairAll();
     void OnBtnTradeItem() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade, new() { ["did_ok"] = (Action)RefreshInventoryAll });
     void OnBtnShop() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui);
 

@@ -1,5 +1,4 @@
 using Brinecast.Engine;
-using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -18,7 +17,7 @@ public sealed class Popup_QuickEquipment : PopupViewController
         this.items = items;
         (_equip.Active, _ok.Active) = (true, false);
         textInfo.Text = CV_Localization.GetText("Popup_ImmediateMount_Info", eTextCategory.Popup);
-        List([.. items.OfType<ItemInfo>().Select(Compare)]);
+        List([.. items.OfType<ItemInfo>().Select(item => new QuickEquipmentItemListUnit.Offer(item))]);
     }
 
     void List(QuickEquipmentItemListUnit.Offer[] offers)
@@ -28,20 +27,13 @@ public sealed class Popup_QuickEquipment : PopupViewController
         _items.Show(offers);
     }
 
-    static QuickEquipmentItemListUnit.Offer Compare(ItemInfo item)
-    {
-        var rules = CV_DataManager.Instance.itemData;
-        var main = rules.GetItemAbilityType(eItemAbilityMainSubType.Main, item.itemType);
-        string Shown(float value) => rules.GetDisplayAbility(main, value);
-        return new(item, CV_Localization.GetAbilityName(main), Shown(GameIoc.InventoryViewModel.GetEquipItemAbility(item.itemType, main)),
-            Shown(GameIoc.InventoryViewModel.GetHaveItemAbility(item, main)));
-    }
-
     void OnBtnEquip()
     {
         CV_Sound.Instance.PlayUiButtonSound();
+        QuickEquipmentItemListUnit.Offer[] results = [.. items.OfType<ItemInfo>().Select(item => new QuickEquipmentItemListUnit.Offer(item, GameIoc.InventoryViewModel.GetEquipItemByType(item.itemType)))];
         GearRequests.Equip(items, () =>
         {
+            List(results);
             (_equip.Active, _ok.Active) = (false, true);
             textInfo.Text = CV_Localization.GetText("Item_Equipped", eTextCategory.Item);
         });
@@ -58,17 +50,27 @@ public sealed class Popup_QuickEquipment : PopupViewController
 
 public sealed class QuickEquipmentItemListUnit : Cell<QuickEquipmentItemListUnit.Offer>
 {
-    public sealed record Offer(ItemInfo Item, string Ability, string Before, string After);
+    // Once it is worn, with what it has replaced.
+    public sealed record Offer(ItemInfo Item, ItemInfo? Before = null);
 
     readonly ItemSlot _slot;
     readonly Label textName, textAbilityName, textAbilityBefore, textAbilityAfter;
+    readonly Widget _arrow;
 
     protected override void Show(Offer offer)
     {
         _slot.Show(offer.Item);
         textName.Text = ItemLook.Of(offer.Item.itemIndex).Name;
-        (textAbilityName.Text, textAbilityBefore.Text, textAbilityAfter.Text) = (offer.Ability, offer.Before, offer.After);
+        (textAbilityName.Text, textAbilityAfter.Text) = MainAbility(offer.Item);
+        textAbilityBefore.Active = _arrow.Active = offer.Before != null;
+        if (offer.Before != null) textAbilityBefore.Text = MainAbility(offer.Before).Value;
     }
 
-    public override void ShowSample() => Show(new(new() { itemIndex = 1006 }, CV_Localization.GetAbilityName(eAbilityType.Atk), "40", "140"));
+    static (string Name, string Value) MainAbility(ItemInfo item)
+    {
+        var (name, value, unit) = CV_DataManager.Instance.itemData.GetMainAbility(item.itemType, item.itemIndex, item.reinforceCount);
+        return (name, Numbers.Write($"{value:#.#}{unit}"));
+    }
+
+    public override void ShowSample() => Show(new(new() { itemIndex = 1006, itemType = 1 }, new() { itemIndex = 1002, itemType = 1 }));
 }

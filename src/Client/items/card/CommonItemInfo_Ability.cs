@@ -10,7 +10,7 @@ public sealed class CommonItemInfo_Ability : View
     const int MostRows = 5;
     const float Margin = 20;
 
-    public sealed record Line(string Name, string Value);
+    public sealed record Line(string Name, string Value, float AboveWorn = 0);
 
     readonly ScrollList _lines;
 
@@ -21,7 +21,7 @@ public sealed class CommonItemInfo_Ability : View
              let value = owned != null ? bag.GetHaveItemAbility(owned, type) : row.Ability[(int)type]
              let worn = bag.GetEquipItemAbility(row.ItemType, type)
              where value != 0 || worn != 0
-             select new Line(CV_Localization.GetAbilityName(type), rules.GetEquipItemAbilityCompareString(type, value, worn)));
+             select new Line(CV_Localization.GetAbilityName(type), rules.GetEquipItemAbilityCompareString(type, value, worn), value - worn));
     }
 
     public void Open(tb_PartnerItemEx row)
@@ -67,8 +67,15 @@ public sealed class AbilityLineCell : Cell<CommonItemInfo_Ability.Line>
     public const float Height = 46;
 
     readonly Label _name, _value;
+    readonly Picture iconAbilityArrow;
 
     protected override float HeightOf(CommonItemInfo_Ability.Line line) => Height;
-    protected override void Show(CommonItemInfo_Ability.Line line) => (_name.Text, _value.Text) = (line.Name, line.Value);
-    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(eAbilityType.Atk), "140"));
+
+    protected override void Show(CommonItemInfo_Ability.Line line)
+    {
+        (_name.Text, _value.Text) = (line.Name, line.Value);
+        (iconAbilityArrow.Active, iconAbilityArrow.Source) = (line.AboveWorn != 0, line.AboveWorn > 0 ? "better" : "worse");
+    }
+
+    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(eAbilityType.Atk), "140", 1));
 }

@@ -88,3 +88,9 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
         Card.OnBtnOk();
     });
 }
+
+// From the list of what can be given away, for what is still worn.
+public sealed class CommonItemInfo_Buttons_TradeEquipped : CommonItemInfo_Buttons_Base
+{
+    void OnBtnUnEquip() => GearRequests.Unequip(Item, Card.OnBtnOk);
+}

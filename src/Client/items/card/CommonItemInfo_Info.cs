@@ -16,21 +16,20 @@ public sealed class CommonItemInfo_Info : View
     {
         var rules = CV_DataManager.Instance.itemData;
         Describe(row.Rarity, owned is { isEquipment: true } ? Text("Item_Worn") : "", row.GetExplain(), ItemLook.Of(row.Index).LevelText);
-        _slot.Show(row.Index, reinforce: owned?.reinforceCount ?? 0);
+        if (owned is { stack: 0 }) _slot.Show(owned);
+        else _slot.Show(row.Index);
         if (!rules.IsEquipableItemType(row.ItemType)) ShowCount(gainItemCount, Possessions.Count(row.Index));
         else if (rules.IsRepairableItem(row.ItemType, row.Index)) ShowWear(owned?.durability ?? row.Durability, row.Durability);
-        else if (row.Durability == 0) ShowStock(Text("Item_Durability"), Text("Item_Forever"));
-        else ShowStock(Text("Item_Uses"), $"{owned?.durability ?? row.Durability}");
+        else ShowStock(Text("Item_Uses"), row.Durability > 0 ? $"{owned?.durability ?? row.Durability}" : "");
     }
 
-    public void Open(tb_PartnerItem row, int gainItemCount)
+    public void Open(tb_PartnerItem row)
     {
         bool isCostume = PartnerRules.IsCostume(row.ItemType);
         Describe(row.Rarity, isCostume ? CV_Localization.GetText(GameIoc.PartnerViewModel.IsUnlockedPartnerItem(row.Index) ? "PartnerSkill_Unlocked" : "PartnerSkill_Lock", eTextCategory.Partner) : "",
             $"{row.GetDesc()}\n{CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem)}");
         _slot.Show(row.Index);
-        if (isCostume) ShowStock(CV_Localization.GetAbilityName(CV_Enum.eAbilityType.AddExpRate), row.GetExp > 0 ? $"+{row.GetExp}" : "");
-        else ShowCount(gainItemCount, Possessions.Count(row.Index));
+        ShowStock(CV_Localization.GetAbilityName(CV_Enum.eAbilityType.AddExpRate), isCostume ? $"{row.GetExp}" : "");
     }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Item);
@@ -39,7 +38,7 @@ public sealed class CommonItemInfo_Info : View
         ($"rarity-{rarity + 1}", CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}"), state, explain, level);
 
     void ShowCount(int gained, int have) =>
-        ShowStock(CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup), CV_Util.GetThousandCommaText(gained > 0 ? gained : have));
+        ShowStock(CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup), $"{(gained > 0 ? gained : have)}");
 
     void ShowWear(int durability, int whole)
     {

@@ -29,7 +29,7 @@ public sealed class CommonItemInfo_Set : View
     {
         var rules = CV_DataManager.Instance.itemData;
         var bonuses = step.OptionAbilityType_Normalized.Zip(step.OptionAbilityValue_Normalized,
-            (type, value) => $"{CV_Localization.GetAbilityName((eAbilityType)type)} +{rules.GetDisplayAbility((eAbilityType)type, value)}");
+            (type, value) => $"{CV_Localization.GetAbilityName((eAbilityType)type)} {rules.GetDisplayAbility((eAbilityType)type, value)}");
         return CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.Format("Popup_CommonItemInfo_Set", eTextCategory.Popup, step.SetCount), string.Join(", ", bonuses));
     }
 

@@ -18,8 +18,7 @@ public sealed class ItemShortCut : View
         _way = item is { ItemType: (int)CV_Enum.eItemType.Material } && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingReward)
             ? TableData.Instance.ContentsConnect.FirstOrDefault(row => row.ItemIndex == item.Index) : null;
         Active = _way != null;
-        int tier = _way is { ConnectContentsType: ToStage } ? TableData.Instance.GetStage(_way.StageConnect)?.TierMatch ?? 0 : 0;
-        _button.Interactable = CV_DataManager.Instance.playerData.GetPlayerTier() >= Math.Max(tier, item?.TierMatch ?? 0);
+        _button.Interactable = CV_DataManager.Instance.playerData.GetPlayerTier() >= item?.TierMatch;
     }
 
     void OnBtnShortCut()

@@ -7,6 +7,7 @@ public sealed class ItemSlot : View
 {
     readonly Button _frame;
     readonly Picture _icon;
+    readonly Widget _set;
     readonly Label _tier, _reinforce, _count;
 
     int _index, _amount;
@@ -18,17 +19,17 @@ public sealed class ItemSlot : View
         var look = ItemLook.Of(index);
         (_index, _amount, _owned) = (index, count, null);
         (_frame.Frame, _frame.Touchable, _icon.Source) = ($"rarity-{look.Rarity + 1}", look.HasCard, look.Picture);
-        (_tier.Text, _reinforce.Text, _count.Text) = ($"T{look.Tier}", $"+{reinforce}", count > 0 ? Numbers.Write($"{count}") : "");
-        (_tier.Parent!.Active, _reinforce.Parent!.Active) = (look.Tier > 0, reinforce > 0);
+        (_tier.Text, _reinforce.Text, _count.Text) = ($"T{look.Tier}", $"+{reinforce}", count > 0 ? $"{count}" : "");
+        (_tier.Parent!.Active, _reinforce.Parent!.Active, _set.Active) = (look.Tier > 0, reinforce > 0, false);
     }
 
     public void Show(ItemInfo item)
     {
         Show(item.itemIndex, item.stack > 0 ? item.haveCount : 0, item.reinforceCount);
-        _owned = item;
+        (_owned, _set.Active) = (item, item.isEquipment && CV_DataManager.Instance.itemData.CheckItemSet(item.itemSetType));
     }
 
-    void OnTap()
+    public void OpenCard()
     {
         CV_Sound.Instance.PlayUiButtonSound();
         var card = FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo);

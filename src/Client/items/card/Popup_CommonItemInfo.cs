@@ -57,7 +57,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
     public void Open(tb_GradeShop goods, Action buy)
     {
         gradeOffer = (goods, buy);
-        OpenGainItem(goods.ItemIndex, goods.ItemCount, eCommonItemInfo_ButtonType.Shop);
+        OpenGainItem(goods.ItemIndex, ResourceHelper.IsCurrencyItemType(goods.ItemType) ? goods.ItemCount : 0, eCommonItemInfo_ButtonType.Shop);
     }
 
     // The view serves again and again, so each time it starts with nothing.
@@ -96,7 +96,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         else if (tbPartnerItem != null)
         {
             _name.Text = tbPartnerItem.GetName();
-            commonItemInfo_Info.Open(tbPartnerItem, gainItemCount);
+            commonItemInfo_Info.Open(tbPartnerItem);
             commonItemInfo_Ability.Open(tbPartnerItem);
         }
         foreach (var buttons in commonItemInfo_Buttons)

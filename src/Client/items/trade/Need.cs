@@ -41,7 +41,7 @@ public sealed class Need(int itemType, int index, int count)
 public sealed class NeedCell : Cell<Need>
 {
     readonly ItemSlot _slot;
-    readonly Widget _pick, _chosen;
+    readonly Widget _pick, _chosen, _info;
     readonly Label _count;
 
     protected override void Show(Need need)
@@ -50,16 +50,19 @@ public sealed class NeedCell : Cell<Need>
         else _slot.Show(need.Index);
         _slot.Alpha = need.IsPick && need.PickedId == 0 ? 0.45f : 1;
         _pick.Active = need.IsPick && need.PickedId == 0;
-        _chosen.Active = need.IsChosen;
+        (_chosen.Active, _info.Active) = (need.IsChosen, need.IsPick);
         _count.Text = need.IsPick ? "" : Amount(need);
     }
+
+    // Where a tap on the thing picks one.
+    void OnBtnInfo() => _slot.OpenCard();
 
     // Of money only the price, as the purse above tells the rest.
     static string Amount(Need need)
     {
-        var (isEnough, count) = (need.Covers(need.Times), CV_Util.GetThousandCommaText((long)need.Count * need.Times));
+        var (isEnough, count) = (need.Covers(need.Times), $"{(long)need.Count * need.Times}");
         if (CV_DataManager.Instance.itemData.IsPlayerConsumeItem(need.Index)) return isEnough ? count : $"<color=red>{count}</color>";
-        return $"<color={(isEnough ? "green" : "red")}>{CV_Util.GetThousandCommaText(Possessions.Count(need.Index))}</color>/{count}";
+        return $"<color={(isEnough ? "green" : "red")}>{Possessions.Count(need.Index)}</color>/{count}";
     }
 
     public override void ShowSample() => Show(new((int)eItemType.Material, 5102, 4));

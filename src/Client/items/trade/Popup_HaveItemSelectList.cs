@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 
 public enum PopupHaveItemSelectListUiType { itemTrade, itemReinforce }
 
-// Lets the player pick which of several things of one kind to give away. What is worn has to be put away first.
+// Lets the player pick which of several things of one kind to give away. What is worn has to be put away first, on its card.
 public sealed class Popup_HaveItemSelectList : PopupViewController
 {
     readonly Label _title, _guide;
@@ -21,7 +21,7 @@ public sealed class Popup_HaveItemSelectList : PopupViewController
         (this.itemType, this.itemIndex, reinforceItemInfo, this.didOk) = (itemType, itemIndex, except, didOk);
         bool isReinforce = ui == PopupHaveItemSelectListUiType.itemReinforce;
         _title.Text = isReinforce ? CV_Localization.GetText("Reinforce_Title", eTextCategory.Reinforce) : CV_Localization.GetText("Itemtrade_TargetItem", eTextCategory.Itemtrade);
-        _guide.Text = CV_Localization.GetText("Reinforce_Guide", eTextCategory.Reinforce);
+        _guide.Text = isReinforce ? CV_Localization.GetText("Reinforce_Guide", eTextCategory.Reinforce) : CV_Localization.GetText("Itemtrade_Guide", eTextCategory.Itemtrade);
         SetRefresh();
     }
 
@@ -38,7 +38,7 @@ public sealed class Popup_HaveItemSelectList : PopupViewController
     {
         var (item, partnerItem) = (HaveItemSelectListUnit.Thing)picked;
         CV_Sound.Instance.PlayUiButtonSound();
-        if (item is { isEquipment: true }) GearRequests.Unequip(item, SetRefresh);
+        if (item is { isEquipment: true }) FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(item, eCommonItemInfo_ButtonType.ItemTradeEquippedItem, SetRefresh);
         else
         {
             FlowNavigationHelper.Pop(this);
@@ -61,7 +61,7 @@ public sealed class HaveItemSelectListUnit : Cell<HaveItemSelectListUnit.Thing>
 
     readonly ItemSlot _slot;
     readonly Label _name, _durability;
-    readonly Widget btnSelect, btnUnEquip;
+    readonly Widget btnSelect, equippedObj;
 
     protected override void Show(Thing thing)
     {
@@ -71,8 +71,8 @@ public sealed class HaveItemSelectListUnit : Cell<HaveItemSelectListUnit.Thing>
         else _slot.Show(index);
         _name.Text = ItemLook.Of(index).Name;
         _durability.Text = item == null ? "" : item.maxDurability > 0 ? $"{CV_Localization.GetText("Item_Durability", eTextCategory.Item)} {item.durability}/{item.maxDurability}" : "";
-        btnUnEquip.Active = item is { isEquipment: true };
-        btnSelect.Active = !btnUnEquip.Active;
+        equippedObj.Active = item is { isEquipment: true };
+        btnSelect.Active = !equippedObj.Active;
     }
 
     public override void ShowSample() => Show(new(new() { itemIndex = 1002, durability = 30, maxDurability = 100 }, null));

@@ -29,8 +29,7 @@ public sealed class Popup_ItemTrade : PopupViewController
     {
         base.Show(parameters);
         GameMessenger.Instance.Register<ListUnitTierLocked.TierUpMessage>(this, _ => SetList());
-        _tabs.Selected = TableData.Instance.ItemTrade.FirstOrDefault(IsOpen)?.TabType ?? 0;          // not where all is locked
-        _rarities.Selected = 0;
+        (_tabs.Selected, _rarities.Selected) = (0, 0);
         SetList();
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
     }
@@ -77,14 +76,12 @@ public sealed class Popup_ItemTrade : PopupViewController
     {
         recipes = [.. TableData.Instance.GetTbItemTradeList(_tabs.Selected)
             .Where(row => _rarities.Selected == 0 || ItemLook.Of(row.ItemIndex).Rarity == _rarities.Selected - 1)
-            .Where(row => !_onlyTradable.On || IsOpen(row) && NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
+            .Where(row => !_onlyTradable.On || NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
             .Select(row => new ItemTradeListUnit.Recipe(row))];
         (_recipe.Active, _nothing.Active) = (recipes.Count > 0, recipes.Count == 0);
         _recipes.Show(recipes);
         if (recipes.Count > 0) Select(recipes[0]);
     }
-
-    static bool IsOpen(tb_ItemTradeEx row) => ItemLook.Of(row.ItemIndex).Tier <= Data.playerData.GetPlayerTier();
 
     static Need[] NeedsOf(tb_ItemTradeEx row) => [.. Enumerable.Range(0, row.MaxNeedItemCount).Where(i => row.NeedItemCount_Normalized[i] > 0)
         .Select(i => new Need(row.NeedItemType_Normalized[i], row.NeedItemIndex_Normalized[i], row.NeedItemCount_Normalized[i]))];
@@ -125,6 +122,12 @@ public sealed class Popup_ItemTrade : PopupViewController
         _explain.Text = item?.GetExplain() ?? partnerItem?.GetDesc() ?? "";
     }
 
+    void OnBtnDetail()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(selected!.Row.ItemIndex);
+    }
+
     void OnCount(int times)
     {
         foreach (var need in needs) need.Times = times;
@@ -136,17 +139,14 @@ public sealed class Popup_ItemTrade : PopupViewController
         var row = selected!.Row;
         bool isPayable = _cost.ShowPrice(iconTradeCost, row.CostIndex, (long)row.Cost * _count.Value);
         _needs.Show(needs);
-        btnTrade.Interactable = isPayable && Array.TrueForAll(needs, need => need.IsReady) && IsOpen(row);
+        btnTrade.Interactable = isPayable && Array.TrueForAll(needs, need => need.IsReady);
     }
 
-    // Of what the player hasn't got there is nothing to choose. Where Pim sells it, it can be bought here.
     void OnNeed(object touched)
     {
         var need = (Need)touched;
         CV_Sound.Instance.PlayUiButtonSound();
-        if (need.IsPick && IsOpen(selected!.Row) && Possessions.Count(need.Index) == 0 && TableData.Instance.ProductList.FirstOrDefault(row => row.ItemIndex == need.Index) is { } product)
-            FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(product);
-        else if (need.IsPick && Possessions.Count(need.Index) > 0) need.Choose(PopupHaveItemSelectListUiType.itemTrade, null, Refresh);
+        if (need.IsPick) need.Choose(PopupHaveItemSelectListUiType.itemTrade, null, Refresh);
         else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(need.Index);
     }
 
@@ -155,7 +155,7 @@ public sealed class Popup_ItemTrade : PopupViewController
     void OnBtnTrade()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!Array.Exists(needs, need => need.IsPick)) Trade();
+        if (needs is not [{ IsPick: true }, ..]) Trade();
         else CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Itemtrade_Guide", eTextCategory.Itemtrade), didOk: Trade);
     }
 

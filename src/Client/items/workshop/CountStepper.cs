@@ -24,7 +24,7 @@ public sealed class CountStepper : View
     void Choose(int count)
     {
         Value = Math.Clamp(count, _least, _most);
-        _count.Text = Numbers.Write($"{Value}");
+        _count.Text = $"{Value}";
         _min.Interactable = _less.Interactable = Value > _least;
         _max.Interactable = _more.Interactable = Value < _most;
         Change?.Invoke(Value);

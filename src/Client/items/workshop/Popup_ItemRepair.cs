@@ -8,21 +8,12 @@ public sealed class Popup_ItemRepair : ItemPopup
 {
     readonly Label _before, _after, _cost;
 
-    int _price;
-
     protected override void Fill(ItemInfo item)
     {
         base.Fill(item);
-        _price = GearRequests.RepairPrice(item);
         (_before.Text, _after.Text) = ($"{item.durability}/{item.maxDurability}", $"{item.maxDurability}/{item.maxDurability}");
-        _cost.ShowPrice(null, (int)CV_Enum.eConsumeItem.Coin, _price);
+        _cost.ShowPrice(null, (int)CV_Enum.eConsumeItem.Coin, GearRequests.RepairPrice(item));
     }
 
-    // The player may have bought the coins.
-    public override void OnForeground(string closedName) => Fill(Item);
-
-    void OnBtnOk()
-    {
-        if (CV_PopupManager.CanPay((int)CV_Enum.eConsumeItem.Coin, _price)) GoOn();
-    }
+    void OnBtnOk() => GoOn();
 }

@@ -7,16 +7,17 @@ namespace Brinecast.Client;
 public sealed class Popup_ItemSell : ItemPopup
 {
     readonly CountStepper _count;
-    readonly Label _price;
+    readonly Label _uses, _price;
 
     protected override void Fill(ItemInfo item)
     {
         base.Fill(item);
+        (_uses.Active, _uses.Text) = (!ItemRules.IsGear(item.itemType) && item.durability > 0, $"x{item.durability}");
         _count.Active = item.stack > 0;
         _count.Set(1, Math.Max(1, item.haveCount));
     }
 
-    void OnCount(int count) => _price.Text = CV_Util.GetThousandCommaText(PriceOf(Item, count));
+    void OnCount(int count) => _price.Text = $"{PriceOf(Item, count)}";
 
     static int PriceOf(ItemInfo item, int count) => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.SalesPrice(TableData.Instance, row, item.durability, count) : 0;
 
