@@ -19,14 +19,14 @@ public static partial class TableSource
         }
     }
 
-    // The same products by the kind of what they are, whichever shelf they lie on.
+    // The same products by the kind of what they are, whichever shelf they lie on. The gear among the supplies counts as items.
     static string ShopOf(string products)
     {
         var rows = products.Split('\n').Select(line => line.Split('\t')).ToList();
         var columns = TableReader.ColumnFields(typeof(tb_Shop));
         string Cell(FieldInfo column, Func<string, string> of) => column.Name switch
         {
-            nameof(tb_Shop.ShopType) => $"{(ShopType)int.Parse(of("ShopIndex"), CultureInfo.InvariantCulture)}",
+            nameof(tb_Shop.ShopType) => $"{(Enum.Parse<ShopType>(of("ShopIndex")) is not ShopType.Supply and var type ? type : ShopType.Item)}",
             nameof(tb_Shop.PartnerIndex) => of("PartnerLimit"),
             nameof(tb_Shop.CostIndex1) => of("CostIndex"),
             nameof(tb_Shop.CostCount1) => of("CostCount"),

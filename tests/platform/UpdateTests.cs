@@ -109,7 +109,6 @@ public class UpdateTests : StartTest
         Assert.Null(TableData.Instance.GetGlobal(2));
         var picture = PictureBook.Paint("Item_5107/rim", 8);
         Assert.Equal((8, 8), (picture.Width, picture.Height));
-        Assert.Equal((4, 2), GameIoc.ShopViewModel.GetBanner([""], ["Item_5107"]) is { } banner ? (banner.Width, banner.Height) : default);
         Assert.Equal([0, 200], new[] { 0, 2 }.Select(row => (int)picture.Data[row * 8 * 4]));
     }
 }

@@ -23,10 +23,10 @@ public class PaymentTests : GameTest
         public IReadOnlyList<string> OpenReceipts => store.OpenReceipts;
         public void ConnectBilling(IEnumerable<string> productIds, Action<bool> callback) => store.ConnectBilling(productIds, callback);
 
-        public void BuyProductId(string productId, Action<eStoreAnswer, string> callback) => store.BuyProductId(productId, (answer, receipt) =>
+        public void BuyProductId(string productId, Action<bool, string> callback) => store.BuyProductId(productId, (isPaid, receipt) =>
         {
-            (IsPaid, IsEnd) = (answer == eStoreAnswer.Paid, death == Death.AtTheStoresYes);
-            if (!IsEnd) callback(answer, receipt);
+            (IsPaid, IsEnd) = (isPaid, death == Death.AtTheStoresYes);
+            if (!IsEnd) callback(isPaid, receipt);
         });
 
         public void Finish(string receipt)

@@ -25,9 +25,15 @@ public sealed class ShopDailyViewController : PopupViewController
             var running = GameIoc.ShopViewModel.DailyPackageList.Find(known => TableData.Instance.GetDailySupplies(known.daily_supply_idx)?.ProductId == (int)package);
             (_buy[i].Active, _days[i].Parent!.Active) = (running == null, running != null);
             _days[i].Text = CV_Localization.Format("Shop_Day_Count", eTextCategory.Shop, running?.remain_day ?? 0);
-            if (TableData.Instance.GetProductList((int)package) is { } product) _buy[i].Offer(product, () => GameIoc.ShopViewModel.RefreshDailyPackageInfo().OnSuccessContinueWith(SetUp));
+            if (TableData.Instance.GetProductList((int)package) is { } product) _buy[i].Offer(product, () => GameIoc.ShopViewModel.Purchase(product, RequestDailyPackageInfo));
         }
     }
+
+    void RequestDailyPackageInfo() => GameIoc.ShopViewModel.RefreshDailyPackageInfo().OnSuccessContinueWith(() =>
+    {
+        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Success_Buy"));
+        SetUp();
+    });
 
     void OnRefundPolicy() => ShopViewModel.OpenRefundPolicy();
     void ButtonClose() => FlowNavigationHelper.Pop(this);

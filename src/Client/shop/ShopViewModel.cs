@@ -33,8 +33,7 @@ public class ShopViewModel
         [.. TableData.Instance.ProductList.Where(row => row.TapIndex == tabIndex && _boughtCounts.ContainsKey(row.Index)).OrderBy(row => row.TapSort)];
 
     // All goods of one kind, on whatever shelf they lie. The list is a shelf of currencies, a drawer of the wardrobe, or a kind of tackle counted from rods.
-    public List<tb_ProductList> ListUpShopProduct(ShopType type, int list) =>
-        [.. TableData.Instance.Shop.Where(row => row.ShopType == type && IsOnList(row, list) && _boughtCounts.ContainsKey(row.Index)).Select(row => TableData.Instance.GetProductList(row.Index)!)];
+    public static List<tb_Shop> ListUp(ShopType type, int list) => [.. TableData.Instance.Shop.Where(row => row.ShopType == type && IsOnList(row, list))];
 
     static bool IsOnList(tb_Shop row, int list) => row.ShopType switch
     {
@@ -55,34 +54,13 @@ public class ShopViewModel
     // How many of a product the player has had of those that its limit allows.
     public int GetBuyValidCount(int productIndex) => _boughtCounts.GetValueOrDefault(productIndex);
 
-    // What the player can pay for, or in the platform's store: the smallest pack that makes up for what is missing, else the largest.
-    tb_ProductList? FindCurrency(int currency, int missing)
-    {
-        var packs = ForSale(currency).Where(row => ShopRules.IsForCash(row) || GameIoc.PlayerViewModel.CompareConsumeItemCount(row.CostIndex, ShopRules.Price(row))).OrderBy(row => row.ItemCount).ToList();
-        return packs.Find(row => row.ItemCount >= missing) ?? packs.LastOrDefault();
-    }
-
-    IEnumerable<tb_ProductList> ForSale(int item) => TableData.Instance.ProductList.Where(row => row.ItemIndex == item && _boughtCounts.TryGetValue(row.Index, out var bought)
-        && !ShopRules.IsSoldOut(row, bought) && row.TierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier());
-
-    // Tells that the player has too little of a currency, and sells some.
-    public void OfferCurrency(int currency, int missing) => RequestShopInfo().OnSuccessContinueWith(() =>
-    {
-        if (FindCurrency(currency, missing) is { } pack) FlowNavigationHelper.PushPopup<Popup_CoinShopBuy>(ePopupUi.Popup_CoinShopBuy).Open(pack);
-        else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ResourceHelper.ItemName(0, currency)));
-    });
-
-    // Until the last of the sales ends that a tab belongs to. Null without one.
-    public TimeSpan? GetLimitSaleTime(tb_TapCategory tab) =>
-        _shopInfo.events.Where(sale => tab.EventMatch.Contains(sale.event_id)).Select(sale => (TimeSpan?)(CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime())).Max();
-
-    // What a server's designer has drawn for a shelf: a picture for each event that opens it, or one for all days.
-    public Pixels? GetBanner(string[] events, string[] pictures) =>
-        pictures.ElementAtOrDefault(Math.Max(0, Array.FindIndex(events, name => _shopInfo.events.Exists(sale => sale.event_id == name)))) is { Length: > 0 } picture ? XUpdate.GetLoadTexture(picture) : null;
+    // Until the last of the sales ends that a tab belongs to. Zero without one.
+    public TimeSpan GetLimitSaleTime(tb_TapCategory tab) =>
+        _shopInfo.events.Where(sale => tab.EventMatch.Contains(sale.event_id)).Select(sale => CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime()).DefaultIfEmpty().Max();
 
     // ---- buying ----
 
-    // One purchase at a time. It ends in the bag, in a message that tells why not, or in the player's no.
+    // One purchase at a time. It ends in the bag, in a message that tells why not, or in the store's no.
     public void Purchase(tb_ProductList product, Action succeeded)
     {
         if (_purchase is not { IsDone: false }) _purchase = CV_App.Instance.StartRoutine(PurchaseSteps(product, succeeded));
@@ -105,16 +83,15 @@ public class ShopViewModel
 
         LogEvent(product, "Start");
         var payment = _openPayments.Begin(reply.user_payment_idx, product.Index);
-        var store = new WaitForTask<(eStoreAnswer Answer, string Receipt)>();
-        PlatformService.Instance.Iap.BuyProductId(product.InappId, (answer, receipt) =>
+        var store = new WaitForTask<bool>();
+        PlatformService.Instance.Iap.BuyProductId(product.InappId, (isPaid, receipt) =>
         {
-            if (answer == eStoreAnswer.Paid) _openPayments.Pay(payment, receipt);
+            if (isPaid) _openPayments.Pay(payment, receipt);
             else _openPayments.Close(payment);
-            store.Finish((answer, receipt));
+            store.Finish(isPaid);
         });
         yield return store;
-        if (store.ReturnValue.Answer == eStoreAnswer.Failed) CV_PopupManager.Open(ePopupType.ButtonType1, Text("Shop_Popup_FailBuy"));
-        if (store.ReturnValue.Answer != eStoreAnswer.Paid) yield break;
+        if (!store.ReturnValue) yield break;
 
         PaymentPaidService.ResponseContext? paid = null;
         yield return Deliver(payment, goods => paid = goods);
@@ -187,9 +164,6 @@ public class ShopViewModel
             GameIoc.SupplyBoxViewModel.CheckSupplyBoxNotification();
         }
         LogEvent(product, "Success");
-        int price = ShopRules.Price(product);
-        if (ShopRules.IsForCash(product)) FacebookWrapper.Instance.LogPurchase(new(product.InappId, price / 100f, "EUR"));
-        else FacebookWrapper.Instance.LogAppEvent(product.EventName, price);
     }
 
     static void LogEvent(tb_ProductList product, string step) => FacebookWrapper.Instance.LogEvent(eFacebookEventType.Shop, product.EventName, step);

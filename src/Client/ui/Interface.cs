@@ -13,9 +13,8 @@ public static class Interface
             World.Current.Find<Templates>() is { } templates && templates.Has(name) ? new Blueprint(name, parent => templates.Open(name, parent).Object) : null);
         PictureBook.Drawn = static (name, size) => XUpdate.GetLoadTexture(name)?.Fit(size);
         Prefetch(nameof(ePageUi.Shop_Ui), static () => GameIoc.ShopViewModel.RequestShopInfo());
-        Prefetch(nameof(ePopupUi.Popup_Shop_Daily), static () => GameIoc.ShopViewModel.RefreshDailyPackageInfo());
+        Prefetch(nameof(ePopupUi.Popup_Shop_Daily), static () => GameIoc.ShopViewModel.RequestShopInfo());
         Prefetch(nameof(ePopupUi.Popup_GradeShop), static () => GameIoc.GradeShopViewModel.RequestList());
-        Prefetch(nameof(ePopupUi.Popup_SupplyBox), static () => GameIoc.SupplyBoxViewModel.RequestSupplyBoxInfo());
         Prefetch(nameof(ePopupUi.Popup_PartnerFishing), static () => GameIoc.PartnerFishingViewModel.RequestFishing());
         ShowLanguage();
     }

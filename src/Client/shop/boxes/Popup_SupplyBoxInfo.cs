@@ -1,38 +1,48 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
-using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What may be in a box, and how likely. From the shop it also sells the box.
+// What may be in a box, with how much or with how likely. From the shop it also sells the box.
 public sealed class Popup_SupplyBoxInfo : PopupViewController
 {
     readonly Label _titleLabel, _explainLabel;
-    readonly Picture _itemImage;
+    readonly ItemSlot _slot;
+    readonly Toggle _rateToggle;
     readonly ScrollList _scrollRect;
     readonly BuyButton _buy;
 
+    List<SupplyBoxPreviewItemDesc> _itemList = [];
+
     public void Open(int box, tb_ProductList? product = null)
     {
-        var look = ItemLook.Of(box);
-        (_titleLabel.Text, _itemImage.Source) = (look.Name, look.Picture);
-        _explainLabel.Text = TableData.Instance.GetItem(box)?.GetExplain() ?? "";
-        _scrollRect.Show([.. Contents(box)]);
+        (_titleLabel.Text, _explainLabel.Text) = (ItemLook.Of(box).Name, GetExplainText(box));
+        _slot.Show(box);
+        (_itemList, _rateToggle.On) = (SupplyBoxViewModel.CreateSupplyPreviewItems(box), false);
+        _scrollRect.Show(Lines());
         _buy.Active = product != null;
-        if (product != null) _buy.Offer(product, OnClickClose);
+        if (product != null) _buy.Offer(product, () => GameIoc.ShopViewModel.Purchase(product, OnBought));
     }
 
-    // Of each group that is drawn from comes one find.
-    static IEnumerable<object> Contents(int box)
+    static string GetExplainText(int box) => SupplyBoxViewModel.GetCountByGroup(box) switch
     {
-        var tables = TableData.Instance;
-        if (tables.SupplyBox.GetItemByItemIndex(box) is not { } content) yield break;
-        foreach (var (kind, group) in content.RateType.Zip(content.DropIndex))
-        {
-            var isSure = kind == (int)eSupplyBoxRateType.Confirmation;
-            yield return new SupplyBoxInfoHeading.Group(CV_Localization.GetText(isSure ? "SupplyBox_Sure" : "SupplyBox_OneOf", eTextCategory.SupplyBox));
-            foreach (var drop in SupplyBoxViewModel.FindsIn(group)) yield return new SupplyBoxInfoListUnit.Find(drop, isSure ? 100 : ShopRules.DropPercent(tables, drop));
-        }
+        (var sure, 0) => CV_Localization.Format("SupplyBox_Popup_Text_2", eTextCategory.SupplyBox, sure),
+        (0, var drawn) => CV_Localization.Format("SupplyBox_Popup_Text_3", eTextCategory.SupplyBox, drawn),
+        var (sure, drawn) => CV_Localization.Format("SupplyBox_Popup_Text_1", eTextCategory.SupplyBox, sure, drawn),
+    };
+
+    SupplyBoxInfoListUnit.Line[] Lines() => [.. _itemList.Select(find => new SupplyBoxInfoListUnit.Line(find, _rateToggle.On))];
+
+    void SetRateToggle()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        _scrollRect.Update(Lines());
+    }
+
+    void OnBought()
+    {
+        ShopViewController.OnBought(CV_Localization.GetText("Shop_Popup_SuccessBuy_Supplybox", eTextCategory.Shop));
+        OnClickClose();
     }
 
     void OnClickClose() => FlowNavigationHelper.Pop(this);
@@ -40,31 +50,22 @@ public sealed class Popup_SupplyBoxInfo : PopupViewController
     public override void ShowSample() => Open(5802, TableData.Instance.GetProductList(10002));
 }
 
-public sealed class SupplyBoxInfoHeading : Cell<SupplyBoxInfoHeading.Group>
+public sealed class SupplyBoxInfoListUnit : Cell<SupplyBoxInfoListUnit.Line>
 {
-    public sealed record Group(string Text);
-
-    readonly Label _text;
-
-    protected override void Show(Group group) => _text.Text = group.Text;
-    public override void ShowSample() => Show(new("One of these"));
-}
-
-public sealed class SupplyBoxInfoListUnit : Cell<SupplyBoxInfoListUnit.Find>
-{
-    public sealed record Find(tb_ItemDrop Drop, float Percent);
+    public sealed record Line(SupplyBoxPreviewItemDesc Find, bool IsRate);
 
     readonly ItemSlot _slot;
-    readonly Label _nameLabel, _countLabel, _rateLabel;
+    readonly Label _nameLabel, _countLabel;
+    readonly Widget _confirmationMark;
 
-    protected override void Show(Find find)
+    protected override void Show(Line line)
     {
-        var (least, most) = (find.Drop.DropItemMinCount, find.Drop.DropItemMaxCount);
-        _slot.Show(find.Drop.DropItemIndex);
-        _nameLabel.Text = ItemLook.Of(find.Drop.DropItemIndex).Name;
-        _countLabel.Text = least == most ? Numbers.Write($"{least}") : Numbers.Write($"{least} – {most}");
-        _rateLabel.Text = Numbers.Percent(find.Percent, "0.###");
+        var (drop, least, most, isSure) = line.Find;
+        _slot.Show(drop.DropItemIndex);
+        (_nameLabel.Text, _confirmationMark.Active) = (ItemLook.Of(drop.DropItemIndex).Name, isSure);
+        _countLabel.Text = line.IsRate ? Numbers.Write($"{(isSure ? 100 : ShopRules.DropPercent(TableData.Instance, drop)):0.###}%")
+            : least != most ? $"({least} ~ {most})" : isSure ? $"({least})" : $"{least}";
     }
 
-    public override void ShowSample() => Show(new(TableData.Instance.ItemDrop.Objects[1], 12.5f));
+    public override void ShowSample() => Show(new(SupplyBoxViewModel.CreateSupplyPreviewItems(5801)[^1], IsRate: false));
 }

@@ -1,4 +1,6 @@
 
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
 // The player's unopened boxes of one kind.
@@ -9,6 +11,9 @@ public class SupplyBoxDesc
     public int Count;
     public bool IsNew;
 }
+
+// Something that may be in a box, and how much of it.
+public sealed record SupplyBoxPreviewItemDesc(tb_ItemDrop Drop, int MinAmount, int MaxAmount, bool IsSure);
 
 // What came out of a box. The player turns it over.
 public class SupplyBoxRewardedItemDesc

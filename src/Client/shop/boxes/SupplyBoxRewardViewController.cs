@@ -10,14 +10,16 @@ public sealed class SupplyBoxRewardViewController : View
     readonly ScrollList _content;
     readonly Button _allViewBtn, _nextBtn, _okBtn;
 
-    SupplyBoxViewController? _sbVc;                      // while a box lies open
+    SupplyBoxViewController? _sbVc;
+    int _boxIdx;                                         // of the box that lies open
 
-    static List<SupplyBoxRewardedItemDesc> Rewards => GameIoc.SupplyBoxViewModel.Rewards;
+    static SupplyBoxViewModel Boxes => GameIoc.SupplyBoxViewModel;
+    static List<SupplyBoxRewardedItemDesc> Rewards => Boxes.Rewards;
 
-    internal void Open(SupplyBoxViewController owner, int kind)
+    internal void Open(SupplyBoxViewController owner, SupplyBoxDesc box)
     {
-        (_sbVc, Active) = (owner, true);
-        var look = ItemLook.Of(kind);
+        (_sbVc, _boxIdx, Active) = (owner, box.Idx, true);
+        var look = ItemLook.Of(box.ShopItemIndex);
         (_titleText.Text, _box.Source) = (look.Name, look.Picture + "/rim");
         Tween.Shake(_box.Object, 14, 0.5f).Unscaled();
         _content.Show(Rewards);
@@ -27,7 +29,9 @@ public sealed class SupplyBoxRewardViewController : View
     void CheckItemAllView()
     {
         var isAllOpen = Rewards.TrueForAll(reward => reward.IsConfirmation);
-        (_allViewBtn.Active, _nextBtn.Active, _okBtn.Active) = (!isAllOpen, isAllOpen && _sbVc?.SelectedBox != null, isAllOpen);
+        (_allViewBtn.Active, _nextBtn.Active, _okBtn.Active) = (!isAllOpen, isAllOpen, isAllOpen);
+        _nextBtn.Interactable = false;
+        if (isAllOpen) Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(() => _nextBtn.Interactable = Boxes.IshaveNextSupplyItem(_boxIdx));
     }
 
     void OnPick(SupplyBoxRewardedItemDesc reward)
@@ -46,14 +50,8 @@ public sealed class SupplyBoxRewardViewController : View
 
     void ButtonReOpen() => _sbVc?.ButtonSupplyBoxOpen();
 
-    // Not before everything was seen.
-    internal void OnBtnOk()
+    void ButtonOk()
     {
-        if (_allViewBtn.Active)
-        {
-            ButtonAllView();
-            return;
-        }
         CV_Sound.Instance.PlayUiButtonSound();
         _sbVc?.SetSupplyBoxInfo();
     }

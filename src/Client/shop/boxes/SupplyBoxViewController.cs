@@ -11,7 +11,7 @@ public sealed class SupplyBoxViewController : PopupViewController
     readonly Widget _emptyText, _boxes;
     readonly SupplyBoxRewardViewController _sbRewardVc;
 
-    int _kind;                                           // by item: its place in the list changes
+    SupplyBoxDesc? _selected;
 
     static SupplyBoxViewModel Boxes => GameIoc.SupplyBoxViewModel;
 
@@ -19,7 +19,9 @@ public sealed class SupplyBoxViewController : PopupViewController
     {
         base.Show(parameters);
         SetSupplyBoxInfo();
+        _emptyText.Active = false;                       // not known yet
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.SupplyBox);
+        Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(SetSupplyBoxInfo);
     }
 
     public override void Hide()
@@ -28,46 +30,32 @@ public sealed class SupplyBoxViewController : PopupViewController
         base.Hide();
     }
 
-    // A tier may have been opened for one of the boxes.
-    public override void OnForeground(string closedName)
-    {
-        base.OnForeground(closedName);
-        if (!_sbRewardVc.Active) SetSupplyBoxInfo();
-    }
-
     internal void SetSupplyBoxInfo()
     {
-        var kinds = Boxes.GetHaveSupplyBoxAll();
-        if (!kinds.Exists(kind => kind.ShopItemIndex == _kind)) _kind = kinds.FirstOrDefault()?.ShopItemIndex ?? 0;
-        (_sbRewardVc.Active, _boxes.Active, _emptyText.Active) = (false, true, kinds.Count == 0);
-        _openBtn.Interactable = SelectedBox is { } box && SupplyBoxViewModel.MayOpen(box);
-        _scrollRect.Update([.. kinds.Select(kind => new SupplyListUnitController.Kind(kind, kind.ShopItemIndex == _kind))]);
+        Select(Boxes.GetHaveSupplyBoxAll().FirstOrDefault());
+        (_sbRewardVc.Active, _boxes.Active, _emptyText.Active, _openBtn.Interactable) = (false, true, _selected == null, _selected != null);
     }
 
-    internal SupplyBoxDesc? SelectedBox => Boxes.GetHaveSupplyBoxAll().Find(kind => kind.ShopItemIndex == _kind);
+    void Select(SupplyBoxDesc? box)
+    {
+        _selected = box;
+        _scrollRect.Update([.. Boxes.GetHaveSupplyBoxAll().Select(kind => new SupplyListUnitController.Kind(kind, kind == box))]);
+    }
 
     void OnPick(SupplyListUnitController.Kind kind)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        _kind = kind.Box.ShopItemIndex;
-        SetSupplyBoxInfo();
+        Select(kind.Box);
     }
 
     internal void ButtonSupplyBoxOpen()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (SelectedBox is { } box) Boxes.RequestSupplyBoxOpen(box.Idx).OnSuccessContinueWith(() =>
+        if (_selected is { } box) Boxes.RequestSupplyBoxOpen(box.Idx).OnSuccessContinueWith(() =>
         {
             _boxes.Active = false;
-            _sbRewardVc.Open(this, box.ShopItemIndex);
+            _sbRewardVc.Open(this, box);
         });
-    }
-
-    // What lies face down is turned over before the player leaves.
-    public override void OnBackKey()
-    {
-        if (_sbRewardVc.Active) _sbRewardVc.OnBtnOk();
-        else ButtonClose();
     }
 
     void ButtonClose() => FlowNavigationHelper.Pop(this);

@@ -1,6 +1,7 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
 using R3;
+using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -19,7 +20,7 @@ public class SupplyBoxViewModel
 
     public WaitForResponse<ReadBoxService.ResponseContext> RequestSupplyBoxInfo() => ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
 
-    // Kinds of which there are more than before are new, but not at the login.
+    // Kinds that were not there before are new, but not at the login.
     public void UpdateHaveSupplybox(List<SupplyBox>? boxes)
     {
         if (boxes == null) return;
@@ -27,7 +28,7 @@ public class SupplyBoxViewModel
         _haveSupplyBoxDesc.Clear();
         foreach (var box in boxes) AddSupplyBox(box, isNew: _isLoggedIn);
         foreach (var kind in _haveSupplyBoxDesc)
-            if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew || kind.Count > known.Count;
+            if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew;
         _isLoggedIn = true;
     }
 
@@ -39,7 +40,7 @@ public class SupplyBoxViewModel
         else GameLog.Warning(GameLog.Category.InventoryViewModel, $"Item: no row for supply box {box.item_idx}");
     }
 
-    // Opens one box. The player owns all that is in it from then on, whether it was turned over or not.
+    // Opens one box. The player owns all that is in it from then on, whether it was turned over or not. The boxes that are left have to be asked for.
     public WaitForResponse RequestSupplyBoxOpen(int idx)
     {
         var service = BuyboxRealeaseService.Spawn();
@@ -49,15 +50,32 @@ public class SupplyBoxViewModel
             Possessions.Receive(reply.item, reply.partner_inven);
             if (reply.currencies != null) GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             Rewards = [.. (reply.reward_view_items ?? []).Select(reward => new SupplyBoxRewardedItemDesc { ItemIndex = reward.index, Count = reward.count, IsConfirmation = reward.reward_type })];
-            UpdateHaveSupplybox(reply.supply_box);
         });
     }
 
-    // All that may be in a box.
-    public static IEnumerable<tb_ItemDrop> FindsOf(int box) => (TableData.Instance.SupplyBox.GetItemByItemIndex(box)?.DropIndex ?? []).SelectMany(FindsIn);
-    public static IEnumerable<tb_ItemDrop> FindsIn(int group) => TableData.Instance.ItemDrop.Where(row => row.RewardGroupType == group);
+    // All that may be in a box: gear and goods, then what is for partners, then money. What is drawn stands once, however many draws may bring it.
+    public static List<SupplyBoxPreviewItemDesc> CreateSupplyPreviewItems(int box)
+    {
+        var drawn = Finds(box, eSupplyBoxRateType.Random).GroupBy(drop => drop.DropItemIndex)
+            .Select(drops => new SupplyBoxPreviewItemDesc(drops.First(), drops.Min(drop => drop.DropItemMinCount), drops.Max(drop => drop.DropItemMaxCount), IsSure: false));
+        var sure = Finds(box, eSupplyBoxRateType.Confirmation).Select(drop => new SupplyBoxPreviewItemDesc(drop, drop.DropItemMinCount, drop.DropItemMaxCount, IsSure: true));
+        return [.. drawn.Concat(sure).OrderBy(line => line.Drop.ItemType == (int)eItemType.ConsumeItem).ThenBy(line => line.Drop.ItemType == (int)eItemType.SupplyBox)
+            .ThenBy(line => line.Drop.ItemType).ThenBy(line => line.Drop.DropItemIndex)];
+    }
 
-    public static bool MayOpen(SupplyBoxDesc box) => CV_DataManager.Instance.playerData.GetPlayerTier() >= (TableData.Instance.GetItem(box.ShopItemIndex)?.TierMatch ?? 0);
+    // How many groups of finds a box gives whole, and from how many it draws one.
+    public static (int Sure, int Drawn) GetCountByGroup(int box) => (Groups(box, eSupplyBoxRateType.Confirmation).Length, Groups(box, eSupplyBoxRateType.Random).Length);
+
+    static int[] Groups(int box, eSupplyBoxRateType kind) => TableData.Instance.SupplyBox.GetItemByItemIndex(box) is { } content
+        ? [.. content.RateType.Zip(content.DropIndex).Where(pair => pair.First == (int)kind).Select(pair => pair.Second)] : [];
+
+    static IEnumerable<tb_ItemDrop> Finds(int box, eSupplyBoxRateType kind)
+    {
+        var groups = Groups(box, kind);
+        return TableData.Instance.ItemDrop.Where(row => groups.Contains(row.RewardGroupType));
+    }
+
+    public bool IshaveNextSupplyItem(int idx) => _haveSupplyBoxDesc.Exists(kind => kind.Idx == idx && kind.Count > 0);
 
     public void SetSeen()
     {

@@ -7,7 +7,8 @@ namespace Brinecast.Client;
 public sealed class GradeShopListUnit : Cell<UserGradeItem>
 {
     readonly Picture icon;
-    readonly Label textName, _gradeNameLabel;
+    readonly ShopProductAbility _ability;
+    readonly Label textName, _count, _gradeNameLabel;
     readonly Panel _tag;
     readonly Button _infoButton;
     readonly Widget soldOutObj, _lockedObject;
@@ -17,21 +18,24 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
     {
         if (TableData.Instance.GetGradeShop(offer.grade_shop_idx) is not { } goods) return;
         var look = ItemLook.Of(goods.ItemIndex);
-        (icon.Source, textName.Text) = (look.Picture, goods.ItemCount > 1 ? Numbers.Write($"{goods.ItemCount} × {look.Name}") : look.Name);
+        bool isCurrency = ResourceHelper.IsCurrencyItemType(goods.ItemType);
+        (icon.Source, textName.Text) = (look.Picture, isCurrency ? $"{goods.ItemCount} {look.Name}" : look.Name);
+        _count.Text = !isCurrency && goods.ItemCount > 1 ? $"× {goods.ItemCount}" : "";
+        _ability.Show(goods.ItemType, goods.ItemIndex);
         _shopProductPrice.SetPrice(goods.CostIndex, goods.CostCount);
         _tag.Frame = _shopProductPrice.IsBuyable ? "price" : "price-high";
         soldOutObj.Active = offer.is_soldout;
-        _lockedObject.Active = !offer.is_soldout && GameIoc.MyProfileViewModel.GetGradeLevel() < offer.allow_min_grade;
-        _gradeNameLabel.Text = TableData.Instance.UserGradeLevel.GetItemByGradeLevel(offer.allow_min_grade)?.GetUserGradeName() ?? "";
-        (_infoButton.Interactable, _infoButton.Alpha) = (!soldOutObj.Active, _lockedObject.Active ? 0.6f : 1);
+        int grade = ShopRules.Shelves(TableData.Instance).Find(shelf => shelf.Shelf == goods.GradeGroup).GradeLevel;
+        _lockedObject.Active = !offer.is_soldout && GameIoc.MyProfileViewModel.GetGradeLevel() < grade;
+        _gradeNameLabel.Text = TableData.Instance.UserGradeLevel.GetItemByGradeLevel(grade)?.GetUserGradeName() ?? "";
+        (_infoButton.Interactable, _infoButton.Alpha) = (!soldOutObj.Active && !_lockedObject.Active, _lockedObject.Active ? 0.6f : 1);
     }
 
     void OnBtnSelect()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (_lockedObject.Active) CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("Shop_Grade_Locked", eTextCategory.Shop, _gradeNameLabel.Text));
-        else Pick();
+        Pick();
     }
 
-    public override void ShowSample() => Show(new() { grade_shop_idx = 7, allow_min_grade = 7 });
+    public override void ShowSample() => Show(new() { grade_shop_idx = 10 });
 }

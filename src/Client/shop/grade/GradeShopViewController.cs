@@ -8,7 +8,6 @@ public sealed class GradeShopViewController : PopupViewController
 {
     readonly ScrollList _scrollRect;
     readonly Label _remainingTimeLabel, _refreshCountLabel;
-    readonly Button _refreshButton;
     readonly ShopProductPrice _refreshPrice;
 
     static GradeShopViewModel Shop => GameIoc.GradeShopViewModel;
@@ -18,29 +17,30 @@ public sealed class GradeShopViewController : PopupViewController
     {
         base.Show(parameters);
         ShowOffers();
-        UpdateRemainingTime();
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.GradeShop);
     }
 
     void ShowOffers()
     {
         _refreshPrice.SetPrice(RefreshPrice.Index, RefreshPrice.Count);
-        _refreshCountLabel.Text = $"{Shop.RefreshRemainingCount}/{CV_Define.GRADE_SHOP_REFRESH_MAX}";
-        _refreshButton.Interactable = Shop.RefreshRemainingCount > 0;
-        _scrollRect.Update(Shop.GradeItems);
+        _refreshCountLabel.Text = $"({Shop.RefreshRemainingCount}/{CV_Define.GRADE_SHOP_REFRESH_MAX})";
+        _scrollRect.Show(Shop.GradeItems);
+        CancelInvoke(CountDown);
+        UpdateRemainingTime();
     }
 
-    void UpdateRemainingTime()
+    TimeSpan UpdateRemainingTime()
     {
         var left = Shop.GetRemainingTime();
         _remainingTimeLabel.Text = CV_Localization.Format("Shop_Grade_Time", eTextCategory.Shop, $"{left.Hours:00}:{left.Minutes:00}");
-        if (left > TimeSpan.Zero) Invoke(UpdateRemainingTime, 1);
-        else Shop.RequestList().OnSuccessContinueWith(() =>
-        {
-            if (!IsVisible) return;
-            ShowOffers();
-            Invoke(UpdateRemainingTime, 1);
-        });
+        if (left > TimeSpan.Zero) Invoke(CountDown, 1);
+        return left;
+    }
+
+    // Offers whose time was over when they came are not asked for again, or that would never end.
+    void CountDown()
+    {
+        if (UpdateRemainingTime() == TimeSpan.Zero) Shop.RequestList().OnSuccessContinueWith(() => { if (IsVisible) ShowOffers(); });
     }
 
     void OnClickReset()
@@ -53,13 +53,10 @@ public sealed class GradeShopViewController : PopupViewController
     void OnPick(UserGradeItem offer)
     {
         var goods = TableData.Instance.GetGradeShop(offer.grade_shop_idx)!;
-        var card = FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo);
-        card.Open(goods, () => Shop.RequestBuy(offer, goods).OnSuccessContinueWith(() =>
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(goods, () => Shop.RequestBuy(offer, goods).OnSuccessContinueWith(() =>
         {
-            CV_UiManager.Instance.notifyMessage.Open(BuyButton.WhereIs(goods.ItemType));
-            ShowOffers();
-            card.OnBtnOk();
-            BuyButton.LetItBeSeen();
+            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Success_Buy"));
+            _scrollRect.Update();
         }));
     }
 
@@ -69,10 +66,9 @@ public sealed class GradeShopViewController : PopupViewController
     {
         ShopSample.Fill();
         Shop.Update([.. ShopRules.Shelves(TableData.Instance).SelectMany(shelf => TableData.Instance.GradeShop.Where(row => row.GradeGroup == shelf.Shelf).Take(3)
-            .Select((row, i) => new UserGradeItem { grade_shop_idx = row.Index, allow_min_grade = shelf.GradeLevel, is_soldout = i == 1 && shelf.Shelf == 1 }))],
+            .Select((row, i) => new UserGradeItem { grade_shop_idx = row.Index, is_soldout = i == 1 && shelf.Shelf == 1 }))],
             2, WireTime.Write(CV_Util.GetNowDateTime().AddHours(5.4)));
         GameIoc.MyProfileViewModel.SetGradeLevel(8);
         ShowOffers();
-        UpdateRemainingTime();
     }
 }

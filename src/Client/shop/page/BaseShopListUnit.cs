@@ -5,7 +5,7 @@ using R3;
 namespace Brinecast.Client;
 
 // A product on a shelf, with its price on a tag, and what keeps the player from buying it.
-public abstract class BaseShopListUnit<T> : Cell<T> where T : class
+public abstract class BaseShopListUnit : Cell<tb_ProductList>
 {
     protected readonly Picture icon;
     readonly Picture teck;
@@ -27,7 +27,7 @@ public abstract class BaseShopListUnit<T> : Cell<T> where T : class
         _tag.Frame = _shopProductPrice.IsBuyable ? "price" : "price-high";
 
         int bought = GameIoc.ShopViewModel.GetBuyValidCount(product.Index);
-        (bgLimit.Active, textLimitCnt.Text) = (product.BuyLimitCount > 0, $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought}/{product.BuyLimitCount}");
+        (bgLimit.Active, textLimitCnt.Text) = (product.BuyLimitCount > 0, $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought} / {product.BuyLimitCount}");
         soldOutObj.Active = ShopRules.IsSoldOut(product, bought);
 
         // One lock at a time: a higher tier doesn't help who lacks the partner.

@@ -1,3 +1,5 @@
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
 // Sells the thing on the card.
@@ -5,10 +7,31 @@ public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
 {
     readonly BuyButton _buy;
 
+    tb_ProductList Product => Card.tbShop!;
+
     public override void Refresh(Popup_CommonItemInfo card)
     {
         base.Refresh(card);
-        if (card.gradeOffer is var (goods, buy)) _buy.Offer(goods, buy);
-        else _buy.Offer(card.tbShop!, card.OnBtnOk);
+        if (card.gradeOffer is var (goods, buy)) _buy.Offer(goods, buy + card.OnBtnOk);
+        else _buy.Offer(Product, OnBtnBuy);
+    }
+
+    // A guest is warned before real money is spent.
+    void OnBtnBuy()
+    {
+        if (ResourceHelper.IsCurrencyItemType(Product.ItemType) && ShopRules.IsForCash(Product) && PlatformService.Instance.Game.IsGuestUser)
+            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Popup_Guest_Buy", eTextCategory.Popup), didOk: Buy);
+        else Buy();
+    }
+
+    void Buy()
+    {
+        var success = ResourceHelper.IsCurrencyItemType(Product.ItemType) ? CV_Localization.GetTextCommon("Common_Success_Buy")
+            : CV_Localization.GetText(ResourceHelper.IsPartnerItemType(Product.ItemType) ? "Shop_Popup_SuccessBuy_PartnerItem" : "Shop_Popup_SuccessBuy_Item", eTextCategory.Shop);
+        GameIoc.ShopViewModel.Purchase(Product, () =>
+        {
+            ShopViewController.OnBought(success);
+            Card.OnBtnOk();
+        });
     }
 }

@@ -1,6 +1,5 @@
 using Brinecast.Contract;
 using Brinecast.Engine;
-using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
@@ -12,11 +11,11 @@ public sealed class EmptyShelf : Cell<EmptyShelf.Place>
 }
 
 // One product: gear with what it is chosen for, a currency with what there is on top.
-public sealed class ItemShopListUnit : BaseShopListUnit<tb_ProductList>
+public sealed class ItemShopListUnit : BaseShopListUnit
 {
-    readonly Picture iconAbilityArrow;
-    readonly Label _count, textAbility, bonusText, partnerLockedName;
-    readonly Widget _ability, bonusObj, partnerLockedObj;
+    readonly ShopProductAbility _ability;
+    readonly Label _count, textTier, bonusText, partnerLockedName;
+    readonly Widget bonusObj, partnerLockedObj;
 
     protected override void Show(tb_ProductList product)
     {
@@ -25,20 +24,9 @@ public sealed class ItemShopListUnit : BaseShopListUnit<tb_ProductList>
         SetProduct(product, partnerLockedObj.Active);
         _count.Text = product.ItemCount > 1 ? $"× {CV_Util.GetThousandCommaText(product.ItemCount)}" : "";
         bonusObj.Active = ShopRules.BonusPercent(product) > 0;
-        bonusText.Text = "+" + Numbers.Percent(ShopRules.BonusPercent(product));
-        SetAbility(product);
-    }
-
-    // What gear is chosen for, and whether it beats what the player wears.
-    void SetAbility(tb_ProductList product)
-    {
-        _ability.Active = ItemRules.IsGear(product.ItemType);
-        if (!_ability.Active) return;
-        var rules = CV_DataManager.Instance.itemData;
-        textAbility.Text = rules.GetDisplayAbility(rules.GetItemAbilityType(eItemAbilityMainSubType.Main, product.ItemType),
-            rules.GetItemMainSubAbility(eItemAbilityMainSubType.Main, product.ItemType, product.ItemIndex, 0));
-        var difference = rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, product.ItemType, product.ItemIndex);
-        (iconAbilityArrow.Active, iconAbilityArrow.Source) = (difference != 0, difference > 0 ? "better" : "worse");
+        bonusText.Text = $"+ {ShopRules.BonusPercent(product)}%";
+        (textTier.Parent!.Active, textTier.Text) = (product.TierMatch > 0, $"T{product.TierMatch}");
+        _ability.Show(product.ItemType, product.ItemIndex);
     }
 
     public override void ShowSample() => Show(TableData.Instance.GetProductList(10003)!);

@@ -49,14 +49,13 @@ public sealed class ListUnitTierLocked : View
         Active = true;
         bool isForSale = TierRules.IsForSale(next);
         _currencyAmountValue = TierRules.Price(TableData.Instance, next.Index, Player.GetPlayerTier(), Player.PlayerLevel.CurrentValue);
-        _needLv.Text = CV_Localization.GetLevel(next.UnlockLv);
-        _needTier.Text = NameOf(next);
+        _needLv.Text = $"Lv {next.UnlockLv}";
+        _needTier.Text = $"{next.Index} Tier";
         _currencyAmount.ShowPrice(_currencyIcon, next.UnlockCostIndex, _currencyAmountValue);
         _currencyIcon.Parent!.Active = isForSale;
         _state.Value = isForSale && Player.GetPlayerTier() + 1 == next.Index ? State.Unlockable : State.Locked;
     }
 
-    static string NameOf(tb_Tier tier) => Text($"Tier_{tier.Index}");
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Tier);
 
     void OnClickUnlock()
@@ -68,7 +67,7 @@ public sealed class ListUnitTierLocked : View
             return;
         }
         CV_PopupManager.AskToPay(next.UnlockCostIndex, _currencyAmountValue, title: null,
-            CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, NameOf(next)), Text("Tier_Button_Unlock"), OnConfirmConsumption);
+            CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, Text($"Tier_{next.Index}")), Text("Tier_Button_Unlock"), OnConfirmConsumption);
     }
 
     void OnConfirmConsumption()

@@ -3,20 +3,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A box on a shelf, with the best of what may be in it.
-public sealed class PackageShopListUnit : BaseShopListUnit<PackageShopListUnit.Package>
+// A box on a shelf, in the frame of its rarity.
+public sealed class PackageShopListUnit : BaseShopListUnit
 {
-    public sealed record Package(tb_ProductList Product);
-
-    readonly List<Picture> _finds = [];
     readonly Panel iconBg;
 
-    protected override void Show(Package package)
+    protected override void Show(tb_ProductList product)
     {
-        SetProduct(package.Product);
-        iconBg.Frame = $"rarity-{ItemLook.Of(package.Product.ItemIndex).Rarity + 1}";
-        var finds = SupplyBoxViewModel.FindsOf(package.Product.ItemIndex).Select(drop => ItemLook.Of(drop.DropItemIndex)).OrderByDescending(look => look.Rarity).DistinctBy(look => look.Picture).ToArray();
-        for (int i = 0; i < _finds.Count; i++) (_finds[i].Active, _finds[i].Source) = (i < finds.Length, i < finds.Length ? finds[i].Picture : "");
+        SetProduct(product);
+        iconBg.Frame = $"rarity-{ItemLook.Of(product.ItemIndex).Rarity + 1}";
     }
 
     protected override void ShowLock(ListUnitTierLocked.State state)
@@ -25,5 +20,5 @@ public sealed class PackageShopListUnit : BaseShopListUnit<PackageShopListUnit.P
         iconBg.Alpha = icon.Alpha;
     }
 
-    public override void ShowSample() => Show(new(TableData.Instance.GetProductList(10003)!));
+    public override void ShowSample() => Show(TableData.Instance.GetProductList(10003)!);
 }

@@ -20,7 +20,7 @@ public sealed class ShopProductPrice : View
             return;
         }
         SetPrice(product.CostIndex, ShopRules.Price(product));
-        if (ShopRules.IsOnSale(product)) (_before.Active, _before.Text) = (true, CV_Util.GetThousandCommaText(product.CostCount));
+        if (ShopRules.IsOnSale(product)) (_before.Active, _before.Text) = (true, $"{product.CostCount}");
     }
 
     public void SetPrice(int currency, int amount) => (IsBuyable, _before.Active, _icon.Active) = (_amount.ShowPrice(_icon, currency, amount), false, true);

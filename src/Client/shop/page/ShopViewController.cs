@@ -6,7 +6,6 @@ namespace Brinecast.Client;
 // Pim's tackle shop.
 public sealed class ShopViewController : ViewController
 {
-    const int Kinds = 4;                                            // of gear, each with a shelf for all tiers; their numbers are below 0
     const int Thanks = 4;                                           // that Pim has in store
 
     readonly ScrollList _categories, _tabs, _products;
@@ -15,7 +14,6 @@ public sealed class ShopViewController : ViewController
     readonly Widget _limitObj, _cancelPaymentObj;
 
     int _shopIndex, _tabIndex;
-    ShopBanner.Drawn? _banner;
 
     static ShopViewModel Shop => GameIoc.ShopViewModel;
 
@@ -51,7 +49,7 @@ public sealed class ShopViewController : ViewController
 
     // ---- what is on the shelves ----
 
-    // What isn't for sale just now gives way to the first that is. The best shelf that the player's tier opens comes before the others.
+    // What isn't for sale just now gives way to the first that is. The shelf of the player's tier comes before the one that is asked for.
     void SelectCategory(int shopIndex, int tabIndex)
     {
         var categories = Shop.GetShopCategoryList();
@@ -59,26 +57,21 @@ public sealed class ShopViewController : ViewController
         _categories.Show([.. categories.Select(row => new ShopSign(row.Index, Text($"Shop_Category_{row.Index}"), PictureOf(row.Index)) { IsSelected = row.Index == _shopIndex })]);
 
         var tabs = Shop.GetTabCategoryList(_shopIndex);
-        var tab = tabs.Find(row => row.Index == tabIndex)
-            ?? tabs.Where(row => row.TapTierMatch > 0 && row.TapTierMatch <= CV_DataManager.Instance.playerData.GetPlayerTier()).MaxBy(row => row.TapTierMatch)
-            ?? tabs.FirstOrDefault();
-        var kinds = _shopIndex == (int)ShopType.Item ? Enumerable.Range(0, Kinds) : [];
-        _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}"))), .. kinds.Select(kind => new ShopShelf(~kind, Text($"Shop_Kind_{kind}")))]);
+        var tab = tabs.Find(row => row.TapTierMatch > 0 && row.TapTierMatch == CV_DataManager.Instance.playerData.GetPlayerTier())
+            ?? tabs.Find(row => row.Index == tabIndex) ?? tabs.FirstOrDefault();
+        _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}")))]);
         if (tab != null) _tabs.ScrollTo(tabs.IndexOf(tab));
         Say(Text($"Shop_Pim_{_shopIndex}"), mood: 1);
         SelectTab(tab?.Index ?? 0);
     }
-
-    // Boxes have a cell of their own.
-    List<object> Products() => [.. _banner is { } banner ? [banner] : Array.Empty<object>(), .. (_tabIndex < 0 ? Shop.ListUpShopProduct(ShopType.Item, ~_tabIndex) : Shop.ListUpShopProduct(_tabIndex))
-        .Select(product => product.ItemType == (int)CV_Enum.eItemType.SupplyBox ? new PackageShopListUnit.Package(product) : (object)product)];
 
     static string PictureOf(int shopIndex) => (ShopType)shopIndex switch
     {
         ShopType.Package => "gift/rim",
         ShopType.Currency => "coin/rim",
         ShopType.PartnerItem => "partner/rim",
-        _ => "fishing/rim",
+        ShopType.Supply => "fishing/rim",
+        _ => "Item_5001/rim",
     };
 
     void SelectTab(int tabIndex)
@@ -86,16 +79,12 @@ public sealed class ShopViewController : ViewController
         _tabIndex = tabIndex;
         foreach (ShopShelf shelf in _tabs.Items) shelf.IsSelected = shelf.Index == tabIndex;
         _tabs.Update();
-        _banner = BannerOf(tabIndex);
-        _products.Show(Products());
-        _cancelPaymentObj.Active = CV_App.Instance.IsKorean() && Shop.ListUpShopProduct(tabIndex).Exists(ShopRules.IsForCash);
-        ShowLimitTime();
+        _products.Show(Shop.ListUpShopProduct(tabIndex));
+        _cancelPaymentObj.Active = CV_App.Instance.IsKorean() && TableData.Instance.ProductList.Any(row => row.TapIndex == tabIndex && ShopRules.IsForCash(row));
+        var saleTime = TableData.Instance.GetTapCategory(tabIndex) is { } tab ? Shop.GetLimitSaleTime(tab) : TimeSpan.Zero;
+        _limitObj.Active = saleTime > TimeSpan.Zero;
+        if (_limitObj.Active) _limitTime.Text = CV_Util.GetEndText(saleTime);
     }
-
-    // The shelf's own, or that of the whole counter.
-    static ShopBanner.Drawn? BannerOf(int tabIndex) =>
-        TableData.Instance.GetTapCategory(tabIndex) is { } tab && (Shop.GetBanner(tab.EventMatch, tab.BannerMatchUrl)
-            ?? (TableData.Instance.GetShopCategory(tab.ShopIndex) is { } counter ? Shop.GetBanner(counter.EventMatch, counter.BannerMatchUrl) : null)) is { } picture ? new(picture) : null;
 
     void OnPickCategory(ShopSign sign)
     {
@@ -109,41 +98,21 @@ public sealed class ShopViewController : ViewController
         if (shelf.Index != _tabIndex) SelectTab(shelf.Index);
     }
 
-    void OnPickProduct(object picked)
+    void OnPickProduct(tb_ProductList product)
     {
-        if (picked is PackageShopListUnit.Package(var box)) FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(box.ItemIndex, box);
-        if (picked is not tb_ProductList product) return;
-        if (TableData.Instance.DailySupplies.Any(row => row.ProductId == product.Index)) FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily);
+        if (product.ItemType == (int)CV_Enum.eItemType.SupplyBox) FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(product.ItemIndex, product);
         else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(product);
     }
 
-    // Tells that something was bought, and where it is now.
+    // Tells that something was bought. The shop, if it is open, fills its shelves anew.
     public static void OnBought(string text)
     {
-        if (FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui) is not { } shop)
+        if (FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui) is { } shop)
         {
-            CV_UiManager.Instance.notifyMessage.Open(text);
-            return;
+            shop.SelectCategory(shop._shopIndex, shop._tabIndex);
+            shop.Say(Text($"Shop_Pim_Thanks_{World.Current.Random.Next(Thanks) + 1}"), mood: 2);
         }
-        shop._products.Update(shop.Products());
-        shop.Say($"{text}\n{Text($"Shop_Pim_Thanks_{World.Current.Random.Next(Thanks) + 1}")}", mood: 2);
-    }
-
-    // ---- the sale ----
-
-    void ShowLimitTime()
-    {
-        CancelInvoke(ShowLimitTime);
-        var left = TableData.Instance.GetTapCategory(_tabIndex) is { } tab ? Shop.GetLimitSaleTime(tab) : null;
-        _limitObj.Active = left != null;
-        if (left is not { } time) return;
-        if (time <= TimeSpan.Zero)
-        {
-            Shop.RequestShopInfo().OnSuccessContinueWith(() => { if (IsVisible) SelectCategory(_shopIndex, 0); });
-            return;
-        }
-        _limitTime.Text = CV_Util.GetEndText(time);
-        Invoke(ShowLimitTime, 1);
+        CV_PopupManager.Open(ePopupType.ButtonType0, text);
     }
 
     // ---- Pim ----
@@ -165,6 +134,6 @@ public sealed class ShopViewController : ViewController
     public override void ShowSample()
     {
         ShopSample.Fill();
-        SelectCategory((int)ShopType.Item, 52);
+        SelectCategory((int)ShopType.Supply, 0);
     }
 }

@@ -2,8 +2,6 @@ namespace Brinecast.Client;
 
 public readonly record struct ProductDesc(string Id, string LocalizedTitle, string LocalizedPrice);
 
-public enum eStoreAnswer { Paid, Cancelled, Failed }
-
 // The store of the platform, where real money is paid. A purchase stays open there, with its receipt, until the player has the goods.
 public interface IInAppPurchaser
 {
@@ -11,7 +9,7 @@ public interface IInAppPurchaser
     IReadOnlyList<string> OpenReceipts { get; }
 
     void ConnectBilling(IEnumerable<string> productIds, Action<bool> callback);
-    // Calls back once, with the receipt of what was paid. While one purchase is under way, another fails at once.
-    void BuyProductId(string productId, Action<eStoreAnswer, string> callback);
+    // Calls back once, with whether it was paid, and the receipt. While one purchase is under way, another fails at once.
+    void BuyProductId(string productId, Action<bool, string> callback);
     void Finish(string receipt);
 }

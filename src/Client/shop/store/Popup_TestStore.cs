@@ -6,24 +6,24 @@ namespace Brinecast.Client;
 public sealed class Popup_TestStore : PopupViewController
 {
     readonly Label _product, _price;
-    WaitForTask<eStoreAnswer> _answer;
+    WaitForTask<bool> _answer;
 
-    internal WaitForTask<eStoreAnswer> Open(ProductDesc product)
+    internal WaitForTask<bool> Open(ProductDesc product)
     {
         (_product.Text, _price.Text) = (product.LocalizedTitle, product.LocalizedPrice);
         return _answer = new();
     }
 
-    void OnAnswer(eStoreAnswer answer)
+    void OnAnswer(bool isPaid)
     {
         if (!IsVisible) return;                                      // it is closing already
-        _answer.Finish(answer);
+        _answer.Finish(isPaid);
         FlowNavigationHelper.Pop(this);
     }
 
     public override void Hide()
     {
-        if (_answer.KeepWaiting) _answer.Finish(eStoreAnswer.Cancelled);
+        if (_answer.KeepWaiting) _answer.Finish(false);
         base.Hide();
     }
 

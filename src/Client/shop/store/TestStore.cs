@@ -22,20 +22,20 @@ public sealed class TestStore : IInAppPurchaser
         callback(true);
     }
 
-    public void BuyProductId(string productId, Action<eStoreAnswer, string> callback)
+    public void BuyProductId(string productId, Action<bool, string> callback)
     {
-        if (_isBuying || Products.FirstOrDefault(product => product.Id == productId) is not { Id: not null } product) callback(eStoreAnswer.Failed, "");
+        if (_isBuying || Products.FirstOrDefault(product => product.Id == productId) is not { Id: not null } product) callback(false, "");
         else CV_App.Instance.StartRoutine(Sell(product, callback));
     }
 
-    IEnumerator Sell(ProductDesc product, Action<eStoreAnswer, string> callback)
+    IEnumerator Sell(ProductDesc product, Action<bool, string> callback)
     {
         _isBuying = true;
         var counter = FlowNavigationHelper.PushSystem<Popup_TestStore>(nameof(Popup_TestStore)).Open(product);
         yield return counter;
         _isBuying = false;
         var receipt = "";
-        if (counter.ReturnValue == eStoreAnswer.Paid)
+        if (counter.ReturnValue)
         {
             receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = Guid.NewGuid().ToString("N"), Payload = product.Id });
             _openReceipts.Add(receipt);

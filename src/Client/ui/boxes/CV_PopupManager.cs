@@ -11,11 +11,11 @@ public static class CV_PopupManager
         return box;
     }
 
-    // Whether the player has so much of a currency. Offers some when not.
+    // Whether the player has so much of a currency. Says so when not.
     public static bool CanPay(int currency, int amount)
     {
         if (GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, amount)) return true;
-        GameIoc.ShopViewModel.OfferCurrency(currency, amount - GameIoc.PlayerViewModel.GetConsumeItemCount(currency));
+        Open(ePopupType.ButtonType1, CV_Localization.Format("Common_Lack", eTextCategory.Common, ItemLook.Of(currency).Name));
         return false;
     }
 

@@ -12,7 +12,7 @@ partial class TableCheck
         Unique(t.TapCategory.Where(row => row.TapTierMatch > 0), row => (row.ShopIndex, row.TapTierMatch));
 
         Refers(t.ProductList, row => row.ShopIndex, t.ShopCategory);
-        Each(t.ProductList, row => t.GetTapCategory(row.TapIndex)?.ShopIndex == row.ShopIndex, "TapIndex is no row of TapCategory.txt with the same ShopIndex.");
+        Each(t.ProductList, row => row.TapIndex == 0 || t.GetTapCategory(row.TapIndex)?.ShopIndex == row.ShopIndex, "TapIndex is neither 0 nor a row of TapCategory.txt with the same ShopIndex.");
         RefersToGoods(t.ProductList, row => row.ItemIndex);
         Each(t.ProductList, row => row.ItemCount > row.ItemBonus && row.ItemBonus >= 0, "ItemCount includes ItemBonus, so it must be more.");
         Refers(t.ProductList, row => row.PartnerLimit, t.Partner, orNone: true);

@@ -1,0 +1,29 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Client;
+
+// What a thing on a shelf is chosen for, and whether it beats what the player wears. Of a partner's things, the experience.
+public sealed class ShopProductAbility : View
+{
+    readonly Picture _icon;
+    readonly Label _text;
+
+    public void Show(int itemType, int index)
+    {
+        var rules = CV_DataManager.Instance.itemData;
+        Active = true;
+        if (rules.IsRepairableItem(itemType, index) || rules.IsCapsuleItem(itemType))
+        {
+            var (name, value, unit) = rules.GetMainAbility(itemType, index);
+            var difference = rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, index);
+            (_icon.Active, _icon.Source, _text.Text) = (difference != 0, difference > 0 ? "better" : "worse", Numbers.Write($"{name} {value:G7}{unit}"));
+        }
+        else if (TableData.Instance.GetPartnerItem(index) is { GetExp: > 0 } partnerItem)
+            (_icon.Active, _icon.Source, _text.Text) = (true, ResourceHelper.ItemSpriteName((int)eConsumeItem.Exp), $"{partnerItem.GetExp}");
+        else Active = false;
+    }
+
+    public override void ShowSample() => Show((int)eItemType.Rod, 1004);
+}

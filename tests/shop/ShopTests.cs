@@ -1,0 +1,112 @@
+using Brinecast.Client;
+using Brinecast.Contract;
+using Brinecast.Engine;
+using static Brinecast.Contract.CV_Enum;
+
+namespace Brinecast.Tests;
+
+// Pim's shop and the supply boxes, with the real server.
+public class ShopTests : LobbyTest
+{
+    const int LunchBox = 5801, HatBox = 5802;
+
+    static SupplyBoxViewModel Boxes => GameIoc.SupplyBoxViewModel;
+    static ViewController? Top => FlowNavigation.Instance.History[^1].uiEntity;
+
+    static List<T> Shown<T>(ViewController view) where T : Component => view.Object.GetComponentsInChildren<T>(includeInactive: false);
+    static List<T> Cells<T>(ViewController view) => [.. Shown<ScrollList>(view).SelectMany(list => list.ShownCells).OfType<T>()];
+    static Button ButtonOf(ViewController view, string key) => Shown<Button>(view).Single(button => button.Object.GetComponentInChildren<Label>()?.Key == key);
+
+    void Tap(Button button)
+    {
+        Assert.True(button.IsInteractable);
+        button.Tap();
+        Host.Run(1);
+    }
+
+    // From now on the server gives this answer.
+    static MoodyServer Answering(string path, ResponseContextBase answer)
+    {
+        var moody = new MoodyServer(NetworkService.Instance.BaseUrl, path, Wire.Write(answer), times: int.MaxValue);
+        CV_App.Instance.serverUrl = moody.Address;
+        return moody;
+    }
+
+    void AssertThatNothingIsAsked()
+    {
+        Host.Run(1);
+        Assert.False(Host.RunUntil(() => Stage.Current.IsBlocked, 3));
+    }
+
+    [Theory, InlineData("2026-04-30 00:00:00"), InlineData("soon")]
+    public void A_sale_that_is_over_leaves_the_shop_usable(string end)
+    {
+        using var server = Answering("/shop/v2/info", new ShopInfomaitionService.ResponseContext
+        {
+            code = 1000, events = [new() { event_id = "kettle_days", event_end_date = end }], shop_idxes = [1], shop_tab_idxes = [11, 13], products = [new() { index = 16001 }],
+        });
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui);
+        AssertThatNothingIsAsked();
+        Assert.Single(Cells<ItemShopListUnit>(Top!));
+    }
+
+    [Fact]
+    public void Offers_whose_time_is_over_are_not_asked_for_without_end()
+    {
+        using var server = Answering("/shop/readGradeItem", new ReadGradeItemService.ResponseContext { code = 1000, time = "soon", user_grade_item_list = [new() { grade_shop_idx = 16 }] });
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop);
+        var shop = WaitFor<GradeShopViewController>(ePopupUi.Popup_GradeShop);
+        AssertThatNothingIsAsked();
+        Assert.False(Cells<GradeShopListUnit>(shop).Single().Object.GetComponentInChildren<Button>()!.IsInteractable);        // by its shelf, whatever the server says of the grade
+    }
+
+    [Fact]
+    public void Boxes_are_bought_and_opened_until_none_is_left()
+    {
+        ShopViewController.GoTo(ShopType.Package, 11);
+        Host.Run(1);
+        var (shop, coins) = (Top!, GameIoc.PlayerViewModel.GetCoin());
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(Cells<ItemShopListUnit>(shop)[0].Object.GetComponentInChildren<Button>()!);
+            Tap(Shown<BuyButton>(Top!)[0].Object.GetComponentInChildren<Button>()!);
+            Assert.Equal(CV_Localization.GetText("Shop_Popup_SuccessBuy_Supplybox", eTextCategory.Shop), Assert.IsType<BasePopup>(Top).Info);
+            FlowNavigationHelper.BackKey();
+            Host.Run(1);
+            Assert.Same(shop, Top);
+        }
+        Assert.Equal(coins - 1000, GameIoc.PlayerViewModel.GetCoin());
+
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox);
+        var popup = WaitFor<SupplyBoxViewController>(ePopupUi.Popup_SupplyBox);
+        var open = ButtonOf(popup, "SupplyBox/SupplyBox_Open");
+        for (int left = 2; left > 0; left--)
+        {
+            Tap(open);
+            Assert.Equal(left, Possessions.Count(LunchBox));
+            Tap(ButtonOf(popup, "SupplyBox/SupplyBox_Popup_Button_2"));
+            Assert.Equal(left - 1, Possessions.Count(LunchBox));
+            open = ButtonOf(popup, "SupplyBox/SupplyBox_Popup_Button_4");
+        }
+        Assert.False(open.IsInteractable);
+    }
+
+    [Fact]
+    public void Of_the_boxes_that_the_server_lists_only_unknown_kinds_are_new()
+    {
+        Boxes.UpdateHaveSupplybox([new() { item_idx = LunchBox, count = 1 }]);
+        Boxes.SetSeen();
+        Boxes.UpdateHaveSupplybox([new() { item_idx = LunchBox, count = 1 }, new() { item_idx = HatBox, count = 1 }, new() { item_idx = LunchBox, count = 2 }]);
+        Assert.Equal([(LunchBox, 3, false), (HatBox, 1, true)], Boxes.GetHaveSupplyBoxAll().Select(kind => (kind.ShopItemIndex, kind.Count, kind.IsNew)));
+    }
+
+    [Fact]
+    public void A_box_lists_goods_then_presents_then_money() =>
+        Assert.Equal([5001, 5003, 5005, 5007, 5103, 5104, 5302, 7002, 6101, 6201], SupplyBoxViewModel.CreateSupplyPreviewItems(HatBox).Select(line => line.Drop.DropItemIndex));
+
+    [Theory]
+    [InlineData(ShopType.Item, 1, new[] { 2002, 2003, 2004, 2005, 2007, 2008 })]
+    [InlineData(ShopType.Currency, (int)CurrencyShelf.Coin, new[] { (int)eConsumeItem.Coin })]
+    [InlineData(ShopType.Supply, 0, new int[0])]
+    public void Goods_are_listed_by_kind(ShopType type, int list, int[] items) => Assert.Equal(items, ShopViewModel.ListUp(type, list).Select(row => row.ItemIndex).Distinct());
+}
