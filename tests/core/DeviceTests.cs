@@ -10,9 +10,6 @@ public class DeviceTests : GameTest
     public void The_version_tells_the_server_type(int serverType, string text) =>
         Assert.Equal(text, new CV_ProjectInformation { BundleVersion = "1.2.3", BundleCode = 45, ServerType = serverType }.GetDisplayBuildVersion());
 
-    [Theory, InlineData("es_ES.UTF-8", true), InlineData("zh", true), InlineData("de_CH.UTF-8", false), InlineData("en-GB", false), InlineData("C.UTF-8", false), InlineData("", false)]
-    public void Only_who_speaks_none_of_the_game_s_languages_is_asked_for_one(string locale, bool isAsked) => Assert.Equal(isAsked, CV_DeviceLocale.IsForeign(locale));
-
     [Fact]
     public void The_game_knows_its_version_and_its_installation()
     {

@@ -13,7 +13,6 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public string serverCdnUrl = "";
 
     public int language = (int)eLanguage.None;
-    public bool isLanguageGuessed;                       // nobody has chosen it, and the system speaks another one
     public string displayVersion = "";
     public bool isServiceVersionDisplay = true;              // players are shown the short version
     public bool isNewFishCatchCamera => Build.IsNewFishCatchCamera;
@@ -76,7 +75,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         language = LoadLanguage();
         if (language is < 0 or >= (int)eLanguage.MAX)
         {
-            (language, isLanguageGuessed) = ((int)CV_DeviceLocale.ChooseLanguage(), CV_DeviceLocale.IsForeign());
+            language = (int)CV_DeviceLocale.ChooseLanguage();
             SaveLanguage(language);
         }
         CV_Localization.SetCurrentLanguage(CV_Define.aLanguage[language]);

@@ -10,10 +10,6 @@ public static class CV_DeviceLocale
     static string Locale => new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
         .FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? CultureInfo.CurrentUICulture.Name;
 
-    // Whether the system speaks what the game doesn't. One that tells no language is no such case.
-    public static bool IsForeign() => IsForeign(Locale);
-    public static bool IsForeign(string locale) => ChooseLanguage(locale) == CV_Enum.eLanguage.English && LanguageOf(locale) is not ("en" or "c" or "posix" or "");
-
     static string LanguageOf(string locale) => locale.Split('_', '-', '.')[0].ToLowerInvariant();
 
     // In lower case, "" when the system tells none.

@@ -23,6 +23,5 @@ public sealed class GDPRManager : SceneController
     {
         base.Initialize(parameters);
         FlowNavigationHelper.PushPage<GDPRViewController>(ePageUi.Gdpr_Ui, new() { ["from_option"] = parameters.GetValueOrDefault("from_option", false) });
-        StartRoutine(Popup_LanguageViewController.AskNewcomer());
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -7,16 +6,6 @@ namespace Brinecast.Client;
 public sealed class Popup_LanguageViewController : PopupViewController
 {
     readonly ScrollList _languages;
-
-    // Who starts with a language that the game doesn't speak chooses one of ours.
-    public static IEnumerator AskNewcomer()
-    {
-        var app = CV_App.Instance;
-        if (!app.isLanguageGuessed) yield break;
-        (app.isLanguageGuessed, app.language) = (false, (int)CV_Enum.eLanguage.None);        // so that English can be chosen, too
-        yield return FlowNavigationHelper.PushPopup<Popup_LanguageViewController>(ePopupUi.Popup_Language).WaitForRun;
-        app.SetLanguage();
-    }
 
     public override void Show(Parameters parameters)
     {

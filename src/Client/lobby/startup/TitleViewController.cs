@@ -37,7 +37,6 @@ public sealed class TitleViewController : View, ILoadingStepper
         try
         {
             yield return null;                                       // so that _start is known to whatever fails
-            yield return Popup_LanguageViewController.AskNewcomer();
             yield return CoPrivacyAndTerms();
             yield return CoPrepare();
             yield return CheckNetwork();
