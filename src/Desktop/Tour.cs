@@ -128,7 +128,7 @@ sealed class Tour : Component
         CV_DataManager.Instance.unlockContentsType = 0;
     }
 
-    static bool IsOfPlay(ePopupUi popup) => popup.ToString() is var name && (name.StartsWith("InGame_") || name.StartsWith("Popup_Landing"));
+    static bool IsOfPlay(ePopupUi popup) => popup.ToString() is var name && (name.Contains("InGame") || name.StartsWith("Popup_Landing"));
 
     // Something for each popup that must be told what it is about.
     static Parameters Wishes()

@@ -48,17 +48,18 @@ public class SoundTests : GameTest
     }
 
     [Fact]
-    public void One_switch_silences_everything_and_gives_back_what_was_on()
+    public void The_master_switch_overrules_the_others_but_not_the_next_start()
     {
         var mixer = World.Get<Mixer>();
         _sound.SaveEffectOnOff(false);
-        _sound.SaveSoundOnOff(false);
-        mixer.Mute(Bus.Music, false);
-        _sound.Init();                                               // as at the next start
-        _sound.SaveBGMOnOff(true);
-        Assert.Equal((true, true), (mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects)));
         _sound.SaveSoundOnOff(true);
-        Assert.Equal((false, true), (mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects)));
+        Assert.Equal((false, false), Muted());
+        _sound.SaveSoundOnOff(false);
+        Assert.Equal((true, true), Muted());
+        _sound.Init();
+        Assert.Equal(((false, true), false), (Muted(), _sound.LoadSoundOnOff()));
+
+        (bool, bool) Muted() => (mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects));
     }
 
     // What each does to a tune and an effect that play: which are muted, which still go on, and how loud the effect is.

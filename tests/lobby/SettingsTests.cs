@@ -30,8 +30,8 @@ public class SettingsTests : LobbyTest
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
         var settings = WaitFor<Popup_SettingUi>(ePopupUi.Popup_SettingUi);
-        var switches = settings.Object.GetComponentsInChildren<Toggle>();
-        Func<bool>[] stored = [CV_Sound.Instance.LoadSoundOnOff, CV_Sound.Instance.LoadBGMOnOff, CV_Sound.Instance.LoadEffectOnOff, CV_Vibration.LoadOnOff, CV_Platform.Instance.LoadPushOnOff];
+        var switches = settings.Object.GetComponentsInChildren<Toggle>().FindAll(toggle => toggle.Frame == "switch-off");
+        Func<bool>[] stored = [CV_Sound.Instance.LoadBGMOnOff, CV_Sound.Instance.LoadEffectOnOff, CV_Vibration.LoadOnOff, CV_Platform.Instance.LoadPushOnOff];
         for (int i = 0; i < stored.Length; i++)
             foreach (var isOn in new[] { false, true })
             {

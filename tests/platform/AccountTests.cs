@@ -31,7 +31,7 @@ public sealed class AccountTests : LobbyTest
     static void Earn(int mission) => CV_DataManager.Instance.missionData.UpdateMissions([new() { mission_idx = mission, state = (int)eMissionStatus.Complete }]);
 
     [Fact]
-    public void Who_signs_in_keeps_achievements_scores_and_settings_and_finds_them_again()
+    public void Who_signs_in_keeps_achievements_and_scores_and_finds_them_again_and_his_settings_stay_as_they_are()
     {
         Earn(30503);                                                 // a guest's are nobody's
         Assert.Null(GameAccount.Read());
@@ -54,7 +54,45 @@ public sealed class AccountTests : LobbyTest
         CV_Sound.Instance.SaveBGMOnOff(true);
         SignIn("Moss");
         WaitForRestart();
-        Assert.Equal((account.Id, false), (Game.PlayerId, CV_Sound.Instance.LoadBGMOnOff()));
+        Assert.Equal((account.Id, true), (Game.PlayerId, CV_Sound.Instance.LoadBGMOnOff()));
+    }
+
+    [Theory]
+    [InlineData(true, "Odile")]
+    [InlineData(false, "Robin")]
+    public void Who_names_the_account_of_another_player_goes_on_as_that_one_or_stays_a_guest(bool agrees, string player)
+    {
+        var account = new GameAccount();
+        account.Write();
+        using var other = new Angler(NetworkService.Instance.BaseUrl);
+        other.Succeed(new NewAccountService { Context = { id = other.Id, nickname = "Odile" } });
+        other.Succeed(new LinkPlatformService { Context = { platform = "n", platform_id = account.Id } });
+        SignIn("Moss");
+        var question = WaitFor<BasePopup>(ePopupUi.Popup);
+        Assert.Contains("Odile", question.Info);
+        if (agrees)
+        {
+            question.BtnOk();
+            WaitForRestart();
+        }
+        else question.BtnCancel();
+        Host.Run(1);
+        Assert.Equal((player, !agrees, false), (CV_DataManager.Instance.playerData.nickName, Game.IsGuestUser, FlowNavigationHelper.HasPopup(ePopupUi.Popup)));
+    }
+
+    [Fact]
+    public void The_slot_keeps_what_it_is_given_until_it_is_deleted_and_not_for_a_guest()
+    {
+        List<string> answers = [];
+        Game.SavedGameData([7], isKept => answers.Add($"{isKept}"));
+        SignIn("Moss");
+        WaitForRestart();
+        Game.SavedGameData([7], isKept => answers.Add($"{isKept}"));
+        Load();
+        Game.DeleteGameData(_ => Load());
+        Assert.Equal(["False", "True", "True 7", "True "], answers);
+
+        void Load() => Game.LoadGameData((isRead, data) => answers.Add($"{isRead} {data?[0]}"));
     }
 
     [Fact]

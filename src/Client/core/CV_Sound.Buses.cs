@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
@@ -19,6 +20,16 @@ partial class CV_Sound
     {
         UnMuteBus(eSound.BusBgm);
         UnMuteBus(eSound.BusEffect);
+    }
+
+    public bool LoadSoundOnOff() => bSound = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND, true);
+
+    // For both buses, whatever their own switches say.
+    public void SaveSoundOnOff(bool isOn)
+    {
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, bSound = isOn);
+        if (isOn) UnMuteBusAll();
+        else MuteBusAll();
     }
 
     public void StopBus(eSound bus)

@@ -21,44 +21,20 @@ public sealed partial class CV_Sound : CV_Singleton<CV_Sound>
     {
         if (bInit) return;
         bInit = true;
-        LoadSoundOnOff();
         LoadBGMOnOff();
         LoadEffectOnOff();
     }
 
-    // ---- the player's switches: one for all sound, and one each for music and effects. What is muted plays on unheard. ----
+    // ---- the player's switches, one for music and one for effects. What is muted plays on unheard. ----
 
-    public bool LoadSoundOnOff()
-    {
-        bSound = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND, true);
-        ApplySwitches();
-        return bSound;
-    }
+    public bool LoadBGMOnOff() => bBGM = ApplySwitch(CV_Define.KEY_SETTING_SOUND_BGM, Bus.Music);
+    public bool LoadEffectOnOff() => bEffect = ApplySwitch(CV_Define.KEY_SETTING_SOUND_EFFECT, Bus.Effects);
 
-    public bool LoadBGMOnOff()
+    bool ApplySwitch(string key, Bus bus)
     {
-        bBGM = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM, true);
-        ApplySwitches();
-        return bBGM;
-    }
-
-    public bool LoadEffectOnOff()
-    {
-        bEffect = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_EFFECT, true);
-        ApplySwitches();
-        return bEffect;
-    }
-
-    void ApplySwitches()
-    {
-        _mixer.Mute(Bus.Music, !(bSound && bBGM));
-        _mixer.Mute(Bus.Effects, !(bSound && bEffect));
-    }
-
-    public void SaveSoundOnOff(bool isOn)
-    {
-        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, isOn);
-        LoadSoundOnOff();
+        bool isOn = CV_PlayerPrefs.GetBool(key, true);
+        _mixer.Mute(bus, !isOn);
+        return isOn;
     }
 
     public void SaveBGMOnOff(bool isOn)

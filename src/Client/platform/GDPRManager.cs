@@ -14,7 +14,8 @@ public sealed class GDPRManager : SceneController
         set => CV_PlayerPrefs.SetBool(AgreedKey, value);
     }
 
-    public static bool HasToAsk(string country) => !IsAgreed && Enum.IsDefined(typeof(EUCountry), country.ToUpperInvariant());
+    public static bool LocalCheckEU(string country) => Enum.IsDefined(typeof(EUCountry), country.ToUpperInvariant());
+    public static bool HasToAsk(string country) => !IsAgreed && LocalCheckEU(country);
 
     protected override void OnCreate() => HarbourScene.Build();
 

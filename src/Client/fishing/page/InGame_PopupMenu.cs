@@ -46,7 +46,7 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
 
     void OnBtnOption()
     {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi, new() { ["did_ok"] = (Action)SetActive });
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)SetActive });
         Active = false;
     }
 

@@ -63,7 +63,7 @@ public sealed class InGame_PopupPause : ViewController
 
     void OnBtnOption()
     {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi, new() { ["did_ok"] = (Action)SetActive });
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)SetActive });
         Active = false;
     }
 

@@ -15,12 +15,6 @@ public sealed class CsViewController : PopupViewController
 
     void ButtonClose() => FlowNavigationHelper.Pop(this);
 
-    void ButtonHelp()
-    {
-        ButtonClose();
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Help);
-    }
-
     void ButtonQuestion()
     {
         CV_Sound.Instance.PlayUiButtonSound();

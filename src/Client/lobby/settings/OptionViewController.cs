@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -5,8 +6,10 @@ namespace Brinecast.Client;
 // All settings, and the ways to the makers of the game. What this build has no service or address for is not offered.
 public sealed class OptionViewController : SettingsPopup
 {
-    readonly Label textVersion, uDidText, _accountText;
+    readonly Label textVersion, uDidText, _language, _accountText;
     readonly Button _account, _fanPage;
+    readonly Toggle _push;
+    readonly Widget _EU_GdprObj;
 
     static IGameService Game => PlatformService.Instance.Game;
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Option);
@@ -14,19 +17,26 @@ public sealed class OptionViewController : SettingsPopup
     protected override void Refresh()
     {
         base.Refresh();
+        _push.On = CV_Platform.Instance.LoadPushOnOff();
+        _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
         var build = CV_App.Instance.Build;
         textVersion.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : build.GetDisplayBuildVersion();
         uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.ShownId : Game.PlayerName;
         _fanPage.Active = build.FanPageUrl != "";
-        _accountText.Text = Text(Game.IsGuestUser ? "Option_Account" : "Option_AccountMine");
-        _account.Interactable = !build.IsOBT;
+        _accountText.Text = Text(Game.IsGuestUser ? "Option_Disconnection" : "Option_Connection");
+        _account.Interactable = Game.IsGuestUser && !build.IsOBT;
+        _EU_GdprObj.Active = GDPRManager.LocalCheckEU(CV_DeviceLocale.GetCountry());
+    }
+
+    void OnBtnPush()
+    {
+        CV_Sound.Instance.PlayUiButtonSound();
+        Model.SetPushEnable(_push.On);
     }
 
     void OnLanguage() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Language, new() { ["did_ok"] = (Action)Refresh });
 
     void OnPrivacy() => FlowNavigationHelper.ChangeScene(eScene.Gdpr, new() { ["from_option"] = true });
-
-    void OnTerms() => FlowNavigationHelper.PushPopup<Popup_AgreeInfo>(ePopupUi.Popup_AgreeInfo).Open(CV_Localization.GetText("Title_Terms", eTextCategory.Title), Popup_AgreeInfo.Terms);
 
     void OnSupport() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Cs);
 
@@ -35,14 +45,13 @@ public sealed class OptionViewController : SettingsPopup
 
     void OnFanPage()
     {
-        CV_Sound.Instance.PlayUiButtonSound();
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Pop_Open);
         Model.OnClickFacebookPage();
     }
 
     void OnAccount()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (Game.IsGuestUser) Model.LinkPlatform();
-        else Game.ShowAchievementsUi();
+        Model.LinkPlatform();
     }
 }

@@ -56,25 +56,9 @@ public class OptionViewModel
             {
                 CV_PopupManager.Open(ePopupType.ButtonType2,
                     CV_Localization.Format("Option_Login_Warning_Error", eTextCategory.Option, reply.level, reply.nickname),
-                    () => Select(AccountSelectService.Linked), () => CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.Format("Option_Login_Instead", eTextCategory.Option, reply.nickname),
-                        () => Select(AccountSelectService.Present), CancelLinkPlatform));
+                    OnCompleteLinkPlatform, CancelLinkPlatform);
                 return;
             }
-            CancelLinkPlatform();
-            NetworkService.DefaultErrorHandler(reply);
-        });
-    }
-
-    // Two players, one account: this one goes on with it.
-    static void Select(string use)
-    {
-        var service = AccountSelectService.Spawn();
-        var context = service.Context;
-        (context.use, context.platform, context.platform_id) = (use, Game.PlatformTag, Game.PlayerId);
-        (context.id, context.device_id) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID);
-        (context.device, context.device_name) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel);
-        service.Request().OnSuccess(static _ => OnCompleteLinkPlatform()).OnError(static reply =>
-        {
             CancelLinkPlatform();
             NetworkService.DefaultErrorHandler(reply);
         });
@@ -83,7 +67,6 @@ public class OptionViewModel
     static void OnCompleteLinkPlatform()
     {
         Game.SetGuestUser(false);
-        SavedOptions.Fetch();
         CV_App.Instance.isAppRestart = true;
         CV_PopupManager.Open(ePopupType.ButtonType0, Text("Option_Login_GooglePlay"), didOk: CV_App.Instance.RestartApp);
     }

@@ -2,9 +2,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The settings in short, for the title and for a play that waits. The languages unfold below their button.
+// The settings in short, for the title. The languages unfold below their button.
 public sealed class Popup_SettingUi : SettingsPopup
 {
+    readonly Toggle _push;
+    readonly Label _language;
     readonly CustomDropDownList PopupLanguage;
     readonly ScrollList _languages;
 
@@ -17,9 +19,12 @@ public sealed class Popup_SettingUi : SettingsPopup
     protected override void Refresh()
     {
         base.Refresh();
+        _push.On = CV_Platform.Instance.LoadPushOnOff();
+        _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
         _languages.Show(Popup_LanguageScrollItemViewController.All);
     }
 
+    void OnBtnPush() => CV_Platform.Instance.SavePushOnOff(_push.On);
     void OnLanguage(object _) => Refresh();
 
     public override void OnBackKey()

@@ -6,8 +6,7 @@ namespace Brinecast.Client;
 // What every list of settings offers. Each change holds at once.
 public abstract class SettingsPopup : PopupViewController
 {
-    readonly Toggle _sound, _music, _effects, _vibration, _push, cmToggle, ftToggle;
-    readonly Label _language;
+    readonly Toggle _music, _effects, _vibration, cmToggle, ftToggle;
 
     protected static OptionViewModel Model => GameIoc.OptionViewModel;
 
@@ -20,24 +19,13 @@ public abstract class SettingsPopup : PopupViewController
     public override void Hide()
     {
         base.Hide();
-        SavedOptions.Save();
         Next?.Invoke();
     }
 
     protected virtual void Refresh()
     {
-        (_sound.On, _music.On, _effects.On) = (CV_Sound.Instance.LoadSoundOnOff(), CV_Sound.Instance.LoadBGMOnOff(), CV_Sound.Instance.LoadEffectOnOff());
-        (_vibration.On, _push.On) = (CV_Vibration.LoadOnOff(), CV_Platform.Instance.LoadPushOnOff());
-        _music.Interactable = _effects.Interactable = _sound.On;
+        (_music.On, _effects.On, _vibration.On) = (CV_Sound.Instance.LoadBGMOnOff(), CV_Sound.Instance.LoadEffectOnOff(), CV_Vibration.LoadOnOff());
         (CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? cmToggle : ftToggle).On = true;
-        _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
-    }
-
-    void OnBtnSound()
-    {
-        CV_Sound.Instance.SaveSoundOnOff(_sound.On);
-        CV_Sound.Instance.PlayUiButtonSound();
-        Refresh();
     }
 
     void OnBtnSoundBgm() => CV_Sound.Instance.SaveBGMOnOff(_music.On);
@@ -49,12 +37,6 @@ public abstract class SettingsPopup : PopupViewController
     }
 
     void OnBtnVibration() => CV_Vibration.SaveOnOff(_vibration.On);
-
-    void OnBtnPush()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        Model.SetPushEnable(_push.On);
-    }
 
     void OnBtnSetDistanceUnitType(eUnitType unit)
     {

@@ -11,8 +11,7 @@ public sealed class Popup_AgreeInfo : PopupViewController
     readonly Scroller agreeContent;
     readonly Widget _checkMark;
 
-    // Of the game, in the player's language.
-    public static string Terms => CV_Util.ReadTextFile($"AgreeData/{TextFiles.Folders[CV_App.Instance.language]}/agree_use");
+    internal static string Terms => CV_Util.ReadTextFile("AgreeData/agree_use");
 
     public void Open(string title, string explain) =>
         (_titleLabel.Text, _explainLabel.Text, agreeContent.Scroll, _checkMark.Active) = (title, explain, 0, false);

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // Asks players in Korean to agree to the privacy policy and the terms. It closes by itself when they agree to both.
 public sealed class Popup_AgreeInfoObj : View
 {
-    static readonly string[] Files = ["AgreeData/ko/agree_person", "AgreeData/ko/agree_use"];
+    static readonly string[] Files = ["AgreeData/agree_person", "AgreeData/agree_use"];
 
     readonly List<Popup_AgreeInfoNew> agreeInfos = [];
     readonly WaitForTask<int> _agreed = new();

@@ -8,11 +8,12 @@ public enum ePopupUi
     Popup_PartnerFishBowl, Popup_PartnerGift, Popup_PartnerInventory, Popup_Mission, Popup_DailyCompleteReward, Popup_Help, Popup_InputNickName,
     Popup_RankingRewardInfo, Popup_LandingReward, Popup_LandingReward_Effect, Popup_HelpDetail, Popup_FishTankBuy, Popup_InputPartnerName,
     Popup_FishInfo, Popup_ItemReinforce, Popup_ItemRepair, Popup_ItemSell, Popup_ItemReinforceResult, Popup_FishTankSlotBuy, Popup_FishTankChange,
-    Popup_FishTankSellFish, InGame_PopupPause, InGame_PopupMenu, InGame_PopupFailUpgrade, InGame_PopupRadar, Popup_SettingUi, Popup_CoinShopBuy,
+    Popup_FishTankSellFish, InGame_PopupPause, InGame_PopupMenu, InGame_PopupFailUpgrade, InGame_PopupRadar, Popup_InGameSettingUi, Popup_CoinShopBuy,
     Popup_ItemTrade, Popup_ItemTradeResult, Popup_HaveItemSelectList, Popup_CommonItemInfo, Popup_MyProfile, Popup_PartnerFishing, Popup_PartnerFishingResult,
     Popup_Option, Popup_AgreeInfo, Popup_Attendance, Popup_Language, Popup_PartnerCheer, Popup_PartnerCheerInfo, Popup_PartnerSkillDetail, Popup_PartnerPassiveInfo,
     Popup_PartnerRoomItem, Popup_PartnerResultView, Popup_ConfirmConsumption, Popup_MasterCupResult, Popup_TutorialIntro, Popup_TutorialChapter,
     Popup_TutorialReward, Popup_Cs, Popup_GradeShop, Popup_SupplyBoxInfo, Popup_SupplyBox, Popup_PartnerlReward, Popup_MasterCupRankingRewardInfo,
     Popup_LobbyContentsOpen, Popup_ContentsOpenGuide, Popup_ContentsTutorial, MoreSceneUI, Popup_QuickEquipment, Popup_PartnerLevelUp,
-    Popup_PartnerLevelUpNoti, Popup_NewFriend, Popup_StageClear, Popup_Shop_Daily, Popup_HouseVideo, CrossPromotion_Ui, Popup_GameSignIn, Popup_GameAccount
+    Popup_PartnerLevelUpNoti, Popup_NewFriend, Popup_StageClear, Popup_Shop_Daily, Popup_HouseVideo, CrossPromotion_Ui, Popup_GameSignIn, Popup_GameAccount,
+    Popup_SettingUi
 }

@@ -1,0 +1,4 @@
+namespace Brinecast.Client;
+
+// What can be changed while a play waits.
+public sealed class Popup_InGameSettingUi : SettingsPopup;
