@@ -36,6 +36,23 @@ public class StartTests : StartTest
     }
 
     [Fact]
+    public void The_loading_bar_fills_at_a_restart_too()
+    {
+        using var server = StartServer(World.Clock);
+        Begin(server.Address);
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => !IsInLobby));
+        List<float> shown = [];
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (World.FindComponent<TitleViewController>()?.Object.GetComponentsInChildren<Bar>(includeInactive: false) is [var bar]) shown.Add(bar.Value);
+            return IsInLobby;
+        }));
+        Assert.Equal([0.82f, 0.84f, 0.88f, 0.92f, 0.96f, 1], shown.Distinct().Where(value => value > 0.1f));
+    }
+
+    [Fact]
     public void What_is_done_with_the_login_is_told_in_the_harbour()
     {
         using var server = StartServer(World.Clock);

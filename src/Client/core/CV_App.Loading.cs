@@ -12,16 +12,30 @@ public partial class CV_App
         _ = MissionStageStoryManager.Instance;
         _ = TutorialManager.Instance;
         CV_UiManager.Instance.SetLoading(false);
-        CV_PoolManager.Instance.Init(loadingStepper, 0.1f, 1);
+        loadingStepper.SetLoadingStep(0.1f);
+        CV_PoolManager.Instance.Init(loadingStepper, 0.2f, 0.8f);
         yield return Wait.Until(() => CV_PoolManager.Instance.bLoaded);
+
+        yield return Reach(0.82f);
         CV_Vibration.LoadOnOff();
+        yield return Reach(0.84f);
         CV_Sound.Instance.Init();
+        yield return Reach(0.88f);
         CV_Platform.Instance.LoadPushOnOff();
+        yield return Reach(0.92f);
         _ = PushNotificationService.Instance;
-        PlatformService.Instance.Iap.ConnectBilling(TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
-        PlatformService.Instance.Game.SetDefaultLeaderboard(Leaderboard.Season);
-        TR_AdsManager.Instance.RequestGoogleAdmob();
+        yield return Reach(0.96f);
         _ = CV_CrossPromotion.Instance.Init();
+        PlatformService.Instance.Iap.ConnectBilling(TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
+        TR_AdsManager.Instance.RequestGoogleAdmob();
+        yield return Reach(1);
         loadingStepper.FinishLoading();
+
+        // With a frame to show it in.
+        IEnumerator Reach(float progress)
+        {
+            loadingStepper.SetLoadingStep(progress);
+            yield return null;
+        }
     }
 }
