@@ -40,7 +40,6 @@ public class UpdateTests : StartTest
     static readonly (float, string) Old = (TableReader.ReadFolder(ContentFolder.Tables).GetGlobal(1)!.DefaultValue, "Where shall we fish today?"), New = (Old.Item1 + 1, "Hronk?");
 
     [Theory]
-    [InlineData("/content/update.txt", "")]
     [InlineData("/content/update.txt", "Global.txt\t../\t1\t1")]
     [InlineData("/content/texts/en/lobby/Title.txt", "")]
     [InlineData("/content/texts/en/lobby/Title.txt", "Hronk.")]
@@ -58,6 +57,19 @@ public class UpdateTests : StartTest
         }
         Assert.True(Host.RunUntil(() => IsInLobby));
         Assert.Equal(New, Content);
+    }
+
+    [Fact]
+    public void Without_the_list_the_player_is_told_why_and_the_game_ends()
+    {
+        using var server = StartServer(World.Clock);
+        using var moody = new MoodyServer(server.Address, "/content/update.txt", new string('.', 2 << 20), times: 1);
+        Begin(moody.Address);
+        Assert.True(Host.RunUntil(() => World.FindComponent<BasePopup>() is { IsVisible: true }));
+        Assert.False(Host.RunUntil(() => IsInLobby, 5));
+        Assert.Equal("The file is too large. Update Data", World.FindComponent<BasePopup>()!.Info);
+        World.FindComponent<BasePopup>()!.BtnOk();
+        Assert.True(World.IsQuitting);
     }
 
     [Fact]

@@ -4,5 +4,5 @@ namespace Brinecast.Client;
 public interface IXUpdateProgress
 {
     void SetUpdateBarMaxCount(int count, long totalUpdateDataSize);      // bytes
-    void AddUpdateCount(int size);                       // one more file is there
+    void AddUpdateCount();                               // one more file is there
 }

@@ -8,6 +8,9 @@ namespace Brinecast.Client;
 // What a broken update has gathered serves the next one.
 public static class XUpdate
 {
+    // Not even the list of the files came.
+    public sealed class NoListException(IOException reason) : IOException(reason.Message, reason);
+
     const int LongestList = 1 << 20;
 
     static string Folder => Profile.Current.PathOf("update");
@@ -25,7 +28,7 @@ public static class XUpdate
         using var hold = World.Current.HoldTime();
         (await Task.Run(ReadLast)).Use();
 
-        var list = Encoding.UTF8.GetString(await Web.Download(address + UpdateFile.ListName, LongestList) ?? throw new IOException("There is no list."));
+        var list = await FetchList(address);
         var files = UpdateFile.ReadList(list);
         var missing = await Task.Run(() => files.FindAll(file => Find(file) == null));
         progress.SetUpdateBarMaxCount(missing.Count, missing.Sum(file => (long)file.Size));
@@ -34,7 +37,7 @@ public static class XUpdate
             var content = await Web.Download(address + file.Path, file.Size);
             if (!file.Is(content)) throw new IOException($"{file.Path} did not come whole.");
             await Task.Run(() => SafeFile.Write(PlaceOf(file), content!));
-            progress.AddUpdateCount(file.Size);
+            progress.AddUpdateCount();
         }
         var update = await Task.Run(() => Gather(files));
         await Task.Run(() => Keep(list, files));
@@ -43,6 +46,12 @@ public static class XUpdate
 
     // A picture that somebody drew, in place of what the game would paint. Null: there is none, or its file is no picture.
     public static Pixels? GetLoadTexture(string name) => GameContent.Current.PictureOf(name) is { } file && File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file)) : null;
+
+    static async Task<string> FetchList(string address)
+    {
+        try { return Encoding.UTF8.GetString(await Web.Fetch(address + UpdateFile.ListName, LongestList)); }
+        catch (IOException e) { throw new NoListException(e); }
+    }
 
     static GameContent ReadLast()
     {

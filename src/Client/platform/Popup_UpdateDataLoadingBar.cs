@@ -7,29 +7,30 @@ public sealed class Popup_UpdateDataLoadingBar : View, IXUpdateProgress
 {
     readonly Bar sliderBar;
     readonly Label txtBarProgressInfo;
-    long _size, _there;
+    int maxUpdateCount, nowUpdateCount;                  // files
+    float _kilobytes;
 
     public void SetUpdateBarMaxCount(int count, long totalUpdateDataSize)
     {
-        (_size, _there, Active) = (totalUpdateDataSize, 0, count > 0);
+        (maxUpdateCount, nowUpdateCount, _kilobytes, Active) = (count, 0, totalUpdateDataSize / 1000f, count > 0);
         Refresh();
     }
 
-    public void AddUpdateCount(int size)
+    public void AddUpdateCount()
     {
-        _there += size;
+        nowUpdateCount++;
         Refresh();
     }
 
     void Refresh()
     {
-        sliderBar.Value = _size == 0 ? 0 : (float)_there / _size;
-        txtBarProgressInfo.Text = Numbers.Write($"{_there / 1000f:F1} / {_size / 1000f:F1} KB");
+        sliderBar.Value = maxUpdateCount == 0 ? 0 : (float)nowUpdateCount / maxUpdateCount;
+        txtBarProgressInfo.Text = Numbers.Write($"({_kilobytes * sliderBar.Value:F1}KB / {_kilobytes:F1}KB)");
     }
 
     public override void ShowSample()
     {
         SetUpdateBarMaxCount(3, 184200);
-        AddUpdateCount(102400);
+        AddUpdateCount();
     }
 }

@@ -28,28 +28,38 @@ public static class Web
     /// <summary>The file at a web address; null when it can't be had or is too large.</summary>
     public static async Task<byte[]?> Download(string? address, int mostBytes = 4 << 20)
     {
-        if (!IsWeb(address, out var uri)) return null;
+        if (!IsWeb(address, out _)) return null;
+        try { return await Fetch(address, mostBytes); }
+        catch (IOException e)
+        {
+            Log.Warning($"{address} can't be loaded: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The file at a web address, or an <see cref="IOException"/> that tells why not.</summary>
+    public static async Task<byte[]> Fetch(string? address, int mostBytes)
+    {
+        const string TooLarge = "The file is too large.";
+        if (!IsWeb(address, out var uri)) throw new IOException("That is no web address.");
         using var hold = World.Current.HoldTime();
         using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(20));
         try
         {
             using var reply = await Client.GetAsync(uri, HttpCompletionOption.ResponseHeadersRead, limit.Token);
-            if (!reply.IsSuccessStatusCode || reply.Content.Headers.ContentLength > mostBytes) return null;
+            if (!reply.IsSuccessStatusCode) throw new IOException($"{(int)reply.StatusCode} {reply.ReasonPhrase}");
+            if (reply.Content.Headers.ContentLength > mostBytes) throw new IOException(TooLarge);
             await using var body = await reply.Content.ReadAsStreamAsync(limit.Token);
             var bytes = new MemoryStream();
             var part = new byte[16384];
             for (int read; (read = await body.ReadAsync(part, limit.Token)) > 0;)
             {
-                if (bytes.Length + read > mostBytes) return null;
+                if (bytes.Length + read > mostBytes) throw new IOException(TooLarge);
                 bytes.Write(part, 0, read);
             }
             return bytes.ToArray();
         }
-        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException)
-        {
-            Log.Warning($"{uri} can't be loaded: {e.Message}");
-            return null;
-        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException) { throw new IOException(e.Message, e); }
     }
 
     /// <summary>The PNG or JPEG picture at a web address; null when it can't be had or read.</summary>

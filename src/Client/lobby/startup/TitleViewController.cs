@@ -148,6 +148,12 @@ public sealed class TitleViewController : View, ILoadingStepper
             popupUpdateDataLoadingBar.Active = false;
             if (update.Exception?.InnerException is not { } failure) yield break;
             GameLog.Warning(GameLog.Category.Title, $"The update failed: {failure.Message}");
+            if (failure is XUpdate.NoListException)
+            {
+                CV_PopupManager.Open(ePopupType.ButtonType1, $"{failure.Message} Update Data", CV_App.Instance.GameQuit, isLockBackKey: true);
+                GiveUp();
+                yield break;
+            }
             var answer = new WaitForTask<bool>();
             CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update),
                 didOk: () => answer.Finish(true), didCancel: CV_App.Instance.GameQuit, isLockBackKey: true);
