@@ -77,7 +77,7 @@ public class PlatformTests : GameTest
                 lock (asked) asked.Add(path);
                 request.Response.Close(path switch
                 {
-                    "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"100","GOTIT_IMG_URL":"{{address}}badge","PACKAGE":[{{string.Join(",", games)}}]}"""),
+                    "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"0","GOTIT_IMG_URL":"{{address}}badge","PACKAGE":[{{string.Join(",", games)}}]}"""),
                     "promotion" => Encoding.UTF8.GetBytes($$"""{"notilistcnt":2,"notilist":[{"id":"{{first}}","url":"{{address}}{{first}}"},{"id":"a","url":"{{address}}a"}]}"""),
                     _ => new Pixels(2, 2).Encode()
                 }, true);
@@ -93,7 +93,7 @@ public class PlatformTests : GameTest
         Environment.SetEnvironmentVariable("XDG_DATA_DIRS", null);
         Assert.Equal(["org.tea"], MoreManager.Instance.getIconlist().Where(game => game.IsInstalled).Select(game => game.Package));
         Assert.Equal((true, false), (MoreManager.Instance.Looks.GotIt != null, MoreManager.Instance.Looks.Background != null));
-        Assert.True(MoreManager.Instance.isMoreViewOk());
+        Assert.Equal((false, true), (MoreManager.Instance.isMoreViewOk(), MoreManager.Instance.isMoreViewOk()));     // luck counts once
         Assert.DoesNotContain(MoreManager.Instance.getIconlist(), game => game.Package == "brinecast");
         WaitFor(CV_CrossPromotion.Instance.Init());
         Assert.NotNull(CV_CrossPromotion.Instance.GetTexture());

@@ -34,11 +34,24 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
     IconInfo[] _games = [];
     public MoreEtcImgInfo Looks { get; private set; } = new();
     int _rate;
+    bool _isFirstCall = true;
+
+    // The start shows them only to who has been in the harbour before.
+    public static bool IsSecondJoin
+    {
+        get => CV_PlayerPrefs.GetBool("MoreGame");
+        set => CV_PlayerPrefs.SetBool("MoreGame", value);
+    }
 
     public bool IsComplete => _games.Length >= Shown;
 
-    // Whether the start shows them this time. The list says how often, in percent.
-    public bool isMoreViewOk() => IsComplete && CV_Util.RandomRange(0, 100) < _rate;
+    // Whether they can be shown now. Only who asks first needs luck, too: the list says how much, in percent.
+    public bool isMoreViewOk()
+    {
+        var isFirst = _isFirstCall;
+        _isFirstCall = false;
+        return IsComplete && (!isFirst || CV_Util.RandomRange(0, 100) < _rate);
+    }
 
     public IconInfo[] getIconlist() => [.. _games.OrderBy(_ => World.Current.Random.Next()).Take(Shown)];
 

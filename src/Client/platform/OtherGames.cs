@@ -5,12 +5,11 @@ namespace Brinecast.Client;
 // What else the makers of this game have, as much of it as is known.
 static class OtherGames
 {
-    public static bool IsAnyKnown => MoreManager.Instance.IsComplete || CV_CrossPromotion.Instance.GetTexture() != null || CV_App.Instance.Build.DeveloperUrl != "";
+    public static bool IsAnyKnown => MoreManager.Instance.IsComplete || CV_App.Instance.Build.DeveloperUrl != "";
 
     public static void Show()
     {
-        if (MoreManager.Instance.IsComplete) FlowNavigationHelper.PushPopup(ePopupUi.MoreSceneUI);
-        else if (CV_CrossPromotion.Instance.GetTexture() != null) FlowNavigationHelper.PushPopup(ePopupUi.CrossPromotion_Ui);
+        if (MoreManager.Instance.isMoreViewOk()) FlowNavigationHelper.PushPopup(ePopupUi.MoreSceneUI);
         else if (!Web.OpenUrl(CV_App.Instance.Build.DeveloperUrl)) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Advert_NoOtherGames", eTextCategory.Advert));
     }
 }

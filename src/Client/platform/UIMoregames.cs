@@ -2,13 +2,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Twelve other games, each of which leads to its page in the store, and the one that is recommended.
+// Twelve other games, each of which leads to its page in the store.
 public sealed class UIMoregames : PopupViewController
 {
     readonly List<MoreButton> _moreBtns = [];
-    readonly PixelPicture _imgBg, _promotion;
+    readonly PixelPicture _imgBg;
     readonly DressedButton _imgClose, _imgMore, _imgStart;
-    readonly Button _promotionButton;
 
     public override void Show(Parameters parameters)
     {
@@ -23,20 +22,13 @@ public sealed class UIMoregames : PopupViewController
         _imgMore.Dress(looks.More);
         _imgStart.Dress(looks.Start);
         _imgMore.Active = CV_App.Instance.Build.DeveloperUrl != "";
-        _promotion.Pixels = CV_CrossPromotion.Instance.GetTexture();
-        _promotionButton.Active = _promotion.Pixels != null;
         foreach (var (button, game) in _moreBtns.Zip(games)) button.SetGame(game, looks);
     }
 
-    void OnPromotion() => FlowNavigationHelper.PushPopup(ePopupUi.CrossPromotion_Ui);
     void OnMore() => Web.OpenUrl(CV_App.Instance.Build.DeveloperUrl);
     void OnBtnStart() => FlowNavigationHelper.Pop(this);
 
-    public override void ShowSample()
-    {
-        SetGames([.. Enumerable.Range(0, MoreManager.Shown).Select(i => new MoreManager.IconInfo("", Sample(i), i % 5 == 1))], new());
-        (_promotion.Pixels, _promotionButton.Active) = (Sample(3), true);
-    }
+    public override void ShowSample() => SetGames([.. Enumerable.Range(0, MoreManager.Shown).Select(i => new MoreManager.IconInfo("", Sample(i), i % 5 == 1))], new());
 
     internal static Pixels Sample(int number)
     {

@@ -22,6 +22,7 @@ public sealed partial class LobbyViewController : ViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
+        MoreManager.IsSecondJoin = true;
         sceneMain = World.Current.FindComponent<LobbySceneController>()!;
         SubMenuObj.Active = false;
         SkyManager.Instance.SetSkyForLobby();

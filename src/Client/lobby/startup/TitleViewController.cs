@@ -111,8 +111,8 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         var (games, latest) = (MoreManager.Instance, Time.RealNow + ListTime);
         var list = games.connect_cdn();
-        if (PlatformService.Instance.UID == "") yield break;
-        yield return Wait.Until(() => list.IsCompleted || Time.RealNow > latest);
+        if (!MoreManager.IsSecondJoin) yield break;
+        yield return Wait.Until(() => games.isMoreViewOk() || list.IsCompleted || Time.RealNow > latest);
         if (games.isMoreViewOk()) yield return FlowNavigationHelper.PushPopup<UIMoregames>(ePopupUi.MoreSceneUI).WaitForRun;
     }
 
