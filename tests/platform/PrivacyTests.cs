@@ -38,6 +38,21 @@ public class PrivacyTests : LobbyTest
         Assert.Equal((false, true), (CV_PlayerPrefs.GetBool($"{CV_Define.KEY_MISSION_MIDDLE_STORY_INFO}30101"), CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM)));
     }
 
+    [Fact]
+    public void Consent_that_is_taken_back_stays_so_when_the_server_refuses()
+    {
+        GDPRManager.IsAgreed = true;
+        Open();
+        using var moody = new MoodyServer(NetworkService.Instance.BaseUrl, "/user/at/wd", "{\"code\":2004}", times: 1);
+        CV_App.Instance.serverUrl = moody.Address;
+        Press("OnDisAgree");
+        Press("NoticeYes");
+        World.FindComponent<InputField>()!.Text = "Goodbye Brinecast";
+        Press("AccountRemove");
+        WaitFor<BasePopup>(ePopupUi.Popup);
+        Assert.Equal((false, true, false), (GDPRManager.IsAgreed, PlatformService.Instance.UID != "", World.IsQuitting));
+    }
+
     void Open()
     {
         FlowNavigationHelper.ChangeScene(eScene.Gdpr, new() { ["from_option"] = true });

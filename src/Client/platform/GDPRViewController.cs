@@ -53,15 +53,18 @@ public sealed class GDPRViewController : ViewController
     void NoAccountRemoveButton() => ShowPanel(_AppQuitNotice);
     void LearnMore() => Web.OpenUrl(CV_App.Instance.Build.PrivacyUrl);
 
-    // Nothing is forgotten here before the server has.
-    void AccountRemove() => WithdrawAccountService.Spawn().Request().OnSuccess(_ =>
+    // The consent is taken back whatever the server says. The account isn't forgotten here before the server has.
+    void AccountRemove()
     {
-        NetworkService.Instance.DeleteToken();
-        PlatformService.Instance.DeleteAccountForGDPR();
-        FacebookWrapper.Instance.Forget();
         GDPRManager.IsAgreed = false;
-        CV_App.Instance.GameQuit();
-    });
+        WithdrawAccountService.Spawn().Request().OnSuccess(_ =>
+        {
+            NetworkService.Instance.DeleteToken();
+            PlatformService.Instance.DeleteAccountForGDPR();
+            FacebookWrapper.Instance.Forget();
+            CV_App.Instance.GameQuit();
+        });
+    }
 
     public override void OnBackKey()
     {
