@@ -39,7 +39,7 @@ public class StageTests : LobbyTest
             plays.Add((Data.playerData.GetTbStage()!.Index, Data.isInGameStartSunglasses, opened));
             Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.InGame_Ui)));
         }
-        Assert.Equal([(502, true, 1), (502, false, 2), (501, true, 2)], plays);
+        Assert.Equal([(502, true, 0), (502, false, 2), (501, true, 2)], plays);
     }
 
     [Theory]

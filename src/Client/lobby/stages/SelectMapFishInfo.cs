@@ -27,12 +27,6 @@ public sealed class SelectMapFishInfo : View
         SetMode(eMode.fishList);
     }
 
-    void OnPick(FishWRPInfo fish)
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        FishInfomationViewController.Open(TableData.Instance.GetFish(fish.fish_idx)!, fish);
-    }
-
     void OnTab(eMode mode)
     {
         CV_Sound.Instance.PlayUiButtonSound();

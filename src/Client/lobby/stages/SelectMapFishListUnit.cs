@@ -27,7 +27,7 @@ public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
         iconRecordPlayerCountryFlag.Active = iconRecordPlayerCountryFlag.Source != "";
         recordPlayerNickName.Text = PlayerName.Of(record?.nickname, record?.lang);
         var unit = CV_DataManager.Instance.distanceUnitType;
-        textFishLength.Text = record == null ? $"- {unit}" : $"{CV_Util.GetFishSizeText(record.fish_length)} {unit}";
+        textFishLength.Text = record == null ? $"- {unit}" : $"{CV_Util.GetFishSizeText(record.fish_length)}{unit}";
     }
 
     public override void ShowSample() => Show(StageSample.Fish(50106, 12345));

@@ -50,6 +50,7 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
 
     void OnBtnSelect()
     {
+        if (IsAnnounced(_stage.Row)) return;
         CV_Sound.Instance.PlayUiButtonSound();
         if (!_stage.IsSelected) Pick();
     }

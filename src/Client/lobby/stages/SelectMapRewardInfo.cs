@@ -24,7 +24,7 @@ public sealed class SelectMapRewardInfo : View
         _stage = TableData.Instance.GetStage(_stageIndex)!;
         _stars = Player.GetStageAchieveStartCount(_stageIndex);
         rewardIcon.Source = ResourceHelper.ItemSpriteName(_stage.RewardType, _stage.RewardIndex);
-        rewardCount.Text = Numbers.Write($"{_stage.RewardCount}");
+        rewardCount.Text = $"{_stage.RewardCount}";
         for (int i = 0; i < starObj.Count; i++) starObj[i].Active = i < _stars;
         RefreshRewardStatus();
     }

@@ -20,17 +20,11 @@ public sealed class SelectMapTutorilInfo_ButtonListUnit : View
         textChapter.Text = CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, _chapter);
         textTitle.Text = Text($"Tutorial_Chapter_Name_{_chapter}");
         btnSelect.Name = $"Button_Chapter_{_chapter}";
-        btnSelect.Frame = _chapter <= last ? "blue" : "grey";
+        btnSelect.Interactable = _chapter <= last;
         btnReward.Active = _chapter >= last && _chapter != 1;
         textClear.Active = _chapter < last;
     }
 
-    void OnBtnSelect()
-    {
-        int next = TutorialManager.Instance.lastChapterIndex;
-        if (_chapter <= next) Object.GetComponentInParents<SelectMapTutorialInfo>()!.OnBtnStartTutorial(_chapter);
-        else CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("Tutorial_Chapter_Locked", eTextCategory.Tutorial, next));
-    }
-
+    void OnBtnSelect() => Object.GetComponentInParents<SelectMapTutorialInfo>()!.OnBtnStartTutorial(_chapter);
     void OnBtnReward() => FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward).Open(_chapter, Text("Tutorial_Popup_RewardInfo"));
 }

@@ -80,24 +80,10 @@ public sealed class SelectMap_Ui : IBaseUi
     {
         var index = Math.Max(0, _stages.FindIndex(stage => stage.Row.Index == wantedStage));
         if (index == 0) index = Player.LoadLastPlayStageListIndex();
-        if (index == 0 && StageStars.Of(_stages[0].Row).Count == 3) index = 1;              // no lesson waits any more: to sea
         return index >= 0 && index < _stages.Count && Player.GetPlayerTier() >= _stages[index].Row.TierMatch ? index : 0;
     }
 
-    // From the list or from the chart. What isn't open yet only tells about itself.
-    void OnPick(SelectMapListUnit.Stage stage)
-    {
-        var row = stage.Row;
-        if (SelectMapListUnit.IsAnnounced(row)) CV_UiManager.Instance.notifyMessage.Open(row.GetInfo());
-        else if (Player.GetPlayerTier() >= row.TierMatch) OnBtnStageInfoFromSlot(stage.Count);
-        else CV_UiManager.Instance.notifyMessage.Open(SelectMapListUnit.TellLevel(row));
-    }
-
-    internal void OnPickIsland(tb_Stage stage)
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        if (_stages.Find(one => one.Row == stage) is { } chosen) OnPick(chosen);
-    }
+    void OnPick(SelectMapListUnit.Stage stage) => OnBtnStageInfoFromSlot(stage.Count);
 
     public void OnBtnStageInfoFromSlot(int _slotIndex)
     {
@@ -156,7 +142,7 @@ public sealed class SelectMap_Ui : IBaseUi
     {
         CV_Sound.Instance.StopNowBgm();
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_DataManager.Instance.isInGameStartSunglasses = TutorialManager.Instance.lastChapterIndex < 2;      // greeted once, then straight to the point
+        CV_DataManager.Instance.isInGameStartSunglasses = true;
         SetOff(eInGameType.Tutorial, stage);
     }
 

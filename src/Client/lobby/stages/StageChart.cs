@@ -27,13 +27,7 @@ public sealed class StageChart : View
             int dots = (int)(Vector2.Distance(from, to) / 15);
             for (int k = 1; k < dots; k++) Put(_sea.Add<Picture>(), "glow", Vector2.Lerp(from, to, (float)k / dots), 16);
         }
-        foreach (var (stage, at) in waters)
-        {
-            var island = _sea.Add<Button>();
-            (island.At, island.Size) = (at, new(54));
-            island.Click = () => Object.GetComponentInParents<SelectMap_Ui>()?.OnPickIsland(TableData.Instance.GetStage(stage)!);
-            Put(island.Add<Picture>(), ResourceHelper.GetMapSmallName(stage), default, 54);
-        }
+        foreach (var (stage, at) in waters) Put(_sea.Add<Picture>(), ResourceHelper.GetMapSmallName(stage), at, 54);
 
         static void Put(Picture mark, string picture, Vector2 at, float size) => (mark.Source, mark.At, mark.Size) = (picture, at, new(size));
     }
