@@ -209,7 +209,7 @@ public class StartTests : StartTest
         Time.Scale = 1;
         Assert.Equal((hooks + 1, CV_Define.HOOK_CHARGE_TIME - 1), (player.GetHook(), player.hookChargeRemainTime));
         Host.Run(1);
-        Assert.Contains("4,321", CV_UiManager.Instance.topInfo.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+        Assert.Contains("4321", CV_UiManager.Instance.topInfo.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
     }
 
     static bool PressNotice()

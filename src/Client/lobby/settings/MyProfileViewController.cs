@@ -28,7 +28,7 @@ public sealed class MyProfileViewController : PopupViewController
         textPlayerNickName.Text = Player.nickName;
         int level = Player.PlayerLevel.CurrentValue, exp = Player.GetNowPlayerExp(), needed = TableData.Instance.GetCharacterInfo(level)?.Exp ?? 0;
         textPlayerLevel.Text = CV_Localization.GetLevel(level);
-        textPlayerExp.Text = needed > 0 ? Numbers.Write($"{exp}/{needed}") : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
+        textPlayerExp.Text = needed > 0 ? $"{exp}/{needed}" : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
         imgagePlayerExpBar.Value = needed > 0 ? (float)exp / needed : 1;
         imagePlayerThumbnail.ShowMine();
         buttonNickNameChange.Interactable = !CV_App.Instance.Build.IsOBT;

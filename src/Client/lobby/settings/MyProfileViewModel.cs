@@ -43,7 +43,7 @@ public class MyProfileViewModel
     bool IsMaxExp => _targetExp == 0;                    // the last grade leads nowhere
 
     public string GetUserGradeName() => RowOf(_level.Value)?.GetUserGradeName() ?? "";
-    public string GetUserGradeExp() => IsMaxExp ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : Numbers.Write($"{_nowExp}/{_targetExp}");
+    public string GetUserGradeExp() => IsMaxExp ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : $"{_nowExp}/{_targetExp}";
     public float GetUserGradeExpPercent() => IsMaxExp ? 1 : (float)_nowExp / _targetExp;
 
     // ---- another name ----

@@ -63,8 +63,8 @@ public sealed class StatusBarViewController : View
     void SetAnimatingNumber(Label label, int from, int to)
     {
         Tween.Kill(label);                               // or an older change would have the last word
-        if (to - (long)from < LeastToRoll || !Object.IsActive) label.Text = CV_Util.GetThousandCommaText(to);
-        else Tween.Value(label, 0, 1, RollTime, t => label.Text = CV_Util.GetThousandCommaText(from + (long)((to - (double)from) * t))).Unscaled();
+        if (to - (long)from < LeastToRoll || !Object.IsActive) label.Text = $"{to}";
+        else Tween.Value(label, 0, 1, RollTime, t => label.Text = $"{from + (long)((to - (double)from) * t)}").Unscaled();
     }
 
     // At the last level there is nothing left to gain.
@@ -89,7 +89,7 @@ public sealed class StatusBarViewController : View
 
     public void RefreshHook()
     {
-        (_hookMeLabel.Text, _hookLimitLabel.Text) = (CV_Util.GetThousandCommaText(Player.GetHook()), $"/{Player.MaxHook.CurrentValue}");
+        (_hookMeLabel.Text, _hookLimitLabel.Text) = ($"{Player.GetHook()}", $"/{Player.MaxHook.CurrentValue}");
         _hookCharge?.Stop();
         if (Player.IsMaxHook() || CV_Define.HOOK_CHARGE_TIME < 1) _hookTimeLabel.Text = Max;
         else
@@ -133,7 +133,7 @@ public sealed class StatusBarViewController : View
     {
         (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = (CV_Localization.GetLevel(27), Numbers.Percent(62.3), 0.623f,
             CV_Localization.GetText("UserGrade_Name_8", eTextCategory.UserGrade));
-        (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = (CV_Util.GetThousandCommaText(1284500), CV_Util.GetThousandCommaText(1280), "640");
+        (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = ("1284500", "1280", "640");
         (_hookMeLabel.Text, _hookLimitLabel.Text, _hookTimeLabel.Text) = ("7", "/10", "3:12");
     }
 }
