@@ -41,12 +41,17 @@ public sealed class AccountTests : LobbyTest
         Assert.Equal((true, false, "Moss"), (Game.IsLoggedIn, Game.IsGuestUser, Game.PlayerName));
 
         Earn(30503);
+        Game.SetDefaultLeaderboard(Leaderboard.Season);
         foreach (int score in new[] { 900, 700 }) Game.PostScore(score);
         foreach (int time in new[] { 9000, 7000, 8000 }) Game.PostScore(time, null, Leaderboard.Of(CV_Enum.eMasterCupType.TIME_ATTACK));
         var account = GameAccount.Read()!;
         Assert.Equal(["achievement_01"], account.Achievements.Keys);
         Assert.Equal([900, 7000], account.Scores.Values.Select(score => score.Best));
 
+        Game.ShowLeaderboardUi();
+        Assert.Contains(WaitFor<Popup_GameAccount>(ePopupUi.Popup_GameAccount).Object.GetComponentsInChildren<Label>(), label => label.Text == "900");
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
         Game.ShowAchievementsUi();
         ButtonOf(WaitFor<Popup_GameAccount>(ePopupUi.Popup_GameAccount), "OnSignOut").Tap();
         WaitForRestart();

@@ -27,11 +27,6 @@ public sealed class MyProfileUserGradeViewController : View
     {
         if (watch.Index == Profile.GetSelectWatchIndex()) return;
         CV_Sound.Instance.PlayUiButtonSound();
-        if (Profile.GetGradeLevel() < watch.UsergradeLv)
-        {
-            CV_UiManager.Instance.notifyMessage.Open(CV_Localization.Format("UserGrade_Watch_Locked", eTextCategory.UserGrade, watch.GetUserGradeTitleName()));
-            return;
-        }
         Profile.SetSelectWatchIndex(watch.Index);
         SetGrade();
     }
@@ -43,6 +38,7 @@ public sealed class MyProfileUserGradeScrollItemViewController : Cell<tb_UserGra
 {
     readonly Label textGradeName;
     readonly Picture imageGradeThumbnail;
+    readonly Button buttonGrade;
     readonly Widget objectGradeLock, objectGradeSelect;
 
     protected override void Show(tb_UserGradeModelMatch watch)
@@ -51,6 +47,7 @@ public sealed class MyProfileUserGradeScrollItemViewController : Cell<tb_UserGra
         textGradeName.Text = watch.GetUserGradeTitleName();
         imageGradeThumbnail.Source = ResourceHelper.WatchName(watch.Index);
         objectGradeLock.Active = profile.GetGradeLevel() < watch.UsergradeLv;
+        buttonGrade.Interactable = !objectGradeLock.Active;
         imageGradeThumbnail.Alpha = textGradeName.Alpha = objectGradeLock.Active ? 0.55f : 1;
         objectGradeSelect.Active = watch.Index == profile.GetSelectWatchIndex();
     }

@@ -55,15 +55,6 @@ public sealed class MyProfileViewController : PopupViewController
         CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, Player.nickName));
     });
 
-    // Where the picture can be chosen, and the best results are.
-    void OnPicture()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        var game = PlatformService.Instance.Game;
-        if (game.IsGuestUser) GameIoc.OptionViewModel.LinkPlatform();
-        else game.ShowLeaderboardUi();
-    }
-
     void OnClose() => FlowNavigationHelper.Pop(this);
 
     public override void ShowSample()

@@ -55,12 +55,12 @@ public sealed class LocalGameService : IGameService
 
     // ---- achievements and scores ----
 
-    public void ShowAchievementsUi() => Show(tab: 0);
-    public void ShowLeaderboardUi(string? leaderboardId = null) => Show(tab: 1);
+    public void ShowAchievementsUi() => Show(showsScores: false);
+    public void ShowLeaderboardUi(string? leaderboardId = null) => Show(showsScores: true);
 
-    static void Show(int tab)
+    static void Show(bool showsScores)
     {
-        if (GameAccount.Read() is { } account) FlowNavigationHelper.PushPopup<Popup_GameAccount>(ePopupUi.Popup_GameAccount).Open(account, tab);
+        if (GameAccount.Read() is { } account) FlowNavigationHelper.PushPopup<Popup_GameAccount>(ePopupUi.Popup_GameAccount).Open(account, showsScores);
     }
 
     public void UnlockAchievement(string id, Action<bool>? callback = null) =>

@@ -4,35 +4,25 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's account on this computer: what was achieved, and the best results.
+// The player's account on this computer: what was achieved, or the best results.
 public sealed class Popup_GameAccount : PopupViewController
 {
     readonly PlayerPicture _picture;
-    readonly Label _name, _count;
-    readonly Tabs _tabs;
+    readonly Label _name, _count, _heading;
     readonly ScrollList _list;
 
     GameAccount _account = new();
 
     static IReadOnlyList<tb_MissionPlatformAchieve> All => TableData.Instance.MissionPlatformAchieve.Objects;
 
-    public void Open(GameAccount account, int tab)
+    public void Open(GameAccount account, bool showsScores)
     {
         _account = account;
         _picture.Show(PlayerSign.Write(account.Sign));
         (_name.Text, _count.Text) = (account.Name, Numbers.Write($"{All.Count(row => account.Achievements.ContainsKey(row.AchieveId))} / {All.Count}"));
-        _tabs.Selected = tab;
-        Fill();
+        _heading.Text = CV_Localization.GetText(showsScores ? "Account_Scores" : "Account_Achievements", eTextCategory.Account);
+        _list.Show(showsScores ? [.. Scores()] : [.. Achievements()]);
     }
-
-    void OnTab(int tab)
-    {
-        if (!IsVisible) return;
-        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
-        Fill();
-    }
-
-    void Fill() => _list.Show(_tabs.Selected == 0 ? [.. Achievements()] : [.. Scores()]);
 
     // The newest first, then what is still to be done.
     IEnumerable<AccountLine> Achievements() =>
@@ -73,7 +63,7 @@ public sealed class Popup_GameAccount : PopupViewController
         {
             Name = "Moss", Sign = 3, Achievements = new() { ["achievement_01"] = now.AddDays(-9), ["achievement_02"] = now.AddDays(-4), ["achievement_14"] = now },
             Scores = new() { ["season"] = new(24680, now) },
-        }, 0);
+        }, showsScores: false);
     }
 }
 
