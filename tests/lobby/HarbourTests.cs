@@ -130,6 +130,24 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
+    public void The_camera_widens_only_so_far_and_comes_back_from_that_and_from_a_shake()
+    {
+        var (rig, view) = (CV_CameraLobby.Instance, World.FindComponent<LobbySceneController>()!.view);
+        rig.SetIsActiveFightingFov(true);
+        foreach (var (isUp, degrees) in new[] { (true, 50), (false, 44) })
+        {
+            rig.SetIsUpFightingFov(isUp);
+            Host.Run(4);
+            Assert.Equal(degrees, view.FieldOfView, 0.1);
+        }
+        var rest = view.Object.Position;
+        rig.SetTargetShake(2, 1, 1, 1);
+        Assert.True(Host.RunUntil(() => (view.Object.Position - rest).Length() > 0.5f, 1));
+        Host.Run(2);
+        Assert.InRange((view.Object.Position - rest).Length(), 0, 0.3f);
+    }
+
+    [Fact]
     public void A_supply_box_that_a_new_level_of_a_partner_brings_is_shown_and_marked()
     {
         var gift = CheatItemInsertService.Spawn();

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
@@ -6,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // A partner in the harbour: looks around, and up when the player touches her.
-public sealed class LW_NPCLobby : CoroutineFsmBase
+public sealed class LW_NPCLobby : Component
 {
     const float timeBetweenTouchs = 0.2f;
 
@@ -17,6 +16,7 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
     LobbyViewController lobby;
     CharacterSystem? _characterSystem;
     int arrIndex;
+    float lobbyFlowTime, aniIdleTime;
 
     public void Init(LobbyViewController _lobby, PartnerDesc _partnerInfo, int _arrIndex)
     {
@@ -28,6 +28,7 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
         npcHeadDummy = _characterSystem.Object.Find(nameof(eAccessoriesBone.DM_Head_Top))!;
         HatHeight = _characterSystem.MeasureHeight() - _characterSystem.Object.ToLocal(npcHeadDummy.Position).Y;
         InitNpcAniPlay();
+        SetRandomAniIdleTime();
     }
 
     public void RefreshInfo(PartnerDesc _partnerInfo, int _arrIndex) => (partnerInfo, arrIndex) = (_partnerInfo, _arrIndex);
@@ -41,27 +42,16 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
 
     // ---- what she does ----
 
-    public void InitNpcAniPlay() => ChangeState(TutorialManager.Instance.isTutorial ? LookUp : Idle);
+    public void InitNpcAniPlay() => NpcAniPlay(TutorialManager.Instance.isTutorial ? eNpcAniValue.lobby_look_start : eNpcAniValue.lobby_basic_loop);
     void NpcAniPlay(eNpcAniValue _aniName) => _characterSystem?.Animator.Play(_aniName.ToString());
+    void SetRandomAniIdleTime() => (lobbyFlowTime, aniIdleTime) = (0, CV_Util.RandomRange(20, 28));
 
-    // Rests, and stirs now and then.
-    protected override IEnumerator Idle()
+    // While she rests, she stirs now and then.
+    protected override void OnUpdate()
     {
-        NpcAniPlay(eNpcAniValue.lobby_basic_loop);
-        while (true)
-        {
-            double stirs = Time.Now + CV_Util.RandomRange(20, 28);
-            while (IsExecuteState && Time.Now < stirs) yield return null;
-            if (!IsExecuteState) yield break;
-            NpcAniPlay(eNpcAniValue.lobby_basic_idle);
-        }
-    }
-
-    // At the player, until she is let go.
-    IEnumerator LookUp()
-    {
-        NpcAniPlay(eNpcAniValue.lobby_look_start);
-        while (IsExecuteState) yield return null;
+        if (!_characterSystem.IsAlive() || (lobbyFlowTime += Time.Delta) < aniIdleTime) return;
+        SetRandomAniIdleTime();
+        if (_characterSystem.Animator.State == nameof(eNpcAniValue.lobby_basic_loop)) NpcAniPlay(eNpcAniValue.lobby_basic_idle);
     }
 
     // ---- touch ----
@@ -83,10 +73,17 @@ public sealed class LW_NPCLobby : CoroutineFsmBase
 
     void SingleTouchNpc()
     {
-        if (_characterSystem == null) return;
-        bool isLetGo = GetCurrentState == nameof(LookUp);
-        ChangeState(isLetGo ? Idle : LookUp);
-        lobby.OnBtnNpc(arrIndex);
-        if (!isLetGo) CV_Sound.Instance.PlayEffect($"VC_Touch_{partnerInfo.PartnerIndex}");
+        switch (_characterSystem?.Animator.State)
+        {
+            case nameof(eNpcAniValue.lobby_basic_loop) or nameof(eNpcAniValue.lobby_basic_idle):
+                NpcAniPlay(eNpcAniValue.lobby_look_start);
+                lobby.OnBtnNpc(arrIndex);
+                CV_Sound.Instance.PlayEffect($"VC_Touch_{partnerInfo.PartnerIndex}");
+                break;
+            case nameof(eNpcAniValue.lobby_look_loop) or nameof(eNpcAniValue.lobby_look_start):
+                NpcAniPlay(eNpcAniValue.lobby_basic_loop);
+                lobby.OnBtnNpc(arrIndex);
+                break;
+        }
     }
 }

@@ -21,7 +21,7 @@ static class LobbyScene
         main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
         var camera = new SceneObject("CameraRig", boat).AddComponent<CV_CameraLobby>();          // on the boat: the partners' room, which hides that, brings its own
         main.view = new SceneObject("Camera", camera.Object).AddComponent<Camera>();
-        camera.Place(boat, Places.Select(place => place.Position));
+        camera.Place(boat);
         main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(1.485f, 0.477f, 1.877f), LocalAngles = new(0, -62, 0) }.AddComponent<LW_RodLobby>();
     }
 }

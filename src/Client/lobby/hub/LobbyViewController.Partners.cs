@@ -80,7 +80,6 @@ public sealed partial class LobbyViewController
         for (int i = 0; i < sceneMain.npc.Length; i++)
             if (i != touchedPartnerArrIndex) sceneMain.npc[i].InitNpcAniPlay();
         if (touchedPartnerArrIndex >= 0) SubMenuObj.Active = false;
-        CV_CameraLobby.Instance.LookAt(touchedPartnerArrIndex);
         SetPartnerMenu();
     }
 }

@@ -79,14 +79,11 @@ public sealed partial class LobbyViewController : ViewController
 
     public override void OnBackground(string foregroundName)
     {
-        CV_CameraLobby.Instance.SetIsUpFightingFov(Enum.TryParse<ePageUi>(foregroundName, out _));
         if (foregroundName == nameof(ePageUi.Partner_Ui)) SetActiveForOptimize(false);
     }
 
     public override void OnForeground(string closedName)
     {
-        CV_CameraLobby.Instance.SetIsUpFightingFov(false);
-        if (closedName is nameof(ePopupUi.Popup_Attendance) or nameof(ePopupUi.Popup_PartnerlReward)) CV_CameraLobby.Instance.Cheer();       // a present
         CheckNewMark();
         if (GameIoc.MasterCupViewModel.GetMasterCupListDesc().Count == 0) RequestMasterCupAllInfo();     // a mission's reward may have opened them
         GoOnArriving();
