@@ -37,7 +37,7 @@ public sealed class GDPRViewController : ViewController
     void OnReadAndAgree()
     {
         GDPRManager.IsAgreed = true;
-        if (_isFromOption) FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_popup"] = ePopupUi.Popup_Option });
+        if (_isFromOption) FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["from_gdpr"] = true });
         else FlowNavigationHelper.ChangeScene(eScene.Title);
     }
 

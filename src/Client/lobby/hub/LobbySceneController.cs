@@ -10,12 +10,17 @@ public sealed class LobbySceneController : SceneController
     public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
     public SceneObject boat, waterRenderer;
 
-    // "sub_page" and "sub_popup" name what opens over the lobby at once, and "stage" where the chart opens.
+    // "sub_page" and "sub_popup" name what opens over the lobby at once, and "stage" where the chart opens. "from_gdpr" leads back into the options.
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
         var (page, popup) = (parameters.GetValueOrDefault("sub_page", ePageUi.Null), parameters.GetValueOrDefault("sub_popup", ePopupUi.Null));
-        FlowNavigationHelper.PushPage<LobbyViewController>(ePageUi.Lobby_Ui);
+        var lobby = FlowNavigationHelper.PushPage<LobbyViewController>(ePageUi.Lobby_Ui);
+        if (parameters.GetValueOrDefault("from_gdpr", false))
+        {
+            lobby.OnBtnMenuType(eLobbyMenu.Menu);
+            lobby.OnBtnMenuType(eLobbyMenu.Option);
+        }
         if (page == ePageUi.SelectMap_Ui) FlowNavigationHelper.PushPage(page, new() { ["stage"] = parameters.GetValueOrDefault("stage", 0) });
         else if (page != ePageUi.Null) FlowNavigationHelper.PushPage(page);
         if (popup != ePopupUi.Null) FlowNavigationHelper.PushPopup(popup);

@@ -113,9 +113,9 @@ public sealed partial class LobbyViewController : ViewController
     {
         CV_Sound.Instance.PlayEffect(_type == eLobbyMenu.Fishing ? eSound.FX_BT_Start : _type < eLobbyMenu.Option ? eSound.FX_BT_Main : eSound.FX_BT_Sub);
         OnBtnNpc(touchedPartnerArrIndex);
-        SubMenuObj.Active = _type == eLobbyMenu.Menu && !SubMenuObj.Active;
         switch (_type)
         {
+            case eLobbyMenu.Menu: SubMenuObj.Active = !SubMenuObj.Active; break;
             case eLobbyMenu.Mail: FlowNavigationHelper.PushPage(ePageUi.Mail_Ui); break;
             case eLobbyMenu.Mission: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission); break;
             case eLobbyMenu.FishTank: FlowNavigationHelper.ChangeScene(eScene.FishTank); break;

@@ -19,9 +19,7 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
     Stage _stage;
     int _numberOfStar;
 
-    internal static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;
-    internal static string TellLevel(tb_Stage stage) =>
-        CV_Localization.Format("Contents_Lock_Info", eTextCategory.ContentsUnlock, stage.GetName(), TableData.Instance.GetTier(stage.TierMatch)?.UnlockLv ?? 0);
+    static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;
 
     protected override void OnBuilt() => _tierLocked.CurrentState.Subscribe(_ => RefreshStarMark());
 
