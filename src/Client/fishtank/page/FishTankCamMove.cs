@@ -22,7 +22,7 @@ public sealed class FishTankCamMove : Component
     {
         Camera = Object.AddComponent<Camera>();
         Camera.FieldOfView = 44;
-        Stand = new SceneObject("Stand", Object) { LocalPosition = new(0, 0.42f, 4), LocalScale = new(1.2f) };
+        Stand = new SceneObject("Stand", Object) { LocalPosition = new(0, 0.4f, 4), LocalScale = new(1.05f) };
     }
 
     protected override void OnUpdate()

@@ -29,7 +29,7 @@ public sealed class FishTankListUnit : Cell<FishTankListUnit.Tank>
         textFishCount.Text = $"{model.GetFishCountForFishTank(info.index)}/{model.GetFishTankSlotCount(info)}";
         _addSlotButton.Active = !model.IsMaxFishTankSlotCount(info);
         textFishTankBuff.Text = row.FishtankBuffType == FishTankBuffType.None ? "" : FishTank_BuffViewController.GetBuffText(row);
-        textBuyCost.ShowPlainPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
+        textBuyCost.ShowPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
     }
 
     void OnBtnSelect() => Pick();

@@ -23,7 +23,7 @@ public sealed class FishTankChangeListUnit : Cell<FishTankChangeListUnit.Tank>
         BtnAddSlot.Active = info.isOpen && !tank.IsNow && !model.IsMaxFishTankSlotCount(info);
         (BtnChange.Active, BtnBuy.Active) = (info.isOpen, !info.isOpen);
         BtnChange.Interactable = !tank.IsNow && model.CheckExistEmptySlotFishTank(info);
-        BtnBuy.Interactable = textBuyCost.ShowPlainPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
+        BtnBuy.Interactable = textBuyCost.ShowPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
     }
 
     void OnBtnAddSlot() => Press(_tank.Popup.AddSlot);

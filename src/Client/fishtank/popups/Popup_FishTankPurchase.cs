@@ -16,7 +16,7 @@ public abstract class Popup_FishTankPurchase : PopupViewController
         (_request, Next) = (request, didOk);
         iconFishTank.Source = $"fishTankList_{tank.index}";
         textInfo.Text = info;
-        buttonOk.Interactable = textCost.ShowPlainPrice(iconCost, currency, cost);
+        buttonOk.Interactable = textCost.ShowPrice(iconCost, currency, cost);
     }
 
     public void OnBtnOk()

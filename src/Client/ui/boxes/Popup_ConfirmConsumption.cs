@@ -22,7 +22,7 @@ public sealed class Popup_ConfirmConsumption : PopupViewController
         _explain.Text = parameters.GetValueOrDefault("desc", "");
         _okLabel.Text = parameters.GetValueOrDefault("ok", "");
         _cancelLabel.Text = parameters.GetValueOrDefault("cancel", "");
-        _okButton.Interactable = _currencyAmount.ShowPlainPrice(_currencyIcon, parameters.GetValue<int>("currency_index"), parameters.GetValue<int>("currency_amount"));
+        _okButton.Interactable = _currencyAmount.ShowPrice(_currencyIcon, parameters.GetValue<int>("currency_index"), parameters.GetValue<int>("currency_amount"));
     }
 
     void OnClickOk() => GoOn();

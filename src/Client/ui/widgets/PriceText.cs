@@ -12,12 +12,4 @@ public static class PriceText
         (label.Text, label.Colour) = ($"{amount}", canPay ? "white" : "#ff9a94");
         return canPay;
     }
-
-    // Without separators between the thousands.
-    public static bool ShowPlainPrice(this Label label, Picture? icon, int currency, long amount)
-    {
-        bool canPay = label.ShowPrice(icon, currency, amount);
-        label.Text = $"{amount}";
-        return canPay;
-    }
 }
