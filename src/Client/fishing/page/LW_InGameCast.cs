@@ -42,10 +42,16 @@ public sealed class LW_InGameCast : View
     {
         if (!isPinMove) return;
         float way = CV_Define.CAST_PIN_MOVE_SPEED * Time.Delta * pinMoveDirect;
-        insidePinValue += way;
-        outsidePinValue -= way;
+        // What auto play aims at may be narrower than a step, and would then be passed in every round.
+        bool isAuto = CV_DataManager.Instance.CheckAutoPlay();
+        int looks = isAuto ? Math.Max(1, (int)MathF.Ceiling(MathF.Abs(way) * 4)) : 1;
+        for (int i = 0; i < looks && isPinMove; i++)
+        {
+            insidePinValue += way / looks;
+            outsidePinValue -= way / looks;
+            if (isAuto && IsTimeForAutoPlay()) StopMovePin();
+        }
         ShowPins();
-        if (CV_DataManager.Instance.CheckAutoPlay() && IsTimeForAutoPlay()) StopMovePin();
     }
 
     bool IsTimeForAutoPlay()
