@@ -14,14 +14,13 @@ public sealed class FishInfomationViewController : PopupViewController
 
     int _home;                                           // a stage
 
-    // With the record of one water, or those of the whole book.
-    public static void Open(tb_Fish fish, FishWRPInfo? record = null) => FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish, ["record"] = record });
+    public static void Open(tb_Fish fish) => FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish });
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
         var fish = parameters.GetValue<tb_Fish>("fish")!;
-        SetFish(fish, parameters.GetValueOrDefault<FishWRPInfo>("record") ?? GameIoc.CollectionViewModel.GetFishInfoWR(fish.Index));
+        SetFish(fish, GameIoc.CollectionViewModel.GetFishInfoWR(fish.Index));
     }
 
     void SetFish(tb_Fish fish, FishWRPInfo? info)
