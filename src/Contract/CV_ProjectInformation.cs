@@ -12,6 +12,8 @@ public sealed class CV_ProjectInformation
     public bool IsOBT { get; init; }     // open beta: accounts are only lent, so they get no names and no platform
     public bool IsNewFishCatchCamera { get; init; }     // flies to a fish that is caught, rather than watch it from the boat
     public bool OpensAllContents { get; init; }         // whatever the player's level
+    public bool CheatUseLocalMissionData { get; init; } // a login brings made-up missions, for whoever writes their stories
+    public int StartMissionStoryMissionIndex { get; init; }     // of these, the waters' missions before this one are done
 
     // Addresses; "" where there is no such page.
     public string MarketUrl { get; init; } = "";        // where players get and rate the game

@@ -168,7 +168,7 @@ public sealed class MissionTests : LobbyTest
             if (banner.Active && told.LastOrDefault() != text) told.Add(text);
             return !banner.Active;
         }, 10));
-        Assert.Equal(["[Done] Go fishing ×3", "[Done] Catch fish ×10", "[Done] Sell fish ×3"], told);
+        Assert.Equal(["[Done] Go fishing\u00A0×3", "[Done] Catch fish\u00A0×10", "[Done] Sell fish\u00A0×3"], told);
     }
 
     [Fact]

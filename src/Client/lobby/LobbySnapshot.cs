@@ -19,7 +19,8 @@ public static class LobbySnapshot
         fishTanks.UpdateFishTanks(reply.aquariums);
 
         var data = CV_DataManager.Instance;
-        data.missionData.UpdateMissions(reply.missions);
+        if (CV_App.Instance.Build.CheatUseLocalMissionData) data.missionData.SetMockUpData(CV_App.Instance.Build.StartMissionStoryMissionIndex);
+        else data.missionData.UpdateMissions(reply.missions);
         TutorialManager.Instance.Begin(reply.tutorial?.current_step ?? 0, reply.contentstutorial);
         if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);
 

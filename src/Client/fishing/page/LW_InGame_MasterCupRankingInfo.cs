@@ -22,7 +22,7 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
         MasterCupRemainTimeCheck();
     }
 
-    public void SetRankings()
+    void SetRankings()
     {
         for (int i = 0; i < MAX_VIEW_RANKING_COUNT; i++) inGameMasterCupRankingList[i].SetData(Cups.masterCupRankingForInGame.ElementAtOrDefault(i));
     }

@@ -40,6 +40,18 @@ public class MissionData
         }
     }
 
+    // Made-up ones: the story begins at that mission, and all else is under way.
+    public void SetMockUpData(int firstStageMission)
+    {
+        var tables = TableData.Instance;
+        missionDataList.Clear();
+        foreach (var row in tables.MissionStage) Add(eMissionType.Stage, row.Index, row.Index < firstStageMission ? eMissionStatus.Complete : eMissionStatus.Wait);
+        foreach (var row in tables.MissionDaily) Add(eMissionType.Daily, row.Index, eMissionStatus.Progress);
+        foreach (var row in tables.MissionAchieve.Where(row => row.SequenceValue == 1)) Add(eMissionType.Achieve, row.Index, eMissionStatus.Progress);
+
+        void Add(eMissionType type, int index, eMissionStatus status) => SetMissionDataInfo(new() { type = (int)type, mission_idx = index, state = (int)status });
+    }
+
     // A mission that is known only moves on; its stage, target and rewards stay.
     public void SetMissionDataInfo(Mission mission, int stageIndexForSudden = 0)
     {

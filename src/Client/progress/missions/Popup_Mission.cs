@@ -141,11 +141,9 @@ public sealed class Popup_Mission : PopupViewController
 
     public override void ShowSample()
     {
-        int i = 0;
-        Mission Sample(eMissionType type, int index) => new() { type = (int)type, mission_idx = index, state = i++ % 7 switch { 0 => 2, < 4 => 1, < 6 => 0, _ => 3 }, count = 1 };
-        Missions.UpdateMissions([.. TableData.Instance.MissionStage.Select(row => Sample(eMissionType.Stage, row.Index)),
-            .. TableData.Instance.MissionDaily.Select(row => Sample(eMissionType.Daily, row.Index)),
-            .. TableData.Instance.MissionAchieve.Where(row => row.SequenceValue == 1).Select(row => Sample(eMissionType.Achieve, row.Index))]);
+        Missions.SetMockUpData(0);
+        foreach (var (i, mission) in Missions.missionDataList.Index())
+            (mission.nowCount, mission.missionStatus) = (1, (i % 7) switch { 0 => eMissionStatus.Reward, < 4 => eMissionStatus.Progress, < 6 => eMissionStatus.Wait, _ => eMissionStatus.Complete });
         Open(0, 503);
     }
 }
