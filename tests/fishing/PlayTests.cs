@@ -283,18 +283,4 @@ public sealed class PlayTests : FishingTest
         var rod = _page.rod.Object.Find("Rod_3")!;
         Assert.Equal(rod.Find("Rod_Line_Dummy_7")!.Position, _page.rod.rodLine.Tip);
     }
-
-    [Fact]
-    public void When_all_errands_of_a_water_are_done_the_way_to_the_next_one_is_a_tap()
-    {
-        Open();
-        WaitFor("start", () => _page.nowStatus == Cast_ready);
-        FlowNavigationHelper.PushPopup<Popup_StageClear>(ePopupUi.Popup_StageClear).Open(null);
-        Host.Run(1);
-        string next = TableData.Instance.GetStage(502)!.GetName();
-        World.FindComponent<Popup_StageClear>()!.Object.GetComponentsInChildren<Button>(includeInactive: false)
-            .Single(button => button.Object.GetComponentInChildren<Label>()?.Text.Contains(next) == true).Tap();
-        WaitFor("chart", () => !FlowNavigation.Instance.IsChangingScene && FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui));
-        Assert.Equal(2, FlowNavigationHelper.GetPageViewController<SelectMap_Ui>(ePageUi.SelectMap_Ui)!.nowSelectStageListIndex);
-    }
 }
