@@ -30,7 +30,7 @@ public sealed class InGame_PopupRadar : PopupViewController
     {
         var temp = tempPredatorRadarData;
         var row = TableData.Instance.GetPredationInfo(temp.stageIndex, (int)temp.radarType);
-        if (row != null && (temp.radarCostType[(int)temp.radarType] == eRadarCostType.Ticket || !temp.active
+        if (row != null && (temp.radarCostType[(int)temp.radarType] == eRadarCostType.Ticket
             || CV_PopupManager.CanPay(row.CostIndex, row.CostCount))) CV_DataManager.Instance.playerData.SetPredatorRadar(temp);
     }
 

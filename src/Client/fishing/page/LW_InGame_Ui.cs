@@ -161,10 +161,9 @@ public sealed partial class LW_InGame_Ui : IBaseUi
             SetPartnerSkillInfo();                                   // another cheer helps from now on
             _partnerViewController.SetOpenButtonInteractable(true);
         }
-        if (closedName == nameof(ePageUi.Partner_Ui)) SetActiveSkyAndWater(true);
-        // Her room has borrowed the model, or a new friend has come along.
-        if (closedName == nameof(ePageUi.Partner_Ui) || nowStatus == eInGameStatus.Cast_ready && !npc.IsSelected)
+        if (closedName == nameof(ePageUi.Partner_Ui))                // her room has borrowed the model
         {
+            SetActiveSkyAndWater(true);
             npc.inGame = this;
             npc.SetPartner();
             if (nowStatus == eInGameStatus.Cast_ready) SetPartnerSkillInfo();

@@ -33,8 +33,6 @@ public sealed class LW_NPC : Component
     eInGameStatus nowStatus;
     float landingTime, landing_fish_touchTime;
 
-    public bool IsSelected => partnerIndex == GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
-
     // Fetches the model of the selected partner.
     public void SetPartner()
     {
