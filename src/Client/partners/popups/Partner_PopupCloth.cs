@@ -21,6 +21,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
     readonly Toggle _clothRoomAllview;
 
     readonly Dictionary<PartnerItemType, int> _previews = [];        // what is tried on
+    readonly HashSet<PartnerItemType> _marked = [];      // of that, what was tried since the list was built: its cells say so
     int _selected;                                       // a partner item, or 0
     bool _isSlidDown, _isSliding;
 
@@ -57,16 +58,24 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
 
     void Open()
     {
-        _selected = 0;
+        Unmark();
         _costumes.Show(Items());
         ShowPreviews();
+    }
+
+    void Unmark()
+    {
+        _selected = 0;
+        _marked.Clear();
     }
 
     PartnerClothItem[] Items()
     {
         var costumes = Partners.GetCostumes(Categories[_tabs.Selected], _clothRoomAllview.On);
         _emptyText.Active = costumes.Length == 0;
-        return [.. costumes.Select(costume => new PartnerClothItem(costume, costume.Item.Index == _selected, _previews.GetValueOrDefault(costume.ItemType) == costume.Item.Index, this))];
+        return [.. costumes.Select(costume => new PartnerClothItem(costume, costume.Item.Index == _selected, IsMarked(costume), this))];
+
+        bool IsMarked(PartnerCostumeDesc costume) => _marked.Contains(costume.ItemType) && _previews.GetValueOrDefault(costume.ItemType) == costume.Item.Index;
     }
 
     void ShowPreviews()
@@ -85,8 +94,8 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
     public void SelectPreviewCostume(PartnerCostumeDesc costume)
     {
         _selected = costume.Item.Index;
-        if (costume.IsEquip) _previews.Remove(costume.ItemType);
-        else _previews[costume.ItemType] = costume.Item.Index;
+        _previews[costume.ItemType] = costume.Item.Index;
+        _marked.Add(costume.ItemType);
         GameMessenger.Instance.Send(new ChangeCostumeMessage(costume.ItemType, costume.Item.Index));
         var (motion, voice) = costume.ItemType switch
         {
@@ -108,7 +117,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
     void ButtonSelectItemPreViewRevert()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        _selected = 0;
+        Unmark();
         PutBack();
         Refresh();
     }
@@ -127,7 +136,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         Partners.RequestChnageCostume(costume.Item.Index, costume.ItemType).OnSuccessContinueWith(() =>
         {
             if (!IsVisible) return;
-            _previews.Remove(costume.ItemType);
+            Unmark();
             GameMessenger.Instance.Send(new ChangeCostumeMessage(costume.ItemType, costume.Item.Index));
             Refresh();
         });
