@@ -103,7 +103,7 @@ public sealed class PartnerSkillSummary : View
         _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
         _text.Text = CV_Localization.GetText($"PartnerSkilldesc_{skill.SkillId}", eTextCategory.Partner);
         // One that is still to come tells from which level of the partner on.
-        _level.Text = CV_Localization.GetLevel(skill.Level > 0 ? skill.Level : skill.NextItem?.Step?.PartnerLevel ?? 0);
+        _level.Text = CV_Localization.GetLevel(skill.Unlocked ? skill.Level : skill.NextItem?.Step?.PartnerLevel ?? 0);
         _lock.Active = !skill.Unlocked;
         _extras.Show(PartnerLessons.Extras(type, skill));
     }

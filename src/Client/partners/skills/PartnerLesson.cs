@@ -14,12 +14,13 @@ public sealed class PartnerLesson(string picture, string textKey, int id)
     public bool IsLocked, IsNew, IsChosen;               // IsNew: can be learned or practised now
     public string Now = "", Next = "";                   // what it does; empty when there is nothing to tell
     public (string Of, int Level)? Condition;            // for what is locked: who or what has to reach which level
+    public string ConditionMark = "";                    // before that level, where it isn't plain whose it is
     public bool IsConditionMet = true;
+    public bool HasGuide;                                // while locked, it tells what unlocking is good for
     public PartnerStep? Step;                            // what the next level takes
     public Func<WaitForResponse>? Learn;                 // null when nothing is left to learn
 
-    // What has no levels waits for one of its skill; all else waits for one of the partner.
-    public string LevelText => !IsLocked ? Lv(Level) : Level == null && Condition is { } skill ? CV_Localization.Format("PartnerSkill_Lv", eTextCategory.Partner, skill.Level) : Lv(Condition?.Level);
+    public string LevelText => IsLocked ? ConditionMark + Lv(Condition?.Level) : Lv(Level);
     public static string Lv(int? level) => level is { } number ? CV_Localization.GetLevel(number) : "";
 
     public Need[] Needs() => Step == null ? [] :
@@ -56,5 +57,5 @@ public sealed class PartnerExtraCell : Cell<PartnerLesson>
         (_lock.Active, _newMark.Active) = (extra.IsLocked, extra.IsNew);
     }
 
-    public override void ShowSample() => Show(new("Partner_ActiveBuff_112", "PartnerSkill", 112) { IsLocked = true, IsNew = true, Condition = ("", 3) });
+    public override void ShowSample() => Show(new("Partner_ActiveBuff_112", "PartnerSkill", 112) { IsLocked = true, IsNew = true, Condition = ("", 3), ConditionMark = PartnerLessons.OfSkill });
 }

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public abstract class PartnerLessonPopup : PopupViewController
 {
     readonly ScrollList _lessons, _needs;
-    readonly Label _name, _level, _text, _now, _nowLevel, _next, _nextLevel, _note, _learnText;
+    readonly Label _name, _level, _text, _now, _nowLevel, _next, _nextLevel, _note, _guide, _learnText;
     readonly Button _learn;
     readonly Picture _noteLock;
 
@@ -50,6 +50,7 @@ public abstract class PartnerLessonPopup : PopupViewController
         _note.Text = lesson is { IsLocked: true, Condition: var (of, level) }
             ? CV_Localization.Format("Common_Pair", eTextCategory.Common, Text("PartnerDescription_BuffUnlockCondition"), $"{of} {PartnerLesson.Lv(level)}")
             : lesson.Learn != null ? "" : Text(lesson.Level != null ? "PartnerSkill_Reinforce_Max" : "PartnerSkill_Reinforce_UnlockComplete");
+        _guide.Active = lesson is { IsLocked: true, HasGuide: true };
         _learn.Active = lesson.Learn != null;
         _learn.Interactable = lesson.IsConditionMet && Array.TrueForAll(needs, need => need.IsReady);
         _learnText.Text = Text(lesson.IsLocked ? "PartnerSkill_Unlock" : "PartnerCheer_Reinforce");

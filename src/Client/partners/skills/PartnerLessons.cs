@@ -5,6 +5,8 @@ namespace Brinecast.Client;
 // All that the selected partner can learn.
 public static class PartnerLessons
 {
+    public const string OfSkill = "S. ";                 // marks a level as that of a skill
+
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
     public static PartnerLesson[] Cheers() =>
@@ -26,13 +28,13 @@ public static class PartnerLessons
         {
             Level = skill.Level, NextLevel = skill.NextItem?.SkillLv, IsLocked = !skill.Unlocked, IsNew = Partners.IsPassiveSkillNotifications(level, skill),
             Now = PartnerSkillText.OfAbilities(skill.Item.Ability), Next = PartnerSkillText.OfAbilities(skill.NextItem?.Ability ?? []),
-            Condition = (PartnerName, skill.NextItem?.SkillCondLvl ?? 0), IsConditionMet = skill.Unlocked || level >= skill.NextItem?.SkillCondLvl,
+            Condition = (PartnerName, skill.NextItem?.SkillCondLvl ?? 0), IsConditionMet = skill.Unlocked || level >= skill.NextItem?.SkillCondLvl, HasGuide = true,
             Step = skill.NextItem?.Step, Learn = skill.NextItem is { Index: var row } ? () => Partners.RequestPassiveSkillEnhance(row) : null,
         }),
     ];
 
     // The active or the auto skill, and after it its extras.
-    public static PartnerLesson[] Skill(ePartnerSkillType type)
+    public static PartnerLesson[] Skill(ePartnerSkillType type, string conditionMark = OfSkill)
     {
         bool isActive = type == ePartnerSkillType.ActiveSkill;
         var skill = isActive ? Partners.GetPartnerSkill().Active : Partners.GetPartnerSkill().Auto;
@@ -44,11 +46,11 @@ public static class PartnerLessons
             Step = skill.NextItem?.Step,
             Learn = skill.NextItem is not { SkillIndex: var row } ? null : isActive ? () => Partners.RequestActiveSkillEnhance(row) : () => Partners.RequestAutoSkillEnhance(row),
         };
-        return [lesson, .. Extras(type, skill)];
+        return [lesson, .. Extras(type, skill, conditionMark)];
     }
 
     // Each is open from a level of the skill on, not of the partner.
-    public static PartnerLesson[] Extras(ePartnerSkillType type, PartnerCommonSkillDesc skill)
+    public static PartnerLesson[] Extras(ePartnerSkillType type, PartnerCommonSkillDesc skill, string conditionMark = OfSkill)
     {
         bool isActive = type == ePartnerSkillType.ActiveSkill;
         string name = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
@@ -61,7 +63,7 @@ public static class PartnerLessons
             return new(isActive ? ResourceHelper.GetPartnerActiveSkillBuffName(buff.SkillId) : ResourceHelper.GetPartnerAutoSkillBuffName(buff.SkillId), "PartnerSkill", buff.SkillId)
             {
                 IsLocked = !buff.Unlocked, IsNew = canLearn, Now = buff.Unlocked ? text : "", Next = buff.Unlocked ? "" : text,
-                Condition = (name, buff.ConditionLevel), IsConditionMet = canLearn,
+                Condition = (name, buff.ConditionLevel), ConditionMark = conditionMark, IsConditionMet = canLearn, HasGuide = true,
                 Learn = buff.Unlocked ? null
                     : isActive ? () => Partners.RequestActiveSkillBuffEnhance(skill.SkillId, buff.SkillId)
                     : () => Partners.RequestAutoSkillBuffEnhance(skill.SkillId, buff.SkillId),
@@ -69,5 +71,5 @@ public static class PartnerLessons
         }
     }
 
-    static string PartnerName => Partners.GetSelectedPartner().Name;
+    static string PartnerName => Partners.GetSelectedPartner().Item.GetName();
 }

@@ -1,3 +1,4 @@
+using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -5,14 +6,17 @@ namespace Brinecast.Client;
 // The active or the auto skill ("skill_type") and its extras. With "buff" it begins with the extra at "select_index".
 public sealed class PartnerSkillDetailViewController : PartnerLessonPopup
 {
+    readonly Label _kind;
+
     ePartnerSkillType _skillType = ePartnerSkillType.ActiveSkill;
 
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
         _skillType = parameters.GetValueOrDefault<ePartnerSkillType>("skill_type");
+        _kind.Text = CV_Localization.GetText(_skillType == ePartnerSkillType.ActiveSkill ? "PartnerSkill_Active" : "PartnerSkill_Auto", eTextCategory.Partner);
         Open(parameters.GetValueOrDefault<bool>("buff") ? 1 + parameters.GetValueOrDefault<int>("select_index") : 0);
     }
 
-    protected override PartnerLesson[] Lessons() => PartnerLessons.Skill(_skillType);
+    protected override PartnerLesson[] Lessons() => PartnerLessons.Skill(_skillType, conditionMark: "");
 }
