@@ -51,7 +51,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     {
         var row = tb_PartnerInfo.Manager.GetPartnerInfoTypeData(Shown.PartnerIndex, (int)type);
         bool isKnown = Shown.PartnerLevel >= (row?.PartnerLvCond ?? 0);
-        _infoTexts[(int)type - 1].Text = !isKnown ? CV_Localization.GetLevel(row!.PartnerLvCond)
+        _infoTexts[(int)type - 1].Text = !isKnown ? ""
             : type == PartnerInfoType.NicnameChange ? Shown.PartnerNickName : CV_Localization.GetText($"Partner_Info_Contents_{row?.Index}", eTextCategory.Partner);
         _infoLocks[(int)type - 1].Active = !isKnown;
     }
