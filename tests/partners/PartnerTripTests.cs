@@ -47,6 +47,16 @@ public sealed class PartnerTripTests : LobbyTest
         Assert.True(Host.RunUntil(() => Reminder != null));
     }
 
+    [Theory]
+    [InlineData(7, 3, 6)]
+    [InlineData(7, 1, 3)]
+    [InlineData(2, 1, 0)]
+    public void A_trip_is_planned_with_the_hooks_wished_for_as_far_as_they_are_owned(int owned, int wished, int hooks)
+    {
+        GameIoc.PlayerViewModel.UpdatePlayer(new() { level = 5, tier = 1, hook = owned });
+        Assert.Equal(hooks, new PartnerFishingPlan(new(new() { CostHook = 3 }, HookMaxMultiple: 5), wished).Hooks);
+    }
+
     [Fact]
     public void Who_comes_home_just_as_the_player_calls_costs_no_ticket()
     {
