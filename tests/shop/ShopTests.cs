@@ -60,6 +60,14 @@ public class ShopTests : LobbyTest
         Assert.False(Cells<GradeShopListUnit>(shop).Single().Object.GetComponentInChildren<Button>()!.IsInteractable);        // by its shelf, whatever the server says of the grade
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void Too_little_money_is_only_told(int missing)
+    {
+        Assert.Equal(missing == 0, CV_PopupManager.CanPay((int)eConsumeItem.Coin, GameIoc.PlayerViewModel.GetCoin() + missing));
+        Host.Run(1);
+        Assert.Equal(missing == 0 ? null : "Not enough: Coins.", (Top as BasePopup)?.Info);
+    }
+
     [Fact]
     public void Boxes_are_bought_and_opened_until_none_is_left()
     {

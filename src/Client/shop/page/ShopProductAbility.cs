@@ -18,10 +18,10 @@ public sealed class ShopProductAbility : View
         {
             var (name, value, unit) = rules.GetMainAbility(itemType, index);
             var difference = rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, index);
-            (_icon.Active, _icon.Source, _text.Text) = (difference != 0, difference > 0 ? "better" : "worse", Numbers.Write($"{name} {value:G7}{unit}"));
+            (_icon.Active, _icon.Source, _text.Text) = (difference != 0, difference > 0 ? "better/rim" : "worse/rim", Numbers.Write($"{name} {value:G7}{unit}"));
         }
         else if (TableData.Instance.GetPartnerItem(index) is { GetExp: > 0 } partnerItem)
-            (_icon.Active, _icon.Source, _text.Text) = (true, ResourceHelper.ItemSpriteName((int)eConsumeItem.Exp), $"{partnerItem.GetExp}");
+            (_icon.Active, _icon.Source, _text.Text) = (true, "heart/rim", $"{CV_Localization.GetAbilityName(eAbilityType.AddExpRate)} {partnerItem.GetExp}");
         else Active = false;
     }
 
