@@ -29,7 +29,6 @@ sealed class Login(TitleViewController title)
         yield return partners;
         if (partners.IsError) title.GiveUp();
         else if (GameIoc.PartnerViewModel.GetPartners().Length == 0) title.Fail(ResultCode.ServerFailure);      // nobody could go fishing
-        yield return GameIoc.SupplyBoxViewModel.RequestSupplyBoxInfo().OnError(static _ => { });            // their screen asks again
     }
 
     // An installation whose platform doesn't know it any more goes on as a guest.

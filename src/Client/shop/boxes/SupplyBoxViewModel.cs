@@ -9,7 +9,6 @@ namespace Brinecast.Client;
 public class SupplyBoxViewModel
 {
     readonly List<SupplyBoxDesc> _haveSupplyBoxDesc = [];
-    bool _isLoggedIn;
 
     public readonly ReactiveProperty<bool> IsNewSupplyBox = new();
 
@@ -20,16 +19,15 @@ public class SupplyBoxViewModel
 
     public WaitForResponse<ReadBoxService.ResponseContext> RequestSupplyBoxInfo() => ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
 
-    // Kinds that were not there before are new, but not at the login.
+    // Kinds that were not there before are new.
     public void UpdateHaveSupplybox(List<SupplyBox>? boxes)
     {
         if (boxes == null) return;
         var old = _haveSupplyBoxDesc.ToList();
         _haveSupplyBoxDesc.Clear();
-        foreach (var box in boxes) AddSupplyBox(box, isNew: _isLoggedIn);
+        foreach (var box in boxes) AddSupplyBox(box, isNew: true);
         foreach (var kind in _haveSupplyBoxDesc)
             if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew;
-        _isLoggedIn = true;
     }
 
     // The count is what was gained.
