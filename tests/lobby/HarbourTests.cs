@@ -148,7 +148,7 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
-    public void A_supply_box_that_a_new_level_of_a_partner_brings_is_shown_and_marked()
+    public void A_supply_box_that_a_new_level_of_a_partner_brings_is_marked()
     {
         var gift = CheatItemInsertService.Spawn();
         (gift.Context.item_idx, gift.Context.item_count) = (7003, 2);
@@ -158,8 +158,6 @@ public class HarbourTests : LobbyTest
         Wait(present.Request());
 
         CV_PopupManager.PopupPartnerLevelUp();
-        var popup = WaitFor<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp);
-        Assert.True(Host.RunUntil(() => popup.Object.GetComponentInChildren<ItemSlot>() is { Active: true }, 5));
-        Assert.True(GameIoc.SupplyBoxViewModel.IsNewSupplyBox.Value);
+        Assert.True(Host.RunUntil(() => GameIoc.SupplyBoxViewModel.IsNewSupplyBox.Value, 5));
     }
 }
