@@ -48,7 +48,6 @@ public sealed class MyProfileUserGradeScrollItemViewController : Cell<tb_UserGra
         imageGradeThumbnail.Source = ResourceHelper.WatchName(watch.Index);
         objectGradeLock.Active = profile.GetGradeLevel() < watch.UsergradeLv;
         buttonGrade.Interactable = !objectGradeLock.Active;
-        imageGradeThumbnail.Alpha = textGradeName.Alpha = objectGradeLock.Active ? 0.55f : 1;
         objectGradeSelect.Active = watch.Index == profile.GetSelectWatchIndex();
     }
 

@@ -228,7 +228,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     public void StartLoading() => loadingBar.Active = true;
     public void SetLoadingStep(float progress) => loadingBar.Value = progress;
-    public void FinishLoading() { }                                  // the login follows
+    public void FinishLoading() => loadingBar.Active = false;        // the login follows
 
     public override void ShowSample()
     {
