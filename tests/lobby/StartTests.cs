@@ -170,6 +170,8 @@ public class StartTests : StartTest
         Host.Run(3);
         Assert.False(IsInLobby);
         agree[0].Tap();
+        Host.Run(1);
+        Assert.NotNull(World.FindComponent<Popup_AgreeCompleteInfo>());
         Assert.True(Host.RunUntil(() => IsInLobby));
         Restart();
     }

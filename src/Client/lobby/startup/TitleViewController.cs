@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // that tells how to go on, and behind it waits a button to try again.
 public sealed class TitleViewController : View, ILoadingStepper
 {
-    const float LeastTime = 1, PictureTime = 0.5f, ListTime = 3;               // seconds
+    const float LeastTime = 1, PictureTime = 0.5f, ListTime = 3, NoticeTime = 1;      // seconds
 
     readonly Label _versionLbl;
     readonly Bar loadingBar;
@@ -17,6 +17,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     readonly Label gdprWithDrawIdText;
     readonly Popup_UpdateDataLoadingBar popupUpdateDataLoadingBar;
     readonly Popup_AgreeInfoObj agreeInfoObj;
+    readonly Popup_AgreeCompleteInfo completeAgreeInfo;
     Routine _start;
     bool _isHurried;                                     // the player has seen enough of the picture
 
@@ -74,7 +75,9 @@ public sealed class TitleViewController : View, ILoadingStepper
         if (!CV_App.Instance.IsKorean() || CV_PlayerPrefs.GetBool(CV_Define.KEY_AGREE)) yield break;
         yield return agreeInfoObj.Open();
         CV_PlayerPrefs.SetBool(CV_Define.KEY_AGREE, true);
-        CV_UiManager.Instance.notifyMessage.Open(OptionViewModel.PushNotice(isOn: true));
+        completeAgreeInfo.Open(OptionViewModel.PushNotice(isOn: true));
+        yield return Wait.RealSeconds(NoticeTime);
+        completeAgreeInfo.Active = false;
     }
 
     // Nobody plays what can't be kept.
