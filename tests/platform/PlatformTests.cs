@@ -59,6 +59,16 @@ public class PlatformTests : GameTest
     public void A_game_is_offered_where_its_makers_want_it(string allowed, string denied, string country, bool isOffered) =>
         Assert.Equal(isOffered, new MoreManager.Game("a", "b", allowed, denied).IsFor(country));
 
+    [Fact]
+    public void What_is_paid_is_noted_with_the_name_of_its_parameter()
+    {
+        Directory.CreateDirectory(Profile.Folder);
+        FacebookWrapper.Instance.LogAppEvent("Old\nboot", 1200);
+        CV_App.Instance.AnalysePurchase(new() { InappId = "coral_80", ItemCount = 80 });
+        Assert.Equal(["mobile_spent_credits\tmygame_purchased_item\tOld boot\t1200", "Purchase\tmygame_packagename\tcoral_80\t80.00"],
+            File.ReadLines(Profile.PathOf("events.log")).Select(line => line.Split('\t', 2)[1]));
+    }
+
     // ---- lists and pictures from the net ----
 
     [Fact]
