@@ -23,10 +23,10 @@ public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
     public void LogEvent(eFacebookEventType eventType, string eventParam, object arg) => Write(string.Create(CultureInfo.InvariantCulture, $"{eventType}\t{eventParam}\t{arg}"));
 
     // Somebody who has played before is back.
-    public void LogAppEventActive() => Write("mobile_activate_app");
+    public void LogAppEventActive() => Write("fb_mobile_activate_app");
 
     // What was paid for: with the game's money, and with real money. The sum stands last.
-    public void LogAppEvent(string storeItem, int numGold) => Write(string.Create(CultureInfo.InvariantCulture, $"mobile_spent_credits\tmygame_purchased_item\t{storeItem}\t{numGold}"));
+    public void LogAppEvent(string storeItem, int numGold) => Write(string.Create(CultureInfo.InvariantCulture, $"fb_mobile_spent_credits\tmygame_purchased_item\t{storeItem}\t{numGold}"));
     public void LogPurchase(FBPurchaseParam param) => Write(string.Create(CultureInfo.InvariantCulture, $"Purchase\tmygame_packagename\t{param.productId}\t{param.priceAmount:F2}"));
 
     // For who no longer wants to be known.
