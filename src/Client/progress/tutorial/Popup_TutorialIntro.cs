@@ -27,7 +27,7 @@ public sealed class Popup_TutorialIntro : PopupViewController
     {
         if (storyProgressIndex >= Pages.Count)
         {
-            TutorialManager.Instance.StepUp(GoOn);
+            TutorialManager.Instance.StepUp(SetNextTutorial);
             return;
         }
         var page = Pages[storyProgressIndex++];
@@ -36,6 +36,13 @@ public sealed class Popup_TutorialIntro : PopupViewController
         _dialogue.Begin();
         if (page.DelayStoryText > 0) Invoke(Speak, page.DelayStoryText);
         else Speak();
+    }
+
+    // The guide is there before the letter goes, or the harbour could be touched in between.
+    void SetNextTutorial()
+    {
+        TutorialManager.Instance.CheckTutorialChapter(TutorialManager.Instance.lastChapterIndex);
+        FlowNavigationHelper.Pop(this);
     }
 
     void Speak()

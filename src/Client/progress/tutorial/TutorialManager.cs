@@ -56,7 +56,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         return isDue;
     }
 
-    void CheckTutorialChapter(int chapterIndex)
+    internal void CheckTutorialChapter(int chapterIndex)
     {
         SetChapter(chapterIndex, stepGroup: 1);
         if (chapterIndex == LetterStep) FlowNavigationHelper.PushPopup<Popup_TutorialIntro>(ePopupUi.Popup_TutorialIntro);
