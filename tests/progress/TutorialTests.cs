@@ -121,6 +121,33 @@ public sealed class TutorialTests : GameTest
         Assert.False(CV_UiManager.Instance.topInfo.Active);          // there is nothing to count yet
     }
 
+    [Fact]
+    public void The_harbour_is_never_open_between_the_letter_and_the_guide()
+    {
+        Begin();
+        Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (Top is not Popup_TutorialIntro) return true;
+            FlowNavigationHelper.BackKey();
+            return false;
+        }));
+        Assert.IsType<Popup_TutorialChapter>(Top);
+    }
+
+    [Fact]
+    public void A_pause_still_holds_the_fight_after_the_guide_has_spoken_in_the_same_moment()
+    {
+        Begin();
+        FollowTheGuide(() => Top is LW_InGame_Ui { nowStatus: Fighting });
+        Play!.OnBtnPause();
+        TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_TensionLimit, 1);
+        FollowTheGuide(() => Top is InGame_PopupPause);
+        Assert.Equal(0, Time.Scale);
+        FlowNavigationHelper.BackKey();
+        Assert.Equal(1, Time.Scale);
+    }
+
     // At each step once: the game is closed, all that isn't lit is tapped, the window goes away, the connection is lost.
     [Fact]
     public void Whoever_is_interrupted_at_any_step_goes_on_from_there()

@@ -28,7 +28,8 @@ public sealed class World : IDisposable
     /// <summary>All of the game's chance comes from here, so that a test can repeat it.</summary>
     public Random Random { get; init; } = new();
 
-    public float TimeScale { get; set; } = 1;
+    public float TimeScale { get => Standstills > 0 ? 0 : field; set; } = 1;
+    internal int Standstills { get; set; }
     public double GameTime { get; private set; }
     public double RealTime { get; private set; }
     public double UnslowedTime { get; private set; }

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public sealed class InGame_PopupPause : ViewController
 {
     LW_InGame_Ui inGameUi { get; set; }
-    float? _heldTimeScale;                               // the play may have been in slow motion
+    IDisposable? _standstill;
 
     public override void Show(Parameters parameters)
     {
@@ -15,17 +15,14 @@ public sealed class InGame_PopupPause : ViewController
         inGameUi = parameters.GetValue<LW_InGame_Ui>("ingame_ui")!;
         inGameUi.CheckPauseInGameSound(true);
         Active = true;
-        // A lesson that is explaining something holds the time itself.
-        if (TutorialManager.Instance.isTutorialChapter) return;
-        _heldTimeScale ??= Time.Scale;
-        Time.Scale = 0;
+        _standstill ??= Time.StandStill();
     }
 
     public override void Hide()
     {
         base.Hide();
-        if (_heldTimeScale is { } scale) Time.Scale = scale;
-        _heldTimeScale = null;
+        _standstill?.Dispose();
+        _standstill = null;
     }
 
     public override void OnBackKey()

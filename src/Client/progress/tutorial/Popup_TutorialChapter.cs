@@ -11,12 +11,12 @@ public sealed class Popup_TutorialChapter : PopupViewController
 
     List<tb_TutorialChapter> tbTutorialChapterList = [];
     int storyProgressIndex;
-    float? _heldTimeScale;                               // a fight waits until the player has read
+    IDisposable? _standstill;                            // a fight waits until the player has read
 
     public void Open(List<tb_TutorialChapter> rows, bool isHeld)
     {
         (tbTutorialChapterList, storyProgressIndex) = (rows, 0);
-        if (isHeld) (_heldTimeScale, Time.Scale) = (Time.Scale, 0);
+        if (isHeld) _standstill ??= Time.StandStill();
         _dialogue.Begin();
         SetNextStory();
     }
@@ -24,8 +24,8 @@ public sealed class Popup_TutorialChapter : PopupViewController
     // However it closes, with the scene, too.
     public override void Hide()
     {
-        if (_heldTimeScale is { } scale) Time.Scale = scale;
-        _heldTimeScale = null;
+        _standstill?.Dispose();
+        _standstill = null;
         _light.PointAt(null, isPressed: false);
         base.Hide();
     }
