@@ -42,6 +42,8 @@ public abstract class GameTest : IDisposable
         if (level == LogLevel.Error) lock (_errors) _errors.Add(text);
     }
 
+    protected bool HasErrors => _errors.Count > 0;
+
     /// <summary>Takes one logged error back, which has to contain the text.</summary>
     protected void ExpectError(string part)
     {

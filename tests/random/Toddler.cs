@@ -1,0 +1,130 @@
+using System.Numerics;
+using Brinecast.Client;
+using Brinecast.Engine;
+
+namespace Brinecast.Tests;
+
+// Plays without any idea of the game: taps whatever can be hit, new things first, drags, types, and presses Escape and Space at any time.
+sealed class Toddler(World world, int seed)
+{
+    readonly Random _random = new(seed);
+    readonly Dictionary<string, int> _taps = [], _deedsOn = [];          // by button, and by screen
+
+    // The latest last.
+    public List<string> Deeds { get; } = [];
+
+    Input Input => world.Input;
+    static ViewController? Top => FlowNavigation.Instance.History is [.., var top] ? top.uiEntity : null;
+
+    // Comes back after each step that the game is to take.
+    public IEnumerable<object?> Play()
+    {
+        for (;;)
+        {
+            foreach (var step in Choose()) yield return step;
+            foreach (var step in Rest(_random.Next(4) == 0 ? _random.Next(3) : _random.Next(10, 40))) yield return step;
+        }
+    }
+
+    IEnumerable<object?> Choose()
+    {
+        if (Top is BasePopup box && box.Info == CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup)) return Press(Input.Back, "Escape");
+        if (Top is LW_InGame_Ui { IsReeling: true } page && _random.Next(8) > 0) return Reel(page);
+        if (Top is LW_InGame_Ui { nowStatus: eInGameStatus.Cast_ready or eInGameStatus.Cast_pinMove } && _random.Next(3) == 0) return Press(Input.Reel, "Space");
+        if (Stage.Current.Focus != null && _random.Next(2) == 0) return Type();
+        var isBored = Top is not (null or LW_InGame_Ui) && _deedsOn.GetValueOrDefault(Top.Name) > 40;
+        return _random.Next(isBored ? -30 : 0, 100) switch
+        {
+            < 6 => Press(Input.Back, "Escape"),
+            < 12 => Press(Input.Reel, "Space"),
+            < 15 => Hold(Input.Reel, "Space"),
+            < 20 => Drag(Anywhere(), Anywhere()),
+            < 26 => Tap(Anywhere()),
+            _ => Tap(NewestButton() ?? Anywhere()),
+        };
+    }
+
+    Vector2 Anywhere() => new(_random.Next(Screen.Current.Width), _random.Next(Screen.Current.Height));
+
+    Vector2? NewestButton()
+    {
+        static Vector2 Middle(Widget widget) => Vector2.Transform(widget.Extent / 2, widget.ToScreen);
+
+        var window = new Vector2(Screen.Current.Width, Screen.Current.Height);
+        var buttons = world.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Button>(includeInactive: false))
+            .Select(button => (Button: button, At: Middle(button)))
+            .Where(found => found.Button.IsInteractable && found.At == Vector2.Clamp(found.At, default, window) && Stage.Current.Hit(found.At) == found.Button)
+            .Select(found => (found.At, Name: $"{found.Button.Object.Path} {found.Button.Click?.Method.Name} {found.Button.Object.SiblingIndex}")).ToList();
+        if (buttons.Count == 0) return null;
+        var (at, name) = buttons.MinBy(button => (_taps.GetValueOrDefault(button.Name) + 1) * _random.NextDouble());
+        _taps[name] = _taps.GetValueOrDefault(name) + 1;
+        return at;
+    }
+
+    IEnumerable<object?> Tap(Vector2 at)
+    {
+        Input.MoveTo(at);
+        return Press(Input.Finger, $"tap at {at:0} on {Stage.Current.Hit(at)?.Object.Path}");
+    }
+
+    IEnumerable<object?> Press(Key key, string name)
+    {
+        Note(name);
+        key.Press();
+        foreach (var step in Rest(_random.Next(1, 5))) yield return step;
+        key.Release();
+        yield return null;
+    }
+
+    // While something else is done.
+    IEnumerable<object?> Hold(Key key, string name)
+    {
+        Note($"hold {name}");
+        key.Press();
+        foreach (var step in Rest(2).Concat(Choose()).Concat(Rest(_random.Next(20)))) yield return step;
+        key.Release();
+    }
+
+    IEnumerable<object?> Drag(Vector2 from, Vector2 to)
+    {
+        const int steps = 6;
+        Note($"drag from {from:0} to {to:0}");
+        Input.Finger.Press();
+        for (int i = 0; i <= steps; i++)
+        {
+            Input.MoveTo(Vector2.Lerp(from, to, i / (float)steps));
+            yield return null;
+        }
+        Input.Finger.Release();
+        yield return null;
+    }
+
+    IEnumerable<object?> Type()
+    {
+        var text = _random.GetString("aeiRST7 <\b", _random.Next(1, 9));
+        Note($"type {text.Replace('\b', '←')}");
+        Input.Type(text);
+        yield return null;
+    }
+
+    // The one thing that it has learned, or it would never see what comes after a catch.
+    IEnumerable<object?> Reel(LW_InGame_Ui page)
+    {
+        Note("reel");
+        for (int steps = _random.Next(400); steps > 0 && Top == page && page.IsReeling; steps--)
+        {
+            if (page.tensionBar.IsRising ? page.tensionBar.FillAmount > 0.8f : page.tensionBar.FillAmount < 0.5f) Input.Reel.Set(!Input.Reel.Held);
+            yield return null;
+        }
+        Input.Reel.Release();
+    }
+
+    static IEnumerable<object?> Rest(int steps) => Enumerable.Repeat<object?>(null, steps);
+
+    void Note(string deed)
+    {
+        var screen = Top?.Name ?? "";
+        _deedsOn[screen] = _deedsOn.GetValueOrDefault(screen) + 1;
+        Deeds.Add($"{world.RealTime:0.00} {screen}: {deed}");
+    }
+}
