@@ -27,7 +27,7 @@ public sealed class ResultTests : FishingTest
     }
 
     Button Find(string label) => World.FindObject(label)!.GetComponentInParents<Button>()!;
-    int ValueOf(string label) => int.Parse(World.FindObject(label)!.GetComponent<Label>()!.Text.Replace(",", ""));
+    int ValueOf(string label) => int.Parse(World.FindObject(label)!.GetComponent<Label>()!.Text);
 
     void Choose(string label)
     {
@@ -89,7 +89,6 @@ public sealed class ResultTests : FishingTest
         Hook();
         _page.SetStatus(Landing);
         WaitFor("the choice", () => World.FindObject(choice) is { IsActive: true });
-        Host.Run(1);                                             // it counts up
         var (before, worth) = (Ask(), ValueOf(choice));
         Assert.True(worth > 0);
         Choose(choice);

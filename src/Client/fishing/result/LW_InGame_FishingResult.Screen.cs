@@ -82,7 +82,8 @@ partial class LW_InGame_FishingResult
     void ShowName(tb_FishEx fish)
     {
         textFishName.Text = fish.GetName();
-        CountUp(textLength, Data.fishData.serverBitingFishSize, CV_Util.GetFishSizeText);
+        Tween.Kill(textLength);
+        Tween.Value(textLength, 0, Data.fishData.serverBitingFishSize, CountTime, size => textLength.Text = CV_Util.GetFishSizeText(size));
         textLengthUnit.Text = UnitName;
         ShowRarity(successRarityIcon, fish);
         for (int i = 0; i < fish.Rarity && i < successRarityIcon.Count; i++)
@@ -98,17 +99,11 @@ partial class LW_InGame_FishingResult
         if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish) fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
     }
 
-    static void CountUp(Label label, float to, Func<float, string> write)
-    {
-        Tween.Kill(label);
-        Tween.Value(label, 0, to, CountTime, value => label.Text = write(value));
-    }
-
     // Red where the waters pay less to a player who has outgrown them.
-    void SetValue(Label label, int value, int penalty)
+    static void SetValue(Label label, int value, int penalty)
     {
         label.Colour = penalty > 0 ? "red" : "white";
-        CountUp(label, value, static shown => CV_Util.GetThousandCommaText((long)shown));
+        label.Text = $"{value}";
     }
 
     void ShowStageGains(tb_FishEx fish)
@@ -249,6 +244,6 @@ partial class LW_InGame_FishingResult
         textFishName.Text = TableData.Instance.GetFish(50306)!.GetName();
         textLength.Text = textMyLength.Text = "63.42";
         textLengthUnit.Text = textMyLengthUnit.Text = "cm";
-        foreach (var (label, text) in new[] { (textRankPoints, "120"), (textXp, "85"), (textPartnerExp, "14"), (textSellPrice, "1,280"), (textKeepPrice, "3,840"), (textGiftExp, "60") }) label.Text = text;
+        foreach (var (label, text) in new[] { (textRankPoints, "120"), (textXp, "85"), (textPartnerExp, "14"), (textSellPrice, "1280"), (textKeepPrice, "3840"), (textGiftExp, "60") }) label.Text = text;
     }
 }
