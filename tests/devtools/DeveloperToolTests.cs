@@ -30,7 +30,11 @@ public class ChosenBiteTests : FishingTest
         Host.Run(1);
         var tools = Tools.Open(Host);
         Tools.Tap(tools, "선택한 물고기가 없다.", Host);
+        var list = tools.Object.GetComponentInChildren<ScrollList>()!;
+        list.ScrollTo(TableData.Instance.Fish.ToList().FindIndex(fish => fish.Index == 50106));
+        Host.Run(0.1f);
         Tools.Tap(tools, "Marmalade Grouper", Host);
+        Tools.Tap(tools, "Select", Host);
         tools.Object.GetComponentsInChildren<Slider>(includeInactive: false).Single().Value = 1;
         Tools.Tap(tools, "Bites next", Host);
         Assert.False(tools.IsVisible);
@@ -49,20 +53,22 @@ public class ChosenBiteTests : FishingTest
 public class ChangedAccountTests : LobbyTest
 {
     [Fact]
-    public void Only_what_has_a_number_changes()
+    public void Only_what_is_switched_on_and_has_a_number_changes()
     {
         var (pearls, level) = (GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl), CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
         Set("Coins", "77777");
+        Set("Pearls", "88888", isOn: false);
         Set("Materials", "5");
         Assert.Equal((77777, pearls, level), (GameIoc.PlayerViewModel.GetCoin(), GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl),
             CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue));
         Assert.Equal(5, GameIoc.InventoryViewModel.GetStackItemCount(5101));
     }
 
-    void Set(string name, string number)
+    void Set(string name, string number, bool isOn = true)
     {
         var tools = Tools.Open(Host);
-        tools.Object.GetComponentsInChildren<InputField>().First(field => field.Object.GetComponentsInChildren<Label>().Any(label => label.Text == name)).Text = number;
+        var field = tools.Object.GetComponentsInChildren<InputField>().First(field => field.Object.GetComponentsInChildren<Label>().Any(label => label.Text == name));
+        (field.Text, field.Object.Parent!.GetComponentInChildren<Toggle>()!.On) = (number, isOn);
         Tools.Tap(tools, "Set", Host);
         Assert.False(tools.IsVisible);
     }

@@ -16,11 +16,14 @@ public sealed class CV_CheatKey : CV_Singleton_SceneUnit<CV_CheatKey>
 public sealed class DeveloperBar : View
 {
     readonly ConsoleDebug _console;
+    readonly Panel _bar;
+
+    protected override void OnUpdate() => _bar.Active = !FlowNavigation.Instance.HasHistory(nameof(Popup_DeviceBiteCheat));
 
     // Before its cast a play is asked who shall bite; at any other time the account is.
     void OnTools()
     {
-        if (FlowNavigation.Instance.HasHistory(nameof(Popup_DeviceBiteCheat)) || !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui) && Play == null) return;
+        if (!FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui) && Play == null) return;
         Parameters parameters = new() { ["category"] = Popup_DeviceBiteCheat.Category.Player };
         if (Play is { } page && page.nowStatus == eInGameStatus.Cast_ready) (parameters["category"], parameters["stage"]) = (Popup_DeviceBiteCheat.Category.Bite, page.tbStage.Index);
         FlowNavigationHelper.PushSystem<Popup_DeviceBiteCheat>(nameof(Popup_DeviceBiteCheat), parameters);

@@ -9,14 +9,14 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     public enum Category { Bite, Player }
     public readonly record struct BiteCheatMessage(CheatBitingFishService.ResponseContext ResponseContext);
 
-    readonly Widget _biteCategoryObject, _playerCategoryObject, _account;
-    readonly CustomDropDownList _fishes, _items, _gear;
-    readonly ScrollList _fishList, _itemList, _gearList;
+    readonly Widget _biteCategoryObject, _playerCategoryObject;
+    readonly CheatPickList _pickList;
     readonly Label _biteFishIdLabel, _biteFishSizeLabel, _itemIdLabel, _itemEnhanceIdLabel, _itemEnhanceLvLabel;
     readonly Button _biteButton, _itemIdSettingButton, _itemEnhanceSettingButton;
     readonly Slider _biteFishSizeSlider, _itemEnhanceLvSlider;
     readonly InputField _playerLvInputField, _gradeLvInputField, _tierLvInputField, _hookAmountInputField, _coinAmountInputField, _coralAmountInputField,
         _pearlAmountInputField, _materialAmountInputField, _partnerInputField, _itemAmountInputField;
+    readonly Toggle _playerLvToggle, _gradeLvToggle, _tierLvToggle, _hookAmountToggle, _coinAmountToggle, _coralAmountToggle, _pearlAmountToggle, _materialAmountToggle;
 
     int _selectedStageIndex, _selectedItemIndex;
     tb_FishEx? _selectedFishRecord;
@@ -34,41 +34,21 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         SelectItem(null);
         SelectEnhanceItem(null);
         foreach (var field in Object.GetComponentsInChildren<InputField>()) field.Text = "";
+        _hookAmountInputField.Text = _coinAmountInputField.Text = _coralAmountInputField.Text = _pearlAmountInputField.Text = _materialAmountInputField.Text = "0";
         var player = CV_DataManager.Instance.playerData;
         (_playerLvInputField.Hint, _gradeLvInputField.Hint, _tierLvInputField.Hint) = (Now(player.PlayerLevel.CurrentValue),
             Now(GameIoc.MyProfileViewModel.GetGradeLevel()), Now(player.GetPlayerTier()));
         _partnerInputField.Hint = Now(GameIoc.PartnerViewModel.GetPartnerLevel());
         (_biteCategoryObject.Active, _playerCategoryObject.Active) = (category == Category.Bite, category == Category.Player);
-        CloseLists();
-        var near = TableData.Instance.GetStage(_selectedStageIndex)?.FishIndex ?? [];      // these first
-        _fishList.Show([.. TableData.Instance.Fish.OrderByDescending(fish => near.Contains(fish.Index)).Select(fish => new CheatIdListUnit.Choice(fish.GetName(), fish.Index, fish.Code, fish))]);
-        // Currencies have their fields.
-        _itemList.Show([.. TableData.Instance.Item.Where(row => !ResourceHelper.IsCurrencyItemType(row.ItemType)).Select(row => row.Index)
-            .Concat(TableData.Instance.PartnerItem.Select(row => row.Index)).Select(index => ChoiceOf(index, index))]);
-        _gearList.Show([.. TableData.Instance.Item
-            .Where(row => row.ItemType is (int)CV_Enum.eItemType.Rod or (int)CV_Enum.eItemType.Reel && !CV_DataManager.Instance.itemData.IsDefaultItem(row.ItemType, row.Index))
-            .SelectMany(row => GameIoc.InventoryViewModel.GetHaveItemList(row.Index)).Select(item => ChoiceOf(item.itemIndex, item))]);
+        _pickList.Active = false;
     }
 
     static CheatIdListUnit.Choice ChoiceOf(int index, object row) => new(ItemLook.Of(index).Name, index, ItemLook.Of(index).Picture, row);
 
-    // ---- the lists to pick from ----
-
-    bool IsListOpen => _fishes.IsOpen || _items.IsOpen || _gear.IsOpen;
-
-    void CloseLists()
-    {
-        foreach (var list in new[] { _fishes, _items, _gear }) list.CloseList();
-    }
-
-    // The account's fields make room for an open list.
-    protected override void OnUpdate() => _account.Active = !IsListOpen;
-
-    void OnFish(object picked) => SelectFish((tb_FishEx)((CheatIdListUnit.Choice)picked).Row);
-    void OnItem(object picked) => SelectItem((int)((CheatIdListUnit.Choice)picked).Row);
-    void OnGear(object picked) => SelectEnhanceItem((ItemInfo)((CheatIdListUnit.Choice)picked).Row);
-
     // ---- the next bite ----
+
+    void OnClickBiteFishList() =>
+        _pickList.Open<tb_FishEx>(TableData.Instance.Fish.Select(fish => new CheatIdListUnit.Choice(fish.GetName(), fish.Index, fish.Code, fish)), SelectFish);
 
     void SelectFish(tb_FishEx? fish)
     {
@@ -95,19 +75,26 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         });
     }
 
-    // ---- what the player has; a field without a number changes nothing ----
+    // ---- what the player has ----
 
-    static int Number(InputField field) => int.TryParse(field.Text, out var number) ? number : 0;
+    // The server leaves as it is what is sent as 0.
+    static int Number(Toggle toggle, InputField field) => toggle.On && int.TryParse(field.Text, out var number) ? number : 0;
 
     void OnClickPlayerSetting()
     {
         var service = CheatService.Spawn();
         var context = service.Context;
-        (context.level, context.grade, context.tier, context.max_fish) = (Number(_playerLvInputField), Number(_gradeLvInputField), Number(_tierLvInputField), 0);
-        (context.hook, context.coin, context.coral, context.pearl, context.material) =
-            (Number(_hookAmountInputField), Number(_coinAmountInputField), Number(_coralAmountInputField), Number(_pearlAmountInputField), Number(_materialAmountInputField));
-        // The reply tells nothing of materials.
-        service.Request().OnSuccess(_ => LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply).OnSuccessContinueWith(Close));
+        (context.level, context.grade, context.tier) = (Number(_playerLvToggle, _playerLvInputField), Number(_gradeLvToggle, _gradeLvInputField), Number(_tierLvToggle, _tierLvInputField));
+        (context.hook, context.coin) = (Number(_hookAmountToggle, _hookAmountInputField), Number(_coinAmountToggle, _coinAmountInputField));
+        (context.coral, context.pearl) = (Number(_coralAmountToggle, _coralAmountInputField), Number(_pearlAmountToggle, _pearlAmountInputField));
+        (context.material, context.max_fish) = (Number(_materialAmountToggle, _materialAmountInputField), 0);
+        bool givesMaterials = context.material > 0;
+        service.Request().OnSuccess(reply =>
+        {
+            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            if (givesMaterials) LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply).OnSuccessContinueWith(Close);     // the reply tells nothing of them
+            else Close();
+        });
     }
 
     void OnClickPartnerSetting()
@@ -122,11 +109,13 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         });
     }
 
-    void SelectItem(int? index)
+    void OnClickItemIdListOpen() => _pickList.Open<BaseTable>(TableData.Instance.Item.Concat<BaseTable>(TableData.Instance.PartnerItem).Select(row => ChoiceOf(row.Index, row)), SelectItem);
+
+    void SelectItem(BaseTable? row)
     {
-        _selectedItemIndex = index ?? 0;
-        _itemIdLabel.Text = index is { } known ? ItemLook.Of(known).Name : Text("NoItem");
-        _itemIdSettingButton.Interactable = index != null;
+        _selectedItemIndex = row?.Index ?? 0;
+        _itemIdLabel.Text = row == null ? Text("NoItem") : ItemLook.Of(row.Index).Name;
+        _itemIdSettingButton.Interactable = row != null;
     }
 
     void OnClickItemIdSetting()
@@ -145,6 +134,12 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     // ---- reinforcement ----
 
+    void OnClickItemEnhanceListOpen() => _pickList.Open<ItemInfo>(
+        from row in TableData.Instance.Item
+        where row.ItemType is (int)CV_Enum.eItemType.Rod or (int)CV_Enum.eItemType.Reel && !CV_DataManager.Instance.itemData.IsDefaultItem(row.ItemType, row.Index)
+        from item in GameIoc.InventoryViewModel.GetHaveItemList(row.Index)
+        select ChoiceOf(row.Index, item), SelectEnhanceItem);
+
     void SelectEnhanceItem(ItemInfo? item)
     {
         _selectedEnhanceItem = item;
@@ -156,7 +151,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     int EnhanceLevel => 1 + (int)MathF.Round((TableData.Instance.ItemReinforce.GetItemReinforceList(_selectedEnhanceItem!.reinforceType).Length - 1) * _itemEnhanceLvSlider.Value);
 
-    void OnEnhanceLevel(float value) => _itemEnhanceLvLabel.Text = _selectedEnhanceItem == null ? "" : $"+{EnhanceLevel}";
+    void OnEnhanceLevel(float value) => _itemEnhanceLvLabel.Text = _selectedEnhanceItem == null ? "" : $"{EnhanceLevel}";
 
     void OnClickItemEnhanceSetting()
     {
@@ -171,23 +166,5 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     void Close() => FlowNavigationHelper.Pop(this);
 
-    public override void OnBackKey()
-    {
-        if (IsListOpen) CloseLists();
-        else base.OnBackKey();
-    }
-
     public override void ShowSample() => Show(new() { ["category"] = Category.Player });
-}
-
-public sealed class CheatIdListUnit : Cell<CheatIdListUnit.Choice>
-{
-    public sealed record Choice(string Name, int Index, string Picture, object Row);
-
-    readonly Picture _picture;
-    readonly Label _nameLabel, _idLabel;
-
-    protected override void Show(Choice choice) => (_nameLabel.Text, _idLabel.Text, _picture.Source) = (choice.Name, choice.Index.ToString(), choice.Picture);
-
-    public override void ShowSample() => Show(new("Porridge Sprat", 50001, "fishing", 0));
 }

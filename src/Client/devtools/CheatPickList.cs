@@ -1,0 +1,64 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// A list that lies over the developers' popup. A tap marks a row; it counts once it is confirmed.
+public sealed class CheatPickList : View
+{
+    const float FadeTime = 0.2f;
+
+    readonly Widget _window;
+    readonly ScrollList _list;
+
+    CheatIdListUnit.Choice? _marked;
+    Action<object>? _didSelect;
+
+    public void Open<T>(IEnumerable<CheatIdListUnit.Choice> choices, Action<T> didSelect)
+    {
+        (_marked, _didSelect, Active) = (null, row => didSelect((T)row), true);
+        _list.Show([.. choices]);
+        Fade(0, 1);
+    }
+
+    void OnPick(object choice)
+    {
+        _marked?.IsMarked = false;
+        (_marked = (CheatIdListUnit.Choice)choice).IsMarked = true;
+        _list.Update();
+    }
+
+    void OnSelect()
+    {
+        if (_marked == null) return;
+        _didSelect?.Invoke(_marked.Row);
+        OnClose();
+    }
+
+    void OnClose() => Fade(1, 0);
+
+    void Fade(float from, float to)
+    {
+        (Alpha, _window.Touchable) = (from, false);
+        Tween.Kill(this);
+        Tween.Value(this, from, to, FadeTime, alpha => Alpha = alpha).Unscaled().OnDone(() => Active = _window.Touchable = to > 0);
+    }
+
+    public override void ShowSample() => _list.Show([new CheatIdListUnit.Choice("Porridge Sprat", 50001, "fishing", 0) { IsMarked = true }, new CheatIdListUnit.Choice("Coins", 6101, "Item_6101", 0)]);
+}
+
+public sealed class CheatIdListUnit : Cell<CheatIdListUnit.Choice>
+{
+    public sealed record Choice(string Name, int Index, string Picture, object Row)
+    {
+        public bool IsMarked { get; set; }
+    }
+
+    readonly Toggle _selectToggle;
+    readonly Picture _picture;
+    readonly Label _nameLabel, _idLabel;
+
+    protected override void Show(Choice choice) =>
+        (_nameLabel.Text, _idLabel.Text, _picture.Source, _selectToggle.On) = (choice.Name, choice.Index.ToString(), choice.Picture, choice.IsMarked);
+
+    public override void ShowSample() => Show(new("Porridge Sprat", 50001, "fishing", 0));
+}
