@@ -16,7 +16,7 @@ sealed class Tour : Component
     const float Look = 0.4f, LongestWay = 60, LongestPlay = 600;
 
     // Those that a scene opens by itself.
-    static readonly ePageUi[] Scenes = [ePageUi.Null, ePageUi.Title_Ui, ePageUi.Gdpr_Ui, ePageUi.Lobby_Ui, ePageUi.FishTank_Ui, ePageUi.InGame_Ui, ePageUi.Max];
+    static readonly ePageUi[] Scenes = [ePageUi.Title_Ui, ePageUi.Lobby_Ui, ePageUi.FishTank_Ui, ePageUi.InGame_Ui];
 
     string _place = "";
     bool _isDone;
@@ -57,14 +57,14 @@ sealed class Tour : Component
     IEnumerator GoRound(int round)
     {
         yield return Reach(ePageUi.Lobby_Ui);
-        foreach (var page in Enum.GetValues<ePageUi>().Except(Scenes))
+        foreach (var page in ScreenNames.Pages.Except(Scenes))
         {
             FlowNavigationHelper.Push(page.ToString(), page == ePageUi.Partner_Ui ? FlowNavigation.UiLayer.Custom : FlowNavigation.UiLayer.Page);
             yield return Reach(page);
             yield return Leave(page.ToString());
         }
-        foreach (var popup in Enum.GetValues<ePopupUi>())
-            if (popup != ePopupUi.Null && !IsOfPlay(popup)) yield return Show(popup);
+        foreach (var popup in ScreenNames.Popups)
+            if (!IsOfPlay(popup)) yield return Show(popup);
         yield return SeeTanks();
         FlowNavigationHelper.ChangeScene(eScene.Lobby);
         yield return Reach(ePageUi.Lobby_Ui);
@@ -86,7 +86,7 @@ sealed class Tour : Component
         var page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
         yield return Until(() => page.nowStatus == eInGameStatus.Cast_ready, LongestWay);
         if (showsBoxes)
-            foreach (var popup in Enum.GetValues<ePopupUi>())
+            foreach (var popup in ScreenNames.Popups)
                 if (IsOfPlay(popup)) yield return Show(popup);
         CV_DataManager.Instance.SetAutoPlay(true);
         page.autoPlayer.Follow();

@@ -56,9 +56,9 @@ public class PrivacyTests : LobbyTest
     void Open()
     {
         FlowNavigationHelper.ChangeScene(eScene.Gdpr, new() { ["from_option"] = true });
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Gdpr_Ui) && !FlowNavigation.Instance.IsChangingScene));
+        Assert.True(Host.RunUntil(() => FlowNavigation.Instance.HasHistory(GDPRManager.PanelsName) && !FlowNavigation.Instance.IsChangingScene));
     }
 
-    static void Press(string operation) => FlowNavigationHelper.GetPageViewController<GDPRViewController>(ePageUi.Gdpr_Ui)!.Object.GetComponentsInChildren<Button>(includeInactive: false)
+    static void Press(string operation) => FlowNavigation.Instance.GetHistoryUiEntity<GDPRViewController>(GDPRManager.PanelsName)!.Object.GetComponentsInChildren<Button>(includeInactive: false)
         .First(button => button.Click?.Method.Name == operation).Tap();
 }

@@ -17,7 +17,6 @@ public class ViewFilesTests : GameTest
     public void All_screens_that_the_code_names_exist()
     {
         Interface.Load();
-        string[] names = [.. Enum.GetNames<ePageUi>(), .. Enum.GetNames<ePopupUi>()];
-        Faults.None(names.Except([nameof(ePageUi.Null), nameof(ePageUi.Max)]).Where(name => !Templates.Current.Has(name)));
+        Faults.None(ScreenNames.All.Where(name => !Templates.Current.Has(name)));
     }
 }

@@ -4,6 +4,7 @@ namespace Brinecast.Client;
 // Where players in Europe say whether the game may keep what it has to know of them. The options lead here again, also to take that back.
 public sealed class GDPRManager : SceneController
 {
+    public const string PanelsName = "Gdpr_Ui";
     const string AgreedKey = "privacypolicy";
 
     enum EUCountry { GR, NL, DK, DE, LV, RO, LU, LT, MT, BE, BG, SE, ES, SK, SI, IE, EE, GB, AT, IT, CZ, HR, CY, PT, PL, FR, FI, HU, IS, NO, LI }
@@ -23,6 +24,7 @@ public sealed class GDPRManager : SceneController
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
-        FlowNavigationHelper.PushPage<GDPRViewController>(ePageUi.Gdpr_Ui, new() { ["from_option"] = parameters.GetValueOrDefault("from_option", false) });
+        CV_UiManager.Instance.topInfo.SetActive(false);
+        FlowNavigationHelper.Push(PanelsName, FlowNavigation.UiLayer.Page, new() { ["from_option"] = parameters.GetValueOrDefault("from_option", false) });
     }
 }

@@ -16,8 +16,8 @@ public static class ContentCheck
         return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. Screens(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"), sourceFolder)];
     }
 
-    static IEnumerable<string> Screens(TableSet tables) => Enum.GetNames<ePageUi>().Concat(Enum.GetNames<ePopupUi>()).Except([nameof(ePageUi.Null), nameof(ePageUi.Max)])
-        .Except(tables.Pool.Select(row => row.PrefabName)).Select(view => $"Pool.txt: The screen {view} has no row. Add it to the PrefabName of the category Ui.");
+    static IEnumerable<string> Screens(TableSet tables) => ScreenNames.All.Except(tables.Pool.Select(row => row.PrefabName))
+        .Select(view => $"Pool.txt: The screen {view} has no row. Add it to the PrefabName of the category Ui.");
 
     static IEnumerable<string> Headings(string contentFolder, TableSet tables)
     {

@@ -3,5 +3,5 @@ namespace Brinecast.Client;
 // Each name is the page's template and its key in the history.
 public enum ePageUi
 {
-    Null, Title_Ui, Gdpr_Ui, Lobby_Ui, SelectMap_Ui, FishTank_Ui, InGame_Ui, Partner_Ui, Shop_Ui, Inventory_Ui, Collection_Ui, Mail_Ui, Ranking_Ui, MasterCup_Ui, Max
+    Null, Title_Ui, Lobby_Ui, SelectMap_Ui, FishTank_Ui, InGame_Ui, Partner_Ui, Shop_Ui, Inventory_Ui, Collection_Ui, Mail_Ui, Ranking_Ui, MasterCup_Ui, Max
 }

@@ -34,7 +34,7 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
 
     public void PostChangeUI(ePageUi page)
     {
-        if (page is ePageUi.Title_Ui or ePageUi.Gdpr_Ui) { topInfo.SetActive(false); return; }
+        if (page == ePageUi.Title_Ui) { topInfo.SetActive(false); return; }
         if (page == ePageUi.InGame_Ui) { topInfo.SetMode(eTopInfoMode.InGame); return; }
         topInfo.SetActive(page != ePageUi.Lobby_Ui || TutorialManager.Instance.lastChapterIndex > 1);          // nothing in it matters before the first lesson
         topInfo.SetMode(page == ePageUi.Lobby_Ui ? eTopInfoMode.Lobby : eTopInfoMode.Contents);

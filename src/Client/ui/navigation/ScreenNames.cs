@@ -1,0 +1,16 @@
+namespace Brinecast.Client;
+
+// The members of ePageUi and ePopupUi that can be opened.
+public static class ScreenNames
+{
+    // These only keep their numbers: every message box is Popup, and a partner's notice belongs to the fishing page.
+    static readonly ePopupUi[] Reserved =
+    [
+        ePopupUi.Null, ePopupUi.Popup_2did, ePopupUi.PartnerNotice, ePopupUi.Popup_Lobby, ePopupUi.Popup_ChangePlayerImage, ePopupUi.Popup_SelectStageInfo,
+        ePopupUi.Popup_PlayerInfo, ePopupUi.Popup_ItemRepairAll, ePopupUi.Popup_InventorySlotBuy
+    ];
+
+    public static IEnumerable<ePageUi> Pages => Enum.GetValues<ePageUi>().Except([ePageUi.Null, ePageUi.Max]);
+    public static IEnumerable<ePopupUi> Popups => Enum.GetValues<ePopupUi>().Except(Reserved);
+    public static IEnumerable<string> All => [.. Pages.Select(page => $"{page}"), .. Popups.Select(popup => $"{popup}"), GDPRManager.PanelsName];
+}
