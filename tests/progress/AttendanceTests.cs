@@ -18,5 +18,6 @@ public sealed class AttendanceTests : LobbyTest
         Host.Run(1);
         Assert.Equal([2, 2], GameIoc.AttendanceViewModel.Boards.Select(board => board.Count));
         Assert.Null(Shown("ButtonBasicReset"));
+        Assert.Equal((false, true), (CV_PlayerPrefs.GetBool("Basic", true), CV_PlayerPrefs.GetBool("Event_07")));        // only this board's new stamp was seen
     }
 }

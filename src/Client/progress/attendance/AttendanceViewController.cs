@@ -42,9 +42,9 @@ public sealed class AttendanceViewController : PopupViewController
     {
         _page = page;
         var board = Attendance.Boards[page];
-        bool isEvent = board.EndDate != null, isNewStamp = Attendance.TakeNewStamp(board);
+        bool isEvent = board.Type != AttendanceType.Basic, isNewStamp = Attendance.TakeNewStamp(board) && !isEvent;
         (_pagePrevBtn.Interactable, _pageNextBtn.Interactable, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent);
-        if (_boardName.Active = isEvent) _boardName.Text = Text($"Attendance_Title_{board.Id}");
+        if (_boardName.Active = isEvent) _boardName.Text = Text($"Attendance_Title_{board.Type}");
         _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
         _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? EndText(CV_Util.ToLocal(end)) : Text("Attendance_Description_2");
         _Content.Show([.. board.Days.Select(day => new AttendanceBaseItemViewController.Day(day, board.Count) { IsNew = isNewStamp && day.count == board.Count })]);
@@ -93,7 +93,7 @@ public sealed class AttendanceViewController : PopupViewController
     {
         var days = TableData.Instance.BasicAttendance.Select(row =>
             new Atdnc { count = row.AttendanceCount, reward_type = row.RewardBg, reward_index = row.RewardIndex, reward_count = row.RewardCount });
-        Attendance.Boards = [new("", [.. days], 9, null), new("", [], 0, null)];
+        Attendance.Boards = [new(AttendanceType.Basic, [.. days], 9, null), new(AttendanceType.Event_07, [], 0, null)];
         SetAttendanceInfo(0);
     }
 }

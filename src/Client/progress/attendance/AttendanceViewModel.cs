@@ -2,13 +2,17 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
+// The names are those of the stored marks.
+public enum AttendanceType { Basic, Event_07, Event_14 }
+
 // The boards that reward each day on which the player comes: the one that is always there, then those of events.
 public class AttendanceViewModel
 {
-    // A board with so many days stamped. Its new stamp is to be seen once.
-    public sealed record Board(string Id, List<Atdnc> Days, int Count, DateTime? EndDate);
+    // A board with so many days stamped.
+    public sealed record Board(AttendanceType Type, List<Atdnc> Days, int Count, DateTime? EndDate);
 
-    readonly HashSet<string> _newStamps = [];
+    const string SevenDays = "e1", FourteenDays = "e2";
+
     bool _isFirstAttendance;                                         // today was counted when the server was last asked
 
     public List<Board> Boards { get; set; } = [];
@@ -17,20 +21,30 @@ public class AttendanceViewModel
 
     public WaitForResponse RequestAttendanceRewardCheck() => AttendanceRewardService.Spawn().Request().OnSuccess(reply =>
     {
-        if (reply.basic != null) _newStamps.Add(reply.basic.id);
-        _newStamps.UnionWith((reply.events ?? []).Select(day => day.id));
+        var stamped = reply.events ?? [];
+        SetSeen(AttendanceType.Basic, reply.basic == null);
+        SetSeen(AttendanceType.Event_07, !stamped.Exists(day => day.id == SevenDays));
+        SetSeen(AttendanceType.Event_14, !stamped.Exists(day => day.id == FourteenDays));
         CV_App.Instance.Parsing_server_time(reply.curent_time);
     });
 
     public WaitForResponse<AttendanceInfoService.ResponseContext> RequestAttendanceInfo() => AttendanceInfoService.Spawn().Request().OnSuccess(reply =>
     {
         (_isFirstAttendance, EndTime) = (reply.basic.check, CV_Util.GetDateTimeCheck(reply.next_date));
-        Boards = [new(reply.basic.id, reply.basic.data, reply.basic.count, null),
-            .. (reply.events ?? []).Select(board => new Board(board.id, board.data, board.count, CV_Util.GetDateTimeCheck(board.end_date)))];
+        Boards = [new(AttendanceType.Basic, reply.basic.data, reply.basic.count, null),
+            .. (reply.events ?? []).Select(board =>
+                new Board(board.id == SevenDays ? AttendanceType.Event_07 : AttendanceType.Event_14, board.data, board.count, CV_Util.GetDateTimeCheck(board.end_date)))];
     });
 
     public WaitForResponse RequestBasicAttendanceReset() => AttendanceResetService.Spawn().Request();
 
     // True once for each new stamp.
-    public bool TakeNewStamp(Board board) => _newStamps.Remove(board.Id);
+    public bool TakeNewStamp(Board board)
+    {
+        if (CV_PlayerPrefs.GetBool(board.Type.ToString())) return false;
+        SetSeen(board.Type, true);
+        return true;
+    }
+
+    static void SetSeen(AttendanceType board, bool isSeen) => CV_PlayerPrefs.SetBool(board.ToString(), isSeen);
 }

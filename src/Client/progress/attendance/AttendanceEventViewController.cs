@@ -1,0 +1,28 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Another way to lay out the board of an event: its days in a row that scrolls. The roll call doesn't use it, so it only counts.
+public sealed class AttendanceEventViewController : View
+{
+    const int Days = 14;
+
+    readonly ScrollList item;
+
+    public void Set() => item.Show([.. Enumerable.Range(0, Days).Select(k => new AttendanceEventScrollItemViewController.Day(k + 1, 2 * k, "", IsSpecial: false))]);
+
+    public override void ShowSample() => Set();
+}
+
+public sealed class AttendanceEventScrollItemViewController : Cell<AttendanceEventScrollItemViewController.Day>
+{
+    public sealed record Day(int Index, int Count, string Picture, bool IsSpecial);
+
+    readonly Label textIndex, textCount;
+    readonly Picture imageThumbnail;
+    readonly Widget objectSpecial;
+
+    protected override void Show(Day day) => (textIndex.Text, textCount.Text, imageThumbnail.Source, objectSpecial.Active) = ($"{day.Index}", $"{day.Count}", day.Picture, day.IsSpecial);
+
+    public override void ShowSample() => Show(new(7, 20, "Item_6201", IsSpecial: true));
+}
