@@ -12,6 +12,7 @@ public sealed class CV_ProjectInformation
     public bool IsOBT { get; init; }     // open beta: accounts are only lent, so they get no names and no platform
     public bool IsNewFishCatchCamera { get; init; }     // flies to a fish that is caught, rather than watch it from the boat
     public bool OpensAllContents { get; init; }         // whatever the player's level
+    public bool IsTutorialTest { get; init; }           // lessons are passed without a word to the server, for whoever writes them
     public bool CheatUseLocalMissionData { get; init; } // a login brings made-up missions, for whoever writes their stories
     public int StartMissionStoryMissionIndex { get; init; }     // of these, the waters' missions before this one are done
 

@@ -53,19 +53,6 @@ public class StartTests : StartTest
     }
 
     [Fact]
-    public void What_is_done_with_the_login_is_told_in_the_harbour()
-    {
-        using var server = StartServer(World.Clock);
-        Begin(server.Address);
-        Assert.True(Host.RunUntil(() => World.FindComponent<TitleViewController>() != null));
-        CV_DataManager.Instance.missionData.SetNotifyCompleteMissionList([new() { type = 1, mission_idx = 30001, state = 2 }]);
-        var banner = CV_UiManager.Instance.notifyCompleteMissionObj;
-        Assert.True(Host.RunUntil(() => banner.Active || IsInLobby));
-        Assert.False(banner.Active);
-        Assert.True(Host.RunUntil(() => banner.Active, 5));
-    }
-
-    [Fact]
     public void After_a_restart_as_another_account_nothing_of_the_first_is_left()
     {
         using var server = StartServer(World.Clock);

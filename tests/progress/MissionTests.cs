@@ -191,6 +191,28 @@ public sealed class MissionTests : LobbyTest
     }
 
     [Fact]
+    public void Made_up_missions_come_with_one_login_and_move_on_by_themselves()
+    {
+        var app = CV_App.Instance;
+        (app.Build, app.CheatUseLocalMissionData) = (new() { StartMissionStoryMissionIndex = 30502 }, true);
+        var login = LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
+        Assert.True(Host.RunUntil(() => login.IsSuccess));
+        Assert.Equal((eMissionStatus.Complete, eMissionStatus.Wait, false), (Mission(30501).missionStatus, Mission(30502).missionStatus, app.CheatUseLocalMissionData));
+
+        app.CheatUseLocalMissionData = true;                         // the server would refuse all that follows
+        CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);
+        MissionStageStoryManager.Instance.CheckStageMissionStory(null);
+        Listen();
+        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo), "I'll do it");
+        Assert.Equal(eMissionStatus.Progress, Mission(30502).missionStatus);
+        Mission(30502).missionStatus = eMissionStatus.Reward;
+        MissionStageStoryManager.Instance.CheckStageMissionStory(null);
+        Collect(30502);
+        Listen();
+        Assert.Contains(TableExtension.GetMissionTitle(30503), Texts(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo)));
+    }
+
+    [Fact]
     public void The_missions_of_the_day_pay_once_more_when_all_are_done()
     {
         Missions.UpdateMissions([.. TableData.Instance.MissionDaily.Select(row => new Mission { type = 1, mission_idx = row.Index, state = row.Index < 30004 ? 3 : 1 })]);

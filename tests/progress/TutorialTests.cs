@@ -208,6 +208,19 @@ public sealed class TutorialTests : GameTest
         Assert.Equal(2, TutorialManager.Instance.lastChapterIndex);
     }
 
+    [Fact]
+    public void A_lesson_that_is_only_tried_out_is_not_told_to_the_server()
+    {
+        Begin();
+        Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
+        CV_App.Instance.isTutorialTest = true;
+        FollowTheGuide(() => IsLobbyOpen);
+        Assert.Equal(2, TutorialManager.Instance.lastChapterIndex);
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
+        Assert.False(CV_App.Instance.isTutorialTest);
+    }
+
     void Choose(int lesson)
     {
         if (!FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui))

@@ -19,8 +19,11 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public string firstNickname = NameRules.FirstNickname;           // what a new account tries first
     public bool isAppRestart;                            // a restart was asked for, so nobody asks again
     public bool isLockBackKey;
+    public bool isTutorialTest, CheatUseLocalMissionData;        // as the build says, until a login has told how things really stand
 
     DateTime _serverTimeAt, _suspendTime;
+
+    public CV_App() => (isTutorialTest, CheatUseLocalMissionData) = (Build.IsTutorialTest, Build.CheatUseLocalMissionData);
 
     protected override void OnStart()
     {

@@ -3,24 +3,31 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What was won, one entry or line for each kind: single things first, then what stacks, added up.
+// What was won: things, what is for the partner, money and experience, and then boxes.
 public static class GainLines
 {
-    public static List<string> Of(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) =>
-        [.. Amounts(money, items, partnerItems, exp, boxes).Select(gain => Of(gain.Index, gain.Count))];
+    // One line for each kind: single things first, then what stacks, added up.
+    public static List<string> Of(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes)
+    {
+        var stacks = Amounts(null, items, null, 0, null).ToLookup(gain => TableData.Instance.GetItem(gain.Index) is { } row && ItemRules.IsStackItem(TableData.Instance, row.ItemType));
+        ItemAmount[] gains = [.. stacks[false], .. AddUp(stacks[true]), .. Amounts(money, null, partnerItems, exp, null), .. AddUp(Amounts(null, null, null, 0, boxes))];
+        return [.. gains.Select(gain => Of(gain.Index, gain.Count))];
+    }
 
+    static IEnumerable<ItemAmount> AddUp(IEnumerable<ItemAmount> gains) =>
+        gains.GroupBy(gain => gain.Index).OrderBy(kind => kind.Key).Select(kind => new ItemAmount(kind.Key, kind.Sum(gain => gain.Count)));
+
+    // Each as it came.
     public static List<ItemAmount> Amounts(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes)
     {
-        var stacks = (items ?? []).ToLookup(item => TableData.Instance.GetItem(item.item_idx) is { } row && ItemRules.IsStackItem(TableData.Instance, row.ItemType));
         (eConsumeItem Kind, int Amount)[] currencies = [(eConsumeItem.Coin, money?.coin ?? 0), (eConsumeItem.Coral, money?.coral ?? 0),
             (eConsumeItem.Pearl, money?.pearl ?? 0), (eConsumeItem.Hook, money?.hook ?? 0), (eConsumeItem.Exp, exp)];
         return
         [
-            .. stacks[false].Select(item => new ItemAmount(item.item_idx, item.count)),
-            .. stacks[true].GroupBy(item => item.item_idx).OrderBy(stack => stack.Key).Select(stack => new ItemAmount(stack.Key, stack.Sum(item => item.count))),
+            .. (items ?? []).Select(item => new ItemAmount(item.item_idx, item.count)),
             .. (partnerItems ?? []).Select(item => new ItemAmount(item.item_idx, item.count)),
             .. currencies.Where(gain => gain.Amount > 0).Select(gain => new ItemAmount((int)gain.Kind, gain.Amount)),
-            .. (boxes ?? []).GroupBy(box => box.item_idx).OrderBy(kind => kind.Key).Select(kind => new ItemAmount(kind.Key, kind.Sum(box => box.count))),
+            .. (boxes ?? []).Select(box => new ItemAmount(box.item_idx, box.count)),
         ];
     }
 

@@ -18,11 +18,12 @@ public static class LobbySnapshot
         fishTanks.UpdateHaveFishes(reply.fishes);
         fishTanks.UpdateFishTanks(reply.aquariums);
 
-        var data = CV_DataManager.Instance;
-        if (CV_App.Instance.Build.CheatUseLocalMissionData) data.missionData.SetMockUpData(CV_App.Instance.Build.StartMissionStoryMissionIndex);
-        else data.missionData.UpdateMissions(reply.missions);
+        var (app, data) = (CV_App.Instance, CV_DataManager.Instance);
+        data.missionData.UpdateMissions(reply.missions);
+        if (app.CheatUseLocalMissionData) data.missionData.SetMockUpData(app.Build.StartMissionStoryMissionIndex);
         TutorialManager.Instance.Begin(reply.tutorial?.current_step ?? 0, reply.contentstutorial);
         if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);
+        app.isTutorialTest = app.CheatUseLocalMissionData = false;
 
         GameIoc.ShopViewModel.SetDailyPackages(reply.active_ds_prdcts);
     }

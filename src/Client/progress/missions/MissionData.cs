@@ -10,10 +10,13 @@ public class MissionData
     public readonly List<Mission> notifyCompleteMissionList = [];   // waits to be announced
     public bool isAllClearStageMission;                              // the last mission of a water was just paid, which is still to be celebrated
 
+    // The server is neither asked for them nor told of them.
+    public static bool IsLocal => !CV_App.Instance.IsConnectServer() || CV_App.Instance.CheatUseLocalMissionData;
+
     // What the popup shows is what the server has now.
     public MissionData() => FlowNavigationHelper.RegisterPrefetch(nameof(ePopupUi.Popup_Mission), ready =>
     {
-        if (!CV_App.Instance.IsConnectServer())
+        if (IsLocal)
         {
             ready();
             return;

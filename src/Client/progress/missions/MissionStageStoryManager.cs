@@ -43,6 +43,12 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
 
     public void ReplayMissionStageStory(MissionDataInfo mission, eStageMissionStoryStartType which) => Tell(mission, which, null);
 
+    // Made-up missions move on without the server.
+    public void SetNowStageMissionStatusForOffLine(eMissionStatus status)
+    {
+        if (CV_App.Instance.CheatUseLocalMissionData && CV_DataManager.Instance.playerData.GetTbStage() is { } stage && Missions.GetMissionDataInfo(stage.Index) is { } mission) mission.missionStatus = status;
+    }
+
     // Without an end it is a replay, which the back key ends.
     static void Tell(MissionDataInfo mission, eStageMissionStoryStartType which, Action? end)
     {

@@ -17,14 +17,12 @@ public sealed class NotifyCompleteMissionObj : View
     public void Announce(List<Mission> missions)
     {
         missionList = missions;
-        if (!Active && !IsInvoking(SetStartAni)) SetStartAni();
+        if (!Active) SetStartAni();
     }
 
     void SetStartAni()
     {
-        bool isTooEarly = World.Current.Scenes.Active.Name == nameof(eScene.Title);          // what a login brings is told in the harbour
-        Active = missionList.Count > 0 && !isTooEarly;
-        if (isTooEarly) Invoke(SetStartAni, ShowTime);
+        Active = missionList.Count > 0;
         if (!Active) return;
         var mission = missionList[0];
         MissionData.CheckPlatformAchievement(mission);

@@ -9,6 +9,8 @@ public sealed class Popup_DailyCompleteReward : PopupViewController
 
     public void Open(MissionDataInfo mission) => rewardList.Show([.. mission.rewardIndex.Zip(mission.rewardCount, (index, count) => new ItemAmount(index, count)).Where(reward => reward.Count > 0)]);
 
+    public override bool IsCloseableAsBackKey() => false;
+
     void OnBtnOk() => GoOn();
 
     public override void ShowSample() => Open(MissionDataInfo.From(new() { type = 1, mission_idx = 30011 }, 0)!);

@@ -18,7 +18,6 @@ public sealed class Popup_MissionStageInfo : PopupViewController
     MissionDataInfo nowMissionDataInfo;
 
     static MissionData Missions => CV_DataManager.Instance.missionData;
-    static bool IsConnected => CV_App.Instance.IsConnectServer();
 
     public void Open(MissionDataInfo mission)
     {
@@ -35,6 +34,7 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         this.PressUnattended(Agree, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
+    // For auto play.
     void Agree()
     {
         switch (nowMissionDataInfo.missionStatus)
@@ -48,8 +48,9 @@ public sealed class Popup_MissionStageInfo : PopupViewController
     void OnBtnAccept()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!IsConnected)
+        if (MissionData.IsLocal)
         {
+            MissionStageStoryManager.Instance.SetNowStageMissionStatusForOffLine(eMissionStatus.Progress);
             GoOnAccepted();
             return;
         }
@@ -71,7 +72,7 @@ public sealed class Popup_MissionStageInfo : PopupViewController
     void OnBtnGiveUp()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!IsConnected)
+        if (!CV_App.Instance.IsConnectServer())
         {
             GoOnGivenUp();
             return;
@@ -91,11 +92,12 @@ public sealed class Popup_MissionStageInfo : PopupViewController
     void OnBtnReward()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (IsConnected) MissionReward.Claim(nowMissionDataInfo.missionIndex, () => missionInfoObj.Active = false, GoOnPaid);
+        if (!MissionData.IsLocal) MissionReward.Claim(nowMissionDataInfo.missionIndex, () => missionInfoObj.Active = false, GoOnPaid);
         else
         {
+            MissionStageStoryManager.Instance.SetNowStageMissionStatusForOffLine(eMissionStatus.Complete);
             missionInfoObj.Active = false;
-            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List([], GoOnPaid);
+            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List([], () => MissionReward.GuideToNews(GoOnPaid));
         }
     }
 

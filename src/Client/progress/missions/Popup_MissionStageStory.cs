@@ -30,7 +30,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
         EndLine();
         if (storyProgressIndex >= missionStoryDataList.Count)
         {
-            GoOn();
+            SetEndStory();
             return;
         }
         var line = missionStoryDataList[storyProgressIndex++];
@@ -54,11 +54,11 @@ public sealed class Popup_MissionStageStory : PopupViewController
         if (_dialogue.Advance() && Current is not { AutoProgressWaitTime: > 0 }) SetNextStory();
     }
 
-    void OnBtnClose() => GoOn();
+    void SetEndStory() => GoOn();
 
     public override void OnBackKey()
     {
-        if (isReplay) GoOn();
+        if (isReplay) SetEndStory();
         else OnBtnNext();
     }
 

@@ -173,6 +173,12 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     // Tells the server that a chapter is over.
     internal void StepUp(Action next)
     {
+        if (CV_App.Instance.isTutorialTest)
+        {
+            lastChapterIndex++;
+            next();
+            return;
+        }
         if (!CV_App.Instance.IsConnectServer()) return;
         var service = UserTutorialStepUpService.Spawn();
         service.Context.step_idx = nowChapterIndex;
@@ -195,7 +201,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     IEnumerator CoLeave(bool goToLobby)
     {
-        yield return StageSelectService.Spawn().Request().OnSuccess(Data.playerData.UpdateStageExtra).OnError(static _ => { });
+        if (CV_App.Instance.IsConnectServer()) yield return StageSelectService.Spawn().Request().OnSuccess(Data.playerData.UpdateStageExtra).OnError(static _ => { });
         Stop();
         isTutorialPrologue = goToLobby;
         FlowNavigationHelper.ChangeScene(eScene.Lobby, goToLobby ? null : new() { ["sub_page"] = ePageUi.SelectMap_Ui });
@@ -205,12 +211,10 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     // ---- what a screen is for, told when it opens for the first time ----
 
-    // True: it is being told.
-    public bool CheckContentsTutorial(eContentsTutorialType type)
+    public void CheckContentsTutorial(eContentsTutorialType type)
     {
-        if (!contentsTutorialList.Exists(content => content.contents_type == (int)type && !content.contents_state)) return false;
-        FlowNavigationHelper.PushPopup<Popup_ContentsTutorial>(ePopupUi.Popup_ContentsTutorial).Open(type);
-        return true;
+        if (contentsTutorialList.Find(content => content.contents_type == (int)type) is { contents_state: false })
+            FlowNavigationHelper.PushPopup<Popup_ContentsTutorial>(ePopupUi.Popup_ContentsTutorial).Open(type);
     }
 
     // It is explained again until the server has heard that it was.
