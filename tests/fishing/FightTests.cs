@@ -166,9 +166,13 @@ public sealed class FightTests : GameTest
         Host.Run(1);
         Page.reel.TakeAway();
         if (isBeatenMeanwhile) Page.fish!.SetFishDie();
-        WaitFor("next", () => Page.nowFightingEvent != eFightingEvent.RunAway_warning, 4);
-        Assert.Equal(isBeatenMeanwhile ? eFightingEvent.None : eFightingEvent.RunAway_start, Page.nowFightingEvent);
-        if (!isBeatenMeanwhile) WaitFor("shot", () => Page.nowFightingEvent == eFightingEvent.None);
+        Assert.Equal(!isBeatenMeanwhile, Host.RunUntil(() => Page.nowFightingEvent == eFightingEvent.RunAway_start, 2.2f));
+        if (isBeatenMeanwhile)
+        {
+            Page.reel.Hold();
+            WaitFor("catch", () => Page.nowStatus == eInGameStatus.Fish_catch);
+        }
+        else WaitFor("shot", () => Page.nowFightingEvent == eFightingEvent.None);
     }
 
     [Fact]
@@ -238,6 +242,15 @@ public sealed class FightTests : GameTest
         Host.Run(1);
         Assert.True(Page.tensionBar.nowTensionValue < tension);
         Assert.InRange(distance - Page.fish.nowDistance, 0, 4);
+    }
+
+    [Fact]
+    public void A_topsy_turvy_fish_tightens_the_released_line_beyond_its_limit_without_breaking_it()
+    {
+        (Data.fishEventData.fishEventType, Data.fishEventData.maxEventTime) = (eFishEventType.Reverse, 10);
+        float limit = CV_App.Instance.GetGlobal(CV_Enum.eGlobal.MAX_TENSION) * (1 + CV_App.Instance.GetGlobal(CV_Enum.eGlobal.FAIL_MAX_TENSION_RATE));
+        WaitFor("overstrain", () => Page.tensionBar.nowTensionValue > 1.2f * limit, 8);
+        Assert.Equal(eInGameStatus.Fighting, Page.nowStatus);
     }
 
     // The reel was last held while the fish had turned the tension upside down.

@@ -223,10 +223,11 @@ public sealed class ResultTests : FishingTest
         CV_DataManager.Instance.playerData.SetPlayerLevel(8);
         bool isDone = false;
         CV_PopupManager.PopupPlayerLevelUp(4, 1, () => isDone = true);
-        Top().OnBackKey();                                       // too early
+        var anywhere = Top().Object.GetComponentInChildren<Button>()!;
+        anywhere.Tap();                                          // too early
         Host.Run(2);
-        Assert.False(isDone);
-        Top().OnBackKey();
+        Assert.IsType<Popup_LevelUp>(Top());
+        anywhere.Tap();
         foreach (var news in new[] { "Partners can go fishing on their own now!", "You can trade now!" })
         {
             Host.Run(1);

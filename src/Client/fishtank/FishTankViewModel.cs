@@ -26,14 +26,6 @@ public partial class FishTankViewModel
     public FishTankInfo? GetEmptyFishTank() => _fishTankList.Where(tank => tank.isOpen).OrderByDescending(tank => tank.isRepresent).FirstOrDefault(CheckExistEmptySlotFishTank);
     public bool CheckExistEmptyFishTank() => GetEmptyFishTank() != null;
 
-    // How many fishes live in all tanks, and for how many there is room: gold for the last place, red when none is left.
-    public string GetPlacesText()
-    {
-        var tanks = _fishTankList.FindAll(tank => tank.isOpen);
-        int fishes = tanks.Sum(tank => GetFishCountForFishTank(tank.index)), places = tanks.Sum(GetFishTankSlotCount);
-        return $"<color={(places - fishes) switch { <= 0 => "red", 1 => "gold", _ => "white" }}>{fishes}/{places}</color>";
-    }
-
     public void UpdateFishTanks(List<Aquarium>? aquariums) => aquariums?.ForEach(UpdateFishTank);
 
     // Whatever tank the server names is owned.

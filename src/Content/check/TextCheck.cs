@@ -40,7 +40,6 @@ public sealed partial class TextCheck
         Need(t.Fish, "tb_Fish", row => $"tb_Fish_name_{row.Index}");
         Need(t.FishTank, "tb_FishTank", row => $"tb_FishTank_name_{row.Index}");
         Need(t.FishEventList, "tb_FishEventList", row => $"tb_FishEventList_name_{row.Index}");
-        Need(t.FishEventList, "tb_FishEventList", row => $"tb_FishEventList_info_{row.Index}");
         Need(t.Stage, "tb_Stage", row => $"tb_Stage_name_{row.Index}", row => $"tb_Stage_info_{row.Index}");
         Need(t.Item, "tb_Item", row => $"tb_Item_name_{row.Index}");
         Need(t.Item, "ItemExplain", row => $"tb_Item_explain_{row.Index}");

@@ -5,8 +5,6 @@ namespace Brinecast.Client;
 // A card that the play waits for. It closes by itself, and then the play goes on.
 public abstract class NoticeCard : View
 {
-    protected readonly Label title;
-
     protected LW_InGame_Ui inGame { get; private set; }
 
     // Slow motion doesn't slow it; while the game is paused, it waits.

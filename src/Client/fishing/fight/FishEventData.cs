@@ -21,7 +21,6 @@ public class FishEventData
     bool _isConditionEvent, _mayJump;
 
     public eFishEventType fishEventType;
-    public tb_FishEventListEx? tbFishEvent;              // the running one's row
     public float maxEventTime;                           // seconds
     public int angryStackCount;
 
@@ -45,7 +44,7 @@ public class FishEventData
     // Ends what it is up to.
     public void InitFishEvent()
     {
-        (fishEventType, tbFishEvent) = (eFishEventType.None, null);
+        fishEventType = eFishEventType.None;
         _abilities.Clear();
         Array.Clear(_weights);
         (_checkTime, _flowTime, maxEventTime, _isConditionEvent, _mayJump) = (0, 0, 0, false, false);
@@ -179,7 +178,7 @@ public class FishEventData
     void SetFishEvent(tb_FishEventListEx row, float seconds, bool isCondition)
     {
         (maxEventTime, _isConditionEvent, _flowTime, _tickTime, _tickValue) = (seconds, isCondition, 0, 0, 0);
-        (fishEventType, tbFishEvent) = ((eFishEventType)row.EventType, row);
+        fishEventType = (eFishEventType)row.EventType;
         AddAbilities(_abilities);
         switch (fishEventType)
         {

@@ -125,7 +125,7 @@ public sealed partial class LW_InGameTension : View
 
         if (TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Up_5thDamagePin)) return;
         if (fishEvent is eFishEventType.Jumping or eFishEventType.Runaway) SetTensionBarShake(eTensionBarShakeType.Hold);
-        else nowTensionValue = MathF.Min(nowTensionValue - speed * Time.Delta, Limit);
+        else nowTensionValue -= speed * Time.Delta;
     }
 
     void SetTensionBarShake(eTensionBarShakeType type)

@@ -123,7 +123,7 @@ partial class LW_InGame_Ui
 
     void InvokeCompleteRunAwayWarning()
     {
-        if (nowFightingEvent == eFightingEvent.RunAway_warning) SetFightingEvent(fish?.IsDie() == false ? eFightingEvent.RunAway_start : eFightingEvent.None);
+        if (nowFightingEvent == eFightingEvent.RunAway_warning && fish?.IsDie() == false) SetFightingEvent(eFightingEvent.RunAway_start);
     }
 
     void UpdateRunAway()

@@ -11,7 +11,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
     // An extra that a skill has learned; all but the last two in percent.
     public sealed record SkillBuff(int Power, int Damage, int Chance, float Time, int AddId);
 
-    const float LeastAutoSkillTime = 1, ArrowTime = 0.5f;
+    const float ArrowTime = 0.5f;
     static readonly Vector3 ArrowStart = new(1.121f, 0.361f, 1.546f);
 
     PartnerSkillDesc _skills = new();
@@ -71,7 +71,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         _autoFlowTime = 0;
         if (_auto is not { } row) return;
         var buffs = LearnedAuto.ToList();
-        _autoCoolTime = MathF.Max(LeastAutoSkillTime, CV_Util.RandomRange(row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe), row.SkillTimeMax - buffs.Sum(buff => buff.MaxTimeDe)));
+        _autoCoolTime = CV_Util.RandomRange(row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe), row.SkillTimeMax - buffs.Sum(buff => buff.MaxTimeDe));
     }
 
     // In each step in which the player may reel.
@@ -92,7 +92,6 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 
     public void Shoot(Action arrived)
     {
-        Tween.Kill(arrow);
         arrow.SetActive(true);
         arrow.Position = ArrowStart;
         arrow.LookAt(page.fishParent.Position);

@@ -11,8 +11,6 @@ public sealed class PartnerTalk : View
 
     static string PartnerText(string key) => CV_Localization.GetText($"{key}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame);
 
-    public bool IsSpeaking => inGamePartnerNotice.Active || partnerNoticeSmall.Active;
-
     // Without a duration it stays until the next one, or the next turn of the play.
     public void SetPartnerNotice(string text, int emotion, float duration) => SetPartnerNotice(partnerNoticeParent, text, emotion, duration);
 

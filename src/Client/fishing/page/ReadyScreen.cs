@@ -13,7 +13,7 @@ public sealed class ReadyScreen : View
     readonly Widget newMarkMission, newMarkMainMenu, radarOnBgObj, uiNeedHookInfo;
     readonly Picture iconRadar, iconRadarOff, iconRadarCost;
     readonly Button btnStart, btnAuto, btnMission, btnRadarSetting, btnStageMissionInfo, btnMasterCupRanking;
-    readonly Label textHookCost, textTankPlaces, textRadarOnOff, textRadarRate, textRadarCost, textMissionTitle, textMissionName, textMissionProgress;
+    readonly Label textHookCost, textRadarOnOff, textRadarRate, textRadarCost, textMissionTitle, textMissionName, textMissionProgress;
 
     LW_InGame_Ui inGame { get; set; }
     IDisposable? missionRewardCount;
@@ -54,7 +54,6 @@ public sealed class ReadyScreen : View
         textHookCost.Text = $"{CastNeeds.HookCost}";
         uiNeedHookInfo.Active = inGame.tbStage.CostHook > 0;
         btnAuto.Active = Data.IsStagePlay && Data.playerData.GetTotalPlayerExp() > 0;      // who has never landed a fish learns it first
-        textTankPlaces.Text = GameIoc.FishTankViewModel.GetPlacesText();       // auto play keeps what it catches, and ends when there is no place left
         btnRadarSetting.Active = Data.IsStagePlay && inGame.retryCount == 0;
         SetPredatorRadar();
         SetBtnStageMissionInfo();

@@ -60,7 +60,6 @@ partial class LW_InGame_FishingResult
         (service.Context.fishbowl_id, service.Context.fish_idx, service.Context.partner_idx) = (bowl?.FishBowlId ?? 0, fish.Index, partnerDataInfo.PartnerIndex);
         Ask(service.Request(), reply =>
         {
-            GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             partners.UpdatePartnerInfo(reply.partner_status);
             if (reply.user_fishbowl != null) partners.ReplaceFishbowl(reply.user_fishbowl);
             CheckStageMissionInfo(new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, partnerDataInfo.Item.GetName(), fish.GetName()))

@@ -12,7 +12,7 @@ partial class LW_InGame_FishingResult
     const float TurnPace = 36;                           // degrees a second
     const int markGapY = -50;
 
-    readonly Widget popupSuccess, _lookButtons, fishInfo, recordInfo, resultObj, resultButtons, markParent;
+    readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, markParent;
     readonly Widget popupFail, predatorRadarInfo;
     readonly LW_InGame_PartnerNotice partnerNotice;
     readonly LW_InGame_FishingResult_Record worldRecordInfo, friendRecordInfo;
@@ -182,17 +182,7 @@ partial class LW_InGame_FishingResult
     void OnBtnShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        StartRoutine(TakePhoto());
-    }
-
-    // The fish with its name and length, without the buttons.
-    IEnumerator TakePhoto()
-    {
-        var hidden = new[] { resultButtons, _lookButtons, (Widget)CV_UiManager.Instance.topInfo }.Where(part => part.Active).ToList();
-        foreach (var part in hidden) part.Alpha = 0;
-        CV_App.Instance.ActiveShare(1);
-        yield return Wait.RealSeconds(0.2f);             // the window draws it once more
-        foreach (var part in hidden) part.Alpha = 1;
+        CV_App.Instance.ActiveShare(0);
     }
 
     public override void OnBackKey()

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The player has reached a new level. Then it tells, one after the other, what that opens.
 public sealed class Popup_LevelUp : PopupViewController
 {
-    readonly Label textNowLevel, _gain;
+    readonly Label textNowLevel;
     readonly Widget _badge, _rays;
     readonly Button btnTrans;
 
@@ -21,15 +21,8 @@ public sealed class Popup_LevelUp : PopupViewController
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Level, eFacebookEventParam.Achieve_Level, nowplayerlevel);
         GameIoc.PartnerViewModel.CheckLevelUpFishbowles();
         if (TableData.Instance.GetTier(Data.playerData.GetPlayerTier()) is { } tier && nowplayerlevel >= tier.UnlockLv && oldTier < tier.Index) GameIoc.PlayerViewModel.SetStageTierLock(true);
-        ShowGain();
         Celebrate();
         this.PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
-    }
-
-    void ShowGain()
-    {
-        int Attack(int level) => TableData.Instance.GetCharacterInfo(level)?.Atk ?? 0;
-        _gain.Text = $"{CV_Localization.GetAbilityName(eAbilityType.Atk)} <color=gold>+{Attack(nowplayerlevel) - Attack(oldPlayerLevel)}</color>";
     }
 
     // The old level gives way to the new one, and only then does the button work.
@@ -75,7 +68,7 @@ public sealed class Popup_LevelUp : PopupViewController
             title: CV_Localization.GetText("Popup_Review_Title", eTextCategory.Popup));
     }
 
-    public override void OnBackKey()
+    void OnTapAnywhere()
     {
         if (btnTrans.Interactable) BtnOk();
     }
@@ -87,9 +80,5 @@ public sealed class Popup_LevelUp : PopupViewController
         Tween.Kill(_rays.Object);
     }
 
-    public override void ShowSample()
-    {
-        (oldPlayerLevel, nowplayerlevel, textNowLevel.Text) = (11, 12, "12");
-        ShowGain();
-    }
+    public override void ShowSample() => textNowLevel.Text = "12";
 }
