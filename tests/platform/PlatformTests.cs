@@ -64,8 +64,8 @@ public class PlatformTests : GameTest
     {
         Directory.CreateDirectory(Profile.Folder);
         FacebookWrapper.Instance.LogAppEvent("Old\nboot", 1200);
-        CV_App.Instance.AnalysePurchase(new() { InappId = "coral_80", ItemCount = 80 });
-        Assert.Equal(["mobile_spent_credits\tmygame_purchased_item\tOld boot\t1200", "Purchase\tmygame_packagename\tcoral_80\t80.00"],
+        CV_App.Instance.AnalyseFacebook(new() { InappId = "coral_80", ItemCount = 80 });
+        Assert.Equal(["fb_mobile_spent_credits\tmygame_purchased_item\tOld boot\t1200", "Purchase\tmygame_packagename\tcoral_80\t80.00"],
             File.ReadLines(Profile.PathOf("events.log")).Select(line => line.Split('\t', 2)[1]));
     }
 

@@ -39,7 +39,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     // A value that tunes the fishing.
     public float GetGlobal(eGlobal key) => TableData.Instance.GetTbGlobal((int)key);
 
-    public void AnalysePurchase(tb_ProductList product) => FacebookWrapper.Instance.LogPurchase(new(product.InappId, product.ItemCount, ""));
+    public void AnalyseFacebook(tb_ProductList product) => FacebookWrapper.Instance.LogPurchase(new(product.InappId, product.ItemCount, ""));
 
     public void GameQuit() => World.Current.Quit();
 
