@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The player's own name. A new player has to give one; a change may cost something.
 public sealed class Popup_InputNickName : NamePopup
 {
-    readonly Button btnClose, btnOk, btnChange, _settings;
+    readonly Button btnClose, btnOk, btnChange;
     bool _isActiveCancel;
 
     protected override (int, int) Limits => (CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
@@ -16,25 +16,10 @@ public sealed class Popup_InputNickName : NamePopup
         (_isActiveCancel, didOk) = (isActiveCancel, did);
         btnClose.Active = btnChange.Active = isActiveCancel;
         btnOk.Active = !isActiveCancel;
-        ShowGuide();
-        _settings.Active = !isActiveCancel;                          // this covers the title's own, and a new player may have come in a wrong language
+        guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
         var player = CV_DataManager.Instance.playerData;
         input.Text = isActiveCancel ? player.nickName : "";
         if (isActiveCancel) btnChange.Interactable = ShowCost(NameRules.PlayerPrice(TableData.Instance, player.GetPlayerNameCheck()));
-    }
-
-    void ShowGuide() => guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
-
-    void OnSettings()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
-    }
-
-    public override void OnForeground(string closedName)
-    {
-        base.OnForeground(closedName);
-        ShowGuide();                                                 // in another language, perhaps
     }
 
     public override bool IsCloseableAsBackKey() => _isActiveCancel;
