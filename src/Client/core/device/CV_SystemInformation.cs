@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
-using System.Text;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -9,9 +7,6 @@ public static class CV_SystemInformation
 {
     // The last part of the installation's id. Nothing of the machine itself is sent anywhere.
     public static string USER_ID => GetUUID()[^12..].ToUpperInvariant();
-
-    // What the player can tell others: it leads to the account, but not into it.
-    public static string ShownId => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(USER_ID)))[..12];
 
     public static string OSName => RuntimeInformation.OSDescription;
     public static string ProcessorType => $"{Environment.ProcessorCount} x {RuntimeInformation.OSArchitecture}";

@@ -46,14 +46,6 @@ public sealed class Popup_GameAccount : PopupViewController
         ? new(picture, title, "", CupScore.Text(kind, (int)score.Best), score.Time)
         : new(picture, title, CV_Localization.GetText("Account_NoScore", eTextCategory.Account), "", null);
 
-    // Back to a guest, who finds what this installation had before.
-    void OnSignOut() => CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Account_SignOut_Info", eTextCategory.Account), () =>
-    {
-        PlatformService.Instance.Game.Logout();
-        PlatformService.Instance.Game.LoginGuest(CV_SystemInformation.USER_ID);
-        CV_App.Instance.RestartApp();
-    });
-
     void OnClose() => FlowNavigationHelper.Pop(this);
 
     public override void ShowSample()
