@@ -3,16 +3,18 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Who the player is: name and level, and on two tabs the grade with its watches, and all abilities.
+// Who the player is: name and level, and by turns the grade with its watches, or all abilities.
 public sealed class MyProfileViewController : PopupViewController
 {
-    readonly Label textPlayerNickName, textPlayerLevel, textPlayerExp;
+    enum eView { Grade, Status }
+
+    readonly Label textPlayerNickName, textPlayerLevel, textPlayerExp, _viewName, _otherViewName;
     readonly Bar imgagePlayerExpBar;
     readonly PlayerPicture imagePlayerThumbnail;
     readonly Button buttonNickNameChange;
-    readonly Toggle _gradeTab;
     readonly MyProfileUserGradeViewController vcUserGrade;
     readonly MyProfileStatusViewController vcStatus;
+    eView viewState;
 
     static PlayerData Player => CV_DataManager.Instance.playerData;
     static MyProfileViewModel Profile => GameIoc.MyProfileViewModel;
@@ -27,27 +29,28 @@ public sealed class MyProfileViewController : PopupViewController
     {
         textPlayerNickName.Text = Player.nickName;
         int level = Player.PlayerLevel.CurrentValue, exp = Player.GetNowPlayerExp(), needed = TableData.Instance.GetCharacterInfo(level)?.Exp ?? 0;
-        textPlayerLevel.Text = CV_Localization.GetLevel(level);
+        textPlayerLevel.Text = $"Lv.{level}";
         textPlayerExp.Text = needed > 0 ? $"{exp}/{needed}" : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
         imgagePlayerExpBar.Value = needed > 0 ? (float)exp / needed : 1;
         imagePlayerThumbnail.ShowMine();
         buttonNickNameChange.Interactable = !CV_App.Instance.Build.IsOBT;
-        _gradeTab.On = true;
-        ShowTab();
+        SetView(eView.Grade);
     }
 
-    void OnTab()
-    {
-        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
-        ShowTab();
-    }
+    eView OtherView => viewState == eView.Grade ? eView.Status : eView.Grade;
 
-    void ShowTab()
+    void OnBtnAbility() => SetView(OtherView);
+
+    void SetView(eView view)
     {
-        (vcUserGrade.Active, vcStatus.Active) = (_gradeTab.On, !_gradeTab.On);
-        if (_gradeTab.On) vcUserGrade.SetGrade();
+        viewState = view;
+        (_viewName.Text, _otherViewName.Text) = (NameOf(view), NameOf(OtherView));
+        (vcUserGrade.Active, vcStatus.Active) = (view == eView.Grade, view == eView.Status);
+        if (view == eView.Grade) vcUserGrade.SetGrade();
         else vcStatus.Set();
     }
+
+    static string NameOf(eView view) => CV_Localization.GetText(view == eView.Grade ? "Popup_Profile_Grade" : "Popup_Profile_Abilities", eTextCategory.Popup);
 
     void PopupEditName() => Profile.PopupEditName(() =>
     {

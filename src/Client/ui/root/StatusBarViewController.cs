@@ -28,7 +28,7 @@ public sealed class StatusBarViewController : View
         var data = CV_DataManager.Instance.playerData;
         DisposableManager.Dispose(this);
         _isBound = true;
-        Watch(data.PlayerLevel, level => _playerLevelLabel.Text = CV_Localization.GetLevel(level));
+        Watch(data.PlayerLevel, level => _playerLevelLabel.Text = $"{level}");
         Roll(eConsumeItem.Pearl, _pearlLabel);
         Roll(eConsumeItem.Coin, _coinLabel);
         Roll(eConsumeItem.Coral, _coralLabel);
@@ -131,7 +131,7 @@ public sealed class StatusBarViewController : View
 
     public override void ShowSample()
     {
-        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = (CV_Localization.GetLevel(27), Numbers.Percent(62.3), 0.623f,
+        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = ("27", Numbers.Percent(62.3), 0.623f,
             CV_Localization.GetText("UserGrade_Name_8", eTextCategory.UserGrade));
         (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = ("1284500", "1280", "640");
         (_hookMeLabel.Text, _hookLimitLabel.Text, _hookTimeLabel.Text) = ("7", "/10", "3:12");
