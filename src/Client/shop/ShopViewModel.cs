@@ -131,7 +131,7 @@ public class ShopViewModel
         foreach (var payment in _openPayments.Paid())
         {
             var isDelivered = false;
-            yield return Deliver(payment, Tell);
+            yield return Deliver(payment, _ => isDelivered = true);
             if (isDelivered) continue;
 
             // The server may have lost its record of it. The receipt still pays for the same goods, and only once.
@@ -139,13 +139,7 @@ public class ShopViewModel
             order.Context.shop_product_idx = payment.Product;
             yield return order.Request().OnSuccess(reply => _openPayments.Renew(payment, reply.user_payment_idx))
                 .OnError(refusal => GameLog.Warning(GameLog.Category.Lobby, $"Nothing can be ordered anew for the payment {payment.Id}: {refusal.code}"));
-            yield return Deliver(payment, Tell);
-
-            void Tell(PaymentPaidService.ResponseContext _)
-            {
-                isDelivered = true;
-                CV_UiManager.Instance.notifyMessage.Open(Text("Shop_Delivered"));
-            }
+            yield return Deliver(payment, static _ => { });
         }
     }
 

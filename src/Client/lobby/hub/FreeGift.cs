@@ -8,9 +8,8 @@ static class FreeGift
     // Nobody watches for nothing.
     public static void ShowAd()
     {
-        var (ads, wait) = (TR_AdsManager.Instance, GameIoc.PlayerViewModel.FreeGiftWait);
-        if (wait > TimeSpan.Zero) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Popup_Free_Wait", eTextCategory.Popup, CV_Util.GetCountdownText(wait)));
-        else if (ads.IsAdmobRewardLoad) ads.Show(ReceiveAdRewardCoral, ResultShowFail);
+        var ads = TR_AdsManager.Instance;
+        if (ads.IsAdmobRewardLoad && GameIoc.PlayerViewModel.FreeGiftWait <= TimeSpan.Zero) ads.Show(ReceiveAdRewardCoral, ResultShowFail);
         else ResultShowFail();
     }
 

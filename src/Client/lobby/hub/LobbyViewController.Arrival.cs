@@ -42,9 +42,9 @@ public sealed partial class LobbyViewController
     IEnumerator TryAttandancePopup()
     {
         var attendance = GameIoc.AttendanceViewModel;
-        if (attendance.IsCounted) yield break;
-        yield return attendance.RequestAttendanceInfo().OnError(_ => { });
-        if (attendance.IsCounted || attendance.Boards.Count == 0) yield break;
+        var info = attendance.RequestAttendanceInfo();
+        yield return info;
+        if (info.IsError || attendance.IsCounted) yield break;
         yield return Wait.Until(IsInFront);
         yield return FlowNavigationHelper.PushPopup<AttendanceViewController>(ePopupUi.Popup_Attendance).WaitForRun;
     }

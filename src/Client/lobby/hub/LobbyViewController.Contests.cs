@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the harbour tells of the season and of the cups. Neither is worth a word when it can't be asked for.
+// What the harbour tells of the season and of the cups.
 public sealed partial class LobbyViewController
 {
     readonly Widget RankingObj;
@@ -12,7 +12,7 @@ public sealed partial class LobbyViewController
     void RequestSeasonRankingChart()
     {
         SetRankingView();
-        GameIoc.RankingViewModel.RequestSeasonRankingChart(0).OnError(_ => { }).OnSuccessContinueWith(SetRankingView);
+        GameIoc.RankingViewModel.RequestSeasonRankingChart(0).OnSuccessContinueWith(SetRankingView);
     }
 
     void SetRankingView()
@@ -28,7 +28,7 @@ public sealed partial class LobbyViewController
     void RequestMasterCupAllInfo()
     {
         if (!UnlockRules.IsOpen(TableData.Instance, CV_App.Instance.Build, CV_Enum.eContentsUnlockCode.MasterCup, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue)) return;
-        GameIoc.MasterCupViewModel.RequestMasterCupInfo().OnError(_ => { }).OnSuccessContinueWith(() =>
+        GameIoc.MasterCupViewModel.RequestMasterCupInfo().OnSuccessContinueWith(() =>
         {
             CheckMasterCup();
             CV_UiManager.Instance.notifyMessage.CheckMasterCupNotify();

@@ -34,7 +34,6 @@ public sealed partial class LobbyViewController : ViewController
         GameIoc.ShopViewModel.RefreshDailyPackageInfo();
         RequestSeasonRankingChart();
         RequestMasterCupAllInfo();
-        GameIoc.PartnerFishingViewModel.ReadInBackground();
     }
 
     public override void Hide()
@@ -85,7 +84,6 @@ public sealed partial class LobbyViewController : ViewController
     public override void OnForeground(string closedName)
     {
         CheckNewMark();
-        if (GameIoc.MasterCupViewModel.GetMasterCupListDesc().Count == 0) RequestMasterCupAllInfo();     // a mission's reward may have opened them
         GoOnArriving();
         if (closedName != nameof(ePageUi.Partner_Ui)) return;
         SetActiveForOptimize(true);

@@ -23,7 +23,6 @@ public sealed record PartnerFishingFightingDesc(PartnerBitingInfo BitingInfo)
 public class PartnerFishingViewModel
 {
     readonly List<PartnerFishingFightingDesc> _fightingDescList = [];
-    bool _isRead;
 
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
@@ -49,17 +48,8 @@ public class PartnerFishingViewModel
 
     // ---- under way ----
 
-    // Reminders end with the game, so after a login the trips that went on meanwhile need a new one. That it can't be asked for is no reason to disturb.
-    public void ReadInBackground()
+    public WaitForResponse RequestFishing() => PartnerReadBitingService.Spawn().Request().OnSuccess(reply =>
     {
-        if (!_isRead && CV_App.Instance.IsConnectServer()) Read(showIndicator: false).OnError(static _ => { });
-    }
-
-    public WaitForResponse RequestFishing() => Read(showIndicator: true);
-
-    WaitForResponse<PartnerReadBitingService.ResponseContext> Read(bool showIndicator) => PartnerReadBitingService.Spawn().Request(showIndicator).OnSuccess(reply =>
-    {
-        _isRead = true;
         _fightingDescList.Clear();
         _fightingDescList.AddRange((reply.biting_info ?? []).Select(trip => new PartnerFishingFightingDesc(trip)));
         Remind();
