@@ -1,3 +1,4 @@
+using System.Text;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -101,9 +102,68 @@ public class StartTests : StartTest
         Assert.True(Host.RunUntil(() =>
         {
             if (PressNotice()) notices++;
+            else if (!FlowNavigation.Instance.IsChangingScene && World.FindComponent<BasePopup>() == null) TitleButton("OnRetry", includeInactive: false)?.Tap();
             return IsInLobby;
         }));
         Assert.InRange(notices, 1, 4);
+    }
+
+    [Theory]
+    [InlineData("/status", ResultCode.RestartNeeded, true)]
+    [InlineData("/ci", ResultCode.RestartNeeded, true)]
+    [InlineData("/ci", ResultCode.ServerFailure, false)]
+    public void A_refusal_before_the_loading_is_told_by_the_title_itself(string path, int code, bool ends)
+    {
+        using var server = StartServer(World.Clock);
+        using var moody = new MoodyServer(server.Address, path, $"{{\"code\":{code}}}", times: 1);
+        Begin(moody.Address);
+        Assert.True(Host.RunUntil(() => World.FindComponent<Popup_UpdateData>() != null));
+        Assert.Equal(CV_Localization.GetProtocolResult(code), World.FindComponent<Popup_UpdateData>()!.Info);
+        Assert.True(Host.RunUntil(PressNotice));
+        Assert.True(ends ? World.IsQuitting : Host.RunUntil(() => IsInLobby));
+    }
+
+    [Theory]
+    [InlineData("OnClickMyAccount", "Robin")]
+    [InlineData("OnClickGuest", "Robin")]
+    [InlineData("OnClickOtherAccount", "Odile")]
+    public void The_hidden_buttons_of_the_login_lead_in_as_well(string button, string player)
+    {
+        using var server = StartServer(isDeveloper: true);
+        using (var other = new Angler(server.Address)) other.Succeed(new NewAccountService { Context = { id = other.Id, nickname = "Odile" } });
+        using var moody = new MoodyServer(server.Address, "/gameRun", "{\"code\":2004}", times: 1);
+        Begin(moody.Address);
+        Assert.True(Host.RunUntil(PressNotice));
+        Assert.False(Host.RunUntil(() => IsInLobby, 3));
+        Assert.Null(TitleButton(button, includeInactive: false));
+
+        TitleButton(button, includeInactive: true)!.Click!();
+        Host.Run(1);
+        World.Input.Type("Odile\n");
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        Assert.Equal(player, CV_DataManager.Instance.playerData.nickName);
+    }
+
+    [Fact]
+    public void From_the_second_start_on_the_other_games_come_before_the_harbour_whatever_their_luck()
+    {
+        using var web = Listening.Start(out var address);
+        var games = Enumerable.Range(0, MoreManager.Shown).Select(i => $$"""{"AOS_PACKAGE":"game{{i}}","IMG_URL":"{{address}}{{i}}"}""");
+        var list = Encoding.UTF8.GetBytes($$"""{"RATE":"0","PACKAGE":[{{string.Join(",", games)}}]}""");
+        _ = Task.Run(async () =>
+        {
+            while (await web.GetContextAsync() is var http) http.Response.Close(http.Request.Url!.AbsolutePath == "/more" ? list : new Pixels(2, 2).Encode(), true);
+        });
+        using var server = StartServer(World.Clock);
+        CV_App.Instance.Build = new() { MoreGamesUrl = address + "more" };
+        Begin(server.Address);
+        Assert.True(Host.RunUntil(() => IsInLobby && MoreManager.Instance.IsComplete));
+
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(ePopupUi.MoreSceneUI)));
+        Assert.False(Host.RunUntil(() => IsInLobby, 10));
+        FlowNavigationHelper.BackKey();
+        Assert.True(Host.RunUntil(() => IsInLobby));
     }
 
     [Fact]
@@ -164,7 +224,7 @@ public class StartTests : StartTest
     }
 
     [Fact]
-    public void Every_button_of_the_lobby_leads_somewhere_or_says_that_it_does_not_yet()
+    public void Every_button_of_the_lobby_leads_somewhere()
     {
         using var server = StartServer(World.Clock);
         Begin(server.Address);
@@ -172,12 +232,11 @@ public class StartTests : StartTest
         {
             Assert.True(Host.RunUntil(() => IsInLobby && !FlowNavigation.Instance.IsChangingScene));
             FlowNavigationHelper.GetPageViewController<LobbyViewController>(ePageUi.Lobby_Ui)!.OnBtnMenuType(button);
-            Assert.True(Host.RunUntil(() => CV_UiManager.Instance.notifyMessage.Active || FlowNavigation.Instance.History[^1].name != nameof(ePageUi.Lobby_Ui), 5), $"{button} does nothing");
+            Assert.True(Host.RunUntil(() => FlowNavigation.Instance.History[^1].name != nameof(ePageUi.Lobby_Ui), 5), $"{button} does nothing");
             Host.Run(1);
             if (World.Scenes.Active.Name != nameof(eScene.Lobby)) FlowNavigationHelper.ChangeScene(eScene.Lobby);
             else
                 while (FlowNavigation.Instance.History[^1].name != nameof(ePageUi.Lobby_Ui)) FlowNavigation.Instance.Pop();
-            Assert.True(Host.RunUntil(() => !CV_UiManager.Instance.notifyMessage.Active));
         }
     }
 
@@ -201,10 +260,14 @@ public class StartTests : StartTest
         Assert.Contains("4321", CV_UiManager.Instance.topInfo.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
     }
 
-    static bool PressNotice()
+    Button? TitleButton(string operation, bool includeInactive) =>
+        World.FindComponent<TitleViewController>()?.Object.GetComponentsInChildren<Button>(includeInactive).FirstOrDefault(button => button.Click?.Method.Name == operation);
+
+    bool PressNotice()
     {
-        if (World.Current.FindComponent<BasePopup>() is not { IsVisible: true } box) return false;
-        box.BtnOk();
+        if (World.FindComponent<BasePopup>() is { IsVisible: true } box) box.BtnOk();
+        else if (World.FindComponent<Popup_UpdateData>() is { } notice && !FlowNavigation.Instance.IsChangingScene) notice.OnBtnOk();
+        else return false;
         return true;
     }
 }

@@ -65,10 +65,10 @@ public class UpdateTests : StartTest
         using var server = StartServer(World.Clock);
         using var moody = new MoodyServer(server.Address, "/content/update.txt", new string('.', 2 << 20), times: 1);
         Begin(moody.Address);
-        Assert.True(Host.RunUntil(() => World.FindComponent<BasePopup>() is { IsVisible: true }));
+        Assert.True(Host.RunUntil(() => World.FindComponent<Popup_UpdateData>() != null));
         Assert.False(Host.RunUntil(() => IsInLobby, 5));
-        Assert.Equal("The file is too large. Update Data", World.FindComponent<BasePopup>()!.Info);
-        World.FindComponent<BasePopup>()!.BtnOk();
+        Assert.Equal("The file is too large. Update Data", World.FindComponent<Popup_UpdateData>()!.Info);
+        World.FindComponent<Popup_UpdateData>()!.OnBtnOk();
         Assert.True(World.IsQuitting);
     }
 

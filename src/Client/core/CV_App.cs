@@ -57,6 +57,10 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         return CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), RestartApp, () => isAppRestart = false, isLockBackKey: isLockBackKey).WaitForRun;
     }
 
+    // What a guest risks: 0 at the login, 1 with a purchase.
+    public void PopupGuestLoginInfo(int popupType, Action did) =>
+        CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText(popupType == 0 ? "Popup_Guest_Login" : "Popup_Guest_Buy", eTextCategory.Popup), didOk: did);
+
     public void PopupAppUpdateNoti() =>
         CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), didOk: GoUpdate, isLockBackKey: true);
 

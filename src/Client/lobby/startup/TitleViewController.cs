@@ -15,10 +15,12 @@ public sealed class TitleViewController : View, ILoadingStepper
     readonly Button _retryButton, _settings;
     readonly Widget gdprPopObj;
     readonly Label gdprWithDrawIdText;
+    readonly CertificationViewController _certificationVc;
+    readonly Popup_UpdateData popupUpdateData;
     readonly Popup_UpdateDataLoadingBar popupUpdateDataLoadingBar;
     readonly Popup_AgreeInfoObj agreeInfoObj;
     readonly Popup_AgreeCompleteInfo completeAgreeInfo;
-    Routine _start;
+    Routine? _start;
     bool _isHurried;                                     // the player has seen enough of the picture
 
     public void Initialize()
@@ -27,31 +29,30 @@ public sealed class TitleViewController : View, ILoadingStepper
         CV_UiManager.Instance.PostChangeUI(ePageUi.Title_Ui);
         CV_App.Instance.displayVersion = Build.GetDisplayVersion();
         _versionLbl.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : Build.GetDisplayBuildVersion();
-        _start = StartRoutine(CoStart());
+        Enter(CoStart());
     }
 
-    internal CV_ProjectInformation Build => CV_App.Instance.Build;
+    static CV_ProjectInformation Build => CV_App.Instance.Build;
 
-    IEnumerator CoStart()
+    // To the lobby, by steps that end with the player logged in.
+    internal void Enter(IEnumerator steps)
+    {
+        GiveUp();
+        _retryButton.Active = false;
+        _start = StartRoutine(CoEnter(steps));
+    }
+
+    IEnumerator CoEnter(IEnumerator steps)
     {
         var (isInLobby, since) = (false, Time.RealNow);
         try
         {
             yield return null;                                       // so that _start is known to whatever fails
-            yield return CoPrivacyAndTerms();
-            yield return CoPrepare();
-            yield return CheckNetwork();
-            yield return CoMoreGames();
-            if (NetworkService.Instance._eServerType == NetworkService.eServerType.Live) yield return CheckServiceStatusService();
-            yield return CheckClientInitService();
-            yield return CoUpdate();
-            yield return CoTitle(TableData.LoadAsync());
-            yield return new Login(this).Steps();
+            yield return steps;
             CharacterManager.Instance.ClearCharacterDict();          // it may be another account
             CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
             yield return Wait.Until(() => (_isHurried || Time.RealNow > since + LeastTime) && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_SettingUi));
             _settings.Touchable = false;
-            yield return CoPrivacyAndTerms();                        // for who has just chosen Korean
             yield return CoKeepPicture();
             FlowNavigationHelper.ChangeScene(eScene.Lobby);
             isInLobby = true;
@@ -60,6 +61,20 @@ public sealed class TitleViewController : View, ILoadingStepper
         {
             if (!isInLobby && !IsDestroyed) (_retryButton.Active, loadingBar.Active) = (true, false);
         }
+    }
+
+    IEnumerator CoStart()
+    {
+        yield return CoPrivacyAndTerms();
+        yield return CoPrepare();
+        yield return CheckNetwork();
+        yield return CoMoreGames();
+        if (NetworkService.Instance._eServerType == NetworkService.eServerType.Live) yield return CheckServiceStatusService();
+        yield return CheckClientInitService();
+        yield return CoUpdate();
+        yield return CoTitle(TableData.LoadAsync());
+        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Title, eFacebookEventParam.Title_Enter, "Success");
+        yield return _certificationVc.Open();
     }
 
     // The title stays to be seen until the harbour is there.
@@ -127,9 +142,9 @@ public sealed class TitleViewController : View, ILoadingStepper
         var service = ServiceStatusService.Spawn();
         (service.Context.lang, service.Context.device) = (CV_DeviceLocale.GetCountry(), PlatformService.GetDeviceTag());
         (service.Context.ver_name, service.Context.ver_code) = (Build.BundleVersion, Build.BundleCode);
-        return Ask(service, reply =>
+        return Ask(service, FailEarly, reply =>
         {
-            if (reply.status != 0) Fail(ResultCode.ServiceClosed);
+            if (reply.status != 0) FailEarly(ResultCode.ServiceClosed);
             else if (!string.IsNullOrEmpty(reply.gs_host)) app.serverUrl = $"{reply.gs_host}:{reply.gs_port}";
         });
     }
@@ -138,7 +153,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         var service = ClientInitService.Spawn();
         (service.Context.device, service.Context.ver_name, service.Context.ver_code) = (PlatformService.GetDeviceTag(), Build.BundleVersion, Build.BundleCode);
-        return Ask(service, reply => CV_App.Instance.serverCdnUrl = reply.gd_cdn_url ?? "");
+        return Ask(service, FailEarly, reply => CV_App.Instance.serverCdnUrl = reply.gd_cdn_url ?? "");
     }
 
     // Nobody plays with other tables than the server's: its fish would be unknown here.
@@ -153,7 +168,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             GameLog.Warning(GameLog.Category.Title, $"The update failed: {failure.Message}");
             if (failure is XUpdate.NoListException)
             {
-                CV_PopupManager.Open(ePopupType.ButtonType1, $"{failure.Message} Update Data", CV_App.Instance.GameQuit, isLockBackKey: true);
+                popupUpdateData.OpenPopup($"{failure.Message} Update Data", CV_App.Instance.GameQuit);
                 GiveUp();
                 yield break;
             }
@@ -168,39 +183,45 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         StartLoading();
         yield return tables;
-        if (tables.IsFaulted) Fail(ResultCode.ServerFailure);
+        if (tables.IsFaulted) FailEarly(ResultCode.ServerFailure);
         else yield return CV_App.Instance.LoadDataAsync(this);
     }
 
     // ---- requests of the start ----
 
-    // Hands over a success, or a refusal that the caller expects. Any other answer ends the start.
     internal IEnumerator Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action<TResponse> answered, params int[] expected)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() => Ask(service, Fail, answered, expected);
+
+    // Hands over a success, or a refusal that the caller expects. Any other answer ends the start.
+    IEnumerator Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action<int> fail, Action<TResponse> answered, params int[] expected)
         where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         TResponse? reply = null;
         yield return service.Request().OnSuccess(success => reply = success).OnError(refusal => reply = refusal);
         if (reply is null or { IsTold: true }) GiveUp();             // the network has told the player already
-        else if (reply.code != ResultCode.Success && !expected.Contains(reply.code)) Fail(reply.code);
+        else if (reply.code != ResultCode.Success && !expected.Contains(reply.code)) fail(reply.code);
         else
             try { answered(reply); }
             catch (Exception e)
             {
                 GameLog.Warning(GameLog.Category.Title, $"The server's answer to {service.Url} makes no sense: {e}");
-                Fail(ResultCode.ServerFailure);
+                fail(ResultCode.ServerFailure);
             }
     }
 
-    internal void Fail(int code)
+    // Before the game is loaded, in the title's own notice.
+    void FailEarly(int code)
     {
         var app = CV_App.Instance;
-        CV_UiManager.Instance.SetLoading(false);
-        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true, didOk: code switch
-        {
-            ResultCode.UpdateNeeded => app.GoUpdate,
-            ResultCode.RestartNeeded or ResultCode.WrongSecret or ResultCode.Blocked => app.GameQuit,
-            _ => app.RestartApp
-        });
+        if (code == ResultCode.UpdateNeeded) popupUpdateData.OpenPopup(CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), app.GoUpdate);
+        else popupUpdateData.OpenPopup(CV_Localization.GetProtocolResult(code), code == ResultCode.RestartNeeded ? app.GameQuit : app.RestartApp);
+        GiveUp();
+    }
+
+    // At the login.
+    internal void Fail(int code)
+    {
+        NetworkService.DefaultErrorHandler(code, code is ResultCode.WrongSecret or ResultCode.Blocked ? CV_App.Instance.GameQuit : null);
         GiveUp();
     }
 
@@ -214,7 +235,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     void OnLeave() => CV_App.Instance.GameQuit();
 
-    internal void GiveUp() => _start.Stop();
+    internal void GiveUp() => _start?.Stop();
     void OnHurry() => _isHurried = true;
 
     // The title passes quickly, and most of that time the server is asked, which holds back all other touches. So the gear answers the finger itself.

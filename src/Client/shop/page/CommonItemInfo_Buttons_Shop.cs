@@ -20,7 +20,7 @@ public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
     void OnBtnBuy()
     {
         if (ResourceHelper.IsCurrencyItemType(Product.ItemType) && ShopRules.IsForCash(Product) && PlatformService.Instance.Game.IsGuestUser)
-            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Popup_Guest_Buy", eTextCategory.Popup), didOk: Buy);
+            CV_App.Instance.PopupGuestLoginInfo(1, Buy);
         else Buy();
     }
 

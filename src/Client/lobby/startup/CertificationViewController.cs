@@ -1,0 +1,127 @@
+using System.Collections;
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Brings the player in: signs in, asks for a name and makes the account at the first start, and takes over all that the player has.
+// It finds the way by itself, so its buttons stay hidden.
+public sealed class CertificationViewController : View
+{
+    readonly Widget _buttons;
+
+    static PlatformService Platform => PlatformService.Instance;
+    static FacebookWrapper Events => FacebookWrapper.Instance;
+    TitleViewController Title => Object.GetComponentInParents<TitleViewController>()!;
+
+    public IEnumerator Open() => Platform.UID == "" ? GoGuestLogin() : Platform.Game.IsGuestUser ? LoginGameServer() : SignIn();
+
+    void OnClickGuest() => CV_App.Instance.PopupGuestLoginInfo(0, () => Title.Enter(GoGuestLogin()));
+    void OnClickPlatform() => Title.Enter(SignIn());
+    void OnClickMyAccount() => Title.Enter(LoginGameServer());
+    void OnClickOtherAccount() => AskForName(nickname => Title.Enter(LoginAs(nickname)));
+
+    IEnumerator GoGuestLogin()
+    {
+        Platform.Game.LoginGuest(CV_SystemInformation.USER_ID);
+        yield return LoginGameServer();
+    }
+
+    // An installation whose platform doesn't know it any more goes on as a guest.
+    IEnumerator SignIn()
+    {
+        var signIn = new WaitForTask<bool>();
+        Platform.Game.Login(signIn.Finish);
+        yield return signIn;
+        if (signIn.ReturnValue)
+        {
+            Platform.Game.SetGuestUser(false);
+            Platform.SetNewUID(CV_SystemInformation.USER_ID);
+        }
+        else Platform.DeleteUID();
+        yield return signIn.ReturnValue ? LoginGameServer() : Open();
+    }
+
+    IEnumerator LoginGameServer()
+    {
+        var isKnown = false;
+        yield return Title.Ask(LogIn(), reply =>
+        {
+            isKnown = reply.code == ResultCode.Success;
+            if (reply.code == ResultCode.InWithdrawal) Title.OpenGDPR(reply.nickname);
+        }, ResultCode.UnknownAccount, ResultCode.InWithdrawal);
+        if (isKnown) Events.LogAppEventActive();
+        else yield return CoNewAccount(CV_App.Instance.firstNickname);
+
+        yield return GameIoc.ShopViewModel.DeliverOpenPayments();
+        yield return RequestLobby();
+    }
+
+    // Only a developer's server allows it.
+    IEnumerator LoginAs(string nickname)
+    {
+        var service = CheatGameRunService.Spawn();
+        (service.Context.nickname, service.Context.device, service.Context.lang) = (nickname, PlatformService.GetDeviceTag(), CV_DeviceLocale.GetCountry());
+        yield return Title.Ask(service, static _ => { });
+        yield return RequestLobby();
+    }
+
+    IEnumerator RequestLobby()
+    {
+        yield return Title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
+        var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => Title.Fail(refusal.code));
+        yield return partners;
+        if (partners.IsError) Title.GiveUp();
+        else if (GameIoc.PartnerViewModel.GetPartners().Length == 0) Title.Fail(ResultCode.ServerFailure);      // nobody could go fishing
+    }
+
+    // Asks for another name as long as the server doesn't want this one.
+    IEnumerator CoNewAccount(string nickname)
+    {
+        for (;;)
+        {
+            int code = 0;
+            yield return Title.Ask(Register(nickname), reply => code = reply.code, ResultCode.NameTaken, ResultCode.NameNotAllowed);
+            if (code == ResultCode.Success)
+            {
+                Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Success");
+                yield break;
+            }
+            var name = new WaitForTask<string>();
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true, didOk: () => PopupEditName(name.Finish));
+            yield return name;
+            nickname = name.ReturnValue!;
+        }
+    }
+
+    static void PopupEditName(Action<string> chosen)
+    {
+        Events.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Create, "Try");
+        AskForName(chosen);
+    }
+
+    static void AskForName(Action<string> chosen) => FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(false, chosen);
+
+    static GameRunService LogIn()
+    {
+        var service = GameRunService.Spawn();
+        var context = service.Context;
+        (context.id, context.device_id) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID);
+        (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
+        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Platform.Game.PlayerId, Platform.Game.PlayerImageUrl);
+        (context.ver_name, context.ver_code) = (CV_App.Instance.Build.BundleVersion, CV_App.Instance.Build.BundleCode);
+        return service;
+    }
+
+    static NewAccountService Register(string nickname)
+    {
+        var service = NewAccountService.Spawn();
+        var context = service.Context;
+        (context.id, context.device_id, context.nickname) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID, nickname);
+        (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
+        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Platform.Game.PlayerId, Platform.Game.PlayerImageUrl);
+        return service;
+    }
+
+    public override void ShowSample() => _buttons.Active = true;
+}

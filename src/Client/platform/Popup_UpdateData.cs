@@ -1,0 +1,53 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// The title's own notice, for what goes wrong before the game is loaded. It can also ask before an update, and then show how that gets on.
+public sealed class Popup_UpdateData : UpdatePanel
+{
+    readonly Label txtInfo;
+    readonly Button btnOk;
+    ILoadingStepper? _loadingStepper;
+    Action? m_didOk;
+
+    public string Info => txtInfo.Text;
+
+    // It stays open: the action leads on.
+    public void OpenPopup(string info, Action? didOk)
+    {
+        Ask(info, didOk);
+        Active = true;
+    }
+
+    public void Open(ILoadingStepper loadingStepper, Action? didOk)
+    {
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Pop_Open);
+        _loadingStepper = loadingStepper;
+        Ask(CV_Localization.Format("Update_DownloadFile", eTextCategory.Update, Numbers.Write($"{Kilobytes:F1}KB")), didOk);
+    }
+
+    void Ask(string info, Action? didOk) => (txtInfo.Text, m_didOk, btnOk.Active, sliderBar.Active) = (info, didOk, true, false);
+
+    public void SetStartUpdateData() => (txtInfo.Text, btnOk.Active, sliderBar.Active) = (CV_Localization.GetText("Update_Downloading", eTextCategory.Update), false, true);
+
+    public override void AddUpdateCount()
+    {
+        base.AddUpdateCount();
+        if (!IsComplete) return;
+        Active = false;
+        _loadingStepper?.StartLoading();
+    }
+
+    public void OnBtnOk() => m_didOk?.Invoke();
+
+    public override void ShowSample()
+    {
+        SetUpdateBarMaxCount(3, 184200);
+        Open(CV_UiManager.Instance, () =>
+        {
+            SetStartUpdateData();
+            AddUpdateCount();
+        });
+    }
+}

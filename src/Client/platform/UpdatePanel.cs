@@ -1,0 +1,32 @@
+using Brinecast.Engine;
+
+namespace Brinecast.Client;
+
+// Counts the files of an update in a bar.
+public abstract class UpdatePanel : View, IXUpdateProgress
+{
+    protected readonly Bar sliderBar;
+    readonly Label txtBarProgressInfo;
+    int maxUpdateCount, nowUpdateCount;
+
+    protected float Kilobytes { get; private set; }
+    protected bool IsComplete => nowUpdateCount >= maxUpdateCount;
+
+    public virtual void SetUpdateBarMaxCount(int count, long totalUpdateDataSize)
+    {
+        (maxUpdateCount, nowUpdateCount, Kilobytes) = (count, 0, totalUpdateDataSize / 1000f);
+        Refresh();
+    }
+
+    public virtual void AddUpdateCount()
+    {
+        nowUpdateCount++;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        sliderBar.Value = maxUpdateCount == 0 ? 0 : (float)nowUpdateCount / maxUpdateCount;
+        txtBarProgressInfo.Text = Numbers.Write($"({Kilobytes * sliderBar.Value:F1}KB / {Kilobytes:F1}KB)");
+    }
+}
