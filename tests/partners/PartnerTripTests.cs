@@ -38,12 +38,13 @@ public sealed class PartnerTripTests : LobbyTest
     }
 
     [Fact]
-    public void Who_is_still_out_is_announced_after_a_restart_too()
+    public void Who_is_still_out_is_announced_anew_when_the_trips_are_read()
     {
         var start = Trips.RequestFishingCasting(501, 70001, 1);
         Assert.True(Host.RunUntil(() => !start.KeepWaiting));
         LiveOpsWrapper.Instance.UnregisterLocalPush(ePushId.CompletePartnerFishing);
         Restart();
+        Trips.RequestFishing();
         Assert.True(Host.RunUntil(() => Reminder != null));
     }
 
