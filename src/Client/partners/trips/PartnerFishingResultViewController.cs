@@ -41,7 +41,7 @@ public sealed class PartnerFishingResultViewController : ViewController
 
     static tb_FishEx? Fish(PartnerBitingInfo trip) => TableData.Instance.GetFish(trip.fish_index);
 
-    public static string MakePlus(int value, int bonus) => bonus < 1 ? Numbers.Write($"+ {value}") : Numbers.Write($"+ {value + bonus} (+{bonus})");
+    public static string MakePlus(int value, int bonus) => bonus < 1 ? $"+ {value}" : $"+ {value + bonus} (+{bonus})";
 
     // ---- the choice ----
 

@@ -68,7 +68,7 @@ public class PartnerFishingViewModel
         });
     }
 
-    // Takes a ticket if there is one, else coral; nothing from who is back already.
+    // Takes a ticket if there is one, else coral.
     public WaitForResponse RequestFishingImmediateComplete(PartnerFishingFightingDesc trip)
     {
         const int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;
@@ -79,18 +79,9 @@ public class PartnerFishingViewModel
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             if (isTicket) GameIoc.InventoryViewModel.RemoveStackItemCount(ticket, 1);
-            ComeHome();
-        }).OnError(reply =>
-        {
-            if (reply.code == ResultCode.NotAllowed) ComeHome();
-            else NetworkService.DefaultErrorHandler(reply);
-        });
-
-        void ComeHome()
-        {
             trip.BitingInfo.timepassing = true;
             Remind();
-        }
+        });
     }
 
     // The popup of the catch reads the reply.
