@@ -15,7 +15,7 @@ public sealed class FishTank_BuffViewController : View
         Active = true;
         _explainText.Text = string.Join("\n\n", GameIoc.FishTankViewModel.GetSortedFishTankList()
             .Select(tank => (tank.isOpen, Row: TableData.Instance.GetFishTank(tank.index)!)).Where(tank => tank.Row.FishtankBuffType != FishTankBuffType.None)
-            .Select(tank => $"<color={(tank.isOpen ? "ink" : "#9ab0c8")}>{tank.Row.GetName()}\n{GetBuffText(tank.Row)}</color>"));
+            .Select(tank => $"<color={(tank.isOpen ? "ink" : "#9ab0c8")}>{GetBuffText(tank.Row)}</color>"));
     }
 
     public void Hide()

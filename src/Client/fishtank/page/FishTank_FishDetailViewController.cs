@@ -9,7 +9,7 @@ public sealed class FishTank_FishDetailViewController : View
 
     readonly Button _sellButton, _changeFishTankButton;
     readonly Widget _iconLockImage, _iconUnlockImage, _bossMark, _predatorMark, _growing;
-    readonly Label _fishNameLabel, _sizeLabel, _maxGrowthPriceLabel, _remainTimeLabel, _nowGrowthPriceLabel;
+    readonly Label _fishNameLabel, _maxGrowthPriceLabel, _remainTimeLabel, _nowGrowthPriceLabel;
     readonly Picture _nowGrowthPriceImage, _maxGrowthPriceImage;
     readonly Bar _fishGrowthBar;
     readonly RatingViewController _fishRarity;
@@ -55,7 +55,6 @@ public sealed class FishTank_FishDetailViewController : View
         (_bossMark.Active, _predatorMark.Active) = (row.IsBoss(), row.IsPredator());
         _fishRarity.SetCheck(row.Rarity);
         _fishNameLabel.Text = row.GetName();
-        _sizeLabel.Text = $"{CV_Util.GetFishSizeText(_haveFishInfo.size)} {CV_DataManager.Instance.distanceUnitType}";
         SetLockSelectFish();
         SetGrowthFishInfo();
     }
@@ -107,6 +106,4 @@ public sealed class FishTank_FishDetailViewController : View
         CV_Sound.Instance.PlayUiButtonSound();
         FlowNavigationHelper.PushPopup<Popup_FishTankChange>(ePopupUi.Popup_FishTankChange).Open(Page.Tank, _haveFishInfo, Page.OnMoved);
     }
-
-    void OnBtnClose() => Page.DeselectFishSlot();
 }

@@ -29,6 +29,7 @@ public sealed class FishTank_FishListViewController : View
     } = -1;
 
     public void Refresh() => _scrollRect.Update();
+    public void ScrollToStart() => _scrollRect.Scroll = 0;
 
     public HaveFishInfo GetFishInfo(int slot) => _listItem[slot].Fish!;
 

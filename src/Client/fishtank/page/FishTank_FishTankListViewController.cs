@@ -1,4 +1,3 @@
-using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -7,17 +6,14 @@ namespace Brinecast.Client;
 public sealed class FishTank_FishTankListViewController : View
 {
     readonly ScrollList _fishTankList;
-    readonly Label _fishTankNameLabel, _buffLabel;
+    readonly Label _fishTankNameLabel;
 
     public FishTank_Ui Page { get; set; }
 
     public void Refresh()
     {
         _fishTankList.Update([.. GameIoc.FishTankViewModel.GetSortedFishTankList().Select(tank => new FishTankListUnit.Tank(tank, tank == Page.Tank, this))]);
-        var row = TableData.Instance.GetFishTank(Page.Tank.index)!;
-        _fishTankNameLabel.Text = row.GetName();
-        _buffLabel.Text = FishTank_BuffViewController.GetBuffText(row);
-        _buffLabel.Active = row.FishtankBuffType != FishTankBuffType.None;
+        _fishTankNameLabel.Text = TableData.Instance.GetFishTank(Page.Tank.index)!.GetName();
     }
 
     void OnPick(FishTankListUnit.Tank tank)

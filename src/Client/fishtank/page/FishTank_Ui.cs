@@ -74,6 +74,7 @@ public sealed class FishTank_Ui : ViewController
         Tank = tank;
         _scene.ShowTank(tank.index);
         RefreshList();
+        _fishListVc.ScrollToStart();
     }
 
     // After anything in it has changed.

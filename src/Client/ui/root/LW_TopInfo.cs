@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 public sealed class LW_TopInfo : View
 {
     readonly Label _titleLabel;
-    readonly Widget _contentsObject, _blindImage;
+    readonly Widget _contentsObject, _backButton, _blindImage;
     readonly StatusBarViewController _statusBar;
 
     public StatusBarViewController StatusBar => _statusBar;
@@ -21,7 +21,7 @@ public sealed class LW_TopInfo : View
 
     public void SetTopMenuTitle(string title) => _titleLabel.Text = title;
     // Keeps touches away from the bar while something lies over the page.
-    public void SetVisibleBackText(bool visible) => _blindImage.Active = visible;
+    public void SetVisibleBackText(bool visible) => (_blindImage.Active, _backButton.Alpha) = (visible, visible ? 0.35f : 1);
 
     void OnBtnBack()
     {
