@@ -44,9 +44,14 @@ public sealed class PartnerSkillTests : LobbyTest
         Assert.True(cheers.IsVisible);                               // a locked one does nothing
         cheers.Object.GetComponentsInChildren<Button>()[^1].Tap();
         var lessons = WaitFor<PartnerCheerInfoViewController>(ePopupUi.Popup_PartnerCheerInfo);
+        Assert.Empty(Framed());                                      // none is in use yet
         lessons.Object.GetComponentsInChildren<Button>()[^1].Tap();
         Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Selected));
         Assert.Equal(TableData.Instance.PartnerCheer.First(step => step.CheerLv == 1).Ability[(int)eAbilityType.Atk], Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
+        Host.Run(1);
+        Assert.Single(Framed());
+
+        IEnumerable<Panel> Framed() => lessons.Object.GetComponentsInChildren<Panel>(includeInactive: false).Where(panel => panel.Frame == "chosen");
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public sealed class Need(int itemType, int index, int count)
     public int Times = 1;
     public int Spare;                                    // has to be left over
     public bool IsChosen;                                // of several that would do
+    public bool IsGrouped;                               // a price is written with marks between its thousands
     public ItemInfo? Item;                               // either of these two is what was picked
     public PartnerItemPair? PartnerItem;
 
@@ -60,9 +61,10 @@ public sealed class NeedCell : Cell<Need>
     // Of money only the price, as the purse above tells the rest.
     static string Amount(Need need)
     {
-        var (isEnough, count) = (need.Covers(need.Times), $"{(long)need.Count * need.Times}");
-        if (CV_DataManager.Instance.itemData.IsPlayerConsumeItem(need.Index)) return isEnough ? count : $"<color=red>{count}</color>";
-        return $"<color={(isEnough ? "green" : "red")}>{Possessions.Count(need.Index)}</color>/{count}";
+        var (isEnough, count) = (need.Covers(need.Times), (long)need.Count * need.Times);
+        if (!CV_DataManager.Instance.itemData.IsPlayerConsumeItem(need.Index)) return $"<color={(isEnough ? "green" : "red")}>{Possessions.Count(need.Index)}</color>/{count}";
+        string price = need.IsGrouped ? CV_Util.GetThousandCommaText(count) : $"{count}";
+        return isEnough ? price : $"<color=red>{price}</color>";
     }
 
     public override void ShowSample() => Show(new((int)eItemType.Material, 5102, 4));

@@ -33,7 +33,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
         (_partnerProfiles, _profileIndex) = (Partners.GetPartnerProfile(), page);
         _infoImg.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, Shown.PartnerIndex);
         _infoNameText.Text = PartnerViewModel.GetPartnerName(Shown.PartnerIndex);
-        _infoLevelText.Text = $"{Shown.PartnerLevel}";
+        _infoLevelText.Text = CV_Localization.GetLevel(Shown.PartnerLevel);
         foreach (var type in Enum.GetValues<PartnerInfoType>()) SetLine(type);
 
         bool hasNext = page + 1 < _partnerProfiles.Length;
@@ -103,7 +103,7 @@ public sealed class PartnerSkillSummary : View
         _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
         _text.Text = CV_Localization.GetText($"PartnerSkilldesc_{skill.SkillId}", eTextCategory.Partner);
         // One that is still to come tells from which level of the partner on.
-        _level.Text = CV_Localization.GetLevel(skill.Unlocked ? skill.Level : skill.NextItem?.Step?.PartnerLevel ?? 0);
+        _level.Text = CV_Localization.GetLevel(skill.Unlocked ? skill.Level : skill.Item.Step?.PartnerLevel ?? 0);
         _lock.Active = !skill.Unlocked;
         _extras.Show(PartnerLessons.Extras(type, skill));
     }

@@ -109,7 +109,7 @@ public sealed record PartnerBagEntry(PartnerItemSlotDesc Slot, PartnerInventoryC
 public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
 {
     readonly ItemSlot _slot;
-    readonly Label _itemNameText, _itemInfoText, _giftOrUseText;
+    readonly Label _itemNameText, _expText, _giftOrUseText;
     readonly Button _giftOrUseBtn, _sellBtn;
     readonly Widget _newMark;
 
@@ -120,10 +120,9 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
         _entry = entry;
         var (slot, item) = (entry.Slot, entry.Slot.Item);
         bool isGift = entry.Category == PartnerInventoryCategory.Gift;
-        _slot.Show(item.Index, isGift || slot.HaveAmount > 1 ? slot.HaveAmount : 0);
+        _slot.Show(item.Index, isGift ? slot.HaveAmount : 0);
         _itemNameText.Text = item.GetName();
-        _itemInfoText.Text = entry.Category == PartnerInventoryCategory.Etc ? CV_Localization.GetText($"tb_PartnerItem_effect_{item.Index}", eTextCategory.tb_PartnerItem)
-            : (item.PartnerMatch > 0 ? $"{PartnerViewModel.GetPartnerName(item.PartnerMatch)}  " : "") + (slot.Exp > 0 ? $"+{CV_Util.GetThousandCommaText(slot.Exp)}" : "");
+        (_expText.Text, _expText.Parent!.Active) = ($"+{CV_Util.GetThousandCommaText(slot.Exp)}", isGift);
         _newMark.Active = slot.IsNew;
         _giftOrUseText.Text = CV_Localization.GetText(entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
         _giftOrUseBtn.Interactable = !slot.Unlocked;

@@ -7,10 +7,11 @@ public sealed class PartnerCheerInfoViewController : PartnerLessonPopup
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        Open(Math.Max(0, Array.FindIndex(Partners.GetPartnerCheerData(), cheer => cheer.Selected)));
+        Open(Array.FindIndex(Partners.GetPartnerCheerData(), cheer => cheer.Selected));
     }
 
     protected override PartnerLesson[] Lessons() => PartnerLessons.Cheers();
+    protected override bool HasMarks => true;
 
     protected override void ButtonClose()
     {

@@ -68,16 +68,14 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
 public sealed class PartnerCheerItemViewController : Cell<PartnerCheerDesc>
 {
     readonly Picture _iconImg;
-    readonly Label _nameText, _levelText, _effectText;
+    readonly Label _nameText, _levelText;
     readonly Widget _activationObj, _lockObj;
 
-    // One that is still to be learned tells what it would do.
     protected override void Show(PartnerCheerDesc cheer)
     {
         (_iconImg.Source, _iconImg.Alpha) = (ResourceHelper.GetPartnerBuffName(cheer.CheerId), cheer.Unlocked ? 1 : 0.5f);
         _nameText.Text = CV_Localization.GetText($"PartnerCheerName_{cheer.CheerId}", eTextCategory.Partner);
         _levelText.Text = cheer.Unlocked ? PartnerLesson.Lv(cheer.CheerLv) : "Lv -";
-        _effectText.Text = PartnerSkillText.OfAbilities(((cheer.Unlocked ? null : cheer.NextItem) ?? cheer.Item).Ability);
         (_activationObj.Active, _lockObj.Active) = (cheer.Selected, !cheer.Unlocked);
     }
 

@@ -14,18 +14,20 @@ public sealed class PartnerLesson(string picture, string textKey, int id)
     public bool IsLocked, IsNew, IsChosen;               // IsNew: can be learned or practised now
     public string Now = "", Next = "";                   // what it does; empty when there is nothing to tell
     public (string Of, int Level)? Condition;            // for what is locked: who or what has to reach which level
+    public int? ListedFrom;                              // the level that its cell names meanwhile
     public string ConditionMark = "";                    // before that level, where it isn't plain whose it is
     public bool IsConditionMet = true;
     public bool HasGuide;                                // while locked, it tells what unlocking is good for
     public PartnerStep? Step;                            // what the next level takes
     public Func<WaitForResponse>? Learn;                 // null when nothing is left to learn
 
-    public string LevelText => IsLocked ? ConditionMark + Lv(Condition?.Level) : Lv(Level);
+    public string LevelText => IsLocked ? ConditionMark + Lv(ListedFrom) : Lv(Level);
     public static string Lv(int? level) => level is { } number ? CV_Localization.GetLevel(number) : "";
 
-    public Need[] Needs() => Step == null ? [] :
+    // What opens with a level asks for nothing else.
+    public Need[] Needs() => Step == null || IsLocked && Condition != null ? [] :
     [
-        .. Step.Materials.Append(new((int)eItemType.ConsumeItem, Step.CostType, Step.CostCount)).Where(need => need.Count > 0).Select(need => new Need(need.ItemType, need.ItemIndex, need.Count)),
+        .. Step.Materials.Append(new((int)eItemType.ConsumeItem, Step.CostType, Step.CostCount)).Where(need => need.Count > 0).Select(need => new Need(need.ItemType, need.ItemIndex, need.Count) { IsGrouped = true }),
     ];
 }
 
@@ -57,5 +59,5 @@ public sealed class PartnerExtraCell : Cell<PartnerLesson>
         (_lock.Active, _newMark.Active) = (extra.IsLocked, extra.IsNew);
     }
 
-    public override void ShowSample() => Show(new("Partner_ActiveBuff_112", "PartnerSkill", 112) { IsLocked = true, IsNew = true, Condition = ("", 3), ConditionMark = PartnerLessons.OfSkill });
+    public override void ShowSample() => Show(new("Partner_ActiveBuff_112", "PartnerSkill", 112) { IsLocked = true, IsNew = true, ListedFrom = 3, ConditionMark = PartnerLessons.OfSkill });
 }

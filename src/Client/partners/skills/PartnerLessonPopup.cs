@@ -17,12 +17,15 @@ public abstract class PartnerLessonPopup : PopupViewController
     protected static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
     protected abstract PartnerLesson[] Lessons();
+    protected virtual bool HasMarks => false;            // those of skills are in the list that leads here
     protected virtual void ButtonClose() => FlowNavigationHelper.Pop(this);
     public override void OnBackKey() => ButtonClose();
 
+    // With -1 the first one is explained, but none is framed.
     protected void Open(int chosen)
     {
         _all = Lessons();
+        foreach (var lesson in _all) lesson.IsNew &= HasMarks;
         Choose(chosen);
         _lessons.Show(_all);
     }
@@ -36,9 +39,9 @@ public abstract class PartnerLessonPopup : PopupViewController
 
     void Choose(int chosen)
     {
-        _chosen = chosen;
+        _chosen = Math.Max(0, chosen);
         foreach (var (i, other) in _all.Index()) other.IsChosen = i == chosen;
-        var lesson = _all[chosen];
+        var lesson = _all[_chosen];
         (_name.Text, _text.Text) = (lesson.Name, lesson.Text);
         _level.Text = lesson.IsLocked ? Text("Partner_Skill_Lv_Locked") : PartnerLesson.Lv(lesson.Level);
         SetEffect(_now, _nowLevel, lesson.Now, lesson.Level);

@@ -29,7 +29,7 @@ public static class PartnerLessons
             Level = skill.Level, NextLevel = skill.NextItem?.SkillLv, IsLocked = !skill.Unlocked, IsNew = Partners.IsPassiveSkillNotifications(level, skill),
             Now = PartnerSkillText.OfAbilities(skill.Item.Ability), Next = PartnerSkillText.OfAbilities(skill.NextItem?.Ability ?? []),
             Condition = (PartnerName, skill.NextItem?.SkillCondLvl ?? 0), IsConditionMet = skill.Unlocked || level >= skill.NextItem?.SkillCondLvl, HasGuide = true,
-            Step = skill.NextItem?.Step, Learn = skill.NextItem is { Index: var row } ? () => Partners.RequestPassiveSkillEnhance(row) : null,
+            ListedFrom = skill.Item.SkillCondLvl, Step = skill.NextItem?.Step, Learn = skill.NextItem is { Index: var row } ? () => Partners.RequestPassiveSkillEnhance(row) : null,
         }),
     ];
 
@@ -43,7 +43,7 @@ public static class PartnerLessons
             Level = skill.Level, NextLevel = skill.NextItem?.Step?.Level, IsLocked = !skill.Unlocked, IsNew = isActive ? Partners.IsActiveSkillNotifications() : Partners.IsAutoSkillNotifications(),
             Now = skill.Unlocked ? PartnerSkillText.OfSkill(skill.Item, type) : "", Next = skill.NextItem is { } next ? PartnerSkillText.OfSkill(next, type) : "",
             Condition = (PartnerName, skill.NextItem?.Step?.PartnerLevel ?? 0), IsConditionMet = skill.Unlocked || Partners.GetPartnerLevel() >= skill.NextItem?.Step?.PartnerLevel,
-            Step = skill.NextItem?.Step,
+            ListedFrom = skill.Item.Step?.PartnerLevel, Step = skill.NextItem?.Step,
             Learn = skill.NextItem is not { SkillIndex: var row } ? null : isActive ? () => Partners.RequestActiveSkillEnhance(row) : () => Partners.RequestAutoSkillEnhance(row),
         };
         return [lesson, .. Extras(type, skill, conditionMark)];
@@ -63,7 +63,7 @@ public static class PartnerLessons
             return new(isActive ? ResourceHelper.GetPartnerActiveSkillBuffName(buff.SkillId) : ResourceHelper.GetPartnerAutoSkillBuffName(buff.SkillId), "PartnerSkill", buff.SkillId)
             {
                 IsLocked = !buff.Unlocked, IsNew = canLearn, Now = buff.Unlocked ? text : "", Next = buff.Unlocked ? "" : text,
-                Condition = (name, buff.ConditionLevel), ConditionMark = conditionMark, IsConditionMet = canLearn, HasGuide = true,
+                Condition = (name, buff.ConditionLevel), ListedFrom = buff.ConditionLevel, ConditionMark = conditionMark, IsConditionMet = canLearn, HasGuide = true,
                 Learn = buff.Unlocked ? null
                     : isActive ? () => Partners.RequestActiveSkillBuffEnhance(skill.SkillId, buff.SkillId)
                     : () => Partners.RequestAutoSkillBuffEnhance(skill.SkillId, buff.SkillId),
