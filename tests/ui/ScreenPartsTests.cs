@@ -25,6 +25,16 @@ public class ScreenPartsTests : GameTest
         Assert.False(banner.Active);
     }
 
+    [Fact]
+    public void The_back_key_cancels_a_plain_box_and_confirms_one_that_cannot_be_cancelled()
+    {
+        List<string> answers = [];
+        SystemPopup.Popup("Tide", "Wait?", () => answers.Add("wait"), () => answers.Add("go"));
+        SystemPopup.Popup("Tide", "It is late.", () => answers.Add("seen"));
+        for (int i = 0; i < 3; i++, Host.Run(1)) FlowNavigationHelper.BackKey();
+        Assert.Equal(["seen", "go"], answers);
+    }
+
     sealed class Book : TabViewController;
 
     sealed class Page : TabSheetView

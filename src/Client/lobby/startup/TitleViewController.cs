@@ -119,7 +119,7 @@ public sealed class TitleViewController : View, ILoadingStepper
         while (!CV_Util.CheckConnectNetwork())
         {
             var answer = new WaitForTask<int>();
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.TransportFailure), answer.Finish, isLockBackKey: true);
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.TransportFailure), answer.Finish, answer.Finish);
             yield return answer;
         }
     }
