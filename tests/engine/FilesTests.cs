@@ -55,9 +55,9 @@ public class FilesTests : GameTest
 
         Pixels? Load(string address)
         {
-            var loading = Web.DownloadPicture(address);
+            var loading = Web.Download(address);
             Assert.True(Host.RunUntil(() => loading.IsCompleted, 1));
-            return loading.Result;
+            return loading.Result is { } bytes ? Pixels.Decode(bytes) : null;
         }
     }
 

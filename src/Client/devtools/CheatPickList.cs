@@ -39,8 +39,7 @@ public sealed class CheatPickList : View
     void Fade(float from, float to)
     {
         (Alpha, _window.Touchable) = (from, false);
-        Tween.Kill(this);
-        Tween.Value(this, from, to, FadeTime, alpha => Alpha = alpha).Unscaled().OnDone(() => Active = _window.Touchable = to > 0);
+        Tween.Fade(this, to, FadeTime).Unscaled().OnDone(() => Active = _window.Touchable = to > 0);
     }
 
     public override void ShowSample() => _list.Show([new CheatIdListUnit.Choice("Porridge Sprat", 50001, "fishing", 0) { IsMarked = true }, new CheatIdListUnit.Choice("Coins", 6101, "Item_6101", 0)]);

@@ -62,9 +62,6 @@ public static class Web
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException) { throw new IOException(e.Message, e); }
     }
 
-    /// <summary>The PNG or JPEG picture at a web address; null when it can't be had or read.</summary>
-    public static async Task<Pixels?> DownloadPicture(string? address) => await Download(address) is { } bytes ? Pixels.Decode(bytes) : null;
-
     static bool IsWeb(string? address, out Uri uri) =>
         Uri.TryCreate(address, UriKind.Absolute, out uri!) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
 }
