@@ -59,7 +59,7 @@ public class RandomPlayTests : StartTest
     }
 
     static LW_InGame_Ui? Play => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
-    static ViewController? Top => FlowNavigation.Instance.History is [.., var top] ? top.uiEntity : null;
+    static ViewController? Top => Toddler.Top;
 
     // Only a lesson's guide talks over a running play.
     static bool IsPlayRunningCovered => Play is { nowStatus: >= Cast_pinMove and <= Fighting } play && Time.Scale > 0 && Top != play && Top is not Popup_TutorialChapter;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Engine;
+using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Tests;
 
@@ -14,7 +15,7 @@ sealed class Toddler(World world, int seed)
     public List<string> Deeds { get; } = [];
 
     Input Input => world.Input;
-    static ViewController? Top => FlowNavigation.Instance.History is [.., var top] ? top.uiEntity : null;
+    public static ViewController? Top => FlowNavigation.Instance.History is [.., var top] ? top.uiEntity : null;
 
     // Comes back after each step that the game is to take.
     public IEnumerable<object?> Play()
@@ -29,8 +30,8 @@ sealed class Toddler(World world, int seed)
     IEnumerable<object?> Choose()
     {
         if (Top is BasePopup box && box.Info == CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup)) return Press(Input.Back, "Escape");
-        if (Top is LW_InGame_Ui { IsReeling: true } page && _random.Next(8) > 0) return Reel(page);
-        if (Top is LW_InGame_Ui { nowStatus: eInGameStatus.Cast_ready or eInGameStatus.Cast_pinMove } && _random.Next(3) == 0) return Press(Input.Reel, "Space");
+        if (Top is LW_InGame_Ui { nowStatus: Cast_ready } && _random.Next(4) == 0) return Press(Input.Reel, "Space");
+        if (Top is LW_InGame_Ui { nowStatus: > Cast_ready and <= Fish_escape } page && _random.Next(12) > 0) return page.IsReeling ? Reel(page) : Press(Input.Reel, "Space");
         if (Stage.Current.Focus != null && _random.Next(2) == 0) return Type();
         var isBored = Top is not (null or LW_InGame_Ui) && _deedsOn.GetValueOrDefault(Top.Name) > 40;
         return _random.Next(isBored ? -30 : 0, 100) switch
