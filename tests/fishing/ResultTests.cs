@@ -267,5 +267,25 @@ public sealed class ResultTests : FishingTest
         Assert.Equal(0, Ask().Fishes);
     }
 
+    // While the shop is there, the play sleeps, and would never hear the server's answer.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Auto_play_loses_no_fish_when_its_time_comes_as_the_shop_opens_or_closes(bool opens)
+    {
+        Hook();
+        CV_DataManager.Instance.SetAutoPlay(true);
+        _page.SetStatus(Landing);
+        WaitFor("the choice", () => World.FindObject(Keep) is { IsActive: true });
+        double due = Time.Now + CV_App.Instance.GetGlobal(CV_Enum.eGlobal.AUTO_LANDING_CLOSE_TIME);
+        while (Top() != _page) FlowNavigation.Instance.Pop();
+        if (!opens) ShopViewController.GoTo(ShopType.Currency);
+        WaitFor("the last moment", () => Time.Now + Time.Step >= due - 0.001);
+        if (opens) ShopViewController.GoTo(ShopType.Currency);
+        WaitFor("the shop", () => Top() is ShopViewController { IsVisible: true });
+        FlowNavigation.Instance.Pop();
+        WaitFor("the kept fish", () => GameIoc.FishTankViewModel.GetHaveFishList().Count == 1);
+    }
+
     static ViewController Top() => FlowNavigation.Instance.History[^1].uiEntity!;
 }

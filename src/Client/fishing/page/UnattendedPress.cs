@@ -1,8 +1,10 @@
 using Brinecast.Contract;
+using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// In auto play nobody presses the buttons of what opens over the play. While something lies above the view, it waits.
+// In auto play nobody presses the buttons of what opens over the play. Like a player, it waits while something lies above the view, is on its way
+// there, or is still fading.
 static class UnattendedPress
 {
     public static void PressUnattended(this ViewController view, Action button, CV_Enum.eGlobal seconds) => view.PressUnattended(button, CV_App.Instance.GetGlobal(seconds));
@@ -13,7 +15,7 @@ static class UnattendedPress
 
         void Press()
         {
-            if (FlowNavigation.Instance.History is [.., { uiEntity: { } top }] && view.Object.IsWithin(top.Object)) button();
+            if (!Stage.Current.IsBlocked && FlowNavigation.Instance.History is [.., { uiEntity: { Active: true } top }] && view.Object.IsWithin(top.Object)) button();
             else view.PressUnattended(button, seconds);
         }
     }
