@@ -35,8 +35,9 @@ static class ViewGallery
                     parts.Add(Fit(alone, left - Margin, top - Margin, right + Margin, bottom + Margin, PartWidth, PartHeight));
                     continue;
                 }
+                bool hasOwnScene = NewRoots().Any(root => root.GetComponentInChildren<Camera>() != null);
                 Clear();
-                harbour.SetActive(true);
+                harbour.SetActive(!hasOwnScene);
                 host.Run(0.1f);
                 window.TakePicture();                                // boxes keep what was there before them
                 Show(name);
@@ -61,10 +62,12 @@ static class ViewGallery
             host.Run(1);
         }
 
-        // with what a view has put into the scene
+        // what a view has put into the scene
+        IEnumerable<SceneObject> NewRoots() => world.Scenes.Active.Roots.Where(root => !before.Contains(root));
+
         void Clear()
         {
-            foreach (var thing in stage.Children.Concat(world.Scenes.Active.Roots.Where(root => !before.Contains(root))).ToArray()) thing.DestroyNow();
+            foreach (var thing in stage.Children.Concat(NewRoots()).ToArray()) thing.DestroyNow();
             CV_UiManager.Instance.topInfo.SetActive(false);
         }
     }

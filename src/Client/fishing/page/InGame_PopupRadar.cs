@@ -41,4 +41,10 @@ public sealed class InGame_PopupRadar : PopupViewController
     }
 
     void OnBtnCancel() => FlowNavigationHelper.Pop(this);
+
+    public override void ShowSample()
+    {
+        tempPredatorRadarData.stageIndex = 503;
+        foreach (var (type, radar) in radarInfoList.Index()) radar.SetData(this, (eRadarType)type, tempPredatorRadarData);
+    }
 }

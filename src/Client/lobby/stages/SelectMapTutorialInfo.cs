@@ -22,4 +22,6 @@ public sealed class SelectMapTutorialInfo : View
         TutorialManager.Instance.BeginPlay(_chapterIndex);
         Object.GetComponentInParents<SelectMap_Ui>()!.StartTutorial(_stage);
     }
+
+    public override void ShowSample() => SetActive(true, TableData.Instance.GetStage(CV_Define.TUTORIAL_STAGE_INDEX)!);
 }
