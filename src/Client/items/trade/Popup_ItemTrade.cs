@@ -20,6 +20,7 @@ public sealed class Popup_ItemTrade : PopupViewController
     List<ItemTradeListUnit.Recipe> recipes = [];
     ItemTradeListUnit.Recipe? selected;
     Need[] needs = [];
+    int shownTab;
 
     static CV_DataManager Data => CV_DataManager.Instance;
 
@@ -56,14 +57,10 @@ public sealed class Popup_ItemTrade : PopupViewController
     void OnTab()
     {
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
-        SetList();
+        if (_tabs.Selected != shownTab) SetList();
     }
 
-    void OnOnlyTradable()
-    {
-        CV_Sound.Instance.PlayUiButtonSound();
-        SetList();
-    }
+    void OnOnlyTradable() => SetList();
 
     // The first choice is any rarity.
     void OnRarity()
@@ -74,7 +71,8 @@ public sealed class Popup_ItemTrade : PopupViewController
 
     void SetList()
     {
-        recipes = [.. TableData.Instance.GetTbItemTradeList(_tabs.Selected)
+        shownTab = _tabs.Selected;
+        recipes = [.. TableData.Instance.GetTbItemTradeList(shownTab)
             .Where(row => _rarities.Selected == 0 || ItemLook.Of(row.ItemIndex).Rarity == _rarities.Selected - 1)
             .Where(row => !_onlyTradable.On || NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
             .Select(row => new ItemTradeListUnit.Recipe(row))];

@@ -31,11 +31,11 @@ public sealed class Popup_ItemReinforce : ItemPopup
         SetCostInfo();
     }
 
-    void OnTab(int tab)
+    // The one that is open begins anew, too.
+    void OnTab()
     {
-        if (!IsVisible || tab == (int)CostType) return;
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
-        CostType = (eItemReinforceCostType)tab;
+        CostType = (eItemReinforceCostType)_tabs.Selected;
         SetCostInfo();
     }
 
