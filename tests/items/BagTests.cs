@@ -106,6 +106,29 @@ public class BagTests : LobbyTest
         Assert.Equal([1001, 2002, 3001, 4001], kept!.Where(item => item.is_equip).Select(item => item.item_idx).Order());
     }
 
+    [Theory, InlineData(ePopupUi.Popup_ItemRepairAll, "/item/repairequipall"), InlineData(ePopupUi.Popup_InventorySlotBuy, "/bag/extend")]
+    public void What_the_server_refuses_can_be_asked_for_again(ePopupUi name, string path)
+    {
+        Insert(1002, 1);
+        GearRequests.Equip(Bag.GetHaveItemList(1002)[0], static () => { });
+        Host.Run(1);
+        Worn.durability = 1;
+        using var server = new MoodyServer(NetworkService.Instance.BaseUrl, path, Wire.Write(new ExtendBagService.ResponseContext { code = (int)ResultCode.NotAllowed }), times: 1);
+        CV_App.Instance.serverUrl = server.Address;
+        var (done, slots) = (0, CV_DataManager.Instance.playerData.GetInventorySlotCount());
+        if (name == ePopupUi.Popup_ItemRepairAll) GearRequests.OfferRepairAll(() => done++);
+        else FlowNavigationHelper.PushPopup(name, new() { ["did_ok"] = (Action)(() => done++) });
+
+        for (int tries = 0; tries < 2; tries++)
+        {
+            WaitFor<ViewController>(name).Object.GetComponentsInChildren<Button>().Last().Tap();
+            Host.Run(1);
+            Assert.Equal((tries, tries == 0), (done, FlowNavigationHelper.HasPopup(name)));
+            if (tries == 0) FlowNavigationHelper.BackKey();          // the message
+        }
+        Assert.True(name == ePopupUi.Popup_ItemRepairAll ? Worn.durability == Worn.maxDurability : CV_DataManager.Instance.playerData.GetInventorySlotCount() > slots);
+    }
+
     // With all that a brass rod needs, but for its tier.
     [Fact]
     public void Trading_opens_on_the_rods_and_a_worn_one_is_put_away_before_it_is_picked()

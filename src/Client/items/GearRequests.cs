@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // Changes and mends what the player wears: first at the server, then in the bag. Without a server only in the bag.
-static class GearRequests
+public static class GearRequests
 {
     static InventoryViewModel Bag => GameIoc.InventoryViewModel;
 
@@ -40,68 +40,63 @@ static class GearRequests
     // ---- mending ----
 
     // Green while there is something to mend. The button tells it otherwise, too.
-    public static string MendFrame => WornOut.Any() ? "green" : "grey";
+    public static string MendFrame => RepairAllPrice > 0 ? "green" : "grey";
+    static int RepairAllPrice => WornOut.Sum(RepairPrice);
     static IEnumerable<ItemInfo> WornOut => Bag.GetEquipItemList()
         .Where(item => CV_DataManager.Instance.itemData.IsRepairableItem(item.itemType, item.itemIndex) && item.durability < item.maxDurability);
 
     public static int RepairPrice(ItemInfo item) => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.RepairPrice(row, item.durability) : 0;
 
+    // The reply brings what is left in the purse; without a server the price is taken here.
     public static void Repair(ItemInfo item, Action? done = null)
     {
-        var service = RepairService.Spawn();
-        service.Context.user_item_idx = item.itemUId;
-        Send(service, () => Repaired([item], done, 1), reply => reply.player, RepairPrice(item));
+        if (CV_App.Instance.IsConnectServer())
+        {
+            var service = RepairService.Spawn();
+            service.Context.user_item_idx = item.itemUId;
+            service.Request().OnSuccess(reply =>
+            {
+                GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+                Mended();
+            });
+        }
+        else if (CV_PopupManager.CanPay((int)eConsumeItem.Coin, RepairPrice(item)))
+        {
+            GameIoc.PlayerViewModel.AddConsumeItem(eConsumeItem.Coin, -RepairPrice(item));
+            Mended();
+        }
+
+        void Mended()
+        {
+            Repaired([item], done);
+            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Repair, 1);
+        }
     }
 
     // Asks for the price first.
     public static void OfferRepairAll(Action done)
     {
-        if (!WornOut.Any())
+        if (RepairAllPrice < 1) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("InGame_Popup_RepairAll_Impossible", eTextCategory.InGame));
+        else FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemRepairAll, new()
         {
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("InGame_Popup_RepairAll_Impossible", eTextCategory.InGame));
-            return;
-        }
-        CV_PopupManager.AskToPay((int)eConsumeItem.Coin, WornOut.Sum(RepairPrice), CV_Localization.GetText("InGame_RepairAll", eTextCategory.InGame),
-            CV_Localization.GetText("Item_RepairAll", eTextCategory.Item), CV_Localization.GetText("Item_Repair", eTextCategory.Item), () => RepairAll(done));
+            ["equip_item_list"] = Bag.GetEquipItemList().ToList(), ["price"] = RepairAllPrice, ["did_ok"] = (Action)(() => Repaired([.. WornOut], done)),
+        });
     }
 
-    static void RepairAll(Action done)
-    {
-        const int AlreadyWhole = -1;
-        ItemInfo[] items = [.. WornOut];
-        var service = RepairEquipAllService.Spawn();
-        var ids = service.Context;
-        (ids.user_item_idx_1, ids.user_item_idx_2, ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(eItemType.Rod), IdOf(eItemType.Reel), IdOf(eItemType.Lure), IdOf(eItemType.Line));
-        Send(service, () => Repaired(items, done, "EquipAll"), reply => reply.player, items.Sum(RepairPrice));
-
-        int IdOf(eItemType type) => Array.Find(items, item => item.itemType == (int)type)?.itemUId ?? AlreadyWhole;
-    }
-
-    static void Repaired(ItemInfo[] items, Action? done, object how)
+    static void Repaired(ItemInfo[] items, Action? done)
     {
         foreach (var item in items) Bag.SetRepairItem(item);
         Tell(done);
         CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Repair"));
-        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Repair, how);
     }
 
     // ---- the way there ----
 
-    // The reply brings what is left in the purse; without a server the price is taken here.
-    static void Send<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action then, Func<TResponse, Player>? purse = null, int price = 0)
+    static void Send<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action then)
         where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
-        if (CV_App.Instance.IsConnectServer())
-            service.Request().OnSuccess(reply =>
-            {
-                if (purse != null) GameIoc.PlayerViewModel.UpdatePlayer(purse(reply));
-                then();
-            });
-        else if (CV_PopupManager.CanPay((int)eConsumeItem.Coin, price))
-        {
-            GameIoc.PlayerViewModel.AddConsumeItem(eConsumeItem.Coin, -price);
-            then();
-        }
+        if (CV_App.Instance.IsConnectServer()) service.Request().OnSuccess(_ => then());
+        else then();
     }
 
     static void Tell(Action? done)

@@ -158,34 +158,13 @@ public sealed class Inventory_Ui : IBaseUi
     void OnBtnAddSlot()
     {
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok);
-        if (TableData.Instance.GetInventorySlot(1) is not { } bag) return;
-        int times = Data.playerData.GetInventorySlotAddTimes();
-        var (currency, price) = ItemRules.ExtensionPrice(bag, times);
-        CV_PopupManager.AskToPay(currency, price, CV_Localization.GetTextCommon("Common_Title_Buy_Slot"),
-            CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, bag.AddSlotCount.ElementAtOrDefault(times)),
-            CV_Localization.GetTextCommon("Common_Ok"), () => BuySlots(currency, price));
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InventorySlotBuy, new() { ["did_ok"] = (Action)CallBackAddSlot });
     }
 
-    void BuySlots(int currency, int price)
+    void CallBackAddSlot()
     {
-        if (CV_App.Instance.IsConnectServer())
-            ExtendBagService.Spawn().Request().OnSuccess(reply =>
-            {
-                GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-                Grown();
-            });
-        else
-        {
-            GameIoc.PlayerViewModel.AddConsumeItem(currency, -price);
-            Data.playerData.AddInventorySlotCount();
-            Grown();
-        }
-
-        void Grown()
-        {
-            RefreshInventoryList();
-            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
-        }
+        RefreshInventoryList();
+        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
     }
 
     public override void ShowSample()

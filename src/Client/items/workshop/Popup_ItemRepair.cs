@@ -1,4 +1,3 @@
-using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -12,7 +11,7 @@ public sealed class Popup_ItemRepair : ItemPopup
     {
         base.Fill(item);
         (_before.Text, _after.Text) = ($"{item.durability}/{item.maxDurability}", $"{item.maxDurability}/{item.maxDurability}");
-        _cost.ShowPrice(null, (int)CV_Enum.eConsumeItem.Coin, GearRequests.RepairPrice(item));
+        _cost.Text = $"{GearRequests.RepairPrice(item)}";
     }
 
     void OnBtnOk() => GoOn();

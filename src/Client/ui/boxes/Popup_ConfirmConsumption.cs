@@ -34,7 +34,7 @@ public sealed class Popup_ConfirmConsumption : PopupViewController
         GameIoc.PlayerViewModel.SetConsumeItem(CV_Enum.eConsumeItem.Pearl, 500);
         Fill(new()
         {
-            ["desc"] = CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, 5),
+            ["desc"] = CV_Localization.GetText("Popup_GradeShop_Reset", eTextCategory.Popup),
             ["ok"] = CV_Localization.GetTextCommon("Common_Ok"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
             ["currency_index"] = CV_Enum.eConsumeItem.Pearl, ["currency_amount"] = 120
         });
