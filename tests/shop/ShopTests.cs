@@ -51,6 +51,25 @@ public class ShopTests : LobbyTest
     }
 
     [Fact]
+    public void A_shop_that_opens_at_once_shows_only_what_the_server_has_just_listed()
+    {
+        ShopViewController.OpenAtOnce(ShopType.Currency, (int)CurrencyShelf.Pearl);
+        var shop = Assert.IsType<ShopViewController>(Top);
+        Host.Run(1);
+        Assert.Equal(4, Cells<ItemShopListUnit>(shop).Count);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+
+        using var server = Answering("/shop/v2/info", new ShopInfomaitionService.ResponseContext { code = (int)ResultCode.NotAllowed });
+        ShopViewController.OpenAtOnce();
+        Host.Run(1);
+        FlowNavigationHelper.BackKey();                              // the message
+        Host.Run(1);
+        Assert.Same(shop, Top);
+        Assert.All(Cells<Cell>(shop), cell => Assert.IsType<EmptyShelf>(cell));
+    }
+
+    [Fact]
     public void Offers_whose_time_is_over_are_not_asked_for_without_end()
     {
         using var server = Answering("/shop/readGradeItem", new ReadGradeItemService.ResponseContext { code = 1000, time = "soon", user_grade_item_list = [new() { grade_shop_idx = 16 }] });

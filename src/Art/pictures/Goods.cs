@@ -42,6 +42,21 @@ static class Goods
         };
     }
 
+    /// <summary>Three of a kind of goods, side by side as on a counter.</summary>
+    public static Action<Clay> Display(ShopType category) => c =>
+    {
+        Action<Clay>?[] goods = category switch
+        {
+            ShopType.Package => [ItemModels.Find(5801), ItemModels.Find(5803), ItemModels.Find(5802)],
+            ShopType.Currency => [Heap(6101, 1), Heap(6201, 2), Heap(6301, 1)],
+            ShopType.Supply => [ItemModels.Find(4003), ItemModels.Find(2005), ItemModels.Find(4007)],
+            ShopType.PartnerItem => [Icons.All["heart"], Icons.All["gift"], ItemModels.Find(5311)],
+            _ => [ItemModels.Find(5001), ItemModels.Find(5007), ItemModels.Find(5003)],
+        };
+        for (int i = 0; i < goods.Length; i++)
+            if (goods[i] is { } model) c.At((i - 1) * 0.68f, 0, (1 - i) * 0.25f, model, scale: 0.33f);
+    };
+
     /// <summary>1 what many take, 2 a good bargain, 3 new, and more in other colours.</summary>
     public static Action<Clay> Tag(int tag) => c =>
     {

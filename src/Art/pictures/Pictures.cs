@@ -47,6 +47,7 @@ static class Pictures
             "Watch_" or "UserGrade_" => number > 0 && number <= Gear.Watches.Length ? c => c.At(0, 0, 0, watch => Gear.Watch(watch, number - 1), turnX: 10, turnY: 26, scale: 16) : null,
             "Shop_" or "PackageShop_" => Goods.Product(number).Model,
             "CoinShop_" => Goods.Heap(number, 2),
+            "img_banner_" => Goods.Display((ShopType)number),
             "tag_" => Goods.Tag(number),
             "grade_" => Honours.Grade(number),
             "icon_trophy_" => Honours.Trophy(number),
@@ -89,7 +90,7 @@ static class Pictures
         float room = rim ? 1.12f : 1;
         if (IsFish(plain)) return Backed(FishModel.Photograph(plain, size, size, room * 1.04f), rim);
         if (WaterOf(plain) is { } stage) return Medal(stage, size);
-        if (IconModels.Find(plain, ModelOf(plain)!, plain.Contains("Shop_")) is not { } model) return null;
+        if (IconModels.Find(plain, ModelOf(plain)!, plain.Contains("Shop_") || plain.StartsWith("img_banner_")) is not { } model) return null;
         var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = model, size, size, 1.16f * room, right: 20, up: 9);
         return Backed(picture, rim);
     }

@@ -8,6 +8,7 @@ public static class ResourceHelper
     public static string ItemSpriteName(int itemIndex) => $"Item_{itemIndex}";
     public static string PartnerItemSpriteName(int itemIndex) => $"Partner_Item_{itemIndex}";
     public static string CoinShopSpriteName(int itemIndex) => $"CoinShop_{itemIndex}";
+    public static string ShopBannerName(int category) => $"Texture/shop/img_banner_{category}";
     public static string ShopSpriteName(int itemIndex) => $"Shop_{itemIndex}";
     public static string TeckSpriteName(int tagIndex) => $"tag_{tagIndex}";
     public static string GetPartnerPassiveSkillName(int index) => $"Partner_Passive_{index}";

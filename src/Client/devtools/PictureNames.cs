@@ -23,7 +23,8 @@ public static class PictureNames
             ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerBig, row.Index), .. Enumerable.Range(0, 6)
             .Select(mood => ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerSmall, row.Index, mood))]),
             .. tables.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId }).Where(who => who > 1).Select(who => $"Icon/storyMission/storyCharacterFace_{who}_1")],
-        ["shop"] = [.. tables.ProductList.Select(row => ResourceHelper.ShopSpriteName(row.Index)),
+        ["shop"] = [.. tables.ShopCategory.Select(row => ResourceHelper.ShopBannerName(row.Index)),
+            .. tables.ProductList.Select(row => ResourceHelper.ShopSpriteName(row.Index)),
             .. tables.ProductList.Select(row => row.ProductTack).Where(tag => tag > 0).Select(ResourceHelper.TeckSpriteName),
             .. tables.ProductList.Where(row => ResourceHelper.IsCurrencyItemType(row.ItemType)).Select(row => ResourceHelper.CoinShopSpriteName(row.ItemIndex))],
         ["fishes"] = [.. tables.Fish.Select(row => row.Code)],

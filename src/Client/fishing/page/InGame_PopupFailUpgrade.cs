@@ -11,5 +11,5 @@ public sealed class InGame_PopupFailUpgrade : InGame_PopupLeave
         FlowNavigationHelper.Pop(this);
     }
 
-    void OnBtnShop() => Leave(() => ShopViewController.GoTo(ShopType.Package));
+    void OnBtnShop() => Leave(() => ShopViewController.OpenAtOnce(ShopType.Package));
 }

@@ -32,7 +32,7 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
 
     void OnBtnLobby() => Leave(() => inGameUi.StopGame(true));
     void OnBtnMasterCup() => Leave(() => GoToLobby(ePageUi.MasterCup_Ui));
-    void OnBtnShop() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui));
+    void OnBtnShop() => Leave(() => ShopViewController.OpenAtOnce());
     void OnBtnFishBook() => Leave(() => FlowNavigationHelper.PushPage(ePageUi.Collection_Ui));
     void OnBtnFishTank() => Leave(() => CastNeeds.GoFishTank(isFromInGamePopupMenu: false));
 

@@ -30,7 +30,11 @@ public sealed class ItemShortCut : View
 
     static void GoToShop(tb_ContentsConnect way)
     {
+        var (isInRoom, isInShop) = (FlowNavigationHelper.HasPage(ePageUi.Partner_Ui), FlowNavigationHelper.HasPage(ePageUi.Shop_Ui));
+        if (isInRoom && isInShop) return;
         FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
-        ShopViewController.GoTo((ShopType)way.ShopConnect, way.TapConnect);
+        if (isInRoom) ActivePartnerMainInteraction.Room.Send();
+        if (isInShop) FlowNavigationHelper.BackKey();
+        ShopViewController.OpenAtOnce((ShopType)way.ShopConnect, way.TapConnect);
     }
 }

@@ -10,6 +10,9 @@ public sealed class BuyButton : View
     readonly ShopProductPrice _price;
     Action _buy;
 
+    // Stays on when the player has too little, and lets the server say so.
+    public bool AlwaysOn { get; set; }
+
     public void Offer(tb_ProductList product, Action buy)
     {
         _price.SetPrice(product);
@@ -22,7 +25,7 @@ public sealed class BuyButton : View
         Offer(buy);
     }
 
-    void Offer(Action buy) => (_buy, _button.Interactable) = (buy, _price.IsBuyable);
+    void Offer(Action buy) => (_buy, _button.Interactable) = (buy, AlwaysOn || _price.IsBuyable);
 
     void OnTap()
     {

@@ -9,7 +9,7 @@ public sealed class ShopViewController : ViewController
     const int Thanks = 4;                                           // that Pim has in store
 
     readonly ScrollList _categories, _tabs, _products;
-    readonly Picture _pim;
+    readonly Picture _pim, _shopCateImg;
     readonly Label _speech, _limitTime;
     readonly Widget _limitObj, _cancelPaymentObj;
 
@@ -19,12 +19,23 @@ public sealed class ShopViewController : ViewController
 
     protected override void OnBuilt() => _products.Filler = new EmptyShelf.Place();
 
-    // The opener may want a kind of goods and a shelf of it.
+    // The opener may want a kind of goods and a shelf of it, and may leave it to the shop to ask what is for sale.
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
+        var (shopIndex, tabIndex) = (parameters.GetValueOrDefault("shop_type", 0), parameters.GetValueOrDefault("tab_type", 0));
+        if (parameters.GetValueOrDefault("IsPopup", false))
+        {
+            ClearShelves();
+            Shop.RequestShopInfo().OnSuccessContinueWith(() => { if (IsVisible) Init(shopIndex, tabIndex); });
+        }
+        else Init(shopIndex, tabIndex);
+    }
+
+    void Init(int shopIndex, int tabIndex)
+    {
         PartnerTheme.PlayAtSea(true);
-        SelectCategory(parameters.GetValueOrDefault("shop_type", 0), parameters.GetValueOrDefault("tab_type", 0));
+        SelectCategory(shopIndex, tabIndex);
     }
 
     public override void Hide()
@@ -34,6 +45,10 @@ public sealed class ShopViewController : ViewController
     }
 
     public override void OnBackKey() => GoOn();
+
+    // Without waiting for the server: the shelves fill when it has answered.
+    public static void OpenAtOnce(ShopType category = ShopType.None, int tab = 0) =>
+        FlowNavigationHelper.PushPage<ShopViewController>(ePageUi.Shop_Ui, new() { ["shop_type"] = category, ["tab_type"] = tab, ["IsPopup"] = true });
 
     // From wherever the player is: the shop may be open already, and something above it.
     public static void GoTo(ShopType category, int tab = 0)
@@ -49,11 +64,22 @@ public sealed class ShopViewController : ViewController
 
     // ---- what is on the shelves ----
 
+    void ClearShelves()
+    {
+        foreach (var list in new[] { _categories, _tabs, _products }) list.Show(Array.Empty<object>());
+        _shopCateImg.Active = _speech.Parent!.Active = _limitObj.Active = _cancelPaymentObj.Active = false;
+    }
+
     // What isn't for sale just now gives way to the first that is. The shelf of the player's tier comes before the one that is asked for.
     void SelectCategory(int shopIndex, int tabIndex)
     {
         var categories = Shop.GetShopCategoryList();
-        _shopIndex = (categories.Find(row => row.Index == shopIndex) ?? categories.FirstOrDefault())?.Index ?? 0;
+        if (categories.Count == 0)
+        {
+            ClearShelves();
+            return;
+        }
+        _shopIndex = (categories.Find(row => row.Index == shopIndex) ?? categories[0]).Index;
         _categories.Show([.. categories.Select(row => new ShopSign(row.Index, Text($"Shop_Category_{row.Index}"), PictureOf(row.Index)) { IsSelected = row.Index == _shopIndex })]);
 
         var tabs = Shop.GetTabCategoryList(_shopIndex);
@@ -61,6 +87,7 @@ public sealed class ShopViewController : ViewController
             ?? tabs.Find(row => row.Index == tabIndex) ?? tabs.FirstOrDefault();
         _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}")))]);
         if (tab != null) _tabs.ScrollTo(tabs.IndexOf(tab));
+        (_shopCateImg.Active, _shopCateImg.Source) = (true, ResourceHelper.ShopBannerName(_shopIndex));
         Say(Text($"Shop_Pim_{_shopIndex}"), mood: 1);
         SelectTab(tab?.Index ?? 0);
     }
@@ -117,7 +144,7 @@ public sealed class ShopViewController : ViewController
 
     // ---- Pim ----
 
-    void Say(string text, int mood) => (_speech.Text, _pim.Source) = (text, $"storyCharacter_7_{mood}");
+    void Say(string text, int mood) => (_speech.Parent!.Active, _speech.Text, _pim.Source) = (true, text, $"storyCharacter_7_{mood}");
 
     void OnBtnInventory()
     {
