@@ -27,7 +27,7 @@ public sealed class TutorialTests : GameTest
     static LW_InGame_Ui? Play => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
 
     static bool IsLobbyOpen => Top is LobbyViewController lobby && World.Current.FindObject("Button_Menu") is { IsActive: true }
-        && GameIoc.AttendanceViewModel.IsCounted && !FlowNavigation.Instance.IsChangingScene;
+        && GameIoc.AttendanceViewModel.IsFirstAttendance && !FlowNavigation.Instance.IsChangingScene;
 
     void Tap(Vector2 place)
     {

@@ -32,5 +32,5 @@ public static class GainLines
     }
 
     public static string Of(int index, int count) => CV_DataManager.Instance.itemData.IsPlayerConsumeItem(index)
-        ? Numbers.Write($"{count} {ResourceHelper.ItemName(0, index)}") : Numbers.Write($"{ItemLook.Of(index).Name} x{count}");
+        ? $"{count} {ResourceHelper.ItemName(0, index)}" : $"{ItemLook.Of(index).Name} x{count}";
 }

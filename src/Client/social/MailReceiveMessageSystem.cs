@@ -62,7 +62,7 @@ public sealed class MailReceiveGiftBoxMessageViewController : View
     {
         var look = ItemLook.Of(mail.itemIndex);
         _messageText.Text = $"<color=orange>{mail.SenderName}</color>님의 선물상자에서 아이템을 획득하였습니다.";
-        (_itemNameText.Text, _itemAmountText.Text, _itemThumbnailImage.Source) = (look.Name, Numbers.Write($"x{mail.itemCount}"), look.Picture);
+        (_itemNameText.Text, _itemAmountText.Text, _itemThumbnailImage.Source) = (look.Name, $"x{mail.itemCount}", look.Picture);
         Active = true;
         _popupPanel.Object.LocalScale = new(Small);
         _canvasGroup.Alpha = 0;

@@ -13,13 +13,15 @@ public sealed class ItemSlot : View
     int _index, _amount;
     ItemInfo? _owned;
 
+    public string CountSign { get; set; } = "";          // stands before the count
+
     // A count of 0 isn't written.
     public void Show(int index, int count = 0, int reinforce = 0)
     {
         var look = ItemLook.Of(index);
         (_index, _amount, _owned) = (index, count, null);
         (_frame.Frame, _frame.Touchable, _icon.Source) = ($"rarity-{look.Rarity + 1}", look.HasCard, look.Picture);
-        (_tier.Text, _reinforce.Text, _count.Text) = ($"T{look.Tier}", $"+{reinforce}", count > 0 ? $"{count}" : "");
+        (_tier.Text, _reinforce.Text, _count.Text) = ($"T{look.Tier}", $"+{reinforce}", count > 0 ? $"{CountSign}{count}" : "");
         (_tier.Parent!.Active, _reinforce.Parent!.Active, _set.Active) = (look.Tier > 0, reinforce > 0, false);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class LobbyViewController
         var attendance = GameIoc.AttendanceViewModel;
         var info = attendance.RequestAttendanceInfo();
         yield return info;
-        if (info.IsError || attendance.IsCounted) yield break;
+        if (info.IsError || attendance.IsFirstAttendance) yield break;
         yield return Wait.Until(IsInFront);
         yield return FlowNavigationHelper.PushPopup<AttendanceViewController>(ePopupUi.Popup_Attendance).WaitForRun;
     }

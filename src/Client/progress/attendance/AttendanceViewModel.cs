@@ -13,11 +13,9 @@ public class AttendanceViewModel
 
     const string SevenDays = "e1", FourteenDays = "e2";
 
-    bool _isFirstAttendance;                                         // today was counted when the server was last asked
-
     public List<Board> Boards { get; set; } = [];
     public DateTime EndTime { get; private set; }                    // when the next day begins
-    public bool IsCounted => _isFirstAttendance && CV_Util.GetNowDateTime() < EndTime;
+    public bool IsFirstAttendance { get; private set; }              // today was counted when the server was last asked
 
     public WaitForResponse RequestAttendanceRewardCheck() => AttendanceRewardService.Spawn().Request().OnSuccess(reply =>
     {
@@ -26,11 +24,12 @@ public class AttendanceViewModel
         SetSeen(AttendanceType.Event_07, !stamped.Exists(day => day.id == SevenDays));
         SetSeen(AttendanceType.Event_14, !stamped.Exists(day => day.id == FourteenDays));
         CV_App.Instance.Parsing_server_time(reply.curent_time);
+        EndTime = CV_Util.GetDateTimeCheck(reply.end_time);
     });
 
     public WaitForResponse<AttendanceInfoService.ResponseContext> RequestAttendanceInfo() => AttendanceInfoService.Spawn().Request().OnSuccess(reply =>
     {
-        (_isFirstAttendance, EndTime) = (reply.basic.check, CV_Util.GetDateTimeCheck(reply.next_date));
+        IsFirstAttendance = reply.basic.check;
         Boards = [new(AttendanceType.Basic, reply.basic.data, reply.basic.count, null),
             .. (reply.events ?? []).Select(board =>
                 new Board(board.id == SevenDays ? AttendanceType.Event_07 : AttendanceType.Event_14, board.data, board.count, CV_Util.GetDateTimeCheck(board.end_date)))];
