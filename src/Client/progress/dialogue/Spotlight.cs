@@ -67,7 +67,7 @@ public sealed class Spotlight : View
         {
             var extent = _target!.Extent;
             Vector2 one = FromScreen(Vector2.Transform(Vector2.Zero, _target.ToScreen)), other = FromScreen(Vector2.Transform(extent, _target.ToScreen));
-            Light = (Vector2.Max(Vector2.Zero, Vector2.Min(one, other) - new Vector2(Margin)), Vector2.Min(Extent, Vector2.Max(one, other) + new Vector2(Margin)));
+            Light = (Vector2.Max(Vector2.Zero, OnPixel(Vector2.Min(one, other) - new Vector2(Margin))), Vector2.Min(Extent, OnPixel(Vector2.Max(one, other) + new Vector2(Margin))));
         }
         else Light = (new(0, Extent.Y), Extent with { X = 0 });
         var (min, max) = Light;
@@ -82,6 +82,9 @@ public sealed class Spotlight : View
         _arrow.At = new((min.X + max.X) / 2, isHigh ? -max.Y - 44 - swing : -min.Y + 44 + swing);
         _arrow.Turn = isHigh ? -90 : 90;
     }
+
+    // Or a seam shows where the dark parts meet.
+    Vector2 OnPixel(Vector2 place) => FromScreen(Vector2.Round(Vector2.Transform(place, ToScreen)));
 
     static void Put(Widget widget, Vector2 min, Vector2 max)
     {
