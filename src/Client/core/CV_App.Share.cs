@@ -16,7 +16,7 @@ partial class CV_App
             var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
             var folder = pictures == "" ? Profile.Current.Folder : Path.Combine(pictures, "Brinecast");
             var file = Path.Combine(folder, $"{CV_Time.GetNowDateTime():yyyy-MM-dd HH.mm.ss}.png");
-            ui.notifyMessage.Open(CV_Localization.Format(CV_Save.SaveLocalImg(file, picture) ? "Common_PictureSaved" : "Common_PictureNotSaved", eTextCategory.Common, file));
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format(CV_Save.SaveLocalImg(file, picture) ? "Common_PictureSaved" : "Common_PictureNotSaved", eTextCategory.Common, file));
         });
     }
 }

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The game's name, and where to get it. It stands only on pictures that players share: in the lower corner on the right (0), or in the upper one on the left (1).
+// The game's name, and where to get it. It stands only on pictures that players share: at the top, on the right (0) or on the left (1).
 public sealed class ShareBrand : View
 {
     readonly List<Panel> imageBI = [];
