@@ -17,7 +17,7 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
         (_slot.Active, _empty.Active, _addSlot.Active) = (isItem, !isItem, item.inventorySlotType == eInventorySlotType.AddSlot);
         newIcon.Active = item.newMarkCount > 0;
         NoticeEquip.Active = item.isEquipment;
-        equipPlayerLevel.Text = item is { isEquipment: false, itemLevel: > 0 } ? CV_Localization.GetLevel(item.itemLevel) : "";
+        equipPlayerLevel.Text = item is { isEquipment: false, itemLevel: > 0 } ? $"Lv.{item.itemLevel}" : "";
         iconAbilityUp.Active = isItem && !item.isEquipment && rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount) > 0;
         textName.Text = isItem ? ItemLook.Of(item.itemIndex).Name : "";
         textDurability.Text = rules.IsRepairableItem(item.itemType, item.itemIndex) ? $"{item.durability}/{item.maxDurability}" : item is { durability: > 0, stack: 0 } ? $"x{item.durability}" : "";

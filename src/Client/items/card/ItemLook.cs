@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 public readonly record struct ItemLook(string Name, string Picture, int Rarity = 0, int Tier = 0, int Level = 0, bool HasCard = true)
 {
     // "" for what has no level.
-    public string LevelText => Level > 0 ? CV_Localization.GetLevel(Level) : "";
+    public string LevelText => Level > 0 ? CV_Localization.Format("OnlyEn_Lv.X", eTextCategory.OnlyEn, Level) : "";
 
     public static ItemLook Of(int index)
     {
