@@ -28,8 +28,9 @@ public sealed class ContentLevelTests : LobbyTest
     }
 
     [Fact]
-    public void A_level_gained_in_the_harbour_shows_the_cups_at_once()
+    public void A_level_gained_in_the_harbour_takes_the_locks_away_at_once()
     {
+        Assert.NotEmpty(Locks());
         var cheat = CheatService.Spawn();
         cheat.Context.level = 12;
         cheat.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
@@ -37,7 +38,9 @@ public sealed class ContentLevelTests : LobbyTest
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission);
         Host.Run(1);
         FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
-        Assert.True(Host.RunUntil(() => GameIoc.MasterCupViewModel.GetNowMasterCupDesc() != null, 5));
+        Assert.True(Host.RunUntil(() => !Locks().Any(), 5));
+
+        IEnumerable<ContentsUnLockInfo> Locks() => World.FindComponent<LobbyViewController>()!.Object.GetComponentsInChildren<ContentsUnLockInfo>(includeInactive: false);
     }
 
     void AssertRefused<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
