@@ -139,6 +139,7 @@ sealed class Tour : Component
             IsForAny = true,
             ["ingame_ui"] = play, ["lw_ingame_fishingresult"] = play?.fishingResult,
             ["biting"] = new PartnerBitingInfo { partner_idx = 70001, fish_index = 50101 },
+            ["equip_item_list"] = Enumerable.Range((int)CV_Enum.eItemType.Rod, 4).Select(GameIoc.InventoryViewModel.GetEquipItemByType).OfType<ItemInfo>().ToList(), ["price"] = 0,
             ["item_info"] = new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 },
             ["success"] = true,
             ["fish"] = TableData.Instance.Fish.First(),

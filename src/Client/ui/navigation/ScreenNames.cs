@@ -7,7 +7,7 @@ public static class ScreenNames
     static readonly ePopupUi[] Reserved =
     [
         ePopupUi.Null, ePopupUi.Popup_2did, ePopupUi.PartnerNotice, ePopupUi.Popup_Lobby, ePopupUi.Popup_ChangePlayerImage, ePopupUi.Popup_SelectStageInfo,
-        ePopupUi.Popup_PlayerInfo, ePopupUi.Popup_ItemRepairAll, ePopupUi.Popup_InventorySlotBuy
+        ePopupUi.Popup_PlayerInfo
     ];
 
     public static IEnumerable<ePageUi> Pages => Enum.GetValues<ePageUi>().Except([ePageUi.Null, ePageUi.Max]);
