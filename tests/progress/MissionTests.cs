@@ -38,6 +38,25 @@ public sealed class MissionTests : LobbyTest
 
     // Told, accepted, done, told, paid: and then the next one.
     [Fact]
+    public void A_middle_story_is_due_once_until_all_are_forgotten()
+    {
+        var missions = CV_DataManager.Instance.missionData;
+        var mission = missions.missionDataList.First(mission => mission.missionType == eMissionType.Stage);
+        mission.nowCount = mission.middle_story_target_count;
+        missions.SaveMiddleStoryInfo(mission.missionIndex, true);
+        Assert.False(missions.CheckActiveMiddleStoryInfo(mission));
+        missions.ClearMiddleStoryInfo();
+        Assert.True(missions.CheckActiveMiddleStoryInfo(mission));
+    }
+
+    [Fact]
+    public void A_copy_of_a_story_line_has_each_column_in_its_place()
+    {
+        foreach (var row in TableData.Instance.MissionStageStory)
+            Assert.All(typeof(TutorialData).GetProperties(), column => Assert.Equal(row.GetType().GetField(column.Name)!.GetValue(row), column.GetValue(TutorialData.CopyData(row))));
+    }
+
+    [Fact]
     public void One_mission_of_a_water_leads_to_the_next()
     {
         CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);

@@ -22,6 +22,15 @@ public sealed class CupTests : LobbyTest
     }
 
     [Fact]
+    public void A_held_ranking_serves_only_its_own_kind_of_cup()
+    {
+        var held = CV_DataManager.Instance.masterCupData;
+        Assert.True(held.NeedsRanking(0) && held.NeedsRanking(0));
+        held.Rankings.Add(new(new()));
+        Assert.Equal((false, true, false), (held.NeedsRanking(0), held.NeedsRanking(1), held.NeedsRanking(1)));
+    }
+
+    [Fact]
     public void A_cup_is_entered_from_its_page_and_its_end_leads_back_there()
     {
         var level = CheatService.Spawn();

@@ -16,6 +16,7 @@ public sealed class CV_DataManager : IDisposable
     public readonly FishEventData fishEventData = new();
     public readonly FishStatusData fishStatusData = new();
     public readonly MissionData missionData = new();
+    public readonly MasterCupData masterCupData = new();
     public readonly MailData mailData = new();
 
     // Every reply tells which missions it advanced.

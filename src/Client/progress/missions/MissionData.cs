@@ -88,7 +88,13 @@ public class MissionData
 
     static string MiddleStoryKey(int missionIndex) => $"{CV_Define.KEY_MISSION_MIDDLE_STORY_INFO}{missionIndex}";
     public void SaveMiddleStoryInfo(int missionIndex, bool isSave) => CV_PlayerPrefs.SetBool(MiddleStoryKey(missionIndex), isSave);
-    public bool CheckActiveMiddleStoryInfo(MissionDataInfo mission) => mission.nowCount == mission.middle_story_target_count && !CV_PlayerPrefs.GetBool(MiddleStoryKey(mission.missionIndex));
+    public bool LoadMiddleStoryInfo(int missionIndex) => CV_PlayerPrefs.GetBool(MiddleStoryKey(missionIndex));
+    public bool CheckActiveMiddleStoryInfo(MissionDataInfo mission) => mission.nowCount == mission.middle_story_target_count && !LoadMiddleStoryInfo(mission.missionIndex);
+
+    public void ClearMiddleStoryInfo()
+    {
+        foreach (var mission in missionDataList.Where(mission => mission.missionType == eMissionType.Stage)) CV_PlayerPrefs.DeleteKey(MiddleStoryKey(mission.missionIndex));
+    }
 
     // ---- announcements ----
 
