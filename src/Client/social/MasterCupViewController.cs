@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 public sealed class MasterCupViewController : ViewController
 {
     readonly ScrollList _content;
-    readonly Label MasterCupName, FishName, RemainTime, MentionInfo, NewsInfo, CupExplanation, _cost;
+    readonly Label MasterCupName, FishName, RemainTime, MentionInfo, NewsInfo, CupExplanation;
     readonly Picture _trophy, FishImage;
     readonly Button RewardBtn, EnterBtn, ResultBtn, RankingViewBtn;
     readonly Widget _details;
@@ -84,7 +84,6 @@ public sealed class MasterCupViewController : ViewController
         {
             eMasterCupType.BIG_FISH => "MasterCup_Big_Explain", eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_Explain", _ => "MasterCup_Qkx_Explain",
         });
-        _cost.Text = CV_Localization.Format("MasterCup_Cost", eTextCategory.MasterCup, TableData.Instance.GetMastercup(settings.MasterCupIndex)?.CostCount ?? 0);
         ShowTime();
         var isOver = cup.Status > MasterCupStatus.IN_PROGRESS;
         RewardBtn.Interactable = true;

@@ -21,6 +21,9 @@ public sealed class StoryDialogue : View
     readonly StoryText textStory;
     readonly Widget nextMark;
 
+    // Whether a mark tells that a tap goes on.
+    public bool MarksEnd { get; set; } = true;
+
     public void Begin()
     {
         _characters.ForEach(character => character.Clear());
@@ -92,7 +95,7 @@ public sealed class StoryDialogue : View
         nextMark.Alpha = light.WantsPress ? 0 : 1;
     }
 
-    protected override void OnUpdate() => nextMark.Active = _box.Active && !textStory.IsTyping;
+    protected override void OnUpdate() => nextMark.Active = MarksEnd && _box.Active && !textStory.IsTyping;
 
     public override void ShowSample()
     {
