@@ -22,6 +22,8 @@ public sealed class DirectPlay : Component, ILoadingStepper
     {
         yield return logsIn ? Wait.Until(static () => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)) : Load();
         yield return Leave(stage, isIntro, logsIn);
+        yield return Wait.Until(static () => !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui));
+        TutorialManager.Instance.Stop();                 // the harbour may have begun a lesson; it begins again there
         Object.Destroy();
     }
 

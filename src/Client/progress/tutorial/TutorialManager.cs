@@ -207,7 +207,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         FlowNavigationHelper.ChangeScene(eScene.Lobby, goToLobby ? null : new() { ["sub_page"] = ePageUi.SelectMap_Ui });
     }
 
-    void Stop() => (isTutorial, nextTbTutorialChapter) = (false, null);
+    public void Stop() => (isTutorial, nextTbTutorialChapter) = (false, null);
 
     // ---- what a screen is for, told when it opens for the first time ----
 
