@@ -76,6 +76,21 @@ public sealed class PlayTests : FishingTest
         Assert.Equal((then, opensMenu, false), (_page.nowStatus, FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupMenu), ((Button)start).IsHeld));
     }
 
+    [Fact]
+    public void Auto_play_casts_only_when_the_player_has_turned_back_from_the_partner()
+    {
+        Open();
+        Host.Run(1);
+        CV_DataManager.Instance.SetAutoPlay(true);
+        _page.Restart(Cast_ready, fromFail: false);
+        _page._partnerViewController.OnBtnReturnAndViewPartner();
+        Host.Run(3);
+        Assert.Equal(Cast_ready, _page.nowStatus);
+        _page._partnerViewController.OnBtnReturnAndViewPartner();
+        WaitFor("the cast", () => _page.nowStatus == Cast_pinMove, 2);
+        Assert.False(_page.uiButtons_Ready.Active);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

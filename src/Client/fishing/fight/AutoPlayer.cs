@@ -23,9 +23,11 @@ public sealed class AutoPlayer : Component
         else if (Page.nowStatus == eInGameStatus.Cast_ready) Page.PressUnattended(Start, 0.1f);
     }
 
+    // Not while the player looks at the partner: the way back from her leads to the ready screen.
     void Start()
     {
-        if (Data.CheckAutoPlay()) Page.OnBtnStartFishing();
+        if (Page._partnerViewController.partnerViewStatus != eInGamePartnerViewStatus.Cast_Ready) Follow();
+        else if (Data.CheckAutoPlay()) Page.OnBtnStartFishing();
     }
 
     void Press()
