@@ -80,6 +80,17 @@ public sealed class ResultTests : FishingTest
         bool IsMarked() => _page.Object.GetComponentsInChildren<InGame_Result_Mark>().Any();
     }
 
+    [Fact]
+    public void The_waters_mission_counts_on_behind_a_sudden_one()
+    {
+        Hook();
+        var missions = CV_DataManager.Instance.missionData;
+        missions.SetMissionDataInfo(new() { type = (int)eMissionType.Sudden, mission_idx = 31501, state = (int)eMissionStatus.Progress }, 501);
+        _page.SetStatus(Landing);
+        Choose(Sell);
+        WaitFor("the count", () => missions.GetMissionDataInfoForNowStage(501) is { nowCount: 1 }, 5);
+    }
+
     [Theory]
     [InlineData(Sell)]
     [InlineData(Keep)]

@@ -83,21 +83,27 @@ partial class LW_InGame_FishingResult
         }, _ => GoRestart());
     }
 
-    // A mission of these waters may have moved on. That it can't be asked for is no reason to stop here.
+    // The missions of these waters may have moved on: their own counts on behind a sudden one. That one can't be asked for is no reason to stop here.
     void CheckStageMissionInfo(LandingFishHandleResult result)
     {
-        if (Data.missionData.GetMissionDataInfo(StageIndex) is not { } mission || !CV_App.Instance.IsConnectServer())
+        var missions = Data.missionData;
+        Refresh(missions.GetMissionDataInfoForSudden(StageIndex), () => Refresh(missions.GetMissionDataInfoForNowStage(StageIndex), OpenLandingFishHandleResult));
+
+        void Refresh(MissionDataInfo? mission, Action next)
         {
-            OpenLandingFishHandleResult();
-            return;
+            if (mission == null || !CV_App.Instance.IsConnectServer())
+            {
+                next();
+                return;
+            }
+            var service = MissionInfoService.Spawn();
+            service.Context.mission_idx = mission.missionIndex;
+            Ask(service.Request(), reply =>
+            {
+                missions.SetMissionDataInfo(reply.mission, StageIndex);
+                next();
+            }, _ => next());
         }
-        var service = MissionInfoService.Spawn();
-        service.Context.mission_idx = mission.missionIndex;
-        Ask(service.Request(), reply =>
-        {
-            Data.missionData.SetMissionDataInfo(reply.mission, StageIndex);
-            OpenLandingFishHandleResult();
-        }, _ => OpenLandingFishHandleResult());
 
         void OpenLandingFishHandleResult()
         {
