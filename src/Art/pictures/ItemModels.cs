@@ -140,7 +140,7 @@ static class ItemModels
             .Tube(second, 0.15f, 0.13f, V(-0.92f, -0.98f), V(-0.55f, -0.54f));
         switch (style)
         {
-            case 1: for (int i = -2; i <= 2; i++) c.Tube(0xe8c66a, 0.07f, 0.04f, V(-0.88f, -0.92f), V(-0.98f + i * 0.12f, -1.12f - i * 0.1f)); break;
+            case 1: for (int i = -3; i <= 3; i++) c.Tube(i % 2 == 0 ? 0xe8c66a : 0xf6dc8e, 0.07f, 0.06f, V(-0.6f, -0.62f, 0.14f), V(-0.92f + i * 0.045f, -0.94f - i * 0.04f, 0.14f)); break;
             case 2: for (int i = 0; i < 3; i++) c.At(-0.28f + i * 0.24f, -0.12f + i * 0.28f, 0.12f, t => t.Box(0, 0, 0, 0.3f, 0.32f, 0.1f, 0.05f, 0xf2c98a), turnZ: 40); break;
             case 3: for (int i = 0; i < 6; i++) c.Ball(-0.86f + i * 0.07f, -0.9f + i * 0.075f, 0, 0.17f, 0.17f, 0.17f, i % 2 == 0 ? second : Cream, 9); break;
             case 4: c.Ball(0.78f, 0.42f, 0, 0.2f, 0.24f, 0.2f, n => Rgb.Mix(0xffb84a, 0xfff6c0, 0.5f + n.Y)).Tube(Navy, 0.03f, 0.03f, V(0.84f, 0.92f), V(0.78f, 0.62f)); break;

@@ -39,6 +39,7 @@ public sealed class Popup_HelpDetail : PopupViewController
         _text.Scroll = 0;
         _next.Active = number < _pages.Count;
         helpDetailTabListUnitList.Update();
+        helpDetailTabListUnitList.ScrollTo(number - 1);
         if (_pages.Count > 0) HelpPicture.Show(_picture, _pages[0].Help, number);
     }
 
