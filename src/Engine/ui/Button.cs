@@ -36,7 +36,7 @@ public class Button : Panel
         if (!IsHeld) return;
         IsHeld = false;
         Release?.Invoke();
-        if (click) Clicked();
+        if (click && IsInteractable) Clicked();                      // it may have been switched off while it was held
     }
 
     public void Tap()

@@ -35,7 +35,7 @@ public sealed class AttendanceViewController : PopupViewController
         yield return check;
         var info = check.IsSuccess ? Attendance.RequestAttendanceInfo() : null;
         yield return info;
-        if (info?.IsSuccess == true && IsVisible) SetAttendanceInfo(Math.Clamp(page, 0, Attendance.Boards.Count - 1));      // an event may have ended, or a page turned twice
+        if (info?.IsSuccess == true && IsVisible) SetAttendanceInfo(Math.Min(page, Attendance.Boards.Count - 1));        // an event may have ended meanwhile
     }
 
     void SetAttendanceInfo(int page)
