@@ -200,6 +200,22 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(1, Time.Scale);
     }
 
+    [Fact]
+    public void A_play_that_was_given_up_takes_no_further_step()
+    {
+        Open();
+        _page.OnBtnStartFishing();
+        _page.castBar.StopMovePin();
+        Follow(Casting);
+        _page.OnBtnPause();
+        WaitFor("the pause", () => Time.Scale == 0);
+        double held = Time.Now;
+        ((Button)World.FindObject("GiveUp")!.Widget!).Tap();
+        FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
+        WaitFor("the end of the play", () => !FlowNavigationHelper.HasPage(ePageUi.InGame_Ui));
+        Assert.Equal(held, Time.Now);
+    }
+
     // Neither into the lobby nor into the next play, which the same page shows.
     [Theory]
     [InlineData(Bite_ready)]

@@ -53,8 +53,7 @@ public sealed class InGame_PopupPause : ViewController
         service.Request().OnSuccess(_ =>
         {
             if (CV_DataManager.Instance.IsStagePlay) CV_DataManager.Instance.playerData.SetRetryCount(inGameUi.tbStage.Index, 0);
-            inGameUi.StopGame(false);
-            FlowNavigationHelper.Pop(this);
+            inGameUi.StopGame(false);                    // which closes this, too: until then the play stands still, and no bite is paid for
         });
     }
 
