@@ -50,8 +50,9 @@ sealed class Postcard : Component
     // Nobody is there to read what's new.
     static bool ClosesBox()
     {
-        bool isBox = FlowNavigation.Instance.History[^1].uiEntity is PopupViewController;
-        if (isBox) FlowNavigationHelper.BackKey();
-        return isBox;
+        if (FlowNavigation.Instance.History[^1].uiEntity is not PopupViewController box) return false;
+        if (box.IsCloseableAsBackKey()) FlowNavigationHelper.BackKey();
+        else box.Object.GetComponentsInChildren<Button>(includeInactive: false)[^1].Tap();
+        return true;
     }
 }
