@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text;
 using Brinecast.Engine;
 
@@ -31,23 +30,18 @@ public class FilesTests : GameTest
     [Fact]
     public void A_picture_is_loaded_or_there_is_none()
     {
-        using var server = Listening.Start(out string address);
-        _ = Task.Run(async () =>
+        using var site = new Site(http =>
         {
-            while (true)
+            (http.Response.StatusCode, var body) = http.Request.Path.Value switch
             {
-                var request = await server.GetContextAsync();
-                var (status, body) = request.Request.Url!.AbsolutePath switch
-                {
-                    "/dot" => (200, Convert.FromBase64String(Dot)),
-                    "/text" => (200, Encoding.UTF8.GetBytes("no picture at all")),
-                    "/large" => (200, new byte[5 << 20]),
-                    _ => (404, Convert.FromBase64String(Dot))
-                };
-                request.Response.StatusCode = status;
-                try { request.Response.Close(body, true); } catch (HttpListenerException) { }
-            }
+                "/dot" => (200, Convert.FromBase64String(Dot)),
+                "/text" => (200, Encoding.UTF8.GetBytes("no picture at all")),
+                "/large" => (200, new byte[5 << 20]),
+                _ => (404, Convert.FromBase64String(Dot))
+            };
+            return Site.Send(http, body);
         });
+        string address = site.Address;
 
         Assert.Equal((1, 1), Load(address + "dot") is { } dot ? (dot.Width, dot.Height) : default);
         foreach (string bad in new[] { address + "text", address + "large", address + "gone", "http://127.0.0.1:1/", "file:///etc/passwd", "" })

@@ -1,5 +1,5 @@
-using System.Net;
 using System.Text;
+using Microsoft.AspNetCore.Http;
 
 namespace Brinecast.Tests;
 
@@ -7,57 +7,48 @@ namespace Brinecast.Tests;
 sealed class MoodyServer : IDisposable
 {
     readonly HttpClient _http = new();
-    readonly HttpListener _listener;
+    readonly Site _site;
     readonly string _server, _path, _answer;
     int _timesLeft;
 
-    public string Address { get; }
+    public string Address => _site.Address.TrimEnd('/');
 
     // An empty answer is none at all.
     public MoodyServer(string server, string path, string answer, int times)
     {
         (_server, _path, _answer, _timesLeft) = (server, path, answer, times);
-        _listener = Listening.Start(out var address);
-        Address = address.TrimEnd('/');
-        Task.Run(async () =>
-        {
-            while (_listener.IsListening) await Answer(await _listener.GetContextAsync());
-        });
+        _site = new(Answer);
     }
 
-    async Task Answer(HttpListenerContext http)
+    async Task Answer(HttpContext http)
     {
-        if (http.Request.Url!.AbsolutePath != _path || _timesLeft-- <= 0) await PassOn(http);
-        else if (_answer == "") http.Response.Abort();
-        else Say(http, _answer);
+        if (http.Request.Path != _path || Interlocked.Decrement(ref _timesLeft) < 0) await PassOn(http);
+        else if (_answer == "") http.Abort();
+        else await Say(http, _answer);
     }
 
-    async Task PassOn(HttpListenerContext http)
+    async Task PassOn(HttpContext http)
     {
-        using var request = new HttpRequestMessage(new(http.Request.HttpMethod), _server + http.Request.Url!.AbsolutePath) { Content = new StreamContent(http.Request.InputStream) };
-        foreach (string name in http.Request.Headers)
-            if (name is not ("Host" or "Content-Length" or "Content-Type")) request.Headers.TryAddWithoutValidation(name, http.Request.Headers[name]);
+        using var request = new HttpRequestMessage(new(http.Request.Method), _server + http.Request.Path) { Content = new StreamContent(http.Request.Body) };
+        foreach (var (name, value) in http.Request.Headers)
+            if (name is not ("Host" or "Content-Length" or "Content-Type")) request.Headers.TryAddWithoutValidation(name, value.ToString());
         using var reply = await _http.SendAsync(request);
         foreach (var (name, value) in reply.Headers)
             if (name != "Transfer-Encoding" && name != "Date") http.Response.Headers[name] = value.First();
-        if (http.Request.HttpMethod == "GET")
+        if (HttpMethods.IsGet(http.Request.Method))
         {
-            http.Response.Close(await reply.Content.ReadAsByteArrayAsync(), willBlock: true);
+            await Site.Send(http, await reply.Content.ReadAsByteArrayAsync());
             return;
         }
         string body = await reply.Content.ReadAsStringAsync();
-        Say(http, body.Replace($":{new Uri(_server).Port}", $":{new Uri(Address).Port}"));      // the status tells where to go on
+        await Say(http, body.Replace($":{new Uri(_server).Port}", $":{new Uri(Address).Port}"));      // the status tells where to go on
     }
 
-    static void Say(HttpListenerContext http, string body)
-    {
-        http.Response.OutputStream.Write(Encoding.UTF8.GetBytes(body));
-        http.Response.Close();
-    }
+    static Task Say(HttpContext http, string body) => Site.Send(http, Encoding.UTF8.GetBytes(body));
 
     public void Dispose()
     {
-        _listener.Close();
+        _site.Dispose();
         _http.Dispose();
     }
 }

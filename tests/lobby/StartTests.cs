@@ -147,13 +147,11 @@ public class StartTests : StartTest
     [Fact]
     public void From_the_second_start_on_the_other_games_come_before_the_harbour_whatever_their_luck()
     {
-        using var web = Listening.Start(out var address);
+        byte[] list = [];
+        using var site = new Site(http => Site.Send(http, http.Request.Path == "/more" ? list : new Pixels(2, 2).Encode()));
+        var address = site.Address;
         var games = Enumerable.Range(0, MoreManager.Shown).Select(i => $$"""{"AOS_PACKAGE":"game{{i}}","IMG_URL":"{{address}}{{i}}"}""");
-        var list = Encoding.UTF8.GetBytes($$"""{"RATE":"0","PACKAGE":[{{string.Join(",", games)}}]}""");
-        _ = Task.Run(async () =>
-        {
-            while (await web.GetContextAsync() is var http) http.Response.Close(http.Request.Url!.AbsolutePath == "/more" ? list : new Pixels(2, 2).Encode(), true);
-        });
+        list = Encoding.UTF8.GetBytes($$"""{"RATE":"0","PACKAGE":[{{string.Join(",", games)}}]}""");
         using var server = StartServer(World.Clock);
         CV_App.Instance.Build = new() { MoreGamesUrl = address + "more" };
         Begin(server.Address);

@@ -75,24 +75,20 @@ public class PlatformTests : GameTest
     public void The_lists_are_read_from_the_net_and_their_pictures_only_once()
     {
         List<string> asked = [];
-        using var server = Listening.Start(out var address);
-        string[] games = [.. Enumerable.Range(0, 13).Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : i == 11 ? "org.tea" : $"../{i}")}}","IMG_URL":"{{address}}../{{i}}"}""")];
         var first = "a";
-        _ = Task.Run(async () =>
+        using var site = new Site(http =>
         {
-            while (true)
+            var (here, path) = ($"http://{http.Request.Host}/", http.Request.Path.Value![1..]);
+            var games = Enumerable.Range(0, 13).Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : i == 11 ? "org.tea" : $"../{i}")}}","IMG_URL":"{{here}}../{{i}}"}""");
+            lock (asked) asked.Add(path);
+            return Site.Send(http, path switch
             {
-                var request = await server.GetContextAsync();
-                var path = request.Request.Url!.AbsolutePath[1..];
-                lock (asked) asked.Add(path);
-                request.Response.Close(path switch
-                {
-                    "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"0","GOTIT_IMG_URL":"{{address}}badge","PACKAGE":[{{string.Join(",", games)}}]}"""),
-                    "promotion" => Encoding.UTF8.GetBytes($$"""{"notilistcnt":2,"notilist":[{"id":"{{first}}","url":"{{address}}{{first}}"},{"id":"a","url":"{{address}}a"}]}"""),
-                    _ => new Pixels(2, 2).Encode()
-                }, true);
-            }
+                "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"0","GOTIT_IMG_URL":"{{here}}badge","PACKAGE":[{{string.Join(",", games)}}]}"""),
+                "promotion" => Encoding.UTF8.GetBytes($$"""{"notilistcnt":2,"notilist":[{"id":"{{first}}","url":"{{here}}{{first}}"},{"id":"a","url":"{{here}}a"}]}"""),
+                _ => new Pixels(2, 2).Encode()
+            });
         });
+        var address = site.Address;
         CV_App.Instance.Build = new() { MoreGamesUrl = address + "more", PromotionUrl = address + "promotion" };
 
         var shared = Profile.PathOf("share");

@@ -1,0 +1,33 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+
+namespace Brinecast.Tests;
+
+// A web server at a free port of this machine. It starts and stops away from the test's thread, whose continuations only come with the game's steps.
+sealed class Site : IDisposable
+{
+    readonly WebApplication _web;
+
+    // Ends in "/".
+    public string Address { get; }
+
+    public Site(RequestDelegate answer)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
+        _web = builder.Build();
+        _web.Run(answer);
+        Task.Run(() => _web.StartAsync()).Wait();
+        Address = _web.Urls.First() + "/";
+    }
+
+    public static Task Send(HttpContext http, byte[] body)
+    {
+        http.Response.ContentLength = body.Length;
+        return http.Response.Body.WriteAsync(body).AsTask();
+    }
+
+    public void Dispose() => Task.Run(() => _web.DisposeAsync().AsTask()).Wait();
+}
