@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // The space bar holds the button that it is on, unless something lies over the play.
 public sealed class ReelKey : Component
 {
-    static bool IsInReach => !Stage.Current.IsBlocked && FlowNavigation.Instance.History is [.., { uiEntity: LW_InGame_Ui }];
+    static bool IsInReach => FlowNavigationHelper.InReach is LW_InGame_Ui;
 
     protected override void OnEnable() => Object.World.InputRead += Read;
     protected override void OnDisable() => Object.World.InputRead -= Read;

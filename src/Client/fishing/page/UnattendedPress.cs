@@ -1,5 +1,4 @@
 using Brinecast.Contract;
-using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
@@ -15,7 +14,7 @@ static class UnattendedPress
 
         void Press()
         {
-            if (!Stage.Current.IsBlocked && FlowNavigation.Instance.History is [.., { uiEntity: { Active: true } top }] && view.Object.IsWithin(top.Object)) button();
+            if (FlowNavigationHelper.InReach is { } top && view.Object.IsWithin(top.Object)) button();
             else view.PressUnattended(button, seconds);
         }
     }

@@ -58,5 +58,5 @@ public sealed partial class LobbyViewController
     }
 
     // Nothing lies above the harbour, and nothing is on its way.
-    bool IsInFront() => !Stage.Current.IsBlocked && FlowNavigation.Instance.History[^1].uiEntity == this;
+    bool IsInFront() => FlowNavigationHelper.InReach == this;
 }

@@ -79,6 +79,9 @@ public static class FlowNavigationHelper
 
     // ---- ask ----
 
+    // The view that the player can press now. None while a request is under way, or while it still sleeps below a page that is fading.
+    public static ViewController? InReach => !Stage.Current.IsBlocked && Navigation.History is [.., { uiEntity: { Active: true } top }] ? top : null;
+
     public static bool HasPage(ePageUi page) => Navigation.HasHistory(page.ToString());
     public static bool HasPopup(ePopupUi popup) => Navigation.HasHistory(popup.ToString());
     public static T? GetPageViewController<T>(ePageUi page) where T : ViewController => Navigation.GetHistoryUiEntity<T>(page.ToString());
