@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 public sealed record ItemAmount(int Index, int Count);
 
 // A thing with its name, for lists of what one gets.
-public sealed class ItemAmountCell : Cell<ItemAmount>
+public class ItemAmountCell : Cell<ItemAmount>
 {
     readonly ItemSlot _slot;
     readonly Label _name;

@@ -13,13 +13,11 @@ public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
     readonly Widget selectedMark;
     readonly ListUnitTierLocked _tierLocked;
 
-    public static string LevelOf(ItemLook look) => look.Level > 0 ? CV_Localization.Format("OnlyEn_Lv.X", eTextCategory.OnlyEn, look.Level) : "";
-
     protected override void Show(Recipe recipe)
     {
         var look = ItemLook.Of(recipe.Row.ItemIndex);
         _slot.Show(recipe.Row.ItemIndex);
-        (txtName.Text, txtLevel.Text, selectedMark.Active) = (look.Name, LevelOf(look), recipe.IsSelected);
+        (txtName.Text, txtLevel.Text, selectedMark.Active) = (look.Name, look.LevelText, recipe.IsSelected);
         _tierLocked.Setup(look.Tier, ListUnitTierLocked.OwnerType.Itemtrade);
         txtLevel.Active = !_tierLocked.Active;                       // or the lock tells a level twice
         _slot.Alpha = _tierLocked.Active ? 0.35f : 1;                // or the lock can't be read

@@ -100,7 +100,7 @@ public sealed class Popup_ItemTrade : PopupViewController
 
         var row = recipe.Row;
         var look = ItemLook.Of(row.ItemIndex);
-        (_name.Text, _level.Text) = (look.Name, ItemTradeListUnit.LevelOf(look));
+        (_name.Text, _level.Text) = (look.Name, look.LevelText);
         _owned.Text = CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.GetText("Popup_CommonItemInfo_Quantity", eTextCategory.Popup), Possessions.Count(row.ItemIndex));
         Describe();
 

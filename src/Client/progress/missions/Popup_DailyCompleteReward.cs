@@ -16,16 +16,5 @@ public sealed class Popup_DailyCompleteReward : PopupViewController
     public override void ShowSample() => Open(MissionDataInfo.From(new() { type = 1, mission_idx = 30011 }, 0)!);
 }
 
-public sealed class DailyCompleteRewardListUnit : Cell<ItemAmount>
-{
-    readonly ItemSlot iconItem;
-    readonly Label _name;
-
-    protected override void Show(ItemAmount reward)
-    {
-        iconItem.Show(reward.Index, reward.Count);
-        _name.Text = ItemLook.Of(reward.Index).Name;
-    }
-
-    public override void ShowSample() => Show(new(6201, 20));
-}
+// Its view writes the count as x3, and opens no card.
+public sealed class DailyCompleteRewardListUnit : ItemAmountCell;
