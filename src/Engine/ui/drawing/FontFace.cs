@@ -47,7 +47,7 @@ sealed unsafe class FontFace
     FontFace(string path, int index)
     {
         _size = (int)new FileInfo(path).Length;
-        using (var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.CopyOnWrite))
+        using (var file = MemoryMappedFile.CreateFromFile(System.IO.File.OpenRead(path), null, 0, MemoryMappedFileAccess.CopyOnWrite, HandleInheritability.None, leaveOpen: false))
             _view = file.CreateViewAccessor(0, _size, MemoryMappedFileAccess.CopyOnWrite);
         _view.SafeMemoryMappedViewHandle.AcquirePointer(ref _data);
         if (File.StartsWith("ttcf"u8))
