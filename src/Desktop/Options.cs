@@ -21,7 +21,7 @@ sealed class Options
                                          LW_NPCLobbyTest (what partners do), AttendanceItem_Sample, CombineAds_Sample, CrossPromotion_Sample
           --fish [STAGE]                 goes straight to fishing, in stage 501 or another that is open to the player
           --auto N [--fish STAGE]        plays N casts by itself with a new player, without a window, and prints a line for each;
-                                 a server named by --server must run with --developer
+                                         a server named by --server must run with --developer
           --fish [STAGE] --album DIR     lets the game play by itself and saves a picture of each turn of the play
           --postcard FILE                saves harbour, fight and catch side by side, as a PNG or JPEG file
           --gallery DIR [KIND]           saves contact sheets of all there is, or only of fishes, people, icons, scenes or views

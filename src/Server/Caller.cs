@@ -11,7 +11,7 @@ public sealed class Caller : IDisposable
     {
         _http = new() { BaseAddress = new(server.Address) };
         _http.DefaultRequestHeaders.Add(WireHeader.InstallSecret, Secrets.New());
-        Ask(new NewAccountService { Context = { id = "MADE-UP PLAYER", nickname = NameRules.MakeUp() } });
+        Ask(new NewAccountService { Context = { id = $"MADE-UP PLAYER {Guid.NewGuid()}", nickname = NameRules.MakeUp() } });
     }
 
     public TResponse Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() =>

@@ -9,11 +9,20 @@ public class WireTests
     public void Endpoints_and_records_have_the_agreed_paths_and_keys()
     {
         var agreed = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "net/wire.txt")).Where(line => !line.StartsWith('#')).ToList();
-        var types = typeof(ProtocolServiceBase).Assembly.GetTypes().ToLookup(Name);
+        var types = OnTheWire().ToLookup(Name);
         var built = agreed.Select(line => types[line[..line.IndexOfAny([':', ' '])]].FirstOrDefault() is { } type ? Describe(type) : "nothing");
         Faults.None(agreed.Zip(built).Where(pair => pair.First != pair.Second).Select(pair => $"agreed: {pair.First}\n is now: {pair.Second}"));
-        Faults.None(types.SelectMany(same => same).Where(type => type.IsAssignableTo(typeof(ProtocolServiceBase)) && !type.IsAbstract).Select(Describe).Except(agreed)
-            .Select(endpoint => $"wire.txt lacks {endpoint}"));
+        Faults.None(types.SelectMany(same => same).Select(Describe).Except(agreed).Select(type => $"wire.txt lacks {type}"));
+    }
+
+    // Every endpoint, what it asks and answers, and the records in these.
+    static HashSet<Type> OnTheWire()
+    {
+        Type[] bases = [typeof(ProtocolServiceBase), typeof(RequestContextBase), typeof(ResponseContextBase)];
+        var all = typeof(ProtocolServiceBase).Assembly.GetTypes().Where(type => !type.IsAbstract && bases.Any(type.IsAssignableTo)).ToHashSet();
+        for (var last = all; last.Count > 0; all.UnionWith(last))
+            last = [.. last.SelectMany(FieldsOf).Select(field => ItemOf(field.FieldType) ?? field.FieldType).Where(type => type.Assembly == typeof(ProtocolServiceBase).Assembly).Except(all)];
+        return all;
     }
 
     static string Name(Type type) => type.Name is "RequestContext" or "ResponseContext" ? $"{type.DeclaringType!.Name}.{type.Name}" : type.Name;
@@ -26,7 +35,9 @@ public class WireTests
 
     static string Kind(Type type) =>
         type == typeof(int) ? "int" : type == typeof(bool) ? "bool" : type == typeof(string) ? "string"
-        : type.IsArray ? $"[{Kind(type.GetElementType()!)}]" : type.IsGenericType ? $"[{Kind(type.GetGenericArguments()[0])}]" : type.Name;
+        : ItemOf(type) is { } item ? $"[{Kind(item)}]" : type.Name;
+
+    static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType ? type.GetGenericArguments()[0] : null;
 
     [Fact]
     public void Requests_are_written_in_declared_order_with_every_key()
