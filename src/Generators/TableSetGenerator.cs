@@ -17,6 +17,7 @@ public sealed class TableSetGenerator : IIncrementalGenerator
 
         context.RegisterSourceOutput(tables.Collect(), (output, all) =>
         {
+            if (all.IsEmpty) return;                                 // another project
             var members = new StringBuilder();
             var sorted = all.OrderBy(t => t.Table, System.StringComparer.Ordinal).ToList();
             foreach (var (table, record) in sorted)

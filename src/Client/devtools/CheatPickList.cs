@@ -59,5 +59,5 @@ public sealed class CheatIdListUnit : Cell<CheatIdListUnit.Choice>
     protected override void Show(Choice choice) =>
         (_nameLabel.Text, _idLabel.Text, _picture.Source, _selectToggle.On) = (choice.Name, choice.Index.ToString(), choice.Picture, choice.IsMarked);
 
-    public override void ShowSample() => Show(new("Porridge Sprat", 50001, "fishing", 0));
+    public override void ShowSample() => Shown = new("Porridge Sprat", 50001, "fishing", 0);
 }

@@ -79,5 +79,5 @@ public sealed class ConsoleDebugLine : Cell<ConsoleDebug.Entry>
     protected override void Show(ConsoleDebug.Entry entry) =>
         (_message.Text, _message.Colour) = (entry.Message, entry.Level switch { LogLevel.Error => "#ff9a94", LogLevel.Warning => "gold", _ => "white" });
 
-    public override void ShowSample() => Show(new(LogLevel.Warning, "There is no view MoreSceneUI"));
+    public override void ShowSample() => Shown = new(LogLevel.Warning, "There is no view MoreSceneUI");
 }

@@ -9,11 +9,11 @@ public class CharacterSystem : Component
 {
     readonly Dictionary<int, (int Index, SceneObject Instance)> _parts = [], _accessories = [];
 
-    public SceneObject BaseObject { get; private set; }
+    public SceneObject BaseObject { get; private set; } = null!;
     // The clothes, which can be touched.
     public SceneObject? BodyObject { get; private set; }
     // Its states are named after the members of eNpcAniValue, or of eRodAniValue for the player.
-    public Animator Animator { get; private set; }
+    public Animator Animator { get; private set; } = null!;
 
     public SceneObject Load(int baseBodyId)
     {

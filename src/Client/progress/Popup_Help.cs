@@ -38,5 +38,5 @@ public sealed class HelpListUnit : Cell<tb_Help>
         HelpPicture.Show(_picture, help, 1);
     }
 
-    public override void ShowSample() => Show(TableData.Instance.GetHelpList()[0]);
+    public override void ShowSample() => Shown = TableData.Instance.GetHelpList()[0];
 }

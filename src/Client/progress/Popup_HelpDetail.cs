@@ -90,5 +90,5 @@ public sealed class HelpDetailTabListUnit : Cell<Popup_HelpDetail.Page>
         Pick();
     }
 
-    public override void ShowSample() => Show(new(TableData.Instance.GetHelpList()[0], 1) { IsShown = true });
+    public override void ShowSample() => Shown = new(TableData.Instance.GetHelpList()[0], 1) { IsShown = true };
 }

@@ -30,12 +30,10 @@ public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
     readonly Picture _senderThumbnailImage;
     readonly ItemSlot _item;
     readonly Button _receiveButton;
-    MailDataInfo _mail;
     int _shownTime;
 
     protected override void Show(MailDataInfo mail)
     {
-        _mail = mail;
         _senderNameText.Text = mail.SenderName;
         _senderThumbnailImage.Source = mail.Villager is { } villager ? $"mailSender_{villager}" : "partner";
         _sendMessageText.Text = CV_Localization.GetText($"MailBox_RewardInfo_{mail.titleCode}", eTextCategory.MailBox);
@@ -46,7 +44,7 @@ public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
 
     protected override void OnUpdate()
     {
-        if (_mail.RemainTime is var left && left != _shownTime) SetExpireTime(left);
+        if (Shown.RemainTime is var left && left != _shownTime) SetExpireTime(left);
     }
 
     void SetExpireTime(int seconds)
@@ -65,5 +63,5 @@ public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
         _ => CV_Localization.Format("MailBox_Time_DayHour", eTextCategory.MailBox, seconds / 86400, seconds % 86400 / 3600),
     };
 
-    public override void ShowSample() => Show(new(new() { sender_idx = 7, title_code = 1, item_idx = 6001, item_count = 10, exp_time = WireTime.Write(CV_Util.GetNowDateTime().AddHours(30)) }));
+    public override void ShowSample() => Shown = new(new() { sender_idx = 7, title_code = 1, item_idx = 6001, item_count = 10, exp_time = WireTime.Write(CV_Util.GetNowDateTime().AddHours(30)) });
 }

@@ -198,6 +198,6 @@ public sealed class MasterCupUnitViewController : Cell<MasterCupUnit>
     public override void ShowSample()
     {
         RankingSample.Fill();
-        Show(new(0, GameIoc.MasterCupViewModel.GetNowMasterCupDesc()!, true));
+        Shown = new(0, GameIoc.MasterCupViewModel.GetNowMasterCupDesc()!, true);
     }
 }

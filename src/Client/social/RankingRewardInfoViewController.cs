@@ -29,7 +29,7 @@ public sealed class RankingRewardInfoViewController : Cell<RankingPrize>
     }
 
     public override void ShowSample() =>
-        Show(new(new(new() { index = 1, rank_type = 1, min_rank = 4, max_rank = 10, reward_type = [0, 0, 21], reward_index = [6301, 6201, 5802], reward_count = [40, 150, 1] }), true));
+        Shown = new(new(new() { index = 1, rank_type = 1, min_rank = 4, max_rank = 10, reward_type = [0, 0, 21], reward_index = [6301, 6201, 5802], reward_count = [40, 150, 1] }), true);
 }
 
 // The chart of prizes of a cup or of the season.

@@ -26,10 +26,11 @@ public abstract class Cell : View
 
 public abstract class Cell<T> : Cell where T : class
 {
-    T? _item;
+    /// <summary>The item, which setting it shows. Null until then.</summary>
+    protected T Shown { get; set { field = value; Show(value); } } = null!;
 
     internal sealed override Type ItemType => typeof(T);
-    internal sealed override object? Item { get => _item; set => Show(_item = (T)value!); }
+    internal sealed override object? Item { get => Shown; set => Shown = (T)value!; }
     internal sealed override float HeightOf(object item) => HeightOf((T)item);
 
     protected virtual float HeightOf(T item) => Size.Y;

@@ -62,5 +62,5 @@ public sealed class NpcActCell : Cell<NpcActCell.Act>
 
     protected override void Show(Act act) => _name.Text = act.Value.ToString();
 
-    public override void ShowSample() => Show(new(eNpcAniValue.w_sit_look));
+    public override void ShowSample() => Shown = new(eNpcAniValue.w_sit_look);
 }

@@ -21,5 +21,5 @@ public sealed class CollectionHeadUnit : Cell<CollectionHeadUnit.Set>
 
     internal static string CountText(tb_Collection row) => $"({row.FishIndex.Count(GameIoc.CollectionViewModel.HasFish)}/{row.FishIndex.Length})";
 
-    public override void ShowSample() => Show(new(TableData.Instance.GetCollection(201)!, 0));
+    public override void ShowSample() => Shown = new(TableData.Instance.GetCollection(201)!, 0);
 }

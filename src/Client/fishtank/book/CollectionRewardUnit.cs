@@ -29,6 +29,6 @@ public sealed class CollectionRewardUnit : Cell<CollectionRewardUnit.Set>
     public override void ShowSample()
     {
         CollectionSample.Fill();
-        Show(new(TableData.Instance.GetCollection(304)!));
+        Shown = new(TableData.Instance.GetCollection(304)!);
     }
 }

@@ -18,5 +18,5 @@ public sealed class FishButtonViewController : Cell<tb_FishEx>
         (bossMark.Active, predatorMark.Active) = (fish.IsBoss(), fish.IsPredator());
     }
 
-    public override void ShowSample() => Show(TableData.Instance.GetFish(50106)!);
+    public override void ShowSample() => Shown = TableData.Instance.GetFish(50106)!;
 }

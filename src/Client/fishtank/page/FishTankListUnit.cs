@@ -13,11 +13,8 @@ public sealed class FishTankListUnit : Cell<FishTankListUnit.Tank>
     readonly Widget selectMark, representMark, iconMaxFishGrowth, fishCountInfo, buyInfo;
     readonly Button _addSlotButton;
 
-    Tank _tank;
-
     protected override void Show(Tank tank)
     {
-        _tank = tank;
         var (model, info) = (GameIoc.FishTankViewModel, tank.Info);
         var row = TableData.Instance.GetFishTank(info.index)!;
         selectMark.Active = tank.IsSelected;
@@ -37,14 +34,14 @@ public sealed class FishTankListUnit : Cell<FishTankListUnit.Tank>
     void OnBtnRepresent()
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tok);
-        _tank.List.SetRepresentFishTank(_tank.Info);
+        Shown.List.SetRepresentFishTank(Shown.Info);
     }
 
     void OnBtnAddSlot()
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tok);
-        _tank.List.Page.AddSlot(_tank.Info);
+        Shown.List.Page.AddSlot(Shown.Info);
     }
 
-    public override void ShowSample() => Show(new(GameIoc.FishTankViewModel.GetFishTankInfoList()[0], true, null!));
+    public override void ShowSample() => Shown = new(GameIoc.FishTankViewModel.GetFishTankInfoList()[0], true, null!);
 }

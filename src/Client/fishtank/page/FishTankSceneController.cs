@@ -10,8 +10,8 @@ public sealed class FishTankSceneController : SceneController
     const float Depth = -5;                              // of the room's middle below the surface
     const float Magnified = 1.25f;                       // as all that is seen through water
 
-    public FishTankCamMove view;
-    public SchoolController school;
+    public FishTankCamMove view = null!;
+    public SchoolController school = null!;
     SceneObject? _background;
 
     public eScene Exit { get; private set; }             // where the player came from

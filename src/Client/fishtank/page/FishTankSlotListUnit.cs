@@ -44,6 +44,6 @@ public sealed class FishTankSlotListUnit : Cell<FishTankSlotListUnit.Slot>
     public override void ShowSample()
     {
         FishTankSample.Fill();
-        Show(new(eFishTankSlotType.Fish, GameIoc.FishTankViewModel.GetHaveFishList()[1]));
+        Shown = new(eFishTankSlotType.Fish, GameIoc.FishTankViewModel.GetHaveFishList()[1]);
     }
 }

@@ -14,10 +14,10 @@ public sealed class FishTank_FishDetailViewController : View
     readonly Bar _fishGrowthBar;
     readonly RatingViewController _fishRarity;
 
-    HaveFishInfo _haveFishInfo;
+    HaveFishInfo _haveFishInfo = null!;
     SchoolChild? _fish;
 
-    public FishTank_Ui Page { get; set; }
+    public FishTank_Ui Page { get; set; } = null!;
     public bool IsShown => _fish != null;
 
     static FishTankViewModel Model => GameIoc.FishTankViewModel;

@@ -15,7 +15,7 @@ public sealed class FishTank_FishListViewController : View
     List<FishTankSlotListUnit.Slot> _listItem = [];
     bool _isOpened;
 
-    public FishTank_Ui Page { get; set; }
+    public FishTank_Ui Page { get; set; } = null!;
 
     public int SelectedIndex
     {

@@ -8,7 +8,7 @@ public sealed class FishTank_FishTankListViewController : View
     readonly ScrollList _fishTankList;
     readonly Label _fishTankNameLabel;
 
-    public FishTank_Ui Page { get; set; }
+    public FishTank_Ui Page { get; set; } = null!;
 
     public void Refresh()
     {

@@ -15,13 +15,13 @@ public sealed class FishTank_Ui : ViewController
     readonly FishTank_FishDetailViewController _fishDetailVc;
     readonly FishTank_BuffViewController _buffDescVc;
 
-    FishTankSceneController _scene;
+    FishTankSceneController _scene = null!;
     bool _isEnjoy;
     float _untouched;
 
     static FishTankViewModel Model => GameIoc.FishTankViewModel;
 
-    public FishTankInfo Tank { get; private set; }
+    public FishTankInfo Tank { get; private set; } = null!;
 
     public override void Show(Parameters parameters)
     {

@@ -11,11 +11,8 @@ public sealed class FishTankChangeListUnit : Cell<FishTankChangeListUnit.Tank>
     readonly Label textFishTankName, textFishCount, textBuyCost;
     readonly Button BtnAddSlot, BtnChange, BtnBuy;
 
-    Tank _tank;
-
     protected override void Show(Tank tank)
     {
-        _tank = tank;
         var (model, info) = (GameIoc.FishTankViewModel, tank.Info);
         var row = TableData.Instance.GetFishTank(info.index)!;
         (iconFishTank.Source, textFishTankName.Text) = ($"fishTankList_{info.index}", row.GetName());
@@ -26,15 +23,15 @@ public sealed class FishTankChangeListUnit : Cell<FishTankChangeListUnit.Tank>
         BtnBuy.Interactable = textBuyCost.ShowPrice(iconBuyItem, row.BuyItemIndex, row.BuyCost);
     }
 
-    void OnBtnAddSlot() => Press(_tank.Popup.AddSlot);
-    void OnBtnChange() => Press(_tank.Popup.ChangeFishTank);
-    void OnBtnBuy() => Press(_tank.Popup.BuyFishTank);
+    void OnBtnAddSlot() => Press(Shown.Popup.AddSlot);
+    void OnBtnChange() => Press(Shown.Popup.ChangeFishTank);
+    void OnBtnBuy() => Press(Shown.Popup.BuyFishTank);
 
     void Press(Action<FishTankInfo> action)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        action(_tank.Info);
+        action(Shown.Info);
     }
 
-    public override void ShowSample() => Show(new(GameIoc.FishTankViewModel.GetFishTankInfoList()[0], false, null!));
+    public override void ShowSample() => Shown = new(GameIoc.FishTankViewModel.GetFishTankInfoList()[0], false, null!);
 }

@@ -7,8 +7,8 @@ public sealed class Popup_FishTankChange : PopupViewController
 {
     readonly ScrollList _scrollRect;
 
-    FishTankInfo nowFishTankInfo;
-    HaveFishInfo fishInfo;
+    FishTankInfo nowFishTankInfo = null!;
+    HaveFishInfo fishInfo = null!;
 
     public void Open(FishTankInfo _nowFishTankInfo, HaveFishInfo _fishInfo, Action? didOk)
     {

@@ -9,7 +9,7 @@ public abstract class Popup_FishTankPurchase : PopupViewController
     readonly Label textInfo, textCost;
     readonly Button buttonOk;
 
-    Func<WaitForResponse> _request;
+    Func<WaitForResponse> _request = null!;
 
     protected void Open(FishTankInfo tank, string info, int currency, int cost, Func<WaitForResponse> request, Action? didOk)
     {

@@ -10,9 +10,9 @@ public sealed class SchoolChild : Component
     const float DragTurn = 2 / 9f;                       // degrees for each unit that the finger goes
     const float Fright = 2.6f;                           // how much faster a startled fish is, at most
 
-    SchoolController _spawner;
-    SceneObject _model;
-    LW_FishAni _fishAni;
+    SchoolController _spawner = null!;
+    SceneObject _model = null!;
+    LW_FishAni _fishAni = null!;
     BodyWave? _body;
     int _kind;
     float _length, _fright, _beat, _rest;

@@ -34,5 +34,5 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
         Pick();
     }
 
-    public override void ShowSample() => Show(new() { itemIndex = 1006, itemType = 1, itemLevel = 18, durability = 12, maxDurability = 180, reinforceCount = 2, newMarkCount = 1 });
+    public override void ShowSample() => Shown = new() { itemIndex = 1006, itemType = 1, itemLevel = 18, durability = 12, maxDurability = 180, reinforceCount = 2, newMarkCount = 1 };
 }

@@ -72,5 +72,5 @@ public sealed class QuickEquipmentItemListUnit : Cell<QuickEquipmentItemListUnit
         return (name, Numbers.Write($"{value:#.#}{unit}"));
     }
 
-    public override void ShowSample() => Show(new(new() { itemIndex = 1006, itemType = 1 }, new() { itemIndex = 1002, itemType = 1 }));
+    public override void ShowSample() => Shown = new(new() { itemIndex = 1006, itemType = 1 }, new() { itemIndex = 1002, itemType = 1 });
 }

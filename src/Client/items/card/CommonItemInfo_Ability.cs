@@ -77,5 +77,5 @@ public sealed class AbilityLineCell : Cell<CommonItemInfo_Ability.Line>
         (iconAbilityArrow.Active, iconAbilityArrow.Source) = (line.AboveWorn != 0, line.AboveWorn > 0 ? "better" : "worse");
     }
 
-    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(eAbilityType.Atk), "140", 1));
+    public override void ShowSample() => Shown = new(CV_Localization.GetAbilityName(eAbilityType.Atk), "140", 1);
 }

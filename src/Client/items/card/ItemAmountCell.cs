@@ -16,5 +16,5 @@ public class ItemAmountCell : Cell<ItemAmount>
         _name.Text = ItemLook.Of(item.Index).Name;
     }
 
-    public override void ShowSample() => Show(new(5104, 12));
+    public override void ShowSample() => Shown = new(5104, 12);
 }

@@ -23,5 +23,5 @@ public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
         _slot.Alpha = _tierLocked.Active ? 0.35f : 1;                // or the lock can't be read
     }
 
-    public override void ShowSample() => Show(new(TableData.Instance.ItemTrade.First()) { IsSelected = true });
+    public override void ShowSample() => Shown = new(TableData.Instance.ItemTrade.First()) { IsSelected = true };
 }

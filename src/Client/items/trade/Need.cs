@@ -67,5 +67,5 @@ public sealed class NeedCell : Cell<Need>
         return isEnough ? price : $"<color=red>{price}</color>";
     }
 
-    public override void ShowSample() => Show(new((int)eItemType.Material, 5102, 4));
+    public override void ShowSample() => Shown = new((int)eItemType.Material, 5102, 4);
 }

@@ -75,5 +75,5 @@ public sealed class HaveItemSelectListUnit : Cell<HaveItemSelectListUnit.Thing>
         btnSelect.Active = !equippedObj.Active;
     }
 
-    public override void ShowSample() => Show(new(new() { itemIndex = 1002, durability = 30, maxDurability = 100 }, null));
+    public override void ShowSample() => Shown = new(new() { itemIndex = 1002, durability = 30, maxDurability = 100 }, null);
 }

@@ -9,11 +9,11 @@ public sealed class LW_NPCLobby : Component
 {
     const float timeBetweenTouchs = 0.2f;
 
-    public PartnerDesc partnerInfo { get; private set; }
-    public SceneObject npcHeadDummy { get; private set; }
+    public PartnerDesc partnerInfo { get; private set; } = null!;
+    public SceneObject npcHeadDummy { get; private set; } = null!;
     public float HatHeight { get; private set; }         // above that
 
-    LobbyViewController lobby;
+    LobbyViewController lobby = null!;
     CharacterSystem? _characterSystem;
     int arrIndex;
     float lobbyFlowTime, aniIdleTime;

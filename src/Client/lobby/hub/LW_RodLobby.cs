@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The player's own hand in the harbour, which rests from the rod with something warm.
 public sealed class LW_RodLobby : Component
 {
-    PlayerCharacterSystem _playerCharacterSystem;
+    PlayerCharacterSystem? _playerCharacterSystem;
 
     public void Init()
     {

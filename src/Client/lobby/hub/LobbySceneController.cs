@@ -5,10 +5,10 @@ namespace Brinecast.Client;
 // The harbour, where every trip begins and ends.
 public sealed class LobbySceneController : SceneController
 {
-    public Camera view;
-    public LW_RodLobby rod;
+    public Camera view = null!;
+    public LW_RodLobby rod = null!;
     public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
-    public SceneObject boat, waterRenderer;
+    public SceneObject boat = null!, waterRenderer = null!;
 
     // "sub_page" and "sub_popup" name what opens over the lobby at once, and "stage" where the chart opens. "from_gdpr" leads back into the options.
     public override void Initialize(Parameters parameters)

@@ -15,7 +15,7 @@ public sealed partial class LobbyViewController : ViewController
 
     readonly List<ContentsUnLockInfo> contentsUnLockInfos = [];
 
-    LobbySceneController sceneMain;
+    LobbySceneController sceneMain = null!;
 
     static PlayerViewModel Player => GameIoc.PlayerViewModel;
 

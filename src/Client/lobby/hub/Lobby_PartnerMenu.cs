@@ -8,7 +8,7 @@ public sealed class Lobby_PartnerMenu : View
     readonly Label _name;
 
     LobbyViewController? _lobby;
-    PartnerDesc _partner;
+    PartnerDesc _partner = null!;
 
     public void SetData(LobbyViewController lobby, LW_NPCLobby npc)
     {

@@ -26,5 +26,5 @@ public sealed class MyProfileStatusScrollItemViewController : Cell<MyProfileStat
 
     protected override void Show(MyProfileStatusViewController.Ability ability) => (textStatusName.Text, textStatusValue.Text) = (ability.Name, ability.Value);
 
-    public override void ShowSample() => Show(new(CV_Localization.GetAbilityName(eAbilityType.Atk), "128"));
+    public override void ShowSample() => Shown = new(CV_Localization.GetAbilityName(eAbilityType.Atk), "128");
 }

@@ -51,5 +51,5 @@ public sealed class MyProfileUserGradeScrollItemViewController : Cell<tb_UserGra
         objectGradeSelect.Active = watch.Index == profile.GetSelectWatchIndex();
     }
 
-    public override void ShowSample() => Show(TableData.Instance.UserGradeModelMatch.Objects[2]);
+    public override void ShowSample() => Shown = TableData.Instance.UserGradeModelMatch.Objects[2];
 }

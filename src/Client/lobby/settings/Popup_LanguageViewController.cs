@@ -27,22 +27,20 @@ public sealed class Popup_LanguageScrollItemViewController : Cell<Popup_Language
 
     readonly Button button;
     readonly Label text;
-    Language _language;
 
     protected override void Show(Language language)
     {
-        _language = language;
         (text.Text, button.Interactable) = (CV_Define.aLanguageName[language.Index], language.Index != CV_App.Instance.language);
     }
 
     void OnChoose()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_App.Instance.SaveLanguage(_language.Index);
+        CV_App.Instance.SaveLanguage(Shown.Index);
         CV_App.Instance.SetLanguage();
         CV_UiManager.Instance.topInfo.StatusBar.ShowLanguage();
         Pick();
     }
 
-    public override void ShowSample() => Show(new(5));
+    public override void ShowSample() => Shown = new(5);
 }

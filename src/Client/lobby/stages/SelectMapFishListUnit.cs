@@ -30,5 +30,5 @@ public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
         textFishLength.Text = record == null ? $"- {unit}" : $"{CV_Util.GetFishSizeText(record.fish_length)}{unit}";
     }
 
-    public override void ShowSample() => Show(StageSample.Fish(50106, 12345));
+    public override void ShowSample() => Shown = StageSample.Fish(50106, 12345);
 }

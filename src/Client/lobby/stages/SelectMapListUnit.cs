@@ -16,7 +16,6 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
     readonly List<Picture> iconStar = [], iconStarBg = [];
     readonly ListUnitTierLocked _tierLocked;
 
-    Stage _stage;
     int _numberOfStar;
 
     static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;
@@ -25,7 +24,6 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
 
     protected override void Show(Stage stage)
     {
-        _stage = stage;
         var row = stage.Row;
         selectMark.Active = stage.IsSelected;
         iconStage.Source = ResourceHelper.GetMapSmallName(row.Index);
@@ -41,17 +39,17 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
     // A locked water shows no stars at all.
     void RefreshStarMark()
     {
-        if (_stage == null) return;
-        bool isOpen = BtnSelect.Interactable = IsAnnounced(_stage.Row) || _tierLocked.CurrentState.CurrentValue == ListUnitTierLocked.State.Unlocked;
+        if (Shown == null) return;
+        bool isOpen = BtnSelect.Interactable = IsAnnounced(Shown.Row) || _tierLocked.CurrentState.CurrentValue == ListUnitTierLocked.State.Unlocked;
         for (int i = 0; i < iconStar.Count; i++) (iconStarBg[i].Active, iconStar[i].Active) = (isOpen, isOpen && i < _numberOfStar);
     }
 
     void OnBtnSelect()
     {
-        if (IsAnnounced(_stage.Row)) return;
+        if (IsAnnounced(Shown.Row)) return;
         CV_Sound.Instance.PlayUiButtonSound();
-        if (!_stage.IsSelected) Pick();
+        if (!Shown.IsSelected) Pick();
     }
 
-    public override void ShowSample() => Show(new(TableData.Instance.GetStage(CV_Define.FIRST_MAP_INDEX)!, 1) { IsSelected = true });
+    public override void ShowSample() => Shown = new(TableData.Instance.GetStage(CV_Define.FIRST_MAP_INDEX)!, 1) { IsSelected = true };
 }

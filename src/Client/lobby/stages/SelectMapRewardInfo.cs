@@ -14,7 +14,7 @@ public sealed class SelectMapRewardInfo : View
     readonly Label rewardCount;
     readonly Widget rewardEffect, imageRewardComplete;
 
-    tb_Stage _stage;
+    tb_Stage _stage = null!;
     int _stars;
 
     static PlayerData Player => CV_DataManager.Instance.playerData;

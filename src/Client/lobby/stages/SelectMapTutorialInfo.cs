@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public sealed class SelectMapTutorialInfo : View
 {
     readonly List<SelectMapTutorilInfo_ButtonListUnit> btnListUnit = [];
-    tb_Stage _stage;
+    tb_Stage _stage = null!;
 
     public void SetActive(bool isActive, tb_Stage _tbStage)
     {

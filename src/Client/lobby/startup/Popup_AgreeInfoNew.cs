@@ -9,7 +9,7 @@ public sealed class Popup_AgreeInfoNew : View
 
     readonly Label _explainLabel;
     readonly Widget _checkMark;
-    Action _changed;
+    Action _changed = null!;
 
     public bool IsAgreed => _checkMark.Active;
 

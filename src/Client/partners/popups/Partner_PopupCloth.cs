@@ -177,11 +177,8 @@ public sealed class PartnerClothItemListUnit : Cell<PartnerClothItem>
     readonly Widget _selectObj, _lockObj, _changeCostumeBtn;
     readonly Button _frame;
 
-    PartnerClothItem _item;
-
     protected override void Show(PartnerClothItem item)
     {
-        _item = item;
         var costume = item.Costume;
         (_image.Source, _itemInfoText.Text) = (ResourceHelper.PartnerItemSpriteName(costume.Item.Index), costume.Item.GetName());
         _frame.Frame = $"rarity-{costume.Item.Rarity + 1}";
@@ -193,14 +190,14 @@ public sealed class PartnerClothItemListUnit : Cell<PartnerClothItem>
         static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Partner);
     }
 
-    void OnSelect() => _item.Popup.SelectPreviewCostume(_item.Costume);
-    void OnWear() => _item.Popup.ChangeCoustume(_item.Costume);
+    void OnSelect() => Shown.Popup.SelectPreviewCostume(Shown.Costume);
+    void OnWear() => Shown.Popup.ChangeCoustume(Shown.Costume);
 
     void OnDescription()
     {
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok);
-        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(_item.Costume.Item.Index);
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(Shown.Costume.Item.Index);
     }
 
-    public override void ShowSample() => Show(new(new(TableData.Instance.GetPartnerItem(7103)!) { Unlocked = true }, true, true, null!));
+    public override void ShowSample() => Shown = new(new(TableData.Instance.GetPartnerItem(7103)!) { Unlocked = true }, true, true, null!);
 }

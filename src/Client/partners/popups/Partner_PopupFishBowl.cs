@@ -62,11 +62,8 @@ public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
     readonly Bar PercentGauge;
     readonly Widget HighlightObject, SelectButton, SelectionButton, RewardGetButton;
 
-    PartnerFishBowlItem _item;
-
     protected override void Show(PartnerFishBowlItem item)
     {
-        _item = item;
         var bowl = item.Bowl;
         Thumbnail.Source = ResourceHelper.GetPartnerFishBowlName(bowl.Item.ResourceId);
         NameText.Text = CV_Localization.GetFishbowlName(bowl.Item.Index);
@@ -85,19 +82,19 @@ public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
         (SelectButton.Active, RewardGetButton.Active, SelectionButton.Active) = (!isInUse, isInUse && points >= 1, isInUse && points < 1);
     }
 
-    void OnSelect() => _item.Popup.Choose(_item.Bowl);
-    void OnReward() => _item.Popup.OpenFishBowlReward(_item.Bowl);
+    void OnSelect() => Shown.Popup.Choose(Shown.Bowl);
+    void OnReward() => Shown.Popup.OpenFishBowlReward(Shown.Bowl);
 
     void ButtonDescription()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        _item.Popup.OpenFishBowlDescription(_item.Bowl);
+        Shown.Popup.OpenFishBowlDescription(Shown.Bowl);
     }
 
     public override void ShowSample()
     {
         PartnerSample.Fill();
-        Show(new(GameIoc.PartnerViewModel.GetFishBowls()[0], null!));
+        Shown = new(GameIoc.PartnerViewModel.GetFishBowls()[0], null!);
     }
 }
 
@@ -139,5 +136,5 @@ public sealed class PartnerFishBowlRewardListUnit : Cell<tb_ItemDrop>
         _amountLabel.Text = row.DropItemMinCount < row.DropItemMaxCount ? $"({row.DropItemMinCount}~{row.DropItemMaxCount})" : $"({row.DropItemMinCount})";
     }
 
-    public override void ShowSample() => Show(tb_ItemDrop.Objects.First(row => row.RewardGroupType == 9011));
+    public override void ShowSample() => Shown = tb_ItemDrop.Objects.First(row => row.RewardGroupType == 9011);
 }

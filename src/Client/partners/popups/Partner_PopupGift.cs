@@ -74,11 +74,8 @@ public sealed class PartnerGiftViewController : Cell<PartnerItemSlotDesc>
     readonly Label _itemNameText, _haveAmountText, _expText;
     readonly Widget _selectObj;
 
-    PartnerItemSlotDesc _giftDesc;
-
     protected override void Show(PartnerItemSlotDesc gift)
     {
-        _giftDesc = gift;
         (_giftImg.Source, _itemNameText.Text, _expText.Text) = (ResourceHelper.PartnerItemSpriteName(gift.Item.Index), gift.Item.GetName(), $"+{CV_Util.GetThousandCommaText(gift.Exp)}");
         DisposableManager.Dispose(this);
         DisposableManager.Add(this, gift.GiftAmount.Subscribe(amount => (_haveAmountText.Text, _selectObj.Active) = ($"{amount}/{gift.HaveAmount}", amount > 0)));
@@ -92,8 +89,8 @@ public sealed class PartnerGiftViewController : Cell<PartnerItemSlotDesc>
     void Change(int by)
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tok);
-        _giftDesc.GiftAmount.Value = Math.Clamp(_giftDesc.GiftAmount.Value + by, 0, _giftDesc.HaveAmount);
+        Shown.GiftAmount.Value = Math.Clamp(Shown.GiftAmount.Value + by, 0, Shown.HaveAmount);
     }
 
-    public override void ShowSample() => Show(new() { Item = TableData.Instance.GetPartnerItem(7002)!, HaveAmount = 5, Exp = 200 });
+    public override void ShowSample() => Shown = new() { Item = TableData.Instance.GetPartnerItem(7002)!, HaveAmount = 5, Exp = 200 };
 }

@@ -113,11 +113,8 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
     readonly Button _giftOrUseBtn, _sellBtn;
     readonly Widget _newMark;
 
-    PartnerBagEntry _entry;
-
     protected override void Show(PartnerBagEntry entry)
     {
-        _entry = entry;
         var (slot, item) = (entry.Slot, entry.Slot.Item);
         bool isGift = entry.Category == PartnerInventoryCategory.Gift;
         _slot.Show(item.Index, isGift ? slot.HaveAmount : 0);
@@ -131,11 +128,11 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
 
     void OnGiftOrUse()
     {
-        if (_entry.Category == PartnerInventoryCategory.Gift) _entry.Popup.ButtonGoGiftView();
-        else _entry.Popup.Ask(_entry.Slot, _entry.Category == PartnerInventoryCategory.Clothes ? PartnerRoomPopupType.gift : PartnerRoomPopupType.use);
+        if (Shown.Category == PartnerInventoryCategory.Gift) Shown.Popup.ButtonGoGiftView();
+        else Shown.Popup.Ask(Shown.Slot, Shown.Category == PartnerInventoryCategory.Clothes ? PartnerRoomPopupType.gift : PartnerRoomPopupType.use);
     }
 
-    void OnSell() => _entry.Popup.Ask(_entry.Slot, PartnerRoomPopupType.sell);
+    void OnSell() => Shown.Popup.Ask(Shown.Slot, PartnerRoomPopupType.sell);
 
-    public override void ShowSample() => Show(new(new() { Item = TableData.Instance.GetPartnerItem(7103)!, HaveAmount = 1, Exp = 500 }, PartnerInventoryCategory.Clothes, null!));
+    public override void ShowSample() => Shown = new(new() { Item = TableData.Instance.GetPartnerItem(7103)!, HaveAmount = 1, Exp = 500 }, PartnerInventoryCategory.Clothes, null!);
 }

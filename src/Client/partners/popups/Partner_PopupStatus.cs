@@ -59,5 +59,5 @@ public sealed class PartnerStatusListUnit : Cell<PartnerStatusInfo>
         _statusBonusPoint.Alpha = status.ExtraValue > 0 ? 1 : 0.4f;
     }
 
-    public override void ShowSample() => Show(new(Contract.CV_Enum.eAbilityType.Atk, CV_Localization.GetAbilityName(Contract.CV_Enum.eAbilityType.Atk), 32, 5));
+    public override void ShowSample() => Shown = new(Contract.CV_Enum.eAbilityType.Atk, CV_Localization.GetAbilityName(Contract.CV_Enum.eAbilityType.Atk), 32, 5);
 }

@@ -14,15 +14,15 @@ public sealed class PartnerRoom : Component
     static readonly Vector3 Whole = new(6.1f, 1.7f, 1.22f);
     const float SheetDistance = 4.5f;                    // for each metre of the partner
 
-    Camera _camera;
+    Camera _camera = null!;
     SceneObject? _walls;
     Vector3 _view = Whole;
 
-    public SceneObject Partner { get; private set; }
+    public SceneObject Partner { get; private set; } = null!;
     // With a hat.
     public float Tall { get; set; } = 1.7f;
-    public SceneObject Bowl { get; private set; }
-    public SceneObject Weapon { get; private set; }
+    public SceneObject Bowl { get; private set; } = null!;
+    public SceneObject Weapon { get; private set; } = null!;
 
     public static PartnerRoom Build() => new SceneObject("PartnerRoom") { LocalPosition = new(0, Altitude, 0) }.AddComponent<PartnerRoom>();
 

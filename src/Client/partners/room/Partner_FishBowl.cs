@@ -11,7 +11,7 @@ public sealed class Partner_FishBowl : Component
     static readonly int[] FishList = [50301, 50102, 50504, 50201, 50304, 50403];
     static readonly Vector3 Water = new(1.45f, 0.95f, 1.2f), FishScale = new(1.5f);
 
-    SchoolController _school;
+    SchoolController _school = null!;
 
     protected override void OnCreate()
     {

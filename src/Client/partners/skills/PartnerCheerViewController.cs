@@ -82,6 +82,6 @@ public sealed class PartnerCheerItemViewController : Cell<PartnerCheerDesc>
     public override void ShowSample()
     {
         PartnerSample.Fill();
-        Show(GameIoc.PartnerViewModel.GetPartnerCheerData()[0]);
+        Shown = GameIoc.PartnerViewModel.GetPartnerCheerData()[0];
     }
 }

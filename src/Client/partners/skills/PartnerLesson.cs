@@ -43,7 +43,7 @@ public sealed class PartnerLessonCell : Cell<PartnerLesson>
         (_lock.Active, _chosen.Active, _newMark.Active) = (lesson.IsLocked, lesson.IsChosen, lesson.IsNew);
     }
 
-    public override void ShowSample() => Show(new("Partner_Passive_101", "PartnerSkill", 101) { Level = 2, IsNew = true, IsChosen = true });
+    public override void ShowSample() => Shown = new("Partner_Passive_101", "PartnerSkill", 101) { Level = 2, IsNew = true, IsChosen = true };
 }
 
 // An extra of a skill in one line: its name, or from which level of the skill on it can be learned.
@@ -59,5 +59,5 @@ public sealed class PartnerExtraCell : Cell<PartnerLesson>
         (_lock.Active, _newMark.Active) = (extra.IsLocked, extra.IsNew);
     }
 
-    public override void ShowSample() => Show(new("Partner_ActiveBuff_112", "PartnerSkill", 112) { IsLocked = true, IsNew = true, ListedFrom = 3, ConditionMark = PartnerLessons.OfSkill });
+    public override void ShowSample() => Shown = new("Partner_ActiveBuff_112", "PartnerSkill", 112) { IsLocked = true, IsNew = true, ListedFrom = 3, ConditionMark = PartnerLessons.OfSkill };
 }

@@ -25,11 +25,8 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
     readonly Picture Thumbnail;
     readonly Label PartnerName, PartnerBuffDesc, NeedleAmount;
 
-    PartnerFishingPlan _plan;
-
     protected override void Show(PartnerFishingPlan plan)
     {
-        _plan = plan;
         var partner = plan.Partner;
         (Thumbnail.Source, PartnerName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex), partner.Item.GetName());
         PartnerBuffDesc.Text = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, partner.Level) is { } row
@@ -42,20 +39,20 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
     void OnChangePartner()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        _plan.ChangePartner();
-        Show(_plan);
+        Shown.ChangePartner();
+        Show(Shown);
     }
 
     void OnChangeValueNeedle(int by)
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tok);
-        _plan.ChangeHooks(by);
-        Show(_plan);
+        Shown.ChangeHooks(by);
+        Show(Shown);
     }
 
     public override void ShowSample()
     {
         PartnerSample.Fill(level: 20);
-        Show(new(GameIoc.PartnerFishingViewModel.GetFishingStages()[0]));
+        Shown = new(GameIoc.PartnerFishingViewModel.GetFishingStages()[0]);
     }
 }

@@ -10,11 +10,8 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
     readonly Label PartnerName, Time, CoralAmount;
     readonly Widget _fighting, _result, Ticket, Coral;
 
-    PartnerFishingFightingDesc _trip;
-
     protected override void Show(PartnerFishingFightingDesc trip)
     {
-        _trip = trip;
         Thumbnail.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.BitingInfo.partner_idx);
         Ticket.Active = Possessions.Count(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX) > 0;
         (Coral.Active, CoralAmount.Text) = (!Ticket.Active, $"{trip.BitingInfo.cost_data}");
@@ -23,18 +20,18 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
 
     protected override void OnUpdate()
     {
-        if (_trip != null) CountdownRemainingTime();
+        if (Shown != null) CountdownRemainingTime();
     }
 
     void CountdownRemainingTime()
     {
-        _fighting.Active = _trip.State == PartnerFishingFightingState.Fighting;
+        _fighting.Active = Shown.State == PartnerFishingFightingState.Fighting;
         _result.Active = !_fighting.Active;
-        string name = PartnerViewModel.GetPartnerName(_trip.BitingInfo.partner_idx);
+        string name = PartnerViewModel.GetPartnerName(Shown.BitingInfo.partner_idx);
         PartnerName.Text = _fighting.Active ? CV_Localization.Format("PartnerFishing_Rod", eTextCategory.PartnerFishing, name) : name;
-        if (_fighting.Active) Time.Text = $@"{_trip.RemainTime:hh\:mm\:ss}";
+        if (_fighting.Active) Time.Text = $@"{Shown.RemainTime:hh\:mm\:ss}";
     }
 
     internal static PartnerFishingFightingDesc Sample(int seconds) => new(new PartnerBitingInfo { partner_idx = 70001, cost_data = 3, end_time = $"{CV_Util.GetNowDateTime().AddSeconds(seconds):s}" });
-    public override void ShowSample() => Show(Sample(600));
+    public override void ShowSample() => Shown = Sample(600);
 }

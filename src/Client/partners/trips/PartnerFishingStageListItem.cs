@@ -14,15 +14,12 @@ public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListIt
     readonly Button Select;
     readonly ListUnitTierLocked TierLocked;
 
-    Choice _choice;
-
     static PartnerFishingViewModel Trips => GameIoc.PartnerFishingViewModel;
 
     protected override void OnBuilt() => TierLocked.CurrentState.Subscribe(state => Select.Interactable = state == ListUnitTierLocked.State.Unlocked);
 
     protected override void Show(Choice choice)
     {
-        _choice = choice;
         var stage = choice.Stage.Stage;
         (_name.Text, Thumbnail.Source, SelectObject.Active) = (stage.GetName(), ResourceHelper.GetMapSmallName(stage.Index), choice.IsSelected);
         int trips = Trips.GetFightingList(stage.Index).Length;
@@ -32,18 +29,18 @@ public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListIt
 
     protected override void OnUpdate()
     {
-        if (_choice == null) return;
-        bool isAnyBack = Trips.IsAnyBack(_choice.Stage.Stage.Index);
-        _choice.IsNoticeSeen &= isAnyBack;
-        Notice.Active = isAnyBack && !_choice.IsNoticeSeen;
+        if (Shown == null) return;
+        bool isAnyBack = Trips.IsAnyBack(Shown.Stage.Stage.Index);
+        Shown.IsNoticeSeen &= isAnyBack;
+        Notice.Active = isAnyBack && !Shown.IsNoticeSeen;
     }
 
     void OnSelect()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        _choice.IsNoticeSeen = true;
+        Shown.IsNoticeSeen = true;
         Pick();
     }
 
-    public override void ShowSample() => Show(new(Trips.GetFishingStages()[0]) { IsSelected = true });
+    public override void ShowSample() => Shown = new(Trips.GetFishingStages()[0]) { IsSelected = true };
 }

@@ -76,5 +76,5 @@ public sealed class AccountLineCell : Cell<AccountLine>
         _time.Text = line.Time is { } time ? CV_Util.GetShortDate(time.ToLocalTime()) : "";
     }
 
-    public override void ShowSample() => Show(new("star", "Old Thursday", "Catch Old Thursday.", "", CV_Time.GetNowUtc()));
+    public override void ShowSample() => Shown = new("star", "Old Thursday", "Catch Old Thursday.", "", CV_Time.GetNowUtc());
 }

@@ -24,5 +24,5 @@ public sealed class AttendanceEventScrollItemViewController : Cell<AttendanceEve
 
     protected override void Show(Day day) => (textIndex.Text, textCount.Text, imageThumbnail.Source, objectSpecial.Active) = ($"{day.Index}", $"{day.Count}", day.Picture, day.IsSpecial);
 
-    public override void ShowSample() => Show(new(7, 20, "Item_6201", IsSpecial: true));
+    public override void ShowSample() => Shown = new(7, 20, "Item_6201", IsSpecial: true);
 }

@@ -131,5 +131,5 @@ public sealed class AttendanceBaseItemViewController : Cell<AttendanceBaseItemVi
         Tween.Scale(stamp.Object, 1, 0.35f, Ease.InQuad).After(0.4f).Unscaled().OnDone(() => CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Ok));
     }
 
-    public override void ShowSample() => Show(new(new() { count = 7, reward_index = 5801, reward_count = 1, reward_type = 1 }, 7));
+    public override void ShowSample() => Shown = new(new() { count = 7, reward_index = 5801, reward_count = 1, reward_type = 1 }, 7);
 }

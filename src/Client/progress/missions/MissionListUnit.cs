@@ -26,7 +26,7 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
             if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
     }
 
-    public override void ShowSample() => Show(MissionDataInfo.From(new() { mission_idx = 30504, state = 2, count = 2 }, 0)!);
+    public override void ShowSample() => Shown = MissionDataInfo.From(new() { mission_idx = 30504, state = 2, count = 2 }, 0)!;
 }
 
 // One of the waters, above its missions.
@@ -44,5 +44,5 @@ public sealed class MissionStageTabListUnit : Cell<MissionStageTabListUnit.Tab>
         (_picture.Source, txtName.Text) = (ResourceHelper.GetMapSmallName(tab.Stage.Index), tab.Stage.GetName());
     }
 
-    public override void ShowSample() => Show(new(TableData.Instance.GetStage(503)!) { IsSelected = true, IsRewardWaiting = true });
+    public override void ShowSample() => Shown = new(TableData.Instance.GetStage(503)!) { IsSelected = true, IsRewardWaiting = true };
 }

@@ -15,7 +15,7 @@ public sealed class Popup_MissionStageInfo : PopupViewController
     readonly List<Widget> statusObjs = [];                           // the buttons of each eMissionStatus
     readonly Button btnEndStory;
 
-    MissionDataInfo nowMissionDataInfo;
+    MissionDataInfo nowMissionDataInfo = null!;
 
     static MissionData Missions => CV_DataManager.Instance.missionData;
 

@@ -67,5 +67,5 @@ public sealed class SupplyBoxInfoListUnit : Cell<SupplyBoxInfoListUnit.Line>
             : least != most ? $"({least} ~ {most})" : isSure ? $"({least})" : $"{least}";
     }
 
-    public override void ShowSample() => Show(new(SupplyBoxViewModel.CreateSupplyPreviewItems(5801)[^1], IsRate: false));
+    public override void ShowSample() => Shown = new(SupplyBoxViewModel.CreateSupplyPreviewItems(5801)[^1], IsRate: false);
 }

@@ -12,11 +12,9 @@ public sealed class SupplyBoxRewardUnitController : Cell<SupplyBoxRewardedItemDe
     readonly Button _questionObj;
     readonly ItemSlot _slot;
     readonly Label _name;
-    SupplyBoxRewardedItemDesc _reward;
 
     protected override void Show(SupplyBoxRewardedItemDesc reward)
     {
-        _reward = reward;
         Tween.Kill(_card.Object);
         _card.Object.LocalScale = new(1);
         SetConfirmaitonImg(reward.IsConfirmation);
@@ -25,13 +23,13 @@ public sealed class SupplyBoxRewardUnitController : Cell<SupplyBoxRewardedItemDe
     void SetConfirmaitonImg(bool isOpen)
     {
         (_questionObj.Active, _slot.Active, _name.Active) = (!isOpen, isOpen, isOpen);
-        _slot.Show(_reward.ItemIndex, _reward.Count);
-        _name.Text = ItemLook.Of(_reward.ItemIndex).Name;
+        _slot.Show(Shown.ItemIndex, Shown.Count);
+        _name.Text = ItemLook.Of(Shown.ItemIndex).Name;
     }
 
     internal void TurnOver()
     {
-        if (_reward.IsConfirmation) return;
+        if (Shown.IsConfirmation) return;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
         Tween.Scale(_card.Object, new System.Numerics.Vector3(0, 1.08f, 1), HalfTurn, Ease.InQuad).Unscaled().OnDone(() =>
         {
@@ -46,5 +44,5 @@ public sealed class SupplyBoxRewardUnitController : Cell<SupplyBoxRewardedItemDe
         Pick();
     }
 
-    public override void ShowSample() => Show(new() { ItemIndex = 5104, Count = 3, IsConfirmation = true });
+    public override void ShowSample() => Shown = new() { ItemIndex = 5104, Count = 3, IsConfirmation = true };
 }

@@ -11,11 +11,9 @@ public sealed class SupplyListUnitController : Cell<SupplyListUnitController.Kin
     readonly Label _name, _cntText;
     readonly Widget _newIconObj, _selectObj;
     readonly ListUnitTierLocked _tierLocked;
-    Kind _kind;
 
     protected override void Show(Kind kind)
     {
-        _kind = kind;
         var look = ItemLook.Of(kind.Box.ShopItemIndex);
         (_supplyImg.Source, _name.Text, _cntText.Text) = (look.Picture, look.Name, $"{kind.Box.Count}");
         (_newIconObj.Active, _selectObj.Active) = (kind.Box.IsNew, kind.IsSelected);
@@ -27,8 +25,8 @@ public sealed class SupplyListUnitController : Cell<SupplyListUnitController.Kin
     void ButtonSupplyboxInfoPreview()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(_kind.Box.ShopItemIndex);
+        FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(Shown.Box.ShopItemIndex);
     }
 
-    public override void ShowSample() => Show(new(new() { ShopItemIndex = 5801, Count = 3, IsNew = true }, true));
+    public override void ShowSample() => Shown = new(new() { ShopItemIndex = 5801, Count = 3, IsNew = true }, true);
 }

@@ -37,5 +37,5 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
         Pick();
     }
 
-    public override void ShowSample() => Show(new() { grade_shop_idx = 10 });
+    public override void ShowSample() => Shown = new() { grade_shop_idx = 10 };
 }

@@ -8,7 +8,7 @@ public sealed class BuyButton : View
 {
     readonly Button _button;
     readonly ShopProductPrice _price;
-    Action _buy;
+    Action _buy = null!;
 
     // Stays on when the player has too little, and lets the server say so.
     public bool AlwaysOn { get; set; }

@@ -29,5 +29,5 @@ public sealed class ItemShopListUnit : BaseShopListUnit
         _ability.Show(product.ItemType, product.ItemIndex);
     }
 
-    public override void ShowSample() => Show(TableData.Instance.GetProductList(10003)!);
+    public override void ShowSample() => Shown = TableData.Instance.GetProductList(10003)!;
 }

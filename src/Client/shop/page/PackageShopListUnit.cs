@@ -20,5 +20,5 @@ public sealed class PackageShopListUnit : BaseShopListUnit
         iconBg.Alpha = icon.Alpha;
     }
 
-    public override void ShowSample() => Show(TableData.Instance.GetProductList(10003)!);
+    public override void ShowSample() => Shown = TableData.Instance.GetProductList(10003)!;
 }

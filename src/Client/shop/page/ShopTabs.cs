@@ -18,7 +18,7 @@ public sealed class ShopCategoryToggleVc : Cell<ShopSign>
     protected override void Show(ShopSign sign) => (_button.Frame, _picture.Source, _text.Text) = (sign.IsSelected ? "sign-on" : "sign", sign.Picture, sign.Text);
     void OnToggle() => Pick();
 
-    public override void ShowSample() => Show(new(5, "Tackle", "fishing/rim") { IsSelected = true });
+    public override void ShowSample() => Shown = new(5, "Tackle", "fishing/rim") { IsSelected = true };
 }
 
 public sealed class TabCategoryToggleVc : Cell<ShopShelf>
@@ -29,5 +29,5 @@ public sealed class TabCategoryToggleVc : Cell<ShopShelf>
     protected override void Show(ShopShelf shelf) => (_button.Frame, _text.Text) = (shelf.IsSelected ? "tab-on" : "tab", shelf.Text);
     void OnToggle() => Pick();
 
-    public override void ShowSample() => Show(new(51, "Tier 1") { IsSelected = true });
+    public override void ShowSample() => Shown = new(51, "Tier 1") { IsSelected = true };
 }

@@ -1,0 +1,34 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+
+namespace Brinecast.Generators;
+
+// The compiler sees nobody set a view's widgets: their template does, and `./test` tells which it forgot. Any other field without a value still gets its warning.
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class TemplateFieldSuppressor : DiagnosticSuppressor
+{
+    static readonly ImmutableArray<SuppressionDescriptor> Warnings =
+    [
+        new("TemplateField1", "CS8618", "The template sets it."),        // may be null
+        new("TemplateField2", "CS0649", "The template sets it."),        // is never assigned
+    ];
+
+    public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions => Warnings;
+
+    public override void ReportSuppressions(SuppressionAnalysisContext context)
+    {
+        foreach (var found in context.ReportedDiagnostics)
+            if (found.Location.SourceTree is { } file
+                && context.GetSemanticModel(file).GetDeclaredSymbol(file.GetRoot().FindNode(found.Location.SourceSpan)) is IFieldSymbol { IsReadOnly: true } field
+                && Is("View", field.ContainingType) && Is("Widget", field.Type))
+                context.ReportSuppression(Suppression.Create(Warnings[found.Id == "CS8618" ? 0 : 1], found));
+    }
+
+    static bool Is(string name, ITypeSymbol? type)
+    {
+        for (; type != null; type = type.BaseType)
+            if (type.Name == name && type.ContainingNamespace.ToString() == "Brinecast.Engine") return true;
+        return false;
+    }
+}
