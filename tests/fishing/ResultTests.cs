@@ -163,6 +163,23 @@ public sealed class ResultTests : FishingTest
         Assert.True(Ask().Coins > coins);
     }
 
+    [Theory]
+    [InlineData(Landing, "/fishing/succ", Sell)]
+    [InlineData(Fail, "/fishing/fail", Retry)]
+    public void A_full_disk_costs_neither_a_fish_nor_a_second_try(eInGameStatus end, string path, string choice)
+    {
+        Hook();
+        using var full = new MoodyServer(CV_App.Instance.serverUrl, path, $"{{\"code\":{ResultCode.NotKept}}}", times: 2);
+        CV_App.Instance.serverUrl = full.Address;
+        _page.SetStatus(end);
+        for (int tries = 0; tries < 2; tries++)
+        {
+            WaitFor("the message", () => Top() is BasePopup { IsVisible: true });
+            ((BasePopup)Top()).BtnOk();
+        }
+        Choose(choice);
+    }
+
     [Fact]
     public void A_boss_gets_its_marks_and_choices_at_once_and_is_sold_at_a_tap()
     {

@@ -1,4 +1,5 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
@@ -31,5 +32,18 @@ public sealed class AdvertTests : LobbyTest
             if (!isVideo) FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
             return isVideo;
         }
+    }
+
+    [Fact]
+    public void A_video_need_not_be_watched_again_because_the_disk_was_full()
+    {
+        using var full = new MoodyServer(NetworkService.Instance.BaseUrl, new UserAdvertiseRewardService().Url, $"{{\"code\":{ResultCode.NotKept}}}", times: 1);
+        CV_App.Instance.serverUrl = full.Address;
+        World.FindComponent<LobbyViewController>()!.OnBtnMenuType(eLobbyMenu.AdReward);
+        Host.Run(17);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.IsType<BasePopup>(FlowNavigation.Instance.History[^1].uiEntity).BtnOk();
+        WaitFor<PartnerRewardViewContoller>(ePopupUi.Popup_PartnerlReward);
     }
 }

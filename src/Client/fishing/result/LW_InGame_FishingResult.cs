@@ -71,7 +71,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         Ask(service.Request(), CallBackServerFishingSucc, code =>
         {
             if (code == ResultCode.PlayIsOver) RestartApp();
-            else Tell(code, GoRestart);
+            else GoOnUnheard(code, ReportLanding);
         });
     }
 
@@ -84,8 +84,11 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
             if (reply.retry_info != null) Data.playerData.SetRetryCount(StageIndex, reply.retry_info.count);
             Data.playerData.SetRadarRate(StageIndex, reply.predator_rate);
             OnCompleteFishingResult();
-        }, code => Tell(code, GoRestart));
+        }, code => GoOnUnheard(code, ReportEscape));
     }
+
+    // A disk without room has changed nothing: the fish is still at the hook, and can be told of again.
+    void GoOnUnheard(int? code, Action report) => Tell(code, code == ResultCode.NotKept ? report : GoRestart);
 
     // ---- requests ----
 

@@ -26,6 +26,6 @@ static class FreeGift
             {
                 ["PartnerItems"] = new List<PartnerInven>(), ["Items"] = new List<Item>(), ["Gifts"] = new List<Gift>(), ["Currencies"] = reply.drop_currencies ?? new(),
             });
-        });
+        }).OnError(refusal => NetworkService.DefaultErrorHandler(refusal, refusal.code == ResultCode.NotKept ? ReceiveAdRewardCoral : null));
     }
 }
