@@ -216,6 +216,16 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(held, Time.Now);
     }
 
+    [Fact]
+    public void What_a_play_has_planned_does_not_happen_in_the_next_one()
+    {
+        Open();
+        _page.Then(0.5f, Casting);
+        _page.Restart(Cast_ready, fromFail: false);
+        Host.Run(1);
+        Assert.Equal(Cast_ready, _page.nowStatus);
+    }
+
     // Neither into the lobby nor into the next play, which the same page shows.
     [Theory]
     [InlineData(Bite_ready)]

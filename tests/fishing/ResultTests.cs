@@ -139,7 +139,7 @@ public sealed class ResultTests : FishingTest
             Choose(choice);
         }
         GoOn();
-        Assert.Equal(Math.Max(replies.Length, replies[0] == "" ? 2 : 0), broken.Requests.Count);
+        Assert.True(broken.Requests.Count >= (replies[0] == "" ? 2 : replies.Length));           // more when somebody has called out, too
 
         void Break() => CV_App.Instance.serverUrl = broken.Address;
     }
