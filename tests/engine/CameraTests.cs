@@ -21,14 +21,21 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void A_click_within_one_step_is_told_over_two()
+    public void A_click_within_one_step_is_told_over_two_each_where_it_happened()
     {
-        var finger = World.Input.Finger;
+        var (input, finger) = (World.Input, World.Input.Finger);
+        input.MoveTo(new(10, 20));
         finger.Press();
+        input.MoveTo(new(13, 20));
         finger.Release();
+        input.MoveTo(new(300, 400));
         Host.Step();
         Assert.True(finger is { Began: true, Held: true, Ended: false });
+        Assert.Equal(new(10, 20), input.Position);
         Host.Step();
         Assert.True(finger is { Began: false, Held: false, Ended: true });
+        Assert.Equal((new(13, 20), new(3, 0)), (input.Position, input.Movement));
+        Host.Step();
+        Assert.Equal(new(300, 400), input.Position);
     }
 }

@@ -1,53 +1,94 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Hears each press and release of the left mouse button on the window's own connection to the display. The graphics library only tells whether the
-/// button is down now, and a touchpad's tap is over before anybody asks.
+/// Hears each press and release of the left mouse button, and where it happened, as the system tells the window. The graphics library only tells
+/// how things are now, and a touchpad's tap is over before anybody asks.
 /// </summary>
 static unsafe partial class Clicks
 {
+    static readonly Queue<(bool IsDown, Vector2 Place)> _changes = [];
+
+    /// <summary>For the window that has just opened, until it closes. Where that can't be had, nothing is ever heard.</summary>
+    public static void Listen()
+    {
+        if (OperatingSystem.IsLinux()) ListenToDisplay();
+        else if (OperatingSystem.IsWindows()) ListenToMessages();
+    }
+
+    /// <summary>Tells what was heard since the last time; false when that was nothing.</summary>
+    public static bool Tell(Input input)
+    {
+        if (_changes.Count == 0) return false;
+        while (_changes.TryDequeue(out var change))
+        {
+            input.MoveTo(change.Place);
+            input.Finger.Set(change.IsDown);
+        }
+        return true;
+    }
+
+    // ---- Linux: events on the window's own connection to the display. Whoever read them before still does ----
+
     const int ButtonPress = 4, ButtonRelease = 5, LeftButton = 1;
 
     [LibraryImport("libGL.so.1")] private static partial nint glXGetCurrentDisplay();
     [LibraryImport("libX11.so.6")] private static partial delegate* unmanaged<nint, nint, byte*, int> XESetWireToEvent(nint display, int type, delegate* unmanaged<nint, nint, byte*, int> read);
 
-    static readonly Queue<bool> _changes = [];
     static delegate* unmanaged<nint, nint, byte*, int> _readPress, _readRelease;
 
-    /// <summary>For the window that has just opened, until it closes. Where that can't be had, nothing is ever heard.</summary>
-    public static void Listen()
+    static void ListenToDisplay()
     {
         try
         {
-            if (!OperatingSystem.IsLinux() || glXGetCurrentDisplay() is not (not 0 and var display)) return;
+            if (glXGetCurrentDisplay() is not (not 0 and var display)) return;
             _readPress = XESetWireToEvent(display, ButtonPress, &OnPress);
             _readRelease = XESetWireToEvent(display, ButtonRelease, &OnRelease);
         }
         catch (DllNotFoundException) { }
     }
 
-    /// <summary>Tells the finger what was heard since the last time; false when that was nothing.</summary>
-    public static bool Tell(Key finger)
-    {
-        if (_changes.Count == 0) return false;
-        while (_changes.TryDequeue(out bool isDown)) finger.Set(isDown);
-        return true;
-    }
-
-    // An event's second byte is its button. Whoever read these events before still does.
     [UnmanagedCallersOnly]
     static int OnPress(nint display, nint target, byte* wire)
     {
-        if (wire[1] == LeftButton) _changes.Enqueue(true);
+        Hear(wire, true);
         return _readPress(display, target, wire);
     }
 
     [UnmanagedCallersOnly]
     static int OnRelease(nint display, nint target, byte* wire)
     {
-        if (wire[1] == LeftButton) _changes.Enqueue(false);
+        Hear(wire, false);
         return _readRelease(display, target, wire);
+    }
+
+    // An event's second byte is its button, and the place in the window follows at byte 24.
+    static void Hear(byte* wire, bool isDown)
+    {
+        if (wire[1] == LeftButton) _changes.Enqueue((isDown, new(*(short*)(wire + 24), *(short*)(wire + 26))));
+    }
+
+    // ---- Windows: messages to the window, which all go on to the graphics library ----
+
+    const int MessageHandler = -4, LeftButtonDown = 0x201, LeftButtonUp = 0x202;
+
+    [LibraryImport("user32")] private static partial nint SetWindowLongPtrW(nint window, int what, nint value);
+    [LibraryImport("user32")] private static partial nint CallWindowProcW(nint handler, nint window, uint message, nint w, nint l);
+
+    static nint _handle;
+
+    static void ListenToMessages()
+    {
+        _handle = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&OnMessage);
+    }
+
+    [UnmanagedCallersOnly]
+    static nint OnMessage(nint window, uint message, nint w, nint l)
+    {
+        if (message is LeftButtonDown or LeftButtonUp) _changes.Enqueue((message == LeftButtonDown, new((short)l, (short)(l >> 16))));
+        return CallWindowProcW(_handle, window, message, w, l);
     }
 }

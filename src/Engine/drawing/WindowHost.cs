@@ -100,8 +100,9 @@ public sealed class WindowHost : IDisposable
     {
         _screen.IsInFront = IsWindowFocused();
         var input = _world.Input;
+        bool isHeard = Clicks.Tell(input);
         input.MoveTo(GetMousePosition());
-        if (!Clicks.Tell(input.Finger)) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
+        if (!isHeard) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
         input.Scroll(GetMouseWheelMove());
         var edits = "";                                  // after the letters, which were typed first
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())

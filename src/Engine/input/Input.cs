@@ -10,7 +10,6 @@ namespace Brinecast.Engine;
 public sealed class Input
 {
     readonly StringBuilder _typed = new();
-    Vector2 _next;
     float _wheel;
 
     public static Input Current => World.Current.Input;
@@ -22,7 +21,7 @@ public sealed class Input
     public Key Reel { get; } = new();
 
     /// <summary>Pixels from the window's upper left corner.</summary>
-    public Vector2 Position { get; private set; }
+    public Vector2 Position => Finger.Place;
     /// <summary>Since the last step, in pixels.</summary>
     public Vector2 Movement { get; private set; }
     /// <summary>Turns of the wheel, up is positive.</summary>
@@ -30,17 +29,18 @@ public sealed class Input
     /// <summary>Finished characters, with '\b' for the erase key and '\n' for Enter.</summary>
     public string Text { get; private set; } = "";
 
-    public void MoveTo(Vector2 position) => _next = position;
+    public void MoveTo(Vector2 position) => Finger.MoveTo(position);
     public void Scroll(float turns) => _wheel += turns;
     public void Type(string text) => _typed.Append(text);
     public void Type(Rune character) => _typed.Append(character.ToString());
 
     internal void Step()
     {
+        var before = Position;
         Finger.Step();
+        Movement = Position - before;
         Back.Step();
         Reel.Step();
-        (Movement, Position) = (_next - Position, _next);
         (Wheel, _wheel) = (_wheel, 0);
         Text = _typed.Length == 0 ? "" : _typed.ToString();
         _typed.Clear();

@@ -1,23 +1,29 @@
+using System.Numerics;
+
 namespace Brinecast.Engine;
 
 /// <summary>
 /// Something that can be held down. A press and a release that come between two steps are told one after the other, a step each,
-/// so that a quick click is never lost.
+/// so that a quick click is never lost; and each where it happened, wherever the finger is by then.
 /// </summary>
 public sealed class Key
 {
-    readonly Queue<bool> _changes = [];
+    readonly Queue<(bool Down, Vector2 Place)> _changes = [];
+    Vector2 _next;
     bool _last;
 
     public bool Began { get; private set; }
     public bool Held { get; private set; }
     public bool Ended { get; private set; }
+    internal Vector2 Place { get; private set; }
+
+    internal void MoveTo(Vector2 place) => _next = place;
 
     public void Set(bool down)
     {
         if (down == _last) return;
         _last = down;
-        _changes.Enqueue(down);
+        _changes.Enqueue((down, _next));
     }
 
     public void Press() => Set(true);
@@ -25,8 +31,9 @@ public sealed class Key
 
     internal void Step()
     {
-        bool changed = _changes.TryDequeue(out bool down);
-        if (changed) Held = down;
+        bool changed = _changes.TryDequeue(out var change);
+        if (changed) Held = change.Down;
+        Place = changed ? change.Place : _next;
         (Began, Ended) = (changed && Held, changed && !Held);
     }
 }
