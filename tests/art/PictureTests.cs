@@ -2,25 +2,40 @@ using System.Diagnostics;
 
 namespace Brinecast.Tests;
 
-public class PictureTests
+public sealed class PictureTests : IDisposable
 {
+    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    string Picture => Path.Combine(_folder, "start.png");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    // Takes a picture with the game in a process of its own.
+    (int Answer, string Errors) Shoot(string display)
+    {
+        var start = new ProcessStartInfo("xvfb-run",
+            ["-a", "-s", $"-screen 0 800x700x24 {display}", "dotnet", Path.Combine(AppContext.BaseDirectory, "Brinecast.Desktop.dll"), "--profile", _folder, "--size",
+            "360x640", "--shot", Picture, "--at", "5"])
+        { RedirectStandardError = true };
+        using var game = Process.Start(start)!;
+        string errors = game.StandardError.ReadToEnd();
+        return (game.WaitForExit(60_000) ? game.ExitCode : -1, errors);
+    }
+
     [Fact]
     public void The_game_opens_its_window_and_shows_sky_sea_and_fish()
     {
         if (!OperatingSystem.IsLinux()) return;
-        string folder = Directory.CreateTempSubdirectory().FullName, picture = Path.Combine(folder, "start.png");
-        try
-        {
-            var start = new ProcessStartInfo("xvfb-run",
-                ["-a", "-s", "-screen 0 800x700x24", "dotnet", Path.Combine(AppContext.BaseDirectory, "Brinecast.Desktop.dll"), "--profile", folder, "--size",
-                "360x640", "--shot", picture, "--at", "5"])
-            { RedirectStandardError = true };
-            using var game = Process.Start(start)!;
-            string errors = game.StandardError.ReadToEnd();
-            Assert.True(game.WaitForExit(60_000) && game.ExitCode == 0, errors);
-            // A window without its scene is one colour, which is a small file.
-            Assert.True(new FileInfo(picture).Length > 60_000, errors);
-        }
-        finally { Directory.Delete(folder, recursive: true); }
+        var (answer, errors) = Shoot("");
+        Assert.True(answer == 0, errors);
+        // A window without its scene is one colour, which is a small file.
+        Assert.True(new FileInfo(Picture).Length > 60_000, errors);
+    }
+
+    [Fact]
+    public void Without_OpenGL_it_says_so_in_a_sentence()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        Assert.Equal((1, "The window didn't open. Is there a driver for OpenGL 3.3?\n"), Shoot("-extension GLX"));
     }
 }

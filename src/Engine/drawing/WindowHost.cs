@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text;
 using Raylib_cs;
 using static Raylib_cs.Raylib;
@@ -12,6 +14,7 @@ namespace Brinecast.Engine;
 public sealed class WindowHost : IDisposable
 {
     const int MostTries = 200;
+    const string NoWindow = "The window didn't open. Is there a driver for OpenGL 3.3?";
 
     readonly World _world;
     readonly Screen _screen;
@@ -20,7 +23,7 @@ public sealed class WindowHost : IDisposable
     IDisposable? _awake;
 
     /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16.</summary>
-    public WindowHost(World world, string title, (int Width, int Height)? size = null)
+    public unsafe WindowHost(World world, string title, (int Width, int Height)? size = null)
     {
         _world = world;
         _screen = world.Get<Screen>();
@@ -28,8 +31,10 @@ public sealed class WindowHost : IDisposable
         SetTraceLogLevel(TraceLogLevel.Warning);
         // Always running: or the library waits by itself for a minimised window, and nobody hears of the pause.
         SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.ResizableWindow | (size == null ? ConfigFlags.HiddenWindow : 0));
+        SetTraceLogCallback(&OnWarning);
         InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
-        if (!IsWindowReady()) throw new InvalidOperationException("The window didn't open. Is there a driver for OpenGL 3.3?");
+        SetTraceLogCallback(null);
+        if (!IsWindowReady()) throw new InvalidOperationException(NoWindow);
         SetExitKey(KeyboardKey.Null);                                // Escape is the back key
         Clicks.Listen();
         if (size == null) FitMonitor();
@@ -38,6 +43,20 @@ public sealed class WindowHost : IDisposable
         if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);      // some monitors lie about their size
         _speaker = new(world);
         _awake = Display.KeepAwake();
+    }
+
+    // Without OpenGL the library warns and then runs into a null pointer: this is the last moment to end well.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void OnWarning(int level, sbyte* text, sbyte* values)
+    {
+        string warning = Logging.GetLogMessage((nint)text, (nint)values);
+        if (!warning.Split("Description: ")[^1].Contains("GL"))          // as in "GLX: …", "WGL: …", "Requested OpenGL version …"
+        {
+            Log.Warning(warning);
+            return;
+        }
+        Console.Error.WriteLine(NoWindow);
+        Environment.Exit(1);
     }
 
     static void FitMonitor()
