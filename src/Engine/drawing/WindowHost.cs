@@ -59,12 +59,15 @@ public sealed class WindowHost : IDisposable
         Environment.Exit(1);
     }
 
+    // Leaves room for the window's title and for a task bar below.
     static void FitMonitor()
     {
-        int monitor = GetCurrentMonitor(), unit = (int)(GetMonitorHeight(monitor) * 0.92f) / 160;
-        SetWindowSize(unit * 90, unit * 160);
+        float scale = GetWindowScaleDPI().Y;
+        int monitor = GetCurrentMonitor(), title = (int)(32 * scale), taskBar = (int)(48 * scale);
+        int unit = (GetMonitorHeight(monitor) - title - taskBar) / 16;
+        SetWindowSize(unit * 9, unit * 16);
         var corner = GetMonitorPosition(monitor);
-        SetWindowPosition((int)corner.X + (GetMonitorWidth(monitor) - unit * 90) / 2, (int)corner.Y + (GetMonitorHeight(monitor) - unit * 160) / 2);
+        SetWindowPosition((int)corner.X + (GetMonitorWidth(monitor) - unit * 9) / 2, (int)corner.Y + title);
         ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
