@@ -14,12 +14,12 @@ public sealed partial class Texts
 
     /// <summary>Rises with each change of the language.</summary>
     internal int Version { get; private set; } = 1;
-    internal FontFace Face { get; private set; } = FontFace.For("KR");
+    internal FontFace Face { get; private set; } = Fonts.For("KR");
 
     /// <summary>The function answers the text of a key, or null. The style of Chinese characters is KR, JP, SC or TC.</summary>
     public void Use(Func<string, string?> find, string characters = "KR")
     {
-        (_find, Face) = (find, FontFace.For(characters));
+        (_find, Face) = (find, Fonts.For(characters));
         Version++;
     }
 

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Diagnostics;
 using System.IO.MemoryMappedFiles;
 using System.Text;
 using Raylib_cs;
@@ -12,8 +11,6 @@ namespace Brinecast.Engine;
 /// </summary>
 sealed unsafe class FontFace
 {
-    static readonly Dictionary<string, FontFace> Faces = [];
-
     readonly MemoryMappedViewAccessor _view;
     readonly byte* _data;
     readonly int _size, _cmap, _hmtx, _widths;
@@ -22,29 +19,10 @@ sealed unsafe class FontFace
 
     ReadOnlySpan<byte> File => new(_data, _size);
 
-    /// <summary>The font of the interface with the Chinese characters of a region: KR, JP, SC or TC.</summary>
-    public static FontFace For(string region)
-    {
-        if (!Faces.TryGetValue(region, out var face)) Faces[region] = face = Find($"Noto Sans CJK {region}:bold");
-        return face;
-    }
+    /// <summary>They are asked for the characters that this face lacks.</summary>
+    public FontFace[] Others { private get; set; } = [];
 
-    /// <summary>Asks fontconfig: no path is written down anywhere.</summary>
-    static FontFace Find(string pattern)
-    {
-        try
-        {
-            using var process = Process.Start(new ProcessStartInfo("fc-match", ["-f", "%{file}|%{index}", pattern]) { RedirectStandardOutput = true })!;
-            string[] answer = process.StandardOutput.ReadToEnd().Split('|');
-            return new FontFace(answer[0], int.Parse(answer[1]) & 0xffff);
-        }
-        catch (Exception e) when (e is System.ComponentModel.Win32Exception or IndexOutOfRangeException or IOException)
-        {
-            throw new InvalidOperationException("No font was found. The game needs the packages fontconfig and fonts-noto-cjk.", e);
-        }
-    }
-
-    FontFace(string path, int index)
+    public FontFace(string path, int index)
     {
         _size = (int)new FileInfo(path).Length;
         using (var file = MemoryMappedFile.CreateFromFile(System.IO.File.OpenRead(path), null, 0, MemoryMappedFileAccess.CopyOnWrite, HandleInheritability.None, leaveOpen: false))
@@ -66,8 +44,8 @@ sealed unsafe class FontFace
         _hmtx = Table("hmtx"u8);
         int cmap = Table("cmap"u8);
         for (int i = 0, count = U16(cmap + 2); i < count; i++)
-            if (cmap + I32(cmap + 4 + 8 * i + 4) is var at && U16(at) == 12) _cmap = at;
-        if (_cmap == 0) throw new InvalidDataException($"{path} has no full table of characters");
+            if (cmap + I32(cmap + 4 + 8 * i + 4) is var at && (U16(at) == 12 || U16(at) == 4 && _cmap == 0)) _cmap = at;
+        if (_cmap == 0) throw new InvalidDataException($"{path} has no table of characters");
     }
 
     int U16(int at) => BinaryPrimitives.ReadUInt16BigEndian(File[at..]);
@@ -83,6 +61,7 @@ sealed unsafe class FontFace
     /// <summary>The number of a character's glyph; 0 when the face lacks it. The groups of the table are sorted.</summary>
     int GlyphOf(int code)
     {
+        if (U16(_cmap) == 4) return ShortGlyphOf(code);
         for (int low = 0, high = I32(_cmap + 12) - 1; low <= high;)
         {
             int middle = (low + high) / 2, group = _cmap + 16 + 12 * middle;
@@ -93,22 +72,36 @@ sealed unsafe class FontFace
         return 0;
     }
 
+    /// <summary>The same in a table for 16 bits: four lists, each with a number for every group.</summary>
+    int ShortGlyphOf(int code)
+    {
+        int size = U16(_cmap + 6), last = _cmap + 14, end = last + size;
+        while (last < end && U16(last) < code) last += 2;
+        int first = last + size + 2, shift = first + size, list = shift + size;
+        if (last == end || code < U16(first)) return 0;
+        int glyph = U16(list) == 0 ? code : U16(list + U16(list) + 2 * (code - U16(first)));
+        return glyph == 0 ? 0 : glyph + U16(shift) & 0xffff;
+    }
+
+    FontFace? HelperFor(int code) => Array.Find(Others, other => other.GlyphOf(code) != 0);
+
     /// <summary>In font sizes, so that a layout is the same at any resolution.</summary>
     public float Advance(int code)
     {
         if (_advances.TryGetValue(code, out float advance)) return advance;
         int glyph = GlyphOf(code);
+        if (glyph == 0 && HelperFor(code) is { } helper) return _advances[code] = helper.Advance(code);
         if (glyph == 0 && code != '?') return _advances[code] = Advance('?');
         return _advances[code] = U16(_hmtx + 4 * Math.Min(glyph, _widths - 1)) / _em;
     }
 
     /// <summary>
-    /// One glyph, or null when the face lacks it. raylib takes ascent + descent as the size and puts the top at 0, both different in
+    /// One glyph, or null when no face has it. raylib takes ascent + descent as the size and puts the top at 0, both different in
     /// every font: asked here by em size, and y counted from the baseline.
     /// </summary>
     public GlyphInfo* Load(int code, int em)
     {
-        if (GlyphOf(code) == 0) return null;
+        if (GlyphOf(code) == 0) return HelperFor(code) is { } helper ? helper.Load(code, em) : null;
         int px = (int)MathF.Round(em * _height);
         var info = Raylib.LoadFontData(_data, _size, px, &code, 1, FontType.Default);
         info->OffsetY -= (int)(px * _ascent / _height);
