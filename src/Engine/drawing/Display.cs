@@ -9,6 +9,9 @@ static partial class Display
     [LibraryImport("libX11.so.6")] private static partial int XFlush(nint display);
     [LibraryImport("libXss.so.1")] private static partial int XScreenSaverQueryExtension(nint display, out int firstEvent, out int firstError);
     [LibraryImport("libXss.so.1")] private static partial void XScreenSaverSuspend(nint display, int isSuspended);
+    [LibraryImport("kernel32")] private static partial uint SetThreadExecutionState(uint wanted);
+
+    const uint UntilTold = 0x80000000, ScreenOn = 2;
 
     /// <summary>
     /// Opening a window without a display would crash the process, so this is asked first. Dispose the answer when the window is open: a
@@ -30,6 +33,11 @@ static partial class Display
     /// </summary>
     public static IDisposable? KeepAwake()
     {
+        if (OperatingSystem.IsWindows())
+        {
+            SetThreadExecutionState(UntilTold | ScreenOn);
+            return new Ending(static () => SetThreadExecutionState(UntilTold));
+        }
         if (!OperatingSystem.IsLinux() || XOpenDisplay(0) is not (not 0 and var display)) return null;
         try
         {
