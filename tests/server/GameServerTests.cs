@@ -256,7 +256,7 @@ public sealed class GameServerTests : ServerTest
         Assert.StartsWith("Angler", _angler.Succeed(login).nickname);
         (thief.Token, thief.Secret) = (old, _angler.Secret);
         Assert.Equal(ResultCode.LoginExpired, thief.Ask(new LobbyService()).code);                  // a new login ends the old one
-        Assert.DoesNotContain(_angler.Token!, File.ReadAllText(Path.Combine(_folder, "game.db")) + File.ReadAllText(Path.Combine(_folder, "game.db-wal")));
+        Assert.DoesNotContain(_angler.Token!, ReadOpen(Path.Combine(_folder, "game.db")) + ReadOpen(Path.Combine(_folder, "game.db-wal")));
     }
 
     sealed class NewsService() : ProtocolService<NewsService.RequestContext, ResponseContextBase>("/news")

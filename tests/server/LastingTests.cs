@@ -1,3 +1,4 @@
+using System.Text;
 using Brinecast.Contract;
 using Brinecast.Server;
 
@@ -29,7 +30,7 @@ public sealed class LastingTests : ServerTest
     {
         var name = Lobby().player.nickname;
         for (int i = 0; i < 60; i++) Fish();
-        var log = File.ReadAllBytes(DataFile + "-wal");
+        var log = Encoding.Latin1.GetBytes(ReadOpen(DataFile + "-wal"));
         for (int times = 0; times < 2; times++)
         {
             _server.Dispose();
@@ -68,7 +69,7 @@ public sealed class LastingTests : ServerTest
         _angler.Address = friend.Address = _server.Address;
         for (int i = 0; i < 30; i++) Fish();
         _angler.Succeed(new WithdrawAccountService());
-        Assert.All(Directory.GetFiles(_folder), file => Assert.DoesNotContain(Name, File.ReadAllText(file, System.Text.Encoding.Latin1)));
+        Assert.All(Directory.GetFiles(_folder), file => Assert.DoesNotContain(Name, ReadOpen(file)));
 
         _server.Dispose();
         File.Delete(DataFile);

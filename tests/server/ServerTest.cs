@@ -1,3 +1,4 @@
+using System.Text;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using Brinecast.Server;
@@ -32,6 +33,13 @@ public abstract class ServerTest : IDisposable
         _server.Dispose();
         _server = Start(developer, opensAllContents);
         _angler.Address = _server.Address;
+    }
+
+    /// <summary>A file of the running server, byte by byte. Windows gives it only to those who let the server go on writing.</summary>
+    protected static string ReadOpen(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        return new StreamReader(file, Encoding.Latin1, detectEncodingFromByteOrderMarks: false).ReadToEnd();
     }
 
     public void Dispose()

@@ -78,7 +78,7 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
         string[] folders =
         [
             Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { Length: > 0 } own ? own : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local/share"),
-            .. (Environment.GetEnvironmentVariable("XDG_DATA_DIRS") is { Length: > 0 } shared ? shared : "/usr/local/share:/usr/share").Split(':'),
+            .. (Environment.GetEnvironmentVariable("XDG_DATA_DIRS") is { Length: > 0 } shared ? shared : "/usr/local/share:/usr/share").Split(Path.PathSeparator),
         ];
         return folders.Any(folder => File.Exists(Path.Combine(folder, "applications", package + ".desktop")));
     }
