@@ -63,13 +63,13 @@ public static class ArtBook
         Model("CoralFan", c => Harbour.Fan(c, 0xa97bff));
         Model("Weed1", c => Harbour.Weed(c, 1), material: Weeds);
         Model("Weed2", c => Harbour.Weed(c, 5), material: Weeds);
-        Model("WineGlass", Gear.Mug, detail: 0.8f, folder: "Player/Accessories");
+        Model("WineGlass", Gear.Mug, detail: 1, folder: "Player/Accessories");
         for (int grade = 0; grade < Gear.Watches.Length; grade++)
         {
             int chosen = grade;
-            Model($"watch_{grade + 1}", c => Gear.Watch(c, chosen), detail: 0.8f, folder: "Player/Accessories");
+            Model($"watch_{grade + 1}", c => Gear.Watch(c, chosen), detail: 1, folder: "Player/Accessories");
         }
-        Model("SunGlasses", Gear.SunGlasses, detail: 0.8f, folder: "Player/Accessories");
+        Blueprints.Register(Pool + "Player/Accessories/SunGlasses", Gear.BuildSunGlasses);
         Model("Chest", c => Icons.All["chest"](c));
     }
 

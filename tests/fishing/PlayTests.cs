@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -34,6 +35,22 @@ public sealed class PlayTests : FishingTest
         ];
         Assert.Equal(expected.Select(turn => turn.Item1), seen.Select(turn => turn.Status));
         foreach (var ((status, wanted), (_, lasted)) in expected.Zip(seen)) Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
+    }
+
+    // The partner's pair is put away, and the player's appears.
+    [Fact]
+    public void The_sunglasses_stay_in_their_place_as_they_change_hands()
+    {
+        Open(isIntro: true);
+        SceneObject Glasses(Component holder) => holder.Object.Find("SunGlasses")!;
+        var offered = Vector3.Zero;
+        WaitFor("the player's hand", () =>
+        {
+            if (_page.nowStatus == Fishing_Sunglasses_Give) offered = Glasses(_page.npc).Position;
+            return _page.nowStatus == Fishing_Sunglasses;
+        });
+        Host.Run(Time.Step);
+        Assert.InRange(Vector3.Distance(offered, Glasses(_page.rod).Position), 0, 0.08f);
     }
 
     // Hooks that are missing beside the cost, the wear of the line, fishes in the only tank, and the message that keeps the player from a cast.

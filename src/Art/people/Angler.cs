@@ -12,10 +12,7 @@ namespace Brinecast.Art;
 /// </summary>
 static class Angler
 {
-    const int Sleeve = 0xffffff, Cuff = 0xff7a4a, Skin = 0xffdcc2;
-
-    static readonly Vector3 ReelAt = V(0, -0.02f, 0.13f), Crank = V(-0.17f, -0.1f, 0.13f);
-    static Shape? _hand, _arm;
+    static readonly Vector3 ReelAt = V(0, -0.02f, 0.13f), Knob = ReelAt + V(-0.16f, -0.1f, 0.02f);
 
     public static void Build(SceneObject player)
     {
@@ -25,45 +22,11 @@ static class Angler
         _ = new SceneObject("Bend", grip);
         new SceneObject("Reel", grip).LocalPosition = ReelAt;
         new SceneObject("Canvas", grip).LocalPosition = ReelAt + V(0, 0.12f, 0);
-        Hand("Hand_R", V(0, 0, 0), V(0.47f, -0.4f, -0.78f), V(0.065f, 0.03f, 0));
-        Hand("Hand_L", Crank, V(-0.55f, -0.45f, -0.72f), default);
+        AnglerHand.Right.Build(body, default, V(0.47f, -0.4f, -0.78f));
+        var arm = AnglerHand.Left.Build(body, Knob, V(-0.55f, -0.45f, -0.72f));
+        _ = new SceneObject("Watch_Root", arm) { LocalPosition = V(0, 0, 0.1f), LocalAngles = new(-90, 0, 0), LocalScale = new(0.82f) };
         player.AddComponent<Rig>().Softness = 0.34f;
         player.AddComponent<Animator>().States = new AnimatorStates(Acts).With<CV_Enum.eRodAniValue>(CV_Define.ROD_ACTION, 0);
-
-        // The wrist is beside the hand that holds the rod, so that the sleeve is clear of the grip.
-        void Hand(string name, Vector3 at, Vector3 elbow, Vector3 wrist)
-        {
-            var hand = new SceneObject(name, body) { LocalPosition = at };
-            hand.AddComponent<MeshRenderer>().Shape = _hand ??= Model(c => c.Ball(0, 0, 0, 0.062f, 0.055f, 0.068f, Skin, 16)
-                .Ball(0.03f, 0.035f, 0.03f, 0.024f, 0.024f, 0.04f, Skin, 9).Ball(-0.03f, -0.03f, 0.035f, 0.05f, 0.022f, 0.03f, Skin, 9)
-                .Ball(-0.03f, 0.005f, 0.045f, 0.05f, 0.022f, 0.03f, Skin, 9));
-            new SceneObject(name[^1] + "_Hand_Dummy", hand).LocalPosition = V(0, 0.07f, 0.05f);
-            var arm = new SceneObject("Arm", hand) { LocalPosition = wrist }.AddComponent<Forearm>();
-            if (name == "Hand_L") _ = new SceneObject("Watch_Root", arm.Object) { LocalPosition = V(0, 0, 0.1f), LocalAngles = new(90, 0, 0) };
-            arm.Elbow = new SceneObject("Elbow" + name[^2..], body) { LocalPosition = elbow };
-            arm.Object.AddComponent<MeshRenderer>().Shape = _arm ??= Model(c => c.Tube(Skin, 0.042f, 0.05f, V(0, 0), V(0, 0, 0.16f))
-                .Tube(Cuff, 0.066f, 0.07f, V(0, 0, 0.14f), V(0, 0, 0.2f))
-                .Tube(t => t * 9 % 2 < 1 ? Sleeve : 0x5a9be6, t => 0.054f + 0.022f * t, [.. Enumerable.Range(0, 28).Select(i => V(0, 0, 0.2f + 0.8f * i / 27))]));
-        }
-    }
-
-    static Shape Model(Action<Clay> model)
-    {
-        var clay = new Clay(0.9f, 2);
-        model(clay);
-        return clay.Build();
-    }
-
-    /// <summary>Reaches from the hand to where the elbow is.</summary>
-    sealed class Forearm : Component
-    {
-        public SceneObject Elbow = null!;
-
-        protected override void OnLateUpdate()
-        {
-            Object.LookAt(Elbow.Position);
-            Object.LocalScale = new(1, 1, Vector3.Distance(Object.Position, Elbow.Position));
-        }
     }
 
     // ---- what she does ----
@@ -74,9 +37,15 @@ static class Angler
     /// <summary>The rod so many degrees up, pulled back, and bent at its tip by so many units.</summary>
     static void Hold(Rig rig, float up, float bend, float back = 0, float aside = 0)
     {
+        var turn = Pose.FromAngles(-up, aside - 13, 0);
+        Vector3 knob = Vector3.Transform(Knob, turn), pull = V(0, back * 0.3f, -back);
         rig.Turn("Grip", -up, aside - 13);
         rig.Shift("Bend", -0.25f * bend, -bend, 0);
-        foreach (string joint in new[] { "Grip", "Hand_R", "Hand_L" }) rig.Shift(joint, 0, back * 0.3f, -back);
+        rig.Place("Grip", pull);
+        rig.Place("Hand_R", pull);
+        rig.Place("Hand_L", knob + pull);
+        AnglerHand.Right.Grasp(rig, Vector3.Transform(V(-1, 0.3f, 0), turn), Vector3.Transform(V(-0.3f, -1, 0.3f), turn));
+        AnglerHand.Left.Pose(rig, V(0.6f, -0.6f, 0.4f), V(0.5f, 0.2f, 0.8f), 0.9f, V(-0.1f, 0.4f, 0.6f));
     }
 
     static void Reel(Rig rig, float time, float turns)
@@ -85,15 +54,49 @@ static class Angler
         rig.Shift("Hand_L", 0, 0.06f * sin, 0.06f * cos);
     }
 
-    // Before the play she faces her partner across the boat, the rod in her left hand.
-    static void Greet(Rig rig, Vector3 hand)
+    // ---- before the play, when she stands before her partner: all places as she sees them, her eyes being at 0 ----
+
+    static readonly Vector3 Offered = V(0, -0.435f, 1.45f), Shown = V(0, -0.24f, 1.05f), Tried = V(0.012f, -0.07f, 0.74f), OnHead = V(0, 0.5f, 0.64f);
+    static readonly Vector3 Temple = V(0.165f, 0, -0.09f), Down = V(0.4f, -0.9f, 0.7f), Clap = V(0.34f, 0, 1.5f);
+
+    static void Face(Rig rig, Vector3 hand)
     {
-        rig.Turn("Body", 0, 92);
-        rig.Shift("Body", -0.57f, -0.84f, 1.25f);
+        rig.Turn("Body", 0, 87);
+        rig.Place("Body", V(-1.12f, -0.08f, 1.4f));
+        rig.Place("Hand_R", hand);
+        rig.Place("Elbow_R", V(0.52f, -0.8f, 0.5f));                 // the sleeve stays clear of her eyes
+        var rod = V(-0.62f, -0.8f, 1);
         rig.Turn("Grip", -78, 0, 8);
-        rig.Shift("Grip", -0.62f, 0, 0.15f);
-        rig.Shift("Hand_L", -0.45f, 0.1f, 0.02f);
-        rig.Shift("Hand_R", hand.X, hand.Y, hand.Z);
+        rig.Place("Grip", rod);
+        rig.Place("Hand_L", rod);
+        AnglerHand.Left.Grasp(rig, Vector3.UnitX, Vector3.UnitZ);
+    }
+
+    // She takes the sunglasses by the temple, has a look at them, one through them at her partner, and pushes them up into her hair.
+    static void TakeGlasses(Rig rig, float time)
+    {
+        float up = Smooth(1.8f, 2.25f, time);
+        var glasses = Vector3.Lerp(Vector3.Lerp(Vector3.Lerp(Offered, Shown, Smooth(0.4f, 0.95f, time)), Tried, Smooth(1, 1.4f, time)), OnHead, up);
+        var hand = Vector3.Lerp(Down, glasses + Vector3.Transform(Temple, Pose.FromAngles(-40 * up, 0, 0)), Smooth(0, 0.3f, time));
+        Face(rig, hand);
+        rig.Place("R_Hand_Dummy", glasses - hand);
+        rig.Turn("R_Hand_Dummy", -40 * up);
+        AnglerHand.Right.Pose(rig, V(-1, 0, 0.2f), V(0, 0.8f, 0.6f), 0.2f + 0.65f * Smooth(0.25f, 0.4f, time), V(-0.3f, 0.5f, 0.6f));
+    }
+
+    static void ClapHands(Rig rig, float time)
+    {
+        Face(rig, time < 0.14f ? V(0.4f, 0.12f, 0.85f) : time < 0.5f ? Clap : Down);
+        AnglerHand.Right.Pose(rig, Vector3.UnitZ, V(0, 1, 0.1f), 0.05f, V(-0.7f, 0.75f, 0.2f));
+    }
+
+    // In the harbour, with something warm in the left hand.
+    static void Rest(Rig rig)
+    {
+        rig.Place("Hand_L", default);
+        rig.Place("Elbow_L", V(-0.37f, -0.45f, -0.79f));
+        rig.Place("L_Hand_Dummy", V(0, 0.05f, 0.03f));
+        AnglerHand.Left.Grasp(rig, Vector3.UnitX, Vector3.UnitZ);
     }
 
     static float Wave(float time, float seconds) => MathF.Sin(time / seconds * MathF.Tau);
@@ -122,8 +125,8 @@ static class Angler
         Act(h_failed, 0.9f, (r, t) => Hold(r, t < 0.25f ? 105 : 60, t < 0.25f ? -0.35f : 0.15f * Wave(t, 0.2f), t < 0.25f ? 0.3f : 0.1f), h_failed_loop),
         Act(h_failed_loop, 3, (r, t) => Hold(r, 8 + Wave(t, 3), 0.04f, -0.05f)),
         Act(h_failed_standby, 0.8f, (r, _) => Hold(r, 25, 0.03f), h_standby_loop),
-        Act(h_sunglasses, 2.3f, (r, t) => Greet(r, Vector3.Lerp(V(0.1f, 0.2f, 0.35f), V(-0.2f, 0.6f, -0.12f), Smooth(0.5f, 1.3f, t))), h_glass_loop),
-        Act(h_glass_loop, 2, (r, _) => Greet(r, V(0.1f, 0.05f, 0.1f))),
-        Act(h_enter_hifive, 0.9f, (r, t) => Greet(r, t < 0.25f ? V(0.1f, 0.5f, -0.05f) : V(-0.1f, 0.75f, 0.55f)), h_glass_loop),
+        Rig.Act(nameof(h_sunglasses), 2.3f, TakeGlasses),
+        Act(h_glass_loop, 2, (r, _) => Rest(r)),
+        Rig.Act(nameof(h_enter_hifive), 0.9f, ClapHands),
     ];
 }

@@ -5,6 +5,23 @@ static class MotionTexts
 {
     public const string Standing = "hands .62 -.95 .12, palms -1 0 .25, elbows .6 -.2 -1, grips .3 .2 .3, toes 0 14, eyes calm, mouth smile";
 
+    // The player's hand is always at the same height, so the small ones reach up and jump.
+    static string Give(string hand) => $"""
+        0 handR .7 -.1 .3, hips 0 -.05 -.03, gripR .6 .4 .6, palmR -1 .2 0
+        .2 handR {hand}, hips 0 -.01 .06, pelvis 6 0 0, chest 8 -12 0, head -6 6 6, eyes wink, mouth grin, haste 1.2
+        1.6 handR .7 -.1 .6, gripR 0 0 0, hips 0 0 0, pelvis 0 0 0, chest 0 0 0, head 0 0 -6, eyes calm, mouth talk, haste 1
+        2.1 handR .7 .12 .75, gripR 1 1 0, palmR -1 0 0, head 0 0 8, eyes wink, mouth laugh, hips 0 .02 0
+        3 handR .7 -.6 -.2, hips 0 -.06 -.02, chest 0 14 0, eyes sparkling, mouth grin
+        """;
+
+    static string HighFive(string jump) => $"""
+        0 hips 0 -.12 -.03, handL .75 -.3 -.5, gripL 0 0 0, palmL 0 0 1, chest 4 -20 0, eyes sparkling, mouth grin
+        .2 handL .95 .9 .62, elbowL .6 -1 .4, hips 0 {jump} .1, chest 4 14 0, head -5 0 0, toes 14 10, feet 0 {jump} 0, mouth laugh, haste 1.7
+        .5 handL 1 .5 .5, hips 0 -.05 0, toes 0 14, feet 0 0 0, eyes happy, chest 0 0 0, haste 1.4
+        1 handL .55 -.3 .65, elbowL .6 -.2 -1, gripL 1 1 1, palmL -1 0 0, hips 0 -.04 0, head 4 0 0, haste 1.3
+        1.6 handL .62 -.95 .12, hips 0 0 0, head 0 0 0, haste 1
+        """;
+
     public static readonly Dictionary<string, string> All = new()
     {
         ["stand"] = """
@@ -208,20 +225,10 @@ static class MotionTexts
             ~ 2 handR .02 .05 0
             ~ 2 chest 1.5 0 0
             """,
-        ["give"] = """
-            0 handR .7 -.1 .3, hips 0 -.05 -.03, gripR .6 .4 .6, palmR -1 .2 0
-            .2 handR .25 .14 1.05, hips 0 -.01 .06, pelvis 6 0 0, chest 8 -12 0, head -6 6 6, eyes wink, mouth grin, haste 1.2
-            1.15 handR .6 -.1 .6, gripR 0 0 0, hips 0 0 0, pelvis 0 0 0, chest 0 0 0, head 0 0 -6, eyes calm, mouth talk, haste 1
-            1.9 handR .55 .12 .85, gripR 1 1 0, palmR -1 0 0, head 0 0 8, eyes wink, mouth laugh, hips 0 .02 0
-            2.9 handR .7 -.6 -.2, hips 0 -.06 -.02, chest 0 14 0, eyes sparkling, mouth grin
-            """,
-        ["high five"] = """
-            0 hips 0 -.08 -.03, handR .75 -.3 -.5, gripR 0 0 0, palmR 0 0 1, chest 4 20 0, eyes sparkling, mouth grin
-            .22 handR .5 .85 .95, hips 0 .08 .05, chest -3 -16 0, head -5 0 0, toes 14 10, feet 0 .03 0, mouth laugh, haste 1.7
-            .62 handR .85 .5 .5, hips 0 -.03 0, toes 0 14, feet 0 0 0, eyes happy, chest 0 0 0, haste 1.4
-            1 handR .55 -.3 .65, gripR 1 1 1, palmR -1 0 0, hips 0 -.04 0, head 4 0 0, haste 1.3
-            1.6 handR .62 -.95 .12, hips 0 0 0, head 0 0 0, haste 1
-            """,
+        ["give"] = Give(".62 .25 .92"),
+        ["give 70001"] = Give(".62 .6 .97"),
+        ["high five"] = HighFive(".1"),
+        ["high five 70001"] = HighFive(".5"),
         ["brake"] = """
             0 hips 0 -.05 .06, hands .4 -.3 .8, grips 1 1 1, palms -1 0 0, eyes wide, mouth gape
             .15 hips 0 -.17 -.16, feet .16 0 0, chest -8 0 0, pelvis -8 0 0, head 8 0 0, hands .3 -.15 .75, eyes angry, mouth teeth, haste 1.7

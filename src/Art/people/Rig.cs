@@ -24,8 +24,16 @@ sealed class Rig : Component
 
     protected override void OnEnable() => _appeared = Object.World.Frame;
 
-    public void Turn(string joint, float x, float y = 0, float z = 0) => Of(joint).Turn += new Vector3(x, y, z);
+    public void Turn(string joint, float x, float y = 0, float z = 0) => Turn(joint, new(x, y, z));
+    public void Turn(string joint, Vector3 angles) => Of(joint).Turn += angles;
     public void Shift(string joint, float x, float y, float z) => Of(joint).Shift += new Vector3(x, y, z);
+
+    /// <summary>Puts it there, wherever it rests.</summary>
+    public void Place(string joint, Vector3 at)
+    {
+        var known = Of(joint);
+        known.Shift = at - known.Rest;
+    }
 
     Joint Of(string name)
     {

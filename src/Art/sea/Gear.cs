@@ -1,3 +1,4 @@
+using Brinecast.Engine;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
@@ -14,12 +15,43 @@ static class Gear
     public static void Lure(Clay c) => c.Ball(0, -0.1f, 0, 0.07f, 0.075f, 0.07f, n => n.Y > 0 ? 0xff5f5a : 0xffffff, 12)
         .Tube(0xdfe9f7, 0.012f, 0.01f, V(0, -0.17f), V(0, -0.27f), V(0, -0.32f, 0.03f), V(0, -0.33f, 0.075f), V(0, -0.28f, 0.1f));
 
-    public static void SunGlasses(Clay c)
+    /// <summary>One looks through them along +z.</summary>
+    public static void BuildSunGlasses(SceneObject glasses)
     {
+        glasses.AddComponent<MeshRenderer>().Shape = (_frame ??= Make(Frame));
+        var lenses = new SceneObject("Lenses", glasses).AddComponent<MeshRenderer>();
+        (lenses.Shape, lenses.Tint, lenses.Pass) = (_lenses ??= Make(Lenses), new(255, 255, 255, 150), Pass.Clear);
+
+        static Shape Make(Action<Clay> model)
+        {
+            var clay = new Clay();
+            model(clay);
+            return clay.Build();
+        }
+    }
+
+    static Shape? _frame, _lenses;
+
+    // Rounder below than above.
+    static float Rim(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        return MathF.Pow(MathF.Pow(MathF.Abs(cos) / 0.072f, 2.6f) + MathF.Pow(MathF.Abs(sin) / (sin > 0 ? 0.048f : 0.06f), 2.6f), -1 / 2.6f);
+    }
+
+    static void Frame(Clay c)
+    {
+        const int coral = 0xff7a4a;
         foreach (int s in new[] { -1, 1 })
-            c.Ball(s * 0.085f, 0, 0, 0.075f, 0.055f, 0.02f, 0x23304f, 14).Ball(s * 0.065f, 0.018f, 0.014f, 0.022f, 0.012f, 0.008f, 0x8fd6ff, 8)
-            .Tube(0xff8a2a, 0.011f, 0.011f, V(s * 0.155f, 0.02f), V(s * 0.165f, 0.015f, -0.12f), V(s * 0.16f, -0.03f, -0.2f));
-        c.Tube(0xff8a2a, 0.012f, 0.012f, V(-0.03f, 0.015f), V(0, 0.028f, 0.01f), V(0.03f, 0.015f));
+            c.At(s * 0.088f, 0, 0, rim => rim.Tube(coral, 0.0095f, 0.0095f, [.. Enumerable.Range(0, 33).Select(i => i * MathF.Tau / 32).Select(a => V(Rim(a) * MathF.Cos(a), Rim(a) * MathF.Sin(a)))]))
+                .Tube(coral, 0.011f, 0.008f, V(s * 0.158f, 0.018f), V(s * 0.168f, 0.018f, -0.02f), V(s * 0.168f, 0.016f, -0.14f), V(s * 0.165f, -0.004f, -0.19f), V(s * 0.162f, -0.03f, -0.215f));
+        c.Tube(coral, 0.01f, 0.01f, V(-0.024f, 0.012f), V(-0.01f, 0.02f), V(0.01f, 0.02f), V(0.024f, 0.012f));
+    }
+
+    static void Lenses(Clay c)
+    {
+        foreach (int s in new[] { -1, 1 }) c.At(s * 0.088f, 0, 0, lens => lens.Cushion(0x2b4a8c, 0.006f, Rim, 0.4f, 40)
+            .Tube(0xe6f6ff, 0.006f, 0.006f, V(-0.045f, 0.002f, -0.004f), V(-0.02f, 0.03f, -0.004f)).Tube(0xe6f6ff, 0.0035f, 0.0035f, V(-0.04f, -0.016f, -0.004f), V(-0.006f, 0.022f, -0.004f)));
     }
 
     /// <summary>Tea in enamel. One holds it by its handle, leaning a little towards oneself.</summary>

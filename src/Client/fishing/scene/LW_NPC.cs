@@ -20,6 +20,9 @@ public sealed class LW_NPC : Component
         (new(2.027078f, 0.52f, 0.7162035f), new(0, -123.27f, 0)),
     ];
 
+    // By the temple, so that the player can put them on as she holds them out.
+    static readonly (Vector3 Position, Vector3 Angles) GlassesInHand = (new(-0.165f, -0.01f, -0.03f), new(288, 325, 203));
+
     // The ways in which she uses her skill.
     static readonly string[] Throws = ["skill", "skill_1", "skill_2"];
 
@@ -66,6 +69,7 @@ public sealed class LW_NPC : Component
                 Stand(eMotion.hiFive);
                 NpcAniPlay(eNpcAniValue.stand_glass);
                 sunGlasses = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "SunGlasses").SetParentLocalReset(Bone("DM_Arm_Right_Hand"));
+                (sunGlasses.LocalPosition, sunGlasses.LocalAngles) = GlassesInHand;
                 break;
             case eInGameStatus.Fishing_Sunglasses_Give: npcAniValue = eNpcAniValue.stand_glass_give; break;
             case eInGameStatus.Fishing_Sunglasses: CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses); break;

@@ -22,6 +22,6 @@ static class LobbyScene
         var camera = new SceneObject("CameraRig", boat).AddComponent<CV_CameraLobby>();          // on the boat: the partners' room, which hides that, brings its own
         main.view = new SceneObject("Camera", camera.Object).AddComponent<Camera>();
         camera.Place(boat);
-        main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(1.485f, 0.477f, 1.877f), LocalAngles = new(0, -62, 0) }.AddComponent<LW_RodLobby>();
+        main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(-0.33f, -0.35f, 2.4f) }.AddComponent<LW_RodLobby>();
     }
 }
