@@ -20,6 +20,7 @@ public abstract class GameTest : IDisposable
 
     protected GameTest()
     {
+        Environment.SetEnvironmentVariable("LC_ALL", "en_US.UTF-8");   // whatever system the tests run on, the player's is this one
         Host = new HeadlessHost(World);
         World.Set(Profile);
         Log.Written += Listen;
