@@ -108,6 +108,14 @@ public class StorageTests : GameTest
     }
 
     [Fact]
+    public void A_data_folder_that_cannot_be_made_is_left_to_the_title_to_tell()
+    {
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", "/dev/null/nothing");
+        try { Assert.EndsWith("brinecast", Profile.DefaultFolder); }
+        finally { Environment.SetEnvironmentVariable("XDG_DATA_HOME", null); }
+    }
+
+    [Fact]
     public void Files_hold_what_was_written_last_and_nothing_else_is_read_from_them()
     {
         var path = Profile.PathOf("catch.dat");

@@ -9,7 +9,7 @@ public sealed class Profile(string folder, string? accountFolder = null)
 
     public static string DefaultFolder => InData("brinecast");
 
-    static string InData(string name) => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), name);
+    static string InData(string name) => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), name);
 
     public string Folder { get; } = Path.GetFullPath(folder);
 

@@ -103,7 +103,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             var ready = OwnServer.Prepare(isDamaged);
             yield return ready;
             if (ready.Exception?.InnerException is not { } failure) yield break;
-            GameLog.Warning(GameLog.Category.Title, $"The game can't begin: {failure}");
+            GameLog.Warning(GameLog.Category.Title, $"The game can't begin: {(failure is StorageException ? failure.Message : failure.ToString())}");
             var storage = failure as StorageException ?? new(Profile.Current.Folder, failure.Message);
             var answer = new WaitForTask<int>();
             CV_PopupManager.Open(ePopupType.ButtonType2,
