@@ -35,9 +35,10 @@ sealed class Session : IDisposable
 
     public int Run()
     {
+        if (!Load()) return Failed;
         if (_options.Fights > 0) return Fight();
         if (_options.Auto > 0) return Cast();
-        if (!OpenWindow()) return Failed;
+        Settle();
         if (_options.Gallery != null) return SaveGallery(_options.Gallery);
         if (!Begin()) return Misused;
         if (_options.Bench) return Measure();
@@ -56,11 +57,27 @@ sealed class Session : IDisposable
         if (_options.IsFleeting) Directory.Delete(_folder, recursive: true);
     }
 
+    // What this machine lacks is told in one sentence.
+    bool Load()
+    {
+        try
+        {
+            if (_options is { Fights: 0, Auto: 0 })
+                _window = new(_world, "Brinecast", _options.Size ?? (_options.Postcard != null ? Postcard.Size : _options.IsUnattended ? (720, 1280) : null));
+            Interface.Load();
+            return true;
+        }
+        catch (InvalidOperationException lack)
+        {
+            Console.Error.WriteLine(lack.Message);
+            return false;
+        }
+    }
+
     // ---- without a window ----
 
     int Fight()
     {
-        Interface.Load();
         if (new FightTrials(_world).Run(_options.Fights, _options.Fish == 0 ? null : _options.Fish, Console.WriteLine)) return Done;
         Console.Error.WriteLine($"There is no water {_options.Fish} to fish in");
         return Misused;
@@ -68,7 +85,6 @@ sealed class Session : IDisposable
 
     int Cast()
     {
-        Interface.Load();
         Agree();
         Connect();
         return AutoCasts.Run(_world, _options.Fish == 0 ? Options.FirstStage : _options.Fish, _options.Auto) ? Done : Failed;
@@ -76,19 +92,12 @@ sealed class Session : IDisposable
 
     // ---- in the window ----
 
-    bool OpenWindow()
+    // What the game would ask first, as far as the options tell it.
+    void Settle()
     {
-        try { _window = new(_world, "Brinecast", _options.Size ?? (_options.Postcard != null ? Postcard.Size : _options.IsUnattended ? (720, 1280) : null)); }
-        catch (InvalidOperationException wrong)
-        {
-            Console.Error.WriteLine(wrong.Message);
-            return false;
-        }
-        Interface.Load();
         if (_options.Language is { } language) CV_App.Instance.SaveLanguage(language);
         if (_options.IsUnattended || _options.Fish != 0) Agree();
         CV_App.Instance.SetLanguage();                               // a view without the game around it needs it from its first text on
-        return true;
     }
 
     /// <summary>Brings what the window shows first: some views alone, a play, or the title.</summary>

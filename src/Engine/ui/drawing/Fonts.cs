@@ -28,7 +28,7 @@ static class Fonts
             string[] answer = process.StandardOutput.ReadToEnd().Split('|');
             return new FontFace(answer[0], int.Parse(answer[1]) & 0xffff);
         }
-        catch (Exception e) when (e is System.ComponentModel.Win32Exception or IndexOutOfRangeException or IOException)
+        catch (Exception e)                                          // no fontconfig, no font, or none that can be read
         {
             throw new InvalidOperationException("No font was found. The game needs the packages fontconfig and fonts-noto-cjk.", e);
         }
