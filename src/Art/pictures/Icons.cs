@@ -139,7 +139,7 @@ static class Icons
         ["reel-gold"] = c => Reel(c, Gold),
         ["lure"] = c => Lure(c, Green, Yellow),
         ["line"] = c => Spool(c, 0x5fe0c8),
-        ["capsule"] = c => Capsule(c, Red),
+        ["capsule"] = c => ItemModels.Fizz(c, 6),
 
         // signs
         ["star"] = c => c.Cushion(Gold, 0.3f, Clay.Star(1.02f, 0.56f), 0.5f),
@@ -205,8 +205,4 @@ static class Icons
         .Turned(colour, (0.66f, -0.5f), (0.74f, -0.3f), (0.76f, 0), (0.74f, 0.3f), (0.66f, 0.5f))
         .Turned(0x4a7fd0, (0.6f, 0.5f), (0.86f, 0.52f), (0.9f, 0.64f), (0.86f, 0.72f), (0.3f, 0.72f)).Turned(0xdfeeff, (0.62f, 0.725f), (0, 0.73f)), turnX: 24,
         turnZ: -14, scale: 0.86f);
-
-    static Clay Capsule(Clay c, int colour) => c.At(0, 0, 0,
-        s => s.Tube(colour, 0.46f, 0.46f, V(0, 0.05f), V(0, 0.48f)).Tube(White, 0.45f, 0.45f, V(0, -0.48f), V(0, 0))
-        .Box(0, 0.02f, 0, 0.96f, 0.08f, 0.96f, 0.04f, 0xdfe8f5), turnZ: -35);
 }

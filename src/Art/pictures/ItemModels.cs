@@ -179,7 +179,7 @@ static class ItemModels
     }
 
     /// <summary>Four drinks, each also in gold.</summary>
-    static void Fizz(Clay c, int kind)
+    public static void Fizz(Clay c, int kind)
     {
         var colour = (Rgb)new[] { 0xffb02e, 0x5cb0ff, 0x62cf5a, 0xff5a5f }[kind / 2];
         int glass = kind % 2 == 0 ? 0xe8f6ff : Gold;
