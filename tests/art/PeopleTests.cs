@@ -60,7 +60,7 @@ public class PeopleTests : GameTest
             .. tables.PartnerSkillAutoBuff.Select(row => ResourceHelper.GetPartnerAutoSkillBuffName(row.SkillId)),
             .. tables.PartnerCheer.Select(row => ResourceHelper.GetPartnerBuffName(row.CheerId)),
             .. tables.PartnerFishBowl.Select(row => ResourceHelper.GetPartnerFishBowlName(row.ResourceId)),
-            .. tables.Partner.Select(row => ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, row.Index, 5)),
+            .. tables.Partner.Select(row => ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, row.Index, 2)),
             .. tables.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId }).Where(who => who > 1).Select(who => $"Icon/storyMission/storyCharacterFace_{who}_1"),
         ];
         Assert.DoesNotContain(wanted, name => !PictureBook.Knows(name));

@@ -26,6 +26,9 @@ static partial class PartnerPictures
         new("glasses", 1, Eyes.Proud, Lips.Smirk, "head -7 6 -5"),
     ];
 
+    // The small portraits count their own faces: the one of every day, happy and worried.
+    static readonly int[] SmallMoods = [1, 2, 4];
+
     public static void Register() => PictureBook.Register(name => Find(name) != null, (name, size) => Find(name)!(size));
 
     static Func<int, Pixels?>? Find(string name)
@@ -35,7 +38,8 @@ static partial class PartnerPictures
         bool rim = match.Groups[4].Success;
         var photograph = match.Groups[1].Value switch
         {
-            "PartnerThumbnail_Small" or "storyCharacterFace" => Portrait(number, mood, whole: false),
+            "PartnerThumbnail_Small" => Portrait(number, SmallMoods[Math.Min(mood, SmallMoods.Length - 1)], whole: false),
+            "storyCharacterFace" => Portrait(number, mood, whole: false),
             "storyCharacter" => Portrait(number, mood, whole: true),
             "Partner_Item" => Item(number),
             "Partner_Buff" => Cheer(number),

@@ -20,7 +20,7 @@ public static class PictureNames
             .. tables.PartnerSkillAutoBuff.Select(row => ResourceHelper.GetPartnerAutoSkillBuffName(row.SkillId)),
             .. tables.PartnerCheer.Select(row => ResourceHelper.GetPartnerBuffName(row.CheerId)), .. tables.PartnerFishBowl.Select(row => ResourceHelper.GetPartnerFishBowlName(row.ResourceId)),
             .. tables.Partner.SelectMany(row => (string[])[$"Icon/partner/btn/Partner_Btn_{row.Index}",
-            ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerBig, row.Index), .. Enumerable.Range(0, 6)
+            ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerBig, row.Index), .. Enumerable.Range(0, 3)
             .Select(mood => ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerSmall, row.Index, mood))]),
             .. tables.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId }).Where(who => who > 1).Select(who => $"Icon/storyMission/storyCharacterFace_{who}_1")],
         ["shop"] = [.. tables.ShopCategory.Select(row => ResourceHelper.ShopBannerName(row.Index)),

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public sealed class LW_InGame_PartnerNotice : View
 {
     // Her faces. 0 is the one of every day.
-    public const int Calm = 1, Happy = 2, Surprised = 3, Worried = 4, Proud = 5;
+    public const int Happy = 1, Worried = 2;
 
     const float startPosX = -720, animationTime = 0.25f;
 
@@ -42,7 +42,7 @@ public sealed class LW_InGame_PartnerNotice : View
 
     public override void ShowSample()
     {
-        Open("Perfect! I'm writing that down!", Proud, 0);
-        (imagePartner.Source, textParnterName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, 70001, Proud), "Wren");
+        Open("Perfect! I'm writing that down!", Happy, 0);
+        (imagePartner.Source, textParnterName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, 70001, Happy), "Wren");
     }
 }
