@@ -11,7 +11,14 @@ namespace Brinecast.Tests;
 /// <summary>A world without a window for one test. The test fails when an error was logged that it didn't expect.</summary>
 public abstract class GameTest : IDisposable
 {
-    protected World World { get; } = new(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero))) { Random = new(1) };
+    /// <summary>An hour ahead of the server's, and in summer two.</summary>
+    static readonly TimeZoneInfo Zone = TimeZoneInfo.CreateCustomTimeZone("Harbour", TimeSpan.FromHours(1), null, null, null,
+    [
+        TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), 3, 29), TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 3, 0, 0), 10, 25)),
+    ]);
+
+    protected World World { get; } = new(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero), Zone)) { Random = new(1) };
     protected HeadlessHost Host { get; }
     /// <summary>An empty one; its folder appears with the first thing that is kept.</summary>
     protected Profile Profile { get; } = new(Path.Combine(Path.GetTempPath(), $"brinecast-{Guid.NewGuid():N}"));

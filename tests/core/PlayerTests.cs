@@ -21,7 +21,7 @@ public class PlayerTests : GameTest
         Assert.Equal((70, 17, 20, 2, "Wren", 35), (Player.GetCoin(), Player.GetHook(), Player.MaxHook.CurrentValue, Data.GetPlayerTier(), Data.nickName, Data.GetInventorySlotCount()));
 
         var reminder = LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook)!;                   // two whole periods after the next hook
-        Assert.Equal(1300, (reminder.PushTime - CV_Time.GetNowDateTime()).TotalSeconds);
+        Assert.Equal(1300, (reminder.PushTime - CV_Time.GetNowUtc()).TotalSeconds);
         Player.UpdatePlayer(new() { level = 99, exp = 4950, hook = 20 });
         Assert.Null(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
         Assert.Equal((50, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));    // the last level of the table
@@ -70,6 +70,18 @@ public class PlayerTests : GameTest
         Assert.NotNull(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
         Host.Run(2);
         Assert.Null(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
+    }
+
+    [Fact]
+    public void A_reminder_outlasts_the_game_unless_it_fell_due_meanwhile()
+    {
+        LiveOpsWrapper.Instance.RegisterLocalPush("Tea!", 100, ePushId.MastercupStart);
+        LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 300, ePushId.CompletePartnerFishing);
+        using var next = new World(new GameClock(World.Clock.GetUtcNow().AddSeconds(200)));
+        next.Set(Profile);
+        Assert.Equal([ePushId.CompletePartnerFishing], LiveOpsWrapper.Instance.LocalPushes.Select(push => push.Item1));
+        new HeadlessHost(next).Run(101);
+        Assert.Empty(LiveOpsWrapper.Instance.LocalPushes);
     }
 
     sealed class Desk : DesktopNotices

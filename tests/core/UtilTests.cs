@@ -22,6 +22,13 @@ public class UtilTests : GameTest
     [Theory, InlineData(0, "0"), InlineData(999, "999"), InlineData(1000000, "1,000,000"), InlineData(-1234, "-1,234")]
     public void Numbers_are_grouped(int number, string text) => Assert.Equal(text, CV_Util.GetThousandCommaText(number));
 
+    [Theory, InlineData("2026-01-10 22:30:00", "2026-01-10 23:30:00"), InlineData("2026-07-10 21:30:00", "2026-07-10 23:30:00")]
+    public void A_time_is_told_as_the_clock_showed_it_then(string server, string player)
+    {
+        CV_App.Instance.Parsing_server_time("2026-05-01 12:00:00");
+        Assert.Equal(DateTime.Parse(player), CV_Util.ToLocal(CV_Util.GetDateTimeCheck(server)));
+    }
+
     [Theory, InlineData("../keys"), InlineData("/etc/passwd"), InlineData(".."), InlineData("")]
     public void A_profile_keeps_its_files_to_itself(string name) => Assert.Throws<ArgumentException>(() => CV_Util.GetPathForPersistent(name));
 }

@@ -87,7 +87,7 @@ public sealed class PartnerTripTests : LobbyTest
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
         Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Off you go!"));
         Assert.Equal([PartnerFishingFightingState.Fighting], States);
-        Assert.InRange((Reminder!.PushTime - CV_Time.GetNowDateTime()).TotalMinutes, 9, 10.1);
+        Assert.InRange((Reminder!.PushTime - CV_Time.GetNowUtc()).TotalMinutes, 9, 10.1);
 
         Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Home at once"));
         Assert.Equal([PartnerFishingFightingState.Result], States);

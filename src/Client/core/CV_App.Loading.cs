@@ -22,6 +22,7 @@ public partial class CV_App
         CV_Sound.Instance.Init();
         yield return Reach(0.88f);
         CV_Platform.Instance.LoadPushOnOff();
+        _ = LiveOpsWrapper.Instance;                                 // reminders of the last time go on
         yield return Reach(0.92f);
         _ = PushNotificationService.Instance;
         yield return Reach(0.96f);

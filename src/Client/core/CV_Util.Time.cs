@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
@@ -11,8 +12,12 @@ public static partial class CV_Util
     // The time that a reply tells, or now.
     public static DateTime GetDateTimeCheck(string? text) => TryReadTime(text, out var time) ? time : GetNowDateTime();
 
-    // A time of the server as the player's clock shows it.
-    public static DateTime ToLocal(DateTime serverTime) => serverTime.AddMinutes(Math.Round((CV_Time.GetNowDateTime() - GetNowDateTime()).TotalMinutes));
+    // A time of the server as the player's clock shows it, in summer or winter, and also a clock that is wrong.
+    public static DateTime ToLocal(DateTime serverTime)
+    {
+        var utc = serverTime.AddMinutes(Math.Round((CV_Time.GetNowUtc() - GetNowDateTime()).TotalMinutes));
+        return TimeZoneInfo.ConvertTimeFromUtc(utc, World.Current.Clock.LocalTimeZone);
+    }
 
     // As the player's language writes a day.
     public static string GetShortDate(DateTime day) => day.ToString(CV_Localization.GetCurrentLanguage() switch
@@ -31,5 +36,5 @@ public static partial class CV_Util
     public static string GetEndText(TimeSpan left) => left.Days > 0
         ? CV_Localization.Format("Ranking_End_DayTime", eTextCategory.Ranking, left.Days, left.Hours) : CV_Localization.Format("Ranking_End_Time", eTextCategory.Ranking, left.Hours, left.Minutes);
 
-    static bool TryReadTime(string? text, out DateTime time) => DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.None, out time);
+    static bool TryReadTime(string? text, out DateTime time) => DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out time);
 }

@@ -23,6 +23,7 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
     {
         DeleteUID();
         Game.DeleteAccount();
+        LiveOpsWrapper.Instance.AllUnregisterLocalPush();
         CV_PlayerPrefs.DeletePlayer();
         WebTextureCacheInDisk.Forget();
     }

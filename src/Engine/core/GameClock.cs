@@ -4,11 +4,12 @@ namespace Brinecast.Engine;
 /// The one clock. It starts at the machine's time and from then on only moves when the host moves it, so that changes of the
 /// machine's clock don't reach the game and a test can let hours pass in a moment. Timers fire while it moves, on the game's thread.
 /// </summary>
-public sealed class GameClock(DateTimeOffset start) : TimeProvider
+public sealed class GameClock(DateTimeOffset start, TimeZoneInfo? zone = null) : TimeProvider
 {
     readonly List<Timer> _timers = [];
     long _ticks = start.UtcTicks;                                    // read by the server's threads, too
 
+    public override TimeZoneInfo LocalTimeZone => zone ?? base.LocalTimeZone;
     public override DateTimeOffset GetUtcNow() => new(Volatile.Read(ref _ticks), TimeSpan.Zero);
     public override long GetTimestamp() => Volatile.Read(ref _ticks);
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;

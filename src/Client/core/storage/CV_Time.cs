@@ -9,7 +9,7 @@ public static class CV_Time
 {
     const string SaveTimeName = "CV_SaveTime";
 
-    public static DateTime GetNowDateTime() => World.Current.Clock.GetLocalNow().LocalDateTime;
+    public static DateTime GetNowDateTime() => World.Current.Clock.GetLocalNow().DateTime;
     public static DateTime GetNowUtc() => World.Current.Clock.GetUtcNow().UtcDateTime;
 
     public static void SaveSaveTime() => CV_PlayerPrefs.SetString(SaveTimeName, GetNowUtc().ToString("O", CultureInfo.InvariantCulture));

@@ -5,12 +5,23 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // Reminds the player at the right time, while the game runs: by the desktop's notifications when he is busy elsewhere, else by the strip. Those who want
-// no reminders get none, but may change their minds until then.
-public class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
+// no reminders get none, but may change their minds until then. What is still ahead when the game ends goes on at its next start.
+public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>, IDisposable
 {
+    const string StoreKey = "LOCAL_PUSHES";
+
+    // The time is in UTC.
     public record LocalPushData(string Message, DateTime PushTime);
 
     readonly Dictionary<ePushId, (LocalPushData Data, Routine Wait)> _localPushes = [];
+
+    public LiveOpsWrapper()
+    {
+        foreach (var (pushId, push) in CV_Save.LoadStringLocalData<Dictionary<ePushId, LocalPushData>>(StoreKey) ?? [])
+            if (push.PushTime > CV_Time.GetNowUtc()) Plan(pushId, push);
+    }
+
+    public void Dispose() => CV_Save.SaveStringLocalData(StoreKey, _localPushes.ToDictionary(push => push.Key, push => push.Value.Data));
 
     public IEnumerable<(ePushId, LocalPushData)> LocalPushes => _localPushes.Select(push => (push.Key, push.Value.Data));
 
@@ -21,15 +32,15 @@ public class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
     public void RegisterLocalPush(string message, int second, ePushId pushId)
     {
         UnregisterLocalPush(pushId);
-        if (second <= 0) return;
-        var push = new LocalPushData(message, CV_Time.GetNowDateTime().AddSeconds(second));
-        _localPushes[pushId] = (push, CV_App.Instance.StartRoutine(Remind(pushId, push, second)));
+        if (second > 0) Plan(pushId, new(message, CV_Time.GetNowUtc().AddSeconds(second)));
     }
 
-    IEnumerator Remind(ePushId pushId, LocalPushData push, int second)
+    void Plan(ePushId pushId, LocalPushData push) => _localPushes[pushId] = (push, CV_App.Instance.StartRoutine(Remind(pushId, push)));
+
+    // By the clock: time goes on while the window is away.
+    IEnumerator Remind(ePushId pushId, LocalPushData push)
     {
-        var due = CV_Time.GetNowUtc().AddSeconds(second);            // goes on while the window is away
-        yield return Wait.Until(() => CV_Time.GetNowUtc() >= due);
+        yield return Wait.Until(() => CV_Time.GetNowUtc() >= push.PushTime);
         _localPushes.Remove(pushId);
         if (!CV_Platform.Instance.IsActivePush()) yield break;
         if (!Screen.Current.IsInFront && World.Current.Find<DesktopNotices>() is { } notices)
@@ -44,6 +55,11 @@ public class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
     public void UnregisterLocalPush(ePushId pushId)
     {
         if (_localPushes.Remove(pushId, out var push)) push.Wait.Stop();
+    }
+
+    public void AllUnregisterLocalPush()
+    {
+        foreach (var pushId in Enum.GetValues<ePushId>()) UnregisterLocalPush(pushId);
     }
 
     public LocalPushData? GetLocalPushData(ePushId pushId) => _localPushes.GetValueOrDefault(pushId).Data;

@@ -21,7 +21,7 @@ public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotific
         _away = new();
         foreach (var (id, push) in LiveOpsWrapper.Instance.LocalPushes)
         {
-            var (wait, title, text, until) = (push.PushTime - CV_Time.GetNowDateTime(), LiveOpsWrapper.Title, LiveOpsWrapper.TextOf(push), _away.Token);
+            var (wait, title, text, until) = (push.PushTime - CV_Time.GetNowUtc(), LiveOpsWrapper.Title, LiveOpsWrapper.TextOf(push), _away.Token);
             _ = Task.Run(async () =>
             {
                 if (wait > TimeSpan.Zero) await Task.Delay(wait, until);
