@@ -101,6 +101,17 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
+    public void The_partners_button_tells_the_level_that_a_trip_has_brought()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Help);
+        Host.Run(1);
+        GameIoc.PartnerViewModel.ReplacePartner(new() { partner_idx = 70001, level = 33, selected = true }, isNew: false);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.Contains("33", World.FindComponent<LobbyViewController>()!.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+    }
+
+    [Fact]
     public void A_partner_who_is_touched_can_be_asked_along_and_then_gets_no_menu()
     {
         var ticket = TableData.Instance.PartnerItem.First(item => item.ItemType == PartnerItemType.PartnerUnlock && item.PartnerMatch == Tamsin);

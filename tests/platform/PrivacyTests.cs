@@ -51,6 +51,9 @@ public class PrivacyTests : LobbyTest
         Press("AccountRemove");
         WaitFor<BasePopup>(ePopupUi.Popup);
         Assert.Equal((false, true, false), (GDPRManager.IsAgreed, PlatformService.Instance.UID != "", World.IsQuitting));
+        for (int i = 0; i < 4; i++) FlowNavigationHelper.BackKey();  // out of the notice, and three panels back
+        WaitFor<OptionViewController>(ePopupUi.Popup_Option);
+        Assert.False(GDPRManager.IsAgreed);
     }
 
     void Open()

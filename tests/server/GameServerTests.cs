@@ -234,7 +234,7 @@ public sealed class GameServerTests : ServerTest
         Assert.All(unreadable, name => Assert.Equal(ResultCode.NameNotAllowed, Rename(_angler, name)));
         Assert.Equal(ResultCode.Success, Rename(_angler, "물고기"));
         Assert.Equal(50, Lobby().player.coral);
-        Assert.Equal(ResultCode.Success, Rename(_angler, "Odile"));
+        Assert.All(["Odile", "Odile "], name => Assert.Equal(ResultCode.Success, Rename(_angler, name)));            // the own name costs nothing
         Assert.Equal(40, Lobby().player.coral);
         using var other = new Angler(_server.Address);
         other.Register();

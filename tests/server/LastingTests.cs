@@ -140,12 +140,27 @@ public sealed class LastingTests : ServerTest
             _angler.Succeed(new FishingSuccService());
         }
         Assert.Equal((2, 100), (Lobby().player.level, Lobby().player.exp));
-        _server.Dispose();
-        var harder = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && table == "CharacterInfo"
-            ? Content.TableSource.Generate(table, "Index=1..50 Level=1..50 Exp=500 TotalExp=sum(Exp) MaxFishingHook=20") : ServerTables.Text(table));
-        _server = GameServer.Start(new() { DataFile = DataFile, Tables = harder, Clock = _clock });
-        _angler.Address = _server.Address;
+        RestartWith("CharacterInfo", "Index=1..50 Level=1..50 Exp=500 TotalExp=sum(Exp) MaxFishingHook=20");
         Assert.Equal((2, 500), (Lobby().player.level, Lobby().player.exp));
+    }
+
+    // The aquarium couldn't show it.
+    [Fact]
+    public void A_fish_that_newer_tables_lack_is_kept_no_longer()
+    {
+        Fish();
+        _angler.Succeed(new CaughtFishPutService());
+        RestartWith("Fish", "Index=99");
+        var lobby = Lobby();
+        Assert.Equal((0, 0), (lobby.fishes.Count, lobby.aquariums[0].cur_count));
+    }
+
+    void RestartWith(string changed, string source)
+    {
+        _server.Dispose();
+        var tables = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && table == changed ? Content.TableSource.Generate(table, source) : ServerTables.Text(table));
+        _server = GameServer.Start(new() { DataFile = DataFile, Tables = tables, Clock = _clock });
+        _angler.Address = _server.Address;
     }
 
     [Fact]

@@ -34,11 +34,15 @@ public sealed class GDPRViewController : ViewController
         if (panel == _AccountRemove) accountFild.Focus();
     }
 
+    // Only the first question counts. Whoever has just taken the consent back may still return to the game, and is asked at its next start.
     void OnReadAndAgree()
     {
-        GDPRManager.IsAgreed = true;
         if (_isFromOption) FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["from_gdpr"] = true });
-        else FlowNavigationHelper.ChangeScene(eScene.Title);
+        else
+        {
+            GDPRManager.IsAgreed = true;
+            FlowNavigationHelper.ChangeScene(eScene.Title);
+        }
     }
 
     // Who hasn't begun yet has nothing to lose.

@@ -64,6 +64,7 @@ static class AccountEndpoints
 
     public static NicknameChangeService.ResponseContext Rename(Visit visit, NicknameChangeService.RequestContext request)
     {
+        if (NameRules.Tidy(request.nickname ?? "") == visit.Player.nickname) return new() { player = visit.Player };
         var nickname = NewNickname(visit.Store, request.nickname);
         var (currency, price) = NameRules.PlayerPrice(visit.Tables, visit.Player.name_check);
         visit.Pay(currency, price);
@@ -119,6 +120,7 @@ static class AccountEndpoints
     public static LobbyService.ResponseContext Lobby(Visit visit, LobbyService.RequestContext _)
     {
         var account = visit.Account;
+        account.Fishes.RemoveAll(fish => visit.Tables.GetFish(fish.fish_idx) == null);             // newer tables may have none like it
         visit.SignRecords();                             // the login may have told a new picture
         return new()
         {
