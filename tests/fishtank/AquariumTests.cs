@@ -102,6 +102,27 @@ public sealed class AquariumTests : LobbyTest
     }
 
     [Fact]
+    public void A_drag_leads_along_the_glass_and_a_tap_does_not()
+    {
+        Screen.Current.Resize(720, 1280);
+        Enter();
+        Page.OnBtnEnjoy();
+        var view = World.FindComponent<FishTankCamMove>()!;
+        foreach (var (from, to, moves) in new[] { (600, 600, false), (100, 100, false), (600, 300, true) })
+        {
+            float before = view.Object.LocalPosition.X;
+            World.Input.MoveTo(new(from, 640));
+            World.Input.Finger.Press();
+            Host.Run(0.1f);
+            World.Input.MoveTo(new(to, 640));
+            Host.Run(0.1f);
+            World.Input.Finger.Release();
+            Host.Run(1);
+            Assert.Equal(moves, view.Object.LocalPosition.X > before + 0.1f);
+        }
+    }
+
+    [Fact]
     public void A_tank_is_bought_widened_and_put_first_from_its_cell_without_entering_it()
     {
         Screen.Current.Resize(720, 1280);

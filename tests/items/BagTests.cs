@@ -87,6 +87,30 @@ public class BagTests : LobbyTest
     }
 
     [Fact]
+    public void A_double_click_puts_a_rod_on_and_not_off_again()
+    {
+        Insert(1002, 1);
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(Bag.GetHaveItemList(1002)[0], eCommonItemInfo_ButtonType.Inventory);
+        var button = WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Object.GetComponentsInChildren<Button>(includeInactive: false)
+            .Find(button => button.Object.GetComponentInChildren<Label>()?.Key == "Item/Item_Equip")!;
+        World.Input.MoveTo(System.Numerics.Vector2.Transform(button.Extent / 2, button.ToScreen));
+        Click();
+        Click();
+        Assert.Equal(1002, Worn.itemIndex);
+        Host.Run(1);
+        Click();
+        Assert.Equal(1001, Worn.itemIndex);
+
+        void Click()
+        {
+            World.Input.Finger.Press();
+            Host.Run(0.1f);
+            World.Input.Finger.Release();
+            Host.Run(0.1f);
+        }
+    }
+
+    [Fact]
     public void What_is_put_on_after_better_gear_is_what_the_server_wears()
     {
         Insert(2002, 1);

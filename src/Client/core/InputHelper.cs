@@ -16,6 +16,6 @@ public static class InputHelper
     public static bool GetPress() => IsTouched;
     public static Vector2 GetPosition() => IsTouched ? new(Input.Position.X, Screen.Current.Height - Input.Position.Y) : default;
 
-    // The movement since the last frame, in hundreds of pixels.
-    public static Vector2 GetAxis() => IsTouched ? Input.Movement * Up * 0.01f : default;
+    // The movement since the last frame, in hundreds of pixels. Where the finger is set down it hasn't moved yet.
+    public static Vector2 GetAxis() => IsTouched && !GetDown() ? Input.Movement * Up * 0.01f : default;
 }

@@ -43,8 +43,17 @@ public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Ba
         btnUnEquip.Interactable = !isDefault;
     }
 
-    void OnBtnEquip() => GearRequests.Equip(Item, Card.Refresh);
-    void OnBtnUnEquip() => GearRequests.Unequip(Item, Card.Refresh);
+    void OnBtnEquip() => GearRequests.Equip(Item, () => Change(btnUnEquip));
+    void OnBtnUnEquip() => GearRequests.Unequip(Item, () => Change(btnEquip));
+
+    // The other button comes up under the pointer. The second half of a double click isn't meant for it.
+    void Change(Button other)
+    {
+        Card.Refresh();
+        other.Touchable = false;
+        Invoke(() => other.Touchable = true, 0.5f);
+    }
+
     void OnBtnReinforce() => GoTo(ePopupUi.Popup_ItemReinforce, new());
     void OnBtnSell() => GoTo(ePopupUi.Popup_ItemSell, new());
 

@@ -30,10 +30,15 @@ public sealed partial class LobbyViewController
         var partners = GameIoc.PartnerViewModel.GetPartners();
         for (int i = 0; i < partners.Length && i < sceneMain.npc.Length; i++) sceneMain.npc[i].RefreshInfo(partners[i], i);
         selectedPartnerArrIndex = Math.Max(0, Array.FindLastIndex(partners, partner => partner.Selected));
+        SetPartnerButton();
+        SetPartnerMenu();
+    }
+
+    void SetPartnerButton()
+    {
         var selected = GameIoc.PartnerViewModel.GetSelectedPartner();
         iconBtnPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, selected.PartnerIndex);
         textPartnerLevel.Text = $"{selected.Level}";
-        SetPartnerMenu();
     }
 
     // The one who comes along already needs no asking.

@@ -85,12 +85,10 @@ public sealed partial class LobbyViewController : ViewController
     {
         CheckNewMark();
         GoOnArriving();
-        if (closedName == nameof(ePageUi.Partner_Ui))
-        {
-            SetActiveForOptimize(true);
-            InitLobbyPartner();                                      // the room has borrowed the models, and somebody may be new
-        }
-        else SetPartnerSelectedMark();                               // a trip may have taught somebody something
+        SetPartnerButton();                                          // a trip may have brought a level
+        if (closedName != nameof(ePageUi.Partner_Ui)) return;
+        SetActiveForOptimize(true);
+        InitLobbyPartner();                                          // the room has borrowed the models, and somebody may be new
     }
 
     // The partners' room covers the harbour, which need not be drawn then.
