@@ -23,5 +23,6 @@ if (options.Economy > 0)
 }
 Log.Least = options.Developer || options is { View: not null, Shot: null } ? LogLevel.Info : LogLevel.Warning;
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
+TaskScheduler.UnobservedTaskException += static (_, failed) => Log.Error("A task failed, and nobody asked", failed.Exception);
 using var session = new Session(options);
 return session.Run();

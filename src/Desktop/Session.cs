@@ -30,7 +30,7 @@ sealed class Session : IDisposable
         if (!options.HasOwnServer) return;
         _server = new(_world, options.Developer || options.IsTrial, options.SkipsTutorial, options.Trips, seed);
         _world.Set<OwnServer>(_server);
-        _ = OwnServer.Prepare();                                     // while the window opens; the title tells what is wrong
+        OwnServer.Prepare().ContinueWith(static early => early.Exception);       // while the window opens; the title asks again and tells what is wrong
     }
 
     public int Run()

@@ -47,6 +47,6 @@ public class TableSourceTests
     {
         var content = Path.Combine(AppContext.BaseDirectory, "content");
         Faults.None(TableSource.GenerateAll(Path.Combine(content, "source")).Where(made => made.Text != File.ReadAllText(Path.Combine(content, "tables", made.Table + ".txt")))
-            .Select(made => $"The source of {made.Table}.txt was changed: run `dotnet run --project src/Content`."));
+            .Select(made => $"{made.Table}.txt is not what content/source/{made.Table}.txt makes of it. Make the change there, then run `dotnet run --project src/Content`; that writes the table anew."));
     }
 }

@@ -50,6 +50,11 @@ public sealed unsafe partial class Speaker : IDisposable
         Task.Run(() =>
         {
             try { voice.Prepare(); }
+            catch (Exception e)
+            {
+                Log.Error("A sound can't be made", e);
+                voice.Stop();
+            }
             finally { Interlocked.Decrement(ref _preparing); }
         });
     }
