@@ -34,6 +34,18 @@ public class SoundTests : GameTest
     }
 
     [Fact]
+    public void An_effect_starts_once_in_a_step_unless_it_was_stopped()
+    {
+        _sound.PlayEffect(eSound.FX_UI_Pin_Stop);
+        _sound.PlayEffect(eSound.FX_UI_Pin_Stop);
+        Host.Step();
+        _sound.PlayEffect(eSound.FX_UI_Pin_Stop);
+        _sound.StopEffect(eSound.FX_UI_Pin_Stop);
+        _sound.PlayEffect(eSound.FX_UI_Pin_Stop);
+        Assert.Equal(["play FX_UI_Pin_Stop", "play FX_UI_Pin_Stop", "stop FX_UI_Pin_Stop", "play FX_UI_Pin_Stop"], _heard);
+    }
+
+    [Fact]
     public void Music_that_was_switched_off_stays_off_at_the_next_start_and_goes_on_unheard()
     {
         _sound.SaveBGMOnOff(false);

@@ -13,7 +13,7 @@ static class Effects
         ["FX_Water_Splash"] = new(() => Water.Splash(.15f)),
         ["FX_Water_Splash_Large"] = new(() => Water.Splash(.85f), 1),
         ["FX_Water_Jump"] = new(() => Water.Jump(.15f)),
-        ["FX_Water_Jump_Large"] = new(() => Water.Jump(.85f), 1),
+        ["FX_Water_Jump_Large"] = new(() => Water.Jump(.85f), .8f),
         ["FX_Water_Divide"] = new(Water.Wake, .5f, true),
         ["FX_Aqua_Bubble"] = new(() => Water.Gurgle(.8f, 7, 3)),
 
@@ -32,10 +32,10 @@ static class Effects
         // the casting pin swings until it is stopped: up and down the same steps
         ["FX_UI_Pin_Cast"] = new(() => Run(.96f, .08f, [0, 2, 4, 7, 9, 12, 14, 12, 9, 7, 4, 2], n => Wood(n + 60)), .35f, true),
         ["FX_UI_Pin_Stop"] = new(() => Wood(67, .25f).Add(Instruments.Bells(Score.Hertz(84), 1).Fade(0, .8f), 0, .35f)),
-        ["FX_UI_Pin_On"] = new(() => Punch(.25f).Add(Wave.Noise(.12f).Band(Wave.Glide(5000, 1500, .1f), 2).Decay(.1f), 0, .7f), .8f),
+        ["FX_UI_Pin_On"] = new(() => Punch(.25f).Gain(.7f).Add(Wave.Noise(.12f).Band(Wave.Glide(5000, 1500, .1f), 2).Decay(.1f), 0, 2).Add(Wood(67, .2f), 0, .8f).Drive(3), .45f),
         ["FX_UI_Pin_Perfect"] = new(() => Punch(.9f).Add(Bells(.9f, .035f, 84, 88, 91, 96), .02f, .9f), .9f),
         ["FX_UI_Pin_Cool"] = new(() => Bells(.5f, .05f, 79, 84).Add(Wood(72), 0, .6f), .6f),
-        ["FX_UI_Pin_Miss"] = new(() => Fall(.5f)),
+        ["FX_UI_Pin_Miss"] = new(() => Fall(.5f), .28f),
         ["FX_Perfect"] = new(() => Bells(1.5f, .07f, 76, 79, 84, 88, 91).Add(Chord(1.2f, 72, 76, 79), .28f, .4f).Add(Sparkle(1.2f), .3f, .25f), .9f),
         ["FX_Good"] = new(() => Bells(1, .1f, 76, 79, 79).Add(Marimba(1, .1f, 64, 67, 67)), .75f),
         ["FX_UI_Bite_Count"] = new(() => Wood(72, .2f).Add(Water.Bubble(700, .1f), .02f, .7f), .5f),

@@ -15,9 +15,10 @@ public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
     /// <summary>Whether it is to be heard: not when it is paused or fading out.</summary>
     public bool IsPlaying => _voices.Exists(static v => v.IsPlaying);
 
-    /// <summary>Plays it once more. A loop that plays already goes on, also from its pause.</summary>
+    /// <summary>Plays it once more, but once in a step: twice at the same time is only louder. A loop that plays already goes on, also from its pause.</summary>
     public void Play()
     {
+        if (sound is { Loop: false } && _voices.Count > 0 && _voices[^1].BeginsNow) return;
         mixer.Note("play", name);
         if (sound == null) return;
         sound.NotePlay();

@@ -13,6 +13,8 @@ sealed class Voice(SoundGroup group, Sound sound)
 
     public float Level { get; set; } = 1;
 
+    public bool BeginsNow => !_isPaused && _since == Time.RealNow;
+
     public bool IsPlaying => !_isPaused && !_isStopped && (sound.Loop || _played + Time.RealNow - _since < sound.Clip.Seconds);
 
     public bool IsPrepared => _clip != null;
