@@ -78,17 +78,17 @@ static unsafe partial class Clicks
     [LibraryImport("user32")] private static partial nint SetWindowLongPtrW(nint window, int what, nint value);
     [LibraryImport("user32")] private static partial nint CallWindowProcW(nint handler, nint window, uint message, nint w, nint l);
 
-    static nint _handle;
+    static nint _previous;
 
     static void ListenToMessages()
     {
-        _handle = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&OnMessage);
+        _previous = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&OnMessage);
     }
 
     [UnmanagedCallersOnly]
     static nint OnMessage(nint window, uint message, nint w, nint l)
     {
         if (message is LeftButtonDown or LeftButtonUp) _changes.Enqueue((message == LeftButtonDown, new((short)l, (short)(l >> 16))));
-        return CallWindowProcW(_handle, window, message, w, l);
+        return CallWindowProcW(_previous, window, message, w, l);
     }
 }
