@@ -38,6 +38,8 @@ public class StageTests : LobbyTest
             Named(page, "Button_GameStart").Tap();
             plays.Add((Data.playerData.GetTbStage()!.Index, Data.isInGameStartSunglasses, opened));
             Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.InGame_Ui)));
+            Host.Run(1);
+            Assert.Equal(plays[^1].Intro ? CV_Enum.eSound.BGM_Enter : CV_Enum.eSound.None, CV_Sound.Instance.nowBgm);
         }
         Assert.Equal([(502, true, 0), (502, false, 2), (501, true, 2)], plays);
     }
