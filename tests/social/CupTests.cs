@@ -140,12 +140,18 @@ public sealed class CupTests : LobbyTest
     }
 
     [Theory]
-    [InlineData(eMasterCupType.TIME_ATTACK, 83456, "1 min 23.46 s", "01:23:456")]
-    [InlineData(eMasterCupType.TIME_ATTACK, 20080, "0 min 20.08 s", "00:20:080")]
-    [InlineData(eMasterCupType.BIG_FISH, 12340, "123.4 CM", "123.40cm")]
-    [InlineData(eMasterCupType.QKX, 1200000, "1,200,000", "1200000")]
-    public void Each_cup_has_its_own_kind_of_result(eMasterCupType kind, int score, string inLists, string atSea) =>
+    [InlineData(eMasterCupType.TIME_ATTACK, 83456, "1 min 23.46 s", "01:23:456", "1:23:456")]
+    [InlineData(eMasterCupType.TIME_ATTACK, 12022, "0 min 12.02 s", "00:12:022", "0:12:022")]
+    [InlineData(eMasterCupType.BIG_FISH, 12340, "123.4 CM", "123.40cm", "123.40")]
+    [InlineData(eMasterCupType.QKX, 1200000, "1,200,000", "1200000", "1200000")]
+    public void Each_cup_has_its_own_kind_of_result(eMasterCupType kind, int score, string inLists, string atSea, string withTheFish)
+    {
         Assert.Equal((inLists, atSea), (CupScore.Text(kind, score), CupScore.ShortText(kind, score)));
+        (CV_DataManager.Instance.inGameType, CV_DataManager.Instance.masterCupType) = (eInGameType.MasterCup, kind);
+        var record = Templates.Current.Open<LW_InGame_FishingResult_Record>(CV_UiManager.Instance.Object);
+        record.SetDataMasterCup(new() { score = score });
+        Assert.Contains(record.Object.GetComponentsInChildren<Label>(), label => label.Text == withTheFish);
+    }
 
     [Fact]
     public void A_short_ranking_still_has_a_hundred_places()

@@ -31,7 +31,7 @@ public sealed class LW_InGame_FishingResult_Record : View
         {
             (eInGameType.Stage, _) or (eInGameType.MasterCup, eMasterCupType.BIG_FISH) =>
                 (CV_Util.GetFishSizeText(value), data.distanceUnitType.ToString()),
-            (eInGameType.MasterCup, eMasterCupType.TIME_ATTACK) => ($"{value / 60_000}:{value / 1000 % 60:D2}:{value % 1000:D2}", ""),
+            (eInGameType.MasterCup, eMasterCupType.TIME_ATTACK) => ($"{value / 60_000}:{value / 1000 % 60:D2}:{value % 1000:D3}", ""),
             (eInGameType.MasterCup, eMasterCupType.QKX) => ($"{value}", ""),
             _ => ("", ""),
         };
