@@ -128,14 +128,18 @@ sealed partial class Visit
             if (Random.Next(100) < MissionItemRate) Did(ItemGetMissionitemCertainNoneNone, which: group!.Attr1Value);
     }
 
-    // Now and then somebody calls out to the boat. An offer that nobody took up makes room for the next.
+    // Now and then somebody calls out to the boat. Not while a mission of these waters waits to be paid, which would have to wait for that; and not with the
+    // catch after the last time, which only makes room: nobody wants to hear the same story at once again.
     public Mission? OfferSuddenMission(int stage)
     {
-        var here = Account.Missions.FindAll(mission => mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage);
-        if (here.Exists(mission => !mission.Is(eMissionStatus.Wait))
-            || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)) return null;
-        if (Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage), _ => 1) is not { } row) return null;
-        Account.Missions.RemoveAll(here.Contains);
+        if (Account.Missions.Find(mission => mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage) is { } last)
+        {
+            if (last.Is(eMissionStatus.Wait) || last.Is(eMissionStatus.Complete)) Account.Missions.Remove(last);
+            return null;
+        }
+        if (Account.Missions.Exists(mission => mission.Is(eMissionStatus.Reward) && Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage)
+            || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)
+            || Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage), _ => 1) is not { } row) return null;
         return Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);
     }
 

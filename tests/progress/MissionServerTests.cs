@@ -13,14 +13,16 @@ public sealed partial class MissionServerTests : ServerTest
     int Accept(int index) => _angler.Ask(new MissionAcceptService { Context = { mission_idx = index } }).code;
     MissionRewardService.ResponseContext Claim(int index) => _angler.Succeed(new MissionRewardService { Context = { mission_idx = index } });
 
-    // Gives what the landing said of missions.
-    List<(int, int, int)> Catch(int fish = 1)
+    FishingSuccService.ResponseContext Land(int fish, int stage)
     {
-        _angler.Succeed(new CheatBitingFishService { Context = { fish_index = fish, fish_size = 1500, stage_idx = 501 } });
+        _angler.Succeed(new CheatBitingFishService { Context = { fish_index = fish, fish_size = 1500, stage_idx = stage } });
         var landed = _angler.Succeed(new FishingSuccService());
         _angler.Succeed(new CaughtFishSellService());
-        return [.. landed.perform_missions!.Select(mission => (mission.mission_idx, mission.count, mission.state)).Order()];
+        return landed;
     }
+
+    // Gives what the landing said of missions.
+    List<(int, int, int)> Catch(int fish = 1) => [.. Land(fish, 501).perform_missions!.Select(mission => (mission.mission_idx, mission.count, mission.state)).Order()];
 
     [Fact]
     public void Missions_of_a_water_follow_each_other()
@@ -41,6 +43,23 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal(ResultCode.Success, Accept(102));
         Assert.DoesNotContain(Catch(fish: 1), mission => mission.Item1 == 102);                     // too common
         Assert.Contains((102, 1, Reward), Catch(fish: 2));
+    }
+
+    [Fact]
+    public void Nobody_calls_out_while_a_mission_waits_to_be_paid_nor_again_at_once()
+    {
+        const int errand = 103, call = 401;
+        int? Call(int fish = 1) => Land(fish, 503).sudden_mission?.mission_idx;
+        Restart(developer: true);
+        Accept(errand);
+        Assert.Equal([null, null], new[] { Call(fish: 5), Call() });
+        Claim(errand);
+        Assert.Equal(call, Call());
+        Accept(call);
+        Assert.Null(Call());
+        Claim(call);
+        Assert.Equal([null, call], new[] { Call(), Call() });
+        Assert.Equal([null, call], new[] { Call(), Call() });                                       // that one wasn't taken up
     }
 
     [Fact]

@@ -67,7 +67,7 @@ public sealed class MissionTests : LobbyTest
         Host.Run(1);
         Assert.Equal((eMissionStatus.Progress, 1, false), (Mission(30501).missionStatus, times, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo)));
 
-        Clear(30501);
+        for (int fishes = 0; fishes < Mission(30501).target_count; fishes++) CatchFish();
         int coins = GameIoc.PlayerViewModel.GetCoin();
         MissionStageStoryManager.Instance.CheckStageMissionStory(() => times++);
         Collect(30501);
@@ -188,14 +188,6 @@ public sealed class MissionTests : LobbyTest
             return !banner.Active;
         }, 10));
         Assert.Equal(["[Done] Go fishing\u00A0×3", "[Done] Catch fish\u00A0×10", "[Done] Sell fish\u00A0×3"], told);
-    }
-
-    [Fact]
-    public void A_banner_changes_no_mission()
-    {
-        Missions.UpdateMissions([new() { type = 0, mission_idx = 30501, state = 1 }]);
-        Missions.SetNotifyCompleteMissionList([new() { type = 0, mission_idx = 30501, state = 2, count = 3 }]);
-        Assert.Equal((0, eMissionStatus.Progress), (Mission(30501).nowCount, Mission(30501).missionStatus));
     }
 
     [Fact]

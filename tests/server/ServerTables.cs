@@ -148,6 +148,9 @@ static class ServerTables
             Index=102 GroupIndex=2 TargetCount=1 StartCondIndex=101 StartCondCount=1
             Index=103 StageIndex=503 GroupIndex=9 TargetCount=1
             """),
+        // In 503 there is always somebody who calls out.
+        ("MissionSudden", "Index=401 StageIndex=503 GroupIndex=1 TargetCount=1 RewardIndex=6101 RewardCount=100"),
+        ("MissionSuddenFirstRate", "Index=1 StageIndex=503 DefaultRate=100"),
         ("MissionDaily", "all RewardIndex=6001 RewardCount=3\nIndex=201 GroupIndex=1 TargetCount=1\nIndex=202 GroupIndex=3 TargetCount=1 CompleteType=1"),
         ("MissionAchieve", """
             all RewardIndex=6201 RewardCount=5

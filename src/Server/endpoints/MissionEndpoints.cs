@@ -25,12 +25,11 @@ static class MissionEndpoints
         return new() { mission = mission };
     }
 
-    // A mission of a water is offered again later, a sudden one is over.
+    // It is offered again later.
     public static MissionGiveupService.ResponseContext GiveUp(Visit visit, MissionGiveupService.RequestContext request)
     {
         var mission = Find(visit, request.mission_idx, eMissionStatus.Progress);
-        if (mission.Is(eMissionType.Sudden)) visit.Account.Missions.Remove(mission);
-        else if (!mission.Is(eMissionType.Stage)) visit.Refuse(ResultCode.NotAllowed, "That mission goes on by itself.");
+        if (!mission.Is(eMissionType.Stage) && !mission.Is(eMissionType.Sudden)) visit.Refuse(ResultCode.NotAllowed, "That mission goes on by itself.");
         (mission.state, mission.count) = ((int)eMissionStatus.Wait, 0);
         return new() { mission = mission };
     }
@@ -39,7 +38,6 @@ static class MissionEndpoints
     {
         var mission = Find(visit, request.mission_idx, eMissionStatus.Reward);
         mission.state = (int)eMissionStatus.Complete;
-        if (mission.Is(eMissionType.Sudden)) visit.Account.Missions.Remove(mission);
         var next = Next(visit, mission);
         var gains = new Gains();
         foreach (var (index, count) in MissionRules.Row(visit.Tables, mission)!.Rewards) visit.Give(index, count, gains);
