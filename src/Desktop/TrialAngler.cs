@@ -100,12 +100,12 @@ sealed partial class TrialAngler : IDisposable
     void EnterCup()
     {
         const int Running = 1;
-        const double BossSeconds = 1.7;
+        const double BossSeconds = 1.7, LeastSeconds = 6;        // which it takes with endless strength, too
         if (_caller.Ask(new MastercupInfoService()).mastercup_schedules.Find(cup => cup.status == Running) is not { } date || Purse.level < date.master_cup.min_level) return;
         _caller.Ask(new MastercupJoinService { Context = { mts_idx = date.mts_idx } });
         if (_caller.Try(new BitingFishService { Context = { ig_type = (int)eInGameType.MasterCup, mts_idx = date.mts_idx } }) is not { } hooked) return;
         var (cup, fish) = (_tables.GetMastercup(date.master_cup.index)!, _tables.GetFish(hooked.biteFish.bite_fish.fish_idx)!);
-        var seconds = BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!);
+        var seconds = Math.Max(LeastSeconds, BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!));
         var isDamageRace = cup.MastercupType == (int)eMasterCupType.QKX;         // which always takes its whole time
         _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + (isDamageRace ? cup.LimitTime : seconds) + SecondsAfterFight));
         _caller.Ask(new FishingSuccService { Context = { fgt_dur = (int)(seconds * 1000), fish_deal = (int)(fish.Hp / seconds * cup.LimitTime) } });
