@@ -71,7 +71,7 @@ public class WidgetTests : GameTest
             <Board anchor="fill">
               <Panel field="Boxes" size="100 40"/>
               <Panel field="Boxes" size="100 40" anchor="top right" at="-16 -20"/>
-              <Panel field="Boxes" size="0 40" anchor="bottom fill" inset="10 0 30 6"/>
+              <Panel field="Boxes" size="0 40" anchor="bottom fill" inset="10 0 30 6" narrow="true"/>
               <Panel field="Boxes" size="100 40" anchor="0.25 0.5" pivot="0 0"/>
               <Column anchor="top left" padding="5" gap="10"><Panel size="70 20"/><Panel size="10 20" active="false"/><Panel field="Boxes" size="30 20" anchor="right"/></Column>
               <Panel size="200 100" turn="90"><Panel field="Boxes" size="100 40" anchor="top left" scale="0.5"/></Panel>
@@ -82,7 +82,7 @@ public class WidgetTests : GameTest
 
         World.Get<Screen>().Resize(1280, 640);                       // half the size, and very wide
         Host.Run(Time.Step * 2);
-        Assert.Equal("1222 10 1272 30", Corners(board.Boxes![1]));
+        Assert.Equal(["1222 10 1272 30", "395 617 875 637"], board.Boxes![1..3].Select(Corners));
 
         static string Corners(Widget w)
         {

@@ -93,10 +93,11 @@ public class ScrollList : Scroller
             x += size.X + Gap.X;
             row = MathF.Max(row, size.Y);
         }
-        if (Centred && !Horizontal)
-            for (int i = 0; i < _places.Count; i++)
-                if (_places[i].Slot.Width < whole) _places[i] = _places[i] with { Slot = _places[i].Slot with { X = _places[i].Slot.X + (right - end) / 2 } };
         Length = Horizontal ? x - Gap.X + Padding.Right : y + row + Padding.Bottom;
+        if (!Centred) return;
+        float free = Horizontal ? MathF.Max(0, Extent.X - Length) : right - end;
+        for (int i = 0; i < _places.Count; i++)
+            if (_places[i].Slot.Width < whole) _places[i] = _places[i] with { Slot = _places[i].Slot with { X = _places[i].Slot.X + free / 2 } };
     }
 
     protected override void Arrange()

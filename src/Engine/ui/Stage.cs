@@ -7,6 +7,8 @@ namespace Brinecast.Engine;
 public sealed class Stage : IScreenLayer, IDisposable
 {
     public static readonly Vector2 Reference = new(720, 1280);
+    /// <summary>As wide as narrow widgets grow.</summary>
+    public const float PageWidth = 960;
 
     public static Stage Current => World.Current.Get<Stage>();
 

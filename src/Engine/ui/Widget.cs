@@ -20,6 +20,8 @@ public class Widget : Component, IFadeable
     public Vector2 Size { get; set; }
     /// <summary>Distances kept from the parent's edges that the anchor touches.</summary>
     public Inset Inset { get; set; }
+    /// <summary>Where the anchor fills the width, no wider than a page: a wide window leaves room on both sides.</summary>
+    public bool Narrow { get; set; }
     /// <summary>Share of the free space that this child takes in a Row or Column.</summary>
     public float Grow { get; set; }
 
@@ -83,14 +85,14 @@ public class Widget : Component, IFadeable
     protected Rectangle Box => new(0, 0, Extent.X, Extent.Y);
 
     /// <summary>The size that it will have when it is shown, as far as that doesn't depend on what is in it.</summary>
-    internal Vector2 PlannedSize
+    internal Vector2 PlannedSize => (Anchor.FillsX || Anchor.FillsY) && Parent is { } parent ? Filling(parent.PlannedSize) : Size;
+
+    /// <summary>The size with the axes that the anchor fills.</summary>
+    Vector2 Filling(Vector2 room)
     {
-        get
-        {
-            if (!Anchor.FillsX && !Anchor.FillsY || Parent is not { } parent) return Size;
-            var room = parent.PlannedSize * (Anchor.Max - Anchor.Min) - new Vector2(Inset.Width, Inset.Height);
-            return new(Anchor.FillsX ? room.X : Size.X, Anchor.FillsY ? room.Y : Size.Y);
-        }
+        var filled = room * (Anchor.Max - Anchor.Min) - new Vector2(Inset.Width, Inset.Height);
+        if (Narrow) filled.X = MathF.Min(filled.X, Stage.PageWidth);
+        return new(Anchor.FillsX ? filled.X : Size.X, Anchor.FillsY ? filled.Y : Size.Y);
     }
 
     (int Pass, Vector2 Given, Vector2 Wanted) _measured = (-1, default, default);
@@ -109,9 +111,7 @@ public class Widget : Component, IFadeable
         var wanted = Vector2.Zero;
         foreach (var child in Children)
         {
-            var size = child.Size;
-            if (child.Anchor.FillsX) size.X = MathF.Max(0, given.X * (child.Anchor.Max.X - child.Anchor.Min.X) - child.Inset.Width);
-            if (child.Anchor.FillsY) size.Y = MathF.Max(0, given.Y * (child.Anchor.Max.Y - child.Anchor.Min.Y) - child.Inset.Height);
+            var size = Vector2.Max(Vector2.Zero, child.Filling(given));
             wanted = Vector2.Max(wanted, child.Measure(size) + new Vector2(child.Inset.Width, child.Inset.Height));
         }
         return new(given.X > 0 ? given.X : wanted.X, given.Y > 0 ? given.Y : wanted.Y);
@@ -122,10 +122,7 @@ public class Widget : Component, IFadeable
     {
         var room = new Vector2(slot.Width, slot.Height);
         var span = Anchor.Max - Anchor.Min;
-        var size = Size;
-        if (Anchor.FillsX) size.X = room.X * span.X - Inset.Width;
-        if (Anchor.FillsY) size.Y = room.Y * span.Y - Inset.Height;
-        Extent = size = Measure(size);
+        var size = Extent = Measure(Filling(room));
 
         var pivot = Pivot ?? new Vector2(Anchor.FillsX ? 0.5f : Anchor.Min.X, Anchor.FillsY ? 0.5f : Anchor.Min.Y);
         var hold = room * (Anchor.Min + span * pivot) + At
