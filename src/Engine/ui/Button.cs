@@ -68,7 +68,7 @@ public class Button : Panel
         string frame = !live && DisabledFrame != "" ? DisabledFrame : CurrentFrame;
         if (!live) canvas.Alpha *= 0.75f;                            // reaches the content too
         if (!live || IsHeld) canvas.Shade(live ? HeldTint : DisabledTint);
-        if (frame != "") canvas.Frame(frame, Box, Tint, flat: IsHeld);
+        if (frame != "") canvas.Frame(frame, Box, Tint, flat: IsHeld, radius: _radius);
     }
 
     protected virtual string CurrentFrame => Frame;

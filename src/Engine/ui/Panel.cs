@@ -3,12 +3,16 @@ namespace Brinecast.Engine;
 /// <summary>A frame from the styles file, drawn to its size.</summary>
 public class Panel : Widget
 {
+    private protected float? _radius;
+
     public string Frame { get; set; } = "";
     public Paint Tint { get; set; } = Paint.White;
+    /// <summary>Of its corners: the frame's own, unless given.</summary>
+    public float Radius { get => _radius ?? Styles.Current.Frames[Frame].Radius; set => _radius = value; }
 
     protected override void DrawSelf(Canvas canvas)
     {
-        if (Frame != "") canvas.Frame(Frame, Box, Tint);
+        if (Frame != "") canvas.Frame(Frame, Box, Tint, radius: _radius);
     }
 }
 

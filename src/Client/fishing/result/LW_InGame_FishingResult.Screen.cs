@@ -99,10 +99,10 @@ partial class LW_InGame_FishingResult
         if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish) fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
     }
 
-    // Red where the waters pay less to a player who has outgrown them.
+    // Reddish where the waters pay less to a player who has outgrown them.
     static void SetValue(Label label, int value, int penalty)
     {
-        label.Colour = penalty > 0 ? "red" : "white";
+        label.Colour = penalty > 0 ? "rose" : "white";
         label.Text = $"{value}";
     }
 

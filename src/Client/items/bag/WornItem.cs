@@ -30,7 +30,7 @@ public class WornItem : View
         _reinforce?.Parent!.Active = item is { reinforceCount: > 0 };
     }
 
-    static string ColourOf(int durability) => durability switch { 0 => "red", <= 3 => "orange", _ => "white" };
+    static string ColourOf(int durability) => durability switch { 0 => "rose", <= 3 => "orange", _ => "white" };
 
     void OnTap() => Pick?.Invoke((int)Type);
 

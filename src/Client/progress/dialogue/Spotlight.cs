@@ -10,7 +10,8 @@ public sealed class Spotlight : View
     const float Margin = 10;
 
     readonly List<Widget> _dark = [];                    // above, below, left and right of the light
-    readonly Widget _frame, _pane, _arrow;
+    readonly Panel _corners, _frame;
+    readonly Widget _pane, _arrow;
     string? _name;
     Widget? _target;
 
@@ -61,13 +62,14 @@ public sealed class Spotlight : View
     void Follow()
     {
         if (_name != null && !IsLit) _target = Find(_name);
-        _frame.Active = IsLit;
+        _corners.Active = _frame.Active = IsLit;
         _arrow.Active = WantsPress;
         if (IsLit)
         {
             var extent = _target!.Extent;
             Vector2 one = FromScreen(Vector2.Transform(Vector2.Zero, _target.ToScreen)), other = FromScreen(Vector2.Transform(extent, _target.ToScreen));
             Light = (Vector2.Max(Vector2.Zero, OnPixel(Vector2.Min(one, other) - new Vector2(Margin))), Vector2.Min(Extent, OnPixel(Vector2.Max(one, other) + new Vector2(Margin))));
+            _corners.Radius = _frame.Radius = Margin + (_target.Object.GetComponentInChildren<Panel>()?.Radius ?? 0);
         }
         else Light = (new(0, Extent.Y), Extent with { X = 0 });
         var (min, max) = Light;
@@ -75,6 +77,7 @@ public sealed class Spotlight : View
         Put(_dark[1], new(0, max.Y), Extent);
         Put(_dark[2], new(0, min.Y), new(min.X, max.Y));
         Put(_dark[3], new(max.X, min.Y), new(Extent.X, max.Y));
+        Put(_corners, min, max);
         Put(_frame, min, max);
 
         bool isHigh = min.Y < 160;

@@ -9,7 +9,7 @@ public static class PriceText
     {
         bool canPay = GameIoc.PlayerViewModel.GetConsumeItemCount(currency) >= amount;
         icon?.Source = ResourceHelper.ItemSpriteName(currency);
-        (label.Text, label.Colour) = ($"{amount}", canPay ? "white" : "#ff9a94");
+        (label.Text, label.Colour) = ($"{amount}", canPay ? "white" : "rose");
         return canPay;
     }
 }

@@ -149,11 +149,11 @@ public sealed class Canvas : IDisposable
     /// <summary>Whether something covers the whole window, such as a page or what dims all behind a popup.</summary>
     public bool HidesScene { get; internal set; }
 
-    public void Frame(string style, in Rectangle box, in Paint tint, bool flat = false)
+    public void Frame(string style, in Rectangle box, in Paint tint, bool flat = false, float? radius = null)
     {
         var to = Scaled(box);
         if (to.Width < 1 || to.Height < 1 || !IsSeen(to)) return;
-        var (picture, pad, side, ends) = _frames.Get(style, new Vector2(to.Width, to.Height), _scale, flat, whole: false);
+        var (picture, pad, side, ends) = _frames.Get(style, new Vector2(to.Width, to.Height), _scale, flat, whole: false, radius);
         var (page, from) = picture.Sprite;
         bool exact = MathF.Abs(from.Height - 2 * pad - to.Height) < 1;
         to = new Rectangle(to.X - pad, to.Y - pad, to.Width + 2 * pad, to.Height + 2 * pad);

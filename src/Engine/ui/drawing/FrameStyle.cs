@@ -21,6 +21,8 @@ sealed record FrameStyle
     public float Well { get; set; }
     public float Shadow { get; set; }
     public Paint ShadowColour { get; set; } = "#0a2a5059";
+    /// <summary>Fills what round corners leave free of the box.</summary>
+    public Paint Around { get; set; }
 
     public static FrameStyle Read(XElement element, Styles styles)
     {

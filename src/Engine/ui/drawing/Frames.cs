@@ -16,10 +16,10 @@ sealed class Frames(Atlas atlas)
     readonly Dictionary<(string, int, int, int, bool), Baked> _baked = [];
 
     /// <summary>Size in pixels. Whole: the full width is painted, nothing is to be stretched.</summary>
-    public Baked Get(string name, Vector2 size, float scale, bool flat, bool whole)
+    public Baked Get(string name, Vector2 size, float scale, bool flat, bool whole, float? own = null)
     {
         var style = Styles.Current.Frames.GetValueOrDefault(name) ?? throw new ArgumentException($"no frame '{name}'");
-        int radius = (int)MathF.Round(MathF.Min(style.Radius * scale, MathF.Min(size.X, size.Y) / 2));
+        int radius = (int)MathF.Round(MathF.Min((own ?? style.Radius) * scale, MathF.Min(size.X, size.Y) / 2));
         int height = (int)MathF.Round(MathF.Min(size.Y, MathF.Max(TallestExact * scale, 2 * radius)));        // or large circles would get corners
         int width = whole ? (int)MathF.Round(size.X) : 2 * (radius + 2);
         var key = (name, height, radius, width, flat);
@@ -46,6 +46,7 @@ sealed class Frames(Atlas atlas)
                     pixels.Over(x, y, style.ShadowColour.Top, soft * soft);
                 }
                 float body = 0.5f - Distance(p, rim, rim, width - rim, height - rim, inner), whole = 0.5f - Distance(p, 0, 0, width, height, radius);
+                if (style.Around.Top.A > 0 && p.X > 0 && p.Y > 0 && p.X < width && p.Y < height) pixels.Over(x, y, style.Around.Top, 1 - whole);
                 if (rim > 0) pixels.Over(x, y, Mix(style.RimColour, t), isHollow ? MathF.Min(whole, 1 - body) : whole);
                 if (body <= 0) continue;
                 if (lip > 0) pixels.Over(x, y, Mix(style.LipColour, t), body);
