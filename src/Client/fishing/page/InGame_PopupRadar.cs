@@ -45,6 +45,7 @@ public sealed class InGame_PopupRadar : PopupViewController
     public override void ShowSample()
     {
         tempPredatorRadarData.stageIndex = 503;
+        GameIoc.InventoryViewModel.AddStackItemCount(1, 5301, 2, 0);
         foreach (var (type, radar) in radarInfoList.Index()) radar.SetData(this, (eRadarType)type, tempPredatorRadarData);
     }
 }

@@ -96,3 +96,6 @@ public sealed class PartnerFishingResultViewController : ViewController
     public override void ShowSample() =>
         Fill(new() { partner_idx = 70001, fish_index = 50103, fish_length = 3620, fish_rarity = 2, exp = 42, plus_exp = 4, coin = 110 }, [new() { index = 5101, count = 2 }]);
 }
+
+// Its view writes the count as x3.
+public sealed class PartnerFishingResultItem : ItemAmountCell;
