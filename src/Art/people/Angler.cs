@@ -57,7 +57,7 @@ static class Angler
     // ---- before the play, when she stands before her partner: all places as she sees them, her eyes being at 0 ----
 
     static readonly Vector3 Offered = V(0, -0.435f, 1.45f), Shown = V(0, -0.24f, 1.05f), Tried = V(0.012f, -0.07f, 0.74f), OnHead = V(0, 0.5f, 0.64f);
-    static readonly Vector3 Temple = V(0.165f, 0, -0.09f), Down = V(0.4f, -0.9f, 0.7f), Clap = V(0.34f, 0, 1.5f);
+    static readonly Vector3 Temple = V(0.165f, 0, -0.09f), Down = V(0.4f, -0.9f, 0.7f), Clap = V(0.32f, -0.03f, 1.46f);
 
     static void Face(Rig rig, Vector3 hand)
     {

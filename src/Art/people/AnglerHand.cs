@@ -39,8 +39,8 @@ sealed class AnglerHand(char side)
     {
         var hand = new SceneObject("Hand_" + side, body) { LocalPosition = at };
         _ = new SceneObject(side + "_Hand_Dummy", hand);
-        var palm = Part(_palm, hand, default, c => c.At(0, -0.01f, Back, p => p.Cushion(Skin, 0.029f, Outline, 0.5f, 30))
-            .Ball(_thumbSide * 0.03f, -0.028f, Back + 0.012f, 0.032f, 0.036f, 0.028f, Skin, 12));
+        var palm = Part(_palm, hand, default, c => c.At(0, -0.01f, Back, p => p.Cushion(Skin, 0.029f, Outline, 0.5f, 56))
+            .Ball(_thumbSide * 0.03f, -0.028f, Back + 0.012f, 0.032f, 0.036f, 0.028f, Skin, 24), detail: 0.5f);
         var fingers = Part(_fingers, palm, V(0, Knuckles, Back), c => Fingers(c, 0.0225f, 0.021f, Finger));
         Part(_tips, fingers, V(0, Finger), c => Fingers(c, 0.021f, 0.0185f, 0.042f));
         Part(_thumb, palm, V(_thumbSide * 0.042f, -0.034f, Back + 0.012f), c => c.Tube(Skin, 0.025f, 0.0205f, default, V(0, 0, 0.078f)));
@@ -49,13 +49,13 @@ sealed class AnglerHand(char side)
         return arm;
     }
 
-    static SceneObject Part(string name, SceneObject parent, Vector3 at, Action<Clay> model)
+    static SceneObject Part(string name, SceneObject parent, Vector3 at, Action<Clay> model, float detail = 1)
     {
         var part = new SceneObject(name, parent) { LocalPosition = at };
         var renderer = part.AddComponent<MeshRenderer>();
         if (!Made.TryGetValue(name, out var shape))
         {
-            var clay = new Clay();
+            var clay = new Clay(detail, 2);
             model(clay);
             Made[name] = shape = clay.Build();
         }
@@ -82,7 +82,7 @@ sealed class AnglerHand(char side)
         const float wrist = 0.2f, stripe = 0.1f;
         c.Tube(Skin, 0.038f, 0.044f, default, V(0, 0, 0.18f)).At(0, 0, 0, sleeve =>
         {
-            sleeve.Lathe(_ => Cuff, 12, (0.03f, 0.155f), (0.06f, 0.142f), (0.07f, 0.155f), (0.073f, 0.185f), (0.071f, 0.215f), (0.058f, 0.222f));
+            sleeve.Lathe(_ => Cuff, 9, (0.03f, 0.155f), (0.06f, 0.142f), (0.07f, 0.155f), (0.073f, 0.185f), (0.071f, 0.215f), (0.058f, 0.222f));
             for (int i = 0; i < 12; i++) sleeve.Turned(i % 2 == 0 ? Stripe : Sleeve, (Width(i), wrist + i * stripe), (Width(i + 1), wrist + (i + 1) * stripe));
         }, turnX: 90);
 

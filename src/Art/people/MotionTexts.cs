@@ -16,7 +16,7 @@ static class MotionTexts
 
     static string HighFive(string jump) => $"""
         0 hips 0 -.12 -.03, handL .75 -.3 -.5, gripL 0 0 0, palmL 0 0 1, chest 4 -20 0, eyes sparkling, mouth grin
-        .2 handL .95 .9 .62, elbowL .6 -1 .4, hips 0 {jump} .1, chest 4 14 0, head -5 0 0, toes 14 10, feet 0 {jump} 0, mouth laugh, haste 1.7
+        .2 handL 1.05 .9 .85, elbowL .6 -1 .4, hips 0 {jump} .1, chest 4 14 0, head -5 0 0, toes 14 10, feet 0 {jump} 0, mouth laugh, haste 1.7
         .5 handL 1 .5 .5, hips 0 -.05 0, toes 0 14, feet 0 0 0, eyes happy, chest 0 0 0, haste 1.4
         1 handL .55 -.3 .65, elbowL .6 -.2 -1, gripL 1 1 1, palmL -1 0 0, hips 0 -.04 0, head 4 0 0, haste 1.3
         1.6 handL .62 -.95 .12, hips 0 0 0, head 0 0 0, haste 1
