@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -50,6 +51,18 @@ public abstract class GameTest : IDisposable
         if (level == LogLevel.Error) lock (_errors) _errors.Add(text);
     }
 
+    /// <summary>A player taps the one button of this name in the view, and the game goes on for a second. Names are those of <see cref="Finding.Buttons"/>.</summary>
+    protected void Press(Widget view, string name)
+    {
+        var buttons = view.Buttons();
+        var found = buttons[name].Distinct().ToArray();
+        Assert.True(found.Length == 1, $"{found.Length} buttons are called '{name}' in {view}. There are: {string.Join(", ", buttons.Select(button => button.Key))}");
+        Stage.Current.Layout();
+        Assert.True(found[0].IsInteractable && Stage.Current.Hit(found[0].Middle()) == found[0], $"'{name}' can't be pressed in {view}.");
+        found[0].Tap();
+        Host.Run(1);
+    }
+
     protected bool HasErrors => _errors.Count > 0;
 
     /// <summary>Takes one logged error back, which has to contain the text.</summary>
@@ -75,4 +88,15 @@ static class Finding
 {
     /// <summary>The first object of that name in the loaded scenes.</summary>
     public static SceneObject? FindObject(this World world, string name) => world.Scenes.Loaded.Select(scene => scene.Find(name)).FirstOrDefault(found => found != null);
+
+    /// <summary>The buttons that a player sees in the view, by each text and picture on them, and by their operation.</summary>
+    public static ILookup<string?, Button> Buttons(this Widget view) => view.Object.GetComponentsInChildren<Widget>(includeInactive: false)
+        .Select(part => (Button: part.Object.GetComponentInParents<Button>()!, Name: part switch
+        {
+            Button { Click: { } click } => click.Method.Name, Label label => label.Text, Picture picture => picture.Source, _ => null,
+        }))
+        .Where(part => part is { Button: not null, Name: not (null or "") }).ToLookup(part => part.Name, part => part.Button);
+
+    /// <summary>The pixel there.</summary>
+    public static Vector2 Middle(this Widget widget) => Vector2.Transform(widget.Extent / 2, widget.ToScreen);
 }

@@ -21,14 +21,6 @@ public class BagTests : LobbyTest
         Assert.True(Host.RunUntil(() => !reply.KeepWaiting) && reply.IsSuccess);
     }
 
-    void Press(ViewController view, string name)
-    {
-        var button = view.Object.GetComponentsInChildren<Button>(includeInactive: false).Find(button => button.Object.GetComponentInChildren<Label>()?.Key == name);
-        Assert.True(button is { IsInteractable: true }, $"{name} can't be pressed in {view}");
-        button.Tap();
-        Host.Run(1);
-    }
-
     [Theory]
     [InlineData(1002, false)]
     [InlineData(1006, true)]
@@ -36,7 +28,7 @@ public class BagTests : LobbyTest
     {
         Insert(rod, 1);
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
-        Press(WaitFor<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment), "Item/Item_Equip");
+        Press(ePopupUi.Popup_QuickEquipment, "Use it");
         Assert.Equal(rod, Worn.itemIndex);
         var glints = World.FindComponent<LW_RodContainer>()!.Object.GetComponentInChildren<ParticleEffect>();
         for (int i = 0; i < 2; i++)
@@ -51,7 +43,7 @@ public class BagTests : LobbyTest
     {
         Insert(1002, 1);
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
-        Press(WaitFor<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment), "Item/Item_Equip");
+        Press(ePopupUi.Popup_QuickEquipment, "Use it");
         FlowNavigationHelper.BackKey();
         Host.Run(1);
         Assert.Equal(1002, Worn.itemIndex);
@@ -61,28 +53,27 @@ public class BagTests : LobbyTest
         Worn.durability = 1;                                         // the server knows better and asks for nothing
         GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
         OpenCard();
-        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Repair");
+        Press(ePopupUi.Popup_CommonItemInfo, "Mend");
         FlowNavigationHelper.BackKey();                              // back to the card, and there again
-        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Repair");
-        WaitFor<Popup_ItemRepair>(ePopupUi.Popup_ItemRepair).Object.GetComponentsInChildren<Button>().Last().Tap();
-        Host.Run(2);
+        Press(ePopupUi.Popup_CommonItemInfo, "Mend");
+        Press(ePopupUi.Popup_ItemRepair, "OnBtnOk");
+        Host.Run(1);
         Assert.Equal((TableData.Instance.GetItem(1002)!.Durability, coins), (Worn.durability, GameIoc.PlayerViewModel.GetCoin()));
         FlowNavigationHelper.BackKey();
         Host.Run(1);
 
         OpenCard();
-        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Reinforce");
-        Press(WaitFor<Popup_ItemReinforce>(ePopupUi.Popup_ItemReinforce), "Item/Item_Reinforce");
+        Press(ePopupUi.Popup_CommonItemInfo, "Improve");
+        Press(ePopupUi.Popup_ItemReinforce, "Improve");
         Host.Run(4);
-        Press(WaitFor<Popup_ItemReinforceResult>(ePopupUi.Popup_ItemReinforceResult), "Common/Common_Ok");
+        Press(ePopupUi.Popup_ItemReinforceResult, "OK");
         Assert.Equal((1, coins - TableData.Instance.ItemReinforce.First().CostCoin), (Worn.reinforceCount, GameIoc.PlayerViewModel.GetCoin()));
         WaitFor<Popup_ItemReinforce>(ePopupUi.Popup_ItemReinforce);  // on with the next step
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_ItemReinforceResult));
 
         void OpenCard()
         {
-            FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!.Object.GetComponentInChildren<WornItem>()!.Object.GetComponentInChildren<Button>()!.Tap();
-            Host.Run(0.5f);
+            Press(FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!.Object.GetComponentInChildren<WornItem>()!, "OnTap");
         }
     }
 
@@ -91,9 +82,7 @@ public class BagTests : LobbyTest
     {
         Insert(1002, 1);
         FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(Bag.GetHaveItemList(1002)[0], eCommonItemInfo_ButtonType.Inventory);
-        var button = WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Object.GetComponentsInChildren<Button>(includeInactive: false)
-            .Find(button => button.Object.GetComponentInChildren<Label>()?.Key == "Item/Item_Equip")!;
-        World.Input.MoveTo(System.Numerics.Vector2.Transform(button.Extent / 2, button.ToScreen));
+        World.Input.MoveTo(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Buttons()["Use it"].Single().Middle());
         Click();
         Click();
         Assert.Equal(1002, Worn.itemIndex);
@@ -116,13 +105,13 @@ public class BagTests : LobbyTest
         Insert(2002, 1);
         Insert(2003, 1);
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
-        Press(WaitFor<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment), "Item/Item_Equip");
+        Press(ePopupUi.Popup_QuickEquipment, "Use it");
         FlowNavigationHelper.BackKey();
         Host.Run(1);
-        FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!.Object.GetComponentInChildren<Tabs>()!.Tab((int)eInventoryListType.Reel).Tap();
+        Press(FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!, "Item_Reel");
         var lesser = Enumerable.Range(0, Bag.GetItemCount()).Select(Bag.GetItemByIndex).Single(item => item.itemIndex == 2002);
         FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(lesser, eCommonItemInfo_ButtonType.Inventory);
-        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Equip");
+        Press(ePopupUi.Popup_CommonItemInfo, "Use it");
 
         List<Item>? kept = null;
         LobbyService.Spawn().Request().OnSuccess(reply => kept = reply.items);
@@ -145,8 +134,7 @@ public class BagTests : LobbyTest
 
         for (int tries = 0; tries < 2; tries++)
         {
-            WaitFor<ViewController>(name).Object.GetComponentsInChildren<Button>().Last().Tap();
-            Host.Run(1);
+            Press(name, "OnBtnOk");
             Assert.Equal((tries, tries == 0), (done, FlowNavigationHelper.HasPopup(name)));
             if (tries == 0) FlowNavigationHelper.BackKey();          // the message
         }
@@ -160,19 +148,18 @@ public class BagTests : LobbyTest
         var brassRod = TableData.Instance.GetItemTrade(101)!;
         foreach (var (index, count) in brassRod.NeedItemIndex_Normalized.Zip(brassRod.NeedItemCount_Normalized).Where(need => need.Second > 0)) Insert(index, count);
         FlowNavigationHelper.PushPopup<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment).Open([Bag.GetHaveItemList(1005)[0], null, null, null]);
-        Press(WaitFor<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment), "Item/Item_Equip");
+        Press(ePopupUi.Popup_QuickEquipment, "Use it");
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);
         var trade = WaitFor<Popup_ItemTrade>(ePopupUi.Popup_ItemTrade);
-        trade.Object.GetComponentsInChildren<Toggle>(includeInactive: false).Single(toggle => toggle.Object.GetComponentInParents<Tabs>() == null).Tap();
-        Host.Run(1);
+        Press(trade, "OnOnlyTradable");
         Assert.Single(Cells<ItemTradeListUnit>());
 
-        Cells<NeedCell>().First().Object.GetComponentInChildren<Button>()!.Tap();
+        Press(Cells<NeedCell>().First(), "Pick");
         var picker = WaitFor<Popup_HaveItemSelectList>(ePopupUi.Popup_HaveItemSelectList);
-        Press(picker, "Item/Item_Worn");
-        Press(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo), "Item/Item_Unequip");
+        Press(picker, "In use");
+        Press(ePopupUi.Popup_CommonItemInfo, "Put away");
         Assert.Equal(1001, Worn.itemIndex);
-        Press(picker, "Item/Item_Give");
+        Press(picker, "Give it");
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_HaveItemSelectList));
 
         IEnumerable<T> Cells<T>() => trade.Object.GetComponentsInChildren<ScrollList>().SelectMany(list => list.ShownCells).OfType<T>();

@@ -29,4 +29,6 @@ public abstract class LobbyTest : GameTest
         Host.Run(1);
         return FlowNavigationHelper.GetPopupViewController<T>(popup)!;
     }
+
+    protected void Press(ePopupUi popup, string name) => Press(WaitFor<ViewController>(popup), name);
 }
