@@ -2,7 +2,7 @@ namespace Brinecast.Contract;
 
 public static partial class CV_Define
 {
-    // Both by eLanguage.
+    /// <summary>Both by eLanguage.</summary>
     public static readonly string[] aLanguage =
         ["Korean", "English", "Chinese (Traditional)", "Japanese", "French (France)", "German", "Indonesian", "Chinese (Simplified)"];
     public static readonly string[] aLanguageName = ["한국어", "English", "繁體字", "日本語", "français", "Deutsch", "Bahasa Indonesia", "简体字"];
@@ -34,15 +34,15 @@ public static partial class CV_Define
     public const int REVIEW_LEVEL = 6;
     public const int NEED_PAYMENT_FLAG = 1;
 
-    // Most abilities stand in the tables in thousandths, drop rates in parts of 100000.
+    /// <summary>Most abilities stand in the tables in thousandths, drop rates in parts of 100000.</summary>
     public const float ABILITY_DIVISION_VALUE = 1000;
     public const float DEFALUT_CALCULRATE_RATE = 100000, DEFALUT_CALCULRATE_RATE_PER = 0.00001f;
 
     public const float DEFAULT_RESOLUTION_WIDTH = 720, DEFAULT_RESOLUTION_HEIGHT = 1280;
 
-    // Parameters of the animators; they take values of eNpcAniValue and eRodAniValue.
+    /// <summary>Parameters of the animators; they take values of eNpcAniValue and eRodAniValue.</summary>
     public const string NPC_ACTION = "NPC_Action", ROD_ACTION = "Rod_Action";
 
-    // What the motions with a present tell: the small (S) or large (L) box appears (START) or disappears (FINISH).
+    /// <summary>What the motions with a present tell: the small (S) or large (L) box appears (START) or disappears (FINISH).</summary>
     public static string PartnerGiftEvent(int partnerIndex, string size, string what) => $"PARTNER_{partnerIndex}_GIFT_{size}_OBJ_{what}_ANY_TIME";
 }

@@ -2,7 +2,7 @@ namespace Brinecast.Contract;
 
 public static partial class CV_Enum
 {
-    // The names are those of the sounds.
+    /// <summary>The names are those of the sounds.</summary>
     public enum eSound
     {
         None,

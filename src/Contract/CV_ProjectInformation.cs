@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brinecast.Contract;
 
-// What this build of the game is, for client and server, from content/ProjectInformation.json.
+/// <summary>What this build of the game is, for client and server, from content/ProjectInformation.json.</summary>
 public sealed class CV_ProjectInformation
 {
     public string BundleVersion { get; init; } = "0.0.0";
@@ -16,7 +16,7 @@ public sealed class CV_ProjectInformation
     public bool CheatUseLocalMissionData { get; init; } // a login brings made-up missions, for whoever writes their stories
     public int StartMissionStoryMissionIndex { get; init; }     // of these, the waters' missions before this one are done
 
-    // Addresses; "" where there is no such page.
+    /// <summary>Addresses; "" where there is no such page.</summary>
     public string MarketUrl { get; init; } = "";        // where players get and rate the game
     public string SupportUrl { get; init; } = "";
     public string SupportUrlKorean { get; init; } = "";
@@ -30,7 +30,7 @@ public sealed class CV_ProjectInformation
 
     public string PackageId { get; init; } = "brinecast";       // by which the store and these lists know this game
 
-    // Base64 texts, both or none. With them all that goes to the server and back is enciphered.
+    /// <summary>Base64 texts, both or none. With them all that goes to the server and back is enciphered.</summary>
     public string CryptoKey { get; init; } = "";
     public string CryptoIV { get; init; } = "";
     public bool IsEncrypt => CryptoKey != "";

@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// What designers edit, as it lies beside the program.
+/// <summary>What designers edit, as it lies beside the program.</summary>
 public static class ContentFolder
 {
     public static readonly string Tables = Of("tables"), Views = Of("views");

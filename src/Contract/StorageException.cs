@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// What a player has can't be read or kept. The reason is the system's, for people to read.
+/// <summary>What a player has can't be read or kept. The reason is the system's, for people to read.</summary>
 public sealed class StorageException(string place, string reason, bool isDamaged = false) : IOException($"{place}: {reason}")
 {
     public string Place => place;

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// How fast the server answers a player who has collected a lot, over HTTP and with everything written to disk.
+/// <summary>How fast the server answers a player who has collected a lot, over HTTP and with everything written to disk.</summary>
 public static class Benchmark
 {
     const int Rounds = 300;

@@ -30,7 +30,7 @@ static class Bites
         && visit.Account.Missions.Exists(mission => mission.Is(eMissionType.Stage) && mission.Is(eMissionStatus.Wait)
             && visit.Tables.GetMissionGroup(mission.group_idx) is { ActionIndex: (int)MissionActionType.FishCaughtFishCertainNoneNone } group && group.Attr1Value == fish.Index);
 
-    // Small ones are common; gear for big fish evens the odds.
+    /// <summary>Small ones are common; gear for big fish evens the odds.</summary>
     public static BiteFishInfo Measure(Visit visit, tb_Fish fish)
     {
         var size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
@@ -43,7 +43,7 @@ static class Bites
         };
     }
 
-    // Pays for one use and says whether a predator answers. The rate grows until one does.
+    /// <summary>Pays for one use and says whether a predator answers. The rate grows until one does.</summary>
     public static bool UseRadar(Visit visit, StageState state, int stage, int radarType, int costType, out Item? ticket)
     {
         ticket = null;

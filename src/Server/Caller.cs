@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// A new player without a client, for trials and measurements: asks a server over real HTTP.
+/// <summary>A new player without a client, for trials and measurements: asks a server over real HTTP.</summary>
 public sealed class Caller : IDisposable
 {
     readonly HttpClient _http;
@@ -17,7 +17,7 @@ public sealed class Caller : IDisposable
     public TResponse Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() =>
         Try(service) ?? throw new InvalidOperationException($"{service.Url} failed.");
 
-    // Null when the server refuses.
+    /// <summary>Null when the server refuses.</summary>
     public TResponse? Try<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, service.Url) { Content = new StringContent(Wire.Write(service.Context)) };

@@ -5,7 +5,7 @@ namespace Brinecast.Server;
 // How partners and what is theirs come on board.
 static class Crew
 {
-    // A partner comes in their own clothes, able to use their active skill, with the first bowl in use.
+    /// <summary>A partner comes in their own clothes, able to use their active skill, with the first bowl in use.</summary>
     public static Partner AddPartner(Visit visit, tb_Partner row)
     {
         var (account, tables) = (visit.Account, visit.Tables);

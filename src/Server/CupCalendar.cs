@@ -30,7 +30,7 @@ static class CupCalendar
 
     public static CupDate? Find(TableSet tables, int index) => index < 0 ? null : On(tables, DateTime.UnixEpoch.AddMinutes(index).Date).FirstOrDefault(date => date.Index == index);
 
-    // Among those of its day, from 1.
+    /// <summary>Among those of its day, from 1.</summary>
     public static int NumberOf(TableSet tables, CupDate date) => On(tables, date.Begin.Date).Count(other => other.Begin <= date.Begin);
 
     static IEnumerable<CupDate> On(TableSet tables, DateTime day) =>

@@ -13,16 +13,16 @@ sealed class Door(Store store, GameServerOptions options, int port, DateTime now
     public int Port => port;
     public string UpdateAddress => options.TablesFolder == null ? "" : $"{Host}:{Port}{UpdateShelf.Path}";
 
-    // Whoever is older than the server might not know what it tells.
+    /// <summary>Whoever is older than the server might not know what it tells.</summary>
     public void NeedVersion(int code)
     {
         if (code < options.Build.BundleCode) throw new Refusal(ResultCode.UpdateNeeded, "This version of the game is too old.");
     }
 
-    // For a player who has no account yet.
+    /// <summary>For a player who has no account yet.</summary>
     public Visit FirstVisit() => new(0, new Account(), store, options.Tables, now, random);
 
-    // Goes out with the reply, and from then on stands for the account.
+    /// <summary>Goes out with the reply, and from then on stands for the account.</summary>
     public string? Token { get; private set; }
 
     public void LetIn(long account) => store.SetToken(account, Secrets.Hash(Token = Secrets.New()));

@@ -28,7 +28,7 @@ sealed class Game(Store store, GameServerOptions options)
 
     readonly Random _random = options.Seed is { } seed ? new(seed) : new();
 
-    // The port is the one that was asked. Null: the body is no request.
+    /// <summary>The port is the one that was asked. Null: the body is no request.</summary>
     public Reply? Answer(int port, string path, Func<string, string?> header, string body)
     {
         if (path.StartsWith("/cheat") && !options.Developer) return Refuse(ResultCode.NotAllowed, "This server was started without its developer switch.");
@@ -114,6 +114,6 @@ static class Secrets
 {
     public static string New() => Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
-    // Secrets and tokens are long and random, so that a plain hash tells nothing about them.
+    /// <summary>Secrets and tokens are long and random, so that a plain hash tells nothing about them.</summary>
     public static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

@@ -21,7 +21,7 @@ public sealed record GameServerOptions
     public CV_ProjectInformation Build { get; init; } = new() { BundleCode = 0 };      // games with a lower code are too old
 }
 
-// The game server for this machine: it listens on the loopback address only.
+/// <summary>The game server for this machine: it listens on the loopback address only.</summary>
 public sealed class GameServer : IDisposable
 {
     public const string Host = "http://127.0.0.1";
@@ -35,10 +35,10 @@ public sealed class GameServer : IDisposable
 
     public string Address { get; }                           // "http://127.0.0.1:12345"
 
-    // Throws a StorageException when the data file can't be used.
+    /// <summary>Throws a StorageException when the data file can't be used.</summary>
     public static GameServer Start(GameServerOptions options) => new(options);
 
-    // Keeps a damaged data file under another name. The next start then goes on with its last good copy, or from nothing.
+    /// <summary>Keeps a damaged data file under another name. The next start then goes on with its last good copy, or from nothing.</summary>
     public static void SetAside(string dataFile) => StoreFile.SetAside(dataFile);
 
     GameServer(GameServerOptions options)

@@ -30,7 +30,7 @@ static class NewPlayer
         return account;
     }
 
-    // As if the player had been through all lessons.
+    /// <summary>As if the player had been through all lessons.</summary>
     public static void SkipTutorial(Account account, TableSet tables)
     {
         account.TutorialStep = tables.GetTutorialRewardCount() + 1;

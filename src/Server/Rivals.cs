@@ -28,7 +28,7 @@ static class Rivals
             .Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
     ];
 
-    // Those who have a result by now. Half of a good day is luck. `./play --fights` tells what players reach: somebody skilled beats the best, a beginner is in the middle.
+    /// <summary>Those who have a result by now. Half of a good day is luck. `./play --fights` tells what players reach: somebody skilled beats the best, a beginner is in the middle.</summary>
     public static IEnumerable<Ranking> InCup(TableSet tables, CupDate date, int level, DateTime now)
     {
         var fish = tables.GetFish(date.Cup.FishIndex)!;
@@ -48,7 +48,7 @@ static class Rivals
         }
     }
 
-    // They fish on all through the season, each at their own pace.
+    /// <summary>They fish on all through the season, each at their own pace.</summary>
     public static IEnumerable<Ranking> InSeason(TableSet tables, int season, double passed)
     {
         const int BestPoints = 30_000, LeastPoints = 20;
@@ -61,7 +61,7 @@ static class Rivals
         }
     }
 
-    // The same wherever they are met.
+    /// <summary>The same wherever they are met.</summary>
     public static (int Level, int Grade) LevelOf(TableSet tables, int face)
     {
         var (villager, cousin) = VillagerFace.Read(face);

@@ -3,7 +3,7 @@ namespace Brinecast.Server;
 // What whoever runs the server should know.
 static class ServerLog
 {
-    // It may lie on the same full disk of which it tells, and must not make matters worse.
+    /// <summary>It may lie on the same full disk of which it tells, and must not make matters worse.</summary>
     public static void Write(string text)
     {
         try { Console.Error.WriteLine(text); }

@@ -23,7 +23,7 @@ static class Standings
         return new() { nickname = player.nickname, lang = account.Country, pf_img = account.Picture, level = player.level, grade = player.grade, score = score };
     }
 
-    // The rank is -1 for who has no result.
+    /// <summary>The rank is -1 for who has no result.</summary>
     public static Ranking Mine(Visit visit, List<Ranking> all)
     {
         var mine = Describe(visit, visit.Id, 0)!;

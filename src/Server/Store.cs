@@ -32,7 +32,7 @@ sealed class Store : IDisposable
         StoreFile.CleanUp(_connection, file);
     }
 
-    // Undone when disposed without Commit, and by the next start when the process dies.
+    /// <summary>Undone when disposed without Commit, and by the next start when the process dies.</summary>
     public SqliteTransaction Begin() => _connection.BeginTransaction();
 
     public long? FindAccount(string login) => Read("SELECT id FROM account WHERE login = $1", login) as long?;
@@ -40,19 +40,19 @@ sealed class Store : IDisposable
     public long? FindAccountByNickname(string nickname) => Read("SELECT id FROM account WHERE nickname = $1 ORDER BY id", nickname) as long?;
     public string SecretOf(long account) => (string)Read("SELECT secret FROM account WHERE id = $1", account)!;
 
-    // With a number that nobody has had: results and receipts of who has left are not the next player's.
+    /// <summary>With a number that nobody has had: results and receipts of who has left are not the next player's.</summary>
     public long AddAccount(string login, string secret, Account account, DateTime now) => (long)Read(
         "INSERT INTO account (id, login, secret, nickname, state) VALUES (max($5, (SELECT ifnull(max(id), 0) + 1 FROM account)), $1, $2, $3, $4) RETURNING id",
         login, secret, account.player.nickname, Text(account), now.Ticks)!;
 
-    // Accounts of the platforms on which the game runs.
+    /// <summary>Accounts of the platforms on which the game runs.</summary>
     public long? FindAccountByPlatform(string name, string id) => Read("SELECT account FROM platform WHERE name = $1 AND id = $2", name, id) as long?;
     public void LinkPlatform(string name, string id, long account) => Run("INSERT OR REPLACE INTO platform (name, id, account) VALUES ($1, $2, $3)", name, id, account);
 
     const string Owner = "";                             // no platform can be called so
     const long Deleted = 0;                              // the owner's account: what is left on the server is another's
 
-    // An installation that has lost its id or its secret, and drawn a new one, gets its account back from its own server.
+    /// <summary>An installation that has lost its id or its secret, and drawn a new one, gets its account back from its own server.</summary>
     public void TakeBack(string login, string secret)
     {
         using var transaction = Begin();
@@ -73,7 +73,7 @@ sealed class Store : IDisposable
         StoreFile.NoteDeparture(_connection);
     }
 
-    // To be called after each transaction.
+    /// <summary>To be called after each transaction.</summary>
     public void LookAfterFile()
     {
         StoreFile.CleanUp(_connection, _file);
@@ -88,10 +88,10 @@ sealed class Store : IDisposable
     public Account? FindState(long account) => Read("SELECT state FROM account WHERE id = $1", account) is string state ? Parse<Account>(state) : null;
     public void WriteAccount(long account, string state, string nickname) => Run("UPDATE account SET state = $2, nickname = $3 WHERE id = $1", account, state, nickname);
 
-    // What the purchase at the platform's store has paid for, if it was this account's.
+    /// <summary>What the purchase at the platform's store has paid for, if it was this account's.</summary>
     public int? PaymentOf(string purchase, long account) => (int?)(Read("SELECT payment FROM receipt WHERE purchase = $1 AND account = $2", purchase, account) as long?);
 
-    // False when it has paid for another account's. It does that once only, also after that account is gone.
+    /// <summary>False when it has paid for another account's. It does that once only, also after that account is gone.</summary>
     public bool UseReceipt(string purchase, long account, int payment) =>
         Read("INSERT INTO receipt (purchase, account, payment) VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET payment = $3 WHERE account = $2 RETURNING 1", purchase, account, payment) != null;
 

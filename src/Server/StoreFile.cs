@@ -64,10 +64,10 @@ static class StoreFile
 
     static long Version(SqliteConnection connection) => (long)Run(connection, "PRAGMA user_version")!;
 
-    // To be called in the transaction that deletes the account, so that the next start cleans up when this one has no time for it.
+    /// <summary>To be called in the transaction that deletes the account, so that the next start cleans up when this one has no time for it.</summary>
     public static void NoteDeparture(SqliteConnection connection) => Run(connection, $"PRAGMA user_version = {SomebodyLeft}");
 
-    // Deleted rows live on in free pages, in the log, in the copy and in what was set aside.
+    /// <summary>Deleted rows live on in free pages, in the log, in the copy and in what was set aside.</summary>
     public static void CleanUp(SqliteConnection connection, string file)
     {
         if (Version(connection) != SomebodyLeft) return;
@@ -87,7 +87,7 @@ static class StoreFile
         }
     }
 
-    // The game goes on without a new one. Nothing damaged takes the place of a good one.
+    /// <summary>The game goes on without a new one. Nothing damaged takes the place of a good one.</summary>
     public static void Copy(SqliteConnection connection, string file)
     {
         var half = CopyOf(file) + ".new";
@@ -112,7 +112,7 @@ static class StoreFile
         }
     }
 
-    // A disk that is full or gone, which players can do something about.
+    /// <summary>A disk that is full or gone, which players can do something about.</summary>
     public static bool IsUnwritable(SqliteException e) => e.SqliteErrorCode is Unwritable or DiskFailure or Full;
 
     public static void SetAside(string file)

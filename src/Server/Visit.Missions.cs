@@ -8,12 +8,14 @@ sealed partial class Visit
 {
     const int MissionItemRate = 60;                      // percent of the landings while a mission looks for something
 
-    // The missions that this request moved on. Every reply brings them.
+    /// <summary>The missions that this request moved on. Every reply brings them.</summary>
     public List<Mission> Performed { get; } = [];
 
-    // Every endpoint tells what the player did: how often, with which stage, fish, partner or type of gear, and of what rarity. It names the general
-    // action ("any fish"), and missions for a certain one, a boss or a rare one count too. Pay and Give tell of money and things themselves, and what can be
-    // read off the player's state, such as levels, needs no telling. Some deeds also raise the player's grade.
+    /// <summary>
+    /// Every endpoint tells what the player did: how often, with which stage, fish, partner or type of gear, and of what rarity. It names the general
+    /// action ("any fish"), and missions for a certain one, a boss or a rare one count too. Pay and Give tell of money and things themselves, and what can be
+    /// read off the player's state, such as levels, needs no telling. Some deeds also raise the player's grade.
+    /// </summary>
     public void Did(MissionActionType action, int times = 1, int which = 0, int rarity = 0)
     {
         foreach (var mission in Account.Missions)
@@ -83,7 +85,7 @@ sealed partial class Visit
         if (!Performed.Contains(mission)) Performed.Add(mission);
     }
 
-    // For developers: as if everything had been done.
+    /// <summary>For developers: as if everything had been done.</summary>
     public void Clear(Mission mission)
     {
         if (mission.Is(eMissionStatus.Wait)) mission.state = (int)eMissionStatus.Progress;
@@ -119,7 +121,7 @@ sealed partial class Visit
         return mission;
     }
 
-    // Things that only missions ask for lie where the mission belongs.
+    /// <summary>Things that only missions ask for lie where the mission belongs.</summary>
     public void FindMissionItems(int stage)
     {
         var wanted = Account.Missions.Where(mission => mission.Is(eMissionStatus.Progress) && Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage)
@@ -128,8 +130,10 @@ sealed partial class Visit
             if (Random.Next(100) < MissionItemRate) Did(ItemGetMissionitemCertainNoneNone, which: group!.Attr1Value);
     }
 
-    // Now and then somebody calls out to the boat. Not while a mission of these waters waits to be paid, which would have to wait for that; and not with the
-    // catch after the last time, which only makes room: nobody wants to hear the same story at once again.
+    /// <summary>
+    /// Now and then somebody calls out to the boat. Not while a mission of these waters waits to be paid, which would have to wait for that; and not with the
+    /// catch after the last time, which only makes room: nobody wants to hear the same story at once again.
+    /// </summary>
     public Mission? OfferSuddenMission(int stage)
     {
         if (Account.Missions.Find(mission => mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage) is { } last)
@@ -143,7 +147,7 @@ sealed partial class Visit
         return Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);
     }
 
-    // Sends the player a present from one of the villagers. The title is the number of a text.
+    /// <summary>Sends the player a present from one of the villagers. The title is the number of a text.</summary>
     public void Post(int itemIndex, int count, int title, int sender = MailSender.TheVillage, int days = 30) => Account.Gifts.Add(new()
     {
         idx = NextId(), sender_idx = sender, sender_name = "", sender_img = "", title_code = title, item_idx = itemIndex, item_count = count,

@@ -31,7 +31,7 @@ sealed partial class Visit
     public CV_ProjectInformation Build { get; init; } = new();
     public bool HasLeft { get; set; }                    // for good, and the account is gone
 
-    // What all players share. Loaded when first asked for.
+    /// <summary>What all players share. Loaded when first asked for.</summary>
     public World World => field ??= Server.Store.Parse<World>(_worldBefore = Store.ReadWorld() ?? "{}");
 
     public IEnumerable<tb_EventDef> RunningEvents => Tables.EventDef.Where(row => row.Start <= Now && Now < row.End);
@@ -41,7 +41,7 @@ sealed partial class Visit
 
     public IEnumerable<WorldRecord> OwnRecords => World.Records.Values.Where(record => record.Holder == Id || (record.Holder == 0 && record.nickname == Player.nickname));
 
-    // World records tell of their holder as others see the player now.
+    /// <summary>World records tell of their holder as others see the player now.</summary>
     public void SignRecords()
     {
         foreach (var record in OwnRecords) Sign(record);
@@ -50,13 +50,13 @@ sealed partial class Visit
     public void Sign(WorldRecord record) =>
         (record.Holder, record.nickname, record.lang, record.pf_img, record.level, record.grade) = (Id, Player.nickname, Account.Country, Account.Picture, Player.level, Player.grade);
 
-    // What opens with a level is closed before it, whatever the client shows.
+    /// <summary>What opens with a level is closed before it, whatever the client shows.</summary>
     public void NeedLevelFor(eContentsUnlockCode content)
     {
         if (!UnlockRules.IsOpen(Tables, Build, content, Player.level)) Refuse(ResultCode.NotAllowed, $"Level {UnlockRules.LevelFor(Tables, content)} is needed.");
     }
 
-    // Settles what follows from the request, before its reply is written. Gives the account's state as it is to be stored.
+    /// <summary>Settles what follows from the request, before its reply is written. Gives the account's state as it is to be stored.</summary>
     public string Leave()
     {
         CompleteSets();
@@ -93,7 +93,7 @@ sealed partial class Visit
 
     // ---- what the player has ----
 
-    // Its eItemType.
+    /// <summary>Its eItemType.</summary>
     public int KindOf(int index) => Tables.GetItem(index)?.ItemType ?? (int?)Tables.GetPartnerItem(index)?.ItemType ?? 0;
 
     public int Count(int index) => (eConsumeItem)index switch
@@ -138,7 +138,7 @@ sealed partial class Visit
         if (--item.count == 0) Account.PartnerItems.Remove(item);
     }
 
-    // One thing of a reward group, and how many of it.
+    /// <summary>One thing of a reward group, and how many of it.</summary>
     public (tb_ItemDrop Drop, int Count)? GiveFromGroup(int group, Gains gains)
     {
         if (Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group), row => ShopRules.DropPercent(Tables, row)) is { } drop) return GiveDrop(drop, gains);
@@ -153,7 +153,7 @@ sealed partial class Visit
         return (drop, count);
     }
 
-    // What is won or paid with money always finds a place, but nobody buys or trades for what the bag can't hold.
+    /// <summary>What is won or paid with money always finds a place, but nobody buys or trades for what the bag can't hold.</summary>
     public void NeedPockets(int index, int count)
     {
         if (Tables.GetItem(index) is not { } row) return;
@@ -163,8 +163,10 @@ sealed partial class Visit
         static int Pockets(tb_Item row, int count) => ItemRules.Pockets(row.ItemType, row.ItemStack, count);
     }
 
-    // Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry. Money that was bought or lay in the
-    // mail box is not earned.
+    /// <summary>
+    /// Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry. Money that was bought or lay in the
+    /// mail box is not earned.
+    /// </summary>
     public void Give(int index, int count, Gains gains, bool isEarned = true)
     {
         if (count <= 0) return;
@@ -252,7 +254,7 @@ sealed partial class Visit
         Player.grade = Math.Max(Player.grade, Tables.UserGradeLevel.LastOrDefault(grade => grade.TotalExp <= Player.grade_exp)?.UsergradeLevel ?? 0);
     }
 
-    // Some levels bring a supply box. The client asks for its boxes whenever a partner has grown.
+    /// <summary>Some levels bring a supply box. The client asks for its boxes whenever a partner has grown.</summary>
     public void AddPartnerExp(Partner partner, int exp)
     {
         partner.exp = Sum(partner.exp, exp);

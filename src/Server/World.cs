@@ -10,7 +10,7 @@ sealed class World
     public Dictionary<int, CupField> Cups = [];              // by CupDate.Index; those that nobody entered are missing
     public Dictionary<int, Dictionary<long, int>> Seasons = [];      // the points of each account
 
-    // Until a player beats them, the villagers hold the records. They have fished here all their lives: one catch in some seventy is longer.
+    /// <summary>Until a player beats them, the villagers hold the records. They have fished here all their lives: one catch in some seventy is longer.</summary>
     public FishRecordFull RecordOf(TableSet tables, tb_Fish fish)
     {
         if (Records.TryGetValue(fish.Index, out var record)) return record;
@@ -18,7 +18,7 @@ sealed class World
         return Describe(tables, fish, share, villager);
     }
 
-    // The second best villager's, whom every player knows: within reach, when the world's isn't.
+    /// <summary>The second best villager's, whom every player knows: within reach, when the world's isn't.</summary>
     public FishRecordFull FriendRecordOf(TableSet tables, tb_Fish fish)
     {
         var (share, villager) = Best(fish);

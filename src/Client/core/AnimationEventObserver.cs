@@ -2,13 +2,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Calls handlers by the names of the events that the model's animations raise.
+/// <summary>Calls handlers by the names of the events that the model's animations raise.</summary>
 public sealed class AnimationEventObserver : Component
 {
     readonly Dictionary<string, Action> _eventHandlerDic = [];
     Animator? _animator;
 
-    // The first handler of a key stays until it is taken back.
+    /// <summary>The first handler of a key stays until it is taken back.</summary>
     public void Register(string key, Action handler)
     {
         _eventHandlerDic.TryAdd(key, handler);

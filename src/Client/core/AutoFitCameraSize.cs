@@ -3,12 +3,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Scales its object, one unit wide and high, so that it just fills a camera's picture where it stands, whatever shape the window has.
+/// <summary>Scales its object, one unit wide and high, so that it just fills a camera's picture where it stands, whatever shape the window has.</summary>
 public sealed class AutoFitCameraSize : Component
 {
     public Camera? Target { get; set; }
 
-    // The backdrop of a place, if it has one, fills what the place itself leaves open.
+    /// <summary>The backdrop of a place, if it has one, fills what the place itself leaves open.</summary>
     public static void FitBackdrop(SceneObject place, Camera camera)
     {
         if (place.Find("Backdrop") is { } backdrop) backdrop.GetOrAddComponent<AutoFitCameraSize>().Target = camera;

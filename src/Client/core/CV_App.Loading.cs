@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 
 public partial class CV_App
 {
-    // Makes all that the game needs, once the tables are there. Each arrival at the title runs it; what is made already stays.
+    /// <summary>Makes all that the game needs, once the tables are there. Each arrival at the title runs it; what is made already stays.</summary>
     public IEnumerator LoadDataAsync(ILoadingStepper loadingStepper)
     {
         _ = MissionStageStoryManager.Instance;

@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 partial class CV_App
 {
-    // Puts a picture of the screen among the player's own, with the game's name in one of two places, and tells where.
+    /// <summary>Puts a picture of the screen among the player's own, with the game's name in one of two places, and tells where.</summary>
     public void ActiveShare(int biPosType, Action? taken = null)
     {
         var ui = CV_UiManager.Instance;

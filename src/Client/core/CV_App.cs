@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The root of the game: it is there from the first scene to the end, and knows the language, the servers and the time.
+/// <summary>The root of the game: it is there from the first scene to the end, and knows the language, the servers and the time.</summary>
 public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 {
     public CV_ProjectInformation Build { get; set; } = CV_ProjectInformation.Load();
@@ -36,7 +36,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 
     public bool IsConnectServer() => NetworkMode is eNetworkMode.Only_Server or eNetworkMode.All_Connect;
 
-    // A value that tunes the fishing.
+    /// <summary>A value that tunes the fishing.</summary>
     public float GetGlobal(eGlobal key) => TableData.Instance.GetTbGlobal((int)key);
 
     public void AnalyseFacebook(tb_ProductList product) => FacebookWrapper.Instance.LogPurchase(new(product.InappId, product.ItemCount, ""));
@@ -50,21 +50,21 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         FlowNavigationHelper.ChangeScene(eScene.Title);
     }
 
-    // Tells why the game has to start again, and does it. Who leaves with the back key is asked again the next time.
+    /// <summary>Tells why the game has to start again, and does it. Who leaves with the back key is asked again the next time.</summary>
     public WaitForTask<int> AskForRestart(int code = ResultCode.LoginExpired, bool isLockBackKey = false)
     {
         isAppRestart = true;
         return CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), RestartApp, () => isAppRestart = false, isLockBackKey: isLockBackKey).WaitForRun;
     }
 
-    // What a guest risks: 0 at the login, 1 with a purchase.
+    /// <summary>What a guest risks: 0 at the login, 1 with a purchase.</summary>
     public void PopupGuestLoginInfo(int popupType, Action did) =>
         CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText(popupType == 0 ? "Popup_Guest_Login" : "Popup_Guest_Buy", eTextCategory.Popup), didOk: did);
 
     public void PopupAppUpdateNoti() =>
         CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), didOk: GoUpdate, isLockBackKey: true);
 
-    // Without such a page the player gets the new version where this one came from.
+    /// <summary>Without such a page the player gets the new version where this one came from.</summary>
     public void GoUpdate()
     {
         if (Build.MarketUrl == "") GameQuit();
@@ -78,7 +78,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public bool IsKorean() => LoadLanguage() == (int)eLanguage.Korean;
     public void SaveDistanceUnitType() => CV_PlayerPrefs.SetInt(CV_Define.KEY_SETTING_UNIT_TYPE, (int)CV_DataManager.Instance.distanceUnitType);
 
-    // The player's choice; at the first start that of the machine.
+    /// <summary>The player's choice; at the first start that of the machine.</summary>
     public void SetLanguage()
     {
         language = LoadLanguage();

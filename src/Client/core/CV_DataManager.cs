@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What features share about the player and the play. It is one of the view models: each login begins with a new one.
+/// <summary>What features share about the player and the play. It is one of the view models: each login begins with a new one.</summary>
 public sealed class CV_DataManager : IDisposable
 {
     readonly NetworkService _network = NetworkService.Instance;
@@ -19,7 +19,7 @@ public sealed class CV_DataManager : IDisposable
     public readonly MasterCupData masterCupData = new();
     public readonly MailData mailData = new();
 
-    // Every reply tells which missions it advanced.
+    /// <summary>Every reply tells which missions it advanced.</summary>
     public CV_DataManager() => _network.OnPreSuccess += NoteMissions;
     public void Dispose() => _network.OnPreSuccess -= NoteMissions;
     void NoteMissions(ResponseContextBase reply) => missionData.SetNotifyCompleteMissionList(reply.perform_missions);
@@ -40,6 +40,6 @@ public sealed class CV_DataManager : IDisposable
     public eCastResult autoPlayCastResult = eCastResult.None;
     public bool isFromInGamePopupMenu;                   // the play's menu led to the aquarium, and opens again after it
 
-    // An eContentsUnlockCode whose guide is still to be shown, or 0.
+    /// <summary>An eContentsUnlockCode whose guide is still to be shown, or 0.</summary>
     public int unlockContentsType;
 }

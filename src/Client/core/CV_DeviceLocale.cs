@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The language and country that the player's system is set to, such as "de_DE.UTF-8" or "de-DE".
+/// <summary>The language and country that the player's system is set to, such as "de_DE.UTF-8" or "de-DE".</summary>
 public static class CV_DeviceLocale
 {
     // Linux tells it in its environment, Windows and macOS through .NET.
@@ -12,10 +12,10 @@ public static class CV_DeviceLocale
 
     static string LanguageOf(string locale) => locale.Split('_', '-', '.')[0].ToLowerInvariant();
 
-    // In lower case, "" when the system tells none.
+    /// <summary>In lower case, "" when the system tells none.</summary>
     public static string GetCountry() => GetCountry(Locale);
 
-    // The language of the first start; afterwards the player's choice is kept.
+    /// <summary>The language of the first start; afterwards the player's choice is kept.</summary>
     public static CV_Enum.eLanguage ChooseLanguage() => ChooseLanguage(Locale);
 
     public static string GetCountry(string locale) => locale.Split('.', '@')[0].Split('_', '-') is [_, .., { Length: 2 } country] ? country.ToLowerInvariant() : "";

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The joysticks on the screen. Without one, nothing is held and all axes rest.
+/// <summary>The joysticks on the screen. Without one, nothing is held and all axes rest.</summary>
 public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
 {
     Joystick[] _joysticks = [];
@@ -22,7 +22,7 @@ public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
     public float GetAxisRight(int index = 0) => MathF.Max(0, Horizontal(index));
     public float GetAxisLeft(int index = 0) => MathF.Min(0, Horizontal(index));
 
-    // By the name of an axis.
+    /// <summary>By the name of an axis.</summary>
     public float GetAxisUp(string axis) => MathF.Max(0, Axis(axis));
     public float GetAxisDown(string axis) => MathF.Min(0, Axis(axis));
     public float GetAxisRight(string axis) => MathF.Max(0, Axis(axis));

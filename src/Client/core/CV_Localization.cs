@@ -15,7 +15,7 @@ public static class CV_Localization
 
     static Texts Loaded => World.Current.Get<Texts>();
 
-    // A name of CV_Define.aLanguage.
+    /// <summary>A name of CV_Define.aLanguage.</summary>
     public static string GetCurrentLanguage() => Loaded.Language;
 
     public static void SetCurrentLanguage(string language)
@@ -27,7 +27,7 @@ public static class CV_Localization
         Interface.ShowLanguage();
     }
 
-    // After the files have changed.
+    /// <summary>After the files have changed.</summary>
     public static void Reload()
     {
         var language = GetCurrentLanguage();
@@ -37,7 +37,7 @@ public static class CV_Localization
 
     public static string GetText(string key, eTextCategory category) => GetText(key, category.ToString());
 
-    // What is not translated is shown in English, and what has no text at all shows its key.
+    /// <summary>What is not translated is shown in English, and what has no text at all shows its key.</summary>
     public static string GetText(string key, string category)
     {
         var fullKey = category == nameof(eTextCategory.Null) ? key : category + "/" + key;
@@ -45,7 +45,7 @@ public static class CV_Localization
         return text.Replace("\\n", "\n").Replace("\\-", "\u00AD");
     }
 
-    // Fills {0}, {1} ... of the text. One that asks for more than it is given stays as it is written.
+    /// <summary>Fills {0}, {1} ... of the text. One that asks for more than it is given stays as it is written.</summary>
     public static string Format(string key, eTextCategory category, params object[] values)
     {
         var text = GetText(key, category);
@@ -58,7 +58,7 @@ public static class CV_Localization
     }
 
     public static string GetTextCommon(string key) => GetText(key, eTextCategory.Common);
-    // A code that a newer server has made up is a failure like any other.
+    /// <summary>A code that a newer server has made up is a failure like any other.</summary>
     public static string GetProtocolResult(int resultCode) =>
         GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}"
             : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);

@@ -2,8 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One component of a class in the running game, on an object that stays through all scenes. A scene may bring a configured one; otherwise the
-// first use makes it. Whoever overrides OnCreate calls this one first.
+/// <summary>
+/// One component of a class in the running game, on an object that stays through all scenes. A scene may bring a configured one; otherwise the
+/// first use makes it. Whoever overrides OnCreate calls this one first.
+/// </summary>
 public abstract class CV_Singleton_SceneUnit<T> : Component where T : CV_Singleton_SceneUnit<T>, new()
 {
     public static T Instance

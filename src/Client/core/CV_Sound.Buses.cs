@@ -24,7 +24,7 @@ partial class CV_Sound
 
     public bool LoadSoundOnOff() => bSound = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND, true);
 
-    // For both buses, whatever their own switches say.
+    /// <summary>For both buses, whatever their own switches say.</summary>
     public void SaveSoundOnOff(bool isOn)
     {
         CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, bSound = isOn);
@@ -53,7 +53,7 @@ partial class CV_Sound
         _ => throw new ArgumentException($"{bus} is no bus"),
     };
 
-    // From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float MasterVolumeLevel { get => _mixer.Volume; set => _mixer.Volume = value; }
     public float GetGroupVolume(eSound sound) => Group(sound)?.Volume ?? 0;
     public void SetGroupVolume(eSound sound, float volume) => Group(sound)?.Volume = volume;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Music and effects by the names of eSound. There is one current music; asking for it again changes nothing.
+/// <summary>Music and effects by the names of eSound. There is one current music; asking for it again changes nothing.</summary>
 public sealed partial class CV_Sound : CV_Singleton<CV_Sound>
 {
     const float FadeOutTime = 1;

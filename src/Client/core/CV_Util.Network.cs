@@ -4,7 +4,7 @@ public static partial class CV_Util
 {
     public static bool CheckConnectNetwork() => NetworkService.Instance.IsReachable;
 
-    // Tells the player that there is no connection. The answer is 0 for the button, to try again, and 1 for the back key.
+    /// <summary>Tells the player that there is no connection. The answer is 0 for the button, to try again, and 1 for the back key.</summary>
     public static WaitForTask<int> SetNetworkErrorResult()
     {
         CV_UiManager.Instance.SetLoading(false);

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 
 public static partial class CV_Util
 {
-    // From min to below max.
+    /// <summary>From min to below max.</summary>
     public static int RandomRange(int min, int max) => max > min ? World.Current.Random.Next(min, max) : min;
     public static float RandomRange(float min, float max) => min + World.Current.Random.NextSingle() * (max - min);
 
@@ -21,7 +21,7 @@ public static partial class CV_Util
         _ => 0
     };
 
-    // The size of a fish is kept in hundredths of a centimetre.
+    /// <summary>The size of a fish is kept in hundredths of a centimetre.</summary>
     public static float ConvertUnitFishSize(float size) => ConvertUnit(size / 100, CV_DataManager.Instance.distanceUnitType);
     public static string GetFishSizeText(float size) => Numbers.Write($"{ConvertUnitFishSize(size):F2}");
 

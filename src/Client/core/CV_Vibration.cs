@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Buzzes at fixed moments of a play, unless the player has switched it off.
+/// <summary>Buzzes at fixed moments of a play, unless the player has switched it off.</summary>
 public static class CV_Vibration
 {
     sealed class Switch { public bool IsOn = true; }
@@ -40,7 +40,7 @@ public static class CV_Vibration
     public static void RunAway_PinStop() => Restart(30);
     public static void RunAway_Brake(eBrakeResult result) => Restart(result == eBrakeResult.Miss ? 0 : 1000);
 
-    // These tick until they are cancelled: the fish on the hook, the strike, the line that runs out.
+    /// <summary>These tick until they are cancelled: the fish on the hook, the strike, the line that runs out.</summary>
     public static void Bite() => Tick(500, 100);
     public static void Striking() => Tick(100, 30);
     public static void Drag() => Tick(450, 30);
@@ -54,7 +54,7 @@ public static class CV_Vibration
     public static void Vibrate() => Vibrate(1000);
     public static void Vibrate(long milliseconds) => Vibrator.Current.Start(milliseconds / 1000f);
 
-    // A pause, a buzz, a pause and so on; it starts again from the given part, or ends at -1.
+    /// <summary>A pause, a buzz, a pause and so on; it starts again from the given part, or ends at -1.</summary>
     public static void Vibrate(long[] pattern, int repeat)
     {
         if (isActiveVibration) Vibrator.Current.Start([.. pattern.Select(ms => ms / 1000f)], repeat);

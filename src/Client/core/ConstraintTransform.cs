@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Keeps its object where another one is.
+/// <summary>Keeps its object where another one is.</summary>
 public sealed class ConstraintTransform : Component
 {
     public enum ScaleMode { LocalScale, HierarchyScale }

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Keeps subscriptions under the object that made them, until that lets go of all of them at once.
+/// <summary>Keeps subscriptions under the object that made them, until that lets go of all of them at once.</summary>
 public static class DisposableManager
 {
     sealed class Owners() : Dictionary<object, List<IDisposable>>(ReferenceEqualityComparer.Instance);

@@ -2,8 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Hands out the view models: all that the client knows about the player, for screens to watch. Each is made when it is first asked for, with the tables
-// loaded, and lives until the title starts anew.
+/// <summary>
+/// Hands out the view models: all that the client knows about the player, for screens to watch. Each is made when it is first asked for, with the tables
+/// loaded, and lives until the title starts anew.
+/// </summary>
 public static class GameIoc
 {
     public sealed class Registry : IDisposable
@@ -40,6 +42,6 @@ public static class GameIoc
     public static GradeShopViewModel GradeShopViewModel => ViewModel.GetInstance<GradeShopViewModel>();
     public static SupplyBoxViewModel SupplyBoxViewModel => ViewModel.GetInstance<SupplyBoxViewModel>();
 
-    // The title calls it before each login, so that nothing of another account remains.
+    /// <summary>The title calls it before each login, so that nothing of another account remains.</summary>
     public static void InstallViewModel() => ViewModel.Dispose();
 }

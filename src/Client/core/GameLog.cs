@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The log of the game. Each line tells which part of it speaks.
+/// <summary>The log of the game. Each line tells which part of it speaks.</summary>
 public static class GameLog
 {
     public enum Category { NoName, Title, Lobby, Partner, InventoryViewModel, InGame }

@@ -3,7 +3,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// Carries messages between screens that don't know each other. Who listens for exactly the type of a message gets it inside the call that sends it.
+/// <summary>Carries messages between screens that don't know each other. Who listens for exactly the type of a message gets it inside the call that sends it.</summary>
 public sealed class GameMessenger : CV_Singleton<GameMessenger>
 {
     readonly Dictionary<Type, object> _subjects = [];
@@ -17,7 +17,7 @@ public sealed class GameMessenger : CV_Singleton<GameMessenger>
 
     public void Send<T>(T message) => SubjectOf<T>().OnNext(message);
 
-    // Listens until the recipient is unregistered or destroyed.
+    /// <summary>Listens until the recipient is unregistered or destroyed.</summary>
     public void Register<T>(object recipient, Action<T> handler)
     {
         if (!_recipients.TryGetValue(recipient, out var list)) _recipients[recipient] = list = [];

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Shows the player how far a load has come.
+/// <summary>Shows the player how far a load has come.</summary>
 public interface ILoadingStepper
 {
     void StartLoading();

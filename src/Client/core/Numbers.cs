@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinecast.Client;
 
-// Writes numbers as the player's language does: 12,345.6 or 12.345,6. Whole numbers are grouped, unless they come with a format of their own.
+/// <summary>Writes numbers as the player's language does: 12,345.6 or 12.345,6. Whole numbers are grouped, unless they come with a format of their own.</summary>
 public sealed class Numbers : IFormatProvider, ICustomFormatter
 {
     static readonly Numbers English = new(",", ".", "%"), German = new(".", ",", "\u00A0%"), French = new("\u00A0", ",", "\u00A0%"), Indonesian = new(".", ",", "%");

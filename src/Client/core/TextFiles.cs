@@ -2,10 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Reads content/texts/<language>/<feature>/<category>.txt, whose lines are "key = text". Full keys are "<category>/<key>".
+/// <summary>Reads content/texts/&lt;language&gt;/&lt;feature&gt;/&lt;category&gt;.txt, whose lines are "key = text". Full keys are "&lt;category&gt;/&lt;key&gt;".</summary>
 public static class TextFiles
 {
-    // By eLanguage.
+    /// <summary>By eLanguage.</summary>
     public static readonly string[] Folders = ["ko", "en", "zh-Hant", "ja", "fr", "de", "id", "zh-Hans"];
 
     public static Dictionary<string, string> Read(CV_Enum.eLanguage language) => Read(GameContent.Current.In("texts/" + Folders[(int)language]));

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What a screen or a message box will answer. A routine can wait for it, and it can be waited for again.
+/// <summary>What a screen or a message box will answer. A routine can wait for it, and it can be waited for again.</summary>
 public class WaitForTask<T> : Waiting
 {
     bool _keepWaiting;

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Each is a file of content/texts.
+/// <summary>Each is a file of content/texts.</summary>
 public enum eTextCategory
 {
     Null, Common, OnlyEn, Itemtrade, Title, Item, ItemExplain, Shop, Partner, AbilityName, FishTank, Setting, Popup, InGame, Help, tb_Fish,

@@ -3,8 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The tables, texts and pictures to play with: those that came with the game, and in place of some of them what its server has sent. The paths are those
-// within the content folder, such as "tables/Fish.txt".
+/// <summary>
+/// The tables, texts and pictures to play with: those that came with the game, and in place of some of them what its server has sent. The paths are those
+/// within the content folder, such as "tables/Fish.txt".
+/// </summary>
 public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
 {
     public GameContent() : this(new Dictionary<string, string>()) { }
@@ -25,12 +27,12 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
 
     public TableSet ReadTables() => TableReader.Read("tables/", path => FileOf(path) is var file && File.Exists(file) ? File.ReadAllText(file) : null);
 
-    // The file of a picture that a designer drew; null for those that the game makes itself. Its name counts alone, without folders and the wish for a rim.
+    /// <summary>The file of a picture that a designer drew; null for those that the game makes itself. Its name counts alone, without folders and the wish for a rim.</summary>
     public string? PictureOf(string name) => Pictures.GetValueOrDefault(Path.GetFileName(name.EndsWith("/rim") ? name[..^4] : name));
 
     Dictionary<string, string> Pictures => field ??= In("pictures").GroupBy(picture => Path.GetFileNameWithoutExtension(picture.Path)).ToDictionary(same => same.Key, same => same.First().File);
 
-    // All that stand in a folder or below it.
+    /// <summary>All that stand in a folder or below it.</summary>
     public IEnumerable<(string Path, string File)> In(string folder) =>
         (Directory.Exists(ContentFolder.Of(folder)) ? Directory.EnumerateFiles(ContentFolder.Of(folder), "*", SearchOption.AllDirectories) : [])
             .Select(file => Path.GetRelativePath(ContentFolder.Of(""), file).Replace('\\', '/'))

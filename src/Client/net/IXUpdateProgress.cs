@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Shows how far the update is.
+/// <summary>Shows how far the update is.</summary>
 public interface IXUpdateProgress
 {
     void SetUpdateBarMaxCount(int count, long totalUpdateDataSize);      // bytes

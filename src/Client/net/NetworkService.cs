@@ -28,14 +28,14 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     public eServerType _eServerType;
     public readonly string[] _serverUrl = ["", "", ""];      // by eServerType; what the server's status tells comes first
 
-    // Raised for each success, before the callbacks of the request.
+    /// <summary>Raised for each success, before the callbacks of the request.</summary>
     public event PreSuccess? OnPreSuccess;
 
     public Func<bool> IsNetworkAvailable { private get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
     public string BaseUrl => CV_App.Instance.serverUrl is { Length: > 0 } told ? told : _serverUrl[(int)_eServerType];
 
-    // A server on this machine needs no network.
+    /// <summary>A server on this machine needs no network.</summary>
     public bool IsReachable => (Uri.TryCreate(BaseUrl, UriKind.Absolute, out var address) && address.IsLoopback) || IsNetworkAvailable();
 
     public void DeleteToken() => _token = null;

@@ -2,16 +2,16 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The server inside the game. The program around the game has it, unless the player named another one.
+/// <summary>The server inside the game. The program around the game has it, unless the player named another one.</summary>
 public abstract class OwnServer
 {
-    // Gives its address. It fails with a StorageException when the player's progress can't be kept; the next call then tries again.
+    /// <summary>Gives its address. It fails with a StorageException when the player's progress can't be kept; the next call then tries again.</summary>
     public abstract Task<string> Start(string installation, string secret);
 
     // Makes way for a new start on the last good copy, or on nothing.
     protected abstract void SetDamagedAside();
 
-    // All that has to be there before anything is asked of a server.
+    /// <summary>All that has to be there before anything is asked of a server.</summary>
     public static async Task Prepare(bool isDamaged = false)
     {
         using var _ = World.Current.HoldTime();

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The times in replies, as the game shows or compares them.
+/// <summary>The times in replies, as the game shows or compares them.</summary>
 public static class ProtocolExtension
 {
     public static string GetCompletedDate(this FishCollection set) => DayOf(set.complete_time);

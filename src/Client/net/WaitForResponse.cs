@@ -3,13 +3,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The answer to one request, still to come. A routine can wait for it; whoever needs the reply adds callbacks right after Request.
+/// <summary>The answer to one request, still to come. A routine can wait for it; whoever needs the reply adds callbacks right after Request.</summary>
 public abstract class WaitForResponse : Waiting
 {
     readonly List<Action> _onSuccessContinueWithCallback = [], _onErrorContinueWithCallback = [];
     bool _isFinished;
 
-    // 0 until a callback was due, and after a failed exchange.
+    /// <summary>0 until a callback was due, and after a failed exchange.</summary>
     public int code { get; private set; }
     public bool IsSuccess => code == ResultCode.Success;
     public bool IsError => !IsSuccess;
@@ -44,7 +44,7 @@ public sealed class WaitForResponse<TResponse> : WaitForResponse where TResponse
 
     public bool HasErrorCallback => _onError.Count > 0;
 
-    // Null unless the request succeeded.
+    /// <summary>Null unless the request succeeded.</summary>
     public TResponse? GetResponseContext() => _responseContext;
 
     public WaitForResponse<TResponse> OnSuccess(Action<TResponse> callback)
@@ -53,7 +53,7 @@ public sealed class WaitForResponse<TResponse> : WaitForResponse where TResponse
         return this;
     }
 
-    // Without one, the player is shown the text of the code.
+    /// <summary>Without one, the player is shown the text of the code.</summary>
     public WaitForResponse<TResponse> OnError(Action<TResponse> callback)
     {
         _onError.Add(callback);

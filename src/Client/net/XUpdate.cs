@@ -4,11 +4,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Keeps the game's tables, texts and pictures like those of its server. What is new is gathered beside the old and takes its place only when all of it is there.
-// What a broken update has gathered serves the next one.
+/// <summary>
+/// Keeps the game's tables, texts and pictures like those of its server. What is new is gathered beside the old and takes its place only when all of it is there.
+/// What a broken update has gathered serves the next one.
+/// </summary>
 public static class XUpdate
 {
-    // Not even the list of the files came.
+    /// <summary>Not even the list of the files came.</summary>
     public sealed class NoListException(IOException reason) : IOException(reason.Message, reason);
 
     const int LongestList = 1 << 20;
@@ -17,7 +19,7 @@ public static class XUpdate
     static string ListFile => Path.Combine(Folder, UpdateFile.ListName);
     static string PlaceOf(UpdateFile file) => Path.Combine(Folder, $"{file.Crc:x8}-{file.Size}");
 
-    // Fails when not all could be had.
+    /// <summary>Fails when not all could be had.</summary>
     public static async Task Init(string address, IXUpdateProgress progress)
     {
         if (address == "")
@@ -44,7 +46,7 @@ public static class XUpdate
         update.Use();
     }
 
-    // A picture that somebody drew, in place of what the game would paint. Null: there is none, or its file is no picture.
+    /// <summary>A picture that somebody drew, in place of what the game would paint. Null: there is none, or its file is no picture.</summary>
     public static Pixels? GetLoadTexture(string name) => GameContent.Current.PictureOf(name) is { } file && File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file)) : null;
 
     static async Task<string> FetchList(string address)

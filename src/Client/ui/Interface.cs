@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Gives the current world the game's views and texts.
+/// <summary>Gives the current world the game's views and texts.</summary>
 public static class Interface
 {
     public static void Load()
@@ -21,7 +21,7 @@ public static class Interface
 
     static void Prefetch(string view, Func<WaitForResponse> request) => FlowNavigationHelper.RegisterPrefetch(view, ready => request().OnSuccessContinueWith(ready));
 
-    // The same Chinese character is written differently in each of these languages.
+    /// <summary>The same Chinese character is written differently in each of these languages.</summary>
     public static void ShowLanguage() => Texts.Current.Use(FindText, CV_Localization.GetCurrentLanguage() switch
     {
         "Japanese" => "JP",

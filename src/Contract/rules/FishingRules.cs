@@ -2,17 +2,17 @@ namespace Brinecast.Contract;
 
 public static class FishingRules
 {
-    // Until one hook is back.
+    /// <summary>Until one hook is back.</summary>
     public static int HookChargeSeconds(TableSet tables) => tables.GetDefinedvalue(18)?.Field1 ?? 0;
 
-    // The price of fighting a lost fish again, after so many retries. Past the end of the list the last price stays.
+    /// <summary>The price of fighting a lost fish again, after so many retries. Past the end of the list the last price stays.</summary>
     public static (int Index, int Count) RetryPrice(tb_Retry row, int retries)
     {
         var i = Math.Min(retries, row.CostIndex.Length - 1);
         return (row.CostIndex[i], row.CostCount[i]);
     }
 
-    // By how many percent the rewards of a stage shrink for a player who has outgrown it. Null: by nothing.
+    /// <summary>By how many percent the rewards of a stage shrink for a player who has outgrown it. Null: by nothing.</summary>
     public static tb_StagePenality? StagePenalty(TableSet tables, tb_Stage stage, int playerLevel)
     {
         if (tables.GetTier(stage.TierMatch) is not { } tier) return null;
@@ -20,7 +20,7 @@ public static class FishingRules
         return excess <= 0 ? null : tables.StagePenality.FirstOrDefault(row => row.MinLevel <= excess && excess <= row.MaxLevel);
     }
 
-    // One star for a fish of the stage, one for its boss and one for all of them.
+    /// <summary>One star for a fish of the stage, one for its boss and one for all of them.</summary>
     public static int Stars(TableSet tables, tb_Stage stage, Func<int, bool> isCaught)
     {
         var caught = stage.FishIndex.Where(isCaught).ToList();

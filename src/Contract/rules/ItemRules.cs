@@ -5,7 +5,7 @@ public static class ItemRules
     public static bool IsDefaultItem(int itemIndex) => itemIndex is
         CV_Define.DEFAULT_ROD_ITEM_INDEX or CV_Define.DEFAULT_REEL_ITEM_INDEX or CV_Define.DEFAULT_LURE_ITEM_INDEX or CV_Define.DEFAULT_LINE_ITEM_INDEX;
 
-    // 0 for kinds that are not gear.
+    /// <summary>0 for kinds that are not gear.</summary>
     public static int DefaultItem(int itemType) => (CV_Enum.eItemType)itemType switch
     {
         CV_Enum.eItemType.Rod => CV_Define.DEFAULT_ROD_ITEM_INDEX,
@@ -20,11 +20,11 @@ public static class ItemRules
 
     public static bool IsReinforceable(int itemType) => (CV_Enum.eItemType)itemType is CV_Enum.eItemType.Rod or CV_Enum.eItemType.Reel;
 
-    // Default gear never wears out. Other gear stops at 0 until it is repaired, and a capsule is spent then.
+    /// <summary>Default gear never wears out. Other gear stops at 0 until it is repaired, and a capsule is spent then.</summary>
     public static int DurabilityAfterBite(int itemType, int itemIndex, int durability) =>
         IsGear(itemType) && IsDefaultItem(itemIndex) ? durability : Math.Max(0, durability - 1);
 
-    // Whether goods of a kind are counted instead of kept one by one. The first row of the kind decides for all.
+    /// <summary>Whether goods of a kind are counted instead of kept one by one. The first row of the kind decides for all.</summary>
     public static bool IsStackItem(TableSet tables, int itemType)
     {
         foreach (var row in tables.Item)
@@ -32,35 +32,35 @@ public static class ItemRules
         return false;
     }
 
-    // How many of the bag's pockets so much of a thing fills. What doesn't go into the bag fills none.
+    /// <summary>How many of the bag's pockets so much of a thing fills. What doesn't go into the bag fills none.</summary>
     public static int Pockets(int itemType, int stack, int count) => stack > 0 ? (count + stack - 1) / stack : IsGear(itemType) || IsCapsule(itemType) ? count : 0;
 
-    // What the player starts with and what partners fish with stay.
+    /// <summary>What the player starts with and what partners fish with stay.</summary>
     public static bool IsForSale(int itemType, int itemIndex) => !IsDefaultItem(itemIndex) && itemType != (int)CV_Enum.eItemType.Partner_Rod;
 
-    // Gear is worth less by what its repair costs, a capsule by the casts it has served.
+    /// <summary>Gear is worth less by what its repair costs, a capsule by the casts it has served.</summary>
     public static int SalesPrice(TableSet tables, tb_Item row, int durability, int count) =>
         IsStackItem(tables, row.ItemType) ? row.SalesCost * count
         : IsCapsule(row.ItemType) ? row.SalesCost * Math.Clamp(durability, 0, row.Durability) / Math.Max(1, row.Durability)
         : Math.Max(0, row.SalesCost - RepairPrice(row, durability));
 
-    // In thousandths of a percent. Some coupons make sure of it.
+    /// <summary>In thousandths of a percent. Some coupons make sure of it.</summary>
     public static int ReinforceRate(tb_ItemReinforce step, int coupon)
     {
         var i = Array.IndexOf(step.CouponIndex, coupon);
         return i >= 0 && step.CouponEffect.ElementAtOrDefault(i) == 1 ? 100000 : step.ReinforceRateTextkey;
     }
 
-    // The workshop doesn't take anybody's last coin.
+    /// <summary>The workshop doesn't take anybody's last coin.</summary>
     public const int WorkshopSpareCoins = 1;
 
-    // Goods that are taken by their number. Of other things the player picks the one to give.
+    /// <summary>Goods that are taken by their number. Of other things the player picks the one to give.</summary>
     public static bool IsCounted(TableSet tables, int itemType) =>
         itemType is (int)CV_Enum.eItemType.ConsumeItem or (int)PartnerItemType.Gift || IsStackItem(tables, itemType);
 
     public static int RepairPrice(tb_Item row, int durability) => row.DurabilityRepair * Math.Max(0, row.Durability - durability);
 
-    // Each step of reinforcement multiplies what the steps before have reached.
+    /// <summary>Each step of reinforcement multiplies what the steps before have reached.</summary>
     public static float Ability(TableSet tables, tb_ItemEx row, int reinforce, CV_Enum.eAbilityType kind)
     {
         var value = row.Ability[(int)kind];
@@ -70,11 +70,11 @@ public static class ItemRules
         return value;
     }
 
-    // What sets add: two or more pieces of one worn together put a row of it into effect for each piece.
+    /// <summary>What sets add: two or more pieces of one worn together put a row of it into effect for each piece.</summary>
     public static IEnumerable<tb_ItemSetOptionEx> SetOptions(TableSet tables, IEnumerable<int> wornSets) =>
         wornSets.Where(set => set > 0).GroupBy(set => set).Where(pieces => pieces.Count() >= 2).SelectMany(pieces => tables.GetTbItemSetOptionList(pieces.Key).Take(pieces.Count()));
 
-    // The price of the next extension of a bag that was extended so many times; past the end of the list the last price stays.
+    /// <summary>The price of the next extension of a bag that was extended so many times; past the end of the list the last price stays.</summary>
     public static (int Index, int Count) ExtensionPrice(tb_InventorySlot bag, int extensions)
     {
         var i = Math.Min(extensions, bag.CostIndex.Length - 1);

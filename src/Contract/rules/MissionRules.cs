@@ -2,13 +2,13 @@ using static Brinecast.Contract.MissionActionType;
 
 namespace Brinecast.Contract;
 
-// What a mission's action names besides a number: the row Attr1Value of its group, or the rarity Attr2Value.
+/// <summary>What a mission's action names besides a number: the row Attr1Value of its group, or the rarity Attr2Value.</summary>
 public enum MissionSubject { None, Grade, Stage, Fish, Rarity, MissionItem, ItemRarity, Partner }
 
-// Which of the deeds of one sort an action counts.
+/// <summary>Which of the deeds of one sort an action counts.</summary>
 public enum MissionKind { Any, Certain, RarityIs, RarityFrom, Boss, Predator, Rod, Reel, Lure, Line }
 
-// What the four tables of missions have in common.
+/// <summary>What the four tables of missions have in common.</summary>
 public sealed record MissionRow(int GroupIndex, int TargetCount, int[] RewardIndex, int[] RewardCount)
 {
     public IEnumerable<(int Index, int Count)> Rewards => RewardIndex.Zip(RewardCount);
@@ -19,7 +19,7 @@ public static class MissionRules
     public static bool Is(this Mission mission, eMissionType type) => mission.type == (int)type;
     public static bool Is(this Mission mission, eMissionStatus status) => mission.state == (int)status;
 
-    // Null when the tables don't know the mission.
+    /// <summary>Null when the tables don't know the mission.</summary>
     public static MissionRow? Row(TableSet tables, Mission mission) => (eMissionType)mission.type switch
     {
         eMissionType.Stage when tables.GetMissionStage(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
@@ -46,7 +46,7 @@ public static class MissionRules
         },
     };
 
-    // The server tells of a deed once, by its general action; the finer ones count it, too.
+    /// <summary>The server tells of a deed once, by its general action; the finer ones count it, too.</summary>
     public static (MissionActionType Deed, MissionKind Kind) DeedOf(MissionActionType action) => action switch
     {
         StagePlayStageCertainNoneNone => (StagePlayStageAnyNoneNone, MissionKind.Certain),

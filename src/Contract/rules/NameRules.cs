@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Brinecast.Contract;
 
-// What players and partners may be called, and what that costs.
+/// <summary>What players and partners may be called, and what that costs.</summary>
 public static class NameRules
 {
-    // Every new client tries it first. Nobody may have it, so the player is asked for a name.
+    /// <summary>Every new client tries it first. Nobody may have it, so the player is asked for a name.</summary>
     public const string FirstNickname = "tempName1";
 
     const int PlayerPriceRow = 16, PartnerPriceRow = 1;
@@ -14,13 +14,13 @@ public static class NameRules
 
     public static bool ExistSpecialChar(string name) => name.AsSpan().ContainsAny(SpecialChars);
 
-    // False for Korean letters that stand alone, outside a syllable.
+    /// <summary>False for Korean letters that stand alone, outside a syllable.</summary>
     public static bool CheckHangul(string name) => !name.AsSpan().ContainsAnyInRange('\u3130', '\u318F');
 
-    // Nobody can read a name of blanks, and two that look the same would be taken for one player.
+    /// <summary>Nobody can read a name of blanks, and two that look the same would be taken for one player.</summary>
     public static bool HasGoodLetters(string name) => !ExistSpecialChar(name) && CheckHangul(name) && !string.IsNullOrWhiteSpace(name) && name.EnumerateRunes().All(IsVisible);
 
-    // As it is kept: without needless blanks, and each letter written in one way.
+    /// <summary>As it is kept: without needless blanks, and each letter written in one way.</summary>
     public static string Tidy(string name) => HasGoodLetters(name) ? string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Normalize() : name;
 
     static bool IsVisible(Rune letter) => letter.Value == ' ' || Rune.GetUnicodeCategory(letter) switch
@@ -32,7 +32,7 @@ public static class NameRules
             or (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF)),
     };
 
-    // For players who aren't there to be asked.
+    /// <summary>For players who aren't there to be asked.</summary>
     public static string MakeUp() => $"Angler{Random.Shared.Next(100_000, 1_000_000)}";
 
     public static bool IsPlayerName(string? name) => name != FirstNickname && IsName(name, CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
@@ -40,7 +40,7 @@ public static class NameRules
 
     static bool IsName(string? name, int shortest, int longest) => name != null && name.Length >= shortest && name.Length <= longest && HasGoodLetters(name);
 
-    // The first change is free.
+    /// <summary>The first change is free.</summary>
     public static (int Index, int Count) PlayerPrice(TableSet tables, bool isNamed) => Price(tables, PlayerPriceRow, isNamed);
     public static (int Index, int Count) PartnerPrice(TableSet tables, bool isNamed) => Price(tables, PartnerPriceRow, isNamed);
 

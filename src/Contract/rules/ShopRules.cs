@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// Prices, limits and chances of the shop, the same for what the client shows and what the server does.
+/// <summary>Prices, limits and chances of the shop, the same for what the client shows and what the server does.</summary>
 public static class ShopRules
 {
     // What a product's BuyLimitCount holds for.
@@ -9,13 +9,13 @@ public static class ShopRules
     const int RefreshPriceRow = 2, FirstShelfRow = 4, LastShelfRow = 7;
     const int UsualFinds = 1;
 
-    // Paid through the platform's store, in place of the player's purse.
+    /// <summary>Paid through the platform's store, in place of the player's purse.</summary>
     public static bool IsForCash(tb_ProductList product) => product.CostIndex == (int)CV_Enum.eConsumeItem.Cash;
     public static bool IsOnSale(tb_ProductList product) => product.SaleType != 0 && !IsForCash(product);
     public static int Price(tb_ProductList product) => IsOnSale(product) ? product.SaleCostCount : product.CostCount;
     public static bool IsSoldOut(tb_ProductList product, int bought) => product.BuyLimitCount > 0 && bought >= product.BuyLimitCount;
 
-    // Whether a purchase still counts for the limit. Weeks begin on Mondays.
+    /// <summary>Whether a purchase still counts for the limit. Weeks begin on Mondays.</summary>
     public static bool CountsForLimit(tb_ProductList product, DateTime bought, DateTime now) => (Limit)product.BuyType switch
     {
         Limit.Day => bought.Date == now.Date,
@@ -25,11 +25,11 @@ public static class ShopRules
 
     static DateTime MondayOf(DateTime day) => day.Date.AddDays(-((int)day.DayOfWeek + 6) % 7);
 
-    // What the bonus adds to the amount without it, in whole percent.
+    /// <summary>What the bonus adds to the amount without it, in whole percent.</summary>
     public static int BonusPercent(tb_ProductList product) =>
         product.ItemBonus > 0 && product.ItemCount > product.ItemBonus ? (int)(product.ItemBonus * 100f / (product.ItemCount - product.ItemBonus)) : 0;
 
-    // The chance of a find within its reward group, in percent. The lucky finds share what the usual ones leave.
+    /// <summary>The chance of a find within its reward group, in percent. The lucky finds share what the usual ones leave.</summary>
     public static float DropPercent(TableSet tables, tb_ItemDrop drop)
     {
         if (drop.RateGroupType == UsualFinds) return drop.DropRate * CV_Define.DEFALUT_CALCULRATE_RATE_PER * 100;
@@ -41,7 +41,7 @@ public static class ShopRules
 
     // ---- the grade shop ----
 
-    // The grade level that opens each shelf, the first shelf being 1.
+    /// <summary>The grade level that opens each shelf, the first shelf being 1.</summary>
     public static List<(int Shelf, int GradeLevel)> Shelves(TableSet tables) =>
         [.. tables.Definedvalue.Where(row => row.Index is >= FirstShelfRow and <= LastShelfRow).Select((row, i) => (i + 1, row.Field2))];
 

@@ -1,9 +1,9 @@
 namespace Brinecast.Contract;
 
-// Tiers come with the level, and the next one can be bought before its time.
+/// <summary>Tiers come with the level, and the next one can be bought before its time.</summary>
 public static class TierRules
 {
-    // Falls from the full price at the level of the tier before to nothing at the tier's own level.
+    /// <summary>Falls from the full price at the level of the tier before to nothing at the tier's own level.</summary>
     public static int Price(TableSet tables, int tier, int playerTier, int playerLevel)
     {
         if (tables.GetTier(tier) is not { } next) return 0;

@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Brinecast.Contract;
 
-// A row of a table. Its class declares the table's columns as public fields in the order of the file; Index is always the first.
+/// <summary>A row of a table. Its class declares the table's columns as public fields in the order of the file; Index is always the first.</summary>
 public abstract class BaseTable
 {
     public int Index;
 
     public int Line { get; internal set; } // of the file; the header is line 1
 
-    // Called once all columns are set; computes what a derived record adds. An exception makes the reader skip the row.
+    /// <summary>Called once all columns are set; computes what a derived record adds. An exception makes the reader skip the row.</summary>
     public virtual void PostProcess(string[] cells) { }
 
-    // The kinds of a vector that keep their table value; all others are divided.
+    /// <summary>The kinds of a vector that keep their table value; all others are divided.</summary>
     public static bool CheckIntegerValueForAbility(int kind) => (CV_Enum.eAbilityType)kind is
         CV_Enum.eAbilityType.Atk or CV_Enum.eAbilityType.Str or CV_Enum.eAbilityType.AddDamage or CV_Enum.eAbilityType.LineLength;
 
@@ -52,10 +52,10 @@ public abstract class BaseTable
     protected static float ToFloat(string cell) => float.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
 }
 
-// T is what the reader creates for a row: the class itself, or the derived record that adds computed fields.
+/// <summary>T is what the reader creates for a row: the class itself, or the derived record that adds computed fields.</summary>
 public abstract class BaseTable<T> : BaseTable where T : BaseTable, new()
 {
-    // The rows of the published set, which is the client's; the server asks its own TableSet.
+    /// <summary>The rows of the published set, which is the client's; the server asks its own TableSet.</summary>
     public static TableIndex<T> Manager => TableSet.Published.Table<T>();
     public static IReadOnlyList<T> Objects => Manager.Objects;
 }

@@ -12,7 +12,7 @@ public abstract class TableIndex(string name)
     internal abstract bool TryAdd(BaseTable record);
 }
 
-// The rows of one table, in the order of the file.
+/// <summary>The rows of one table, in the order of the file.</summary>
 public sealed class TableIndex<T>(string name) : TableIndex(name), IReadOnlyCollection<T> where T : BaseTable, new()
 {
     readonly List<T> _rows = [];
@@ -23,7 +23,7 @@ public sealed class TableIndex<T>(string name) : TableIndex(name), IReadOnlyColl
     public override Type RecordType => typeof(T);
 
     public T? GetItemByIndex(int index) => _byIndex.GetValueOrDefault(index);
-    // For what the table should hold exactly once. The content check finds a table that does not, so here the game goes on with the first row or none.
+    /// <summary>For what the table should hold exactly once. The content check finds a table that does not, so here the game goes on with the first row or none.</summary>
     public T? Only(string wanted, Func<T, bool> matches)
     {
         var found = _rows.Where(matches).Take(2).ToList();

@@ -3,8 +3,10 @@ using System.Reflection;
 
 namespace Brinecast.Contract;
 
-// Reads tab-separated tables into records, driven by the fields of the record classes. A bad row is skipped and reported; the others still load. How a
-// file's lines end is up to whatever editor saved it.
+/// <summary>
+/// Reads tab-separated tables into records, driven by the fields of the record classes. A bad row is skipped and reported; the others still load. How a
+/// file's lines end is up to whatever editor saved it.
+/// </summary>
 public static class TableReader
 {
     // The game runs without a row in any of these.
@@ -17,7 +19,7 @@ public static class TableReader
 
     public static TableSet ReadFolder(string folder) => Read(folder + "/", path => File.Exists(path) ? File.ReadAllText(path) : null);
 
-    // textOf gives the text of a path, or null when there is none.
+    /// <summary>textOf gives the text of a path, or null when there is none.</summary>
     public static TableSet Read(string basePath, Func<string, string?> textOf)
     {
         var set = new TableSet();
@@ -57,7 +59,7 @@ public static class TableReader
             problems.Add(new(path, 0, $"None of its rows can be read. Its columns must be {string.Join(' ', columns.Select(column => column.Field.Name))}."));
     }
 
-    // The columns of a table in file order: the fields of its plain record class, without those that a derived record adds.
+    /// <summary>The columns of a table in file order: the fields of its plain record class, without those that a derived record adds.</summary>
     public static FieldInfo[] ColumnFields(Type record)
     {
         while (record.BaseType is not { IsGenericType: true }) record = record.BaseType!;

@@ -39,7 +39,7 @@ partial class TableSet
 
     public List<tb_FinalPinInfoEx> GetTbFinalPinInfo(int _group) => [.. FinalPinInfo.Where(row => row.GroupType == _group)];
 
-    // The band that holds the rate, its upper bound excluded; the group's first row judges every gap.
+    /// <summary>The band that holds the rate, its upper bound excluded; the group's first row judges every gap.</summary>
     public tb_FinalPinInfoEx? GetTbFinalPinInfo(int _group, float _tensionRate)
     {
         tb_FinalPinInfoEx? first = null;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Brinecast.Contract;
 
-// The cipher of request and reply bodies. Key and vector are Base64 texts and settings of both sides. Whatever fails gives the empty text.
+/// <summary>The cipher of request and reply bodies. Key and vector are Base64 texts and settings of both sides. Whatever fails gives the empty text.</summary>
 public static class AES
 {
     public static string Encode(string strCryptoText, string iv, string key) =>

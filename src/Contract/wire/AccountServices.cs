@@ -46,7 +46,7 @@ public class NewAccountService() : ProtocolService<NewAccountService.RequestCont
     public class ResponseContext : ResponseContextBase;
 }
 
-// Of two players who want the same account of the platform. Use is one of the two words below.
+/// <summary>Of two players who want the same account of the platform. Use is one of the two words below.</summary>
 public class AccountSelectService() : ProtocolService<AccountSelectService.RequestContext, AccountSelectService.ResponseContext>("/user/at/sel")
 {
     public const string Linked = "linked", Present = "present";      // whoever has it already, or who asks

@@ -9,22 +9,24 @@ public interface ProtocolServiceBase
 
 public class RequestContextBase;
 
-// What every reply carries. Code 1000 is success; 0 stands for an exchange that failed.
+/// <summary>What every reply carries. Code 1000 is success; 0 stands for an exchange that failed.</summary>
 public class ResponseContextBase
 {
     public int code;
     public string? message;
     public List<Mission>? perform_missions;
 
-    // The player has read of the failure, and doesn't want to try again.
+    /// <summary>The player has read of the failure, and doesn't want to try again.</summary>
     [JsonIgnore] public bool IsTold { get; init; }
 
-    // Whether a success brings what the game can't go on without.
+    /// <summary>Whether a success brings what the game can't go on without.</summary>
     public virtual bool IsComplete() => true;
 }
 
-// One operation of the server: its path, what is asked and what is answered. The object keeps its context, and with it the last values, when it goes
-// back to the pool.
+/// <summary>
+/// One operation of the server: its path, what is asked and what is answered. The object keeps its context, and with it the last values, when it goes
+/// back to the pool.
+/// </summary>
 public abstract class ProtocolService<TRequest, TResponse>(string url) : ProtocolServiceBase
     where TRequest : RequestContextBase, new()
     where TResponse : ResponseContextBase, new()

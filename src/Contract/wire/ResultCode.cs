@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// The codes of replies. What the player reads for each is the text ProtocolResult_{code}.
+/// <summary>The codes of replies. What the player reads for each is the text ProtocolResult_{code}.</summary>
 public static class ResultCode
 {
     public const int TransportFailure = 0;
@@ -21,7 +21,7 @@ public static class ResultCode
     public const int LoginExpired = 401;
     public const int RestartNeeded = 9999;
 
-    // From here on the codes are this game's own.
+    /// <summary>From here on the codes are this game's own.</summary>
     public const int NotEnough = 2001;         // of the currency or item that pays
     public const int NotOwned = 2002;
     public const int LimitReached = 2003;

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Brinecast.Contract;
 
-// One of the files that a server has for its games. Its list of them, "update.txt", has a line for each: name, folder, CRC and size, with tabs between.
+/// <summary>One of the files that a server has for its games. Its list of them, "update.txt", has a line for each: name, folder, CRC and size, with tabs between.</summary>
 public sealed partial record UpdateFile(string Name, string Folder, uint Crc, int Size)
 {
     public const string ListName = "update.txt";
@@ -19,13 +19,13 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
 
     public bool Is(byte[]? content) => content?.Length == Size && Crc32.HashToUInt32(content) == Crc;
 
-    // Games take no other.
+    /// <summary>Games take no other.</summary>
     public static bool IsPlain(string path) => PlainPath().IsMatch(path);
 
     public static string WriteList(IEnumerable<UpdateFile> files) =>
         string.Concat(files.Select(file => string.Create(CultureInfo.InvariantCulture, $"{file.Name}\t{file.Folder}\t{file.Crc}\t{file.Size}\n")));
 
-    // Throws a FormatException: of a list that isn't whole nothing can be trusted.
+    /// <summary>Throws a FormatException: of a list that isn't whole nothing can be trusted.</summary>
     public static List<UpdateFile> ReadList(string text)
     {
         var files = text.ReplaceLineEndings("\n").Split('\n').Where(line => line != "").Select(Read).ToList();

@@ -7,7 +7,7 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Brinecast.Contract;
 
-// How records become text and back. A value of an odd kind reads as 0, false or null; a text that is no JSON object of the wanted shape gives null.
+/// <summary>How records become text and back. A value of an odd kind reads as 0, false or null; a text that is no JSON object of the wanted shape gives null.</summary>
 public static class Wire
 {
     public static readonly JsonSerializerOptions Options = new()

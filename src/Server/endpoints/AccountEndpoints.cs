@@ -85,7 +85,7 @@ static class AccountEndpoints
         return new();
     }
 
-    // The other player stays where she was first at home, with her own installation.
+    /// <summary>The other player stays where she was first at home, with her own installation.</summary>
     public static AccountSelectService.ResponseContext Select(Visit visit, AccountSelectService.RequestContext request)
     {
         if (ByPlatform(visit.Store, request.platform, request.platform_id) == null) visit.Refuse(ResultCode.NotAllowed, "Nobody has that account yet.");

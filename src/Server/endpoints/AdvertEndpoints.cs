@@ -7,7 +7,7 @@ static class AdvertEndpoints
     const int RewardRow = 20;
     static readonly TimeSpan Shortest = TimeSpan.FromSeconds(60);    // nobody watches a video faster
 
-    // Nobody can prove that a video was watched. So there is a gift only now and then, and every reply tells when.
+    /// <summary>Nobody can prove that a video was watched. So there is a gift only now and then, and every reply tells when.</summary>
     public static DateTime NextGift(Visit visit)
     {
         var (account, limit) = (visit.Account, visit.Tables.GetDefinedvalue(RewardRow)?.Field3 ?? 0);

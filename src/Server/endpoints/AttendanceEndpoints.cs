@@ -36,7 +36,7 @@ static class AttendanceEndpoints
         };
     }
 
-    // Today stays counted, or a player could collect the first day again and again.
+    /// <summary>Today stays counted, or a player could collect the first day again and again.</summary>
     public static AttendanceResetService.ResponseContext Reset(Visit visit, AttendanceResetService.RequestContext _)
     {
         var basic = Boards(visit).Find(board => board.Event == null) ?? throw new Refusal(ResultCode.NotYetOffered, "There is no board.");

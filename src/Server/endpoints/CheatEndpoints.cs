@@ -14,7 +14,7 @@ static class CheatEndpoints
 
     const int MostSlots = 1000;
 
-    // 0 leaves a number as it is.
+    /// <summary>0 leaves a number as it is.</summary>
     public static CheatService.ResponseContext SetTotals(Visit visit, CheatService.RequestContext request)
     {
         static void Set(ref int total, int value) { if (value > 0) total = value; }
@@ -75,7 +75,7 @@ static class CheatEndpoints
         return new() { partner = partner };
     }
 
-    // Its reward then waits.
+    /// <summary>Its reward then waits.</summary>
     public static CheatMissionClearService.ResponseContext ClearMission(Visit visit, CheatMissionClearService.RequestContext request)
     {
         var mission = visit.FindMission(request.mission_idx) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such mission.");

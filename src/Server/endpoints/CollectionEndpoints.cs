@@ -32,7 +32,7 @@ static class CollectionEndpoints
         };
     }
 
-    // The record with all that there is to tell of who holds it.
+    /// <summary>The record with all that there is to tell of who holds it.</summary>
     public static RankingFishInfoService.ResponseContext Record(Visit visit, RankingFishInfoService.RequestContext request)
     {
         var fish = visit.Tables.GetFish(request.fish_idx) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such fish.");

@@ -30,7 +30,7 @@ static class CupEndpoints
         };
     }
 
-    // Enters once; to ask again changes nothing.
+    /// <summary>Enters once; to ask again changes nothing.</summary>
     public static MastercupJoinService.ResponseContext Join(Visit visit, MastercupJoinService.RequestContext request)
     {
         var date = Running(visit, request.mts_idx);
@@ -72,7 +72,7 @@ static class CupEndpoints
 
     static int PrizeIndex(Visit visit, CupDate date, CupEntry? entry, int rank) => entry is { IsPaid: true } ? entry.Prize : PrizeOf(visit.Tables, date.Cup, rank)?.Index ?? 0;
 
-    // Whoever was among the best finds the prize in the mail box.
+    /// <summary>Whoever was among the best finds the prize in the mail box.</summary>
     public static void SendPrizes(Visit visit)
     {
         foreach (var (index, entry) in visit.Account.Cups.ToList())
@@ -103,7 +103,7 @@ static class CupEndpoints
         return Standings.Of(visit, Rivals.InCup(visit.Tables, date, level, visit.Now), field?.Scores ?? [], isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
     }
 
-    // The first three and the player.
+    /// <summary>The first three and the player.</summary>
     public static List<Ranking> Leaders(Visit visit, List<Ranking> all) => Standings.Mine(visit, all) is { rank: > 3 } mine ? [.. all.Take(3), mine] : [.. all.Take(3)];
 
     static IEnumerable<tb_MastercupReward> PrizesOf(TableSet tables, tb_Mastercup cup) => tables.MastercupReward.Where(row => row.MastercupId == cup.MastercupId);

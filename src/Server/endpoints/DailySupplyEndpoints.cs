@@ -26,7 +26,7 @@ static class DailySupplyEndpoints
         };
     })];
 
-    // Of each day until today, and forgets the packages that have brought everything.
+    /// <summary>Of each day until today, and forgets the packages that have brought everything.</summary>
     public static void SendDue(Visit visit)
     {
         foreach (var package in visit.Account.Shop.DailyPackages)

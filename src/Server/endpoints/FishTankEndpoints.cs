@@ -42,7 +42,7 @@ static class FishTankEndpoints
         return new() { fish = fish };
     }
 
-    // The fish grows on as if nothing had happened.
+    /// <summary>The fish grows on as if nothing had happened.</summary>
     public static MoveFishService.ResponseContext Move(Visit visit, MoveFishService.RequestContext request)
     {
         var fish = FreeFishOf(visit, request.user_fish_idx);
@@ -60,7 +60,7 @@ static class FishTankEndpoints
         return new() { player = visit.Player, aquarium = TankOf(visit, fish.aquarium_idx) };
     }
 
-    // All from one tank. Locked ones stay, and so do those that the player no longer has.
+    /// <summary>All from one tank. Locked ones stay, and so do those that the player no longer has.</summary>
     public static SellFishTanksService.ResponseContext SellMany(Visit visit, SellFishTanksService.RequestContext request)
     {
         var asked = request.user_fish_idxes ?? [];

@@ -37,7 +37,7 @@ static class FishingEndpoints
         };
     }
 
-    // Answers again until the fish is settled, for a client that missed it.
+    /// <summary>Answers again until the fish is settled, for a client that missed it.</summary>
     public static FishingSuccService.ResponseContext Land(Visit visit, FishingSuccService.RequestContext request)
     {
         var account = visit.Account;

@@ -4,7 +4,7 @@ namespace Brinecast.Server;
 
 static class ItemEndpoints
 {
-    // Which slot an item goes to is up to its kind, not to the field it is named in.
+    /// <summary>Which slot an item goes to is up to its kind, not to the field it is named in.</summary>
     public static ChangeItemService.ResponseContext Equip(Visit visit, ChangeItemService.RequestContext request)
     {
         foreach (var id in (int[])[request.user_item_idx_1, request.user_item_idx_2, request.user_item_idx_3, request.user_item_idx_4])
@@ -77,7 +77,7 @@ static class ItemEndpoints
         _ => ItemRules.IsCapsule(itemType) ? MissionActionType.ItemSellItemAnyCapsuleNoneNone : null,
     };
 
-    // What it costs is gone, whether it works or not.
+    /// <summary>What it costs is gone, whether it works or not.</summary>
     public static ReinforceService.ResponseContext Reinforce(Visit visit, ReinforceService.RequestContext request)
     {
         var (item, row) = OwnedRow(visit, request.user_item_idx);

@@ -25,7 +25,7 @@ static class MissionEndpoints
         return new() { mission = mission };
     }
 
-    // It is offered again later.
+    /// <summary>It is offered again later.</summary>
     public static MissionGiveupService.ResponseContext GiveUp(Visit visit, MissionGiveupService.RequestContext request)
     {
         var mission = Find(visit, request.mission_idx, eMissionStatus.Progress);

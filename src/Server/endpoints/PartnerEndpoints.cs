@@ -20,7 +20,7 @@ static class PartnerEndpoints
         return new() { parner_info = visit.Account.Partners };
     }
 
-    // The client appends the bowls, but replaces all cheers.
+    /// <summary>The client appends the bowls, but replaces all cheers.</summary>
     public static AddPartnerService.ResponseContext Unlock(Visit visit, AddPartnerService.RequestContext request)
     {
         var account = visit.Account;
@@ -74,7 +74,7 @@ static class PartnerEndpoints
 
     // ---- costumes ----
 
-    // The partner keeps it, and goes on wearing what they wear.
+    /// <summary>The partner keeps it, and goes on wearing what they wear.</summary>
     public static RegisterCostumeService.ResponseContext GiveCostume(Visit visit, RegisterCostumeService.RequestContext request)
     {
         var partner = OnBoard(visit, request.partner_idx);
@@ -87,7 +87,7 @@ static class PartnerEndpoints
         return new() { cur_costum = Crew.AddCostume(visit, partner.partner_idx, row), partner_status = partner };
     }
 
-    // The client locks all costumes that the reply lacks.
+    /// <summary>The client locks all costumes that the reply lacks.</summary>
     public static ChangeCostumeService.ResponseContext Dress(Visit visit, ChangeCostumeService.RequestContext request)
     {
         var costumes = visit.Account.Costumes;

@@ -95,7 +95,7 @@ static class PartnerTripEndpoints
         };
     }
 
-    // The reply has room for one partner, so whoever gets the fish also gets the experience of the trip.
+    /// <summary>The reply has room for one partner, so whoever gets the fish also gets the experience of the trip.</summary>
     public static PartnerFishBowlAddService.ResponseContext Give(Visit visit, PartnerFishBowlAddService.RequestContext request)
     {
         var (trip, bowl) = (Over(visit, request.idx), PartnerEndpoints.Bowl(visit, request.partner_idx, request.fishbowl_id));

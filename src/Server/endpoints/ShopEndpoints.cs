@@ -72,7 +72,7 @@ static class ShopEndpoints
         return gains;
     }
 
-    // For the missions.
+    /// <summary>For the missions.</summary>
     public static void Bought(Visit visit, int itemType, int itemIndex, int count)
     {
         MissionActionType? action = ((eItemType)itemType, (eConsumeItem)itemIndex) switch
@@ -93,7 +93,7 @@ static class ShopEndpoints
 
     // ---- real money ----
 
-    // The store's word that the player has paid. Here stands what a real store would have to be asked: the test store's receipts are believed.
+    /// <summary>The store's word that the player has paid. Here stands what a real store would have to be asked: the test store's receipts are believed.</summary>
     public static PaymentValidateService.ResponseContext Validate(Visit visit, PaymentValidateService.RequestContext request)
     {
         var payment = PaymentOf(visit, request.user_payment_idx);

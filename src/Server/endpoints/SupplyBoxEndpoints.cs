@@ -7,7 +7,7 @@ static class SupplyBoxEndpoints
 {
     public static ReadBoxService.ResponseContext Read(Visit visit, ReadBoxService.RequestContext _) => new() { supply_box = visit.Account.Boxes };
 
-    // The sure finds lie open, the lucky ones face down.
+    /// <summary>The sure finds lie open, the lucky ones face down.</summary>
     public static BuyboxRealeaseService.ResponseContext Open(Visit visit, BuyboxRealeaseService.RequestContext request)
     {
         var box = visit.Account.Boxes.Find(box => box.idx == request.idx) ?? throw new Refusal(ResultCode.NotOwned, "There is no such box.");

@@ -4,7 +4,7 @@ namespace Brinecast.Server;
 
 static class TutorialEndpoints
 {
-    // Each lesson pays once, and the letter before the first one nothing. Who tells of an earlier one again only learns how far she is.
+    /// <summary>Each lesson pays once, and the letter before the first one nothing. Who tells of an earlier one again only learns how far she is.</summary>
     public static UserTutorialStepUpService.ResponseContext StepUp(Visit visit, UserTutorialStepUpService.RequestContext request)
     {
         var (account, gains) = (visit.Account, new Gains());

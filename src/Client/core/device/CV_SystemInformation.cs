@@ -5,19 +5,19 @@ namespace Brinecast.Client;
 
 public static class CV_SystemInformation
 {
-    // The last part of the installation's id. Nothing of the machine itself is sent anywhere.
+    /// <summary>The last part of the installation's id. Nothing of the machine itself is sent anywhere.</summary>
     public static string USER_ID => GetUUID()[^12..].ToUpperInvariant();
 
     public static string OSName => RuntimeInformation.OSDescription;
     public static string ProcessorType => $"{Environment.ProcessorCount} x {RuntimeInformation.OSArchitecture}";
     public static long SystemMemorySize => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;     // megabytes
 
-    // Without blanks.
+    /// <summary>Without blanks.</summary>
     public static string DeviceModel => $"{OSName} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');
 
-    // Proves to the server that the id is ours. Never to be shown.
+    /// <summary>Proves to the server that the id is ours. Never to be shown.</summary>
     public static string GetInstallSecret() => World.Current.Get<Installation>().Secret;
 
-    // Drawn at random once for each installation: 32 hexadecimal digits.
+    /// <summary>Drawn at random once for each installation: 32 hexadecimal digits.</summary>
     public static string GetUUID() => World.Current.Get<Installation>().Id;
 }

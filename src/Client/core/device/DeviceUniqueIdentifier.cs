@@ -4,12 +4,12 @@ using System.Text;
 
 namespace Brinecast.Client;
 
-// Tells this computer from others. It is for use on this computer only, and never to be sent or logged; servers know the installation by an id of its own.
+/// <summary>Tells this computer from others. It is for use on this computer only, and never to be sent or logged; servers know the installation by an id of its own.</summary>
 public static class DeviceUniqueIdentifier
 {
     const string UnsupportMacAddress = "02:00:00:00:00:00";              // what stands where a system keeps the real one to itself
 
-    // Without an address the installation's id has to do.
+    /// <summary>Without an address the installation's id has to do.</summary>
     public static void GetUniqueIdentifier(Action<string> callback) => callback(FindAddress() is { } address ? ToMd5(address) : CV_SystemInformation.GetUUID());
 
     public static string ToMd5(string s) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(s)));

@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's name, level and bag, and what the server told about each stage.
+/// <summary>The player's name, level and bag, and what the server told about each stage.</summary>
 public class PlayerData
 {
     readonly ReactiveProperty<int> _playerLevel = new(1), _playerExp = new(), _playerMaxExp = new(), _maxHook = new();
@@ -43,7 +43,7 @@ public class PlayerData
         _maxHook.Value = row.MaxFishingHook;
     }
 
-    // Counted from the very beginning. The level has to be set before.
+    /// <summary>Counted from the very beginning. The level has to be set before.</summary>
     public void SetPlayerTotalExp(int total)
     {
         _totalPlayerExp = total;
@@ -57,7 +57,7 @@ public class PlayerData
     public void SetPlayerNameCheck(bool nameCheck) => _nameCheck = nameCheck;
     public bool GetPlayerNameCheck() => _nameCheck;      // the name was changed once already, so the next change costs
 
-    // What level, gear and worn sets add up to.
+    /// <summary>What level, gear and worn sets add up to.</summary>
     public float GetTotalAbility(eAbilityType type) =>
         (_tbCharacterInfo?.Ability[(int)type] ?? 0) + GameIoc.InventoryViewModel.GetEquipItemAbility(type) + CV_DataManager.Instance.itemData.GetItemSetAbility(type);
 
@@ -65,7 +65,7 @@ public class PlayerData
 
     public tb_Stage? GetTbStage() => _tbStage;
 
-    // The stage that is played next.
+    /// <summary>The stage that is played next.</summary>
     public void SetStageData(tb_Stage stage) => _tbStage = stage;
 
     public void UpdateStageExtra(StageSelectService.ResponseContext reply)
@@ -90,7 +90,7 @@ public class PlayerData
     public int GetRadarRate(int stage, eRadarType type) =>
         _radarRates.GetValueOrDefault(stage) is { } rate ? type == eRadarType.Normal ? rate.rate_0 : rate.rate_1 : 0;
 
-    // Null for a stage that the server did not list. So are the other answers 0 and false.
+    /// <summary>Null for a stage that the server did not list. So are the other answers 0 and false.</summary>
     public List<FishWRPInfo>? GetStageFishRecord(int stage) => _stageExtras.GetValueOrDefault(stage)?.fish_wrps;
     IEnumerable<FishWRPInfo> CaughtIn(int stage) => (GetStageFishRecord(stage) ?? []).Where(fish => fish.player_max_length > 0);
     public int GetHaveFishHistoryCountForStage(int stage) => CaughtIn(stage).Count();
@@ -110,7 +110,7 @@ public class PlayerData
 
     // ---- the predator radar ----
 
-    // Null when there is no such stage.
+    /// <summary>Null when there is no such stage.</summary>
     public PredatorRadarData? GetPredatorRadar(int stage)
     {
         if (!_predatorRadars.TryGetValue(stage, out var radar) && TableData.Instance.GetStage(stage) != null)
@@ -118,7 +118,7 @@ public class PlayerData
         return radar;
     }
 
-    // Takes over all but the fails.
+    /// <summary>Takes over all but the fails.</summary>
     public void SetPredatorRadar(PredatorRadarData data)
     {
         if (GetPredatorRadar(data.stageIndex) is not { } radar) return;

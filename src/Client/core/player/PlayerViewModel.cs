@@ -4,21 +4,21 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's purse, hooks and badges, for all screens to watch.
+/// <summary>The player's purse, hooks and badges, for all screens to watch.</summary>
 public class PlayerViewModel
 {
     readonly Dictionary<eConsumeItem, ReactiveProperty<int>> _consumeDict =
         Enum.GetValues<eConsumeItem>().Where(item => item != eConsumeItem.None).ToDictionary(item => item, _ => new ReactiveProperty<int>());
 
     public readonly ReactiveProperty<int> WatchIndex = new();
-    // The badges of the lobby. Each reply of the server brings them.
+    /// <summary>The badges of the lobby. Each reply of the server brings them.</summary>
     public readonly ReactiveProperty<int> MailCount = new(), MissionRewardCount = new(), PartnerFishingResultCount = new(), FishCollectionRewardCount = new();
     public ReadOnlyReactiveProperty<int> MaxHook => CV_DataManager.Instance.playerData.MaxHook;
     public readonly ReactiveProperty<bool> stageTierLock = new();
     DateTime _nextFreeGift;                              // when a watched video pays again
     public int hookChargeRemainTime;                     // seconds until the next hook is there
 
-    // Takes over the player record of a reply.
+    /// <summary>Takes over the player record of a reply.</summary>
     public void UpdatePlayer(Player player)
     {
         var data = CV_DataManager.Instance.playerData;
@@ -49,7 +49,7 @@ public class PlayerViewModel
         reminders.RegisterLocalPush("Push/Push_Hook_Full", seconds, ePushId.FullHook);
     }
 
-    // Brings the hooks that came back while nobody counted.
+    /// <summary>Brings the hooks that came back while nobody counted.</summary>
     public void ChargeHooks(int seconds)
     {
         var period = CV_Define.HOOK_CHARGE_TIME;
@@ -73,7 +73,7 @@ public class PlayerViewModel
     public bool CompareConsumeItemCount(eConsumeItem item, int amount) => GetConsumeItemCount(item) >= amount;
     public ReadOnlyReactiveProperty<int>? GetConsumeItemReactive(eConsumeItem item) => _consumeDict.GetValueOrDefault(item);
 
-    // Tables name currencies by the item index.
+    /// <summary>Tables name currencies by the item index.</summary>
     public void AddConsumeItem(int itemIndex, int amount) => AddConsumeItem((eConsumeItem)itemIndex, amount);
     public int GetConsumeItemCount(int itemIndex) => GetConsumeItemCount((eConsumeItem)itemIndex);
     public bool CompareConsumeItemCount(int itemIndex, int amount) => CompareConsumeItemCount((eConsumeItem)itemIndex, amount);

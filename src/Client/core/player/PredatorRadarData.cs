@@ -2,7 +2,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How the player has set the predator radar for one stage.
+/// <summary>How the player has set the predator radar for one stage.</summary>
 public class PredatorRadarData
 {
     public int stageIndex;

@@ -5,8 +5,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Gives out everything that comes and goes: screens, effects, fish, maps. Effects are made while the game loads, all else when it is first asked
-// for. What is spawned stands at the origin; whoever asked places it.
+/// <summary>
+/// Gives out everything that comes and goes: screens, effects, fish, maps. Effects are made while the game loads, all else when it is first asked
+/// for. What is spawned stands at the origin; whoever asked places it.
+/// </summary>
 public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
 {
     public enum ePoolMgrCategory
@@ -20,7 +22,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
 
     public bool bLoaded { get; private set; }
 
-    // Makes the effects of the pool table and reports from start to end, one row a frame.
+    /// <summary>Makes the effects of the pool table and reports from start to end, one row a frame.</summary>
     public void Init(ILoadingStepper loadingStepper, float start, float end)
     {
         if (bLoaded || _isLoading) return;
@@ -43,7 +45,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
         (bLoaded, _isLoading) = (true, false);
     }
 
-    // An unknown name is an error.
+    /// <summary>An unknown name is an error.</summary>
     public SceneObject Spawn(ePoolMgrCategory category, string name)
     {
         var pool = PoolOf(category);
@@ -56,7 +58,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
     public SceneObject SpawnFish(int fishIndex) =>
         Spawn(ePoolMgrCategory.Fish, tb_Fish.Manager.GetItemByIndex(fishIndex)?.Code ?? throw new ArgumentException($"There is no fish {fishIndex}"));
 
-    // Goes back by itself after so many seconds.
+    /// <summary>Goes back by itself after so many seconds.</summary>
     public SceneObject SpawnEffect(string name, float duration, Vector3 localPosition, Quaternion localRotation, SceneObject? parent)
     {
         var effect = Spawn(ePoolMgrCategory.Effect, name).SetParentLocalReset(parent);
@@ -65,7 +67,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
         return effect;
     }
 
-    // What the category didn't give out is left alone.
+    /// <summary>What the category didn't give out is left alone.</summary>
     public void DeSpawn(ePoolMgrCategory category, SceneObject? instance, float delay = 0) => _pools[(int)category]?.Despawn(instance, delay);
 
     SpawnPool PoolOf(ePoolMgrCategory category) => _pools[(int)category] ??= new(category.ToString(), Object);

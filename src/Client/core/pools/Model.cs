@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What stands in a scene as long as that lasts, and so needs no pool. Names begin with the kind: "Object/Boat", "Fish/ButterBream".
+/// <summary>What stands in a scene as long as that lasts, and so needs no pool. Names begin with the kind: "Object/Boat", "Fish/ButterBream".</summary>
 public static class Model
 {
     public static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, float scale = 1)

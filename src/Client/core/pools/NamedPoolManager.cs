@@ -2,15 +2,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One template of a named pool.
+/// <summary>One template of a named pool.</summary>
 public record struct tbl_pool(string category, string path, string prefabName, int preloadAmount = 0, bool bLimiInstances = false, int limitAmount = 0, bool bLimitFIFO = false);
 
-// Pools that come from a list instead of the pool table.
+/// <summary>Pools that come from a list instead of the pool table.</summary>
 public sealed class NamedPoolManager : CV_Singleton_SceneUnit<NamedPoolManager>
 {
     readonly Dictionary<string, SpawnPool> _pools = [];
 
-    // One a frame; yields how many are done.
+    /// <summary>One a frame; yields how many are done.</summary>
     public IEnumerable<int> LoadAsync(tbl_pool[] pools)
     {
         for (int i = 0; i < pools.Length; i++)

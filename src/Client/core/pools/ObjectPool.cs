@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Plain objects for reuse. For scene objects there is SpawnPool.
+/// <summary>Plain objects for reuse. For scene objects there is SpawnPool.</summary>
 public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRelease = null) where T : class, new()
 {
     readonly Stack<T> _idle = [];

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Things of one kind that come and go. Idle ones wait below the default parent.
+/// <summary>Things of one kind that come and go. Idle ones wait below the default parent.</summary>
 public sealed class SimplePrefabPool
 {
     readonly SpawnPool _pool;

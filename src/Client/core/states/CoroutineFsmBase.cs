@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A component whose states are routines. A state ends itself soon after IsExecuteState turns false; then the next one begins.
+/// <summary>A component whose states are routines. A state ends itself soon after IsExecuteState turns false; then the next one begins.</summary>
 public abstract class CoroutineFsmBase : Component
 {
     readonly Dictionary<string, Func<IEnumerator>> _states = [];

@@ -19,7 +19,7 @@ partial class CV_PlayerPrefs
     public static Vector4 GetVector4(string key, Vector4 defaultValue = default) =>
         new(GetVector3(key, new(defaultValue.X, defaultValue.Y, defaultValue.Z)), GetFloat(key + "-w", defaultValue.W));
 
-    // Red, green, blue and alpha from 0 to 1.
+    /// <summary>Red, green, blue and alpha from 0 to 1.</summary>
     public static void SetColour(string key, Vector4 value) => SetParts(key, "rgba", value.X, value.Y, value.Z, value.W);
     public static Vector4 GetColour(string key, Vector4 defaultValue = default) => new(
         GetFloat(key + "-r", defaultValue.X), GetFloat(key + "-g", defaultValue.Y), GetFloat(key + "-b", defaultValue.Z), GetFloat(key + "-a", defaultValue.W));

@@ -6,8 +6,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The player's settings. They lie encrypted in the profile, each with a digest; one that is missing, damaged or of another type reads as the
-// caller's default.
+/// <summary>
+/// The player's settings. They lie encrypted in the profile, each with a digest; one that is missing, damaged or of another type reads as the
+/// caller's default.
+/// </summary>
 public partial class CV_PlayerPrefs
 {
     const int DigestLength = 32;
@@ -34,10 +36,10 @@ public partial class CV_PlayerPrefs
     }
 
     public static void DeleteKey(string key) => Preferences.Delete(NameOf(key));
-    // Of all settings, and of what lies beside them.
+    /// <summary>Of all settings, and of what lies beside them.</summary>
     public static void DeleteAll() => Preferences.DeleteAll();
 
-    // All that has to do with the player. What was chosen for the machine stays, and so does what the store remembers.
+    /// <summary>All that has to do with the player. What was chosen for the machine stays, and so does what the store remembers.</summary>
     public static void DeletePlayer()
     {
         string[] keys =
@@ -65,5 +67,5 @@ public partial class CV_PlayerPrefs
     public static bool GetBool(string key, bool defaultValue = false) => bool.TryParse(GetSecurityValue(key), out var value) ? value : defaultValue;
 }
 
-// The same store, as those call it who keep an account in it.
+/// <summary>The same store, as those call it who keep an account in it.</summary>
 public abstract class EncryptedPlayerPrefs : CV_PlayerPrefs;

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Data that is more than a setting. What is read back is always of the type that the caller names.
+/// <summary>Data that is more than a setting. What is read back is always of the type that the caller names.</summary>
 public static class CV_Save
 {
     internal static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
@@ -15,7 +15,7 @@ public static class CV_Save
         completed?.Invoke();
     }
 
-    // The JSON text, or "".
+    /// <summary>The JSON text, or "".</summary>
     public static string LoadStringLocalData(string key) => CV_PlayerPrefs.GetString(key);
 
     public static T? LoadStringLocalData<T>(string key) where T : class => Read<T>(LoadStringLocalData(key), key);
@@ -31,7 +31,7 @@ public static class CV_Save
 
     public static void SaveBinaryLocalData<T>(string path, T data) => SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(data, Json));
 
-    // Null when there is no such file or it can't be read.
+    /// <summary>Null when there is no such file or it can't be read.</summary>
     public static T? LoadBinaryLocalData<T>(string path) where T : class => Read<T>(SafeFile.TryRead(path) ?? "", path);
 
     static T? Read<T>(string text, string source) where T : class
@@ -44,6 +44,6 @@ public static class CV_Save
         }
     }
 
-    // As a PNG file.
+    /// <summary>As a PNG file.</summary>
     public static bool SaveLocalImg(string path, Pixels picture) => SafeFile.TryWrite(path, picture.Encode());
 }

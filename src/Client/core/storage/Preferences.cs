@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Short texts by name, each in a file of its own: so a write costs little and can only lose itself.
+/// <summary>Short texts by name, each in a file of its own: so a write costs little and can only lose itself.</summary>
 public static class Preferences
 {
     static string Folder => Profile.Current.PathOf("settings");

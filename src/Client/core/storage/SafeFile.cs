@@ -2,10 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Writes files so that a crash in the middle leaves the old one whole.
+/// <summary>Writes files so that a crash in the middle leaves the old one whole.</summary>
 public static class SafeFile
 {
-    // For what the player can do without.
+    /// <summary>For what the player can do without.</summary>
     public static bool TryWrite(string path, byte[] content, bool isPrivate = false)
     {
         try { Write(path, content, isPrivate); }
@@ -17,7 +17,7 @@ public static class SafeFile
         return true;
     }
 
-    // The text, or null when there is no such file or it can't be read.
+    /// <summary>The text, or null when there is no such file or it can't be read.</summary>
     public static string? TryRead(string path)
     {
         try { return File.Exists(path) ? File.ReadAllText(path) : null; }

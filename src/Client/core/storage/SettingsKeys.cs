@@ -40,7 +40,7 @@ sealed class SettingsKeys
         return null;
     }
 
-    // The first setting is the first to need the file.
+    /// <summary>The first setting is the first to need the file.</summary>
     public byte[] Encrypt(byte[] bytes)
     {
         if (_unkept != null && SafeFile.TryWrite(_file, Encoding.ASCII.GetBytes(_unkept), isPrivate: true)) _unkept = null;

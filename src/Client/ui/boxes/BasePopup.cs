@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The message box of all screens; CV_PopupManager opens it. Its run task answers 0 for confirm and 1 for cancel or the back key.
+/// <summary>The message box of all screens; CV_PopupManager opens it. Its run task answers 0 for confirm and 1 for cancel or the back key.</summary>
 public sealed class BasePopup : PopupViewController
 {
     readonly Button btnBlindCancel, btnBlindOk, btnCancel, btnOk, btnMore;
@@ -14,7 +14,7 @@ public sealed class BasePopup : PopupViewController
 
     public string Info => textInfo.Text;
 
-    // An empty title or button text is the usual one. A locked box wants one of its buttons pressed.
+    /// <summary>An empty title or button text is the usual one. A locked box wants one of its buttons pressed.</summary>
     public void Open(ePopupType type, string info, Action? didOk, Action? didCancel, string title, string ok, bool isLockBackKey)
     {
         (_type, Next, _didCancel, _isLockBackKey) = (type, didOk, didCancel, isLockBackKey);

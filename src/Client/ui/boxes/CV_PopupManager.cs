@@ -1,9 +1,9 @@
 namespace Brinecast.Client;
 
-// Opens the message boxes.
+/// <summary>Opens the message boxes.</summary>
 public static class CV_PopupManager
 {
-    // The box's run task tells the answer, too.
+    /// <summary>The box's run task tells the answer, too.</summary>
     public static BasePopup Open(ePopupType type, string info, Action? didOk = null, Action? didCancel = null, string title = "", string ok = "", bool isLockBackKey = false)
     {
         var box = FlowNavigationHelper.PushSystem<BasePopup>(nameof(ePopupUi.Popup));
@@ -11,7 +11,7 @@ public static class CV_PopupManager
         return box;
     }
 
-    // Whether the player has so much of a currency. Says so when not.
+    /// <summary>Whether the player has so much of a currency. Says so when not.</summary>
     public static bool CanPay(int currency, int amount)
     {
         if (GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, amount)) return true;
@@ -19,7 +19,7 @@ public static class CV_PopupManager
         return false;
     }
 
-    // Asks before something is bought. Without a title it is the popup's own.
+    /// <summary>Asks before something is bought. Without a title it is the popup's own.</summary>
     public static void AskToPay(int currency, int amount, string? title, string question, string ok, Action didOk) =>
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_ConfirmConsumption, new()
         {

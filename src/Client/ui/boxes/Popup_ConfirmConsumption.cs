@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks before a currency is spent, and lets only those confirm who have enough of it. Whoever asked sends the request.
+/// <summary>Asks before a currency is spent, and lets only those confirm who have enough of it. Whoever asked sends the request.</summary>
 public sealed class Popup_ConfirmConsumption : PopupViewController
 {
     readonly Label _titleLabel, _currencyAmount, _explain, _okLabel, _cancelLabel;

@@ -2,12 +2,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A long text to read. It is part of another view, and so opens and closes without the navigation.
+/// <summary>A long text to read. It is part of another view, and so opens and closes without the navigation.</summary>
 public sealed class Popup_ScrollInfo : ViewController
 {
     readonly Label _titleLabel, _explainLabel;
 
-    // An empty title leaves the template's.
+    /// <summary>An empty title leaves the template's.</summary>
     public void Open(string title, string explain)
     {
         Show(new());

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A plain, silent box with a title of its own. The game's screens use CV_PopupManager instead.
+/// <summary>A plain, silent box with a title of its own. The game's screens use CV_PopupManager instead.</summary>
 public sealed class SystemPopup : ViewController
 {
     readonly Label _title, _explain;

@@ -3,8 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Opens and closes every screen, popup, message box and scene, and keeps them in one history, the newest last. The game goes through
-// FlowNavigationHelper.
+/// <summary>
+/// Opens and closes every screen, popup, message box and scene, and keeps them in one history, the newest last. The game goes through
+/// FlowNavigationHelper.
+/// </summary>
 public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 {
     public enum PathType { Ui, Scene }
@@ -20,7 +22,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         public SceneController? sceneController;
     }
 
-    // The order of all overlays of the game. The top bar lies between the pages and the popups.
+    /// <summary>The order of all overlays of the game. The top bar lies between the pages and the popups.</summary>
     public const int PageOrder = 0, CustomOrder = 5, TopBarOrder = 10, PopupOrder = 20, SystemOrder = 30, RootOrder = 40, BlindOrder = 50;
     const float BlindTime = 0.1f, PaintTime = 2, ActivationProgress = 0.8f;
 
@@ -85,7 +87,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     public T PushUi<T>(FlowNavigationConfiguration configuration) where T : ViewController => (T)PushUi(configuration);
 
-    // In the history at once, but not to be seen until it is prepared.
+    /// <summary>In the history at once, but not to be seen until it is prepared.</summary>
     public void PushUiAsync(FlowNavigationConfiguration configuration) => StartRoutine(PushSteps(configuration));
 
     IEnumerator PushSteps(FlowNavigationConfiguration configuration)
@@ -181,7 +183,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     // ---- scenes ----
 
-    // What the next change of the scene shows meanwhile, instead of a plain colour.
+    /// <summary>What the next change of the scene shows meanwhile, instead of a plain colour.</summary>
     public Pixels? LastPicture { set => _lastPicture.Pixels = value; }
 
     public bool IsChangingScene => _sceneChange is { IsDone: false };

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// One request to open a view or to load a scene.
+/// <summary>One request to open a view or to load a scene.</summary>
 public sealed class FlowNavigationConfiguration
 {
     public string Name { get; }

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The way to open and close pages, popups, message boxes and scenes.
+/// <summary>The way to open and close pages, popups, message boxes and scenes.</summary>
 public static class FlowNavigationHelper
 {
     // What has to be asked of the server before a view opens, by the view's name.
@@ -37,7 +37,7 @@ public static class FlowNavigationHelper
 
     // ---- open ----
 
-    // The view opens when the request calls back, and not at all if it never does. Pages opened with their type don't ask.
+    /// <summary>The view opens when the request calls back, and not at all if it never does. Pages opened with their type don't ask.</summary>
     public static void RegisterPrefetch(string name, Action<Action> request) => World.Current.Get<Prefetches>()[name] = request;
 
     public static void PrepareRequest(string name, Action ready)
@@ -52,7 +52,7 @@ public static class FlowNavigationHelper
     public static void PushCustomPage(ePageUi page, Parameters? parameters = null) => Push(page.ToString(), FlowNavigation.UiLayer.Custom, parameters);
     public static void PushPopup(ePopupUi popup, Parameters? parameters = null) => Push(popup.ToString(), FlowNavigation.UiLayer.Popup, parameters);
 
-    // For screens that no enumeration names.
+    /// <summary>For screens that no enumeration names.</summary>
     public static void Push(string name, FlowNavigation.UiLayer layer, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) =>
         PrepareRequest(name, () => Navigation.PushUiAsync(Configure(name, layer, parameters, hideCallback)));
 
@@ -79,7 +79,7 @@ public static class FlowNavigationHelper
 
     // ---- ask ----
 
-    // The view that the player can press now. None while a request is under way, or while it still sleeps below a page that is fading.
+    /// <summary>The view that the player can press now. None while a request is under way, or while it still sleeps below a page that is fading.</summary>
     public static ViewController? InReach => !Stage.Current.IsBlocked && Navigation.History is [.., { uiEntity: { Active: true } top }] ? top : null;
 
     public static bool HasPage(ePageUi page) => Navigation.HasHistory(page.ToString());

@@ -2,15 +2,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The arguments of a view or a scene. It is emptied right after they were shown: copy what you keep.
+/// <summary>The arguments of a view or a scene. It is emptied right after they were shown: copy what you keep.</summary>
 public sealed class Parameters : Dictionary<string, object?>
 {
     readonly HashSet<string> _read = [];
 
-    // Holds something for whichever screen it comes to.
+    /// <summary>Holds something for whichever screen it comes to.</summary>
     public bool IsForAny { get; set; }
 
-    // The keys that nobody asked for: most likely misspelt.
+    /// <summary>The keys that nobody asked for: most likely misspelt.</summary>
     public IEnumerable<string> Unread => IsForAny ? [] : Keys.Except(_read);
 
     public new void Clear()
@@ -26,7 +26,7 @@ public sealed class Parameters : Dictionary<string, object?>
         return base.TryGetValue(key, out value);
     }
 
-    // A reference that is missing gives null; a missing value is a fault of the caller.
+    /// <summary>A reference that is missing gives null; a missing value is a fault of the caller.</summary>
     public T? GetValue<T>(string key) => TryGetValue(key, out var value) ? As<T>(key, value)
         : default(T) == null ? default : throw new KeyNotFoundException($"The view was opened without '{key}'");
 

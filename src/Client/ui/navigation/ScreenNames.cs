@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// The members of ePageUi and ePopupUi that can be opened.
+/// <summary>The members of ePageUi and ePopupUi that can be opened.</summary>
 public static class ScreenNames
 {
     // These only keep their numbers: every message box is Popup, and a partner's notice belongs to the fishing page.

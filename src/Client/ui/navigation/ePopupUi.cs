@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Each name is the popup's template and its key in the history. New ones go to the end.
+/// <summary>Each name is the popup's template and its key in the history. New ones go to the end.</summary>
 public enum ePopupUi
 {
     Null, Popup, Popup_2did, PartnerNotice, Popup_MissionStageInfo, Popup_MissionStageStory, Popup_MissionRewardReceiveNotify, Popup_PartnerItemShopInfo,

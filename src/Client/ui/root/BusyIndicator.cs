@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Appears only when something takes noticeably long, so that quick answers don't flicker.
+/// <summary>Appears only when something takes noticeably long, so that quick answers don't flicker.</summary>
 public sealed class BusyIndicator : View
 {
     const float Patience = 0.3f, FadeTime = 0.2f, DegreesPerSecond = 300;

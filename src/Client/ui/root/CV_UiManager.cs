@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What all screens share and what stays when they change: the top bar, the busy indicator, the notices.
+/// <summary>What all screens share and what stays when they change: the top bar, the busy indicator, the notices.</summary>
 public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadingStepper
 {
     public LW_TopInfo topInfo { get; private set; } = null!;
@@ -55,10 +55,10 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
         _ => ""
     };
 
-    // One switch, not a count. It only shows that something goes on; see BlockInput.
+    /// <summary>One switch, not a count. It only shows that something goes on; see BlockInput.</summary>
     public void SetLoading(bool shown) => innerLoading.Active = shown;
 
-    // For as long as a request is being exchanged: until it is disposed, touches and the back key do nothing, so that nothing is sent twice.
+    /// <summary>For as long as a request is being exchanged: until it is disposed, touches and the back key do nothing, so that nothing is sent twice.</summary>
     public static IDisposable BlockInput() => Stage.Current.Block();
 
     public void StartLoading() => SetLoading(true);

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The bar above the pages.
+/// <summary>The bar above the pages.</summary>
 public sealed class LW_TopInfo : View
 {
     readonly Label _titleLabel;
@@ -20,7 +20,7 @@ public sealed class LW_TopInfo : View
     }
 
     public void SetTopMenuTitle(string title) => _titleLabel.Text = title;
-    // Keeps touches away from the bar while something lies over the page.
+    /// <summary>Keeps touches away from the bar while something lies over the page.</summary>
     public void SetVisibleBackText(bool visible) => (_blindImage.Active, _backButton.Alpha) = (visible, visible ? 0.35f : 1);
 
     void OnBtnBack()

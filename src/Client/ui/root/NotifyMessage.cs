@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A strip of text that comes, stays a while and goes by itself. It is inactive meanwhile, and what it is to say later waits on.
+/// <summary>A strip of text that comes, stays a while and goes by itself. It is inactive meanwhile, and what it is to say later waits on.</summary>
 public sealed class NotifyMessage : View
 {
     public enum eNotifyMessageInvokeType { MasterCup_StartBefore, MasterCup_Start, MasterCup_EndBefore, MasterCup_End }
@@ -41,7 +41,7 @@ public sealed class NotifyMessage : View
         });
     }
 
-    // Waits until it is free, unless it says so already.
+    /// <summary>Waits until it is free, unless it says so already.</summary>
     public void Tell(string info)
     {
         if (!Active) Open(info);
@@ -50,7 +50,7 @@ public sealed class NotifyMessage : View
 
     // ---- notices that wait for their time ----
 
-    // Tells of the running cup's end, or else of the next one's start and end: ten minutes before, or in the last ten minutes when it happens.
+    /// <summary>Tells of the running cup's end, or else of the next one's start and end: ten minutes before, or in the last ten minutes when it happens.</summary>
     public void CheckMasterCupNotify()
     {
         var (cups, now) = (GameIoc.MasterCupViewModel.GetMasterCupListDesc(), CV_Util.GetNowDateTime());

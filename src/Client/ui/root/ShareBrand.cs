@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The game's name, and where to get it. It stands only on pictures that players share: at the top, on the right (0) or on the left (1).
+/// <summary>The game's name, and where to get it. It stands only on pictures that players share: at the top, on the right (0) or on the left (1).</summary>
 public sealed class ShareBrand : View
 {
     readonly List<Panel> imageBI = [];

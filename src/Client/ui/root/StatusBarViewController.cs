@@ -6,7 +6,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the player has and is, above every page. It counts down to the next hook, and then brings it.
+/// <summary>What the player has and is, above every page. It counts down to the next hook, and then brings it.</summary>
 public sealed class StatusBarViewController : View
 {
     const int LeastToRoll = 61;                          // smaller gains are shown at once
@@ -22,7 +22,7 @@ public sealed class StatusBarViewController : View
 
     static PlayerViewModel Player => GameIoc.PlayerViewModel;
 
-    // Each login brings new view models.
+    /// <summary>Each login brings new view models.</summary>
     public void BindingReactive()
     {
         var data = CV_DataManager.Instance.playerData;
@@ -52,7 +52,7 @@ public sealed class StatusBarViewController : View
         }
     }
 
-    // Each language writes numbers in its own way.
+    /// <summary>Each language writes numbers in its own way.</summary>
     public void ShowLanguage()
     {
         if (_isBound) BindingReactive();

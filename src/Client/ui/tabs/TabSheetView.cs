@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What one tab shows.
+/// <summary>What one tab shows.</summary>
 public abstract class TabSheetView : View
 {
     public virtual IEnumerator OnPrepareSheet() { yield break; }

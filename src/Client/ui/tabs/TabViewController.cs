@@ -4,8 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A view of tabs and their sheets, which the template gives in the same order. The tabs exclude each other and stand by their anchors, for the
-// chosen one is moved to the top of its siblings.
+/// <summary>
+/// A view of tabs and their sheets, which the template gives in the same order. The tabs exclude each other and stand by their anchors, for the
+/// chosen one is moved to the top of its siblings.
+/// </summary>
 public abstract class TabViewController : ViewController
 {
     const float ComingTime = 0.05f, LeavingTime = 0.1f;

@@ -2,12 +2,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Stands on a root object of a scene and opens its first pages.
+/// <summary>Stands on a root object of a scene and opens its first pages.</summary>
 public abstract class SceneController : Component
 {
     sealed class Bootstrap { public bool IsLoaded; }
 
-    // An override calls this first. The parameters are emptied afterwards.
+    /// <summary>An override calls this first. The parameters are emptied afterwards.</summary>
     public virtual void Initialize(Parameters parameters)
     {
         var bootstrap = World.Current.Get<Bootstrap>();
@@ -22,7 +22,7 @@ public abstract class SceneController : Component
     public virtual void Finalized() { }
 }
 
-// Brings what all scenes share.
+/// <summary>Brings what all scenes share.</summary>
 public sealed class BootstrapSceneController : Component
 {
     protected override void OnStart()

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A screen or popup that the navigation opens and closes.
+/// <summary>A screen or popup that the navigation opens and closes.</summary>
 public abstract class ViewController : View
 {
     public delegate void HideCompleteDelegate();
@@ -13,16 +13,16 @@ public abstract class ViewController : View
 
     public bool IsVisible { get; private set; }
 
-    // What the player answers to this opening: whoever opened the view may wait for it and then read the result.
+    /// <summary>What the player answers to this opening: whoever opened the view may wait for it and then read the result.</summary>
     public WaitForTask<int> WaitForRun { get; private set; } = new(wait: false);
 
-    // Fades and moves the view when it comes and goes. Without it, it comes and goes at once.
+    /// <summary>Fades and moves the view when it comes and goes. Without it, it comes and goes at once.</summary>
     public ViewControllerEffector.Style Effect { set => Object.GetOrAddComponent<ViewControllerEffector>()._style = value; }
 
     // Runs before the view is shown, and may take its time.
     protected virtual IEnumerator OnPrepareShow() { yield break; }
 
-    // An override calls this first and copies what it needs of the parameters.
+    /// <summary>An override calls this first and copies what it needs of the parameters.</summary>
     public virtual void Show(Parameters parameters)
     {
         if (IsVisible) return;
@@ -33,7 +33,7 @@ public abstract class ViewController : View
         GetComponent<ViewControllerEffector>()?.Show();
     }
 
-    // Also ends the delayed calls of the view itself, or they would reach whoever it serves next.
+    /// <summary>Also ends the delayed calls of the view itself, or they would reach whoever it serves next.</summary>
     public virtual void Hide()
     {
         IsVisible = false;
@@ -58,12 +58,12 @@ public abstract class ViewController : View
     public virtual bool IsCloseableAsBackKey() => true;
     public virtual void OnBackKey() => FlowNavigationHelper.Pop(this);
 
-    // Confirms a notice.
+    /// <summary>Confirms a notice.</summary>
     public virtual void OnEnterKey() { }
 
-    // Gets the name of what was closed above.
+    /// <summary>Gets the name of what was closed above.</summary>
     public virtual void OnForeground(string closedName) { }
-    // Gets the name of what was opened above.
+    /// <summary>Gets the name of what was opened above.</summary>
     public virtual void OnBackground(string foregroundName) { }
 
     internal IEnumerator Prepare() => OnPrepareShow();
@@ -80,7 +80,7 @@ public abstract class ViewController : View
         if (life == _life) OnHideComplete();                         // or a callback has opened this very view again
     }
 
-    // For who gives views out: the same one serves again and again.
+    /// <summary>For who gives views out: the same one serves again and again.</summary>
     public void BeginLife()
     {
         _life++;

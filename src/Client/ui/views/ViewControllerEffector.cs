@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Fades the view beside it in and out. Until it is all there it takes touches but does nothing with them.
+/// <summary>Fades the view beside it in and out. Until it is all there it takes touches but does nothing with them.</summary>
 public sealed class ViewControllerEffector : Component
 {
     public enum Style { None, Pop, Roll }

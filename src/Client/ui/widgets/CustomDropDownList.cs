@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A button that opens and closes the list below it. A choice closes it too. With no height of its own it makes room for the open list.
+/// <summary>A button that opens and closes the list below it. A choice closes it too. With no height of its own it makes room for the open list.</summary>
 public sealed class CustomDropDownList : Column
 {
     ScrollList _list = null!;

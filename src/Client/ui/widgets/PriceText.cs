@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 public static class PriceText
 {
-    // Reddish when the player has too little: then it returns false.
+    /// <summary>Reddish when the player has too little: then it returns false.</summary>
     public static bool ShowPrice(this Label label, Picture? icon, int currency, long amount)
     {
         bool canPay = GameIoc.PlayerViewModel.GetConsumeItemCount(currency) >= amount;

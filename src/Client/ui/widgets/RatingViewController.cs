@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A row of stars, of which the first so many shine.
+/// <summary>A row of stars, of which the first so many shine.</summary>
 public sealed class RatingViewController : View
 {
     readonly List<Picture> _checkImages = [];

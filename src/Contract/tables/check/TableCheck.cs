@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brinecast.Contract;
 
-// Holds the tables against what the game relies on. Each other file of this class has the rules of one area; here is what they are written with.
+/// <summary>Holds the tables against what the game relies on. Each other file of this class has the rules of one area; here is what they are written with.</summary>
 public sealed partial class TableCheck
 {
     readonly TableSet t;
@@ -10,7 +10,7 @@ public sealed partial class TableCheck
 
     TableCheck(TableSet tables) => t = tables;
 
-    // What is wrong, in words that tell a designer where and what to do.
+    /// <summary>What is wrong, in words that tell a designer where and what to do.</summary>
     public static List<string> Run(TableSet tables)
     {
         var check = new TableCheck(tables);

@@ -9,7 +9,7 @@ public class tb_FinalPinInfo : BaseTable<tb_FinalPinInfoEx>
 
 public class tb_FinalPinInfoEx : tb_FinalPinInfo
 {
-    // The file has percent, the fight works with fractions.
+    /// <summary>The file has percent, the fight works with fractions.</summary>
     public override void PostProcess(string[] cells)
     {
         MinRange /= 100;

@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// What a condition of a fish event looks at.
+/// <summary>What a condition of a fish event looks at.</summary>
 public enum eFishEventConditionType { None, FishHp, Distance, TensionValue }
 
 public enum eFishEventType

@@ -20,7 +20,7 @@ public class tb_ItemReinforceEx : tb_ItemReinforce
 
 public static class tb_ItemReinforceManager
 {
-    // The steps of a track in order: element i leads to level i + 1.
+    /// <summary>The steps of a track in order: element i leads to level i + 1.</summary>
     public static tb_ItemReinforceEx[] GetItemReinforceList(this TableIndex<tb_ItemReinforceEx> table, int reinforceType) =>
         [.. table.Where(row => row.ReinforceType == reinforceType)];
 }

@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// Where on a partner's model an accessory sits; the numbers are those of eAccessoriesBone.
+/// <summary>Where on a partner's model an accessory sits; the numbers are those of eAccessoriesBone.</summary>
 public enum PartnerPartsType
 {
     None = 0, HeadTop = 1, TopLeftShoulder = 2, TopRightShoulder = 3, TopBreast = 4, TopNeckUpper = 5, TopHip = 6,

@@ -12,14 +12,14 @@ public class tb_PartnerStatus : BaseTable<tb_PartnerStatusEx>
     public int FeverPointDecResit, ResurrectionRateDec, ResitenerativePowerDec, NormalFeverPointIncrease, HighFeverPointIncrease;
     public int DamageIncrease, FishDragLength, FinalPinDmgIncrease;
     public double PartnerGetSp;
-    // What the partner adds to its own trips, in percent: 1 more coins, 2 more experience, 3 a shorter trip.
+    /// <summary>What the partner adds to its own trips, in percent: 1 more coins, 2 more experience, 3 a shorter trip.</summary>
     public int PartnerFishingEffect1Type, PartnerFishingEffect1Per, PartnerFishingEffect2Type, PartnerFishingEffect2Per;
     public int ItemType, ItemIndex, ItemCount; // a supply box for reaching the level
 }
 
 public class tb_PartnerStatusEx : tb_PartnerStatus
 {
-    // What the partner's list of abilities shows, short and in full.
+    /// <summary>What the partner's list of abilities shows, short and in full.</summary>
     public static readonly IReadOnlyList<CV_Enum.eAbilityType> DefaultStatus =
     [
         CV_Enum.eAbilityType.Atk, CV_Enum.eAbilityType.Str, CV_Enum.eAbilityType.CriRate, CV_Enum.eAbilityType.AddDamage, CV_Enum.eAbilityType.RareRate,
@@ -38,7 +38,7 @@ public static class tb_PartnerStatusManager
     public static tb_PartnerStatusEx? GetItem(this TableIndex<tb_PartnerStatusEx> table, int partnerIndex, int level) =>
         table.FirstOrDefault(row => row.PartnerIdx == partnerIndex && row.PartnerLevel == level);
 
-    // 0 for a partner without rows.
+    /// <summary>0 for a partner without rows.</summary>
     public static int GetMaxLevel(this TableIndex<tb_PartnerStatusEx> table, int partnerIndex) =>
         table.Where(row => row.PartnerIdx == partnerIndex).Select(row => row.PartnerLevel).DefaultIfEmpty().Max();
 }

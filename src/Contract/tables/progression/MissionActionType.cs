@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// What a mission counts: subject, verb, object and its qualifiers. Certain: the group's Attr1Value names it; RarityEq and RarityGte: Attr2Value is the rarity.
+/// <summary>What a mission counts: subject, verb, object and its qualifiers. Certain: the group's Attr1Value names it; RarityEq and RarityGte: Attr2Value is the rarity.</summary>
 public enum MissionActionType
 {
     NoneNoneNoneNoneNone = 1, UserLevelNoneNoneNoneNone = 2, UserGradeNoneNoneNoneNone = 3, InventoryExtendNoneNoneNoneNone = 4,

@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// What has to happen before the tutorial goes on.
+/// <summary>What has to happen before the tutorial goes on.</summary>
 public enum eTutorialNextConditionType
 {
     None = 0, Select_Map_Ui = 1,

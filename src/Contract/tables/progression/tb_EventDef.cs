@@ -9,7 +9,7 @@ public class tb_EventDef : BaseTable<tb_EventDef>
     // The year comes first, as in no other order everybody agrees on day and month.
     static readonly string[] Forms = ["yyyy-M-d H:mm:ss", "yyyy-M-d H:mm", "yyyy-M-d"];
 
-    // None when the cell holds no date: then the event doesn't take place. A day without a time counts whole.
+    /// <summary>None when the cell holds no date: then the event doesn't take place. A day without a time counts whole.</summary>
     public DateTime? Start => DateOf(EventStartDate);
     public DateTime? End => DateOf(EventEndDate.Contains(':') ? EventEndDate : $"{EventEndDate} 23:59:59");
 
