@@ -53,6 +53,17 @@ public sealed class PlayTests : FishingTest
         Assert.InRange(Vector3.Distance(offered, Glasses(_page.rod).Position), 0, 0.08f);
     }
 
+    [Fact]
+    public void A_mission_that_was_done_in_the_bag_is_paid_on_the_way_back()
+    {
+        Open();
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        Host.Run(1);
+        CV_DataManager.Instance.missionData.SetMissionDataInfo(new() { mission_idx = 30501, state = (int)eMissionStatus.Reward });
+        while (FlowNavigation.Instance.History[^1].uiEntity != _page) FlowNavigation.Instance.Pop();
+        WaitFor("the story", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory), 2);
+    }
+
     // Hooks that are missing beside the cost, the wear of the line, fishes in the only tank, and the message that keeps the player from a cast.
     [Theory]
     [InlineData(0, 1, 0, null)]

@@ -65,7 +65,12 @@ partial class LW_InGame_Ui
     void CheckReady()
     {
         if (Data.IsLesson) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Ready, 1);
-        else if (Data.IsStagePlay) MissionStageStoryManager.Instance.CheckStageMissionStory(uiButtons_Ready.SetBtnStageMissionInfo);
+        else CheckStory();
+    }
+
+    void CheckStory()
+    {
+        if (Data.IsStagePlay) MissionStageStoryManager.Instance.CheckStageMissionStory(uiButtons_Ready.SetBtnStageMissionInfo);
     }
 
     // ---- from the cast to the strike ----

@@ -171,6 +171,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
         uiButtons_Ready.SetPredatorRadar();
         uiButtons_Ready.SetBtnStageMissionInfo();
+        if (IsPage(closedName) && nowStatus == eInGameStatus.Cast_ready) CheckStory();           // a mission may have been done there
     }
 
     // Only what really opens silences the sea.
