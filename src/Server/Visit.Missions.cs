@@ -131,8 +131,8 @@ sealed partial class Visit
     }
 
     /// <summary>
-    /// Now and then somebody calls out to the boat. Not while a mission of these waters waits to be paid, which would have to wait for that; and not with the
-    /// catch after the last time, which only makes room: nobody wants to hear the same story at once again.
+    /// Now and then somebody calls out to the boat. Not while a mission of these waters waits to be paid, for the call would be told first; and not with the
+    /// catch after the last call, which only makes room for the next: nobody wants to hear the same story at once again.
     /// </summary>
     public Mission? OfferSuddenMission(int stage)
     {
