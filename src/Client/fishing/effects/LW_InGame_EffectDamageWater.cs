@@ -8,7 +8,7 @@ public sealed class LW_InGame_EffectDamageWater : Component
 {
     const float Seconds = 1;
 
-    SceneObject normal, cri;
+    SceneObject normal = null!, cri = null!;
 
     protected override void OnCreate() => (normal, cri) = (Object.Find("normal")!, Object.Find("cri")!);
 

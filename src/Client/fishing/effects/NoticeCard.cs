@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // A card that the play waits for. It closes by itself, and then the play goes on.
 public abstract class NoticeCard : View
 {
-    protected LW_InGame_Ui inGame { get; private set; }
+    protected LW_InGame_Ui inGame { get; private set; } = null!;
 
     // Slow motion doesn't slow it; while the game is paused, it waits.
     public float Seconds { get; set; } = 1.5f;

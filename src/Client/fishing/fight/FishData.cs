@@ -5,8 +5,8 @@ namespace Brinecast.Client;
 // The fish that is hooked, and what the server said about the bite.
 public class FishData
 {
-    public tb_FishEx tbFish { get; private set; }        // each from its bite on
-    public tb_FishEx tbPredatorFish { get; private set; }
+    public tb_FishEx tbFish { get; private set; } = null!;           // each from its bite on
+    public tb_FishEx tbPredatorFish { get; private set; } = null!;
     public bool isPredator;                              // the fish that was spawned last is one
 
     // ---- the bite ----

@@ -15,7 +15,7 @@ public class FishEventData
     List<tb_FishEventConditionEx> _conditions = [];
     List<tb_FishEventGroupCondition> _groupConditions = [];
     int[] _weights = [];
-    LW_InGame_Ui _inGame;
+    LW_InGame_Ui _inGame = null!;
     float _checkTime, _flowTime, _tickTime, _tickValue;
     int _resurrectionCount;
     bool _isConditionEvent, _mayJump;

@@ -23,7 +23,7 @@ public class FishStatusData
     };
 
     readonly Dictionary<eFishStatusType, Slot> _slots = Kinds.Keys.ToDictionary(type => type, _ => new Slot());
-    LW_InGame_Ui _inGame;
+    LW_InGame_Ui _inGame = null!;
 
     public void Init(LW_InGame_Ui page) => _inGame = page;
 

@@ -14,16 +14,16 @@ public sealed partial class LW_Fish : Component
     const float DIE_MOVE_SPEED = 0.5f, NORMAL_MOVE_SPEED = 2, STUN_MOVE_SPEED = 2, INIT_FISH_POS_Y = -1, biteJumpHeight = 3, bitePredatorJumpHeight = 3;
     const int LargeFish = 17000;                         // from this length on it sounds large
 
-    public tb_FishEx tbFish;
-    public SceneObject fishParent;                       // carries the position; the model below it turns as it jumps
+    public tb_FishEx tbFish = null!;
+    public SceneObject fishParent = null!;                           // carries the position; the model below it turns as it jumps
     public float nowHp, maxHp;
     public float nowDistance, maxDistance;               // metres
     public eFishMoveDirect moveDirect = eFishMoveDirect.None;
     public bool isBeforeMoveLeft;
     public eJumpType jumpType;
 
-    LW_InGame_Ui inGame;
-    LW_FishAni fishAni;
+    LW_InGame_Ui inGame = null!;
+    LW_FishAni fishAni = null!;
     SceneObject? fishMouthObj;
     eInGameStatus status;
     eFightingEvent fightingEvent;

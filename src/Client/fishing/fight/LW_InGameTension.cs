@@ -16,7 +16,7 @@ public sealed partial class LW_InGameTension : View
     readonly Bar tensionBar;
     readonly Widget imageLow, imageHigh;
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui inGame { get; set; } = null!;
     bool isActive, tensionFail, isTensionBarPlusShake, isWarning;
     float G_MAX_TENSION, tensionBarShakeTime, tensionLowFlowTime, tensionHighFlowTime;
 

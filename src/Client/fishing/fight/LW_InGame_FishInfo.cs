@@ -22,7 +22,7 @@ public sealed class LW_InGame_FishInfo : View
     readonly List<Widget> fishIcons = [];                // by eFishIcon
     readonly List<Widget> fishStatusIcon = [];           // by eFishStatusType, from Bleeding on
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui inGame { get; set; } = null!;
     float maxDistanceValue;                              // metres
 
     // Where the numbers rise.

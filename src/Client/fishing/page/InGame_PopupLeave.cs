@@ -3,7 +3,7 @@ namespace Brinecast.Client;
 // A popup over a play, from which the player may go elsewhere.
 public abstract class InGame_PopupLeave : PopupViewController
 {
-    protected LW_InGame_Ui inGameUi { get; private set; }
+    protected LW_InGame_Ui inGameUi { get; private set; } = null!;
 
     public override void Show(Parameters parameters)
     {

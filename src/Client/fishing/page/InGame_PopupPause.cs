@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // Holds the play, until the player goes on or lets the fish go.
 public sealed class InGame_PopupPause : ViewController
 {
-    LW_InGame_Ui inGameUi { get; set; }
+    LW_InGame_Ui inGameUi { get; set; } = null!;
     IDisposable? _standstill;
 
     public override void Show(Parameters parameters)

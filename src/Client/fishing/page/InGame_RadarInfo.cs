@@ -11,9 +11,9 @@ public sealed class InGame_RadarInfo : View
     readonly Picture iconRadar, iconDefaultCost, iconTicket;
     readonly Widget btnTicket, tiketCheckMark, btnUse, btnUnuse;
 
-    InGame_PopupRadar popup { get; set; }
+    InGame_PopupRadar popup { get; set; } = null!;
     eRadarType radarType;
-    PredatorRadarData tempPredatorRadarData;
+    PredatorRadarData tempPredatorRadarData = null!;
     tb_PredationInfo? tbPredationInfo;
 
     public void SetData(InGame_PopupRadar popup, eRadarType type, PredatorRadarData radar)

@@ -11,7 +11,7 @@ public sealed class LW_InGameCast : View
 
     readonly Widget insidePin, outsidePin;
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui inGame { get; set; } = null!;
     bool isPinMove;
     float insidePinValue, outsidePinValue;               // degrees
     int pinMoveDirect, pinStopValueForAutoPlay;

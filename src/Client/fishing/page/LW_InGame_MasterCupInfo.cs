@@ -9,7 +9,7 @@ public sealed class LW_InGame_MasterCupInfo : View
     readonly Label _time;
     readonly Widget _clock;
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui inGame { get; set; } = null!;
     float limitTime;                                     // seconds
     DateTime suspendTime;
 

@@ -10,14 +10,14 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     // Asks the page to show the item again whose popup was left to mend it.
     public readonly record struct SelectItemMessage;
 
-    public tb_Stage tbStage;
+    public tb_Stage tbStage = null!;
 
     // ---- the scene ----
-    public LW_Rod rod;
-    public LW_NPC npc;
-    public WaterSplashOnCamera waterSplashOnCamera;
-    public LW_InGameRetryFishContainer retryFishContainer;
-    public FishMoveDatumPoint fishMoveDatumPoint;
+    public LW_Rod rod = null!;
+    public LW_NPC npc = null!;
+    public WaterSplashOnCamera waterSplashOnCamera = null!;
+    public LW_InGameRetryFishContainer retryFishContainer = null!;
+    public FishMoveDatumPoint fishMoveDatumPoint = null!;
 
     // ---- the parts of the page ----
     public readonly LW_InGameCast castBar;
@@ -43,14 +43,14 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     readonly LW_InGameNotice_FeverResult noticeFeverResult;
 
     // ---- who looks after what ----
-    public HookedFish hooked { get; private set; }
+    public HookedFish hooked { get; private set; } = null!;
     public LW_Fish? fish => hooked.Fish;
     public SceneObject fishParent => hooked.FishParent;
-    public PartnerSkills partnerSkills { get; private set; }
-    public ReelGrip reel { get; private set; }
-    public AutoPlayer autoPlayer { get; private set; }
-    public SeaEffects sea { get; private set; }
-    public CameraMoods cameraMoods { get; private set; }
+    public PartnerSkills partnerSkills { get; private set; } = null!;
+    public ReelGrip reel { get; private set; } = null!;
+    public AutoPlayer autoPlayer { get; private set; } = null!;
+    public SeaEffects sea { get; private set; } = null!;
+    public CameraMoods cameraMoods { get; private set; } = null!;
 
     public readonly ReadyScreen uiButtons_Ready;
     readonly Widget uiButtons_Fishing;

@@ -15,7 +15,7 @@ public sealed class ReadyScreen : View
     readonly Button btnStart, btnAuto, btnMission, btnRadarSetting, btnStageMissionInfo, btnMasterCupRanking;
     readonly Label textHookCost, textRadarOnOff, textRadarRate, textRadarCost, textMissionTitle, textMissionName, textMissionProgress;
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui inGame { get; set; } = null!;
     IDisposable? missionRewardCount;
 
     static CV_DataManager Data => CV_DataManager.Instance;

@@ -16,7 +16,7 @@ public sealed class WornGear : View
     bool isItemInfoOpen = true;
     int reserveOpenEquipItemInfoType = -1;        // this kind's card opens when the page shows again
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui inGame { get; set; } = null!;
 
     public void Init(LW_InGame_Ui page)
     {

@@ -8,10 +8,10 @@ public sealed class LW_InGameRetryFishContainer : Component
 {
     const float Distance = 9, TurnTime = 9;
 
-    LW_InGame_Ui inGame { get; set; }
-    SceneObject fishParent { get; set; }
+    LW_InGame_Ui inGame { get; set; } = null!;
+    SceneObject fishParent { get; set; } = null!;
 
-    public Camera Camera { get; private set; }
+    public Camera Camera { get; private set; } = null!;
 
     protected override void OnCreate()
     {

@@ -10,7 +10,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 {
     public readonly List<LandingDropItemInfo> landingDropItemList = [];
 
-    LW_InGame_Ui inGame { get; set; }
+    LW_InGame_Ui inGame { get; set; } = null!;
     PartnerDesc partnerDataInfo = new();                 // who was there
     AfterLandingInfo afterLandingInfo = new();           // what the fish brings, by what becomes of it
     tb_StagePenality stagePenaltyRate = new();           // by how many percent the waters pay less; it is only shown

@@ -9,8 +9,8 @@ public sealed class CV_Camera : CameraRig
 {
     const int FightingMotor = 15, LandingMotor = 14;
 
-    public SceneObject cameraFightingTargetObj;
-    public LW_InGame_PartnerActiveSkillCam PartnerActiveSkillCam;
+    public SceneObject cameraFightingTargetObj = null!;
+    public LW_InGame_PartnerActiveSkillCam PartnerActiveSkillCam = null!;
 
     bool isActiveFightingFov, isUpFightingFov;
     float fightingFov;

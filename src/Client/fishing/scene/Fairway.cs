@@ -7,7 +7,7 @@ public sealed class Fairway : Component
 {
     const float Free = 36, Most = 2.8f, Pace = 2;        // units, times its size, parts of the way in a second
 
-    public SceneObject fish;
+    public SceneObject fish = null!;
 
     protected override void OnUpdate()
     {

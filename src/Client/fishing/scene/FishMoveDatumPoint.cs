@@ -12,7 +12,7 @@ public sealed class FishMoveDatumPoint : Component
     public bool isShowLimitLine;
 
     SceneObject? targetL, targetR;
-    LineRenderer lineL, lineR;
+    LineRenderer lineL = null!, lineR = null!;
 
     // 1 beyond the limit on the right, -1 on the left, 0 within.
     public int CheckLimitPos(Vector3 _fishPos)

@@ -15,8 +15,8 @@ public sealed class InGame_LineRender : Component
 
     SceneObject[] guidePositions = [];
     SceneObject? endPosition;
-    LineRenderer lineRender;
-    LW_Rod rod;
+    LineRenderer lineRender = null!;
+    LW_Rod rod = null!;
 
     public Paint From { get; private set; } = Paint.White;
     public Paint To { get; private set; } = Paint.White;

@@ -5,16 +5,16 @@ namespace Brinecast.Client;
 // The scene of a play: it shows the waters, opens the page and hands it the actors.
 public sealed class InGame_SceneMain : SceneController
 {
-    public SceneObject mapParent, brakeArrow, waterRenderer;
-    public LeaningBoat boat;
-    public WaterSplashOnCamera waterSplashOnCamera;
-    public SeaEffects sea;
-    public CameraMoods cameraMoods;
-    public LW_Rod rod;
-    public LW_NPC npc;
-    public LW_InGameRetryFishContainer retryFishContainer;
-    public FishMoveDatumPoint fishMoveDatumPoint;
-    public FarFish farFish;
+    public SceneObject mapParent = null!, brakeArrow = null!, waterRenderer = null!;
+    public LeaningBoat boat = null!;
+    public WaterSplashOnCamera waterSplashOnCamera = null!;
+    public SeaEffects sea = null!;
+    public CameraMoods cameraMoods = null!;
+    public LW_Rod rod = null!;
+    public LW_NPC npc = null!;
+    public LW_InGameRetryFishContainer retryFishContainer = null!;
+    public FishMoveDatumPoint fishMoveDatumPoint = null!;
+    public FarFish farFish = null!;
 
     SceneObject? map;
 

@@ -8,7 +8,7 @@ public sealed class LW_InGame_PartnerActiveSkillCam : Component
 {
     const float Duration = 1.25f;                        // a little less than the play waits for her
 
-    public SceneObject partner;
+    public SceneObject partner = null!;
     Camera ActiveSkillCam => field ??= GetComponent<Camera>()!;
     float _time;
 

@@ -10,14 +10,14 @@ partial class LW_InGame_Ui
 {
     const float AboveTensionBar = 430;                   // units from the page's lower edge
 
-    public LeaningBoat boat;
+    public LeaningBoat boat = null!;
     public SceneObject? LurePlop;                        // where the lure fell in
     public float fishGroggyCameraFishRemainHpRate = 10;  // percent
 
     readonly Widget whiteFadeEffect, warningEffect, reelDistance;
     readonly Label reelDistanceText;
-    SceneObject waterRenderer;
-    LineRenderer landingLine;
+    SceneObject waterRenderer = null!;
+    LineRenderer landingLine = null!;
 
     void InitPresentation(InGame_SceneMain scene)
     {

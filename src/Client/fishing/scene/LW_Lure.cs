@@ -13,8 +13,8 @@ public sealed class LW_Lure : Component
     public float castingDistance;                        // metres
     public bool isThrown;
 
-    LW_Rod rod;
-    LW_InGame_Ui inGame;
+    LW_Rod rod = null!;
+    LW_InGame_Ui inGame = null!;
     SceneObject? _model;
 
     public void Init(LW_Rod _rod, LW_InGame_Ui _inGame) => (rod, inGame) = (_rod, _inGame);

@@ -26,11 +26,11 @@ public sealed class LW_NPC : Component
     // The ways in which she uses her skill.
     static readonly string[] Throws = ["skill", "skill_1", "skill_2"];
 
-    public LW_InGame_Ui inGame;
+    public LW_InGame_Ui inGame = null!;
 
     CharacterSystem? _characterSystem;
     SceneObject? sunGlasses, weapon, arrow;
-    PartnerCommonSkillDesc activeSkillInfo;
+    PartnerCommonSkillDesc activeSkillInfo = null!;
     int partnerIndex;
     eNpcAniValue npcAniValue = eNpcAniValue.None;        // asked for in the next step in which she is seen
     eInGameStatus nowStatus;

@@ -12,12 +12,12 @@ public sealed class LW_Rod : Component
     const float FovResetPace = 30;                       // degrees a second
     static readonly float[] startTensionShakeTime = [2, 4];      // seconds into the fight: first it shakes hard, then a little
 
-    public LW_Lure lure { get; private set; }
-    public InGame_LineRender rodLine { get; private set; }
+    public LW_Lure lure { get; private set; } = null!;
+    public InGame_LineRender rodLine { get; private set; } = null!;
     public LW_ReelDistanceInfo? reelDistanceInfo { get; private set; }
 
-    LW_InGame_Ui inGame;
-    PlayerCharacterSystem _playerCharacterSystem;
+    LW_InGame_Ui inGame = null!;
+    PlayerCharacterSystem _playerCharacterSystem = null!;
     eInGameStatus nowStatus;
     eFightingEvent nowFightingEvent;
     bool _isSeen;

@@ -10,7 +10,7 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
 
     const int Skies = 4, FirstEvening = 2;
 
-    public SceneObject skyRotObj;
+    public SceneObject skyRotObj = null!;
     public float changeSkyTime = 10, changeSkyPlayTime = 480, SkyMoveTime = 100;     // seconds
     public Vector3 SkyRotDirection = new(0, -180, 0);    // in each SkyMoveTime
 
