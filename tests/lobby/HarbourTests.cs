@@ -92,11 +92,9 @@ public class HarbourTests : LobbyTest
         FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
         Host.Run(2);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerChange);
-        var crew = WaitFor<Partner_PopupChange>(ePopupUi.Popup_PartnerChange).Object.GetComponentsInChildren<Button>();
-        var (choose, next) = (crew[^2], crew[^1]);
-        Assert.False(choose.Interactable);
-        next.Tap();
-        choose.Tap();
+        Assert.False(WaitFor<ViewController>(ePopupUi.Popup_PartnerChange).Buttons()["Come along!"].Single().Interactable);
+        Press(ePopupUi.Popup_PartnerChange, "ButtonNext");
+        Press(ePopupUi.Popup_PartnerChange, "Come along!");
         Assert.True(Host.RunUntil(() => partners.GetSelectedPartner().PartnerIndex == Tamsin, 5));
     }
 
@@ -129,7 +127,7 @@ public class HarbourTests : LobbyTest
         Assert.False(menu.Active);
         Touch(1);
         Assert.True(menu.Active);
-        menu.Object.GetComponentInChildren<Button>()!.Tap();
+        Press(menu, "Come along!");
         Assert.True(Host.RunUntil(() => !menu.Active, 5));
         Assert.Equal((Tamsin, CV_Enum.eSound.BGM_Theme_70002), (GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex, CV_Sound.Instance.nowBgm));
 

@@ -7,21 +7,17 @@ namespace Brinecast.Tests;
 // Options, the player's name and his accounts.
 public class SettingsTests : LobbyTest
 {
-    static Button[] ButtonsOf(ViewController view) => [.. view.Object.GetComponentsInChildren<Button>(includeInactive: false)];
-    static string TextOf(Button button) => button.Object.GetComponentInChildren<Label>()?.Text ?? "";
-
     [Fact]
     public void A_language_is_spoken_at_once_and_after_the_next_start()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Option);
         var options = WaitFor<OptionViewController>(ePopupUi.Popup_Option);
-        Array.Find(ButtonsOf(options), button => TextOf(button) == "English")!.Tap();
-        var languages = ButtonsOf(WaitFor<ViewController>(ePopupUi.Popup_Language)).Where(button => CV_Define.aLanguageName.Contains(TextOf(button))).ToArray();
-        Assert.Equal(["English"], languages.Where(button => !button.Interactable).Select(TextOf));
-        languages[5].Tap();
-        Host.Run(1);
+        Press(options, "English");
+        var languages = WaitFor<ViewController>(ePopupUi.Popup_Language).Buttons();
+        Assert.Equal(["English"], CV_Define.aLanguageName.Where(name => languages[name].Any(button => !button.Interactable)));
+        Press(ePopupUi.Popup_Language, "Deutsch");
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_Language));
-        Assert.Contains("Deutsch", ButtonsOf(options).Select(TextOf));
+        Assert.True(options.Buttons().Contains("Deutsch"));
         Assert.Equal(("Abbrechen", 5), (CV_Localization.GetTextCommon("Common_Cancel"), CV_App.Instance.LoadLanguage()));
     }
 
@@ -30,18 +26,14 @@ public class SettingsTests : LobbyTest
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
         var settings = WaitFor<Popup_SettingUi>(ePopupUi.Popup_SettingUi);
-        var switches = settings.Object.GetComponentsInChildren<Toggle>().FindAll(toggle => toggle.Frame == "switch-off");
-        Func<bool>[] stored = [CV_Sound.Instance.LoadBGMOnOff, CV_Sound.Instance.LoadEffectOnOff, CV_Vibration.LoadOnOff, CV_Platform.Instance.LoadPushOnOff];
-        for (int i = 0; i < stored.Length; i++)
+        foreach (var (name, isStored) in new (string, Func<bool>)[] { ("OnBtnSoundBgm", CV_Sound.Instance.LoadBGMOnOff), ("OnBtnSoundEffect", CV_Sound.Instance.LoadEffectOnOff),
+            ("OnBtnVibration", CV_Vibration.LoadOnOff), ("OnBtnPush", CV_Platform.Instance.LoadPushOnOff) })
             foreach (var isOn in new[] { false, true })
             {
-                switches[i].Tap();
-                Assert.Equal(isOn, stored[i]());
+                Press(settings, name);
+                Assert.Equal(isOn, isStored());
             }
-        Array.Find(ButtonsOf(settings), button => TextOf(button) == "Language")!.Tap();
-        Host.Run(0.1f);
-        Array.Find(ButtonsOf(settings), button => TextOf(button) == "Deutsch")!.Tap();
-        Array.Find(ButtonsOf(settings), button => TextOf(button) == "Sprache")!.Tap();
+        foreach (var name in new[] { "Language", "Deutsch", "Sprache" }) Press(settings, name);
         foreach (var isOpen in new[] { true, false })
         {
             FlowNavigationHelper.BackKey();
@@ -69,14 +61,13 @@ public class SettingsTests : LobbyTest
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_MyProfile);
         var profile = WaitFor<MyProfileViewController>(ePopupUi.Popup_MyProfile);
-        var rename = profile.Object.GetComponentsInChildren<Button>().Single(button => button.Object.GetComponentInChildren<Picture>()?.Source == "pen");
         int coral = GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral), price = TableData.Instance.GetDefinedvalue(16)!.Field2;
         foreach (var (name, paid) in new[] { ("Grandpa Moss", 0), ("모스 할아버지", price) })
         {
-            rename.Tap();
+            Press(profile, "pen");
             var popup = WaitFor<Popup_InputNickName>(ePopupUi.Popup_InputNickName);
             popup.Object.GetComponentInChildren<InputField>()!.Text = name;
-            ButtonsOf(popup).Last().Tap();
+            Press(popup, "OnBtnOk");
             Assert.True(Host.RunUntil(() => CV_DataManager.Instance.playerData.nickName == name, 5));
             Assert.Equal(coral -= paid, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral));
             FlowNavigationHelper.Pop(FlowNavigation.UiLayer.System);
@@ -92,7 +83,7 @@ public class SettingsTests : LobbyTest
         popup.Open(false, accepted);
         popup.Object.GetComponentInChildren<InputField>()!.Text = name;
         Host.Run(1);
-        ButtonsOf(popup).Last().Tap();
+        Press(popup, "OnBtnOk");
         return popup;
     }
 }

@@ -24,24 +24,21 @@ public class StageTests : LobbyTest
         return page;
     }
 
-    static Button Named(View view, string name) => view.Object.Find(name)!.GetComponent<Button>()!;
-
     [Fact]
     public void The_intro_comes_only_in_another_water_than_last_time_and_the_list_opens_where_the_player_was()
     {
-        List<(int Stage, bool Intro, int Opened)> plays = [];
+        List<(int Stage, CV_Enum.eSound Music, int Opened)> plays = [];
         foreach (int choice in new[] { 2, 2, 1 })
         {
             var page = Open();
             int opened = page.nowSelectStageListIndex;
             page.OnBtnStageInfoFromSlot(choice);
-            Named(page, "Button_GameStart").Tap();
-            plays.Add((Data.playerData.GetTbStage()!.Index, Data.isInGameStartSunglasses, opened));
+            Press(page, "Set sail!");
             Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.InGame_Ui)));
             Host.Run(1);
-            Assert.Equal(plays[^1].Intro ? CV_Enum.eSound.BGM_Enter : CV_Enum.eSound.None, CV_Sound.Instance.nowBgm);
+            plays.Add((Data.playerData.GetTbStage()!.Index, CV_Sound.Instance.nowBgm, opened));
         }
-        Assert.Equal([(502, true, 0), (502, false, 2), (501, true, 2)], plays);
+        Assert.Equal([(502, CV_Enum.eSound.BGM_Enter, 0), (502, CV_Enum.eSound.None, 2), (501, CV_Enum.eSound.BGM_Enter, 2)], plays);
     }
 
     [Theory]
@@ -69,12 +66,12 @@ public class StageTests : LobbyTest
         var page = Open();
         var reef = page.Object.GetComponentsInChildren<SelectMapListUnit>(includeInactive: false)
             .Single(cell => cell.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Lantern Reef"));
-        Button choose = reef.Object.GetComponentsInChildren<Button>()[0], unlock = reef.Object.GetComponentsInChildren<Button>()[1];
-        Assert.Equal((false, true), (choose.IsInteractable, unlock.Object.IsActive));
+        var choose = reef.Buttons()["OnBtnSelect"].Single();
+        Assert.False(choose.IsInteractable);
 
-        unlock.Tap();
-        WaitFor<Popup_ConfirmConsumption>(ePopupUi.Popup_ConfirmConsumption).Object.GetComponentsInChildren<Button>().Last().Tap();
+        Press(reef, "OnClickUnlock");
+        Press(ePopupUi.Popup_ConfirmConsumption, "OnClickOk");
         WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
-        Assert.Equal((true, false, 10), (choose.IsInteractable, unlock.Object.IsActive, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)));
+        Assert.Equal((true, false, 10), (choose.IsInteractable, reef.Buttons().Contains("OnClickUnlock"), GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)));
     }
 }

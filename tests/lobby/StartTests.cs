@@ -102,7 +102,7 @@ public class StartTests : StartTest
         Assert.True(Host.RunUntil(() =>
         {
             if (PressNotice()) notices++;
-            else if (!FlowNavigation.Instance.IsChangingScene && World.FindComponent<BasePopup>() == null) TitleButton("OnRetry", includeInactive: false)?.Tap();
+            else if (!FlowNavigation.Instance.IsChangingScene && World.FindComponent<BasePopup>() == null) World.FindComponent<TitleViewController>()?.Buttons()["OnRetry"].FirstOrDefault()?.Tap();
             return IsInLobby;
         }));
         Assert.InRange(notices, 1, 4);
@@ -135,9 +135,10 @@ public class StartTests : StartTest
         Begin(moody.Address);
         Assert.True(Host.RunUntil(PressNotice));
         Assert.False(Host.RunUntil(() => IsInLobby, 3));
-        Assert.Null(TitleButton(button, includeInactive: false));
+        var title = World.FindComponent<TitleViewController>()!;
+        Assert.False(title.Buttons().Contains(button));
 
-        TitleButton(button, includeInactive: true)!.Click!();
+        title.Object.GetComponentsInChildren<Button>().Find(hidden => hidden.Click?.Method.Name == button)!.Click!();
         Host.Run(1);
         World.Input.Type("Odile\n");
         Assert.True(Host.RunUntil(() => IsInLobby));
@@ -189,7 +190,7 @@ public class StartTests : StartTest
             World.Input.Type(name);
             Host.Run(0.1f);
             FlowNavigationHelper.BackKey();                          // is no way out, nor is a touch that went astray
-            World.FindComponent<Popup_InputNickName>()!.Object.GetComponentInChildren<Button>()!.Tap();
+            World.FindComponent<Popup_InputNickName>()!.Buttons()["OnBlind"].Single().Tap();
             Host.Run(1);
             World.Input.Type("\n");
         }
@@ -208,7 +209,7 @@ public class StartTests : StartTest
         CV_App.Instance.SaveLanguage((int)CV_Enum.eLanguage.Korean);
         Begin(server.Address);
         Assert.True(Host.RunUntil(() => World.FindComponent<Popup_AgreeInfoObj>() != null));
-        var agree = World.FindComponent<Popup_AgreeInfoObj>()!.Object.GetComponentsInChildren<Button>();
+        Button[] agree = [.. World.FindComponent<Popup_AgreeInfoObj>()!.Buttons()["OnClickConfirm"]];
         agree[0].Tap();
         agree[1].Tap();
         agree[0].Tap();                                              // thinks better of it
@@ -257,9 +258,6 @@ public class StartTests : StartTest
         Host.Run(1);
         Assert.Contains("4321", CV_UiManager.Instance.topInfo.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
     }
-
-    Button? TitleButton(string operation, bool includeInactive) =>
-        World.FindComponent<TitleViewController>()?.Object.GetComponentsInChildren<Button>(includeInactive).FirstOrDefault(button => button.Click?.Method.Name == operation);
 
     bool PressNotice()
     {
