@@ -69,9 +69,9 @@ public sealed class PartnerRoomTests : LobbyTest
         Enter();
         var bag = Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory);
         bag.Ask(Partners.GetPartnerItems(PartnerInventoryCategory.Clothes).Single(), PartnerRoomPopupType.gift);
-        Press<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem);
+        Press(ePopupUi.Popup_PartnerRoomItem, "OK");
         Assert.True(Host.RunUntil(() => Model.BaseObject.Find("PresentBox_L") != null, 5));
-        Press<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView);
+        Press(ePopupUi.Popup_PartnerResultView, "OK");
         Assert.Empty(Partners.GetPartnerItems(PartnerInventoryCategory.Clothes));
         Assert.True(Host.RunUntil(() => Model.BaseObject.Find("PresentBox_L") == null, 5));
 
@@ -89,7 +89,7 @@ public sealed class PartnerRoomTests : LobbyTest
         ShopViewController.GoTo(ShopType.PartnerItem);
         Host.Run(2);
         FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(TableData.Instance.ProductList.Single(product => product.ItemIndex == Pillow));
-        WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Object.GetComponentInChildren<BuyButton>()!.Object.GetComponentInChildren<Button>()!.Tap();
+        Press(WaitFor<ViewController>(ePopupUi.Popup_CommonItemInfo).Object.GetComponentInChildren<BuyButton>()!, "OnTap");
         BackTo(ePageUi.Partner_Ui);
 
         Assert.Equal(Wren, Partners.GetSelectedPartner().PartnerIndex);
@@ -105,7 +105,7 @@ public sealed class PartnerRoomTests : LobbyTest
         insert.Request().OnSuccess(given => LobbyService.Spawn().Request().OnSuccess(lobby => MissionReward.HandOver(lobby.player, null, null, [given.partner_inven], 0)));
         var reward = WaitFor<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify);
         Assert.Contains(reward.Object.GetComponentsInChildren<Label>(), label => label.Text.Contains("partners' bag"));
-        Press<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify);
+        Press(ePopupUi.Popup_MissionRewardReceiveNotify, "OK");
         Host.Run(1);
         Assert.False(Partners.IshavePartnerCheck(Tamsin));
 
@@ -113,8 +113,8 @@ public sealed class PartnerRoomTests : LobbyTest
         var bag = Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory);
         Assert.True(Partners.IsNewItemInBag(PartnerInventoryCategory.Etc));          // the bag opens on clothes
         bag.Ask(Partners.GetPartnerItems(PartnerInventoryCategory.Etc).Single(), PartnerRoomPopupType.use);
-        Press<PartnerRoomPopupViewController>(ePopupUi.Popup_PartnerRoomItem);
-        Press<PartnerResultPopupViewController>(ePopupUi.Popup_PartnerResultView);
+        Press(ePopupUi.Popup_PartnerRoomItem, "OK");
+        Press(ePopupUi.Popup_PartnerResultView, "OK");
         WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);
         BackTo(ePageUi.Partner_Ui);
         Assert.Equal((Wren, true), (Partners.GetSelectedPartner().PartnerIndex, Partners.PartnerChangeNewIcon.CurrentValue));
@@ -130,8 +130,8 @@ public sealed class PartnerRoomTests : LobbyTest
         Own(MusicBox, 2);
         Enter();
         var gifts = Open<Partner_PopupGift>(ePopupUi.Popup_PartnerGift);
-        gifts.Object.GetComponentsInChildren<PartnerGiftViewController>(includeInactive: false)[^1].Object.GetComponentInChildren<Button>()!.Tap();
-        gifts.Object.GetComponentsInChildren<Button>().Single(button => button.Object.GetComponentInChildren<Label>()?.Text == "Give").Tap();
+        Press(gifts.Object.GetComponentsInChildren<PartnerGiftViewController>(includeInactive: false)[^1], "plus");
+        Press(gifts, "Give");
         Assert.True(Host.RunUntil(() => Partners.GetPartnerLevel() > 1));
         Host.Run(0.1f);
         Assert.True(FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerLevelUp));
@@ -160,13 +160,6 @@ public sealed class PartnerRoomTests : LobbyTest
         Assert.True(Host.RunUntil(() => !request.KeepWaiting));
         request = Partners.RequestPartnerRoom();
         Assert.True(Host.RunUntil(() => !request.KeepWaiting));
-    }
-
-    // The last button is the one that agrees.
-    void Press<T>(ePopupUi popup) where T : ViewController
-    {
-        WaitFor<T>(popup).Object.GetComponentsInChildren<Button>()[^1].Tap();
-        Host.Run(0.5f);
     }
 
     [Theory]

@@ -39,13 +39,12 @@ public sealed class PartnerSkillTests : LobbyTest
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheer);
         var cheers = WaitFor<PartnerCheerViewController>(ePopupUi.Popup_PartnerCheer);
         Assert.Empty(Partners.GetBuffSpriteIdList());
-        cheers.Object.GetComponentsInChildren<PartnerCheerItemViewController>(includeInactive: false)[0].Object.GetComponentsInChildren<Button>()[0].Tap();
-        Host.Run(1);
+        Press(cheers.Object.GetComponentsInChildren<PartnerCheerItemViewController>(includeInactive: false)[0], "Pick");
         Assert.True(cheers.IsVisible);                               // a locked one does nothing
-        cheers.Object.GetComponentsInChildren<Button>()[^1].Tap();
+        Press(cheers, "Practise");
         var lessons = WaitFor<PartnerCheerInfoViewController>(ePopupUi.Popup_PartnerCheerInfo);
         Assert.Empty(Framed());                                      // none is in use yet
-        lessons.Object.GetComponentsInChildren<Button>()[^1].Tap();
+        Press(lessons, "OnLearn");
         Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Selected));
         Assert.Equal(TableData.Instance.PartnerCheer.First(step => step.CheerLv == 1).Ability[(int)eAbilityType.Atk], Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
         Host.Run(1);
@@ -62,8 +61,7 @@ public sealed class PartnerSkillTests : LobbyTest
         PartnerLesson[] lessons = [.. PartnerLessons.Passive(), .. PartnerLessons.Skill(ePartnerSkillType.ActiveSkill), .. PartnerLessons.Skill(ePartnerSkillType.AutoSkill)];
         foreach (var lesson in lessons)
         {
-            list.Object.GetComponentsInChildren<PartnerLessonCell>(includeInactive: false).Single(cell => Says(cell, lesson.Name)).Object.GetComponentInChildren<Button>()!.Tap();
-            Host.Run(1);
+            Press(list, lesson.Name);
             Assert.True(Says((PartnerLessonPopup)FlowNavigation.Instance.History[^1].uiEntity!, lesson.Text), lesson.Name);
             FlowNavigationHelper.BackKey();
             Host.Run(1);

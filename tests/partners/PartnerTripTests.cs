@@ -20,15 +20,6 @@ public sealed class PartnerTripTests : LobbyTest
         Assert.True(Host.RunUntil(() => !grown.KeepWaiting));
     }
 
-    void Press(ePopupUi popup, Func<Button, bool> which)
-    {
-        var buttons = WaitFor<ViewController>(popup).Object.GetComponentsInChildren<Button>(includeInactive: false);
-        buttons.Last(which).Tap();
-        Host.Run(1);
-    }
-
-    static bool Says(Button button, string text) => button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == text);
-
     void Restart()
     {
         CV_App.Instance.RestartApp();
@@ -85,23 +76,23 @@ public sealed class PartnerTripTests : LobbyTest
     public void A_catch_waits_until_the_player_has_chosen_what_becomes_of_it()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
-        Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Off you go!"));
+        Press(ePopupUi.Popup_PartnerFishing, "Off you go!");
         Assert.Equal([PartnerFishingFightingState.Fighting], States);
         Assert.InRange((Reminder!.PushTime - CV_Time.GetNowUtc()).TotalMinutes, 9, 10.1);
 
-        Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Home at once"));
+        Press(ePopupUi.Popup_PartnerFishing, "Home at once");
         Assert.Equal([PartnerFishingFightingState.Result], States);
         Assert.Null(Reminder);
 
-        Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Welcome!"));
+        Press(ePopupUi.Popup_PartnerFishing, "Welcome!");
         WaitFor<PartnerFishingResultViewController>(ePopupUi.Popup_PartnerFishingResult);
         Restart();
         Assert.Equal(1, GameIoc.PlayerViewModel.PartnerFishingResultCount.Value);
 
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
-        Press(ePopupUi.Popup_PartnerFishing, button => Says(button, "Welcome!"));
-        Press(ePopupUi.Popup_PartnerFishingResult, button => Says(button, "Keep"));
-        Press(ePopupUi.Popup_LandingFishHandleResult, button => Says(button, "OK"));
+        Press(ePopupUi.Popup_PartnerFishing, "Welcome!");
+        Press(ePopupUi.Popup_PartnerFishingResult, "Keep");
+        Press(ePopupUi.Popup_LandingFishHandleResult, "OK");
         Assert.Empty(States);
         Assert.Single(GameIoc.FishTankViewModel.GetHaveFishList());
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerFishingResult));
