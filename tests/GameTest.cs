@@ -52,7 +52,7 @@ public abstract class GameTest : IDisposable
     }
 
     /// <summary>A player taps the one button of this name in the view, and the game goes on for a second. Names are those of <see cref="Finding.Buttons"/>.</summary>
-    protected void Press(Widget view, string name)
+    protected void Press(Component view, string name)
     {
         var buttons = view.Buttons();
         var found = buttons[name].Distinct().ToArray();
@@ -90,7 +90,7 @@ static class Finding
     public static SceneObject? FindObject(this World world, string name) => world.Scenes.Loaded.Select(scene => scene.Find(name)).FirstOrDefault(found => found != null);
 
     /// <summary>The buttons that a player sees in the view, by each text and picture on them, and by their operation.</summary>
-    public static ILookup<string?, Button> Buttons(this Widget view) => view.Object.GetComponentsInChildren<Widget>(includeInactive: false)
+    public static ILookup<string?, Button> Buttons(this Component view) => view.Object.GetComponentsInChildren<Widget>(includeInactive: false)
         .Select(part => (Button: part.Object.GetComponentInParents<Button>()!, Name: part switch
         {
             Button { Click: { } click } => click.Method.Name, Label label => label.Text, Picture picture => picture.Source, _ => null,

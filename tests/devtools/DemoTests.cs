@@ -89,8 +89,7 @@ public class DemoTests : GameTest
         var wren = World.FindObject("Wren")!.GetComponentInChildren<Animator>()!;
         Assert.Equal("w_sit_standby", wren.State);
         Assert.True(Host.RunUntil(() => wren.State == "w_sit_idle", 8.1f));
-        demo.Object.GetComponentsInChildren<Button>().First(button => button.Object.GetComponentInChildren<Label>()!.Text == "w_joy").Tap();
-        Host.Run(0.1f);
+        Press(demo, "w_joy");
         Assert.Equal("w_joy", wren.State);
     }
 

@@ -4,23 +4,6 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-static class Tools
-{
-    public static Popup_DeviceBiteCheat Open(HeadlessHost host)
-    {
-        Tap(CV_CheatKey.Instance, "Tools", host);
-        return FlowNavigation.Instance.GetHistoryUiEntity<Popup_DeviceBiteCheat>(nameof(Popup_DeviceBiteCheat))!;
-    }
-
-    public static void Tap(Component view, string text, HeadlessHost host)
-    {
-        var button = view.Object.GetComponentsInChildren<Button>(includeInactive: false)
-            .First(button => button.IsInteractable && button.Object.GetComponentsInChildren<Label>().Any(label => label.Text == text));
-        button.Tap();
-        host.Run(1);
-    }
-}
-
 public class ChosenBiteTests : FishingTest
 {
     [Fact]
@@ -28,15 +11,16 @@ public class ChosenBiteTests : FishingTest
     {
         Open();
         Host.Run(1);
-        var tools = Tools.Open(Host);
-        Tools.Tap(tools, "선택한 물고기가 없다.", Host);
+        Press(CV_CheatKey.Instance, "Tools");
+        var tools = (Popup_DeviceBiteCheat)FlowNavigation.Instance.History[^1].uiEntity!;
+        Press(tools, "선택한 물고기가 없다.");
         var list = tools.Object.GetComponentInChildren<ScrollList>()!;
         list.ScrollTo(TableData.Instance.Fish.ToList().FindIndex(fish => fish.Index == 50106));
         Host.Run(0.1f);
-        Tools.Tap(tools, "Marmalade Grouper", Host);
-        Tools.Tap(tools, "Select", Host);
+        Press(tools, "Marmalade Grouper");
+        Press(tools, "Select");
         tools.Object.GetComponentsInChildren<Slider>(includeInactive: false).Single().Value = 1;
-        Tools.Tap(tools, "Bites next", Host);
+        Press(tools, "Bites next");
         Assert.False(tools.IsVisible);
 
         _page.OnBtnStartFishing();
@@ -66,10 +50,11 @@ public class ChangedAccountTests : LobbyTest
 
     void Set(string name, string number, bool isOn = true)
     {
-        var tools = Tools.Open(Host);
+        Press(CV_CheatKey.Instance, "Tools");
+        var tools = (Popup_DeviceBiteCheat)FlowNavigation.Instance.History[^1].uiEntity!;
         var field = tools.Object.GetComponentsInChildren<InputField>().First(field => field.Object.GetComponentsInChildren<Label>().Any(label => label.Text == name));
         (field.Text, field.Object.Parent!.GetComponentInChildren<Toggle>()!.On) = (number, isOn);
-        Tools.Tap(tools, "Set", Host);
+        Press(tools, "OnClickPlayerSetting");
         Assert.False(tools.IsVisible);
     }
 }

@@ -93,7 +93,7 @@ public sealed class PlayTests : FishingTest
         Open();
         Host.Run(1);
         var (start, key) = (World.FindObject("Button_Start")!.Widget!, withSpaceBar ? World.Input.Reel : World.Input.Finger);
-        World.Input.MoveTo(System.Numerics.Vector2.Transform(start.Extent / 2, start.ToScreen));
+        World.Input.MoveTo(start.Middle());
         key.Press();
         Host.Run(0.2f);
         Assert.True(((Button)start).IsHeld);

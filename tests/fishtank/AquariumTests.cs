@@ -36,12 +36,6 @@ public sealed class AquariumTests : LobbyTest
         Host.Run(1);
     }
 
-    void Press<T>(ePopupUi popup, string click) where T : ViewController
-    {
-        var box = WaitFor<T>(popup);
-        typeof(T).GetMethod(click, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public)!.Invoke(box, null);
-    }
-
     [Fact]
     public void Selling_makes_room_and_spares_the_locked_and_those_that_grew_up_meanwhile()
     {
@@ -53,14 +47,14 @@ public sealed class AquariumTests : LobbyTest
         Assert.Equal(fishes.Count, World.FindComponent<SchoolController>()!._roamers.Count);
         Page.SellFishes(eFishTankSellType.AllMaxFish);
         fishes[2].maxGrowthTime = CV_Util.GetNowDateTime();          // while the player still reads the price
-        Press<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish, "OnBtnOk");
+        Press(ePopupUi.Popup_FishTankSellFish, "Sell");
         Assert.True(Host.RunUntil(Model.CheckExistEmptyFishTank));
         Assert.Equal(fishes.Where(fish => fish != fishes[1]), Model.GetHaveFishList());
         Assert.Equal(fishes.Count - 1, World.FindComponent<SchoolController>()!._roamers.Count);
 
-        Press<BasePopup>(ePopupUi.Popup, "BtnOk");
+        Press(ePopupUi.Popup, "BtnOk");
         Page.SellFishes(eFishTankSellType.AllFish);
-        Press<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish, "OnBtnOk");
+        Press(ePopupUi.Popup_FishTankSellFish, "Sell");
         Assert.True(Host.RunUntil(() => Model.GetHaveFishList().Count == 1));
         Assert.Equal(fishes[0], Model.GetHaveFishList()[0]);
 
@@ -133,19 +127,17 @@ public sealed class AquariumTests : LobbyTest
         var (barrel, tub) = (Page.Tank, Model.GetFishTankInfo(2)!);
         Assert.Contains("Fish grow 15% faster", TextsOf(Tub()));
 
-        Buttons()[0].Tap();
-        Press<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy, "OnBtnOk");
+        Press(Tub(), "OnBtnSelect");
+        Press(ePopupUi.Popup_FishTankBuy, "OnBtnOk");
         Dismiss();
-        Buttons()[2].Tap();
-        Press<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy, "OnBtnOk");
+        Press(Tub(), "plus");
+        Press(ePopupUi.Popup_FishTankSlotBuy, "OnBtnOk");
         Dismiss();
-        Buttons()[1].Tap();
-        Host.Run(1);
+        Press(Tub(), "star-off");
         Assert.Equal((barrel, false, true), (Page.Tank, barrel.isRepresent, tub.isRepresent));
         Assert.Equal(["Bathtub", "0/8"], TextsOf(Tub()));
 
         FishTankListUnit Tub() => Page.Object.GetComponentsInChildren<FishTankListUnit>(includeInactive: false).Single(cell => TextsOf(cell).Contains("Bathtub"));
-        Button[] Buttons() => [.. Tub().Object.GetComponentsInChildren<Button>(includeInactive: false)];
         static string[] TextsOf(View view) => [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text).Where(text => text is not ("" or "!"))];
 
         // The notice waits for the player.

@@ -57,7 +57,6 @@ public class BagTests : LobbyTest
         FlowNavigationHelper.BackKey();                              // back to the card, and there again
         Press(ePopupUi.Popup_CommonItemInfo, "Mend");
         Press(ePopupUi.Popup_ItemRepair, "OnBtnOk");
-        Host.Run(1);
         Assert.Equal((TableData.Instance.GetItem(1002)!.Durability, coins), (Worn.durability, GameIoc.PlayerViewModel.GetCoin()));
         FlowNavigationHelper.BackKey();
         Host.Run(1);

@@ -89,7 +89,7 @@ public sealed class PartnerRoomTests : LobbyTest
         ShopViewController.GoTo(ShopType.PartnerItem);
         Host.Run(2);
         FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(TableData.Instance.ProductList.Single(product => product.ItemIndex == Pillow));
-        Press(WaitFor<ViewController>(ePopupUi.Popup_CommonItemInfo).Object.GetComponentInChildren<BuyButton>()!, "OnTap");
+        Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
         BackTo(ePageUi.Partner_Ui);
 
         Assert.Equal(Wren, Partners.GetSelectedPartner().PartnerIndex);
@@ -106,7 +106,6 @@ public sealed class PartnerRoomTests : LobbyTest
         var reward = WaitFor<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify);
         Assert.Contains(reward.Object.GetComponentsInChildren<Label>(), label => label.Text.Contains("partners' bag"));
         Press(ePopupUi.Popup_MissionRewardReceiveNotify, "OK");
-        Host.Run(1);
         Assert.False(Partners.IshavePartnerCheck(Tamsin));
 
         Enter();

@@ -9,15 +9,13 @@ public sealed class AccountTests : LobbyTest
 {
     static IGameService Game => PlatformService.Instance.Game;
 
-    static Button ButtonOf(ViewController view, string operation) => view.Object.GetComponentsInChildren<Button>(includeInactive: false).Last(button => button.Click?.Method.Name == operation);
-
     void SignIn(string name)
     {
         GameIoc.OptionViewModel.LinkPlatform();
-        WaitFor<ViewController>(ePopupUi.Popup).Object.GetComponentsInChildren<Button>(includeInactive: false).Last().Tap();
+        Press(ePopupUi.Popup, "OK");
         var popup = WaitFor<Popup_GameSignIn>(ePopupUi.Popup_GameSignIn);
         popup.Object.GetComponentInChildren<InputField>()!.Text = name;
-        ButtonOf(popup, "OnBtnOk").Tap();
+        Press(popup, "That's me");
     }
 
     void WaitForRestart()

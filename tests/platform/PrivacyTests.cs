@@ -6,6 +6,8 @@ namespace Brinecast.Tests;
 
 public class PrivacyTests : LobbyTest
 {
+    static GDPRViewController Panels => FlowNavigation.Instance.GetHistoryUiEntity<GDPRViewController>(GDPRManager.PanelsName)!;
+
     [Fact]
     public void Players_in_Europe_are_asked_until_they_agree()
     {
@@ -21,18 +23,19 @@ public class PrivacyTests : LobbyTest
         CV_DataManager.Instance.missionData.SaveMiddleStoryInfo(30101, true);
         CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND_BGM, true);
         Open();
-        Press("OnReadAndAgree");
+        Press(Panels, "I agree");
         WaitFor<OptionViewController>(ePopupUi.Popup_Option);
 
         Open();
-        Press("OnDisAgree");
-        Press("NoticeYes");
-        var remove = World.FindComponent<InputField>()!.Object.Parent!.Parent!.GetComponentsInChildren<Button>().First(button => !button.Interactable);
+        Press(Panels, "I don't agree");
+        Press(Panels, "Delete it");
+        var remove = Panels.Buttons()["Delete"].Single();
+        Assert.False(remove.Interactable);
         World.FindComponent<InputField>()!.Text = "goodbye brinecast";
         Assert.False(remove.Interactable);
         World.FindComponent<InputField>()!.Text = "Goodbye Brinecast";
         Assert.True(remove.Interactable);
-        remove.Tap();
+        Press(Panels, "Delete");
         Assert.True(Host.RunUntil(() => World.IsQuitting));
         Assert.Equal(("", false), (PlatformService.Instance.UID, GDPRManager.IsAgreed));
         Assert.Equal((false, true), (CV_PlayerPrefs.GetBool($"{CV_Define.KEY_MISSION_MIDDLE_STORY_INFO}30101"), CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM)));
@@ -45,10 +48,10 @@ public class PrivacyTests : LobbyTest
         Open();
         using var moody = new MoodyServer(NetworkService.Instance.BaseUrl, "/user/at/wd", "{\"code\":2004}", times: 1);
         CV_App.Instance.serverUrl = moody.Address;
-        Press("OnDisAgree");
-        Press("NoticeYes");
+        Press(Panels, "I don't agree");
+        Press(Panels, "Delete it");
         World.FindComponent<InputField>()!.Text = "Goodbye Brinecast";
-        Press("AccountRemove");
+        Press(Panels, "Delete");
         WaitFor<BasePopup>(ePopupUi.Popup);
         Assert.Equal((false, true, false), (GDPRManager.IsAgreed, PlatformService.Instance.UID != "", World.IsQuitting));
         for (int i = 0; i < 4; i++) FlowNavigationHelper.BackKey();  // out of the notice, and three panels back
@@ -61,7 +64,4 @@ public class PrivacyTests : LobbyTest
         FlowNavigationHelper.ChangeScene(eScene.Gdpr, new() { ["from_option"] = true });
         Assert.True(Host.RunUntil(() => FlowNavigation.Instance.HasHistory(GDPRManager.PanelsName) && !FlowNavigation.Instance.IsChangingScene));
     }
-
-    static void Press(string operation) => FlowNavigation.Instance.GetHistoryUiEntity<GDPRViewController>(GDPRManager.PanelsName)!.Object.GetComponentsInChildren<Button>(includeInactive: false)
-        .First(button => button.Click?.Method.Name == operation).Tap();
 }

@@ -10,14 +10,12 @@ public sealed class AttendanceTests : LobbyTest
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Attendance);
         var popup = WaitFor<AttendanceViewController>(ePopupUi.Popup_Attendance);
-        Button? Shown(string click) => popup.Object.GetComponentsInChildren<Button>(includeInactive: false).Find(button => button.Click?.Method.Name == click);
-        Assert.NotNull(Shown("ButtonBasicReset"));
+        Assert.True(popup.Buttons().Contains("Start again"));
 
         World.Clock.Advance(TimeSpan.FromDays(1));
-        Shown("ButtonPageNext")!.Tap();
-        Host.Run(1);
+        Press(popup, "ButtonPageNext");
         Assert.Equal([2, 2], GameIoc.AttendanceViewModel.Boards.Select(board => board.Count));
-        Assert.Null(Shown("ButtonBasicReset"));
+        Assert.False(popup.Buttons().Contains("Start again"));
         Assert.Equal((false, true), (CV_PlayerPrefs.GetBool("Basic", true), CV_PlayerPrefs.GetBool("Event_07")));        // only this board's new stamp was seen
     }
 }

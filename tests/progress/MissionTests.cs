@@ -10,9 +10,6 @@ public sealed class MissionTests : LobbyTest
     static MissionData Missions => CV_DataManager.Instance.missionData;
     static MissionDataInfo Mission(int index) => Missions.missionDataList.Find(mission => mission.missionIndex == index)!;
 
-    static void Press(ViewController view, string text) => view.Object.GetComponentsInChildren<Button>(includeInactive: false)
-        .First(button => button.Object.GetComponentsInChildren<Label>(includeInactive: false).Any(label => label.Text == text)).Tap();
-
     void Listen()
     {
         WaitFor<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory);
@@ -33,7 +30,7 @@ public sealed class MissionTests : LobbyTest
         var info = WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo);
         Assert.Contains(TableExtension.GetMissionTitle(mission), Texts(info));
         Press(info, "Take it");
-        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify), "OK");
+        Press(ePopupUi.Popup_MissionRewardReceiveNotify, "OK");
     }
 
     // Told, accepted, done, told, paid: and then the next one.
@@ -63,8 +60,7 @@ public sealed class MissionTests : LobbyTest
         int times = 0;
         MissionStageStoryManager.Instance.CheckStageMissionStory(() => times++);
         Listen();
-        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo), "I'll do it");
-        Host.Run(1);
+        Press(ePopupUi.Popup_MissionStageInfo, "I'll do it");
         Assert.Equal((eMissionStatus.Progress, 1, false), (Mission(30501).missionStatus, times, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo)));
 
         for (int fishes = 0; fishes < Mission(30501).target_count; fishes++) CatchFish();
@@ -101,7 +97,7 @@ public sealed class MissionTests : LobbyTest
         var popup = FlowNavigationHelper.PushPopup<Popup_Mission>(ePopupUi.Popup_Mission);
         Host.Run(1);
         var cells = popup.Object.GetComponentsInChildren<MissionListUnit>(includeInactive: false);
-        cells[0].Object.GetComponentInChildren<Button>()!.Tap();
+        cells[0].Buttons()["Pick"].Single().Tap();
         Host.Run(1);
         Assert.Equal(opensInfo ? nameof(ePopupUi.Popup_MissionStageInfo) : nameof(ePopupUi.Popup_Mission), FlowNavigation.Instance.History[^1].name);
         Assert.Single(cells);
@@ -115,7 +111,7 @@ public sealed class MissionTests : LobbyTest
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Daily });
         var missions = WaitFor<Popup_Mission>(ePopupUi.Popup_Mission);
         int coins = GameIoc.PlayerViewModel.GetCoin(), promised = Mission(done[0]).rewardIndex.Zip(Mission(done[0]).rewardCount).Where(reward => reward.First == 6101).Sum(reward => reward.Second);
-        Press(missions, "Take it");
+        Press(missions.Object.GetComponentInChildren<MissionListUnit>(includeInactive: false)!, "Take it");
         var told = WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
         Assert.Equal(coins + promised, GameIoc.PlayerViewModel.GetCoin());
         Assert.Equal([eMissionStatus.Complete, eMissionStatus.Reward], done.Select(mission => Mission(mission).missionStatus));
@@ -196,8 +192,7 @@ public sealed class MissionTests : LobbyTest
         CV_App.Instance.Build = new() { NetworkMode = CV_Enum.eNetworkMode.Off_Line };
         Missions.UpdateMissions([new() { type = 1, mission_idx = 30001, state = 2 }]);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Daily });
-        Press(WaitFor<Popup_Mission>(ePopupUi.Popup_Mission), "Take it");
-        Host.Run(1);
+        Press(ePopupUi.Popup_Mission, "Take it");
         Assert.Equal((eMissionStatus.Complete, false), (Assert.Single(Missions.missionDataList).missionStatus, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionRewardReceiveNotify)));
     }
 
@@ -214,7 +209,7 @@ public sealed class MissionTests : LobbyTest
         CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);
         MissionStageStoryManager.Instance.CheckStageMissionStory(null);
         Listen();
-        Press(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo), "I'll do it");
+        Press(ePopupUi.Popup_MissionStageInfo, "I'll do it");
         Assert.Equal(eMissionStatus.Progress, Mission(30502).missionStatus);
         Mission(30502).missionStatus = eMissionStatus.Reward;
         MissionStageStoryManager.Instance.CheckStageMissionStory(null);

@@ -38,7 +38,7 @@ public sealed class TutorialTests : GameTest
         Host.Run(0.3f);
     }
 
-    void Tap(Widget widget) => Tap(Vector2.Transform(widget.Extent / 2, widget.ToScreen) / Stage.Current.Scale);
+    void Tap(Widget widget) => Tap(widget.Middle() / Stage.Current.Scale);
 
     void Read(ViewController view)
     {
@@ -58,7 +58,7 @@ public sealed class TutorialTests : GameTest
         {
             case Popup_TutorialIntro or Popup_TutorialChapter or Popup_ContentsTutorial: Read(Top); break;
             case BasePopup box: box.BtnOk(); break;
-            case Popup_TutorialReward: Tap(Top.Object.GetComponentsInChildren<Button>(includeInactive: false).Last()); break;
+            case Popup_TutorialReward: Tap(Top.Buttons()["OK"].Single()); break;
             case AttendanceViewController: FlowNavigationHelper.BackKey(); break;
             case SelectMap_Ui when !TutorialManager.Instance.isTutorial: FlowNavigationHelper.BackKey(); break;
             case LW_InGame_Ui play when play.nowStatus == Cast_ready && play.uiButtons_Ready.Active: Tap(new Vector2(360, 1140)); break;

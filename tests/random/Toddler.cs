@@ -49,11 +49,9 @@ sealed class Toddler(World world, int seed)
 
     Vector2? NewestButton()
     {
-        static Vector2 Middle(Widget widget) => Vector2.Transform(widget.Extent / 2, widget.ToScreen);
-
         var window = new Vector2(Screen.Current.Width, Screen.Current.Height);
         var buttons = world.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Button>(includeInactive: false))
-            .Select(button => (Button: button, At: Middle(button)))
+            .Select(button => (Button: button, At: button.Middle()))
             .Where(found => found.Button.IsInteractable && found.At == Vector2.Clamp(found.At, default, window) && Stage.Current.Hit(found.At) == found.Button)
             .Select(found => (found.At, Name: $"{found.Button.Object.Path} {found.Button.Click?.Method.Name} {found.Button.Object.SiblingIndex}")).ToList();
         if (buttons.Count == 0) return null;

@@ -15,14 +15,6 @@ public class ShopTests : LobbyTest
 
     static List<T> Shown<T>(ViewController view) where T : Component => view.Object.GetComponentsInChildren<T>(includeInactive: false);
     static List<T> Cells<T>(ViewController view) => [.. Shown<ScrollList>(view).SelectMany(list => list.ShownCells).OfType<T>()];
-    static Button ButtonOf(ViewController view, string key) => Shown<Button>(view).Single(button => button.Object.GetComponentInChildren<Label>()?.Key == key);
-
-    void Tap(Button button)
-    {
-        Assert.True(button.IsInteractable);
-        button.Tap();
-        Host.Run(1);
-    }
 
     // From now on the server gives this answer.
     static MoodyServer Answering(string path, ResponseContextBase answer)
@@ -95,8 +87,8 @@ public class ShopTests : LobbyTest
         var (shop, coins) = (Top!, GameIoc.PlayerViewModel.GetCoin());
         for (int i = 0; i < 2; i++)
         {
-            Tap(Cells<ItemShopListUnit>(shop)[0].Object.GetComponentInChildren<Button>()!);
-            Tap(Shown<BuyButton>(Top!)[0].Object.GetComponentInChildren<Button>()!);
+            Press(Cells<ItemShopListUnit>(shop)[0], "OnBtnSelect");
+            Press(Top!, "OnTap");
             Assert.Equal(CV_Localization.GetText("Shop_Popup_SuccessBuy_Supplybox", eTextCategory.Shop), Assert.IsType<BasePopup>(Top).Info);
             FlowNavigationHelper.BackKey();
             Host.Run(1);
@@ -106,16 +98,14 @@ public class ShopTests : LobbyTest
 
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox);
         var popup = WaitFor<SupplyBoxViewController>(ePopupUi.Popup_SupplyBox);
-        var open = ButtonOf(popup, "SupplyBox/SupplyBox_Open");
         for (int left = 2; left > 0; left--)
         {
-            Tap(open);
+            Press(popup, left == 2 ? "Open one" : "Next box");
             Assert.Equal(left, Possessions.Count(LunchBox));
-            Tap(ButtonOf(popup, "SupplyBox/SupplyBox_Popup_Button_2"));
+            Press(popup, "Show all");
             Assert.Equal(left - 1, Possessions.Count(LunchBox));
-            open = ButtonOf(popup, "SupplyBox/SupplyBox_Popup_Button_4");
         }
-        Assert.False(open.IsInteractable);
+        Assert.False(popup.Buttons()["Next box"].Single().IsInteractable);
     }
 
     [Fact]

@@ -42,15 +42,13 @@ public sealed class CupTests : LobbyTest
         Host.Run(1);
         var cup = Cups.GetNowMasterCupDesc()!;
         var cupPage = FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!;
-        cupPage.Object.GetComponentsInChildren<Button>()
-            .Last(button => button.Active && button.Object.GetComponentsInChildren<Label>().Exists(label => label.Text == "Enter")).Tap();
+        Press(cupPage, "Enter");
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == eInGameStatus.Cast_ready));
         var data = CV_DataManager.Instance;
         Assert.Equal((eInGameType.MasterCup, cup.MasterCupType, cup.MasterCups.StageIndex), (data.inGameType, data.masterCupType, data.playerData.GetTbStage()!.Index));
 
         var page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
-        page.Object.GetComponentsInChildren<Button>(includeInactive: false).First(button => button.Click?.Method.Name == "OnBtnMasterCupRanking").Tap();
-        Host.Run(1);
+        Press(page, "OnBtnMasterCupRanking");
         Assert.Same(page, FlowNavigation.Instance.History[^1].uiEntity);
 
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);         // the clock goes on after a look elsewhere
@@ -78,7 +76,7 @@ public sealed class CupTests : LobbyTest
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Ranking_Ui)));
         Host.Run(1);
         var season = GameIoc.RankingViewModel.SelectedSeason!.SeasonIndex;
-        World.FindComponent<RankingViewController>()!.Object.GetComponentsInChildren<Button>(includeInactive: false).First(button => button.Click?.Method.Name == "ButtonPrevSeasonPage").Tap();
+        Press(World.FindComponent<RankingViewController>()!, "ButtonPrevSeasonPage");
         Assert.True(Host.RunUntil(() => GameIoc.RankingViewModel.SelectedSeason.SeasonIndex != season));
         while (FlowNavigation.Instance.History[^1].name != nameof(ePageUi.Lobby_Ui))
         {

@@ -15,8 +15,7 @@ public sealed class MailTests : LobbyTest
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Mail_Ui)));
         Host.Run(1);
         var page = FlowNavigationHelper.GetPageViewController<MailViewController>(ePageUi.Mail_Ui)!;
-        page.TabViews[0].sheetView.Object.GetComponentsInChildren<Button>().Last().Tap();
-        Host.Run(1);
+        Press(page.TabViews[0].sheetView, "Take all");
         Assert.Equal((coral + 20, hooks, 1), (player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral), player.GetHook(), player.MailCount.Value));
         Assert.Equal([false, true], page.TabViews.Select(tab => ((MailItemSheetViewController)tab.sheetView).HasMail));
     }
