@@ -91,8 +91,10 @@ public sealed class FishBody
         {
             case BackFin.Low: Back(0.38f, 0.75f, u => size * 0.6f * Bow(u), 0.4f); break;
             case BackFin.Arch: Back(0.28f, 0.84f, u => size * 1.15f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.7f) * (1.1f - 0.5f * u), 0.5f); break;
-            case BackFin.Spiky: Back(0.26f, 0.84f, u => size * 1.3f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.6f) * (1.1f - 0.5f * u)
-                * (0.72f + 0.28f * MathF.Abs(MathF.Cos(u * 9 * MathF.PI))), 0.5f, 18); break;
+            case BackFin.Spiky:
+                Back(0.26f, 0.84f, u => size * 1.3f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.6f) * (1.1f - 0.5f * u)
+                    * (0.72f + 0.28f * MathF.Abs(MathF.Cos(u * 9 * MathF.PI))), 0.5f, 18);
+                break;
             case BackFin.Sail: Back(0.2f, 0.72f, u => size * 2.1f * MathF.Pow(Bow(u * 0.8f + 0.12f), 0.6f) * (0.88f + 0.12f * MathF.Abs(MathF.Cos(u * 7 * MathF.PI))), 0.3f, 14); break;
             case BackFin.Twin: Back(0.28f, 0.48f, u => size * 1.2f * Bow(u * 0.8f + 0.12f), 0.6f); Back(0.56f, 0.78f, u => size * 0.9f * Bow(u * 0.8f + 0.12f), 0.6f); break;
             case BackFin.Triangle: Back(0.36f, 0.55f, u => size * 2.1f * (u < 0.55f ? MathF.Pow(u / 0.55f, 0.8f) : 1 - MathF.Pow((u - 0.55f) / 0.45f, 2.5f) * 0.97f), 0.62f); break;

@@ -70,8 +70,10 @@ static class FishTable
 
         ["ReedSmelt"] = new(Slim, 0x6C8F3C, 0xC5DB8A, 0xF7FBE6, 0x8FB04F) { Marks = [(0x5C8030, Lines(7, 0.3f, 0.26f, -0.3f))], Tall = 0.9f },
         ["KettledrumSculpin"] = new(Round, 0xA8432B, 0xE0A070, 0xFFF2E0, 0x7A2E1C)
-        { Marks = [(0xFFF2E0, Zigzag(9, 0.1f)), (0x7A2E1C, Layer(0.42f, 0.5f, 0.03f, 0.24f)), (0x7A2E1C, Layer(-0.3f, -0.22f, 0.03f, 0.24f))], BackFin = Spiky,
-            Tail = Tail.Round, Mouth = Mouth.Lips, Tall = 0.85f },
+        {
+            Marks = [(0xFFF2E0, Zigzag(9, 0.1f)), (0x7A2E1C, Layer(0.42f, 0.5f, 0.03f, 0.24f)), (0x7A2E1C, Layer(-0.3f, -0.22f, 0.03f, 0.24f))], BackFin = Spiky,
+            Tail = Tail.Round, Mouth = Mouth.Lips, Tall = 0.85f
+        },
         ["BagpipeSquid"] = new(Slim, 0x8E3B52, 0xD67A94, 0xFFE6EE, 0x4B7A4F)
         { Marks = [(0x4B7A4F, Bars(6, 0.3f, 0, 0)), (0x4B7A4F, Lines(7, 0.3f, 0, -2)), (0xFFE6EE, Bars(6, 0.05f, 0, 0))], Body = Squid },
         ["TrumpetFlounder"] = new(Flat, 0xC99A2E, 0xF0CF6B, 0xFFF6D6, 0xA87C1E)
@@ -100,8 +102,10 @@ static class FishTable
         { Marks = [(0xC3CCDD, Bars(16, 0.2f, 1.4f))], BackFin = Flame, FinSize = 1.15f, Tail = Tail.Fan },
         ["LullabySeahorse"] = new(Slim, 0xE59AC0, 0xFFD0E4, 0xFFF5FA, 0xB5709A) { Marks = [(0xFFFFFF, Stars(9))], Lid = 0.92f, Body = Seahorse },
         ["NightcapShark"] = new(Shark, 0x3A4470, 0x7C8AC2, 0xE9ECFA, 0xE8505B)
-        { Marks = [(0xF7E58A, Stars(9, 0.34f)), (0xF7E58A, Ring(0.42f, 0.45f, 0.035f, 0.5f))], Tail = Tail.Shark, BackFin = Triangle, Lid = 0.35f,
-            Extra = Nightcap, Tall = 1.1f, Wide = 1.1f, Eye = 1.2f },
+        {
+            Marks = [(0xF7E58A, Stars(9, 0.34f)), (0xF7E58A, Ring(0.42f, 0.45f, 0.035f, 0.5f))], Tail = Tail.Shark, BackFin = Triangle, Lid = 0.35f,
+            Extra = Nightcap, Tall = 1.1f, Wide = 1.1f, Eye = 1.2f
+        },
         ["PillowHalibut"] = new(Flat, 0xB8C6E8, 0xE6ECFA, 0xFFFFFF, 0x8FA3D6)
         { Marks = [(0xB8C6E8, Diamonds(6, 0.1f)), (0xFFFFFF, Diamonds(6, 0.04f))], BackFin = None, Tall = 2.1f, Lid = 0.6f, Tail = Tail.Fan },
 
@@ -147,7 +151,9 @@ static class FishTable
         ["WednesdayShark"] = new(Shark, 0x4A3F5C, 0x8A7CA8, 0xF0EAFA, 0xF2D14E)
         { Marks = [(0x4A3F5C, Bars(9, 0.3f).Within(Layer(0.2f, 1.2f)))], Tail = Tail.Shark, BackFin = Triangle, Lid = 0.25f, Mouth = Mouth.Grin, Extra = Watch },
         ["OldThursday"] = new(Whale, 0x27405C, 0x5C86A8, 0xDCEAF2, 0x1C2F45)
-        { Marks = [(0xA9CBE0, Panes(5, 0.03f).Less(0.6f)), (0xFFFFFF, Lines(15, 0.35f, 0.02f, -2).Within(Layer(-1.2f, -0.4f)))], Tail = Tail.Fluke, BackFin = Low,
-            FinSize = 0.8f, Eye = 1.2f, Lid = 0.2f, Extra = LeftBoot },
+        {
+            Marks = [(0xA9CBE0, Panes(5, 0.03f).Less(0.6f)), (0xFFFFFF, Lines(15, 0.35f, 0.02f, -2).Within(Layer(-1.2f, -0.4f)))], Tail = Tail.Fluke, BackFin = Low,
+            FinSize = 0.8f, Eye = 1.2f, Lid = 0.2f, Extra = LeftBoot
+        },
     };
 }

@@ -58,7 +58,8 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
         var joints = new SceneObject[Joints.Length];
         foreach (var joint in Enum.GetValues<Joint>())
             joints[(int)joint] = new SceneObject(joint.ToString(),
-                joint == Joint.Hips ? body : joints[(int)ParentOf(joint)]) { LocalPosition = this[joint] - (joint == Joint.Hips ? default : this[ParentOf(joint)]) };
+                joint == Joint.Hips ? body : joints[(int)ParentOf(joint)])
+            { LocalPosition = this[joint] - (joint == Joint.Hips ? default : this[ParentOf(joint)]) };
 
         foreach (var (name, joint, at) in Hooks()) _ = new SceneObject(name, joints[(int)joint]) { LocalPosition = at };
         return joints;

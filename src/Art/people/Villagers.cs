@@ -27,8 +27,11 @@ static class Villagers
             Cloth = (x, y) => MathF.Abs(x) < 0.06f + 0.14f * y * y ? 0xffc0a0 : MathF.Abs(x) < 0.07f + 0.14f * y * y ? 0xd0d8e4 : White, Hem = 0.4f,
         }, Curly(0.12f), Accessories.All[7131]),
         // Grandpa Moss
-        [5] = new(new(Stout, 0xe8ecf0, 0x5a8ac0, Even) { Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f,
-            MouthHeight = 0.60f, Moustache = true }, new(0xf0c030, 0x4a5a3a, 0x3a4a34)
+        [5] = new(new(Stout, 0xe8ecf0, 0x5a8ac0, Even)
+        {
+            Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f,
+            MouthHeight = 0.60f, Moustache = true
+        }, new(0xf0c030, 0x4a5a3a, 0x3a4a34)
         {
             Cloth = (x, _) => MathF.Abs(x) < 0.012f ? 0xb08a10 : 0xf0c030, Hem = 0.3f,
         }, Beard, (c, _) => c.At(0, 0.11f, -0.03f, h =>
@@ -80,8 +83,16 @@ static class Villagers
     {
         (var villager, null) => All.GetValueOrDefault(villager),
         (var family, { } cousin) when All.TryGetValue(family, out var villager) => new(
-            villager.Look with { HairColour = Hair[(cousin * 5 + family) % Hair.Length], Freckles = cousin % 3 == 0, Moustache = false, Brows = 0.016f,
-                BrowHeight = 0.315f, Lids = 0.05f * (cousin % 3), EyeSize = 1.0f + 0.06f * (cousin % 4) },
+            villager.Look with
+            {
+                HairColour = Hair[(cousin * 5 + family) % Hair.Length],
+                Freckles = cousin % 3 == 0,
+                Moustache = false,
+                Brows = 0.016f,
+                BrowHeight = 0.315f,
+                Lids = 0.05f * (cousin % 3),
+                EyeSize = 1.0f + 0.06f * (cousin % 4)
+            },
             new(Shirts[(cousin * 3 + family) % Shirts.Length], 0x3a4a6a, 0x4a3a34), Accessories.All[Haircuts[(cousin + family) % Haircuts.Length]]),
         _ => null,
     };

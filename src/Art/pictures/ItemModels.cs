@@ -157,8 +157,14 @@ static class ItemModels
         c.Box(0.12f, 0.72f, 0, 1.1f, 0.2f, 0.3f, 0.08f, second).Tube(second, 0.11f, 0.14f, V(0.12f, 0.7f), V(0.1f, 0.1f));
         c.At(0.02f, -0.22f, 0, s =>
         {
-            s.Cushion(main, 0.36f, style switch { 2 => a => 0.7f * (1 + 0.08f * MathF.Sin(a)), 5 => Clay.Gear(0.74f, 0.62f, 12), 8 => Clay.Gear(0.74f, 0.6f, 6),
-                9 => Clay.Star(0.84f, 0.66f, 7), _ => Clay.Round(0.68f) }, 0.3f).At(0, 0, 0.3f, d => d.Cushion(trim, 0.12f, Clay.Round(0.46f), 0.3f))
+            s.Cushion(main, 0.36f, style switch
+            {
+                2 => a => 0.7f * (1 + 0.08f * MathF.Sin(a)),
+                5 => Clay.Gear(0.74f, 0.62f, 12),
+                8 => Clay.Gear(0.74f, 0.6f, 6),
+                9 => Clay.Star(0.84f, 0.66f, 7),
+                _ => Clay.Round(0.68f)
+            }, 0.3f).At(0, 0, 0.3f, d => d.Cushion(trim, 0.12f, Clay.Round(0.46f), 0.3f))
                 .At(0, 0, 0.38f, d => d.Cushion(main, 0.12f, Clay.Round(0.3f), 0.3f));
             if (style == 2) s.Tube(Navy, 0.04f, 0.04f, V(0, 0.36f, 0.42f), V(0, 0, 0.5f), V(0.18f, -0.1f, 0.5f));
             if (style is 3 or 1) for (int i = 0; i < 14; i++) s.Ball(0.66f * MathF.Cos(i * 0.45f), 0.66f * MathF.Sin(i * 0.45f), 0, 0.13f, 0.13f, 0.28f, i % 2 == 0 ? main : Cream, 9);

@@ -27,7 +27,7 @@ static class Archery
 
     // Motion is the tile: where it begins, and how much of the sheet it takes.
     static readonly Material Cloth = new(Toon.Moving("slide = motion.xy + vertexTexCoord * (motion.zw - 1.0);", gloss: false, textured: true))
-        { Texture = new Texture(Tiles * Width, Height, Paint), Blend = Blend.Alpha, TwoSided = true };
+    { Texture = new Texture(Tiles * Width, Height, Paint), Blend = Blend.Alpha, TwoSided = true };
 
     static readonly Shape Sheet = new Clay().Net(2, 2, (i, j) => new(V(j, 0.75f * (1 - i)), -System.Numerics.Vector3.UnitZ, Rgb.White, new(j * 0.96f, i)), sheet: true).Build();
 

@@ -76,8 +76,10 @@ static class Rods
                     c.Tube(0xe8c66a, 0.011f, 0.006f, V(0.02f * MathF.Cos(a), 0.02f * MathF.Sin(a), -0.3f), V(r * MathF.Cos(a), r * MathF.Sin(a), -0.56f));
                 }
                 break;
-            case 2: for (int i = 0; i < 4; i++) c.Box(0, 0.035f, 0.34f + i * 0.085f, 0.13f, 0.14f, 0.035f, 0.014f, 0x9a5f2c)
-                .Box(0, 0.035f, 0.34f + i * 0.085f, 0.105f, 0.115f, 0.04f, 0.012f, 0xf2c98a); break;
+            case 2:
+                for (int i = 0; i < 4; i++) c.Box(0, 0.035f, 0.34f + i * 0.085f, 0.13f, 0.14f, 0.035f, 0.014f, 0x9a5f2c)
+                    .Box(0, 0.035f, 0.34f + i * 0.085f, 0.105f, 0.115f, 0.04f, 0.012f, 0xf2c98a);
+                break;
             case 3:
                 for (int i = 0; i < 9; i++) c.Ball(0, 0, -0.29f + i * 0.06f, 0.046f, 0.046f, 0.036f, i % 2 == 0 ? second : trim, 12);
                 for (int i = 0; i < 26; i++)
@@ -86,15 +88,21 @@ static class Rods
                     c.Ball(0.05f * r * MathF.Cos(i * 2.4f), -0.07f + 0.05f * y, 0.42f + 0.05f * r * MathF.Sin(i * 2.4f), 0.024f, 0.024f, 0.024f, second, 6);
                 }
                 break;
-            case 4: c.Tube(second, 0.006f, 0.006f, V(0, -0.01f, 0.5f), V(0, -0.08f, 0.5f))
-                .Ball(0, -0.145f, 0.5f, 0.058f, 0.066f, 0.058f, n => Rgb.Mix(0xffb84a, 0xfff9d8, 0.5f + n.Y), 16)
-                .Ball(0, -0.085f, 0.5f, 0.036f, 0.016f, 0.036f, second, 12).Ball(0, -0.208f, 0.5f, 0.034f, 0.014f, 0.034f, second, 12); break;
+            case 4:
+                c.Tube(second, 0.006f, 0.006f, V(0, -0.01f, 0.5f), V(0, -0.08f, 0.5f))
+                    .Ball(0, -0.145f, 0.5f, 0.058f, 0.066f, 0.058f, n => Rgb.Mix(0xffb84a, 0xfff9d8, 0.5f + n.Y), 16)
+                    .Ball(0, -0.085f, 0.5f, 0.036f, 0.016f, 0.036f, second, 12).Ball(0, -0.208f, 0.5f, 0.034f, 0.014f, 0.034f, second, 12);
+                break;
             case 5: foreach (float z in new[] { 0.24f, 0.32f, 0.4f }) c.At(0, 0, z, b => b.Cushion(trim, 0.026f, Clay.Round(0.05f), 0.3f)).Ball(0, 0.05f, z, 0.018f, 0.018f, 0.018f, main, 10); break;
             case 6: for (int i = 0; i < 7; i++) c.Ball(0, 0.018f, 0.28f + i * 0.07f, 0.011f, 0.006f, 0.016f, trim, 8).Ball(0.024f, 0.006f, 0.3f + i * 0.07f, 0.012f, 0.012f, 0.012f, second, 8); break;
-            case 7: for (int i = 0; i < 6; i++) c.Tube(t => Rgb.Mix(0xffe27a, 0xff4a1e, t), t => 0.03f * MathF.Sin(MathF.PI * (0.3f + 0.68f * t)),
-                V(0, 0.01f, 0.26f + i * 0.075f), V(0, 0.07f, 0.25f + i * 0.075f), V(0, 0.11f + 0.02f * (i % 2), 0.2f + i * 0.075f)); break;
-            case 8: for (int i = 0; i < 9; i++) c.Tube(t => Rgb.Mix(0xbfe6fa, Rgb.White, t), t => 0.014f - 0.012f * t, V(0, -0.008f, 0.26f + i * 0.065f),
-                V(0, -0.07f - 0.04f * (i % 3), 0.26f + i * 0.065f)); break;
+            case 7:
+                for (int i = 0; i < 6; i++) c.Tube(t => Rgb.Mix(0xffe27a, 0xff4a1e, t), t => 0.03f * MathF.Sin(MathF.PI * (0.3f + 0.68f * t)),
+                    V(0, 0.01f, 0.26f + i * 0.075f), V(0, 0.07f, 0.25f + i * 0.075f), V(0, 0.11f + 0.02f * (i % 2), 0.2f + i * 0.075f));
+                break;
+            case 8:
+                for (int i = 0; i < 9; i++) c.Tube(t => Rgb.Mix(0xbfe6fa, Rgb.White, t), t => 0.014f - 0.012f * t, V(0, -0.008f, 0.26f + i * 0.065f),
+                    V(0, -0.07f - 0.04f * (i % 3), 0.26f + i * 0.065f));
+                break;
             case 9:
                 foreach (int side in new[] { -1, 1 })
                     c.Tube(t => Rgb.Mix(second, trim, t), t => 0.034f * MathF.Sin(MathF.PI * (0.25f + 0.7f * t)), V(0, 0, -0.33f), V(side * 0.06f, 0.01f, -0.42f),

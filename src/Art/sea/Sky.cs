@@ -111,8 +111,11 @@ static class Sky
     }
 
     static Material CloudMaterial(Hour hour) =>
-        new(Hanging) { Texture = SkyPaint.Texture, Blend = Blend.Alpha, TwoSided = true,
-            ["dark"] = new(hour.CloudShade.R / hour.Cloud.R, hour.CloudShade.G / hour.Cloud.G, hour.CloudShade.B / hour.Cloud.B, 1) };
+        new(Hanging)
+        {
+            Texture = SkyPaint.Texture, Blend = Blend.Alpha, TwoSided = true,
+            ["dark"] = new(hour.CloudShade.R / hour.Cloud.R, hour.CloudShade.G / hour.Cloud.G, hour.CloudShade.B / hour.Cloud.B, 1)
+        };
 
     static Shape CloudsOf(Hour hour, int seed)
     {

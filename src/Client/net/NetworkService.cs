@@ -21,8 +21,11 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     const int LongestReply = 16 << 20;
 
     // A redirect would carry the secret and the token to whoever it names.
-    readonly HttpClient _http = new(new SocketsHttpHandler { AllowAutoRedirect = false, Proxy = new ProxyForOthers() }) { Timeout = TimeSpan.FromSeconds(15),
-        MaxResponseContentBufferSize = LongestReply };
+    readonly HttpClient _http = new(new SocketsHttpHandler { AllowAutoRedirect = false, Proxy = new ProxyForOthers() })
+    {
+        Timeout = TimeSpan.FromSeconds(15),
+        MaxResponseContentBufferSize = LongestReply
+    };
     string? _token;
 
     public eServerType _eServerType;

@@ -40,12 +40,18 @@ public class ShopViewModel
         ShopType.Package => true,
         ShopType.Currency => row.ItemIndex == (int)((CurrencyShelf)list switch
         {
-            CurrencyShelf.Coral => CV_Enum.eConsumeItem.Coral, CurrencyShelf.Coin => CV_Enum.eConsumeItem.Coin,
-            CurrencyShelf.Pearl => CV_Enum.eConsumeItem.Pearl, CurrencyShelf.Hook => CV_Enum.eConsumeItem.Hook, _ => CV_Enum.eConsumeItem.None,
+            CurrencyShelf.Coral => CV_Enum.eConsumeItem.Coral,
+            CurrencyShelf.Coin => CV_Enum.eConsumeItem.Coin,
+            CurrencyShelf.Pearl => CV_Enum.eConsumeItem.Pearl,
+            CurrencyShelf.Hook => CV_Enum.eConsumeItem.Hook,
+            _ => CV_Enum.eConsumeItem.None,
         }),
         ShopType.PartnerItem => (int?)TableData.Instance.GetPartnerItem(row.ItemIndex)?.ItemType switch
         {
-            31 or 41 => list == 0, >= 32 and <= 35 => list == 1, >= 36 and <= 40 => list == 2, _ => false,
+            31 or 41 => list == 0,
+            >= 32 and <= 35 => list == 1,
+            >= 36 and <= 40 => list == 2,
+            _ => false,
         },
         ShopType.Item => list switch { 4 => ItemRules.IsCapsule(row.ItemType), 5 => row.ItemType is >= (int)CV_Enum.eItemType.Material and <= (int)CV_Enum.eItemType.Partner_Rod, _ => row.ItemType == list + 1 },
         _ => false,

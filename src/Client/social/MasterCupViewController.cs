@@ -82,7 +82,9 @@ public sealed class MasterCupViewController : ViewController
         MentionInfo.Text = Standing(cup);
         CupExplanation.Text = Text(kind switch
         {
-            eMasterCupType.BIG_FISH => "MasterCup_Big_Explain", eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_Explain", _ => "MasterCup_Qkx_Explain",
+            eMasterCupType.BIG_FISH => "MasterCup_Big_Explain",
+            eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_Explain",
+            _ => "MasterCup_Qkx_Explain",
         });
         ShowTime();
         var isOver = cup.Status > MasterCupStatus.IN_PROGRESS;
@@ -129,7 +131,10 @@ public sealed class MasterCupViewController : ViewController
 
     public static string StatusText(MasterCupStatus status) => Text(status switch
     {
-        MasterCupStatus.PREPARING => "MasterCup_Preparation", MasterCupStatus.IN_PROGRESS => "MasterCup_Ongoing", MasterCupStatus.END => "MasterCup_End", _ => "MasterCup_Calculating",
+        MasterCupStatus.PREPARING => "MasterCup_Preparation",
+        MasterCupStatus.IN_PROGRESS => "MasterCup_Ongoing",
+        MasterCupStatus.END => "MasterCup_End",
+        _ => "MasterCup_Calculating",
     });
 
     // ---- the buttons ----

@@ -76,7 +76,9 @@ public sealed class MasterCup_PopupRankRewardInfo : PrizeChart
         base.Show(parameters);
         _title.Text = CV_Localization.GetText(Cups.SelectMstCupType switch
         {
-            Contract.CV_Enum.eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_reward", Contract.CV_Enum.eMasterCupType.BIG_FISH => "MasterCup_Big_reward", _ => "MasterCup_Qkx_reward",
+            Contract.CV_Enum.eMasterCupType.TIME_ATTACK => "MasterCup_TimeAttack_reward",
+            Contract.CV_Enum.eMasterCupType.BIG_FISH => "MasterCup_Big_reward",
+            _ => "MasterCup_Qkx_reward",
         }, eTextCategory.MasterCup);
         Fill(Cups.RankingRewardChart, Cups.SelectedRanking.RewardIndex);
     }

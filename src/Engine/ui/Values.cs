@@ -87,8 +87,13 @@ public readonly record struct Inset(float Left, float Top, float Right, float Bo
     public static Inset Parse(string text)
     {
         float[] n = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => float.Parse(w, CultureInfo.InvariantCulture))];
-        return n.Length switch { 1 => new(n[0], n[0], n[0], n[0]), 2 => new(n[0], n[1], n[0], n[1]), 4 => new(n[0], n[1], n[2], n[3]),
-            _ => throw new FormatException("an inset has 1, 2 or 4 numbers") };
+        return n.Length switch
+        {
+            1 => new(n[0], n[0], n[0], n[0]),
+            2 => new(n[0], n[1], n[0], n[1]),
+            4 => new(n[0], n[1], n[2], n[3]),
+            _ => throw new FormatException("an inset has 1, 2 or 4 numbers")
+        };
     }
 }
 

@@ -87,8 +87,8 @@ public sealed class QM_Message : View
 // What is at the end of the line: nothing, a float that waits for a bite, or the fish that leaps with it.
 public sealed class QM_Cast : CoroutineFsmBase
 {
+    // Seconds, but for the chance that nobody bites, how high the float lies, and speeds.
     const float Patience = 10, EarliestBite = 5, LatestBite = 6.5f, NoNibble = 0.1f, Afloat = 0.3f, Bob = 0.05f, FishJumpingSpeed = 3, Gravity = 9.8f;
-        // seconds, but for the chance that nobody bites, how high the float lies, and speeds
 
     Vector3 _hit, _startPos;
 

@@ -18,7 +18,8 @@ public sealed class LW_InGameNotice_BrakeResult : View
         if (!isActive) return;
         var (word, comment, emotion) = _result switch
         {
-            eBrakeResult.Perfect => ("COOL", "Perfect", LW_InGame_PartnerNotice.Happy), eBrakeResult.Good => ("NICE", "Good", LW_InGame_PartnerNotice.Happy),
+            eBrakeResult.Perfect => ("COOL", "Perfect", LW_InGame_PartnerNotice.Happy),
+            eBrakeResult.Good => ("NICE", "Good", LW_InGame_PartnerNotice.Happy),
             _ => ("OOPS", "Oops", LW_InGame_PartnerNotice.Worried)
         };
         textResult.Text = CV_Localization.GetText($"OnlyEn_{word}", eTextCategory.OnlyEn);

@@ -53,7 +53,12 @@ partial class LW_Fish
         if (TutorialManager.Instance.IsSafe || Data.IsDamageRace)
             speed = Global(nowDistance switch
             {
-                >= 50 => eGlobal.QKX_1, >= 40 => eGlobal.QKX_2, >= 30 => eGlobal.QKX_3, >= 20 => eGlobal.QKX_4, >= 10 => eGlobal.QKX_5, _ => eGlobal.QKX_6
+                >= 50 => eGlobal.QKX_1,
+                >= 40 => eGlobal.QKX_2,
+                >= 30 => eGlobal.QKX_3,
+                >= 20 => eGlobal.QKX_4,
+                >= 10 => eGlobal.QKX_5,
+                _ => eGlobal.QKX_6
             });
         else
         {
@@ -75,7 +80,11 @@ partial class LW_Fish
 
     float CameraSpeed() => moveSpeed * nowDistance switch
     {
-        <= CV_Define.POINT_ZERO => 12, <= CV_Define.POINT_CASTING * 0.5f => 10, <= CV_Define.POINT_CASTING => 8, <= CV_Define.POINT_FIRST_LIMIT => 4,
-        <= CV_Define.POINT_LAST_LIMIT => 2, _ => 1
+        <= CV_Define.POINT_ZERO => 12,
+        <= CV_Define.POINT_CASTING * 0.5f => 10,
+        <= CV_Define.POINT_CASTING => 8,
+        <= CV_Define.POINT_FIRST_LIMIT => 4,
+        <= CV_Define.POINT_LAST_LIMIT => 2,
+        _ => 1
     };
 }

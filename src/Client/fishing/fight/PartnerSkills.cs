@@ -52,7 +52,9 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         if (tb_PartnerSkillActive.Manager.GetItemByIndex(_skills.Active.SkillIndex) is not { } row) return;
         var accuracy = CV_App.Instance.GetGlobal(result switch
         {
-            eBrakeResult.Perfect => eGlobal.PARTNER_ACTIVE_SKILL_PERFECT_VALUE, eBrakeResult.Good => eGlobal.PARTNER_ACTIVE_SKILL_GOOD_VALUE, _ => eGlobal.PARTNER_ACTIVE_SKILL_MISS_VALUE
+            eBrakeResult.Perfect => eGlobal.PARTNER_ACTIVE_SKILL_PERFECT_VALUE,
+            eBrakeResult.Good => eGlobal.PARTNER_ACTIVE_SKILL_GOOD_VALUE,
+            _ => eGlobal.PARTNER_ACTIVE_SKILL_MISS_VALUE
         });
         Hit(eFishStatusBuffType.Partner_Skill_Active, row.Damage * accuracy, result == eBrakeResult.Miss ? [] : [row.SkillStatuseffect, row.SkillStatuseffect2]);
     }

@@ -59,7 +59,10 @@ public sealed class LW_InGameCast : View
         float apart = AngleBetween(insidePinValue, outsidePinValue);
         return apart < pinStopValueForAutoPlay && CV_DataManager.Instance.autoPlayCastResult switch
         {
-            eCastResult.Perfect => true, eCastResult.Good => apart > PERFECT_INTERVAL, eCastResult.Miss => apart > GOOD_INTERVAL, _ => false
+            eCastResult.Perfect => true,
+            eCastResult.Good => apart > PERFECT_INTERVAL,
+            eCastResult.Miss => apart > GOOD_INTERVAL,
+            _ => false
         };
     }
 

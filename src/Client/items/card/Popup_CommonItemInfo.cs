@@ -105,6 +105,9 @@ public sealed class Popup_CommonItemInfo : PopupViewController
 
     public void OnBtnOk() => GoOn();
 
-    public override void ShowSample() => Open(new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, itemSetType = 2, durability = 37, maxDurability = 180,
-        reinforceCount = 2, reinforceType = 2 }, eCommonItemInfo_ButtonType.Inventory);
+    public override void ShowSample() => Open(new ItemInfo
+    {
+        itemIndex = 1006, itemType = 1, itemRarity = 2, itemSetType = 2, durability = 37, maxDurability = 180,
+        reinforceCount = 2, reinforceType = 2
+    }, eCommonItemInfo_ButtonType.Inventory);
 }

@@ -78,7 +78,7 @@ public sealed class CertificationViewController : View
     // Asks for another name as long as the server doesn't want this one.
     IEnumerator CoNewAccount(string nickname)
     {
-        for (;;)
+        while (true)
         {
             int code = 0;
             yield return Title.Ask(Register(nickname), reply => code = reply.code, ResultCode.NameTaken, ResultCode.NameNotAllowed);

@@ -159,7 +159,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     // Nobody plays with other tables than the server's: its fish would be unknown here.
     IEnumerator CoUpdate()
     {
-        for (;;)
+        while (true)
         {
             var update = XUpdate.Init(CV_App.Instance.serverCdnUrl is { Length: > 0 } told ? told : Build.GetContentAddress(), popupUpdateDataLoadingBar);
             yield return update;

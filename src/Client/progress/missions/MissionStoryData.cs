@@ -11,15 +11,15 @@ public sealed record MissionStoryData(StoryLine Line, int ExtraImageId, float Au
         : TableData.Instance.GetMissionStageStory(mission.missionIndex, (int)which).ConvertAll(Read);
 
     static MissionStoryData Read(tb_MissionStageStory row) => new(
-        Write(row.ChatImageId, $"MissionStageStory_{row.StoryId}", eTextCategory.MissionStageStory, row.ActivePosition,
-            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)) with { BoxAni = row.ChatImageAni },
+        Write(row.ChatImageId, row.ChatImageAni, $"MissionStageStory_{row.StoryId}", eTextCategory.MissionStageStory, row.ActivePosition,
+            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
         row.ExtraImageId, row.AutoProgressWaitTime, Enum.TryParse<eSound>(row.SoundName, out var sound) ? sound : eSound.None, row.SoundWaitTime);
 
     static MissionStoryData Read(tb_MissionSuddenStory row) => new(
-        Write(row.ChatImageId, $"MissionSuddenStory_{row.StoryId}", eTextCategory.MissionSuddenStory, row.ActivePosition,
-            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)) with { BoxAni = row.ChatImageAni },
+        Write(row.ChatImageId, row.ChatImageAni, $"MissionSuddenStory_{row.StoryId}", eTextCategory.MissionSuddenStory, row.ActivePosition,
+            new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
         row.ExtraImageId, row.AutoProgressWaitTime);
 
-    static StoryLine Write(int box, string key, eTextCategory category, int position, StorySpeaker left, StorySpeaker right) =>
-        new(box > 0 ? CV_Localization.GetText(key, category) : "", left, right, (eMissionStoryActivePos)(position - 1), box);
+    static StoryLine Write(int box, string boxAni, string key, eTextCategory category, int position, StorySpeaker left, StorySpeaker right) =>
+        new(box > 0 ? CV_Localization.GetText(key, category) : "", left, right, (eMissionStoryActivePos)(position - 1), box) { BoxAni = boxAni };
 }

@@ -33,7 +33,11 @@ partial class TableCheck
         {
             TableIndex? target = MissionRules.SubjectOf((MissionActionType)group.ActionIndex) switch
             {
-                MissionSubject.Stage => t.Stage, MissionSubject.Fish => t.Fish, MissionSubject.MissionItem => t.MissionItem, MissionSubject.Partner => t.Partner, _ => null,
+                MissionSubject.Stage => t.Stage,
+                MissionSubject.Fish => t.Fish,
+                MissionSubject.MissionItem => t.MissionItem,
+                MissionSubject.Partner => t.Partner,
+                _ => null,
             };
             if (target != null) Refers([group], row => row.Attr1Value, target);
         }
