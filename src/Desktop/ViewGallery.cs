@@ -93,7 +93,8 @@ static class ViewGallery
             {
                 int at = (y * picture.Width + x) * 4;
                 if (picture.Data.AsSpan(at, 3).SequenceEqual(blank.Data.AsSpan(at, 3))) continue;
-                (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+                (left, top) = (Math.Min(left, x), Math.Min(top, y));
+                (right, bottom) = (Math.Max(right, x + 1), Math.Max(bottom, y + 1));
             }
         return right == 0 ? default : (left, top, right, bottom);
     }
@@ -101,7 +102,8 @@ static class ViewGallery
     /// <summary>A part of a picture in the middle of a cell, made smaller where it is too large.</summary>
     public static Pixels Fit(Pixels from, int left, int top, int right, int bottom, int width, int height)
     {
-        (left, top, right, bottom) = (Math.Max(0, left), Math.Max(0, top), Math.Min(from.Width, right), Math.Min(from.Height, bottom));
+        (left, top) = (Math.Max(0, left), Math.Max(0, top));
+        (right, bottom) = (Math.Min(from.Width, right), Math.Min(from.Height, bottom));
         float scale = MathF.Max(1, MathF.Max((right - left) / (width - 2f * Gap), (bottom - top) / (height - 2f * Gap)));
         int wide = (int)((right - left) / scale), high = (int)((bottom - top) / scale), x0 = (width - wide) / 2, y0 = (height - high) / 2;
         var cell = new Pixels(width, height);

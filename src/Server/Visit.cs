@@ -10,7 +10,8 @@ sealed partial class Visit
 
     public Visit(long id, Account account, Store store, TableSet tables, DateTime now, Random random)
     {
-        (Id, Account, Store, Tables, Now, Random) = (id, account, store, tables, now, random);
+        (Id, Account, Store) = (id, account, store);
+        (Tables, Now, Random) = (tables, now, random);
         KeepLevels();
         MendTimes();
         ChargeHooks();
@@ -47,8 +48,11 @@ sealed partial class Visit
         foreach (var record in OwnRecords) Sign(record);
     }
 
-    public void Sign(WorldRecord record) =>
-        (record.Holder, record.nickname, record.lang, record.pf_img, record.level, record.grade) = (Id, Player.nickname, Account.Country, Account.Picture, Player.level, Player.grade);
+    public void Sign(WorldRecord record)
+    {
+        (record.Holder, record.nickname, record.lang) = (Id, Player.nickname, Account.Country);
+        (record.pf_img, record.level, record.grade) = (Account.Picture, Player.level, Player.grade);
+    }
 
     /// <summary>What opens with a level is closed before it, whatever the client shows.</summary>
     public void NeedLevelFor(eContentsUnlockCode content)

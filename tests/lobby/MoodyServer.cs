@@ -16,7 +16,8 @@ sealed class MoodyServer : IDisposable
     // An empty answer is none at all.
     public MoodyServer(string server, string path, string answer, int times)
     {
-        (_server, _path, _answer, _timesLeft) = (server, path, answer, times);
+        (_server, _path) = (server, path);
+        (_answer, _timesLeft) = (answer, times);
         _site = new(Answer);
     }
 

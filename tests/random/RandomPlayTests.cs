@@ -51,7 +51,9 @@ public class RandomPlayTests : StartTest
 
         var gifts = CheatService.Spawn();
         var wish = gifts.Context;
-        (wish.level, wish.grade, wish.coin, wish.coral, wish.pearl, wish.hook, wish.material) = (22, 10, 500_000, 3000, 3000, 60, 40);
+        (wish.level, wish.grade, wish.coin) = (22, 10, 500_000);
+        (wish.coral, wish.pearl) = (3000, 3000);
+        (wish.hook, wish.material) = (60, 40);
         var giving = gifts.Request();
         Assert.True(Host.RunUntil(() => giving.GetResponseContext() != null));
         Restart();

@@ -45,7 +45,8 @@ sealed class Figure : Component
 
     public void Set(BodyPlan plan, Temper temper, SceneObject[] joints, MeshRenderer head)
     {
-        (_plan, _temper, _joints, _head) = (plan, temper, joints, head);
+        (_plan, _temper) = (plan, temper);
+        (_joints, _head) = (joints, head);
         _habit.Change(temper.Habit);
         _heart = new SceneObject("Heart", joints[(int)Joint.Chest], active: false);
         _heart.AddComponent<MeshRenderer>().Shape = Heart.Value;

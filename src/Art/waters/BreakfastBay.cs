@@ -9,7 +9,8 @@ static class BreakfastBay
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xffe6b8, 0.6f, 0x1f93bc, 0x5fd4c4, 0.8f);
+        (s.Haze, s.HazeShare) = (0xffe6b8, 0.6f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x1f93bc, 0x5fd4c4, 0.8f);
         s.Ground.Ridge(-60, 60, 160, Land.Rolling(4, 17, 3), 0xe6b878, 0xfbe0a8);
         s.Ground.Ridge(60, 170, 140, Land.Rolling(7, 20, 7, 5), 0xd9a868, 0xfbdca0);
         s.Ground.Ridge(170, 300, 180, Land.Rolling(4, 14, 9), 0xe6b878, 0xfbe0a8);

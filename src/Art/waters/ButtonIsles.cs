@@ -7,7 +7,8 @@ static class ButtonIsles
 {
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xdff2ff, 0.4f, 0x2f78d0, 0x4fc4f0, 0.8f);
+        (s.Haze, s.HazeShare) = (0xdff2ff, 0.4f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x2f78d0, 0x4fc4f0, 0.8f);
         // the hem of a coast
         s.Ground.Ridge(-55, 60, 165, Land.Rolling(3, 11, 5), 0x9ab4e8, 0xf0f4ff);
         s.Ground.Ridge(60, 175, 150, Land.Rolling(5, 15, 7), 0x8fa8e0, 0xf0f4ff);

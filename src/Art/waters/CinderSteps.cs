@@ -9,7 +9,8 @@ static class CinderSteps
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xffe0d8, 0.55f, 0x2f86a8, 0x74dccc, 0.85f);
+        (s.Haze, s.HazeShare) = (0xffe0d8, 0.55f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x2f86a8, 0x74dccc, 0.85f);
         s.Ground.Ridge(-60, 50, 170, Land.Rolling(4, 14, 7), 0x8f7fa8, 0xc8a8b8);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(7, 24, 3, 9), 0x7f7098, 0xb8a0b8);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(4, 16, 4), 0x8f7fa8, 0xc8a8b8);

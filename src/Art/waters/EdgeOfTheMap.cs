@@ -10,7 +10,8 @@ static class EdgeOfTheMap
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xfff0cc, 0.7f, 0x3f94c4, 0x84dcd4, 0.8f);
+        (s.Haze, s.HazeShare) = (0xfff0cc, 0.7f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x3f94c4, 0x84dcd4, 0.8f);
         Edge(s);
         Cookie(s, 4.5f, 66);
         Pencil(s, -8.2f, 55, 5);

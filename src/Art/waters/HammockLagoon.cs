@@ -9,7 +9,8 @@ static class HammockLagoon
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xfff4dc, 0.4f, 0x12a4cc, 0x66f0d8, 0.9f);
+        (s.Haze, s.HazeShare) = (0xfff4dc, 0.4f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x12a4cc, 0x66f0d8, 0.9f);
         s.Ground.Ridge(-60, 30, 170, Land.Rolling(2, 9, 2, 9), 0x8fd8a8);
         s.Ground.Ridge(50, 175, 150, Land.Rolling(4, 13, 6, 7), 0x7fd0a0);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(2, 9, 3, 9), 0x8fd8a8);

@@ -10,7 +10,8 @@ static class IceboxNarrows
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xecf8ff, 0.6f, 0x2f86cc, 0x70d8ec, 0.8f);
+        (s.Haze, s.HazeShare) = (0xecf8ff, 0.6f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x2f86cc, 0x70d8ec, 0.8f);
         s.Ground.Ridge(-60, 50, 170, Land.Rolling(5, 20, 7, 11), 0xa8d4f0, Snow);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(9, 30, 3, 12), 0x98c8ec, Snow);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(5, 20, 4, 10), 0xa8d4f0, Snow);

@@ -10,7 +10,8 @@ static class KelpCathedral
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xd4f4cc, 0.8f, 0x0f8478, 0x3cc49c, 0.9f);
+        (s.Haze, s.HazeShare) = (0xd4f4cc, 0.8f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x0f8478, 0x3cc49c, 0.9f);
         s.Ground.Ridge(40, 175, 140, Land.Rolling(12, 34, 5, 14), 0x5fa888, 0xa8dc9c);
         s.Ground.Ridge(175, 325, 160, Land.Rolling(10, 30, 8, 14), 0x5fa888, 0xa8dc9c);
 

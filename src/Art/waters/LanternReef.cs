@@ -10,7 +10,8 @@ static class LanternReef
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xf0d4f4, 0.55f, 0x3a62c8, 0x44b4dc, 0.75f);
+        (s.Haze, s.HazeShare) = (0xf0d4f4, 0.55f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x3a62c8, 0x44b4dc, 0.75f);
         s.Ground.Ridge(-70, 50, 165, Land.Rolling(4, 16, 4, 11), 0xc89ad8, 0xf4c8e0);
         s.Ground.Ridge(50, 180, 145, Land.Rolling(6, 19, 8, 8), 0xb08ad0, 0xf0c0dc);
         s.Ground.Ridge(180, 290, 175, Land.Rolling(4, 14, 3, 9), 0xc89ad8, 0xf4c8e0);

@@ -10,7 +10,8 @@ static class MittenShoals
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xe4f8ea, 0.5f, 0x2a9aa4, 0x74e0b4, 0.85f);
+        (s.Haze, s.HazeShare) = (0xe4f8ea, 0.5f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x2a9aa4, 0x74e0b4, 0.85f);
         s.Ground.Ridge(-50, 70, 165, Land.Rolling(3, 13, 6, 9), 0x8fd0a0);
         s.Ground.Ridge(70, 175, 150, Land.Rolling(6, 17, 2), 0x7fc89a);
         s.Ground.Ridge(175, 310, 180, Land.Rolling(3, 12, 5, 9), 0x9fd8b0);

@@ -10,7 +10,8 @@ static class MoonmilkDeep
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xe0e4ff, 0.6f, 0x6fa4ec, 0xb8e8ff, 1);
+        (s.Haze, s.HazeShare) = (0xe0e4ff, 0.6f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x6fa4ec, 0xb8e8ff, 1);
         s.WaterGlow = 0.6f;
         s.Ground.Ridge(-60, 50, 170, Land.Rolling(3, 13, 7), 0xa8b0e8, 0xd8e0ff);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(6, 20, 3, 9), 0x98a0e0, 0xd0d8ff);

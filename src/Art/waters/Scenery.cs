@@ -171,7 +171,8 @@ sealed class Scenery(float detail = 0.6f)
             if (backdrop.Shape != null) Add("Backdrop", backdrop.At, backdrop.Shape, Lit, Pass.Solid).LocalScale = backdrop.Scale;
             foreach (var (name, at, shape, move) in moving) Add(name, at, shape, Material.Plain, Pass.Solid).AddComponent<Moves>().Move = move;
             var climate = world.AddComponent<Climate>();
-            (climate.Haze, climate.Water, climate.Shallows, climate.Glow) = (Of(Haze, HazeShare), Of(Water, WaterShare), Of(Shallows, WaterShare), WaterGlow);
+            (climate.Haze, climate.Water) = (Of(Haze, HazeShare), Of(Water, WaterShare));
+            (climate.Shallows, climate.Glow) = (Of(Shallows, WaterShare), WaterGlow);
 
             SceneObject Add(string name, Vector3 at, Shape shape, Material material, Pass pass)
             {

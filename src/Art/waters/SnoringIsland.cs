@@ -10,7 +10,8 @@ static class SnoringIsland
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xe8e8ff, 0.45f, 0x2478c0, 0x50c8dc, 0.7f);
+        (s.Haze, s.HazeShare) = (0xe8e8ff, 0.45f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x2478c0, 0x50c8dc, 0.7f);
         s.Ground.Ridge(-60, 50, 170, Land.Rolling(3, 12, 7), 0x9ab8d8, 0xc0e4c0);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(6, 17, 3), 0x8fb8c8, 0xb8e0b0);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(3, 12, 4), 0x9ab8d8, 0xc0e4c0);

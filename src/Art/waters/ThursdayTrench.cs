@@ -10,7 +10,8 @@ static class ThursdayTrench
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xc8d0f8, 0.65f, 0x1c3f94, 0x2f7cc4, 0.85f);
+        (s.Haze, s.HazeShare) = (0xc8d0f8, 0.65f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x1c3f94, 0x2f7cc4, 0.85f);
         s.Ground.Ridge(-60, 50, 175, Land.Rolling(4, 15, 7), 0x8090d0, 0xb0bcf0);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(10, 32, 3, 11), 0x7080c8, 0xa8b4ec);
         s.Ground.Ridge(175, 300, 170, Land.Rolling(8, 28, 4, 11), 0x7080c8, 0xa8b4ec);

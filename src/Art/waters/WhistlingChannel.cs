@@ -10,7 +10,8 @@ static class WhistlingChannel
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare, s.Water, s.Shallows, s.WaterShare) = (0xe4e4fc, 0.5f, 0x2a7cc8, 0x4cc8e0, 0.7f);
+        (s.Haze, s.HazeShare) = (0xe4e4fc, 0.5f);
+        (s.Water, s.Shallows, s.WaterShare) = (0x2a7cc8, 0x4cc8e0, 0.7f);
         s.Ground.Ridge(-30, 40, 175, Land.Rolling(3, 12, 3), 0xa8a0d8, 0xc8e8b0);
         s.Ground.Ridge(40, 170, 140, Land.Rolling(9, 30, 5, 8), 0xa8a0d8, 0xb0e098);
         s.Ground.Ridge(170, 320, 170, Land.Rolling(8, 26, 8, 8), 0xa8a0d8, 0xb0e098);

@@ -56,8 +56,11 @@ public sealed class CheatIdListUnit : Cell<CheatIdListUnit.Choice>
     readonly Picture _picture;
     readonly Label _nameLabel, _idLabel;
 
-    protected override void Show(Choice choice) =>
-        (_nameLabel.Text, _idLabel.Text, _picture.Source, _selectToggle.On) = (choice.Name, choice.Index.ToString(), choice.Picture, choice.IsMarked);
+    protected override void Show(Choice choice)
+    {
+        (_nameLabel.Text, _idLabel.Text) = (choice.Name, choice.Index.ToString());
+        (_picture.Source, _selectToggle.On) = (choice.Picture, choice.IsMarked);
+    }
 
     public override void ShowSample() => Shown = new("Porridge Sprat", 50001, "fishing", 0);
 }

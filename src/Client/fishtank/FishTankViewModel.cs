@@ -58,7 +58,8 @@ public partial class FishTankViewModel
 
     static HaveFishInfo Read(Fish fish, HaveFishInfo into)
     {
-        (into.id, into.fishIndex, into.fishTankIndex, into.size) = (fish.idx, fish.fish_idx, fish.aquarium_idx, fish.fish_length);
+        (into.id, into.fishIndex) = (fish.idx, fish.fish_idx);
+        (into.fishTankIndex, into.size) = (fish.aquarium_idx, fish.fish_length);
         (into.defaultCoin, into.maxGrowthCoin, into.isLock) = (fish.coin, fish.max_growth_coin, fish.is_lock);
         (into.startGrowthTime, into.maxGrowthTime) = (CV_Util.GetDateTimeCheck(fish.start_time), CV_Util.GetDateTimeCheck(fish.max_time));
         return into;

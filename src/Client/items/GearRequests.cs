@@ -15,7 +15,8 @@ public static class GearRequests
     {
         var service = ChangeItemService.Spawn();
         var ids = service.Context;
-        (ids.user_item_idx_1, ids.user_item_idx_2, ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(0), IdOf(1), IdOf(2), IdOf(3));
+        (ids.user_item_idx_1, ids.user_item_idx_2) = (IdOf(0), IdOf(1));
+        (ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(2), IdOf(3));
         Send(service, () =>
         {
             foreach (var item in gear)

@@ -44,8 +44,11 @@ public class PartnerSkillDetailDesc
     public PartnerSkillDetailDesc(tb_PartnerSkillActiveEx row) : this(row.Index, row.Step, row.Ability) =>
         (Statuseffect1, Statuseffect2, damage) = (row.SkillStatuseffect, row.SkillStatuseffect2, row.Damage);
 
-    public PartnerSkillDetailDesc(tb_PartnerSkillAutoEx row) : this(row.Index, row.Step, row.Ability) =>
-        (Statuseffect1, Statuseffect2, damage, skillTimeMin, skillTimeMax) = (row.SkillStatusEffect, row.SkillStatusEffect2, row.Damage, row.SkillTimeMin, row.SkillTimeMax);
+    public PartnerSkillDetailDesc(tb_PartnerSkillAutoEx row) : this(row.Index, row.Step, row.Ability)
+    {
+        (Statuseffect1, Statuseffect2, damage) = (row.SkillStatusEffect, row.SkillStatusEffect2, row.Damage);
+        (skillTimeMin, skillTimeMax) = (row.SkillTimeMin, row.SkillTimeMax);
+    }
 
     PartnerSkillDetailDesc(int index, PartnerStep step, float[] abilities) => (SkillIndex, Step, Abilities) = (index, step, abilities);
 }

@@ -27,7 +27,11 @@ public sealed class Popup_UpdateData : UpdatePanel
         Ask(CV_Localization.Format("Update_DownloadFile", eTextCategory.Update, Numbers.Write($"{Kilobytes:F1}KB")), didOk);
     }
 
-    void Ask(string info, Action? didOk) => (txtInfo.Text, m_didOk, btnOk.Active, sliderBar.Active) = (info, didOk, true, false);
+    void Ask(string info, Action? didOk)
+    {
+        (txtInfo.Text, m_didOk) = (info, didOk);
+        (btnOk.Active, sliderBar.Active) = (true, false);
+    }
 
     public void SetStartUpdateData() => (txtInfo.Text, btnOk.Active, sliderBar.Active) = (CV_Localization.GetText("Update_Downloading", eTextCategory.Update), false, true);
 

@@ -90,9 +90,11 @@ public static class Photo
                         {
                             byte* from = first + j * row + (x * finer + i) * 4;
                             if (from[3] == 0) continue;
-                            (r, g, b, a) = (r + from[0], g + from[1], b + from[2], a + from[3]);
+                            (r, g) = (r + from[0], g + from[1]);
+                            (b, a) = (b + from[2], a + from[3]);
                         }
-                    (line[x * 4], line[x * 4 + 1], line[x * 4 + 2], line[x * 4 + 3]) = ((byte)(r / all), (byte)(g / all), (byte)(b / all), (byte)(a / all));
+                    (line[x * 4], line[x * 4 + 1]) = ((byte)(r / all), (byte)(g / all));
+                    (line[x * 4 + 2], line[x * 4 + 3]) = ((byte)(b / all), (byte)(a / all));
                 }
         });
         return pixels;

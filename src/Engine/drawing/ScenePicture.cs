@@ -67,7 +67,8 @@ sealed class ScenePicture
         if (!keep || !IsStillTrue(camera, width, height))
         {
             Take(view, (int)(width * Scale), (int)(height * Scale));
-            (_isKept, _camera, _eye, _forward) = (true, camera, camera?.Object.Position ?? default, camera?.Object.Forward ?? default);
+            (_isKept, _camera) = (true, camera);
+            (_eye, _forward) = (camera?.Object.Position ?? default, camera?.Object.Forward ?? default);
         }
         Rlgl.DisableColorBlend();
         if (view.Lens != null) view.Lens.Show(_picture, width, height);

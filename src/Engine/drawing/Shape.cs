@@ -26,7 +26,8 @@ public sealed class Shape : CardCopy
     /// <summary>Without uvs all corners use the texture's middle.</summary>
     public Shape(Vector3[] points, Vector3[] normals, Color[] colours, Vector2[]? uvs, ushort[] triangles, Skin? skin = null)
     {
-        (Points, Normals, Colours, Uvs, Triangles, Skin) = (points, normals, colours, uvs ?? [], triangles, skin);
+        (Points, Normals, Colours) = (points, normals, colours);
+        (Uvs, Triangles, Skin) = (uvs ?? [], triangles, skin);
         if (points.Length > ushort.MaxValue) throw new ArgumentException($"a shape has at most {ushort.MaxValue} corners, not {points.Length}");
         if (points.Length == 0) return;
         var (low, high) = (points[0], points[0]);

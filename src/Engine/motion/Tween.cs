@@ -37,7 +37,8 @@ public class Tween : Waiting
 
     private protected Tween(object? target, double seconds, Ease ease, Action<float> show, Action? noteStart = null)
     {
-        (Target, Seconds, _ease, _show, _noteStart) = (target, Math.Max(0, seconds), ease, show, noteStart);
+        (Target, Seconds, _ease) = (target, Math.Max(0, seconds), ease);
+        (_show, _noteStart) = (show, noteStart);
         World.Current.Get<Tweens>().Add(this);
     }
 

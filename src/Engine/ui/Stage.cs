@@ -116,7 +116,8 @@ public sealed class Stage : IScreenLayer, IDisposable
                 if (w is Scroller scroller) { scroller.TurnWheel(_world.Input.Wheel); break; }
         if (finger.Began)
         {
-            (_held, _start, _last, _dragging) = (Hit(at), at, at, false);
+            (_held, _start) = (Hit(at), at);
+            (_last, _dragging) = (at, false);
             Focus = null;
             if (_held != null) _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
         }

@@ -26,7 +26,8 @@ public class FishData
     {
         var fish = bite.bite_fish;
         (IsReservePredator, serverBait_FishIndex) = (bite.is_predator == 1, bite.bait_fish_idx);
-        (serverBitingFishIndex, serverBitingFishSize, serverBitingFishExp, serverBitingFishCoin) = (fish.fish_idx, fish.fish_length, fish.exp, fish.coin);
+        (serverBitingFishIndex, serverBitingFishSize) = (fish.fish_idx, fish.fish_length);
+        (serverBitingFishExp, serverBitingFishCoin) = (fish.exp, fish.coin);
     }
 
     // With what the running event and its anger change.

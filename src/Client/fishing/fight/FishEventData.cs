@@ -47,7 +47,8 @@ public class FishEventData
         fishEventType = eFishEventType.None;
         _abilities.Clear();
         Array.Clear(_weights);
-        (_checkTime, _flowTime, maxEventTime, _isConditionEvent, _mayJump) = (0, 0, 0, false, false);
+        (_checkTime, _flowTime, maxEventTime) = (0, 0, 0);
+        (_isConditionEvent, _mayJump) = (false, false);
         if (!_inGame.IsAlive()) return;
         _inGame.fishInfo.fishIconObj.Active = true;
         _inGame.fishInfo.fishEventParent.Active = false;
@@ -177,7 +178,8 @@ public class FishEventData
 
     void SetFishEvent(tb_FishEventListEx row, float seconds, bool isCondition)
     {
-        (maxEventTime, _isConditionEvent, _flowTime, _tickTime, _tickValue) = (seconds, isCondition, 0, 0, 0);
+        (maxEventTime, _isConditionEvent) = (seconds, isCondition);
+        (_flowTime, _tickTime, _tickValue) = (0, 0, 0);
         fishEventType = (eFishEventType)row.EventType;
         AddAbilities(_abilities);
         switch (fishEventType)

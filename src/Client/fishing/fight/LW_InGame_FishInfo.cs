@@ -168,7 +168,9 @@ public sealed class LW_InGame_FishInfo : View
 
     public override void ShowSample()
     {
-        (nowDistance.Text, nowDistanceUnit.Text, maxDistance.Text, maxDistanceUnit.Text, hpBar.Value) = ("42.7", "m", "100.0", "m", 0.6f);
+        (nowDistance.Text, nowDistanceUnit.Text) = ("42.7", "m");
+        (maxDistance.Text, maxDistanceUnit.Text) = ("100.0", "m");
+        hpBar.Value = 0.6f;
         hpBar.FillColours = ["#ff6f68"];
         iconfishPosition.At = new(150, -90);
     }

@@ -84,7 +84,8 @@ static class InGameScene
         void OnBoat(int motor, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)
         {
             var view = camera.motors[motor];
-            (view.Anchor, view.Offset, view.Target, view.TargetOffset, view.Sway) = (helm, offset, target, targetOffset, 0.4f);
+            (view.Anchor, view.Offset, view.Target) = (helm, offset, target);
+            (view.TargetOffset, view.Sway) = (targetOffset, 0.4f);
         }
     }
 

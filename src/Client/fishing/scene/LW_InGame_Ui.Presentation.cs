@@ -21,7 +21,8 @@ partial class LW_InGame_Ui
 
     void InitPresentation(InGame_SceneMain scene)
     {
-        (boat, waterRenderer, sea, cameraMoods) = (scene.boat, scene.waterRenderer, scene.sea, scene.cameraMoods);
+        (boat, waterRenderer) = (scene.boat, scene.waterRenderer);
+        (sea, cameraMoods) = (scene.sea, scene.cameraMoods);
         landingLine = scene.Object.Scene.Find("LandingLine")!.GetComponent<LineRenderer>()!;
     }
 

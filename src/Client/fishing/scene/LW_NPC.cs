@@ -57,7 +57,8 @@ public sealed class LW_NPC : Component
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, arrow);
         CharacterManager.Instance.ReleaseCharacter(_characterSystem, Object);
-        (_characterSystem, sunGlasses, weapon, arrow) = (null, null, null, null);
+        (_characterSystem, sunGlasses) = (null, null);
+        (weapon, arrow) = (null, null);
     }
 
     public void SetStatus(eInGameStatus status)

@@ -24,7 +24,8 @@ public sealed class LW_RodContainer : Component
         Model.Put("Effect/Glints", _glints, new(0, 0, 0.45f), scale: 0.45f);
         _glints.AddComponent<ItemEffectViewController>();
         Camera = new SceneObject("Camera", Object) { LocalPosition = new(1.25f, 0.4f, -0.85f) }.AddComponent<Camera>();
-        (Camera.Enabled, Camera.Near, Camera.Far, Camera.FieldOfView) = (false, 0.05f, 20, 46);
+        (Camera.Enabled, Camera.Near) = (false, 0.05f);
+        (Camera.Far, Camera.FieldOfView) = (20, 46);
         Camera.Object.LookAt(Object.Position + new Vector3(0, 0, 0.28f));
     }
 

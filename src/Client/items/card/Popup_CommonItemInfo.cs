@@ -64,7 +64,9 @@ public sealed class Popup_CommonItemInfo : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        (tbItem, tbPartnerItem, itemInfo, gainItemCount, tbShop, gradeOffer, inGameUi) = (null, null, null, 0, null, null, null);
+        (tbItem, tbPartnerItem, tbShop) = (null, null, null);
+        (itemInfo, gainItemCount) = (null, 0);
+        (gradeOffer, inGameUi) = (null, null);
     }
 
     void Open(eCommonItemInfo_ButtonType type, Action? didOk)

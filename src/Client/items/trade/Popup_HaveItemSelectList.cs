@@ -18,7 +18,8 @@ public sealed class Popup_HaveItemSelectList : PopupViewController
 
     public void Open(PopupHaveItemSelectListUiType ui, int itemType, int itemIndex, ItemInfo? except, Action<ItemInfo?, PartnerItemPair?> didOk)
     {
-        (this.itemType, this.itemIndex, reinforceItemInfo, this.didOk) = (itemType, itemIndex, except, didOk);
+        (this.itemType, this.itemIndex) = (itemType, itemIndex);
+        (reinforceItemInfo, this.didOk) = (except, didOk);
         bool isReinforce = ui == PopupHaveItemSelectListUiType.itemReinforce;
         _title.Text = isReinforce ? CV_Localization.GetText("Reinforce_Title", eTextCategory.Reinforce) : CV_Localization.GetText("Itemtrade_TargetItem", eTextCategory.Itemtrade);
         _guide.Text = isReinforce ? CV_Localization.GetText("Reinforce_Guide", eTextCategory.Reinforce) : CV_Localization.GetText("Itemtrade_Guide", eTextCategory.Itemtrade);

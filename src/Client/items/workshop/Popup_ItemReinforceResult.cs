@@ -23,7 +23,8 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
         base.Show(parameters);
         (itemInfo, isSuccessReinforce) = (parameters.GetValue<ItemInfo>("item_info")!, parameters.GetValue<bool>("success"));
         _slot.Show(itemInfo.itemIndex, reinforce: itemInfo.reinforceCount - (isSuccessReinforce ? 1 : 0));
-        (_level.Text, textResultInfo.Text, _rays.Alpha, _ok.Active) = ("", "", 0, false);
+        (_level.Text, textResultInfo.Text) = ("", "");
+        (_rays.Alpha, _ok.Active) = (0, false);
         var hammering = Tween.Sequence(_slot.Object);
         for (int i = 0; i < Blows; i++)
             hammering.Wait(BlowTime).Append(static () => CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok)).Append(Tween.Punch(_slot.Object, new(0.12f, -0.16f, 0), BlowTime, 2));

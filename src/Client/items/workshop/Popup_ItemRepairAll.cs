@@ -43,7 +43,8 @@ public sealed class Popup_ItemRepairAll : PopupViewController
         CV_Sound.Instance.PlayUiButtonSound();
         var service = RepairEquipAllService.Spawn();
         var ids = service.Context;
-        (ids.user_item_idx_1, ids.user_item_idx_2, ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(eItemType.Rod), IdOf(eItemType.Reel), IdOf(eItemType.Lure), IdOf(eItemType.Line));
+        (ids.user_item_idx_1, ids.user_item_idx_2) = (IdOf(eItemType.Rod), IdOf(eItemType.Reel));
+        (ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(eItemType.Lure), IdOf(eItemType.Line));
         service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);

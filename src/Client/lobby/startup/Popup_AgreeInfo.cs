@@ -13,8 +13,11 @@ public sealed class Popup_AgreeInfo : PopupViewController
 
     internal static string Terms => CV_Util.ReadTextFile("AgreeData/agree_use");
 
-    public void Open(string title, string explain) =>
-        (_titleLabel.Text, _explainLabel.Text, agreeContent.Scroll, _checkMark.Active) = (title, explain, 0, false);
+    public void Open(string title, string explain)
+    {
+        (_titleLabel.Text, _explainLabel.Text) = (title, explain);
+        (agreeContent.Scroll, _checkMark.Active) = (0, false);
+    }
 
     void OnClickConfirm()
     {

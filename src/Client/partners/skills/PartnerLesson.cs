@@ -39,7 +39,8 @@ public sealed class PartnerLessonCell : Cell<PartnerLesson>
 
     protected override void Show(PartnerLesson lesson)
     {
-        (_icon.Source, _icon.Alpha, _name.Text, _level.Text) = (lesson.Picture, lesson.IsLocked ? 0.5f : 1, lesson.Name, lesson.LevelText);
+        (_icon.Source, _icon.Alpha) = (lesson.Picture, lesson.IsLocked ? 0.5f : 1);
+        (_name.Text, _level.Text) = (lesson.Name, lesson.LevelText);
         (_lock.Active, _chosen.Active, _newMark.Active) = (lesson.IsLocked, lesson.IsChosen, lesson.IsNew);
     }
 

@@ -22,7 +22,11 @@ public sealed class AttendanceEventScrollItemViewController : Cell<AttendanceEve
     readonly Picture imageThumbnail;
     readonly Widget objectSpecial;
 
-    protected override void Show(Day day) => (textIndex.Text, textCount.Text, imageThumbnail.Source, objectSpecial.Active) = ($"{day.Index}", $"{day.Count}", day.Picture, day.IsSpecial);
+    protected override void Show(Day day)
+    {
+        (textIndex.Text, textCount.Text) = ($"{day.Index}", $"{day.Count}");
+        (imageThumbnail.Source, objectSpecial.Active) = (day.Picture, day.IsSpecial);
+    }
 
     public override void ShowSample() => Shown = new(7, 20, "Item_6201", IsSpecial: true);
 }

@@ -81,7 +81,8 @@ public class MissionDataInfo
                 break;
         }
         if (info == null || tables.GetMissionGroup(group) is not { } action) return null;
-        (info.missionType, info.missionIndex, info.nowCount, info.missionStatus) = ((eMissionType)mission.type, mission.mission_idx, mission.count, (eMissionStatus)mission.state);
+        (info.missionType, info.missionIndex) = ((eMissionType)mission.type, mission.mission_idx);
+        (info.nowCount, info.missionStatus) = (mission.count, (eMissionStatus)mission.state);
         (info.actionIndex, info.attr1_value, info.attr2_value) = (action.ActionIndex, action.Attr1Value, action.Attr2Value);
         return info;
     }

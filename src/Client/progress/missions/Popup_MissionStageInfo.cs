@@ -24,7 +24,8 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         nowMissionDataInfo = mission;
         missionInfoObj.Active = true;
         Icon_Image.Source = $"Icon/storyMission/storyCharacter_{mission.missionStageInfoImageId}_1";
-        (Text_Title.Text, Text_Name.Text, Text_Info.Text, Text_Progress.Text) = (mission.Title, mission.GetName(), TableExtension.GetMissionInfo(mission.missionIndex), mission.Tally);
+        (Text_Title.Text, Text_Name.Text) = (mission.Title, mission.GetName());
+        (Text_Info.Text, Text_Progress.Text) = (TableExtension.GetMissionInfo(mission.missionIndex), mission.Tally);
         _bar.Value = (float)mission.nowCount / mission.target_count;
         for (int i = 0; i < _rewards.Count; i++)
             if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);

@@ -19,7 +19,8 @@ public sealed class Popup_MissionStageStory : PopupViewController
 
     public void Open(List<MissionStoryData> lines, Action? end)
     {
-        (missionStoryDataList, storyProgressIndex, isReplay, Next) = (lines, 0, end == null, end);
+        (missionStoryDataList, storyProgressIndex) = (lines, 0);
+        (isReplay, Next) = (end == null, end);
         _picture.Clear();
         _dialogue.Begin();
         SetNextStory();

@@ -76,7 +76,11 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         SetTutorialChapter(stepGroupIndex);
     }
 
-    void SetChapter(int chapter, int stepGroup) => (isTutorial, nowChapterIndex, nowStepGroupIndex, nextTbTutorialChapter) = (true, chapter, stepGroup, null);
+    void SetChapter(int chapter, int stepGroup)
+    {
+        (isTutorial, nowChapterIndex) = (true, chapter);
+        (nowStepGroupIndex, nextTbTutorialChapter) = (stepGroup, null);
+    }
 
     // ---- step by step ----
 

@@ -33,7 +33,8 @@ public sealed class SupplyBoxViewController : PopupViewController
     internal void SetSupplyBoxInfo()
     {
         Select(Boxes.GetHaveSupplyBoxAll().FirstOrDefault());
-        (_sbRewardVc.Active, _boxes.Active, _emptyText.Active, _openBtn.Interactable) = (false, true, _selected == null, _selected != null);
+        (_sbRewardVc.Active, _boxes.Active) = (false, true);
+        (_emptyText.Active, _openBtn.Interactable) = (_selected == null, _selected != null);
     }
 
     void Select(SupplyBoxDesc? box)

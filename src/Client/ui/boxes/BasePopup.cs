@@ -17,7 +17,8 @@ public sealed class BasePopup : PopupViewController
     /// <summary>An empty title or button text is the usual one. A locked box wants one of its buttons pressed.</summary>
     public void Open(ePopupType type, string info, Action? didOk, Action? didCancel, string title, string ok, bool isLockBackKey)
     {
-        (_type, Next, _didCancel, _isLockBackKey) = (type, didOk, didCancel, isLockBackKey);
+        (_type, Next) = (type, didOk);
+        (_didCancel, _isLockBackKey) = (didCancel, isLockBackKey);
         textTitle.Text = title == "" ? CV_Localization.GetTextCommon("Common_Notify") : title;
         textOk.Text = ok == "" ? CV_Localization.GetTextCommon("Common_Ok") : ok;
         textInfo.Text = textInfoCenter.Text = info;

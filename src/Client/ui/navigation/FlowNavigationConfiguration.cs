@@ -8,8 +8,11 @@ public sealed class FlowNavigationConfiguration
     public Parameters Parameters { get; }
     public ViewController.HideCompleteDelegate? HideCallback { get; }
 
-    FlowNavigationConfiguration(Builder from) =>
-        (Name, Layer, Parameters, HideCallback) = (from._name, from._layer, from._parameters ?? ParametersPool.Get(), from._hideCallback);
+    FlowNavigationConfiguration(Builder from)
+    {
+        (Name, Layer) = (from._name, from._layer);
+        (Parameters, HideCallback) = (from._parameters ?? ParametersPool.Get(), from._hideCallback);
+    }
 
     public sealed class Builder
     {

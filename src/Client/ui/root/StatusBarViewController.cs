@@ -131,8 +131,8 @@ public sealed class StatusBarViewController : View
 
     public override void ShowSample()
     {
-        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value, _vipLevelLabel.Text) = ("27", Numbers.Percent(62.3), 0.623f,
-            CV_Localization.GetText("UserGrade_Name_8", eTextCategory.UserGrade));
+        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value) = ("27", Numbers.Percent(62.3), 0.623f);
+        _vipLevelLabel.Text = CV_Localization.GetText("UserGrade_Name_8", eTextCategory.UserGrade);
         (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = ("1284500", "1280", "640");
         (_hookMeLabel.Text, _hookLimitLabel.Text, _hookTimeLabel.Text) = ("7", "/10", "3:12");
     }

@@ -75,7 +75,8 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
         NativeMemory.Free(blank);
         Raylib.SetTextureFilter(page, TextureFilter.Bilinear);
         _pages.Add((page, []));
-        (_filled, _x, _y, _row) = (_pages.Count - 1, Gap, Gap, 0);
+        _filled = _pages.Count - 1;
+        (_x, _y, _row) = (Gap, Gap, 0);
     }
 
     /// <summary>How much of the page the last frame showed, or this one until now.</summary>
@@ -93,7 +94,8 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
             .OrderByDescending(static picture => picture.Sprite.Source.Height).ToList();
         foreach (var picture in pictures) picture.IsGone = true;
         pictures.Clear();
-        (_filled, _x, _y, _row) = (page, Gap, Gap, 0);
+        _filled = page;
+        (_x, _y, _row) = (Gap, Gap, 0);
         var before = Raylib.LoadImageFromTexture(texture);
         var after = (Color*)NativeMemory.AllocZeroed((nuint)(side * side * 4));
         foreach (var picture in kept)

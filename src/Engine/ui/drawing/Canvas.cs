@@ -51,7 +51,8 @@ public sealed class Canvas : IDisposable
     internal void Begin(float scale, int width, int height)
     {
         if (scale != _scale) Clear();                                // the window was resized: nothing fits any more
-        (_scale, Alpha, Tone, _clip) = (scale, 1, Vector3.One, new Rectangle(0, 0, width, height));
+        (_scale, Alpha) = (scale, 1);
+        (Tone, _clip) = (Vector3.One, new Rectangle(0, 0, width, height));
         (IsComplete, HidesScene, _window) = (_expected.Count == 0, false, new(width, height));
         _layer = 0;
         _lacking.Clear();

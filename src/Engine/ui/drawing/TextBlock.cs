@@ -37,7 +37,13 @@ sealed class TextBlock
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             i += length;
             int code = rune.Value;
-            if (code == '\n') { EndLine(x); (x, start, breakAt, phraseAt) = (0, Letters.Count, -1, -1); continue; }
+            if (code == '\n')
+            {
+                EndLine(x);
+                (x, start) = (0, Letters.Count);
+                (breakAt, phraseAt) = (-1, -1);
+                continue;
+            }
             if (code == SoftHyphen)
             {
                 if (Letters.Count > start && IsIdeograph(Letters[^1].Code)) breakAt = phraseAt = Letters.Count;
@@ -64,7 +70,8 @@ sealed class TextBlock
                 }
                 else EndLine(breakAt > 0 && Letters[breakAt - 1].Code == ' ' ? Letters[breakAt - 1].X : shift);
                 for (int k = breakAt; k < Letters.Count; k++) Letters[k] = Letters[k] with { X = Letters[k].X - shift, Line = Widths.Count };
-                (x, start, breakAt, phraseAt) = (x - shift, breakAt, -1, -1);
+                (x, start) = (x - shift, breakAt);
+                (breakAt, phraseAt) = (-1, -1);
             }
             Letters.Add(new Placed(code, x, Widths.Count, colour));
             x += width;
