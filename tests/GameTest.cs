@@ -46,21 +46,25 @@ public abstract class GameTest : IDisposable
         return server;
     }
 
-    void Listen(LogLevel level, string text)
-    {
-        if (level == LogLevel.Error) lock (_errors) _errors.Add(text);
-    }
-
-    /// <summary>A player taps the one button of this name in the view, and the game goes on for a second. Names are those of <see cref="Finding.Buttons"/>.</summary>
+    /// <summary>A player taps the one button of the view that has this name (<see cref="Finding.Buttons"/>), and the game goes on for a second.</summary>
     protected void Press(Component view, string name)
     {
         var buttons = view.Buttons();
-        var found = buttons[name].Distinct().ToArray();
-        Assert.True(found.Length == 1, $"{found.Length} buttons are called '{name}' in {view}. There are: {string.Join(", ", buttons.Select(button => button.Key))}");
-        Stage.Current.Layout();
-        Assert.True(found[0].IsInteractable && Stage.Current.Hit(found[0].Middle()) == found[0], $"'{name}' can't be pressed in {view}.");
-        found[0].Tap();
+        Button[] found = [.. buttons[name].Distinct()];
+        Assert.True(found.Length == 1, $"{found.Length} buttons are called '{name}' in {view}. There are: {string.Join(", ", buttons.Select(named => named.Key))}.");
+        var button = found[0];
+        Assert.True(button.IsInteractable, $"'{name}' in {view} is switched off.");
+        Stage.Current.Layout();                                      // nobody draws
+        Assert.False(Stage.Current.IsBlocked, $"The game takes no touches, not even on '{name}' in {view}.");
+        var touched = Stage.Current.Hit(button.Middle());
+        Assert.True(touched == button, $"A finger on '{name}' in {view} touches {touched}.");
+        button.Tap();
         Host.Run(1);
+    }
+
+    void Listen(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) lock (_errors) _errors.Add(text);
     }
 
     protected bool HasErrors => _errors.Count > 0;
@@ -90,13 +94,13 @@ static class Finding
     public static SceneObject? FindObject(this World world, string name) => world.Scenes.Loaded.Select(scene => scene.Find(name)).FirstOrDefault(found => found != null);
 
     /// <summary>The buttons that a player sees in the view, by each text and picture on them, and by their operation.</summary>
-    public static ILookup<string?, Button> Buttons(this Component view) => view.Object.GetComponentsInChildren<Widget>(includeInactive: false)
+    public static ILookup<string, Button> Buttons(this Component view) => view.Object.GetComponentsInChildren<Widget>(includeInactive: false)
         .Select(part => (Button: part.Object.GetComponentInParents<Button>()!, Name: part switch
         {
             Button { Click: { } click } => click.Method.Name, Label label => label.Text, Picture picture => picture.Source, _ => null,
         }))
-        .Where(part => part is { Button: not null, Name: not (null or "") }).ToLookup(part => part.Name, part => part.Button);
+        .Where(part => part is { Button: not null, Name: not (null or "") }).ToLookup(part => part.Name!, part => part.Button);
 
-    /// <summary>The pixel there.</summary>
+    /// <summary>The pixel in its middle.</summary>
     public static Vector2 Middle(this Widget widget) => Vector2.Transform(widget.Extent / 2, widget.ToScreen);
 }

@@ -127,10 +127,9 @@ public sealed class FightTests : GameTest
         Host.Run(1);
         Page.tensionBar.nowTensionValue = 900;
         Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
-        Button button = null!;
-        WaitFor("button", () => (button = ((View)(heart == eFightingEvent.Fever_start ? Page.tensionBar : Page.partnerInfo))
-            .Object.GetComponentInChildren<Button>()!) is { IsInteractable: true, Object.IsActive: true }, 1.5f);
-        button.Tap();
+        var button = heart == eFightingEvent.Fever_start ? "OnBtnActiveFever" : "OnBtnActiveSkill";
+        WaitFor("button", IsOffered, 1.5f);
+        Press(Page, button);
         WaitFor("interruption", () => Page.nowFightingEvent == heart);
         float hp = Page.fish!.nowHp, distance = Page.fish.nowDistance;
         Host.Run(0.5f);
@@ -141,7 +140,9 @@ public sealed class FightTests : GameTest
         Assert.True(Page.fish.nowHp < hp);
         Assert.Equal(distance, Page.fish.nowDistance, 0.5f);
         Assert.True(Page.tensionBar.Active);
-        Assert.False(button.IsInteractable && button.Object.IsActive);
+        Assert.False(IsOffered());
+
+        bool IsOffered() => Page.Buttons()[button].Any(shown => shown.IsInteractable);
     }
 
     [Fact]
@@ -151,8 +152,8 @@ public sealed class FightTests : GameTest
         Page.autoPlayer.Follow();
         Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
         Assert.False(Host.RunUntil(() => Page.nowFightingEvent != eFightingEvent.None, 5));
-        Page.partnerInfo.Object.GetComponentInChildren<Button>()!.Tap();
-        WaitFor("stopped pin", () => Page.nowFightingEvent == eFightingEvent.RunAway_pinStop, 2.2f);
+        Press(Page, "OnBtnActiveSkill");
+        WaitFor("stopped pin", () => Page.nowFightingEvent == eFightingEvent.RunAway_pinStop, 1.2f);
     }
 
     // A fish that gives up between the warning and the skill needs none.

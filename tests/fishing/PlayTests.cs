@@ -129,7 +129,7 @@ public sealed class PlayTests : FishingTest
         _page.OnBtnMenu();
         Host.Run(1);
         if (isAsked) CastNeeds.GoFishTank(isFromInGamePopupMenu: true);
-        else World.FindComponent<InGame_PopupMenu>()!.Object.GetComponentsInChildren<Button>().Single(button => button.Click?.Method.Name == "OnBtnFishTank").Tap();
+        else Press(World.FindComponent<InGame_PopupMenu>()!, "Aquarium");
         Assert.True(Host.RunUntil(() => FlowNavigation.Instance.History is [.., { uiEntity: FishTank_Ui { IsVisible: true } }], 30));
         Host.Run(1);
         FlowNavigation.Instance.History[^1].uiEntity!.OnBackKey();
@@ -221,7 +221,7 @@ public sealed class PlayTests : FishingTest
         _page.OnBackKey();
         WaitFor("the pause", () => Time.Scale == 0);
         Host.Run(0.5f);
-        ((Button)World.FindObject("GiveUp")!.Widget!).Tap();
+        Press(World.FindComponent<InGame_PopupPause>()!, "Let it go");
         WaitFor("the question", () => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true });
         FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
         WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == Cast_ready);
@@ -238,7 +238,8 @@ public sealed class PlayTests : FishingTest
         _page.OnBtnPause();
         WaitFor("the pause", () => Time.Scale == 0);
         double held = Time.Now;
-        ((Button)World.FindObject("GiveUp")!.Widget!).Tap();
+        Host.Run(0.5f);
+        Press(World.FindComponent<InGame_PopupPause>()!, "Let it go");
         FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
         WaitFor("the end of the play", () => !FlowNavigationHelper.HasPage(ePageUi.InGame_Ui));
         Assert.Equal(held, Time.Now);

@@ -8,7 +8,7 @@ namespace Brinecast.Tests;
 // The end of a play, from the landed or lost fish to the next cast.
 public sealed class ResultTests : FishingTest
 {
-    const string Sell = "Text_ResultValueSellPrice", Keep = "Text_ResultValueMax", Give = "Text_ResultValueGift", GiveUp = "Button_GiveUp", Retry = "Text_retry_cost_count";
+    const string Sell = "Sell", Keep = "Keep", Give = "Give", GiveUp = "Let it go", Retry = "Try again";
 
     record Saved(int Coins, int Fishes, int PartnerExp);
 
@@ -26,13 +26,13 @@ public sealed class ResultTests : FishingTest
         WaitFor("the bite", () => _page.nowStatus == Biting);
     }
 
-    Button Find(string label) => World.FindObject(label)!.GetComponentInParents<Button>()!;
-    int ValueOf(string label) => int.Parse(World.FindObject(label)!.GetComponent<Label>()!.Text);
+    ILookup<string, Button> Choices => _page.fishingResult.Buttons();
+    int ValueOf(string choice) => int.Parse(Choices[choice].Single().Object.GetComponentsInChildren<Label>()[^1].Text);
 
-    void Choose(string label)
+    void Choose(string choice)
     {
-        WaitFor("the choice", () => World.FindObject(label) is { IsActive: true });
-        Find(label).Tap();
+        WaitFor("the choice", () => Choices.Contains(choice));
+        Press(_page.fishingResult, choice);
     }
 
     // Closes whatever lies over the play, stories too, until the next cast can begin.
@@ -63,7 +63,7 @@ public sealed class ResultTests : FishingTest
         var radar = CV_DataManager.Instance.playerData.GetPredatorRadar(501)!;
         (radar.active, radar.failCount[0]) = (true, 3);
         _page.SetStatus(end);
-        WaitFor("the choice", () => World.FindObject(choice) is { IsActive: true });
+        WaitFor("the choice", () => Choices.Contains(choice));
         Assert.Equal(lost, radar.failCount[0]);
     }
 
@@ -99,11 +99,12 @@ public sealed class ResultTests : FishingTest
     {
         Hook();
         _page.SetStatus(Landing);
-        WaitFor("the choice", () => World.FindObject(choice) is { IsActive: true });
+        WaitFor("the choice", () => Choices.Contains(choice));
         var (before, worth) = (Ask(), ValueOf(choice));
         Assert.True(worth > 0);
-        Choose(choice);
-        Find(choice).Tap();
+        var button = Choices[choice].Single();
+        button.Tap();
+        button.Tap();
         GoOn();
 
         var expected = choice switch
@@ -134,7 +135,7 @@ public sealed class ResultTests : FishingTest
         _page.SetStatus(end);
         if (choice != "")
         {
-            WaitFor("the choice", () => World.FindObject(choice) is { IsActive: true });
+            WaitFor("the choice", () => Choices.Contains(choice));
             Break();
             Choose(choice);
         }
@@ -149,7 +150,7 @@ public sealed class ResultTests : FishingTest
     {
         Hook();
         _page.SetStatus(Landing);
-        WaitFor("the choice", () => World.FindObject(Sell) is { IsActive: true });
+        WaitFor("the choice", () => Choices.Contains(Sell));
         using var broken = new ScriptedServer();
         broken.Say(ScriptedServer.Reply("""{"code":2004}"""));
         CV_App.Instance.serverUrl = broken.Address;
@@ -192,7 +193,7 @@ public sealed class ResultTests : FishingTest
         WaitFor("the bite", () => _page.nowStatus == Biting);
         _page.SetStatus(Landing);
         WaitFor("the result", () => _page.fishingResult.Active);
-        Assert.True(World.FindObject(Sell)!.IsActive);
+        Assert.True(Choices.Contains(Sell));
         Host.Run(2);
         Assert.Equal(["new", "new r.", "boss"], _page.Object.GetComponentsInChildren<InGame_Result_Mark>().Select(mark => mark.Object.GetComponentInChildren<Label>()!.Text));
         for (int popups = 0; Top() != _page && popups < 5; popups++, Host.Run(1)) Top().OnBackKey();
@@ -228,8 +229,7 @@ public sealed class ResultTests : FishingTest
         Hook();
         int fish = CV_DataManager.Instance.fishData.serverBitingFishIndex;
         _page.SetStatus(Fish_escape);
-        _page.SetStatus(Fail);
-        WaitFor("the price", () => World.FindObject(Retry) is { IsActive: true });
+        WaitFor("the price", () => Choices.Contains(Retry));
         var (before, price) = (Ask(), ValueOf(Retry));
         Choose(Retry);
         WaitFor("the question", () => Top() is BasePopup { IsVisible: true });
@@ -251,17 +251,15 @@ public sealed class ResultTests : FishingTest
         CV_DataManager.Instance.playerData.SetPlayerLevel(8);
         bool isDone = false;
         CV_PopupManager.PopupPlayerLevelUp(4, 1, () => isDone = true);
-        var anywhere = Top().Object.GetComponentInChildren<Button>()!;
-        anywhere.Tap();                                          // too early
-        Host.Run(2);
+        Host.Run(0.5f);
+        Press(Top(), "OnTapAnywhere");                               // too early
         Assert.IsType<Popup_LevelUp>(Top());
-        anywhere.Tap();
+        Press(Top(), "OnTapAnywhere");
         foreach (var news in new[] { "Partners can go fishing on their own now!", "You can trade now!" })
         {
-            Host.Run(1);
             Assert.False(isDone);
             Assert.Contains(Top().Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == news);
-            Top().Object.GetComponentsInChildren<Button>(includeInactive: false).Last().Tap();
+            Press(Top(), "OK");
         }
         Assert.True(isDone);
         Assert.Equal(2, CV_DataManager.Instance.unlockContentsType);
@@ -272,7 +270,7 @@ public sealed class ResultTests : FishingTest
     {
         Hook();
         _page.SetStatus(Landing);
-        WaitFor("the choice", () => World.FindObject(Give) is { IsActive: true });
+        WaitFor("the choice", () => Choices.Contains(Give));
         var raise = new CheatPartnerLevelService { Context = { change_lv = 2 } }.Request();
         WaitFor("the new level", () => !raise.KeepWaiting);
         GameIoc.PartnerViewModel.UpdatePartnerInfo(raise.GetResponseContext()!.partner);
@@ -304,7 +302,7 @@ public sealed class ResultTests : FishingTest
         Hook();
         CV_DataManager.Instance.SetAutoPlay(true);
         _page.SetStatus(Landing);
-        WaitFor("the choice", () => World.FindObject(Keep) is { IsActive: true });
+        WaitFor("the choice", () => Choices.Contains(Keep));
         double due = Time.Now + CV_App.Instance.GetGlobal(CV_Enum.eGlobal.AUTO_LANDING_CLOSE_TIME);
         while (Top() != _page) FlowNavigation.Instance.Pop();
         if (!opens) ShopViewController.GoTo(ShopType.Currency);

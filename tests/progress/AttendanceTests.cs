@@ -1,5 +1,4 @@
 using Brinecast.Client;
-using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 

@@ -106,7 +106,7 @@ public class PaymentTests : GameTest
         GameIoc.ShopViewModel.Purchase(TableData.Instance.GetProductList(Sprig)!, succeeded);
         Assert.True(host.RunUntil(() => FlowNavigation.Instance.History is [.., { uiEntity: Popup_TestStore }]));
         host.Run(0.5f);
-        ((Button)World.Current.FindObject("Button_Pay")!.Widget!).Tap();
+        FlowNavigation.Instance.History[^1].uiEntity!.Buttons()["Pay"].Single().Tap();
         return store;
     }
 }

@@ -181,17 +181,17 @@ public class NavigationTests : GameTest
         FlowNavigationHelper.Pop(UiLayer.System);                    // as a change of the scene does
         Host.Run(1);
         CV_PopupManager.Open(ePopupType.ButtonType2, "?", didOk: () => answers += "ok ");
-        Press();                                                     // the key that opened it, perhaps
+        Enter();                                                     // the key that opened it, perhaps
         Assert.Equal("", answers);
         Host.Run(1);
-        Press();
+        Enter();
         Host.Run(1);
         CV_PopupManager.Open(ePopupType.ButtonType2, "?");
         Host.Run(1);
         FlowNavigationHelper.BackKey();
         Assert.Equal("ok ", answers);
 
-        void Press()
+        void Enter()
         {
             World.Input.Type("\n");
             Host.Step();
