@@ -97,7 +97,10 @@ static class Finding
     public static ILookup<string, Button> Buttons(this Component view) => view.Object.GetComponentsInChildren<Widget>(includeInactive: false)
         .Select(part => (Button: part.Object.GetComponentInParents<Button>()!, Name: part switch
         {
-            Button { Click: { } click } => click.Method.Name, Label label => label.Text, Picture picture => picture.Source, _ => null,
+            Button { Click: { } click } => click.Method.Name,
+            Label label => label.Text,
+            Picture picture => picture.Source,
+            _ => null,
         }))
         .Where(part => part is { Button: not null, Name: not (null or "") }).ToLookup(part => part.Name!, part => part.Button);
 
