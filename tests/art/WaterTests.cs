@@ -19,8 +19,8 @@ public class WaterTests : GameTest
             int triangles = solid.Sum(r => r.Shape!.Triangles.Length / 3);
             Assert.True(triangles is > 500 and < 40_000, $"{stage} has {triangles} triangles");
             // A fish swims 15 degrees to either side, and the coast gives way to it from 36 on.
-            var inTheWay = from r in solid from p in r.Shape!.Points select r.Object.ToWorldPoint(p) into p where p.Y is > 0.5f and < 4 && p.Z is > 3 and < 36
-                && MathF.Abs(p.X) < 0.27f * (p.Z + 3.6f) select p;
+            var inTheWay = solid.SelectMany(r => r.Shape!.Points, (r, p) => r.Object.ToWorldPoint(p))
+                .Where(p => p.Y is > 0.5f and < 4 && p.Z is > 3 and < 36 && MathF.Abs(p.X) < 0.27f * (p.Z + 3.6f));
             Assert.True(!inTheWay.Any(), $"{stage} has something at {inTheWay.FirstOrDefault()}");
             world.DestroyNow();
         }

@@ -127,8 +127,11 @@ public sealed class ResultTests : FishingTest
     public void A_failed_request_leads_to_the_next_cast(eInGameStatus end, string choice, params string[] replies)
     {
         Hook();
-        CV_DataManager.Instance.missionData.SetMissionDataInfo(new() { type = (int)eMissionType.Stage,
-            mission_idx = TableData.Instance.MissionStage.First(row => row.StageIndex == 501).Index, state = 1 });
+        CV_DataManager.Instance.missionData.SetMissionDataInfo(new()
+        {
+            type = (int)eMissionType.Stage,
+            mission_idx = TableData.Instance.MissionStage.First(row => row.StageIndex == 501).Index, state = 1
+        });
         using var broken = new ScriptedServer();
         broken.Say([.. replies.Select(reply => reply == "" ? "" : ScriptedServer.Reply(reply))]);
         if (choice == "") Break();

@@ -20,7 +20,7 @@ sealed class Toddler(World world, int seed)
     // Comes back after each step that the game is to take.
     public IEnumerable<object?> Play()
     {
-        for (;;)
+        while (true)
         {
             foreach (var step in Choose()) yield return step;
             foreach (var step in Rest(_random.Next(4) == 0 ? _random.Next(3) : _random.Next(10, 40))) yield return step;

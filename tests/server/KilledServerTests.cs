@@ -95,9 +95,8 @@ public sealed class KilledServerTests : IDisposable
     void Start()
     {
         Kill();
-        var program = Path.Combine(AppContext.BaseDirectory, "Brinecast.Server.dll");
-        _server = Process.Start(new ProcessStartInfo("dotnet",
-            [program, "--data", Path.Combine(_folder, "game.db"), "--tables", Path.Combine(_folder, "tables"), "--developer"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        string[] arguments = [Path.Combine(AppContext.BaseDirectory, "Brinecast.Server.dll"), "--data", Path.Combine(_folder, "game.db"), "--tables", Path.Combine(_folder, "tables"), "--developer"];
+        _server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         _server.BeginErrorReadLine();                                // it has a lot to say about the small sea
         _angler.Address = _server.StandardOutput.ReadLine()!;
     }

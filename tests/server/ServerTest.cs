@@ -25,8 +25,11 @@ public abstract class ServerTest : IDisposable
     }
 
     GameServer Start(bool developer = false, bool opensAllContents = false) =>
-        GameServer.Start(new() { DataFile = Path.Combine(_folder, "game.db"), Tables = Tables, Clock = _clock, Seed = 1, Developer = developer,
-            Build = new() { BundleCode = 0, OpensAllContents = opensAllContents } });
+        GameServer.Start(new()
+        {
+            DataFile = Path.Combine(_folder, "game.db"), Tables = Tables, Clock = _clock, Seed = 1, Developer = developer,
+            Build = new() { BundleCode = 0, OpensAllContents = opensAllContents }
+        });
 
     protected void Restart(bool developer = false, bool opensAllContents = false)
     {
