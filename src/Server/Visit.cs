@@ -269,12 +269,18 @@ sealed partial class Visit
         }
     }
 
-    // Newer tables may ask more for a level than whoever reached it had. Nobody loses one, or stands below its beginning.
+    // Newer tables may ask more or less for a level. Nobody loses one, or stands below its beginning, and who has enough for the next gets it.
     void KeepLevels()
     {
         Player.exp = Math.Max(Player.exp, Tables.GetCharacterInfo(Player.level)?.TotalExp ?? 0);
         Player.grade_exp = Math.Max(Player.grade_exp, Tables.UserGradeLevel.FirstOrDefault(grade => grade.UsergradeLevel == Player.grade)?.TotalExp ?? 0);
-        foreach (var partner in Account.Partners) partner.exp = Math.Max(partner.exp, Tables.PartnerStatus.GetItem(partner.partner_idx, partner.level)?.TotalExp ?? 0);
+        AddExp(0);
+        AddGradeExp(0);
+        foreach (var partner in Account.Partners)
+        {
+            partner.exp = Math.Max(partner.exp, Tables.PartnerStatus.GetItem(partner.partner_idx, partner.level)?.TotalExp ?? 0);
+            AddPartnerExp(partner, 0);
+        }
     }
 
     public Partner SelectedPartner => Account.Partners.First(partner => partner.selected);

@@ -132,7 +132,7 @@ public sealed class LastingTests : ServerTest
     }
 
     [Fact]
-    public void Nobody_loses_a_level_to_newer_tables()
+    public void Newer_tables_take_no_level_away_and_give_the_ones_that_are_reached()
     {
         for (int i = 0; i < 10; i++)
         {
@@ -142,6 +142,8 @@ public sealed class LastingTests : ServerTest
         Assert.Equal((2, 100), (Lobby().player.level, Lobby().player.exp));
         RestartWith("CharacterInfo", "Index=1..50 Level=1..50 Exp=500 TotalExp=sum(Exp) MaxFishingHook=20");
         Assert.Equal((2, 500), (Lobby().player.level, Lobby().player.exp));
+        RestartWith("CharacterInfo", "Index=1..50 Level=1..50 Exp=50 TotalExp=sum(Exp) MaxFishingHook=20");
+        Assert.Equal((11, 500), (Lobby().player.level, Lobby().player.exp));
     }
 
     // The aquarium couldn't show it.
