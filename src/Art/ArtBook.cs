@@ -76,17 +76,10 @@ public static class ArtBook
     /// <summary>A model in one piece; one that floats rides the waves along so much of its length.</summary>
     static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0, Material? material = null, string folder = "Object", float unit = 1)
     {
-        Shape? shape = null;
         Blueprints.Register($"{Pool}{folder}/{name}", thing =>
         {
-            if (shape == null)
-            {
-                var clay = new Clay(detail, unit);
-                model(clay);
-                shape = clay.Build();
-            }
             var renderer = thing.AddComponent<MeshRenderer>();
-            renderer.Shape = shape;
+            renderer.Shape = Clay.Once($"{folder}/{name}", model, detail, unit);
             if (material != null) renderer.Material = material;
             if (floats > 0) thing.AddComponent<Floating>().Length = floats;
         });

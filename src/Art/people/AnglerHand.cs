@@ -13,7 +13,6 @@ sealed class AnglerHand(char side)
     const float Knuckles = 0.036f, Back = -0.05f, Finger = 0.056f, Bend = 82;
 
     static readonly Material Soft = new(Toon.Matte);                 // neither skin nor cloth shines like the toys around
-    static readonly Dictionary<string, Shape> Made = [];
 
     readonly string _palm = "Palm_" + side, _fingers = "Fingers_" + side, _tips = "Tips_" + side, _thumb = "Thumb_" + side;
     readonly float _thumbSide = side == 'R' ? -1 : 1;
@@ -53,23 +52,12 @@ sealed class AnglerHand(char side)
     {
         var part = new SceneObject(name, parent) { LocalPosition = at };
         var renderer = part.AddComponent<MeshRenderer>();
-        if (!Made.TryGetValue(name, out var shape))
-        {
-            var clay = new Clay(detail, 2);
-            model(clay);
-            Made[name] = shape = clay.Build();
-        }
-        (renderer.Shape, renderer.Material) = (shape, Soft);
+        (renderer.Shape, renderer.Material) = (Clay.Once(name, model, detail, unit: 2), Soft);
         return part;
     }
 
     // Of the palm: broad at the knuckles, round at the wrist.
-    static float Outline(float angle)
-    {
-        var (sin, cos) = MathF.SinCos(angle);
-        float corner = sin > 0 ? 3.4f : 2;
-        return 0.055f * MathF.Pow(MathF.Pow(MathF.Abs(cos), corner) + MathF.Pow(MathF.Abs(sin), corner), -1 / corner);
-    }
+    static float Outline(float angle) => Clay.Oval(angle, 0.055f, 0.055f, MathF.Sin(angle) > 0 ? 3.4f : 2);
 
     // The middle one is a little longer.
     static void Fingers(Clay c, float from, float to, float length)

@@ -7,7 +7,6 @@ namespace Brinecast.Art;
 static class PartnerBlueprints
 {
     static readonly Dictionary<int, Outfit> Outfits = [];
-    static readonly Dictionary<string, Shape> Shapes = [];
 
     public static void Register(string pool)
     {
@@ -22,16 +21,16 @@ static class PartnerBlueprints
         {
             if (name.StartsWith("Flying"))
             {
-                Put(thing, $"flying {number}", () => new Clay(0.9f), Weapons.All.GetValueOrDefault(number) ?? PartnerThings.Missile(number));
+                Put(thing, $"flying {number}", Weapons.All.GetValueOrDefault(number) ?? PartnerThings.Missile(number), 0.9f);
                 return;
             }
-            if (PartnerThings.Held(number) is { } held) Put(thing, $"held {number}", () => new Clay(0.8f), held);
+            if (PartnerThings.Held(number) is { } held) Put(thing, $"held {number}", held, 0.8f);
             var missile = new SceneObject("Missile", thing);
-            Put(missile, $"missile {number}", () => new Clay(0.8f), PartnerThings.Missile(number));
+            Put(missile, $"missile {number}", PartnerThings.Missile(number), 0.8f);
             if (name.StartsWith("NPC")) missile.AddComponent<Thrown>();
         });
         foreach (var (size, large) in new[] { ("S", false), ("L", true) })
-            Blueprints.Register($"{pool}Partner/Accessories/PresentBox_{size}", thing => Put(thing, size, () => new Clay(0.8f), c => PartnerThings.Present(c, large)));
+            Blueprints.Register($"{pool}Partner/Accessories/PresentBox_{size}", thing => Put(thing, $"present {size}", c => PartnerThings.Present(c, large), 0.8f));
         Folder("Object", (thing, _, bowl) => FishBowls.Build(thing, bowl), "FishBowl_");
         Blueprints.Register(pool + "Object/Wren", thing => BuildDressed(thing, 70001, 7101, 7111, 7121));
         Blueprints.Register(pool + "Object/Tamsin", thing => BuildDressed(thing, 70002, 7201, 7211, 7221));
@@ -42,16 +41,7 @@ static class PartnerBlueprints
             name.StartsWith(start) && int.TryParse(name[(name.LastIndexOf('_') + 1)..], out int number) ? new Blueprint(name, thing => build(thing, name, number)) : null);
     }
 
-    static void Put(SceneObject thing, string name, Func<Clay> clay, Action<Clay> model) => thing.AddComponent<MeshRenderer>().Shape = ShapeOf(name, clay, model);
-
-    /// <summary>It is made once.</summary>
-    public static Shape ShapeOf(string name, Func<Clay> clay, Action<Clay> model)
-    {
-        if (Shapes.TryGetValue(name, out var shape)) return shape;
-        var made = clay();
-        model(made);
-        return Shapes[name] = made.Build();
-    }
+    static void Put(SceneObject thing, string name, Action<Clay> model, float detail) => thing.AddComponent<MeshRenderer>().Shape = Clay.Once(name, model, detail);
 
     static PersonLook LookOf(int item) => PersonLook.Of(70000 + item / 100 % 10);
 
@@ -72,11 +62,12 @@ static class PartnerBlueprints
     public static void BuildAccessory(SceneObject thing, int index)
     {
         float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;     // hair and the scarf are loose from there down
-        Put(thing, $"{index}", () => top > 0 ? new Clay(0.95f).Loosen(p => Maths.Smooth(-top, -1.1f, p.Y)) : new Clay(0.95f), clay =>
+        Put(thing, $"worn {index}", clay =>
         {
             var look = LookOf(index);
+            if (top > 0) clay.Loosen(p => Maths.Smooth(-top, -1.1f, p.Y));
             if (Accessories.All.TryGetValue(index, out var model)) clay.At(0, 0, 0, c => model(c, look), scale: index / 10 % 10 is 4 or 5 ? look.Plan.Hands : look.Plan.Head);
-        });
+        }, 0.95f);
         if (top > 0) thing.AddComponent<Dangle>().Ends = new(0, -1, 0);
     }
 

@@ -72,7 +72,7 @@ static class FishBowls
         void Add(string part, Action<Clay> model, Color tint)
         {
             var renderer = new SceneObject(part, thing).AddComponent<MeshRenderer>();
-            renderer.Shape = PartnerBlueprints.ShapeOf(part == "Frame" ? $"bowl {bowl}" : part, () => new Clay(0.85f), c => c.At(0, scale, 0, model, scale: scale));
+            renderer.Shape = Clay.Once(part == "Frame" ? $"fish bowl {bowl}" : $"{part} of a fish bowl", c => c.At(0, scale, 0, model, scale: scale), 0.85f);
             (renderer.Tint, renderer.Pass) = (tint, tint.A < 255 ? Pass.Clear : Pass.Solid);
         }
     }

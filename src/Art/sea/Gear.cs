@@ -18,26 +18,13 @@ static class Gear
     /// <summary>One looks through them along +z.</summary>
     public static void BuildSunGlasses(SceneObject glasses)
     {
-        glasses.AddComponent<MeshRenderer>().Shape = (_frame ??= Make(Frame));
+        glasses.AddComponent<MeshRenderer>().Shape = Clay.Once("sunglasses", Frame);
         var lenses = new SceneObject("Lenses", glasses).AddComponent<MeshRenderer>();
-        (lenses.Shape, lenses.Tint, lenses.Pass) = (_lenses ??= Make(Lenses), new(255, 255, 255, 150), Pass.Clear);
-
-        static Shape Make(Action<Clay> model)
-        {
-            var clay = new Clay();
-            model(clay);
-            return clay.Build();
-        }
+        (lenses.Shape, lenses.Tint, lenses.Pass) = (Clay.Once("lenses", Lenses), new(255, 255, 255, 150), Pass.Clear);
     }
-
-    static Shape? _frame, _lenses;
 
     // Rounder below than above.
-    static float Rim(float angle)
-    {
-        var (sin, cos) = MathF.SinCos(angle);
-        return MathF.Pow(MathF.Pow(MathF.Abs(cos) / 0.072f, 2.6f) + MathF.Pow(MathF.Abs(sin) / (sin > 0 ? 0.048f : 0.06f), 2.6f), -1 / 2.6f);
-    }
+    static float Rim(float angle) => Clay.Oval(angle, 0.072f, MathF.Sin(angle) > 0 ? 0.048f : 0.06f, 2.6f);
 
     static void Frame(Clay c)
     {

@@ -14,7 +14,6 @@ static class Rods
         p.xy += motion.xy * bend; p.z -= dot(motion.xy, motion.xy) * 0.2 * bend;
         """);
     static readonly Material Material = new(Bending);
-    static readonly Dictionary<string, Shape> Made = [];
 
     public static void BuildRod(SceneObject rod, int style)
     {
@@ -38,13 +37,7 @@ static class Rods
         foreach (int item in new[] { 2005, 2009, 2010 }) BuildReel(new SceneObject($"Reel_{item}", reel), item - 2001);
     }
 
-    static Shape Make(string name, Action<Clay> model)
-    {
-        if (Made.TryGetValue(name, out var shape)) return shape;
-        var clay = new Clay(0.9f, 2);
-        model(clay);
-        return Made[name] = clay.Build();
-    }
+    static Shape Make(string name, Action<Clay> model) => Clay.Once(name, model, 0.9f, unit: 2);
 
     const int Rings = 7;
     static float Thickness(float t) => 0.017f - 0.011f * t;

@@ -10,6 +10,8 @@ namespace Brinecast.Art;
 /// </summary>
 public sealed class Clay(float detail = 1, float unit = 1)
 {
+    static readonly Dictionary<string, Shape> Made = [];
+
     readonly List<Vector3> _points = [], _normals = [];
     readonly List<Color> _colours = [];
     readonly List<Vector2> _uvs = [];
@@ -24,6 +26,15 @@ public sealed class Clay(float detail = 1, float unit = 1)
 
     public Shape Build(IReadOnlyList<(string, Vector3)>? bones = null) =>
         new([.. _points], [.. _normals], [.. _colours], _uvs.TrueForAll(static uv => uv == default) ? null : [.. _uvs], [.. _triangles], bones == null ? null : new Skin(bones, [.. _ties]));
+
+    /// <summary>The model of this name, which is made when it is first asked for.</summary>
+    public static Shape Once(string name, Action<Clay> model, float detail = 1, float unit = 1)
+    {
+        if (Made.TryGetValue(name, out var shape)) return shape;
+        var clay = new Clay(detail, unit);
+        model(clay);
+        return Made[name] = clay.Build();
+    }
 
     /// <summary>For the next model. The room that the last one took is kept.</summary>
     public Clay Clear()
@@ -260,6 +271,13 @@ public sealed class Clay(float detail = 1, float unit = 1)
     };
 
     public static Func<float, float> Round(float radius) => _ => radius;
+
+    /// <summary>With 2 for its corners it is an ellipse, and with more of them it comes closer to a box.</summary>
+    public static float Oval(float angle, float width, float height, float corners)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        return MathF.Pow(MathF.Pow(MathF.Abs(cos) / width, corners) + MathF.Pow(MathF.Abs(sin) / height, corners), -1 / corners);
+    }
 
     public static Func<float, float> Gear(float outer, float inner, int teeth) => a => inner + (outer - inner) * Math.Clamp(0.5f + 1.6f * MathF.Cos(a * teeth), 0, 1);
 }

@@ -69,9 +69,8 @@ static class BreakfastBay
     /// <summary>The outline of a slice of bread.</summary>
     static Func<float, float> Slice(float size) => a =>
     {
-        float cos = MathF.Abs(MathF.Cos(a)), sin = MathF.Abs(MathF.Sin(a)), square = size / MathF.Pow(MathF.Pow(cos, 6) + MathF.Pow(sin, 6), 1 / 6f);
         float ear = MathF.Sin(a) > 0 ? 0.13f * Smooth(0.35f, 0.05f, MathF.Abs(MathF.Abs(MathF.Cos(a)) - 0.86f)) : -0.06f;
-        return square * (0.92f + ear);
+        return Clay.Oval(a, size, size, 6) * (0.92f + ear);
     };
 
     static void Toast(Clay c, float size, bool buttered)
