@@ -45,7 +45,7 @@ static class Angler
         rig.Place("Hand_R", pull);
         rig.Place("Hand_L", knob + pull);
         AnglerHand.Right.Grasp(rig, Vector3.Transform(V(-1, 0.3f, 0), turn), Vector3.Transform(V(-0.3f, -1, 0.3f), turn));
-        AnglerHand.Left.Pose(rig, V(0.6f, -0.6f, 0.4f), V(0.5f, 0.2f, 0.8f), 0.9f, V(-0.1f, 0.4f, 0.6f));
+        AnglerHand.Left.Turn(rig, V(0.6f, -0.6f, 0.4f), V(0.5f, 0.2f, 0.8f), 0.9f, V(-0.1f, 0.4f, 0.6f));
     }
 
     static void Reel(Rig rig, float time, float turns)
@@ -81,13 +81,13 @@ static class Angler
         Face(rig, hand);
         rig.Place("R_Hand_Dummy", glasses - hand);
         rig.Turn("R_Hand_Dummy", -40 * up);
-        AnglerHand.Right.Pose(rig, V(-1, 0, 0.2f), V(0, 0.8f, 0.6f), 0.2f + 0.65f * Smooth(0.25f, 0.4f, time), V(-0.3f, 0.5f, 0.6f));
+        AnglerHand.Right.Turn(rig, V(-1, 0, 0.2f), V(0, 0.8f, 0.6f), 0.2f + 0.65f * Smooth(0.25f, 0.4f, time), V(-0.3f, 0.5f, 0.6f));
     }
 
     static void ClapHands(Rig rig, float time)
     {
         Face(rig, time < 0.14f ? V(0.4f, 0.12f, 0.85f) : time < 0.5f ? Clap : Down);
-        AnglerHand.Right.Pose(rig, Vector3.UnitZ, V(0, 1, 0.1f), 0.05f, V(-0.7f, 0.75f, 0.2f));
+        AnglerHand.Right.Turn(rig, Vector3.UnitZ, V(0, 1, 0.1f), 0.05f, V(-0.7f, 0.75f, 0.2f));
     }
 
     // In the harbour, with something warm in the left hand.

@@ -21,17 +21,17 @@ sealed class AnglerHand(char side)
     /// Turns the hand: where its palm looks, and where its fingers would point if they weren't bent, 0 being straight and 1 a fist. The thumb points there as seen on
     /// the right hand, the fingers up and the palm ahead.
     /// </summary>
-    public void Pose(Rig rig, Vector3 palm, Vector3 fingers, float bent, Vector3 thumb)
+    public void Turn(Rig rig, Vector3 palm, Vector3 fingers, float bent, Vector3 thumb)
     {
         thumb.X *= -_thumbSide;
-        rig.Turn(_palm, Engine.Pose.Looking(palm, fingers).ToAngles());
+        rig.Turn(_palm, Pose.Looking(palm, fingers).ToAngles());
         rig.Turn(_fingers, new(Bend * bent, 0, 0));
         rig.Turn(_tips, new(Bend * bent, 0, 0));
-        rig.Turn(_thumb, Engine.Pose.Looking(thumb, Vector3.UnitY).ToAngles());
+        rig.Turn(_thumb, Pose.Looking(thumb, Vector3.UnitY).ToAngles());
     }
 
     /// <summary>Closes it around a bar, along which the thumb lies.</summary>
-    public void Grasp(Rig rig, Vector3 palm, Vector3 fingers) => Pose(rig, palm, fingers, 1, V(-0.5f, -0.08f, 0.7f));
+    public void Grasp(Rig rig, Vector3 palm, Vector3 fingers) => Turn(rig, palm, fingers, 1, V(-0.5f, -0.08f, 0.7f));
 
     /// <summary>Gives the arm, which reaches from the wrist towards the elbow.</summary>
     public SceneObject Build(SceneObject body, Vector3 at, Vector3 elbow)

@@ -14,7 +14,6 @@ partial class LW_InGame_Ui
     bool isFromResultFail;                               // which was lost
     public float totalFishDamage, fightingTime;
 
-    int playCount;                                       // what one play has planned is nothing to the next
     SceneObject? sunGlasses;
 
     public void SetStatus(eInGameStatus status)
@@ -85,12 +84,11 @@ partial class LW_InGame_Ui
     public void Then(float seconds, eFightingEvent next) => Then(seconds, () => SetFightingEvent(next));
     void Then(float seconds, Action step) => StartRoutine(SetCoroutine(seconds, step));
 
-    // Nothing cancels it: once the fish is out of the water or away, or another play has begun, it does nothing.
+    // Only the end of the play cancels it: once the fish is out of the water or away, it does nothing.
     IEnumerator SetCoroutine(float seconds, Action step)
     {
-        int play = playCount;
         yield return seconds > 0 ? Wait.Seconds(seconds) : null;
-        if (play == playCount && nowStatus is not (Fish_catch or Fish_escape or Fail or Landing)) step();
+        if (nowStatus is not (Fish_catch or Fish_escape or Fail or Landing)) step();
     }
 
     // ---- begin, begin again, leave ----
@@ -138,7 +136,7 @@ partial class LW_InGame_Ui
     // However a play ends: what it has borrowed, planned, covered up or slowed down doesn't reach into the next one, nor into another scene.
     void AllDeSpawn()
     {
-        playCount++;
+        StopRoutines();
         foreach (Component planner in new Component[] { this, autoPlayer, cameraMoods, rod, rod.rodLine, npc }) planner.CancelInvoke();
         Time.Scale = 1;
         reel.TakeAway();
