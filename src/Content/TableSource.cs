@@ -5,10 +5,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Content;
 
-// Makes a wide table from a short source. How a source is written: content/source/README.md.
+/// <summary>Makes a wide table from a short source. How a source is written: content/source/README.md.</summary>
 public static partial class TableSource
 {
-    // All tables that are not written by hand.
+    /// <summary>All tables that are not written by hand.</summary>
     public static IEnumerable<(string Table, string Text)> GenerateAll(string sourceFolder)
     {
         foreach (var source in Directory.GetFiles(sourceFolder, "*.txt").Order())

@@ -5,7 +5,9 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Brinecast.Generators;
 
-// Gives TableSet a field and the accessors Get<Table>, Get<Table>Raw and Get<Table>Count for every record class `tb_<Table> : BaseTable<record>`.
+/// <summary>
+/// Gives TableSet a field and the accessors Get&lt;Table&gt;, Get&lt;Table&gt;Raw and Get&lt;Table&gt;Count for every record class `tb_&lt;Table&gt; : BaseTable&lt;record&gt;`.
+/// </summary>
 [Generator(LanguageNames.CSharp)]
 public sealed class TableSetGenerator : IIncrementalGenerator
 {

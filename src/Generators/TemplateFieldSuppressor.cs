@@ -4,7 +4,9 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Brinecast.Generators;
 
-// The compiler sees nobody set a view's widgets: their template does, and `./test` tells which it forgot. Any other field without a value still gets its warning.
+/// <summary>
+/// The compiler sees nobody set a view's widgets: their template does, and `./test` tells which it forgot. Any other field without a value still gets its warning.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class TemplateFieldSuppressor : DiagnosticSuppressor
 {

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// All that one player has. It is stored as a JSON document, in which a field that is new starts with its default.
+/// <summary>All that one player has. It is stored as a JSON document, in which a field that is new starts with its default.</summary>
 sealed class Account
 {
     public int LastId;                                   // the last number given to an owned thing
@@ -53,7 +53,7 @@ sealed class Attendance
     public DateTime Day;                                 // the last one
 }
 
-// When the last of its fishes was caught, and when its reward was sent, or null.
+/// <summary>When the last of its fishes was caught, and when its reward was sent, or null.</summary>
 sealed class CompleteSet { public string Completed, Rewarded; }
 
 sealed class StageState
@@ -65,7 +65,7 @@ sealed class StageState
     public bool IsRewarded;
 }
 
-// A partner fishes alone. The trip is on the list until the player has chosen what becomes of the fish.
+/// <summary>A partner fishes alone. The trip is on the list until the player has chosen what becomes of the fish.</summary>
 sealed class Trip
 {
     public PartnerBitingInfo Info;

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
-// Which fish bites, how large it is, and whether a predator comes for it.
+/// <summary>Which fish bites, how large it is, and whether a predator comes for it.</summary>
 static class Bites
 {
     public static BiteFish ChooseFish(Visit visit, tb_Stage stage, bool isPredatorComing)

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// How partners and what is theirs come on board.
+/// <summary>How partners and what is theirs come on board.</summary>
 static class Crew
 {
     /// <summary>A partner comes in their own clothes, able to use their active skill, with the first bowl in use.</summary>

@@ -4,7 +4,7 @@ namespace Brinecast.Server;
 
 enum CupStatus { Preparing, InProgress, WaitingResult, InSettlement, End }
 
-// One cup on one day.
+/// <summary>One cup on one day.</summary>
 sealed record CupDate(tb_Mastercup Cup, DateTime Begin, DateTime End)
 {
     // A fight that began in time may still end.
@@ -16,7 +16,7 @@ sealed record CupDate(tb_Mastercup Cup, DateTime Begin, DateTime End)
     public CupStatus StatusAt(DateTime now) => now < Begin ? CupStatus.Preparing : now < End ? CupStatus.InProgress : now < Result ? CupStatus.WaitingResult : CupStatus.End;
 }
 
-// The timetable is the same each day.
+/// <summary>The timetable is the same each day.</summary>
 static class CupCalendar
 {
     const int Over = 3, Ahead = 2;                       // how many the players see around the running one

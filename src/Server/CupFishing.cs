@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
-// A cup has one fish for all. It leaves alone what goes on in its water, and only the result counts: the fish goes back.
+/// <summary>A cup has one fish for all. It leaves alone what goes on in its water, and only the result counts: the fish goes back.</summary>
 static class CupFishing
 {
     public static BitingFishService.ResponseContext Bite(Visit visit, int index)

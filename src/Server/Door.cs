@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// A request of somebody who is not logged in.
+/// <summary>A request of somebody who is not logged in.</summary>
 sealed class Door(Store store, GameServerOptions options, int port, DateTime now, Random random, string? secret)
 {
     public Store Store => store;

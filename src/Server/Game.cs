@@ -8,15 +8,15 @@ namespace Brinecast.Server;
 
 sealed record Reply(Dictionary<string, string> Headers, string Body);
 
-// Ends a request without success. Nothing that it changed is kept.
+/// <summary>Ends a request without success. Nothing that it changed is kept.</summary>
 sealed class Refusal(int code, string reason) : Exception(reason)
 {
     public int Code => code;
 }
 
-// Finds who answers a path, and makes one transaction of each request.
-//
-// What answers is any static method that takes a Visit (a player who is logged in) or a Door (anyone), and the RequestContext of the endpoint's class.
+/// <summary>
+/// Finds who answers a path, and makes one transaction of each request. What answers is any static method that takes a Visit (a player who is logged in) or a Door (anyone), and the RequestContext of the endpoint's class.
+/// </summary>
 sealed class Game(Store store, GameServerOptions options)
 {
     static readonly Dictionary<string, Endpoint> Endpoints = typeof(Game).Assembly.GetTypes()

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// What somebody who has just arrived finds in the boat.
+/// <summary>What somebody who has just arrived finds in the boat.</summary>
 static class NewPlayer
 {
     const int FirstPartner = 70001;

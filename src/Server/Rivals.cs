@@ -3,8 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
-// The harbour's anglers, who take part in all that is ranked: six villagers and their many cousins. How they do depends on nothing but the occasion, so
-// everybody sees the same.
+/// <summary>
+/// The harbour's anglers, who take part in all that is ranked: six villagers and their many cousins. How they do depends on nothing but the occasion, so
+/// everybody sees the same.
+/// </summary>
 static class Rivals
 {
     sealed record Rival(string Name, int Face);

@@ -1,6 +1,6 @@
 namespace Brinecast.Server;
 
-// What whoever runs the server should know.
+/// <summary>What whoever runs the server should know.</summary>
 static class ServerLog
 {
     /// <summary>It may lie on the same full disk of which it tells, and must not make matters worse.</summary>

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// What the shop remembers of one player.
+/// <summary>What the shop remembers of one player.</summary>
 sealed class ShopBook
 {
     public List<Purchase> Purchases = [];                // of products with a limit, the last of each
@@ -18,7 +18,7 @@ sealed class Purchase
     public DateTime Time;
 }
 
-// Real money for a product. It is paid once a receipt belongs to it, and delivered once it has a reply.
+/// <summary>Real money for a product. It is paid once a receipt belongs to it, and delivered once it has a reply.</summary>
 sealed class Payment
 {
     public int Id, Product;

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// Players and rivals in the order of their results.
+/// <summary>Players and rivals in the order of their results.</summary>
 static class Standings
 {
     public static List<Ranking> Of(Visit visit, IEnumerable<Ranking> rivals, IReadOnlyDictionary<long, int> scores, bool isLeastBest = false)

@@ -5,8 +5,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Brinecast.Server;
 
-// Everything that outlives the process, in one SQLite file. What a player owns is one JSON document, so a request reads one row, changes the object and
-// writes one row, and a new feature only adds fields to Account. Use it inside a transaction only.
+/// <summary>
+/// Everything that outlives the process, in one SQLite file. What a player owns is one JSON document, so a request reads one row, changes the object and
+/// writes one row, and a new feature only adds fields to Account. Use it inside a transaction only.
+/// </summary>
 sealed class Store : IDisposable
 {
     static readonly JsonSerializerOptions Json = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };

@@ -3,8 +3,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Brinecast.Server;
 
-// The store's file on the disk, and its last good copy beside it, which stands in for a file that is gone.
-// The version in the file tells whether somebody's account was deleted since the disk was last cleaned.
+/// <summary>
+/// The store's file on the disk, and its last good copy beside it, which stands in for a file that is gone.
+/// The version in the file tells whether somebody's account was deleted since the disk was last cleaned.
+/// </summary>
 static class StoreFile
 {
     const int Unwritable = 8, DiskFailure = 10, Damaged = 11, Full = 13, NoDatabase = 26;             // result codes of SQLite

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// What games fetch to be like their server. It is read once, since the server itself goes on with the tables that it began with.
+/// <summary>What games fetch to be like their server. It is read once, since the server itself goes on with the tables that it began with.</summary>
 sealed class UpdateShelf
 {
     public const string Path = "/content/";

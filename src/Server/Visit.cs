@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
-// One request of a player who is logged in. What the answering method changes in the account is saved when it returns, and forgotten when it throws.
+/// <summary>One request of a player who is logged in. What the answering method changes in the account is saved when it returns, and forgotten when it throws.</summary>
 sealed partial class Visit
 {
     string? _worldBefore;

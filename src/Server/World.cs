@@ -3,7 +3,7 @@ using static Brinecast.Contract.VillagerFace;
 
 namespace Brinecast.Server;
 
-// What all players of this server share, stored as a JSON document.
+/// <summary>What all players of this server share, stored as a JSON document.</summary>
 sealed class World
 {
     public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish that a player has landed

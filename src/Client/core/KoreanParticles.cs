@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Brinecast.Client;
 
-// Some Korean particles depend on the sound before them, which nobody knows until a name is filled in: texts have both, as in "{0}이(가)".
+/// <summary>Some Korean particles depend on the sound before them, which nobody knows until a name is filled in: texts have both, as in "{0}이(가)".</summary>
 static partial class KoreanParticles
 {
     const int Syllables = '가', Endings = 28, L = 8;      // a syllable's ending is its number modulo 28; 0 is a vowel

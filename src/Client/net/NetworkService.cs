@@ -8,11 +8,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Carries requests to the game server and their replies back.
-//
-//     var bite = BitingFishService.Spawn();
-//     bite.Context.stage_idx = 501;
-//     bite.Request().OnSuccess(reply => ...);
+/// <summary>Carries requests to the game server and their replies back. src/README.md shows one.</summary>
 public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 {
     public enum eServerType { Develop, QA, Live }

@@ -8,7 +8,7 @@ public abstract class OwnServer
     /// <summary>Gives its address. It fails with a StorageException when the player's progress can't be kept; the next call then tries again.</summary>
     public abstract Task<string> Start(string installation, string secret);
 
-    // Makes way for a new start on the last good copy, or on nothing.
+    /// <summary>Makes way for a new start on the last good copy, or on nothing.</summary>
     protected abstract void SetDamagedAside();
 
     /// <summary>All that has to be there before anything is asked of a server.</summary>

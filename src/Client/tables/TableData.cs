@@ -3,12 +3,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The client's tables. They are read once for each content that the game plays with; before that they are empty.
+/// <summary>The client's tables. They are read once for each content that the game plays with; before that they are empty.</summary>
 public static class TableData
 {
     public static TableSet Instance => TableSet.Published;
 
-    // The title waits for it. It fails when a table is missing, or no row can be read of one that the game needs; the next call then tries again.
+    /// <summary>The title waits for it. It fails when a table is missing, or no row can be read of one that the game needs; the next call then tries again.</summary>
     public static Task LoadAsync(string? folder = null) => World.Current.Get<Loading>().Start(folder);
 
     sealed class Loading : IDisposable

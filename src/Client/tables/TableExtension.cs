@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The names and texts of table rows, and what kind of fish a fish is.
+/// <summary>The names and texts of table rows, and what kind of fish a fish is.</summary>
 public static class TableExtension
 {
     public static string GetName(this tb_Item item) => CV_Localization.GetText($"tb_Item_name_{item.Index}", eTextCategory.tb_Item);
@@ -29,7 +29,7 @@ public static class TableExtension
     public static string GetMissionTitle(int _index) => CV_Localization.GetText($"MissionTitle_{_index}", eTextCategory.MissionTitle);
     public static string GetMissionInfo(int _index) => CV_Localization.GetText($"MissionInfo_{_index}", eTextCategory.MissionInfo);
 
-    // What is to be done, with places for whom or what and how often. "" for a group that isn't there.
+    /// <summary>What is to be done, with places for whom or what and how often. "" for a group that isn't there.</summary>
     public static string GetMissionName(int _groupIndex) =>
         TableData.Instance.GetMissionGroup(_groupIndex) is { } group ? CV_Localization.GetText($"MissionName_{group.ActionIndex}", eTextCategory.MissionName) : "";
 

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Content;
 
-// Everything that can be known to be wrong with the content before the game runs.
+/// <summary>Everything that can be known to be wrong with the content before the game runs.</summary>
 public static class ContentCheck
 {
     public static List<string> Run(string contentFolder, string sourceFolder)

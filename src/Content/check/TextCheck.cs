@@ -4,7 +4,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Content;
 
-// Holds the texts against the rows that are shown by them, and each translation against the English text.
+/// <summary>Holds the texts against the rows that are shown by them, and each translation against the English text.</summary>
 public sealed partial class TextCheck
 {
     readonly Dictionary<string, string> _english;
@@ -138,7 +138,7 @@ public sealed partial class TextCheck
 
     [GeneratedRegex(@"\{\d+[^}]*\}|<[^>]+>|\|")] private static partial Regex Mark();
 
-    // New screens bring new English texts, so what is untranslated is told but isn't a fault. OnlyEn is the same in all languages.
+    /// <summary>New screens bring new English texts, so what is untranslated is told but isn't a fault. OnlyEn is the same in all languages.</summary>
     public static IEnumerable<string> Untranslated(string textsFolder)
     {
         var english = TextFiles.Read(CV_Enum.eLanguage.English, textsFolder).Keys.Where(key => !key.StartsWith("OnlyEn/")).ToList();

@@ -28,7 +28,7 @@ public abstract class BaseTable
         CV_Enum.eActiveBuffAbilityType.statuseffect_damage_inc or CV_Enum.eActiveBuffAbilityType.statuseffect_damage_time_inc
         or CV_Enum.eActiveBuffAbilityType.statuseffect_add_id;
 
-    // Entry k comes from cell firstCell + k - 1, whatever the column there is called; entry 0 stays 0.
+    /// <summary>Entry k comes from cell firstCell + k - 1, whatever the column there is called; entry 0 stays 0.</summary>
     protected static float[] ReadAbility(string[] cells, int firstCell, int length, float divisor, Func<int, bool> keepsValue)
     {
         var ability = new float[length];

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// The boards that pay for each day on which the player comes: one that is always there, and those of events. A missed day delays a board and costs nothing.
+/// <summary>The boards that pay for each day on which the player comes: one that is always there, and those of events. A missed day delays a board and costs nothing.</summary>
 static class AttendanceEndpoints
 {
     const string SevenDays = "e1", FourteenDays = "e2";              // the two forms of an event's board

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// For developers. Game refuses all of these unless the server was started with its developer switch.
+/// <summary>For developers. Game refuses all of these unless the server was started with its developer switch.</summary>
 static class CheatEndpoints
 {
     public static CheatGameRunService.ResponseContext LogInAs(Door door, CheatGameRunService.RequestContext request)

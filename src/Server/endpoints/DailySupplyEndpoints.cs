@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// Packages that bring something on each of the days after they were bought. It comes by mail, also for days on which the player stayed away.
+/// <summary>Packages that bring something on each of the days after they were bought. It comes by mail, also for days on which the player stayed away.</summary>
 static class DailySupplyEndpoints
 {
     public static ShopDailySupplyInfoService.ResponseContext Info(Visit visit, ShopDailySupplyInfoService.RequestContext _) => new() { active_ds_prdcts = Running(visit) };

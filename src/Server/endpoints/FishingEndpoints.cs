@@ -132,7 +132,7 @@ static class FishingEndpoints
         return new() { player = visit.Player, fish = fish, aquarium = tank };
     }
 
-    // The coins are what it is worth now. It grows from then on.
+    /// <summary>The coins are what it is worth now. It grows from then on.</summary>
     internal static (Fish, Aquarium) PutInTank(Visit visit, int stage, BiteFishInfo caught, int coin)
     {
         var account = visit.Account;

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// A few offers on each shelf, new every midnight and whenever the player pays for it.
+/// <summary>A few offers on each shelf, new every midnight and whenever the player pays for it.</summary>
 static class GradeShopEndpoints
 {
     const int OffersOnShelf = 3;

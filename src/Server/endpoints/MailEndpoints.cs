@@ -2,13 +2,13 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// What a mail says: the numbers of its texts.
+/// <summary>What a mail says: the numbers of its texts.</summary>
 static class MailTitle
 {
     public const int Welcome = 1, DailyPackage = 2, Cup = 3, Season = 4, Attendance = 5, LeftBehind = 6, Apology = 7, FishBook = 8;
 }
 
-// Who writes it: the villagers' numbers in the stories.
+/// <summary>Who writes it: the villagers' numbers in the stories.</summary>
 static class MailSender
 {
     public const int TheVillage = 1, HesperKnot = 3, DrPeach = 4, Pim = 7;

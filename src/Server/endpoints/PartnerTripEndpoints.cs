@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
-// Partners who fish alone. A trip takes hooks when it starts, and a partner rod for as long as it is on the list.
+/// <summary>Partners who fish alone. A trip takes hooks when it starts, and a partner rod for as long as it is on the list.</summary>
 static class PartnerTripEndpoints
 {
     const int MoreCoins = 1, MoreExp = 2, ShorterTrip = 3;       // what a partner's level does for their trips

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// A season is a month. Each landed fish brings points.
+/// <summary>A season is a month. Each landed fish brings points.</summary>
 static class SeasonEndpoints
 {
     const int Shown = 3, Running = 1, Settled = 3;

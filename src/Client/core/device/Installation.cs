@@ -5,8 +5,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Who this installation is: the id by which servers know its account, and the secret that proves it. Both stand in one file that only the user can
-// read, and the same again in a second one. Whoever can't keep them must not play: the account would be lost.
+/// <summary>
+/// Who this installation is: the id by which servers know its account, and the secret that proves it. Both stand in one file that only the user can
+/// read, and the same again in a second one. Whoever can't keep them must not play: the account would be lost.
+/// </summary>
 sealed class Installation
 {
     public string Id { get; }                            // 32 hexadecimal digits

@@ -26,7 +26,7 @@ public abstract class CoroutineFsmBase : Component
         ChangeState(state.Method.Name);
     }
 
-    // Where a subclass registers the states that are asked for by name.
+    /// <summary>Where a subclass registers the states that are asked for by name.</summary>
     protected virtual void ProcessCachedStates() { }
 
     protected virtual IEnumerator Idle()

@@ -4,8 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the settings are encrypted with. Each profile draws its own secrets and keeps them in a file that only the user can read. Without that file
-// the settings start anew; nothing hangs on them but the player's choices.
+/// <summary>
+/// What the settings are encrypted with. Each profile draws its own secrets and keeps them in a file that only the user can read. Without that file
+/// the settings start anew; nothing hangs on them but the player's choices.
+/// </summary>
 sealed class SettingsKeys
 {
     const int PasswordLength = 32, SaltBytes = 8, Rounds = 1000;

@@ -19,7 +19,7 @@ public abstract class ViewController : View
     /// <summary>Fades and moves the view when it comes and goes. Without it, it comes and goes at once.</summary>
     public ViewControllerEffector.Style Effect { set => Object.GetOrAddComponent<ViewControllerEffector>()._style = value; }
 
-    // Runs before the view is shown, and may take its time.
+    /// <summary>Runs before the view is shown, and may take its time.</summary>
     protected virtual IEnumerator OnPrepareShow() { yield break; }
 
     /// <summary>An override calls this first and copies what it needs of the parameters.</summary>
@@ -44,7 +44,7 @@ public abstract class ViewController : View
 
     protected virtual void OnHideComplete() => Alpha = 0;
 
-    // What follows when the player is done here: whoever opened the view may give it as "did_ok". A change of the scene closes the view without it.
+    /// <summary>What follows when the player is done here: whoever opened the view may give it as "did_ok". A change of the scene closes the view without it.</summary>
     protected Action? Next { get; set; }
 
     protected void GoOn()
