@@ -46,7 +46,7 @@ public sealed class InGame_RadarInfo : View
 
     public void SetRadarType()
     {
-        btnUnuse.Active = tempPredatorRadarData is { active: true } radar && radar.radarType == radarType;
+        btnUnuse.Active = tempPredatorRadarData.active && tempPredatorRadarData.radarType == radarType;
         btnUse.Active = !btnUnuse.Active;
     }
 

@@ -24,7 +24,7 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        skyRotObj ??= new SceneObject("Turning", Object);
+        skyRotObj = new SceneObject("Turning", Object);
         Tween.Spin(skyRotObj, 2 * SkyRotDirection, 2 * SkyMoveTime).Loop();          // a whole turn, so that it never jumps back
     }
 

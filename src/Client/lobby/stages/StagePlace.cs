@@ -16,7 +16,7 @@ public sealed class StagePlace : Component
     readonly List<Swimmer> _swimmers = [];
     SceneObject? _water;
     Camera? _harbour;
-    SkyManager _sky = null!;
+    SkyManager? _sky;
 
     public static StagePlace Enter() => new SceneObject("StagePlace").AddComponent<StagePlace>();
 

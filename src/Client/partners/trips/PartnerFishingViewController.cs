@@ -29,10 +29,7 @@ public sealed class PartnerFishingViewController : PopupViewController
         Refresh();
     }
 
-    public override void OnForeground(string closedName)
-    {
-        if (_plan != null) Refresh();
-    }
+    public override void OnForeground(string closedName) => RefreshIfOpen();
 
     void Refresh()
     {

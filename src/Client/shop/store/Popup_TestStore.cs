@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 public sealed class Popup_TestStore : PopupViewController
 {
     readonly Label _product, _price;
-    WaitForTask<bool> _answer = null!;
+    WaitForTask<bool> _answer = new(wait: false);
 
     internal WaitForTask<bool> Open(ProductDesc product)
     {
