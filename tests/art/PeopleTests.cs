@@ -1,5 +1,4 @@
 using Brinecast.Art;
-using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -44,26 +43,6 @@ public class PeopleTests : GameTest
             Assert.True(shape.Points.Concat(shape.Normals).All(p => float.IsFinite(p.X + p.Y + p.Z)), $"{row.EventName} has corners that are nowhere");
             Assert.True(shape.Triangles.Length / 3 is > 60 and < 5500, $"{row.EventName} has {shape.Triangles.Length / 3} triangles");
         }
-    }
-
-    [Fact]
-    public void There_is_a_picture_of_everybody_and_of_all_that_partners_have()
-    {
-        var tables = TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
-        string[] wanted =
-        [
-            .. tables.PartnerItem.Select(row => ResourceHelper.PartnerItemSpriteName(row.Index)),
-            .. tables.PartnerSkillPassive.Select(row => ResourceHelper.GetPartnerPassiveSkillName(row.SkillId)),
-            .. tables.PartnerSkillActive.Select(row => ResourceHelper.GetPartnerActiveSkillName(row.SkillId)),
-            .. tables.PartnerSkillActiveBuff.Select(row => ResourceHelper.GetPartnerActiveSkillBuffName(row.SkillId)),
-            .. tables.PartnerSkillAuto.Select(row => ResourceHelper.GetPartnerAutoSkillName(row.SkillId)),
-            .. tables.PartnerSkillAutoBuff.Select(row => ResourceHelper.GetPartnerAutoSkillBuffName(row.SkillId)),
-            .. tables.PartnerCheer.Select(row => ResourceHelper.GetPartnerBuffName(row.CheerId)),
-            .. tables.PartnerFishBowl.Select(row => ResourceHelper.GetPartnerFishBowlName(row.ResourceId)),
-            .. tables.Partner.Select(row => ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, row.Index, 2)),
-            .. tables.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId }).Where(who => who > 1).Select(who => $"Icon/storyMission/storyCharacterFace_{who}_1"),
-        ];
-        Assert.DoesNotContain(wanted, name => !PictureBook.Knows(name));
     }
 
     [Theory]

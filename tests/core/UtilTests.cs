@@ -1,6 +1,5 @@
 using Brinecast.Client;
 using Brinecast.Contract;
-using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;

@@ -178,7 +178,7 @@ public class WorldTests : GameTest
         async void Ask()
         {
             await Task.Delay(50);
-            (answer, _) = ($"at {World.Frame} on {Environment.CurrentManagedThreadId}", 0);
+            answer = $"at {World.Frame} on {Environment.CurrentManagedThreadId}";
             held.Dispose();
         }
         Ask();

@@ -10,7 +10,7 @@ public sealed class ResultTests : FishingTest
 {
     const string Sell = "Sell", Keep = "Keep", Give = "Give", GiveUp = "Let it go", Retry = "Try again";
 
-    record Saved(int Coins, int Fishes, int PartnerExp);
+    sealed record Saved(int Coins, int Fishes, int PartnerExp);
 
     Saved Ask()
     {

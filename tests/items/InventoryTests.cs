@@ -7,7 +7,7 @@ namespace Brinecast.Tests;
 
 public class InventoryTests : GameTest
 {
-    const int Rod = (int)eItemType.Rod, Reel = (int)eItemType.Reel, Line = (int)eItemType.Line, CoinCapsule = (int)eItemType.CoinCapsule, Material = (int)eItemType.Material;
+    const int Rod = (int)eItemType.Rod, Reel = (int)eItemType.Reel, Line = (int)eItemType.Line, CoinCapsule = (int)eItemType.CoinCapsule;
 
     static readonly Dictionary<string, string> Sources = new()
     {

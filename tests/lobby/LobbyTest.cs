@@ -1,6 +1,4 @@
 using Brinecast.Client;
-using Brinecast.Contract;
-using Brinecast.Engine;
 using Brinecast.Server;
 
 namespace Brinecast.Tests;

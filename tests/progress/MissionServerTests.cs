@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Brinecast.Contract;
-using static Brinecast.Contract.MissionActionType;
 
 namespace Brinecast.Tests;
 

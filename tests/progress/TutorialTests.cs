@@ -26,7 +26,7 @@ public sealed class TutorialTests : GameTest
     static ViewController? Top => FlowNavigation.Instance.History is [.., { uiEntity: { } top }] ? top : null;
     static LW_InGame_Ui? Play => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
 
-    static bool IsLobbyOpen => Top is LobbyViewController lobby && World.Current.FindObject("Button_Menu") is { IsActive: true }
+    static bool IsLobbyOpen => Top is LobbyViewController && World.Current.FindObject("Button_Menu") is { IsActive: true }
         && GameIoc.AttendanceViewModel.IsFirstAttendance && !FlowNavigation.Instance.IsChangingScene;
 
     void Tap(Vector2 place)
@@ -246,7 +246,7 @@ public sealed class TutorialTests : GameTest
             _holdsTooLong = true;
             bool isFirst = lesson == TutorialManager.Instance.lastChapterIndex;
             Choose(lesson);
-            FollowTheGuide(() => Top is SelectMap_Ui && !FlowNavigation.Instance.IsChangingScene && TutorialManager.Instance.isTutorial == false);
+            FollowTheGuide(() => Top is SelectMap_Ui && !FlowNavigation.Instance.IsChangingScene && !TutorialManager.Instance.isTutorial);
             Assert.Equal(isFirst, GameIoc.PlayerViewModel.GetCoin() > coins);
         }
     }

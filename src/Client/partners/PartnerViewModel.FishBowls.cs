@@ -1,5 +1,4 @@
 using Brinecast.Contract;
-using Brinecast.Engine;
 using R3;
 
 namespace Brinecast.Client;

@@ -35,7 +35,7 @@ public static class Wire
         catch (JsonException) { return null; }
     }
 
-    class LenientInt : JsonConverter<int>
+    sealed class LenientInt : JsonConverter<int>
     {
         public override bool HandleNull => true;
         public override void Write(Utf8JsonWriter writer, int value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
@@ -51,7 +51,7 @@ public static class Wire
         }
     }
 
-    class LenientBool : JsonConverter<bool>
+    sealed class LenientBool : JsonConverter<bool>
     {
         public override bool HandleNull => true;
         public override void Write(Utf8JsonWriter writer, bool value, JsonSerializerOptions options) => writer.WriteBooleanValue(value);
@@ -66,7 +66,7 @@ public static class Wire
         }
     }
 
-    class LenientText : JsonConverter<string>
+    sealed class LenientText : JsonConverter<string>
     {
         public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);
         public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

@@ -43,7 +43,6 @@ public sealed class SceneLoad(string name) : Waiting
 /// </summary>
 public sealed class Scenes
 {
-    readonly World _world;
     readonly Dictionary<string, (Action Build, Func<IEnumerable<float>>? Prepare)> _known = [];
     readonly List<Scene> _loaded = [];
     readonly List<SceneLoad> _loads = [];
@@ -54,9 +53,8 @@ public sealed class Scenes
     public Scene Active { get; private set; }
     public IReadOnlyList<Scene> Loaded => _loaded;
 
-    internal Scenes(World world)
+    internal Scenes()
     {
-        _world = world;
         _loaded.Add(Persistent);
         _loaded.Add(Active = new Scene(""));
     }

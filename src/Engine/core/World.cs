@@ -50,7 +50,7 @@ public sealed class World : IDisposable
         _current = this;
         Clock = clock ?? new GameClock(DateTimeOffset.UtcNow);
         DelayedCalls = new(this);
-        Scenes = new(this);
+        Scenes = new();
         _frames = new(this);
         SynchronizationContext.SetSynchronizationContext(new QueueContext(this));
     }

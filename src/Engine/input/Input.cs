@@ -5,7 +5,7 @@ namespace Brinecast.Engine;
 
 /// <summary>
 /// What the player does: one finger (the mouse), two keys and typed text, as of this step. The window tells it what happened, and a
-/// test can do the same with <see cref="MoveTo"/>, <see cref="Key.Press"/> and <see cref="Type"/>.
+/// test can do the same with <see cref="MoveTo"/>, <see cref="Key.Press"/> and <see cref="Type(string)"/>.
 /// </summary>
 public sealed class Input
 {

@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using Brinecast.Contract;
-using Brinecast.Engine;
 
 namespace Brinecast.Client;
 

@@ -1,5 +1,3 @@
-using Brinecast.Engine;
-
 namespace Brinecast.Client;
 
 /// <summary>Plain objects for reuse. For scene objects there is SpawnPool.</summary>

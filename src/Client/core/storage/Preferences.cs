@@ -1,5 +1,4 @@
 using System.Text;
-using Brinecast.Engine;
 
 namespace Brinecast.Client;
 

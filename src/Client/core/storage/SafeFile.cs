@@ -1,5 +1,3 @@
-using Brinecast.Engine;
-
 namespace Brinecast.Client;
 
 /// <summary>Writes files so that a crash in the middle leaves the old one whole.</summary>

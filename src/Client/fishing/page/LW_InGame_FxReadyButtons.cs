@@ -1,4 +1,3 @@
-using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;

@@ -1,4 +1,3 @@
-using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;

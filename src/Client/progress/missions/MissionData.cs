@@ -1,5 +1,4 @@
 using Brinecast.Contract;
-using Brinecast.Engine;
 
 namespace Brinecast.Client;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brinecast.Contract;
-using static Brinecast.Contract.CV_Enum;
 using static Brinecast.Contract.eTutorialNextConditionType;
 
 namespace Brinecast.Client;

@@ -1,4 +1,3 @@
-using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
