@@ -60,7 +60,7 @@ public static class Gallery
                 for (int x = 0; x < width; x++)
                 {
                     int i = (y * width + x) * 4;
-                    var data = pictures[n].Data;
+                    byte[] data = pictures[n].Data;
                     float under = 1 - data[i + 3] / 255f;
                     Raylib.ImageDrawPixel(ref sheet, n % columns * width + x, n / columns * height + y,
                         new Color((byte)(data[i] + 190 * under), (byte)(data[i + 1] + 232 * under), (byte)(data[i + 2] + 246 * under), (byte)255));

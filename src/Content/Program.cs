@@ -16,9 +16,9 @@ try
     }
 
     var problems = ContentCheck.Run("content", "src");
-    foreach (var problem in problems) Console.Error.WriteLine(problem);
+    foreach (string problem in problems) Console.Error.WriteLine(problem);
     var untranslated = TextCheck.Untranslated("content/texts").ToList();
-    foreach (var language in untranslated) Console.WriteLine(language);
+    foreach (string language in untranslated) Console.WriteLine(language);
     return problems.Count == 0 && (untranslated.Count == 0 || !args.Contains("--translated")) ? 0 : 1;
 }
 catch (FormatException e)

@@ -11,7 +11,7 @@ public static partial class TableSource
     /// <summary>All tables that are not written by hand.</summary>
     public static IEnumerable<(string Table, string Text)> GenerateAll(string sourceFolder)
     {
-        foreach (var source in Directory.GetFiles(sourceFolder, "*.txt").Order())
+        foreach (string source in Directory.GetFiles(sourceFolder, "*.txt").Order())
         {
             var (table, text) = (Path.GetFileNameWithoutExtension(source), File.ReadAllText(source));
             yield return (table, Generate(table, text));
@@ -42,7 +42,7 @@ public static partial class TableSource
         var lines = new List<string> { string.Join('\t', columns.Select(column => column.Name)) };
         var shared = new Dictionary<string, string>();
         string[] heading = [];
-        var index = 0;
+        int index = 0;
         foreach (var (line, entry) in Entries(source))
         {
             try
@@ -52,9 +52,9 @@ public static partial class TableSource
                     heading = entry.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1..];
                     continue;
                 }
-                var isShared = entry.StartsWith("all ");
+                bool isShared = entry.StartsWith("all ");
                 var given = new Dictionary<string, string>();
-                var unnamed = 0;
+                int unnamed = 0;
                 foreach (Match cell in Cell().Matches(isShared ? entry[4..] : entry))
                     if (cell.Groups[1].Success) given.Add(cell.Groups[1].Value, cell.Groups[2].Value);
                     else if (!isShared && unnamed < heading.Length) given.Add(heading[unnamed++], cell.Groups[2].Value);
@@ -80,7 +80,7 @@ public static partial class TableSource
         foreach (var (i, line) in source.Split('\n').Index())
         {
             if (line.TrimStart() is "" or ['#', ..]) continue;
-            var depth = line.Length - line.TrimStart().Length;
+            int depth = line.Length - line.TrimStart().Length;
             if (depth <= indent || entry == "" || entry.StartsWith("columns "))
             {
                 if (entry != "") yield return (start, entry);
@@ -95,24 +95,24 @@ public static partial class TableSource
     static IEnumerable<string> Run(FieldInfo[] columns, Dictionary<string, string> given, ref int lastIndex)
     {
         var series = given.ToDictionary(cell => cell.Key, cell => Series(cell.Value));
-        var count = series.Values.Max(values => values.Length);
+        int count = series.Values.Max(values => values.Length);
         if (series.FirstOrDefault(s => s.Value.Length > 1 && s.Value.Length != count) is { Key: { } odd }) throw new FormatException($"{odd} has not as many values as the others.");
 
-        var first = given.TryGetValue("Index", out var index) && series["Index"].Length == 1 ? int.Parse(index, CultureInfo.InvariantCulture) : lastIndex + 1;
+        int first = given.TryGetValue("Index", out string? index) && series["Index"].Length == 1 ? int.Parse(index, CultureInfo.InvariantCulture) : lastIndex + 1;
         if (series.GetValueOrDefault("Index") is not { Length: > 1 }) series["Index"] = [.. Enumerable.Range(first, count).Select(i => $"{i}")];
         lastIndex = int.Parse(series["Index"][^1], CultureInfo.InvariantCulture);
 
-        var rows = new string[count][];
-        for (var row = 0; row < count; row++)
-            rows[row] = [.. columns.Select(column => series.TryGetValue(column.Name, out var values) ? Value(values[values.Length == 1 ? 0 : row], row, count) : Empty(column))];
+        string[][] rows = new string[count][];
+        for (int row = 0; row < count; row++)
+            rows[row] = [.. columns.Select(column => series.TryGetValue(column.Name, out string[]? values) ? Value(values[values.Length == 1 ? 0 : row], row, count) : Empty(column))];
 
         foreach (var (c, column) in columns.Index())
-            if (given.TryGetValue(column.Name, out var cell) && Sum().Match(cell) is { Success: true } sum)
+            if (given.TryGetValue(column.Name, out string? cell) && Sum().Match(cell) is { Success: true } sum)
             {
-                var added = Array.FindIndex(columns, other => other.Name == sum.Groups[1].Value);
+                int added = Array.FindIndex(columns, other => other.Name == sum.Groups[1].Value);
                 if (added < 0) throw new FormatException($"There is no column {sum.Groups[1].Value}.");
-                var total = 0;
-                foreach (var row in rows)
+                int total = 0;
+                foreach (string[] row in rows)
                 {
                     row[c] = $"{total}";
                     total += int.Parse(row[added], CultureInfo.InvariantCulture);
@@ -138,8 +138,8 @@ public static partial class TableSource
         if (Growth().Match(value) is not { Success: true } growth) return value;
         double Part(int group, double otherwise) => growth.Groups[group].Success ? double.Parse(growth.Groups[group].Value, CultureInfo.InvariantCulture) : otherwise;
         var (from, to) = (Part(1, 0), Part(2, 0));
-        var grown = from + (to - from) * Math.Pow(count == 1 ? 1 : row / (count - 1.0), Part(3, 1));
-        var step = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(1, Math.Abs(grown)))) - 2));
+        double grown = from + (to - from) * Math.Pow(count == 1 ? 1 : row / (count - 1.0), Part(3, 1));
+        double step = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(1, Math.Abs(grown)))) - 2));
         return (Math.Round(grown / step) * step).ToString(CultureInfo.InvariantCulture);
     }
 

@@ -58,7 +58,7 @@ static class Bench
     // From the lobby on to a tank of 20 fishes.
     static string Place(Dictionary<string, List<double>> turns)
     {
-        var scene = World.Current.Scenes.Active.Name;
+        string scene = World.Current.Scenes.Active.Name;
         if (FlowNavigation.Instance.IsChangingScene) return "on the way";
         if (scene != nameof(eScene.Lobby) || turns.GetValueOrDefault(scene)?.Count != Measured) return scene;
         GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Take(20).Select(fish => new Fish { aquarium_idx = 1, fish_idx = fish.Index, fish_length = fish.MaxLength })]);

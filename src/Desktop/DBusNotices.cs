@@ -31,7 +31,7 @@ sealed class DBusNotices : DesktopNotices
 
     public override void TakeBack(ePushId id)
     {
-        if (_shown.TryRemove(id, out var number)) _ = Close(number);
+        if (_shown.TryRemove(id, out uint number)) _ = Close(number);
     }
 
     static async Task Close(uint number)

@@ -28,7 +28,7 @@ static class EconomyTrials
     {
         var tables = TableReader.ReadFolder(ContentFolder.Tables);
         foreach (var report in Habits.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(habit => Play(habit, days, tables)))
-            foreach (var line in report) write(line);
+            foreach (string line in report) write(line);
     }
 
     static List<string> Play(Habit habit, int days, TableSet tables)
@@ -37,10 +37,10 @@ static class EconomyTrials
         List<string> report = ["", habit.Name, $"{"",-9}{"level",5}  {"water",-18}{"coins",8}{"coral",7}{"pearls",7}{"a day",8}{"casts",7}{"species",8}  {"rod",-18}saves for"];
         angler.Play(TimeSpan.FromHours(1));              // nobody puts a new game away after half an hour
         report.Add($"{"an hour",-9}{angler}");
-        for (var day = 1; day <= days; day++)
+        for (int day = 1; day <= days; day++)
         {
             angler.Sleep();
-            for (var session = 0; session < habit.Sessions; session++) angler.Play(TimeSpan.FromMinutes(habit.MinutesEach));
+            for (int session = 0; session < habit.Sessions; session++) angler.Play(TimeSpan.FromMinutes(habit.MinutesEach));
             if (day is 1 or 3 or 7 or 14 || day % 30 == 0 || day == days) report.Add($"{$"day {day}",-9}{angler}");
         }
         report.Add($"new waters on day: {string.Join(", ", angler.NewWaters.Select(water => $"{water.Value} {water.Key}"))}");

@@ -72,7 +72,7 @@ partial class TrialAngler
     void FulfilWishes()
     {
         _wanted = 0;
-        foreach (var currency in Currencies)
+        foreach (int currency in Currencies)
             while (Wishes().Where(wish => wish.Currency == currency).OrderBy(wish => wish.Reluctance).TakeWhile(wish => wish.Price < Owned(currency)).Any(wish => wish.Buy())) { }
         // What waits for nothing becomes pearls, boxes and the materials that better gear lacks.
         foreach (var (currency, thing) in new[] { ((int)eConsumeItem.Coin, (int)eConsumeItem.Pearl), ((int)eConsumeItem.Coral, CaptainsTrunk), ((int)eConsumeItem.Pearl, _wanted) })
@@ -86,7 +86,7 @@ partial class TrialAngler
     string Dreams() => string.Join(", ", Wishes().Where(wish => wish.Price >= Owned(wish.Currency)).GroupBy(wish => wish.Currency).Select(group =>
     {
         var wish = group.MinBy(wish => wish.Reluctance)!;
-        var days = (wish.Price - Owned(wish.Currency)) / Math.Max(1.0, IncomeOfDay(wish.Currency));
+        double days = (wish.Price - Owned(wish.Currency)) / Math.Max(1.0, IncomeOfDay(wish.Currency));
         return $"{wish.Name} ({wish.Price} {_tables.GetItem(wish.Currency)!.ItemName.ToLowerInvariant()}, {days:0.0} d)";
     }));
 
@@ -167,7 +167,7 @@ partial class TrialAngler
 
     bool Has(int material, int count)
     {
-        var missing = count - _home.items.Where(item => item.item_idx == material).Sum(item => item.count);
+        int missing = count - _home.items.Where(item => item.item_idx == material).Sum(item => item.count);
         if (missing <= 0 || _tables.ItemTrade.FirstOrDefault(trade => trade.ItemIndex == material) is { } trade && Gather(trade, missing)
             && Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = missing } }))) return true;
         _lacking = material;
@@ -187,7 +187,7 @@ partial class TrialAngler
     void Squander()
     {
         var offers = _tables.ProductList.Where(product => !ShopRules.IsForCash(product) && product.ItemIndex != (int)eConsumeItem.Hook).ToList();
-        for (var refused = 0; refused < 30;)
+        for (int refused = 0; refused < 30;)
         {
             var product = offers[_random.Next(offers.Count)];
             if (!Buy(product)) refused++;

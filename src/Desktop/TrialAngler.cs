@@ -29,7 +29,7 @@ sealed partial class TrialAngler : IDisposable
         (_habit, _tables) = (habit, tables);
         _server = GameServer.Start(new() { DataFile = Path.Combine(_folder, "trial.db"), Tables = tables, Clock = _clock, Seed = 1 });
         _caller = new(_server);
-        for (var lesson = 0; lesson <= tables.GetTutorialRewardCount(); lesson++) _caller.Ask(new UserTutorialStepUpService { Context = { step_idx = lesson } });
+        for (int lesson = 0; lesson <= tables.GetTutorialRewardCount(); lesson++) _caller.Ask(new UserTutorialStepUpService { Context = { step_idx = lesson } });
         _home = _caller.Ask(new LobbyService());
         _water = ChooseWater();
     }
@@ -74,7 +74,7 @@ sealed partial class TrialAngler : IDisposable
     {
         _water = ChooseWater();
         if (Purse.hook < _water.CostHook && !BuyHooks()) return false;
-        var wantsPredator = IsWise && _water.FishIndex.Any(fish => _tables.GetFish(fish)!.Predator == 1 && !_caught.Contains(fish));
+        bool wantsPredator = IsWise && _water.FishIndex.Any(fish => _tables.GetFish(fish)!.Predator == 1 && !_caught.Contains(fish));
         var bite = new BitingFishService { Context = { stage_idx = _water.Index } };
         if (wantsPredator) bite.Context.radar_use = 1;
         if (_caller.Try(bite) is not { } hooked)
@@ -84,7 +84,7 @@ sealed partial class TrialAngler : IDisposable
         }
         _casts++;
         NewWaters.TryAdd(_water.StageName, _day);
-        var power = Power(_water);
+        double power = Power(_water);
         _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + _habit.FightSeconds / power + SecondsAfterFight));
         if (_random.NextDouble() > 1 - (1 - _habit.Catches) / (power * power))
         {
@@ -105,8 +105,8 @@ sealed partial class TrialAngler : IDisposable
         _caller.Ask(new MastercupJoinService { Context = { mts_idx = date.mts_idx } });
         if (_caller.Try(new BitingFishService { Context = { ig_type = (int)eInGameType.MasterCup, mts_idx = date.mts_idx } }) is not { } hooked) return;
         var (cup, fish) = (_tables.GetMastercup(date.master_cup.index)!, _tables.GetFish(hooked.biteFish.bite_fish.fish_idx)!);
-        var seconds = Math.Max(LeastSeconds, BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!));
-        var isDamageRace = cup.MastercupType == (int)eMasterCupType.QKX;         // which always takes its whole time
+        double seconds = Math.Max(LeastSeconds, BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!));
+        bool isDamageRace = cup.MastercupType == (int)eMasterCupType.QKX;        // which always takes its whole time
         _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + (isDamageRace ? cup.LimitTime : seconds) + SecondsAfterFight));
         _caller.Ask(new FishingSuccService { Context = { fgt_dur = (int)(seconds * 1000), fish_deal = (int)(fish.Hp / seconds * cup.LimitTime) } });
         Look();
@@ -164,7 +164,7 @@ sealed partial class TrialAngler : IDisposable
         Look();
         foreach (var fish in _home.fishes.Where(fish => WireTime.Read(fish.max_time) <= _clock.GetUtcNow().DateTime)) _caller.Ask(new SellFishTankService { Context = { user_fish_idx = fish.idx } });
         foreach (var box in _caller.Ask(new ReadBoxService()).supply_box)
-            for (var i = 0; i < box.count; i++) _caller.Ask(new BuyboxRealeaseService { Context = { idx = box.idx } });
+            for (int i = 0; i < box.count; i++) _caller.Ask(new BuyboxRealeaseService { Context = { idx = box.idx } });
         var crew = _caller.Ask(new ReadPartnerInfoAllService());
         foreach (var ticket in crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.PartnerUnlock))
             _caller.Try(new AddPartnerService { Context = { item_idx = ticket.item_idx, partner_idx = _tables.GetPartnerItem(ticket.item_idx)!.PartnerMatch } });
@@ -187,7 +187,7 @@ sealed partial class TrialAngler : IDisposable
     // With the hooks that are left.
     void SendPartner()
     {
-        var hooks = Math.Min(5, Purse.hook / _water.CostHook);
+        int hooks = Math.Min(5, Purse.hook / _water.CostHook);
         if (IsWise && hooks > 0) _caller.Try(new PartnerFishingCastingService { Context = { stage_idx = _water.Index, partner_idx = Partner, hook_multiple = hooks } });
     }
 

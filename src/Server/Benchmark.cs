@@ -10,7 +10,7 @@ public static class Benchmark
 
     public static (double Purchase, double Lobby) MedianMilliseconds(TableSet tables)
     {
-        var folder = Directory.CreateTempSubdirectory("brinecast").FullName;
+        string folder = Directory.CreateTempSubdirectory("brinecast").FullName;
         try
         {
             using var server = GameServer.Start(new() { DataFile = Path.Combine(folder, "bench.db"), Tables = tables, Developer = true });
@@ -19,7 +19,7 @@ public static class Benchmark
             foreach (var item in tables.Item.Where(item => item.ItemType != 0).Take(100)) player.Ask(new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 5 } });
             foreach (var item in tables.PartnerItem.Take(200)) player.Ask(new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 3 } });
 
-            var names = 0;
+            int names = 0;
             return (Median(() => player.Ask(new NicknameChangeService { Context = { nickname = $"Angler {names++}" } })), Median(() => player.Ask(new LobbyService())));
         }
         finally
@@ -30,10 +30,10 @@ public static class Benchmark
 
     static double Median(Action action)
     {
-        var times = new double[Rounds];
-        for (var i = 0; i < Rounds; i++)
+        double[] times = new double[Rounds];
+        for (int i = 0; i < Rounds; i++)
         {
-            var start = Stopwatch.GetTimestamp();
+            long start = Stopwatch.GetTimestamp();
             action();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }

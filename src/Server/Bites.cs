@@ -20,7 +20,7 @@ static class Bites
 
     public static tb_Fish? Draw(Visit visit, int stage, IEnumerable<tb_Fish> fishes)
     {
-        var luck = 1 + visit.Ability(eAbilityType.RareRate);
+        float luck = 1 + visit.Ability(eAbilityType.RareRate);
         var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage).ToLookup(row => row.FishIndex);
         return visit.Random.Draw(fishes.Where(fish => !IsStillHidden(visit, fish)), fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
     }
@@ -33,7 +33,7 @@ static class Bites
     /// <summary>Small ones are common; gear for big fish evens the odds.</summary>
     public static BiteFishInfo Measure(Visit visit, tb_Fish fish)
     {
-        var size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
+        double size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
         var bonus = visit.Tables.LengthAddReward.FirstOrDefault(row => row.Percent == (int)(size * 100));
         return new()
         {
@@ -57,8 +57,8 @@ static class Bites
         visit.Did(MissionActionType.StageRadarUseStageAnyNoneNone, which: stage);
 
         var rates = state.PredatorRate = PredatorRate(visit, stage);
-        ref var rate = ref radarType == 0 ? ref rates.rate_0 : ref rates.rate_1;
-        var comes = visit.Random.Next(100) < rate;
+        ref int rate = ref radarType == 0 ? ref rates.rate_0 : ref rates.rate_1;
+        bool comes = visit.Random.Next(100) < rate;
         rate = comes ? row.StartRate : Math.Min(rate + row.FailAddrate, row.MaxRate);
         return comes;
     }

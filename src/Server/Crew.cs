@@ -11,11 +11,11 @@ static class Crew
         var (account, tables) = (visit.Account, visit.Tables);
         var partner = new Partner { idx = visit.NextId(), partner_idx = row.Index, name = "", level = 1 };
         account.Partners.Add(partner);
-        foreach (var index in (int[])[row.BasicClothId, row.BasicHairId, row.BasicFaceId, row.BasicHatId, row.BasicUpperId, row.BasicArmId])
+        foreach (int index in (int[])[row.BasicClothId, row.BasicHairId, row.BasicFaceId, row.BasicHatId, row.BasicUpperId, row.BasicArmId])
             if (tables.GetPartnerItem(index) is { } costume) AddCostume(visit, row.Index, costume).equip = true;
-        foreach (var skill in row.ActiveSkill.Where(skill => skill > 0)) AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill, level: 0);
+        foreach (int skill in row.ActiveSkill.Where(skill => skill > 0)) AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill, level: 0);
         var bowls = tables.PartnerFishBowl.Where(bowl => bowl.MatchPartner == row.Index).Select(bowl => bowl.FishBowlId).Distinct();
-        foreach (var bowl in bowls)
+        foreach (int bowl in bowls)
             account.Bowls.Add(new() { idx = visit.NextId(), partner_idx = row.Index, fish_bowl_id = bowl, selected = !account.Bowls.Exists(other => other.partner_idx == row.Index) });
         return partner;
     }

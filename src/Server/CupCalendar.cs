@@ -24,7 +24,7 @@ static class CupCalendar
     public static List<CupDate> Around(TableSet tables, DateTime now)
     {
         var dates = Enumerable.Range(-1, 3).SelectMany(day => On(tables, now.Date.AddDays(day))).OrderBy(date => date.Begin).ToList();
-        var next = dates.FindIndex(date => date.End > now);
+        int next = dates.FindIndex(date => date.End > now);
         return next < 0 ? [] : dates[Math.Max(0, next - Over)..Math.Min(dates.Count, next + 1 + Ahead)];
     }
 

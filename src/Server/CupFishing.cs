@@ -24,7 +24,7 @@ static class CupFishing
     {
         var date = CupCalendar.Find(visit.Tables, bite.Cup);
         if (date != null && IsTooShort(date.Cup, visit.Now - bite.Time, request.fgt_dur)) visit.Refuse(ResultCode.NotAllowed, "No fight is that short.");
-        var length = bite.Fish.bite_fish.fish_length;
+        int length = bite.Fish.bite_fish.fish_length;
         visit.Account.Bite = null;
         var reply = new FishingSuccService.ResponseContext
         {
@@ -50,9 +50,9 @@ static class CupFishing
     // The best counts; in a race that is the least.
     static void Count(Dictionary<long, int> scores, long player, tb_Mastercup cup, FishingSuccService.RequestContext request, int length)
     {
-        var isRace = cup.MastercupType == (int)eMasterCupType.TIME_ATTACK;
-        var score = (eMasterCupType)cup.MastercupType switch { eMasterCupType.QKX => request.fish_deal, eMasterCupType.BIG_FISH => length, _ => request.fgt_dur };
+        bool isRace = cup.MastercupType == (int)eMasterCupType.TIME_ATTACK;
+        int score = (eMasterCupType)cup.MastercupType switch { eMasterCupType.QKX => request.fish_deal, eMasterCupType.BIG_FISH => length, _ => request.fgt_dur };
         if (score <= 0) return;
-        scores[player] = !scores.TryGetValue(player, out var best) ? score : isRace ? Math.Min(best, score) : Math.Max(best, score);
+        scores[player] = !scores.TryGetValue(player, out int best) ? score : isRace ? Math.Min(best, score) : Math.Max(best, score);
     }
 }

@@ -66,16 +66,16 @@ sealed class Game(Store store, GameServerOptions options)
 
     Reply AnswerPlayer(Endpoint endpoint, RequestContextBase request, Func<string, string?> header)
     {
-        var token = Secrets.Hash(header(WireHeader.FFT) ?? "");
-        var id = store.FindAccountByToken(token) ?? Nobody;
-        var requestId = header(WireHeader.RequestId) is { } given ? $"{given} {endpoint.Path} {token}" : null;
+        string token = Secrets.Hash(header(WireHeader.FFT) ?? "");
+        long id = store.FindAccountByToken(token) ?? Nobody;
+        string? requestId = header(WireHeader.RequestId) is { } given ? $"{given} {endpoint.Path} {token}" : null;
         if (requestId != null && store.FindReply(id, requestId) is { } reply) return reply;
         if (id == Nobody) throw new Refusal(ResultCode.LoginExpired, "The login has expired.");
 
-        var before = store.ReadAccount(id);
+        string before = store.ReadAccount(id);
         var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random) { LongestTrip = options.LongestTrip, Build = options.Build };
         var answer = endpoint.Answer(visit, request);
-        var after = visit.Leave();
+        string after = visit.Leave();
         answer.perform_missions ??= visit.Performed;
         reply = new Reply(visit.Badges(), Write(answer));
         if (visit.HasLeft) id = Nobody;                  // who asks for the reply once more has no account any longer

@@ -84,7 +84,7 @@ public sealed class GameServer : IDisposable
             return;
         }
         using var reader = new StreamReader(http.Request.Body);
-        var body = await reader.ReadToEndAsync();
+        string body = await reader.ReadToEndAsync();
         var build = _options.Build;
         if (build.IsEncrypt) body = AES.Decode(body, build.CryptoIV, build.CryptoKey);
 

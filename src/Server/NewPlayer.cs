@@ -17,7 +17,7 @@ static class NewPlayer
         };
         visit.AddExp(0);                                 // opens the first tier
 
-        foreach (var index in (int[])[CV_Define.DEFAULT_ROD_ITEM_INDEX, CV_Define.DEFAULT_REEL_ITEM_INDEX, CV_Define.DEFAULT_LURE_ITEM_INDEX, CV_Define.DEFAULT_LINE_ITEM_INDEX])
+        foreach (int index in (int[])[CV_Define.DEFAULT_ROD_ITEM_INDEX, CV_Define.DEFAULT_REEL_ITEM_INDEX, CV_Define.DEFAULT_LURE_ITEM_INDEX, CV_Define.DEFAULT_LINE_ITEM_INDEX])
             visit.Give(index, 1, new());
         foreach (var gear in account.Items) gear.is_equip = true;
         visit.Give(CV_Define.PARTNER_ROD_ITEM_INDEX, 1, new());

@@ -21,7 +21,7 @@ var read = TableReader.ReadFolder(tables);
 foreach (var problem in read.Problems) Console.Error.WriteLine(problem.IsWholeTable ? $"{problem.Path}: {problem.Reason}" : $"{problem.Path}, line {problem.Row} is left out: {problem.Reason}");
 if (read.Problems.Exists(problem => problem.IsWholeTable)) return 1;
 if (read.Problems.Count == 0)                            // a row that is left out only draws further complaints behind it
-    foreach (var fault in TableCheck.Run(read)) Console.Error.WriteLine(fault);
+    foreach (string fault in TableCheck.Run(read)) Console.Error.WriteLine(fault);
 
 GameServer server;
 try

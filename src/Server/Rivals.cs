@@ -34,12 +34,12 @@ static class Rivals
     public static IEnumerable<Ranking> InCup(TableSet tables, CupDate date, int level, DateTime now)
     {
         var fish = tables.GetFish(date.Cup.FishIndex)!;
-        var strength = StrengthAt(level);
-        var passed = (now - date.Begin) / (date.End - date.Begin);
+        double strength = StrengthAt(level);
+        double passed = (now - date.Begin) / (date.End - date.Begin);
         for (int i = 0; i < All.Length; i++)
         {
             var chance = new Random(HashOf(date.Index, i));
-            var skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
+            double skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
             if (chance.NextDouble() * 0.9 >= passed) continue;
             yield return Describe(tables, i, (eMasterCupType)date.Cup.MastercupType switch
             {
@@ -57,8 +57,8 @@ static class Rivals
         for (int i = 0; i < All.Length; i++)
         {
             var chance = new Random(HashOf(season, i));
-            var share = Math.Pow(1 - i / (double)All.Length, 3) * (0.7 + 0.3 * chance.NextDouble());
-            var points = (int)((LeastPoints + BestPoints * share) * Math.Pow(passed, 0.85 + 0.3 * chance.NextDouble()));
+            double share = Math.Pow(1 - i / (double)All.Length, 3) * (0.7 + 0.3 * chance.NextDouble());
+            int points = (int)((LeastPoints + BestPoints * share) * Math.Pow(passed, 0.85 + 0.3 * chance.NextDouble()));
             if (points > 0) yield return Describe(tables, i, points);
         }
     }
@@ -67,7 +67,7 @@ static class Rivals
     public static (int Level, int Grade) LevelOf(TableSet tables, int face)
     {
         var (villager, cousin) = VillagerFace.Read(face);
-        var level = Math.Min(cousin is { } place ? FirstCousinLevel - place - villager % 2 : Levels[villager], tables.CharacterInfo.Objects[^1].Index);
+        int level = Math.Min(cousin is { } place ? FirstCousinLevel - place - villager % 2 : Levels[villager], tables.CharacterInfo.Objects[^1].Index);
         return (level, Math.Clamp(level / 2, 1, tables.UserGradeLevel.Objects[^1].UsergradeLevel));
     }
 
@@ -84,7 +84,7 @@ static class Rivals
     // Seeds that lie side by side would give similar luck.
     static int HashOf(int occasion, int i)
     {
-        var hash = unchecked((uint)(occasion * 7919 + i * 104729));
+        uint hash = unchecked((uint)(occasion * 7919 + i * 104729));
         hash = unchecked((hash ^ hash >> 15) * 0x2c1b3c6d);
         return (int)(unchecked((hash ^ hash >> 12) * 0x297a2d39) >> 1);
     }

@@ -17,7 +17,7 @@ static class StoreFile
     public static SqliteConnection Open(string file, string schema)
     {
         SqliteConnection? connection = null;
-        var isCopy = false;
+        bool isCopy = false;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
@@ -50,7 +50,7 @@ static class StoreFile
     // The copy stays where it is. What belonged to the lost file would be written into it.
     static void Restore(string file)
     {
-        foreach (var rest in (string[])["-wal", "-shm"]) File.Delete(file + rest);
+        foreach (string rest in (string[])["-wal", "-shm"]) File.Delete(file + rest);
         File.Copy(CopyOf(file), file + ".new", overwrite: true);
         Flush(file + ".new");
         File.Move(file + ".new", file, overwrite: true);
@@ -75,8 +75,8 @@ static class StoreFile
         if (Version(connection) != SomebodyLeft) return;
         try
         {
-            foreach (var rest in (string[])[".copy*", ".new", ".damaged-*"])
-                foreach (var old in Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, Path.GetFileName(file) + rest)) File.Delete(old);
+            foreach (string rest in (string[])[".copy*", ".new", ".damaged-*"])
+                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, Path.GetFileName(file) + rest)) File.Delete(old);
             Run(connection, "PRAGMA secure_delete = ON");
             Run(connection, "VACUUM");
             Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
@@ -92,7 +92,7 @@ static class StoreFile
     /// <summary>The game goes on without a new one. Nothing damaged takes the place of a good one.</summary>
     public static void Copy(SqliteConnection connection, string file)
     {
-        var half = CopyOf(file) + ".new";
+        string half = CopyOf(file) + ".new";
         try
         {
             File.Delete(half);
@@ -119,8 +119,8 @@ static class StoreFile
 
     public static void SetAside(string file)
     {
-        var aside = $"{file}.damaged-{DateTime.Now:yyyyMMdd-HHmmss}";
-        foreach (var part in (string[])["", "-wal", "-shm"])
+        string aside = $"{file}.damaged-{DateTime.Now:yyyyMMdd-HHmmss}";
+        foreach (string part in (string[])["", "-wal", "-shm"])
             if (File.Exists(file + part)) File.Move(file + part, aside + part);
     }
 

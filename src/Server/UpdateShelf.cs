@@ -20,9 +20,9 @@ sealed class UpdateShelf
     void Add(string from, string folder, params string[] endings)
     {
         if (!Directory.Exists(from)) return;
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => endings.Contains(System.IO.Path.GetExtension(file).ToLowerInvariant())))
+        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => endings.Contains(System.IO.Path.GetExtension(file).ToLowerInvariant())))
         {
-            var path = folder + System.IO.Path.GetRelativePath(from, file).Replace('\\', '/');
+            string path = folder + System.IO.Path.GetRelativePath(from, file).Replace('\\', '/');
             if (UpdateFile.IsPlain(path)) _files[path] = File.ReadAllBytes(file);
             else ServerLog.Write($"{path} is left out: its name may only have letters, digits, points and dashes.");       // such as an editor's "Copy of Fish.txt"
         }

@@ -19,7 +19,7 @@ sealed partial class Visit
     // All partners help by their level and their wardrobe, the selected one also by passive skills and a cheer.
     float OfPartners(eAbilityType kind)
     {
-        var selected = SelectedPartner.partner_idx;
+        int selected = SelectedPartner.partner_idx;
         IEnumerable<float[]?> abilities =
         [
             .. Account.Partners.Select(partner => Tables.PartnerStatus.GetItem(partner.partner_idx, partner.level)?.Ability),

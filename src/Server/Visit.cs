@@ -69,7 +69,7 @@ sealed partial class Visit
         ChargeHooks();
         if (_worldBefore != null && Server.Store.Text(World) is var world && world != _worldBefore) Store.WriteWorld(world);
         Player.hook_charge_remain = 0;                   // it changes each second without anything being done
-        var state = Server.Store.Text(Account);
+        string state = Server.Store.Text(Account);
         if (Account.NextHook is { } next) Player.hook_charge_remain = (int)Math.Ceiling((next - Now).TotalSeconds);
         return state;
     }
@@ -127,7 +127,7 @@ sealed partial class Visit
             default:
                 foreach (var item in Account.Items.Where(item => item.item_idx == index && !item.is_equip).ToList())
                 {
-                    var taken = Math.Min(count, item.count);
+                    int taken = Math.Min(count, item.count);
                     (item.count, count) = (item.count - taken, count - taken);
                     if (item.count == 0) Account.Items.Remove(item);
                 }
@@ -152,7 +152,7 @@ sealed partial class Visit
 
     public (tb_ItemDrop Drop, int Count) GiveDrop(tb_ItemDrop drop, Gains gains)
     {
-        var count = Random.Next(drop.DropItemMinCount, drop.DropItemMaxCount + 1);
+        int count = Random.Next(drop.DropItemMinCount, drop.DropItemMaxCount + 1);
         Give(drop.DropItemIndex, count, gains);
         return (drop, count);
     }
@@ -288,11 +288,11 @@ sealed partial class Visit
     // A hook comes back every so many seconds until the level's number is reached. Paid or given ones may go beyond it.
     void ChargeHooks()
     {
-        var most = Tables.GetCharacterInfo(Player.level)?.MaxFishingHook ?? 0;
+        int most = Tables.GetCharacterInfo(Player.level)?.MaxFishingHook ?? 0;
         var period = TimeSpan.FromSeconds(Math.Max(1, FishingRules.HookChargeSeconds(Tables)));
         if (Player.hook < most && Account.NextHook is { } due && due <= Now)
         {
-            var charged = 1 + (Now - due).Ticks / period.Ticks;
+            long charged = 1 + (Now - due).Ticks / period.Ticks;
             Player.hook = (int)Math.Min(most, Player.hook + charged);
             Account.NextHook = due + charged * period;
         }

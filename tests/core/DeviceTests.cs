@@ -14,7 +14,7 @@ public class DeviceTests : GameTest
     public void The_game_knows_its_version_and_its_installation()
     {
         Assert.NotEqual("0.0.0", CV_ProjectInformation.Load().BundleVersion);
-        var id = CV_SystemInformation.USER_ID;
+        string id = CV_SystemInformation.USER_ID;
         Assert.Matches("^[0-9A-F]{12}$", id);
         Assert.Equal(id, CV_SystemInformation.USER_ID);
         Assert.DoesNotContain(' ', CV_SystemInformation.DeviceModel);

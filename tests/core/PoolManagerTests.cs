@@ -74,7 +74,7 @@ public class PoolManagerTests : GameTest, ILoadingStepper
     public void A_pool_of_objects_does_not_grow_by_what_others_made()
     {
         var pool = new ObjectPool<object>();
-        var own = pool.Get();
+        object own = pool.Get();
         pool.Release(own);
         pool.Release(new());
         Assert.Same(own, pool.Get());

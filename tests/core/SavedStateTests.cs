@@ -27,7 +27,7 @@ public class SavedStateTests : GameTest
         Interface.Load();
         TableSet.Published = ServerTables.Read();
         CV_App.Instance.serverUrl = server.Address;
-        var id = CV_SystemInformation.USER_ID;
+        string id = CV_SystemInformation.USER_ID;
         var login = new GameRunService { Context = { id = id } }.Request().OnError(_ => { });
         Assert.True(host.RunUntil(() => !login.KeepWaiting));
         if (login.code == ResultCode.UnknownAccount) Ask(host, new NewAccountService { Context = { id = id, nickname = NameRules.MakeUp() } });
@@ -54,12 +54,12 @@ public class SavedStateTests : GameTest
             Ask(Host, new ChangeItemService { Context = { user_item_idx_1 = rod.itemUId } });
             bag.SetEquipItem(rod.itemType, rod.itemUId);
 
-            for (var i = 0; i < 4; i++)
+            for (int i = 0; i < 4; i++)
             {
                 player.UpdatePlayer(Ask(Host, new BitingFishService { Context = { ig_type = (int)eInGameType.Stage, stage_idx = 501 } }).player);
                 bag.UseEquipedItem();
             }
-            var coins = player.GetCoin();
+            int coins = player.GetCoin();
             Assert.Equal(6, rod.durability);
             player.UpdatePlayer(Ask(Host, new RepairService { Context = { user_item_idx = rod.itemUId } }).player);
             bag.SetRepairItem(rod);

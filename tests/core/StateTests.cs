@@ -43,7 +43,7 @@ public class StateTests : GameTest
         machine.RegisterState("rest", () => Count("rest"));
         machine.RegisterState("row", () => Count("row"));
         machine.Update();
-        foreach (var state in new[] { "rest", "row", "rest" })
+        foreach (string state in new[] { "rest", "row", "rest" })
         {
             machine.ChangeState(state);
             for (int i = 0; i < 4; i++) machine.Update();

@@ -118,7 +118,7 @@ public class StorageTests : GameTest
     [Fact]
     public void Files_hold_what_was_written_last_and_nothing_else_is_read_from_them()
     {
-        var path = Profile.PathOf("catch.dat");
+        string path = Profile.PathOf("catch.dat");
         Assert.Null(CV_Save.LoadBinaryLocalData<Catch>(path));
         CV_Save.SaveBinaryLocalData(path, new Catch { Fish = new('x', 1000), Length = 1 });
         CV_Save.SaveBinaryLocalData(path, new Catch { Fish = "cod", Length = 12345 });

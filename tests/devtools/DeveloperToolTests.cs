@@ -67,7 +67,7 @@ public class ConsoleDebugTests : GameTest
         Interface.Load();
         var console = Templates.Current.Open<ConsoleDebug>(new SceneObject("Tools").AddComponent<Overlay>().Object);
         Host.Run(0.1f);
-        foreach (var text in new[] { "A", "A", "B", "A" }) Log.Warning(text);
+        foreach (string text in new[] { "A", "A", "B", "A" }) Log.Warning(text);
         Host.Run(0.1f);
         Assert.Equal("AABA", string.Concat(console.Shown.Select(entry => entry.Message)));
         console.Object.GetComponentInChildren<Toggle>()!.On = true;

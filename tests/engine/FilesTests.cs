@@ -32,7 +32,7 @@ public class FilesTests : GameTest
     {
         using var site = new Site(http =>
         {
-            (http.Response.StatusCode, var body) = http.Request.Path.Value switch
+            (http.Response.StatusCode, byte[] body) = http.Request.Path.Value switch
             {
                 "/dot" => (200, Convert.FromBase64String(Dot)),
                 "/text" => (200, Encoding.UTF8.GetBytes("no picture at all")),
@@ -58,7 +58,7 @@ public class FilesTests : GameTest
     [Fact]
     public void A_file_that_claims_to_be_a_huge_picture_is_refused()
     {
-        var file = Convert.FromBase64String(Dot);
+        byte[] file = Convert.FromBase64String(Dot);
         (file[16], file[20]) = (0x7f, 0x7f);
         Assert.Null(Pixels.Decode(file));
     }

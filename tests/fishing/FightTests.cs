@@ -127,7 +127,7 @@ public sealed class FightTests : GameTest
         Host.Run(1);
         Page.tensionBar.nowTensionValue = 900;
         Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
-        var button = heart == eFightingEvent.Fever_start ? "OnBtnActiveFever" : "OnBtnActiveSkill";
+        string button = heart == eFightingEvent.Fever_start ? "OnBtnActiveFever" : "OnBtnActiveSkill";
         WaitFor("button", IsOffered, 1.5f);
         Press(Page, button);
         WaitFor("interruption", () => Page.nowFightingEvent == heart);
@@ -310,7 +310,7 @@ public sealed class FightTests : GameTest
     {
         bool IsShown<T>() where T : View => Page.Object.GetComponentInChildren<T>() is { Object.IsActive: true };
         Host.Run(1);
-        var damage = Page.totalFishDamage;
+        float damage = Page.totalFishDamage;
         Page.SetFightingEvent(eFightingEvent.Fever_notice);
         Assert.True(IsShown<LW_InGameNotice_FeverTime>());
         WaitFor("fever", () => !IsShown<LW_InGameNotice_FeverTime>(), 2);
@@ -321,7 +321,7 @@ public sealed class FightTests : GameTest
         World.Input.Reel.Release();
         WaitFor("result", IsShown<LW_InGameNotice_FeverResult>, 5);
         Assert.False(IsShown<LW_InGameFeverActiveInfo>());
-        var shown = Page.Object.GetComponentInChildren<LW_InGameNotice_FeverResult>()!.totalDamage.Text;
+        string shown = Page.Object.GetComponentInChildren<LW_InGameNotice_FeverResult>()!.totalDamage.Text;
         Assert.NotEqual("0", shown);
         Assert.Equal(Page.totalFishDamage - damage, int.Parse(shown), 1f);
         WaitFor("end", () => !IsShown<LW_InGameNotice_FeverResult>(), 2);

@@ -258,7 +258,7 @@ public sealed class ResultTests : FishingTest
         Press(Top(), "OnTapAnywhere");                               // too early
         Assert.IsType<Popup_LevelUp>(Top());
         Press(Top(), "OnTapAnywhere");
-        foreach (var news in new[] { "Partners can go fishing on their own now!", "You can trade now!" })
+        foreach (string news in new[] { "Partners can go fishing on their own now!", "You can trade now!" })
         {
             Assert.False(isDone);
             Assert.Contains(Top().Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == news);

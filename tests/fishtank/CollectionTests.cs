@@ -22,7 +22,7 @@ public sealed class CollectionTests : ServerTest
         Assert.Equal([(10, false, null), (30, true, WireTime.Write(caughtAt))], book.collections.Select(set => (set.index, set.complete, (string?)set.complete_time)));
         Assert.All(book.fish_wrps, fish => Assert.True(fish.world_record.fish_length >= fish.player_max_length));
 
-        var mails = _angler.Succeed(new GiftListService()).gifts.Count;
+        int mails = _angler.Succeed(new GiftListService()).gifts.Count;
         Assert.True(_angler.Succeed(reward).collection.rewarded);
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(reward).code);
         var gifts = _angler.Succeed(new GiftListService()).gifts;

@@ -20,7 +20,7 @@ public sealed class FishTankServerTests : ServerTest
     public void A_full_tank_is_emptied_by_selling_and_pays_for_growth()
     {
         var (first, second) = (Keep(), Keep());
-        var coins = Coins;
+        int coins = Coins;
         _clock.Advance(TimeSpan.FromMinutes(30));
         var half = _angler.Succeed(new SellFishTankService { Context = { user_fish_idx = first.idx } });
         Assert.Equal((coins + (first.coin + first.max_growth_coin) / 2, 1), (half.player.coin, half.aquarium.cur_count));

@@ -49,7 +49,7 @@ public class BagTests : LobbyTest
         Assert.Equal(1002, Worn.itemIndex);
         Assert.All(new[] { Rod, 2, 3, 4 }, type => Assert.Null(Bag.GetItemInfoForQuickEquipment(type)));
 
-        var coins = GameIoc.PlayerViewModel.GetCoin();
+        int coins = GameIoc.PlayerViewModel.GetCoin();
         Worn.durability = 1;                                         // the server knows better and asks for nothing
         GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
         OpenCard();

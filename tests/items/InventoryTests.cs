@@ -39,7 +39,7 @@ public class InventoryTests : GameTest
 
     public InventoryTests()
     {
-        TableSet.Published = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && Sources.TryGetValue(table, out var source)
+        TableSet.Published = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && Sources.TryGetValue(table, out string? source)
             ? TableSource.Generate(table, source) : "header");
         Assert.Empty(TableSet.Published.Problems);
         (_bag, _rules) = (GameIoc.InventoryViewModel, CV_DataManager.Instance.itemData);

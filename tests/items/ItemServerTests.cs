@@ -80,7 +80,7 @@ public sealed class ItemServerTests : ServerTest
     {
         int rod = Get(Rod), worn = Get(Rod), plain = Lobby().items.Find(item => item.item_idx == 1001)!.idx, partnerRod = Get(5311), wood = Get(Driftwood, 4);
         Wear(worn);
-        var before = Wire.Write(Lobby().items);
+        string before = Wire.Write(Lobby().items);
         var asked = new (int Code, int Expected)[]
         {
             (_angler.Ask(Work(rod, eItemReinforceCostType.Item, thing: rod)).code, ResultCode.NotAllowed),

@@ -28,13 +28,13 @@ public class SettingsTests : LobbyTest
         var settings = WaitFor<Popup_SettingUi>(ePopupUi.Popup_SettingUi);
         foreach (var (name, isStored) in new (string, Func<bool>)[] { ("OnBtnSoundBgm", CV_Sound.Instance.LoadBGMOnOff), ("OnBtnSoundEffect", CV_Sound.Instance.LoadEffectOnOff),
             ("OnBtnVibration", CV_Vibration.LoadOnOff), ("OnBtnPush", CV_Platform.Instance.LoadPushOnOff) })
-            foreach (var isOn in new[] { false, true })
+            foreach (bool isOn in new[] { false, true })
             {
                 Press(settings, name);
                 Assert.Equal(isOn, isStored());
             }
-        foreach (var name in new[] { "Language", "Deutsch", "Sprache" }) Press(settings, name);
-        foreach (var isOpen in new[] { true, false })
+        foreach (string name in new[] { "Language", "Deutsch", "Sprache" }) Press(settings, name);
+        foreach (bool isOpen in new[] { true, false })
         {
             FlowNavigationHelper.BackKey();
             Host.Run(1);

@@ -150,7 +150,7 @@ public class StartTests : StartTest
     {
         byte[] list = [];
         using var site = new Site(http => Site.Send(http, http.Request.Path == "/more" ? list : new Pixels(2, 2).Encode()));
-        var address = site.Address;
+        string address = site.Address;
         var games = Enumerable.Range(0, MoreManager.Shown).Select(i => $$"""{"AOS_PACKAGE":"game{{i}}","IMG_URL":"{{address}}{{i}}"}""");
         list = Encoding.UTF8.GetBytes($$"""{"RATE":"0","PACKAGE":[{{string.Join(",", games)}}]}""");
         using var server = StartServer(World.Clock);

@@ -34,7 +34,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     // Follows a request to its end, answers each message box as told (o: its button, b: the back key), and writes down what happened.
     string Follow(WaitForResponse task, string answers = "")
     {
-        var next = 0;
+        int next = 0;
         while (true)
         {
             Assert.True(Host.RunUntil(() => !task.KeepWaiting || Box != null, 30), "The request does not end.");
@@ -185,11 +185,11 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     [Fact]
     public void Without_a_network_the_player_is_asked_until_there_is_one()
     {
-        var isThere = false;
+        bool isThere = false;
         CV_App.Instance.serverUrl = "http://server.invalid";
         NetworkService.Instance.IsNetworkAvailable = () => isThere;
         var task = Ask().OnError(reply => _seen.Add($"error {reply.code}"));
-        for (var i = 0; i < 2; i++)
+        for (int i = 0; i < 2; i++)
         {
             Assert.True(Host.RunUntil(() => Box != null, 1));
             Box!.BtnOk();

@@ -23,25 +23,25 @@ sealed class ScriptedServer : IDisposable
             {
                 using var client = await _listener.AcceptTcpClientAsync();
                 var stream = client.GetStream();
-                var request = "";
-                for (var part = new byte[4096]; !IsWhole(request);) request += Encoding.UTF8.GetString(part, 0, await stream.ReadAsync(part));
+                string request = "";
+                for (byte[] part = new byte[4096]; !IsWhole(request);) request += Encoding.UTF8.GetString(part, 0, await stream.ReadAsync(part));
                 Requests.Add(request);
-                await stream.WriteAsync(Encoding.UTF8.GetBytes(_script.TryDequeue(out var reply) ? reply : ""));
+                await stream.WriteAsync(Encoding.UTF8.GetBytes(_script.TryDequeue(out string? reply) ? reply : ""));
             }
         });
     }
 
     static bool IsWhole(string request)
     {
-        var end = request.IndexOf("\r\n\r\n");
+        int end = request.IndexOf("\r\n\r\n");
         if (end < 0) return false;
-        var length = request.Split("\r\n").First(line => line.StartsWith("Content-Length: ", StringComparison.OrdinalIgnoreCase));
+        string length = request.Split("\r\n").First(line => line.StartsWith("Content-Length: ", StringComparison.OrdinalIgnoreCase));
         return request.Length - end - 4 >= int.Parse(length[16..]);
     }
 
     public void Say(params string[] replies)
     {
-        foreach (var reply in replies) _script.Enqueue(reply);
+        foreach (string reply in replies) _script.Enqueue(reply);
     }
 
     public static string Reply(string body, int status = 200, string headers = "") =>

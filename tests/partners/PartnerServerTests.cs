@@ -28,7 +28,7 @@ public sealed class PartnerServerTests : ServerTest
         Assert.Equal((before.coin + trip.biting_info.coin + trip.biting_info.plus_coin, before.exp + 30, 15), (sold.player.coin, sold.player.exp, sold.partner_status.exp));
         Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(sell).code);
 
-        var second = StartTrip(hooks: 1).biting_info.idx;
+        int second = StartTrip(hooks: 1).biting_info.idx;
         Assert.Equal(before.coral - 10, _angler.Succeed(new PartnerFishingEndService { Context = { idx = second } }).player.coral);
         Assert.Equal(5, _angler.Succeed(new PartnerFishBowlAddService { Context = { idx = second, partner_idx = Wren, fishbowl_id = 1 } }).user_fishbowl.cur_point);
 
@@ -73,8 +73,8 @@ public sealed class PartnerServerTests : ServerTest
     public void Nothing_is_had_that_is_not_earned()
     {
         Restart(developer: true);
-        var again = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 7001, item_count = 1 } }).partner_inven.idx;
-        var start = Wire.Write(Partners());
+        int again = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 7001, item_count = 1 } }).partner_inven.idx;
+        string start = Wire.Write(Partners());
         var asked = new (int Code, int Expected)[]
         {
             (_angler.Ask(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = -5 }] } }).code, ResultCode.NotAllowed),

@@ -124,11 +124,11 @@ public sealed class PartnerTests : GameTest
             ("a new partner", () => Partners.RequestUnlockPartner(UId(7012), 7012, Tamsin)),
             ("a change of partner", () => Partners.RequestPartnerChange(Tamsin)),
         };
-        var before = Known();
+        string before = Known();
         foreach (var (what, request) in steps)
         {
             Do(request());
-            var known = Known();
+            string known = Known();
             Assert.True(known != before, $"Nothing changed with {what}");
             LogIn();
             Assert.Equal(known, before = Known());
@@ -169,7 +169,7 @@ public sealed class PartnerTests : GameTest
     {
         Partners.CheckNewItemInBag();
         Assert.False(Partners.InventoryNewIcon.CurrentValue);                                       // all was there at the login
-        var gifts = UId(Gift);
+        int gifts = UId(Gift);
         Partners.AddItems([new() { idx = 900, item_idx = Gift, count = 2 }, new() { idx = 901, item_idx = 7004, count = 1 }], isNew: true);
         Assert.Equal([(gifts, 5, true)], Partners.GetPartnerItems(Gift).Select(entry => (entry.Item.idx, entry.Item.count, entry.IsNew)));
         Partners.SetPartenrInvenDisableNewIcon(PartnerInventoryCategory.Gift);
@@ -197,7 +197,7 @@ public sealed class PartnerTests : GameTest
     {
         Partners.ReplaceFishbowl(new() { fish_bowl_id = 1, partner_idx = Wren, cur_point = 6, selected = true });
         Assert.Equal(1.5f, Partners.SelectedFishbowlPointNormalize.CurrentValue);
-        foreach (var level in (int[])[25, 45])
+        foreach (int level in (int[])[25, 45])
         {
             CV_DataManager.Instance.playerData.SetPlayerLevel(level);
             Partners.CheckLevelUpFishbowles();

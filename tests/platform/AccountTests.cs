@@ -104,7 +104,7 @@ public sealed class AccountTests : LobbyTest
     [Fact]
     public void Whoever_tries_things_never_touches_the_account_of_the_player()
     {
-        var own = new Profile(Profile.DefaultFolder).AccountFolder;
+        string own = new Profile(Profile.DefaultFolder).AccountFolder;
         Assert.All([Profile, new Profile(Path.Combine(Profile.DefaultFolder, "trial"))], tried => Assert.Equal(tried.Folder, tried.AccountFolder));
         Assert.DoesNotContain(own, new[] { Profile.AccountFolder, Profile.DefaultFolder });
     }

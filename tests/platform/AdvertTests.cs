@@ -12,7 +12,7 @@ public sealed class AdvertTests : LobbyTest
         var gift = TableData.Instance.GetDefinedvalue(20)!;
         for (int video = 1; video <= gift.Field3; video++)
         {
-            var coral = GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral);
+            int coral = GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral);
             Assert.True(IsVideo());
             Host.Run(16);
             FlowNavigationHelper.BackKey();

@@ -27,7 +27,7 @@ public class PlatformTests : GameTest
         int rewards = 0;
         TR_AdsManager.Instance.Show(() => rewards++, () => Assert.Fail("There is a video."));
         Host.Run(0.1f);
-        foreach (var what in events.Split(' ')) (what == "reward" ? videos.Rewarded! : videos.Closed!)();
+        foreach (string what in events.Split(' ')) (what == "reward" ? videos.Rewarded! : videos.Closed!)();
         Assert.Equal(paid, rewards);
     }
 
@@ -75,7 +75,7 @@ public class PlatformTests : GameTest
     public void The_lists_are_read_from_the_net_and_their_pictures_only_once()
     {
         List<string> asked = [];
-        var first = "a";
+        string first = "a";
         using var site = new Site(http =>
         {
             var (here, path) = ($"http://{http.Request.Host}/", http.Request.Path.Value![1..]);
@@ -88,10 +88,10 @@ public class PlatformTests : GameTest
                 _ => new Pixels(2, 2).Encode()
             });
         });
-        var address = site.Address;
+        string address = site.Address;
         CV_App.Instance.Build = new() { MoreGamesUrl = address + "more", PromotionUrl = address + "promotion" };
 
-        var shared = Profile.PathOf("share");
+        string shared = Profile.PathOf("share");
         Directory.CreateDirectory(Path.Combine(shared, "applications"));
         File.WriteAllText(Path.Combine(shared, "applications", "org.tea.desktop"), "");
         Environment.SetEnvironmentVariable("XDG_DATA_DIRS", shared);

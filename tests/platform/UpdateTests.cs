@@ -14,10 +14,10 @@ public class UpdateTests : StartTest
     public UpdateTests()
     {
         _content = Profile.PathOf("server");
-        foreach (var folder in new[] { "tables", "texts/en/lobby" })
+        foreach (string folder in new[] { "tables", "texts/en/lobby" })
         {
             Directory.CreateDirectory(Path.Combine(_content, folder));
-            foreach (var file in Directory.GetFiles(ContentFolder.Of(folder))) File.Copy(file, Path.Combine(_content, folder, Path.GetFileName(file)));
+            foreach (string file in Directory.GetFiles(ContentFolder.Of(folder))) File.Copy(file, Path.Combine(_content, folder, Path.GetFileName(file)));
         }
         Edit("tables/Global.txt", $"\n1\t{Old.Item1}\t", $"\n1\t{New.Item1}\t");
         Edit("texts/en/lobby/Title.txt", "Where shall we fish today?", "Hronk?");
@@ -25,8 +25,8 @@ public class UpdateTests : StartTest
 
     void Edit(string path, string old, string now)
     {
-        var file = Path.Combine(_content, path);
-        var text = File.ReadAllText(file);
+        string file = Path.Combine(_content, path);
+        string text = File.ReadAllText(file);
         Assert.Contains(old, text);
         File.WriteAllText(file, text.Replace(old, now));
     }

@@ -33,7 +33,7 @@ public sealed partial class MissionServerTests : ServerTest
         Catch();
         Assert.Contains((101, 2, Reward), Catch());
         Assert.Equal(ResultCode.NotAllowed, Accept(102));
-        var coins = Lobby().player.coin;
+        int coins = Lobby().player.coin;
         Assert.Equal((coins + 100, 100, Complete), (Claim(101).player.coin, 100, Mission(101).state));
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new MissionRewardService { Context = { mission_idx = 101 } }).code);
 
@@ -127,7 +127,7 @@ public sealed partial class MissionServerTests : ServerTest
     public void Whatever_a_mission_asks_for_is_counted_somewhere()
     {
         var tables = TableReader.ReadFolder(ContentFolder.Tables);
-        var code = string.Concat(Directory.EnumerateFiles(ServerFolder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        string code = string.Concat(Directory.EnumerateFiles(ServerFolder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
         HashSet<MissionActionType> told = [.. Told().Matches(code).SelectMany(match => match.Groups[1].Captures.Concat(match.Groups[2].Captures))
             .Select(name => Enum.Parse<MissionActionType>(name.Value))];
         var asked = tables.MissionGroup.Select(group => (MissionActionType)group.ActionIndex).Concat(tables.UserGradeExpList.Select(row => Enum.Parse<MissionActionType>(row.Action)));

@@ -179,7 +179,7 @@ public sealed class MissionTests : LobbyTest
         Missions.SetNotifyCompleteMissionList([new() { type = 1, mission_idx = 30003, state = 2 }]);
         Assert.True(Host.RunUntil(() =>
         {
-            var text = banner.Object.GetComponentsInChildren<Label>().Last().Text;
+            string text = banner.Object.GetComponentsInChildren<Label>().Last().Text;
             if (banner.Active && told.LastOrDefault() != text) told.Add(text);
             return !banner.Active;
         }, 10));

@@ -24,7 +24,7 @@ public sealed class StoryTests : LobbyTest
             Host.Step();
             seen.Add(Shown(text.Text));
         }
-        var greeting = $"Dear {CV_DataManager.Instance.playerData.nickName}";
+        string greeting = $"Dear {CV_DataManager.Instance.playerData.nickName}";
         Assert.Contains("Dea", seen.Select(part => part[..Math.Min(3, part.Length)]));
         Assert.All(seen, part => Assert.True(part.Length <= 5 || part.StartsWith(greeting), part));
         Assert.False(dialogue.Advance());
@@ -44,7 +44,7 @@ public sealed class StoryTests : LobbyTest
         string[] seen = [.. Enumerable.Range(0, 5).Select(_ =>
         {
             Host.Run(0.25f);
-            var shown = $"{picture.Active} {picture.Object.GetComponentInChildren<Viewport>()!.Camera?.Object.Parent!.Name}";
+            string shown = $"{picture.Active} {picture.Object.GetComponentInChildren<Viewport>()!.Camera?.Object.Parent!.Name}";
             Host.Run(0.25f);
             return shown;
         })];

@@ -17,7 +17,7 @@ public class RandomPlayTests : StartTest
 
     public static TheoryData<int, Place> Seeds()
     {
-        var range = (Environment.GetEnvironmentVariable("RANDOM_SEEDS") ?? "1-6").Split('-').Select(int.Parse).ToArray();
+        int[] range = (Environment.GetEnvironmentVariable("RANDOM_SEEDS") ?? "1-6").Split('-').Select(int.Parse).ToArray();
         var seeds = new TheoryData<int, Place>();
         for (int seed = range[0]; seed <= range[^1]; seed++) seeds.Add(seed, (Place)(seed % 3));
         return seeds;
@@ -29,11 +29,11 @@ public class RandomPlayTests : StartTest
         Arrive(place);
         var toddler = new Toddler(World, seed);
         var (covered, blocked) = (0f, 0f);               // for so many seconds
-        foreach (var _ in toddler.Play().Take((int)(Minutes * 60 / Time.Step)))
+        foreach (object? _ in toddler.Play().Take((int)(Minutes * 60 / Time.Step)))
         {
             Host.Step();
             (covered, blocked) = (IsPlayRunningCovered ? covered + Time.Step : 0, IsBusy ? blocked + Time.Step : 0);
-            var fault = HasErrors ? "An error was logged."
+            string? fault = HasErrors ? "An error was logged."
                 : covered > 0.5f ? $"The play runs on under {Top?.Name}."
                 : blocked > 20 ? "Nothing can be pressed any more."
                 : World.Frame % 15 == 0 && IsAtRest ? Disagreement() : null;

@@ -22,8 +22,8 @@ sealed class Toddler(World world, int seed)
     {
         while (true)
         {
-            foreach (var step in Choose()) yield return step;
-            foreach (var step in Rest(_random.Next(4) == 0 ? _random.Next(3) : _random.Next(10, 40))) yield return step;
+            foreach (object? step in Choose()) yield return step;
+            foreach (object? step in Rest(_random.Next(4) == 0 ? _random.Next(3) : _random.Next(10, 40))) yield return step;
         }
     }
 
@@ -33,7 +33,7 @@ sealed class Toddler(World world, int seed)
         if (Top is LW_InGame_Ui { nowStatus: Cast_ready } && _random.Next(4) == 0) return Press(Input.Reel, "Space");
         if (Top is LW_InGame_Ui { nowStatus: > Cast_ready and <= Fish_escape } page && _random.Next(12) > 0) return page.IsReeling ? Reel(page) : Press(Input.Reel, "Space");
         if (Stage.Current.Focus != null && _random.Next(2) == 0) return Type();
-        var isBored = Top is not (null or LW_InGame_Ui) && _deedsOn.GetValueOrDefault(Top.Name) > 40;
+        bool isBored = Top is not (null or LW_InGame_Ui) && _deedsOn.GetValueOrDefault(Top.Name) > 40;
         return _random.Next(isBored ? -30 : 0, 100) switch
         {
             < 6 => Press(Input.Back, "Escape"),
@@ -70,7 +70,7 @@ sealed class Toddler(World world, int seed)
     {
         Note(name);
         key.Press();
-        foreach (var step in Rest(_random.Next(1, 5))) yield return step;
+        foreach (object? step in Rest(_random.Next(1, 5))) yield return step;
         key.Release();
         yield return null;
     }
@@ -80,7 +80,7 @@ sealed class Toddler(World world, int seed)
     {
         Note($"hold {name}");
         key.Press();
-        foreach (var step in Rest(2).Concat(Choose()).Concat(Rest(_random.Next(20)))) yield return step;
+        foreach (object? step in Rest(2).Concat(Choose()).Concat(Rest(_random.Next(20)))) yield return step;
         key.Release();
     }
 
@@ -100,7 +100,7 @@ sealed class Toddler(World world, int seed)
 
     IEnumerable<object?> Type()
     {
-        var text = _random.GetString("aeiRST7 <\b", _random.Next(1, 9));
+        string text = _random.GetString("aeiRST7 <\b", _random.Next(1, 9));
         Note($"type {text.Replace('\b', '←')}");
         Input.Type(text);
         yield return null;
@@ -122,7 +122,7 @@ sealed class Toddler(World world, int seed)
 
     void Note(string deed)
     {
-        var screen = Top?.Name ?? "";
+        string screen = Top?.Name ?? "";
         _deedsOn[screen] = _deedsOn.GetValueOrDefault(screen) + 1;
         Deeds.Add($"{world.RealTime:0.00} {screen}: {deed}");
     }

@@ -101,7 +101,7 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal((77, before.tier, before.level, before.hook), (richer.coin, richer.tier, richer.level, richer.hook));
         Assert.True(_angler.Succeed(new CheatService { Context = { level = 30 } }).player.tier > before.tier);
 
-        var mission = _angler.Succeed(new MissionInfoListService { Context = { mission_type = (int)eMissionType.Daily } }).missions[0].mission_idx;
+        int mission = _angler.Succeed(new MissionInfoListService { Context = { mission_type = (int)eMissionType.Daily } }).missions[0].mission_idx;
         _angler.Succeed(new CheatMissionClearService { Context = { mission_idx = mission } });
         _angler.Succeed(new MissionRewardService { Context = { mission_idx = mission } });
     }
@@ -112,12 +112,12 @@ public sealed class GameServerTests : ServerTest
         Restart(developer: true);
         int Learned()
         {
-            var before = Lobby().player.exp;
+            int before = Lobby().player.exp;
             Bite();
             return Land().player.exp - before;
         }
         Assert.Equal(10, Learned());
-        foreach (var gear in (int[])[1002, 2002])
+        foreach (int gear in (int[])[1002, 2002])
             _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = gear, item_count = 1 } }).item.idx } });
         Assert.Equal(15, Learned());
         _angler.Succeed(new CheerUpService { Context = { cheer_idx = 51 } });
@@ -128,18 +128,18 @@ public sealed class GameServerTests : ServerTest
     [Fact]
     public void Fish_are_kept_until_the_tanks_are_full_and_are_there_after_a_restart()
     {
-        for (var i = 0; i < 2; i++)
+        for (int i = 0; i < 2; i++)
         {
             Bite();
             Land();
             Assert.Equal(In(minutes: 60), _angler.Succeed(new CaughtFishPutService()).fish.max_time);
         }
         Bite();
-        var worth = Land().after_landing.coin;
+        int worth = Land().after_landing.coin;
         Assert.Equal(ResultCode.TanksAreFull, _angler.Ask(new CaughtFishPutService()).code);
         Restart();
         Assert.Equal(2, _angler.Succeed(new FishListService()).fishes.Count);
-        var coins = Lobby().player.coin;
+        int coins = Lobby().player.coin;
         Assert.Equal(coins + worth, Bite().player.coin);                                            // what was never settled is sold at the next bite
     }
 
@@ -150,14 +150,14 @@ public sealed class GameServerTests : ServerTest
         Assert.Null(first.retry_info);
         var fail = _angler.Succeed(new FishingFailService { Context = { remain_hp = 120 } });
         Assert.Equal((0, 120), (fail.retry_info.count, fail.retry_info.remain_hp));
-        var coins = Lobby().player.coin;
+        int coins = Lobby().player.coin;
         var retry = new RetryFishingService { Context = { stage_idx = 501 } };
         Assert.Equal((1, coins - 20), (_angler.Succeed(retry).retry_info.count, _angler.Succeed(retry).player.coin));       // asked twice, paid once
 
         var again = Bite();
         Assert.Equal((120, first.biteFish.bite_fish.fish_length), (again.retry_info.remain_hp, again.biteFish.bite_fish.fish_length));
         _angler.Succeed(new FishingFailService { Context = { remain_hp = 60 } });
-        var pearls = Lobby().player.pearl;
+        int pearls = Lobby().player.pearl;
         Assert.Equal(pearls - 1, _angler.Succeed(retry).player.pearl);                              // the second time costs what stands second in the table
 
         _angler.Succeed(new RetryFishingEndService { Context = { stage_idx = 501 } });
@@ -167,7 +167,7 @@ public sealed class GameServerTests : ServerTest
     [Fact]
     public void The_radar_calls_the_predator_and_all_three_stars_pay_once()
     {
-        var coins = Lobby().player.coin;
+        int coins = Lobby().player.coin;
         var bite = Bite(radar: 1);
         Assert.Equal((1, 3, coins - 30), (bite.biteFish.is_predator, bite.biteFish.bite_fish.fish_idx, bite.player.coin));
         Assert.Equal(1, bite.biteFish.bait_fish_idx);
@@ -213,7 +213,7 @@ public sealed class GameServerTests : ServerTest
         Restart(developer: true);
         var rod = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 1002, item_count = 1 } }).item;
         _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = rod.idx } });
-        for (var i = 0; i < 10; i++) Bite();
+        for (int i = 0; i < 10; i++) Bite();
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).code);
         var before = Lobby();
         Assert.Equal([2001, 3001, 4001, 1002], before.items.Where(item => item.is_equip).Select(item => item.item_idx));
@@ -252,7 +252,7 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal(ResultCode.WrongSecret, thief.Ask(login).code);
         Assert.Equal(ResultCode.LoginExpired, thief.Ask(new LobbyService()).code);
 
-        var old = _angler.Token;
+        string? old = _angler.Token;
         Assert.StartsWith("Angler", _angler.Succeed(login).nickname);
         (thief.Token, thief.Secret) = (old, _angler.Secret);
         Assert.Equal(ResultCode.LoginExpired, thief.Ask(new LobbyService()).code);                  // a new login ends the old one

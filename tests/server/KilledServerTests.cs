@@ -22,7 +22,7 @@ public sealed class KilledServerTests : IDisposable
         var start = Do(new LobbyService());
 
         var (coins, corals, hooks, kept, extensions) = (start.player.coin, start.player.coral, start.player.hook, 0, 0);
-        for (var i = 0; i < 200; i++)
+        for (int i = 0; i < 200; i++)
         {
             switch (_random.Next(5))
             {
@@ -43,8 +43,8 @@ public sealed class KilledServerTests : IDisposable
                     Land();
                     break;
                 case 3:
-                    var payment = Do(new ShopBuyService { Context = { shop_product_idx = 201 } }).user_payment_idx;
-                    var receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = $"purchase {i}", Payload = "coral" });
+                    int payment = Do(new ShopBuyService { Context = { shop_product_idx = 201 } }).user_payment_idx;
+                    string receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = $"purchase {i}", Payload = "coral" });
                     Do(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } });
                     Do(new PaymentPaidService { Context = { user_payment_idx = payment } });
                     corals += 100;
@@ -64,7 +64,7 @@ public sealed class KilledServerTests : IDisposable
 
         void Land()
         {
-            var coin = Do(new FishingSuccService()).after_landing.coin;
+            int coin = Do(new FishingSuccService()).after_landing.coin;
             if (kept < 2 && Do(new CaughtFishPutService()).fish != null) kept++;
             else
             {
@@ -83,7 +83,7 @@ public sealed class KilledServerTests : IDisposable
 
     TResponse Do<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
-        var id = Guid.NewGuid().ToString();
+        string id = Guid.NewGuid().ToString();
         if (++_asked % 150 == 0) Task.Delay(TimeSpan.FromMilliseconds(_random.NextDouble() * 3)).ContinueWith(_ => Kill());
         while (true)
         {

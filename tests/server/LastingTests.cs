@@ -12,7 +12,7 @@ public sealed class LastingTests : ServerTest
     [Theory, InlineData(0.5), InlineData(0)]
     public void A_damaged_file_is_told_and_its_last_good_copy_goes_on(double kept)
     {
-        var name = Lobby().player.nickname;
+        string name = Lobby().player.nickname;
         _server.Dispose();
         if (kept > 0)
             using (var file = File.OpenWrite(DataFile)) file.SetLength((long)(file.Length * kept));
@@ -28,9 +28,9 @@ public sealed class LastingTests : ServerTest
     [Theory, InlineData("missing"), InlineData("empty")]
     public void A_lost_file_never_costs_its_copy(string loss)
     {
-        var name = Lobby().player.nickname;
+        string name = Lobby().player.nickname;
         for (int i = 0; i < 60; i++) Fish();
-        var log = Encoding.Latin1.GetBytes(ReadOpen(DataFile + "-wal"));
+        byte[] log = Encoding.Latin1.GetBytes(ReadOpen(DataFile + "-wal"));
         for (int times = 0; times < 2; times++)
         {
             _server.Dispose();
@@ -82,14 +82,14 @@ public sealed class LastingTests : ServerTest
     [Fact]
     public void A_file_that_can_not_be_written_is_told()
     {
-        var locked = Directory.CreateDirectory(Path.Combine(_folder, "game.db2")).FullName;
+        string locked = Directory.CreateDirectory(Path.Combine(_folder, "game.db2")).FullName;
         Assert.False(Assert.Throws<StorageException>(() => GameServer.Start(new() { DataFile = locked, Tables = new() })).IsDamaged);
     }
 
     [Fact]
     public void The_own_installation_gets_its_account_back_whatever_it_has_lost()
     {
-        var name = Lobby().player.nickname;
+        string name = Lobby().player.nickname;
         var (id, secret) = (_angler.Id, "a secret drawn for the second time");
         string LogIn()
         {
@@ -172,12 +172,12 @@ public sealed class LastingTests : ServerTest
         _angler.Succeed(new CheatService { Context = { level = 30, grade = 2 } });
         int Points() => _angler.Succeed(new RankingSeasonInfoService()).player_rank.score;
         Fish();
-        var points = Points();
+        int points = Points();
         Assert.True(points > 0);
         _clock.Advance(TimeSpan.FromDays(3000));
         Fish();
-        var payment = _angler.Succeed(new ShopBuyService { Context = { shop_product_idx = 202 } }).user_payment_idx;
-        var receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = "one", Payload = "package" });
+        int payment = _angler.Succeed(new ShopBuyService { Context = { shop_product_idx = 202 } }).user_payment_idx;
+        string receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = "one", Payload = "package" });
         _angler.Succeed(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } });
         _angler.Succeed(new PaymentPaidService { Context = { user_payment_idx = payment } });
         _angler.Succeed(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = 70001, hook_multiple = 1 } });

@@ -33,7 +33,7 @@ public class PaymentTests : GameTest
         {
             store.Finish(receipt);
             if (death != Death.WhenTheStoreForgets) return;
-            var written = CV_PlayerPrefs.GetString(OpenPayments);
+            string written = CV_PlayerPrefs.GetString(OpenPayments);
             (IsEnd, Undo) = (true, () => CV_PlayerPrefs.SetString(OpenPayments, written));       // what the game still does in this step it did not do
         }
     }
@@ -44,15 +44,15 @@ public class PaymentTests : GameTest
         var random = new Random(5);
         var server = StartServer();
         int coral = 50, paid = 0;
-        for (var i = 0; ; i++)
+        for (int i = 0; ; i++)
         {
             using var world = Begin(server, i, out var host);
             Assert.Equal(coral, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral));
             if (paid == Payments) return;
 
-            var isDone = false;
+            bool isDone = false;
             var store = Pay(host, (Death)random.Next(4), () => isDone = true);
-            for (var steps = random.Next(LongestPayment); !isDone && !store.IsEnd && steps > 0; steps--) host.Step();
+            for (int steps = random.Next(LongestPayment); !isDone && !store.IsEnd && steps > 0; steps--) host.Step();
             store.Undo?.Invoke();
             if (!store.IsPaid) continue;
             (coral, paid) = (coral + InSprig, paid + 1);
@@ -76,7 +76,7 @@ public class PaymentTests : GameTest
             File.Delete(Profile.PathOf("server.db"));
             server = StartServer();
         }
-        for (var i = 2; i < 4; i++)                                  // and only once
+        for (int i = 2; i < 4; i++)                                  // and only once
         {
             using var world = Begin(server, i, out _);
             Assert.Equal(50 + InSprig, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral));

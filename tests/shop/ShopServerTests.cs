@@ -15,7 +15,7 @@ public class ShopServerTests : ServerTest
     public void Goods_are_sold_at_their_price_within_their_limits()
     {
         MakeRich();
-        for (var i = 1; i <= 2; i++) Assert.Equal((i, 10_000 - 50 * i), (Buy(Hooks).buy_count, Lobby().player.coin));
+        for (int i = 1; i <= 2; i++) Assert.Equal((i, 10_000 - 50 * i), (Buy(Hooks).buy_count, Lobby().player.coin));
         Assert.Equal(ResultCode.LimitReached, Buy(Hooks).code);
         Assert.Equal((9900, 30), (Lobby().player.coin, Lobby().player.hook));
         _clock.Advance(TimeSpan.FromHours(13));          // past midnight
@@ -48,28 +48,28 @@ public class ShopServerTests : ServerTest
         var (first, second) = (Buy(Coral), Buy(Coral));
         Assert.Equal((CV_Define.NEED_PAYMENT_FLAG, 50), (first.payment_flag, Lobby().player.coral));
         Assert.Equal(ResultCode.NotAllowed, Paid(first.user_payment_idx).code);
-        foreach (var wrong in (string[])["", "{}", "one", Receipt("package"), Receipt("coral", "")]) Assert.Equal(ResultCode.NotAllowed, Validate(first.user_payment_idx, wrong));
+        foreach (string wrong in (string[])["", "{}", "one", Receipt("package"), Receipt("coral", "")]) Assert.Equal(ResultCode.NotAllowed, Validate(first.user_payment_idx, wrong));
 
-        for (var i = 0; i < 2; i++)
+        for (int i = 0; i < 2; i++)
         {
             Assert.Equal(ResultCode.Success, Validate(first.user_payment_idx, Receipt("coral")));
             Assert.Equal(150, Paid(first.user_payment_idx).player.coral);
         }
         Assert.Equal(ResultCode.LimitReached, Validate(first.user_payment_idx, Receipt("coral", "two")));                // which is still good
         Assert.Equal((ResultCode.Success, 250), (Validate(second.user_payment_idx, Receipt("coral", "two")), Paid(second.user_payment_idx).player.coral));
-        var third = Buy(Coral).user_payment_idx;         // by a client that has forgotten the first order
+        int third = Buy(Coral).user_payment_idx;         // by a client that has forgotten the first order
         Assert.Equal((ResultCode.Success, 250), (Validate(third, Receipt("coral")), Paid(third).player.coral));
         _angler.Token = null;
         using var other = new Angler(_server.Address);
         other.Register();
-        var stolen = other.Succeed(new ShopBuyService { Context = { shop_product_idx = Coral } }).user_payment_idx;
+        int stolen = other.Succeed(new ShopBuyService { Context = { shop_product_idx = Coral } }).user_payment_idx;
         Assert.Equal(ResultCode.NotAllowed, other.Ask(new PaymentValidateService { Context = { user_payment_idx = stolen, receipt = Receipt("coral") } }).code);
     }
 
     [Fact]
     public void A_daily_package_sends_something_for_each_of_its_days()
     {
-        var payment = Buy(Package).user_payment_idx;
+        int payment = Buy(Package).user_payment_idx;
         Validate(payment, Receipt("package"));
         Paid(payment);
         List<int> Sent() => [.. Lobby().gifts.Where(gift => gift.title_code == 2).Select(gift => gift.item_count)];
@@ -91,7 +91,7 @@ public class ShopServerTests : ServerTest
         MakeRich();
         var box = Buy(Box).supply_box;
         Assert.Equal((BoxItem, 2), (box.item_idx, box.count));
-        for (var left = 1; left >= 0; left--)
+        for (int left = 1; left >= 0; left--)
         {
             var before = Lobby();
             var reply = _angler.Succeed(new BuyboxRealeaseService { Context = { idx = box.idx } });
@@ -122,7 +122,7 @@ public class ShopServerTests : ServerTest
         Assert.Equal((ResultCode.Success, ResultCode.LimitReached, ResultCode.NotAllowed), (Buy(list.user_grade_item_list[0]), Buy(list.user_grade_item_list[0]), Buy(list.user_grade_item_list[1])));
         Assert.Equal((4, 9990), (Lobby().items.Single(item => item.item_idx == Material).count, Lobby().player.coin));
 
-        for (var i = 1; i <= CV_Define.GRADE_SHOP_REFRESH_MAX; i++)
+        for (int i = 1; i <= CV_Define.GRADE_SHOP_REFRESH_MAX; i++)
             Assert.Equal((i, 1000 - 7 * i), _angler.Succeed(new GradeShopRefreshService()) is var fresh ? (fresh.reset_count, fresh.player.coral) : default);
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(new GradeShopRefreshService()).code);
         Assert.Equal(ResultCode.NotAllowed, Buy(list.user_grade_item_list[0]));

@@ -44,7 +44,7 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(ResultCode.NotAllowed, Bite(cup.mts_idx).code);                                // not entered
         Join(cup.mts_idx);
         _clock.Advance(TimeSpan.FromMinutes(27));
-        foreach (var result in new[] { good, bad })
+        foreach (int result in new[] { good, bad })
         {
             Assert.Equal(cup.master_cup.fish_index, Bite(cup.mts_idx).biteFish.bite_fish.fish_idx);
             var landing = new FishingSuccService { Context = { fish_deal = result, fgt_dur = result } };
@@ -102,7 +102,7 @@ public sealed class CupServerTests : ServerTest
         var claim = new RankingSeasonRewardService { Context = { season_idx = 202605 } };
 
         Assert.Equal((202605, -1, 3), (Season().season_idx, Season().player_rank.rank, Season().seasons.Count));
-        var fish = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.fish_idx;
+        int fish = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.fish_idx;
         _angler.Succeed(new FishingSuccService());
         Assert.Equal(Real.GetFish(fish)!.RankPoint, Season().player_rank.score);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(claim).code);                               // it runs
@@ -145,7 +145,7 @@ public sealed class CupServerTests : ServerTest
         CV_Localization.SetCurrentLanguage("German");
         Assert.Equal("Opa Moos", PlayerName.Of("Grandpa Moss", VillagerFace.Write(5)));
         // Some records have only one field for face and flag.
-        var country = VillagerFace.Write(5, "lanternreef");
+        string country = VillagerFace.Write(5, "lanternreef");
         Assert.Equal(("Opa Moos", "Icon/flag/lanternreef"), (PlayerName.Of("Grandpa Moss", country), ResourceHelper.FlagName(country)));
         Assert.Equal("Alma Moos", PlayerName.Of("Alma Moss", VillagerFace.Write(VillagerFace.CousinOf(5, 0))));
         Assert.Equal("Pim", PlayerName.Of("Pim", "de"));

@@ -70,12 +70,12 @@ public sealed class CupTests : LobbyTest
     public void The_harbour_tells_of_the_running_season_also_after_a_look_at_an_old_one()
     {
         string[] Told() => [.. World.FindComponent<LobbyViewController>()!.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text).Where(text => text.Contains("season"))];
-        var running = Told();
+        string[] running = Told();
         Assert.Single(running);
         FlowNavigationHelper.PushPage(ePageUi.Ranking_Ui);
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Ranking_Ui)));
         Host.Run(1);
-        var season = GameIoc.RankingViewModel.SelectedSeason!.SeasonIndex;
+        int season = GameIoc.RankingViewModel.SelectedSeason!.SeasonIndex;
         Press(World.FindComponent<RankingViewController>()!, "ButtonPrevSeasonPage");
         Assert.True(Host.RunUntil(() => GameIoc.RankingViewModel.SelectedSeason.SeasonIndex != season));
         while (FlowNavigation.Instance.History[^1].name != nameof(ePageUi.Lobby_Ui))

@@ -17,7 +17,7 @@ public class ContentCheckTests
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            foreach (var name in new[] { "tables", "texts/en", "texts/de", "src" }) folder.CreateSubdirectory(name);
+            foreach (string name in new[] { "tables", "texts/en", "texts/de", "src" }) folder.CreateSubdirectory(name);
             Write("tables/Global.txt", "Index\tDefaultValue\tIsPercent\n1\t300");
             Says("Global.txt, line 2: It has 2 cells, but the table has 3 columns.");
 

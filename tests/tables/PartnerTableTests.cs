@@ -10,7 +10,7 @@ public class PartnerTableTests
     public void Abilities_come_from_the_right_columns_and_only_shares_are_divided()
     {
         const string row = "Atk=120 AddDmg=7 LineLength=1500 CritRate=1500 FishDragLength=250 FinalPinDmgIncrease=40";
-        var vectors = new[]
+        float[][] vectors = new[]
         {
             Rows<tb_PartnerItemEx>(row + " ItemType=Gift ItemPartsType=None").Objects[0].Ability,
             Rows<tb_PartnerCheerEx>(row).Objects[0].Ability,
@@ -19,7 +19,7 @@ public class PartnerTableTests
             Rows<tb_PartnerSkillPassiveEx>(row).Objects[0].Ability,
             Rows<tb_PartnerStatusEx>(row).Objects[0].Ability,
         };
-        var expected = new float[(int)eAbilityType.Max];
+        float[] expected = new float[(int)eAbilityType.Max];
         expected[(int)eAbilityType.Atk] = 120;
         expected[(int)eAbilityType.AddDamage] = 7;
         expected[(int)eAbilityType.LineLength] = 1500;

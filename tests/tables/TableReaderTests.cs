@@ -23,7 +23,7 @@ public class TableReaderTests
     [Fact]
     public void A_cell_is_read_by_the_type_of_its_column()
     {
-        var row = "7\t1\t Name \t0\t6101\t1\t{0}\t1\t0\t0\t{1}\tNone" + string.Concat(Enumerable.Repeat("\t0", 12)) + "\t";
+        string row = "7\t1\t Name \t0\t6101\t1\t{0}\t1\t0\t0\t{1}\tNone" + string.Concat(Enumerable.Repeat("\t0", 12)) + "\t";
         var tables = Read(
             ("Shop", "header\n" + string.Format(row, "Item", "2026-03-04 05:06:07") + "\n" + string.Format(row, "item", "None")),
             ("ShopCategory", "header\n1\t0\t0\t\ta|b|\t3"),

@@ -12,11 +12,11 @@ static class TableRows
         {
             var given = row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(cell => cell.Split('=')).ToDictionary(cell => cell[0], cell => cell[1]);
             given.TryAdd("Index", $"{i + 1}");
-            var line = string.Join('\t', columns.Select(column => given.Remove(column.Name, out var cell) ? cell : "0"));
+            string line = string.Join('\t', columns.Select(column => given.Remove(column.Name, out string? cell) ? cell : "0"));
             Assert.Empty(given);
             return line;
         });
-        var name = new TableSet().Table<T>().Name;
+        string name = new TableSet().Table<T>().Name;
         var set = TableReader.Read("", path => path == name + ".txt" ? "header\n" + string.Join('\n', lines) : "header");
         Assert.Empty(set.Problems);
         return set.Table<T>();

@@ -7,7 +7,7 @@ public class TableRuleTests
     // A row of `length` cells that hold 0, with some set.
     static string Row(int length, params (int Cell, string Value)[] cells)
     {
-        var row = Enumerable.Repeat("0", length).ToArray();
+        string[] row = Enumerable.Repeat("0", length).ToArray();
         foreach (var (cell, value) in cells) row[cell] = value;
         return string.Join(' ', row);
     }
@@ -25,11 +25,11 @@ public class TableRuleTests
             ("FinalPinInfo", Rows("1 0 3 80 100 2 50 1.5")),
             ("Item", Rows(Row(55, (0, "1001"), (17, "5"), (18, "10|20"), (19, "0.5"), (21, "7"), (23, "7")))));
 
-        var level = tables.GetCharacterInfo(1)!.Ability;
+        float[] level = tables.GetCharacterInfo(1)!.Ability;
         Assert.Equal((33, 0f, 120f, 0.05f), (level.Length, level[0], level[1], level[3]));
-        var fish = tables.GetFish(1)!.Ability;
+        float[] fish = tables.GetFish(1)!.Ability;
         Assert.Equal((30, 30f, 0.15f, 7f), (fish.Length, fish[1], fish[2], fish[24]));
-        var growth = tables.GetItemReinforce(1)!.ReinforceAbility;
+        float[] growth = tables.GetItemReinforce(1)!.ReinforceAbility;
         Assert.Equal((0.1f, 0.05f), (growth[1], growth[11]));
         Assert.Equal([3, 1], tables.GetItemSetOption(1)!.OptionAbilityType_Normalized);
         Assert.Equal([0.05f, 50], tables.GetItemSetOption(1)!.OptionAbilityValue_Normalized);

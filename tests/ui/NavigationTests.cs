@@ -176,7 +176,7 @@ public class NavigationTests : GameTest
     {
         Interface.Load();
         _navigation.OnUiSpawn = null;
-        var answers = "";
+        string answers = "";
         CV_PopupManager.Open(ePopupType.ButtonType2, "?", didCancel: () => answers += "old ");
         FlowNavigationHelper.Pop(UiLayer.System);                    // as a change of the scene does
         Host.Run(1);

@@ -162,7 +162,7 @@ static class Pictures
         int size = front.Width;
         float reach = rim ? MathF.Max(2, size * 0.045f) : 0, soft = size * 0.05f, down = soft * 0.7f;
         int radius = (int)MathF.Ceiling(reach + soft + 1);
-        var gaps = Gaps(front, radius);
+        float[] gaps = Gaps(front, radius);
         var back = new Pixels(size, size);
         Parallel.For(0, size, y =>
         {
@@ -187,9 +187,9 @@ static class Pictures
     static float[] Gaps(Pixels front, int radius)
     {
         int size = front.Width, side = 2 * radius + 1;
-        var far = new float[side * side];
+        float[] far = new float[side * side];
         for (int i = 0; i < far.Length; i++) far[i] = MathF.Sqrt((i % side - radius) * (i % side - radius) + (i / side - radius) * (i / side - radius));
-        var gaps = new float[size * size];
+        float[] gaps = new float[size * size];
         for (int i = 0; i < gaps.Length; i++) gaps[i] = Cover(i) == 255 ? 0 : radius;
         const int bands = 8;                                         // each written by one thread
         Parallel.For(0, bands, band =>

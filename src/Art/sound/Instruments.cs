@@ -41,8 +41,8 @@ static class Instruments
         float period = Wave.Rate / hertz - damping;
         int length = (int)(period - .2f);
         float part = period - length, allpass = (1 - part) / (1 + part); // the fraction of a sample that keeps high notes in tune
-        var line = Wave.Noise((length + .5f) / Wave.Rate, seed).Low(softness).Samples.AsSpan(0, length).ToArray();
-        var plucked = new float[length];
+        float[] line = Wave.Noise((length + .5f) / Wave.Rate, seed).Low(softness).Samples.AsSpan(0, length).ToArray();
+        float[] plucked = new float[length];
         int pick = Math.Max(1, length / 7);
         for (int i = 0; i < length; i++) plucked[i] = line[i] - .8f * line[(i + pick) % length];
         float mean = plucked.Average(), scale = .35f / MathF.Sqrt(plucked.Sum(x => (x - mean) * (x - mean)) / length + 1e-9f);

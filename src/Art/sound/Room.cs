@@ -8,10 +8,10 @@ static class Room
     /// <summary>Adds what comes back from the walls. For a loop the echoes go round once before they count, so that its end rings on into its beginning.</summary>
     public static void Add(float[] input, float[] left, float[] right, float ring, bool loop, float brightness = .6f)
     {
-        var lines = Delays.Select(d => new float[d]).ToArray();
-        var loss = Delays.Select(d => MathF.Exp(-6.9f * d / (ring * Wave.Rate))).ToArray();
-        var at = new int[8];
-        var damped = new float[8];
+        float[][] lines = Delays.Select(d => new float[d]).ToArray();
+        float[] loss = Delays.Select(d => MathF.Exp(-6.9f * d / (ring * Wave.Rate))).ToArray();
+        int[] at = new int[8];
+        float[] damped = new float[8];
         // only the last part of the loop can still be heard at its beginning
         int start = loop ? -Math.Min(input.Length, (int)(ring * 1.5f * Wave.Rate)) : 0;
         for (int i = start; i < input.Length; i++)

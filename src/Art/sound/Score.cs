@@ -28,8 +28,8 @@ sealed class Score
 
     public Score(string text)
     {
-        var rows = text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        var head = rows[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] rows = text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        string[] head = rows[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
         _beat = 60 / float.Parse(head[0], CultureInfo.InvariantCulture);
         _swing = head.Length > 4 ? int.Parse(head[4], CultureInfo.InvariantCulture) / 100f : 0;
         float bar = _beat * (head.Length > 2 ? head[2][0] - '0' : 4);
@@ -42,12 +42,12 @@ sealed class Score
 
         foreach (string row in rows.Skip(2))
         {
-            var name = row.Split(' ')[0].Split('*');
+            string[] name = row.Split(' ')[0].Split('*');
             var line = new Line(Instruments.All[name[0]], name.Length > 1 ? int.Parse(name[1], CultureInfo.InvariantCulture) / 100f : 1, []);
             var bars = Bars(row);
             for (int b = 0; b < chords.Count; b++)
             {
-                var signs = bars[b % bars.Count];
+                string[] signs = bars[b % bars.Count];
                 for (int i = 0; i < signs.Length; i++)
                 {
                     float start = bar * (b + i / (float)signs.Length), end = bar * (b + (i + 1) / (float)signs.Length);
@@ -64,7 +64,7 @@ sealed class Score
         var bars = new List<string[]>();
         foreach (string bar in row[row.IndexOf(' ')..].Split('|'))
         {
-            var signs = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            string[] signs = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             int times = signs[^1][0] == 'x' && signs[^1].Length > 1 ? signs[^1][1] - '0' : 1;
             if (times > 1) signs = signs[..^1];
             for (int i = 0; i < times; i++) bars.Add(signs);
@@ -85,7 +85,7 @@ sealed class Score
             Array.Clear(sum);
             foreach (var (start, end, sign) in line.Events)
             {
-                var notes = Notes(sign, _chords.Last(c => c.Start <= start + .001f).Chord, lowest);
+                int[] notes = Notes(sign, _chords.Last(c => c.Start <= start + .001f).Chord, lowest);
                 float beats = start / _beat, offBeat = beats - MathF.Floor(beats + .01f);
                 float loud = (char.IsLower(sign[0]) && sign[0] != 'b' ? .7f : 1) * (offBeat < .02f ? 1 : .86f) / MathF.Sqrt(notes.Length);
                 float late = (MathF.Abs(offBeat - .5f) < .02f ? _swing * _beat : 0) + random.NextSingle() * .004f;
@@ -151,7 +151,7 @@ sealed class Score
 
         public Chord(string name)
         {
-            var parts = name.Split('/');
+            string[] parts = name.Split('/');
             int letters = parts[0].Length > 1 && parts[0][1] is '#' or 'b' ? 2 : 1;
             Root = Pitch(parts[0][..letters]);
             Bass = parts.Length > 1 ? Pitch(parts[1]) : Root;

@@ -45,7 +45,7 @@ public static class SoundBook
             for (int i = 0; i < 40; i++) samples[i] *= i / 40f;
         }
         float peak = channels.Max(c => c.Max(MathF.Abs)), gain = Peak * short.MaxValue / peak;
-        var data = new short[channels[0].Length * channels.Length];
+        short[] data = new short[channels[0].Length * channels.Length];
         for (int c = 0; c < channels.Length; c++)
             for (int i = 0; i < channels[c].Length; i++) data[i * channels.Length + c] = (short)(channels[c][i] * gain);
         return new(data, channels.Length);

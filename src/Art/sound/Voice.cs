@@ -72,7 +72,7 @@ static class Voice
             }
             int letters = char.IsLetter(word[1]) ? 2 : 1;
             var vowel = Vowels[word[letters - 1]];
-            var notes = word[letters..].TrimEnd('~').Split('>').Select(n => int.Parse(n, CultureInfo.InvariantCulture)).ToArray();
+            int[] notes = word[letters..].TrimEnd('~').Split('>').Select(n => int.Parse(n, CultureInfo.InvariantCulture)).ToArray();
             float open = time, end = time + syllable * (1 + .5f * word.Count(c => c == '~'));
             if (letters == 2)
             {

@@ -11,7 +11,7 @@ static class Water
     {
         var random = new Random(seed);
         // squared, so that most fall early and a few late ones end the sound
-        var times = Enumerable.Range(0, count).Select(_ => MathF.Pow(random.NextSingle(), 2) * (seconds - .1f)).Order().ToArray();
+        float[] times = Enumerable.Range(0, count).Select(_ => MathF.Pow(random.NextSingle(), 2) * (seconds - .1f)).Order().ToArray();
         return Wave.Series(seconds, times, i =>
         {
             float hertz = low * MathF.Pow(high / low, random.NextSingle());

@@ -13,9 +13,9 @@ partial class CV_App
         {
             ui.shareBrand.Active = false;
             taken?.Invoke();
-            var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
-            var folder = pictures == "" ? Profile.Current.Folder : Path.Combine(pictures, "Brinecast");
-            var file = Path.Combine(folder, $"{CV_Time.GetNowDateTime():yyyy-MM-dd HH.mm.ss}.png");
+            string pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
+            string folder = pictures == "" ? Profile.Current.Folder : Path.Combine(pictures, "Brinecast");
+            string file = Path.Combine(folder, $"{CV_Time.GetNowDateTime():yyyy-MM-dd HH.mm.ss}.png");
             CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format(CV_Save.SaveLocalImg(file, picture) ? "Common_PictureSaved" : "Common_PictureNotSaved", eTextCategory.Common, file));
         });
     }

@@ -107,7 +107,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
             _suspendTime = CV_Time.GetNowUtc();
             return;
         }
-        var seconds = (int)Math.Clamp((CV_Time.GetNowUtc() - _suspendTime).TotalSeconds, 0, int.MaxValue);
+        int seconds = (int)Math.Clamp((CV_Time.GetNowUtc() - _suspendTime).TotalSeconds, 0, int.MaxValue);
         GameIoc.PlayerViewModel.ChargeHooks(seconds);
         if (World.Current.Scenes.Active.Name is nameof(eScene.Lobby) or nameof(eScene.FishTank) && seconds > GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND) * 60 && !isAppRestart)
             AskForRestart(isLockBackKey: true);                                      // what these show is too old

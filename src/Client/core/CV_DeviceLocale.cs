@@ -22,7 +22,7 @@ public static class CV_DeviceLocale
 
     public static CV_Enum.eLanguage ChooseLanguage(string locale)
     {
-        var country = GetCountry(locale);
+        string country = GetCountry(locale);
         if (country == "id") return CV_Enum.eLanguage.Indonesian;
         return LanguageOf(locale) switch
         {

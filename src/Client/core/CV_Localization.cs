@@ -20,7 +20,7 @@ public static class CV_Localization
 
     public static void SetCurrentLanguage(string language)
     {
-        var index = Array.IndexOf(CV_Define.aLanguage, language);
+        int index = Array.IndexOf(CV_Define.aLanguage, language);
         if (index < 0) throw new ArgumentException($"There is no language {language}");
         Loaded.Language = language;
         Loaded.Current = TextFiles.Read((CV_Enum.eLanguage)index);
@@ -30,7 +30,7 @@ public static class CV_Localization
     /// <summary>After the files have changed.</summary>
     public static void Reload()
     {
-        var language = GetCurrentLanguage();
+        string language = GetCurrentLanguage();
         World.Current.Set(new Texts());
         SetCurrentLanguage(language);
     }
@@ -40,15 +40,15 @@ public static class CV_Localization
     /// <summary>What is not translated is shown in English, and what has no text at all shows its key.</summary>
     public static string GetText(string key, string category)
     {
-        var fullKey = category == nameof(eTextCategory.Null) ? key : category + "/" + key;
-        var text = Loaded.Current.GetValueOrDefault(fullKey) ?? Loaded.English.GetValueOrDefault(fullKey) ?? fullKey;
+        string fullKey = category == nameof(eTextCategory.Null) ? key : category + "/" + key;
+        string text = Loaded.Current.GetValueOrDefault(fullKey) ?? Loaded.English.GetValueOrDefault(fullKey) ?? fullKey;
         return text.Replace("\\n", "\n").Replace("\\-", "\u00AD");
     }
 
     /// <summary>Fills {0}, {1} ... of the text. One that asks for more than it is given stays as it is written.</summary>
     public static string Format(string key, eTextCategory category, params object[] values)
     {
-        var text = GetText(key, category);
+        string text = GetText(key, category);
         try { return KoreanParticles.Choose(string.Format(Numbers.Current, text, values)); }
         catch (FormatException)
         {

@@ -14,13 +14,13 @@ public static class GameIoc
 
         public T GetInstance<T>() where T : class, new()
         {
-            if (!_instances.TryGetValue(typeof(T), out var instance)) _instances[typeof(T)] = instance = new T();
+            if (!_instances.TryGetValue(typeof(T), out object? instance)) _instances[typeof(T)] = instance = new T();
             return (T)instance;
         }
 
         public void Dispose()
         {
-            foreach (var instance in _instances.Values) (instance as IDisposable)?.Dispose();
+            foreach (object instance in _instances.Values) (instance as IDisposable)?.Dispose();
             _instances.Clear();
         }
     }

@@ -11,7 +11,7 @@ public sealed class GameMessenger : CV_Singleton<GameMessenger>
 
     Subject<T> SubjectOf<T>()
     {
-        if (!_subjects.TryGetValue(typeof(T), out var subject)) _subjects[typeof(T)] = subject = new Subject<T>();
+        if (!_subjects.TryGetValue(typeof(T), out object? subject)) _subjects[typeof(T)] = subject = new Subject<T>();
         return (Subject<T>)subject;
     }
 

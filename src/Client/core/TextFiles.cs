@@ -18,8 +18,8 @@ public static class TextFiles
         var texts = new Dictionary<string, string>();
         foreach (var (path, file) in files)
         {
-            var category = Path.GetFileNameWithoutExtension(path) + "/";
-            foreach (var line in File.ReadLines(file))
+            string category = Path.GetFileNameWithoutExtension(path) + "/";
+            foreach (string line in File.ReadLines(file))
                 if (!line.StartsWith('#') && line.Split(" = ", 2) is [var key, var text]) texts[category + key] = text;
         }
         return texts;

@@ -40,7 +40,7 @@ public sealed class FightTrials
         {
             Open(stage);
             if (water == null) WriteLine($"{stage.Index} {stage.StageName}", stage.FishIndex);
-            else foreach (var fish in stage.FishIndex) WriteLine($"{fish} {TableData.Instance.GetFish(fish)!.GetName()}", [fish]);
+            else foreach (int fish in stage.FishIndex) WriteLine($"{fish} {TableData.Instance.GetFish(fish)!.GetName()}", [fish]);
         }
         return true;
 
@@ -69,9 +69,9 @@ public sealed class FightTrials
     static void EquipFor(tb_Stage stage)
     {
         var tier = TableData.Instance.GetTier(stage.TierMatch)!;
-        var level = Math.Max(1, tier.UnlockLv);
+        int level = Math.Max(1, tier.UnlockLv);
         CV_DataManager.Instance.playerData.SetPlayerLevel(level);
-        var partner = tb_Partner.Objects[0].Index;
+        int partner = tb_Partner.Objects[0].Index;
         GameIoc.PartnerViewModel.UpdatePartnerList([new() { partner_idx = partner, level = Math.Min((level + 1) / 2, tb_PartnerStatus.Manager.GetMaxLevel(partner)), selected = true }]);
         var bag = GameIoc.InventoryViewModel;
         bag.ClearItem();
@@ -98,8 +98,8 @@ public sealed class FightTrials
         var (start, decides, at) = (Time.Now, 0.0, angler.ReelsAt(_random));
         while (page.nowStatus == eInGameStatus.Fighting && Time.Now - start < 300)
         {
-            var tension = page.tensionBar.FillAmount;
-            var rises = angler.Reaction > 0 ? page.tensionBar.IsRising : reel.Held;                // who always does the same doesn't look
+            float tension = page.tensionBar.FillAmount;
+            bool rises = angler.Reaction > 0 ? page.tensionBar.IsRising : reel.Held;               // who always does the same doesn't look
             if (Time.Now >= decides && (rises ? tension >= at : tension <= at))
             {
                 // What one sees is a moment old; and now and then one looks at a gull.

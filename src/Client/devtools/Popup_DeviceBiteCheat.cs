@@ -78,7 +78,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     // ---- what the player has ----
 
     // The server leaves as it is what is sent as 0.
-    static int Number(Toggle toggle, InputField field) => toggle.On && int.TryParse(field.Text, out var number) ? number : 0;
+    static int Number(Toggle toggle, InputField field) => toggle.On && int.TryParse(field.Text, out int number) ? number : 0;
 
     void OnClickPlayerSetting()
     {
@@ -99,7 +99,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     void OnClickPartnerSetting()
     {
-        if (!int.TryParse(_partnerInputField.Text, out var level)) return;
+        if (!int.TryParse(_partnerInputField.Text, out int level)) return;
         var service = CheatPartnerLevelService.Spawn();
         service.Context.change_lv = level;
         service.Request().OnSuccess(reply =>
@@ -120,7 +120,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     void OnClickItemIdSetting()
     {
-        if (!int.TryParse(_itemAmountInputField.Text, out var amount)) return;
+        if (!int.TryParse(_itemAmountInputField.Text, out int amount)) return;
         var service = CheatItemInsertService.Spawn();
         (service.Context.item_idx, service.Context.item_count) = (_selectedItemIndex, amount);
         service.Request().OnSuccess(reply =>

@@ -189,7 +189,7 @@ public class InventoryViewModel
 
     static IEnumerable<ItemInfo> StackCells(ItemInfo item)
     {
-        for (var left = item.haveCount; left > 0; left -= item.stack)
+        for (int left = item.haveCount; left > 0; left -= item.stack)
         {
             var cell = item.CopyData();
             cell.haveCount = Math.Min(left, item.stack);

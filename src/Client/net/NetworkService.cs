@@ -69,7 +69,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                 task.Error(new());
                 yield break;
             }
-            for (var isResent = false; ;)
+            for (bool isResent = false; ;)
             {
                 while (!CV_Util.CheckConnectNetwork())
                 {
@@ -110,7 +110,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                     task.Error(new() { IsTold = true });
                     yield break;
                 }
-                if (answer.Headers.TryGetValue(WireHeader.FFT, out var token)) _token = token;
+                if (answer.Headers.TryGetValue(WireHeader.FFT, out string? token)) _token = token;
                 if (response.code == ResultCode.Success)
                 {
                     ProcessGame(answer.Headers);
@@ -210,7 +210,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 
         void Read(string name, Action<int> set)
         {
-            if (int.TryParse(headers.GetValueOrDefault(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var count)) set(count);
+            if (int.TryParse(headers.GetValueOrDefault(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int count)) set(count);
         }
     }
 

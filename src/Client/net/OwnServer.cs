@@ -15,7 +15,7 @@ public abstract class OwnServer
     public static async Task Prepare(bool isDamaged = false)
     {
         using var _ = World.Current.HoldTime();
-        var secret = CV_SystemInformation.GetInstallSecret();
+        string secret = CV_SystemInformation.GetInstallSecret();
         if (World.Current.Find<OwnServer>() is not { } server) return;
         if (isDamaged) server.SetDamagedAside();
         Array.Fill(NetworkService.Instance._serverUrl, await server.Start(CV_SystemInformation.USER_ID, secret));

@@ -30,13 +30,13 @@ public static class XUpdate
         using var hold = World.Current.HoldTime();
         (await Task.Run(ReadLast)).Use();
 
-        var list = await FetchList(address);
+        string list = await FetchList(address);
         var files = UpdateFile.ReadList(list);
         var missing = await Task.Run(() => files.FindAll(file => Find(file) == null));
         progress.SetUpdateBarMaxCount(missing.Count, missing.Sum(file => (long)file.Size));
         foreach (var file in missing)
         {
-            var content = await Web.Download(address + file.Path, file.Size);
+            byte[]? content = await Web.Download(address + file.Path, file.Size);
             if (!file.Is(content)) throw new IOException($"{file.Path} did not come whole.");
             await Task.Run(() => SafeFile.Write(PlaceOf(file), content!));
             progress.AddUpdateCount();
@@ -80,6 +80,6 @@ public static class XUpdate
     static void Keep(string list, List<UpdateFile> files)
     {
         SafeFile.Write(ListFile, Encoding.UTF8.GetBytes(list));
-        foreach (var old in Directory.GetFiles(Folder).Except(files.Select(PlaceOf).Append(ListFile))) File.Delete(old);
+        foreach (string old in Directory.GetFiles(Folder).Except(files.Select(PlaceOf).Append(ListFile))) File.Delete(old);
     }
 }

@@ -29,13 +29,13 @@ partial class PartnerViewModel
 
     static float[] Sum(IEnumerable<float[]?> vectors)
     {
-        var result = new float[(int)eAbilityType.Max];
-        foreach (var vector in vectors) SumAbilities(result, vector ?? []);
+        float[] result = new float[(int)eAbilityType.Max];
+        foreach (float[]? vector in vectors) SumAbilities(result, vector ?? []);
         return result;
     }
 
     public static void SumAbilities(float[] result, float[] add)
     {
-        for (var i = 0; i < add.Length; i++) result[i] += add[i];
+        for (int i = 0; i < add.Length; i++) result[i] += add[i];
     }
 }

@@ -52,7 +52,7 @@ public partial class PartnerViewModel
 
     public void UpdatePartnerInfo(Partner partner)
     {
-        var position = _partners.FindIndex(known => known.PartnerIndex == partner.partner_idx);
+        int position = _partners.FindIndex(known => known.PartnerIndex == partner.partner_idx);
         if (position < 0 || Describe(partner) is not { } desc) return;
         _partners[position] = desc;
         SetSelectedPartner();
@@ -99,8 +99,8 @@ public partial class PartnerViewModel
     static float ExpPercent(PartnerDesc partner)
     {
         if (StatusOf(partner.PartnerIndex, partner.Level) is not { } row) return 0;
-        var gained = partner.Exp - row.TotalExp;
-        var isFull = gained >= row.Exp && partner.Level == tb_PartnerStatus.Manager.GetMaxLevel(partner.PartnerIndex);
+        int gained = partner.Exp - row.TotalExp;
+        bool isFull = gained >= row.Exp && partner.Level == tb_PartnerStatus.Manager.GetMaxLevel(partner.PartnerIndex);
         return isFull || row.Exp <= 0 ? 100 : gained * 100f / row.Exp;
     }
 

@@ -28,7 +28,7 @@ public sealed class CV_CrossPromotion : CV_Singleton<CV_CrossPromotion>
     {
         var build = CV_App.Instance.Build;
         if (build.PromotionUrl == "") return;
-        var address = $"{build.PromotionUrl}?os=aos&id={Uri.EscapeDataString(build.PackageId)}&country={Uri.EscapeDataString(CV_DeviceLocale.GetCountry())}&screen=col";
+        string address = $"{build.PromotionUrl}?os=aos&id={Uri.EscapeDataString(build.PackageId)}&country={Uri.EscapeDataString(CV_DeviceLocale.GetCountry())}&screen=col";
         if (await WebList.Read<PromotionList>(address) is not { notilistcnt: > 0, notilist: [{ } first, ..] listed }) return;
 
         var chosen = CV_Save.LoadBinaryLocalData<List<PromotionInfo>>(ChosenFile) ?? [];

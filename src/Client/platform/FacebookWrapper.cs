@@ -31,7 +31,7 @@ public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
     // For who no longer wants to be known.
     public void Forget()
     {
-        foreach (var file in new[] { LogFile, OlderFile }) File.Delete(file);
+        foreach (string file in new[] { LogFile, OlderFile }) File.Delete(file);
     }
 
     static string LogFile => CV_Util.GetPathForPersistent("events.log");
@@ -39,7 +39,7 @@ public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
 
     static void Write(string text)
     {
-        var file = LogFile;
+        string file = LogFile;
         try
         {
             if (File.Exists(file) && new FileInfo(file).Length > LongestFile) File.Move(file, OlderFile, overwrite: true);

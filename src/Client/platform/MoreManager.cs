@@ -48,7 +48,7 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
     // Whether they can be shown now. Only who asks first needs luck, too: the list says how much, in percent.
     public bool isMoreViewOk()
     {
-        var isFirst = _isFirstCall;
+        bool isFirst = _isFirstCall;
         _isFirstCall = false;
         return IsComplete && (!isFirst || CV_Util.RandomRange(0, 100) < _rate);
     }

@@ -42,8 +42,8 @@ public sealed class Popup_HouseVideo : PopupViewController
 
     void Count()
     {
-        var left = Math.Max(0, (float)(_end - Time.RealNow));
-        var scene = Math.Min((int)((Length - left) / Length * Moods.Length), Moods.Length - 1);
+        float left = Math.Max(0, (float)(_end - Time.RealNow));
+        int scene = Math.Min((int)((Length - left) / Length * Moods.Length), Moods.Length - 1);
         if (scene != _scene) ShowScene(scene);
         (_clock.Value, _seconds.Text) = (left / Length, $"{MathF.Ceiling(left)}");
         (_running.Active, _finish.Active) = (left > 0, left <= 0);

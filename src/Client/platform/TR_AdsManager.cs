@@ -20,7 +20,7 @@ public sealed class TR_AdsManager : CV_Singleton_SceneUnit<TR_AdsManager>
 
     IEnumerator CoLoad()
     {
-        for (var pause = ShortestPause; ; pause = Math.Min(pause * 2, LongestPause))
+        for (float pause = ShortestPause; ; pause = Math.Min(pause * 2, LongestPause))
         {
             var answer = new WaitForTask<bool>();
             Source.Load(answer.Finish);
@@ -37,7 +37,7 @@ public sealed class TR_AdsManager : CV_Singleton_SceneUnit<TR_AdsManager>
     IEnumerator CoShow(Action didReward, Action didShowFail)
     {
         RequestGoogleAdmob();
-        var latest = Time.RealNow + Patience;
+        double latest = Time.RealNow + Patience;
         yield return Wait.Until(() => IsAdmobRewardLoad || Time.RealNow > latest);
         if (!IsAdmobRewardLoad)
         {

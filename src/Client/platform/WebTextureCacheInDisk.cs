@@ -13,7 +13,7 @@ public static class WebTextureCacheInDisk
     public static async Task<Pixels?> GetTexture(string? address)
     {
         if (string.IsNullOrEmpty(address)) return null;
-        var file = Path.Combine(Folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address))));
+        string file = Path.Combine(Folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address))));
         if (Read(file) is { } kept) return kept;
         if (await Web.Download(address) is not { } bytes || Pixels.Decode(bytes) is not { } picture) return null;
         SafeFile.TryWrite(file, bytes);

@@ -68,7 +68,7 @@ public sealed class HelpPicture : View
     public static void Show(Widget frame, tb_Help help, int page)
     {
         foreach (var old in frame.Object.Children.ToArray()) old.DestroyNow();
-        var name = $"{nameof(HelpPicture)}_{help.Index}_{page}";
+        string name = $"{nameof(HelpPicture)}_{help.Index}_{page}";
         if (Templates.Current.Has(name)) Templates.Current.Open(name, frame.Object);
     }
 }

@@ -136,7 +136,7 @@ public class ShopViewModel
     {
         foreach (var payment in _openPayments.Paid())
         {
-            var isDelivered = false;
+            bool isDelivered = false;
             yield return Deliver(payment, _ => isDelivered = true);
             if (isDelivered) continue;
 

@@ -27,7 +27,7 @@ public sealed class MailReceiveMessageSystem : View
     {
         var note = Templates.Current.Open<MailReceiveMessageViewController>(Object);
         note.SetData(lines, icon);
-        var width = Stage.Current.Size.X;
+        float width = Stage.Current.Size.X;
         note.At = new(-width, 0);
         Tween.LocalX(note.Object, 0, SlideTime).OnDone(() => Tween.LocalX(note.Object, width, SlideTime, Ease.InQuad).After(StayTime).OnDone(note.Object.Destroy));
     }

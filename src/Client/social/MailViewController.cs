@@ -24,7 +24,7 @@ public sealed class MailViewController : TabViewController
         int i = 0;
         foreach (var sheet in Sheets)
         {
-            var isHooks = i == 1;
+            bool isHooks = i == 1;
             sheet.Initialize([.. Mails.GetMailDataInfoList().Where(mail => mail.IsHook == isHooks).OrderByDescending(mail => mail.sendTime)], OnClickReceive, () => OnClickReceiveAll(isHooks));
             _newMarks[i++].Active = sheet.HasMail;
         }

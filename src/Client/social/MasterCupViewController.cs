@@ -87,7 +87,7 @@ public sealed class MasterCupViewController : ViewController
             _ => "MasterCup_Qkx_Explain",
         });
         ShowTime();
-        var isOver = cup.Status > MasterCupStatus.IN_PROGRESS;
+        bool isOver = cup.Status > MasterCupStatus.IN_PROGRESS;
         RewardBtn.Interactable = true;
         RankingViewBtn.Interactable = cup.Status != MasterCupStatus.PREPARING;
         EnterBtn.Interactable = cup.Status == MasterCupStatus.IN_PROGRESS;

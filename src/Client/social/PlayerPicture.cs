@@ -15,7 +15,7 @@ public sealed class PlayerPicture : View
     public void Show(string? picture)
     {
         _loading?.Stop();                                // what is still being loaded belongs to somebody else
-        var known = VillagerFace.Find(picture) is { } face ? SourceOf(face) : PlayerSign.Find(picture);
+        string? known = VillagerFace.Find(picture) is { } face ? SourceOf(face) : PlayerSign.Find(picture);
         (_villager.Source, _player.Pixels) = (known ?? "partner", null);
         if (!string.IsNullOrEmpty(picture) && known == null) _loading = StartRoutine(Load(picture));
     }

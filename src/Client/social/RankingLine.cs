@@ -19,7 +19,7 @@ public sealed class RankingLine : View
         _place.Show(place, noPlace);
         _somebody.Active = row != null;
         if (row == null) return;
-        var isMine = row.UserNickname == CV_DataManager.Instance.playerData.nickName;
+        bool isMine = row.UserNickname == CV_DataManager.Instance.playerData.nickName;
         if (isMine) _face.ShowMine();
         else _face.Show(row.pf_img);
         _flag.Source = ResourceHelper.FlagName(row.coutryMark);

@@ -15,7 +15,7 @@ public sealed class RankingRewardInfoViewController : Cell<RankingPrize>
     protected override void Show(RankingPrize prize)
     {
         var row = prize.Row;
-        var isMedal = row.MinValue == row.MaxValue && row.MinValue is >= 1 and <= 3;
+        bool isMedal = row.MinValue == row.MaxValue && row.MinValue is >= 1 and <= 3;
         _place.Active = isMedal;
         if (isMedal) _place.Show(row.MinValue);
         _rankText.Text = isMedal ? "" : CV_Localization.Format($"Ranking_List_{Math.Max(1, (int)row.RankRewardChartType)}", eTextCategory.Ranking, row.MaxValue);

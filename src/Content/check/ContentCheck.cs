@@ -23,8 +23,8 @@ public static class ContentCheck
     {
         foreach (var table in tables.All)
         {
-            var file = Path.Combine(contentFolder, "tables", table.Name + ".txt");
-            var heading = string.Join('\t', TableReader.ColumnFields(table.RecordType).Select(column => column.Name));
+            string file = Path.Combine(contentFolder, "tables", table.Name + ".txt");
+            string heading = string.Join('\t', TableReader.ColumnFields(table.RecordType).Select(column => column.Name));
             if (File.Exists(file) && File.ReadLines(file).FirstOrDefault() != heading)
                 yield return $"{table.Name}.txt, line 1: The columns must be {heading.Replace('\t', ' ')}, with a tab between two.";
         }

@@ -32,7 +32,7 @@ public sealed partial class TextCheck
 
     void Need<T>(IEnumerable<T> rows, string category, params Func<T, string>[] keys)
     {
-        foreach (var key in rows.SelectMany(row => keys.Select(key => key(row))).Distinct()) Need(category, key);
+        foreach (string key in rows.SelectMany(row => keys.Select(key => key(row))).Distinct()) Need(category, key);
     }
 
     void Names(TableSet t)
@@ -104,7 +104,7 @@ public sealed partial class TextCheck
     // What the code asks for by a fixed key.
     void Code(string sourceFolder)
     {
-        foreach (var file in Directory.EnumerateFiles(sourceFolder, "*.cs", SearchOption.AllDirectories))
+        foreach (string file in Directory.EnumerateFiles(sourceFolder, "*.cs", SearchOption.AllDirectories))
             foreach (Match call in Call().Matches(File.ReadAllText(file)))
                 Need(call.Groups["common"].Success ? "Common" : call.Groups["category"].Value, call.Groups["key"].Value);
     }
@@ -115,7 +115,7 @@ public sealed partial class TextCheck
     // Only the last would be shown.
     void Twice(string textsFolder)
     {
-        foreach (var file in Directory.EnumerateFiles(textsFolder, "*.txt", SearchOption.AllDirectories))
+        foreach (string file in Directory.EnumerateFiles(textsFolder, "*.txt", SearchOption.AllDirectories))
             foreach (var key in File.ReadLines(file).Where(line => line.Contains(" = ")).CountBy(line => line.Split(" = ")[0]).Where(key => key.Value > 1))
                 _problems.Add($"texts/{Path.GetRelativePath(textsFolder, file)}: {key.Key} is there {key.Value} times. Keep one.");
     }
@@ -124,8 +124,8 @@ public sealed partial class TextCheck
     {
         foreach (var (key, text) in texts)
         {
-            var file = $"texts/{folder}, {key.Replace("/", ".txt: ")}";
-            if (!_english.TryGetValue(key, out var english)) _problems.Add($"{file} has no English text. Correct the key, or remove the line.");
+            string file = $"texts/{folder}, {key.Replace("/", ".txt: ")}";
+            if (!_english.TryGetValue(key, out string? english)) _problems.Add($"{file} has no English text. Correct the key, or remove the line.");
             else if (!Marks(text).SetEquals(Marks(english))) _problems.Add($"{file} must have the same {{0}}, {{1}} ... as the English \"{english}\".");
         }
     }
@@ -142,7 +142,7 @@ public sealed partial class TextCheck
     public static IEnumerable<string> Untranslated(string textsFolder)
     {
         var english = TextFiles.Read(CV_Enum.eLanguage.English, textsFolder).Keys.Where(key => !key.StartsWith("OnlyEn/")).ToList();
-        foreach (var language in Enumerable.Range(0, (int)CV_Enum.eLanguage.MAX))
+        foreach (int language in Enumerable.Range(0, (int)CV_Enum.eLanguage.MAX))
         {
             var texts = TextFiles.Read((CV_Enum.eLanguage)language, textsFolder);
             var missing = english.Where(key => !texts.ContainsKey(key)).ToList();

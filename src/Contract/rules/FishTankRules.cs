@@ -22,7 +22,7 @@ public static class FishTankRules
     public static (int Currency, int Amount) GrownPrice(TableSet tables, IReadOnlyCollection<int> ownedTanks, int fishIndex, int maxGrowthCoin)
     {
         const int coin = (int)CV_Enum.eConsumeItem.Coin;
-        var coins = maxGrowthCoin + (int)(maxGrowthCoin * MathF.Max(0, GainIncrease(tables, ownedTanks)));
+        int coins = maxGrowthCoin + (int)(maxGrowthCoin * MathF.Max(0, GainIncrease(tables, ownedTanks)));
         if (tables.GetFish(fishIndex) is not { MaxGrowthType: not 0 } fish || Buff(tables, ownedTanks, FishTankBuffType.SpecialCurrency) == 0) return (coin, coins);
         return (fish.MaxGrowthType, fish is { MaxGrowthNumber: >= 1, MaxGrowthCoin: > 0 } ? (int)(fish.MaxGrowthNumber * ((float)coins / fish.MaxGrowthCoin)) : coins);
     }
@@ -30,7 +30,7 @@ public static class FishTankRules
     /// <summary>Of a fish that still grows, from its price when it was landed.</summary>
     public static int GrowingPrice(TableSet tables, IEnumerable<int> ownedTanks, int coin, int maxGrowthCoin, float rate)
     {
-        var most = maxGrowthCoin + (int)(GainIncrease(tables, ownedTanks) * maxGrowthCoin);
+        int most = maxGrowthCoin + (int)(GainIncrease(tables, ownedTanks) * maxGrowthCoin);
         return (int)(coin + rate * (most - coin));
     }
 

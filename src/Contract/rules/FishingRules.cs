@@ -8,7 +8,7 @@ public static class FishingRules
     /// <summary>The price of fighting a lost fish again, after so many retries. Past the end of the list the last price stays.</summary>
     public static (int Index, int Count) RetryPrice(tb_Retry row, int retries)
     {
-        var i = Math.Min(retries, row.CostIndex.Length - 1);
+        int i = Math.Min(retries, row.CostIndex.Length - 1);
         return (row.CostIndex[i], row.CostCount[i]);
     }
 
@@ -16,7 +16,7 @@ public static class FishingRules
     public static tb_StagePenality? StagePenalty(TableSet tables, tb_Stage stage, int playerLevel)
     {
         if (tables.GetTier(stage.TierMatch) is not { } tier) return null;
-        var excess = playerLevel - tier.StagePenaltyLevel;
+        int excess = playerLevel - tier.StagePenaltyLevel;
         return excess <= 0 ? null : tables.StagePenality.FirstOrDefault(row => row.MinLevel <= excess && excess <= row.MaxLevel);
     }
 

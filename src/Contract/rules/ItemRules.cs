@@ -47,7 +47,7 @@ public static class ItemRules
     /// <summary>In thousandths of a percent. Some coupons make sure of it.</summary>
     public static int ReinforceRate(tb_ItemReinforce step, int coupon)
     {
-        var i = Array.IndexOf(step.CouponIndex, coupon);
+        int i = Array.IndexOf(step.CouponIndex, coupon);
         return i >= 0 && step.CouponEffect.ElementAtOrDefault(i) == 1 ? 100000 : step.ReinforceRateTextkey;
     }
 
@@ -63,7 +63,7 @@ public static class ItemRules
     /// <summary>Each step of reinforcement multiplies what the steps before have reached.</summary>
     public static float Ability(TableSet tables, tb_ItemEx row, int reinforce, CV_Enum.eAbilityType kind)
     {
-        var value = row.Ability[(int)kind];
+        float value = row.Ability[(int)kind];
         if (row.ReinforceType <= 0 || reinforce <= 0) return value;
         foreach (var step in tables.ItemReinforce.GetItemReinforceList(row.ReinforceType).Take(reinforce))
             value += value * step.ReinforceAbility[(int)kind];
@@ -77,7 +77,7 @@ public static class ItemRules
     /// <summary>The price of the next extension of a bag that was extended so many times; past the end of the list the last price stays.</summary>
     public static (int Index, int Count) ExtensionPrice(tb_InventorySlot bag, int extensions)
     {
-        var i = Math.Min(extensions, bag.CostIndex.Length - 1);
+        int i = Math.Min(extensions, bag.CostIndex.Length - 1);
         return (bag.CostIndex[i], bag.Cost[i]);
     }
 }

@@ -33,7 +33,7 @@ public static class ShopRules
     public static float DropPercent(TableSet tables, tb_ItemDrop drop)
     {
         if (drop.RateGroupType == UsualFinds) return drop.DropRate * CV_Define.DEFALUT_CALCULRATE_RATE_PER * 100;
-        var usual = 0;
+        int usual = 0;
         foreach (var row in tables.ItemDrop)
             if (row.RewardGroupType == drop.RewardGroupType && row.RateGroupType == UsualFinds) usual = Math.Max(usual, row.DropRateAdd);
         return (CV_Define.DEFALUT_CALCULRATE_RATE - usual) * 0.001f * (drop.DropRate * CV_Define.DEFALUT_CALCULRATE_RATE_PER);

@@ -18,7 +18,7 @@ public static class VillagerFace
     public static (int Villager, int? Cousin) Read(int face) => face < Family ? (face, null) : (face / Family, face % Family);
 
     public static string Write(int face) => $"{Mark}{face}";
-    public static int? Find(string? picture) => picture?.StartsWith(Mark) == true && int.TryParse(picture.Split(':')[1], NumberStyles.None, CultureInfo.InvariantCulture, out var face) ? face : null;
+    public static int? Find(string? picture) => picture?.StartsWith(Mark) == true && int.TryParse(picture.Split(':')[1], NumberStyles.None, CultureInfo.InvariantCulture, out int face) ? face : null;
 
     /// <summary>Some records have no place for a picture. There villagers have their mark with their flag where players have their country.</summary>
     public static string Write(int face, string flag) => $"{Mark}{face}:{flag}";

@@ -31,8 +31,8 @@ public abstract class BaseTable
     /// <summary>Entry k comes from cell firstCell + k - 1, whatever the column there is called; entry 0 stays 0.</summary>
     protected static float[] ReadAbility(string[] cells, int firstCell, int length, float divisor, Func<int, bool> keepsValue)
     {
-        var ability = new float[length];
-        for (var kind = 1; kind < length; kind++)
+        float[] ability = new float[length];
+        for (int kind = 1; kind < length; kind++)
             ability[kind] = ToFloat(cells[firstCell + kind - 1]) / (keepsValue(kind) ? 1 : divisor);
         return ability;
     }

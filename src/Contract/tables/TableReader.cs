@@ -25,7 +25,7 @@ public static class TableReader
         var set = new TableSet();
         foreach (var table in set.All)
         {
-            var path = basePath + table.Name + ".txt";
+            string path = basePath + table.Name + ".txt";
             if (textOf(path) is { } text) ReadTable(table, path, text, set.Problems);
             else set.Problems.Add(new(path, 0, "The table is missing. Add it, with a first line that names its columns."));
         }
@@ -35,18 +35,18 @@ public static class TableReader
     static void ReadTable(TableIndex table, string path, string text, List<TableProblem> problems)
     {
         var columns = Columns(table.RecordType);
-        var lines = text.Replace("\r\n", "\n").Split('\n');
-        var end = lines[^1] == "" ? lines.Length - 1 : lines.Length;
-        for (var row = 2; row <= end; row++)
+        string[] lines = text.Replace("\r\n", "\n").Split('\n');
+        int end = lines[^1] == "" ? lines.Length - 1 : lines.Length;
+        for (int row = 2; row <= end; row++)
         {
-            var cells = lines[row - 1].Split('\t');
+            string[] cells = lines[row - 1].Split('\t');
             try
             {
                 if (cells is [""]) throw new FormatException("The line is empty. Remove it.");
                 if (cells.Length != columns.Length) throw new FormatException($"It has {cells.Length} cells, but the table has {columns.Length} columns.");
                 var record = table.NewRecord();
                 record.Line = row;
-                for (var i = 0; i < cells.Length; i++) columns[i].Fill(record, cells[i]);
+                for (int i = 0; i < cells.Length; i++) columns[i].Fill(record, cells[i]);
                 record.PostProcess(cells);
                 if (!table.TryAdd(record)) throw new FormatException($"Index {record.Index} is already taken by an earlier row.");
             }

@@ -55,7 +55,7 @@ partial class TableSet
 
     public float GetTbStackBoostInfoDamageIncRate(int _stackCount)
     {
-        for (var index = 1; index <= StackBoostInfo.Count; index++)
+        for (int index = 1; index <= StackBoostInfo.Count; index++)
             if (StackBoostInfo.GetItemByIndex(index) is { } row && row.StackCountMax >= _stackCount) return row.DamageRatio_Normalized;
         return 0;
     }

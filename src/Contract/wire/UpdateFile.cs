@@ -13,7 +13,7 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
 
     public static UpdateFile Of(string path, byte[] content)
     {
-        var name = path.LastIndexOf('/') + 1;
+        int name = path.LastIndexOf('/') + 1;
         return new(path[name..], path[..name], Crc32.HashToUInt32(content), content.Length);
     }
 
@@ -34,7 +34,7 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
 
     static UpdateFile Read(string line) =>
         line.Split('\t') is [var name, var folder, var crc, var size] && IsPlain(folder + name) && (folder == "" || folder.EndsWith('/'))
-        && uint.TryParse(crc, NumberStyles.None, CultureInfo.InvariantCulture, out var sum) && int.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out var length)
+        && uint.TryParse(crc, NumberStyles.None, CultureInfo.InvariantCulture, out uint sum) && int.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out int length)
             ? new(name, folder, sum, length) : throw new FormatException($"'{line}' names no file.");
 
     // No part begins with a dot, so that none leads out of the folder.

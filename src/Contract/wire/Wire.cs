@@ -43,8 +43,8 @@ public static class Wire
         {
             switch (reader.TokenType)
             {
-                case JsonTokenType.Number: return reader.TryGetInt32(out var whole) ? whole : reader.TryGetDouble(out var real) && Math.Abs(real) < int.MaxValue ? (int)real : 0;
-                case JsonTokenType.String: return int.TryParse(reader.GetString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var parsed) ? parsed : 0;
+                case JsonTokenType.Number: return reader.TryGetInt32(out int whole) ? whole : reader.TryGetDouble(out double real) && Math.Abs(real) < int.MaxValue ? (int)real : 0;
+                case JsonTokenType.String: return int.TryParse(reader.GetString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int parsed) ? parsed : 0;
                 case JsonTokenType.True: return 1;
                 default: reader.Skip(); return 0;
             }
@@ -59,7 +59,7 @@ public static class Wire
         {
             switch (reader.TokenType)
             {
-                case JsonTokenType.Number: return reader.TryGetDouble(out var number) && number != 0;
+                case JsonTokenType.Number: return reader.TryGetDouble(out double number) && number != 0;
                 case JsonTokenType.String: return reader.GetString() is "true" or "True" or "1";
                 default: reader.Skip(); return reader.TokenType == JsonTokenType.True;
             }

@@ -58,7 +58,7 @@ public sealed class World : IDisposable
     /// <summary>The world's one object of a type, made on first use and disposed with the world.</summary>
     public T Get<T>() where T : class, new()
     {
-        if (!_services.TryGetValue(typeof(T), out var service)) _services[typeof(T)] = service = Activator.CreateInstance(typeof(T), BindingFlags.DoNotWrapExceptions, null, null, null)!;
+        if (!_services.TryGetValue(typeof(T), out object? service)) _services[typeof(T)] = service = Activator.CreateInstance(typeof(T), BindingFlags.DoNotWrapExceptions, null, null, null)!;
         return (T)service;
     }
 
@@ -226,7 +226,7 @@ public sealed class World : IDisposable
         Tell(static c => c.OnQuit());
         foreach (var scene in Scenes.Loaded.ToArray())
             foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
-        foreach (var service in _services.Values.ToArray()) (service as IDisposable)?.Dispose();
+        foreach (object service in _services.Values.ToArray()) (service as IDisposable)?.Dispose();
         _frames.Dispose();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
         _current = null;

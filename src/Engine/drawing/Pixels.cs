@@ -57,7 +57,7 @@ public sealed class Pixels(int width, int height)
     /// <summary>As a PNG file.</summary>
     public unsafe byte[] Encode()
     {
-        var plain = new byte[Data.Length];
+        byte[] plain = new byte[Data.Length];
         for (int i = 0; i < plain.Length; i += 4)
         {
             int alpha = plain[i + 3] = Data[i + 3];
@@ -67,7 +67,7 @@ public sealed class Pixels(int width, int height)
         fixed (byte* data = plain, kind = ".png\0"u8)
         {
             var image = ImageAt(data, Width, Height);
-            var file = Raylib.ExportImageToMemory(image, (sbyte*)kind, &length);
+            byte* file = Raylib.ExportImageToMemory(image, (sbyte*)kind, &length);
             if (file == null) throw new InvalidOperationException("The picture could not be encoded");
             try { return new ReadOnlySpan<byte>(file, length).ToArray(); }
             finally { Raylib.MemFree(file); }

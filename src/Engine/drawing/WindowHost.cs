@@ -126,7 +126,7 @@ public sealed class WindowHost : IDisposable
         input.MoveTo(GetMousePosition());
         if (!isHeard) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
         input.Scroll(GetMouseWheelMove());
-        var edits = "";                                  // after the letters, which were typed first
+        string edits = "";                                  // after the letters, which were typed first
         for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
             switch ((KeyboardKey)key)
             {

@@ -51,7 +51,7 @@ public static class Web
             if (reply.Content.Headers.ContentLength > mostBytes) throw new IOException(TooLarge);
             await using var body = await reply.Content.ReadAsStreamAsync(limit.Token);
             var bytes = new MemoryStream();
-            var part = new byte[16384];
+            byte[] part = new byte[16384];
             for (int read; (read = await body.ReadAsync(part, limit.Token)) > 0;)
             {
                 if (bytes.Length + read > mostBytes) throw new IOException(TooLarge);

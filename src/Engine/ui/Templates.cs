@@ -187,7 +187,7 @@ public sealed partial class Templates
 
     string Resolve(XAttribute attribute, Scope scope) => !attribute.Value.Contains('{') ? attribute.Value : Parameter.Replace(attribute.Value, match =>
     {
-        if (scope.Parameters.TryGetValue(match.Groups[1].Value, out var value)) return value;
+        if (scope.Parameters.TryGetValue(match.Groups[1].Value, out string? value)) return value;
         Problem(attribute, $"no parameter {match.Value}", scope);
         return "";
     });

@@ -13,7 +13,7 @@ public readonly record struct Paint(Color Top, Color Bottom)
 
     public static Paint Parse(string text)
     {
-        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length is 0 or > 2) throw new FormatException("a paint has one or two colours");
         return new Paint(ParseColour(parts[0]), ParseColour(parts[^1]));
     }
@@ -27,7 +27,7 @@ public readonly record struct Paint(Color Top, Color Bottom)
 
     static Color ParseColour(string text)
     {
-        var parts = text.Split('*');
+        string[] parts = text.Split('*');
         var colour = parts[0].StartsWith('#') ? Hex(parts[0][1..])
             : Styles.Current.Colours.TryGetValue(parts[0], out var named) ? named
             : throw new FormatException($"no colour '{parts[0]}'");
@@ -54,7 +54,7 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max)
 
     public static Anchor Parse(string text)
     {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length > 0 && (char.IsDigit(words[0][0]) || words[0][0] == '-'))
         {
             float[] n = [.. words.Select(w => float.Parse(w, CultureInfo.InvariantCulture))];
@@ -107,7 +107,7 @@ public static class Values
         if (type == typeof(bool)) return bool.Parse(text);
         if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
         if (type == typeof(float)) return float.Parse(text, CultureInfo.InvariantCulture);
-        if (type == typeof(Vector2)) { var n = text.Split(' '); return new Vector2(float.Parse(n[0], CultureInfo.InvariantCulture), float.Parse(n[^1], CultureInfo.InvariantCulture)); }
+        if (type == typeof(Vector2)) { string[] n = text.Split(' '); return new Vector2(float.Parse(n[0], CultureInfo.InvariantCulture), float.Parse(n[^1], CultureInfo.InvariantCulture)); }
         if (type == typeof(Paint)) return Paint.Parse(text);
         if (type == typeof(Anchor)) return Anchor.Parse(text);
         if (type == typeof(Inset)) return Inset.Parse(text);

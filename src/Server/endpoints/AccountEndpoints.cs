@@ -29,7 +29,7 @@ static class AccountEndpoints
             CheckSecret(door, account);
         }
         door.LetIn(account);
-        var before = door.Store.ReadAccount(account);
+        string before = door.Store.ReadAccount(account);
         var state = Store.Parse<Account>(before);
         Introduce(state, request.lang, request.pf_img);
         if (Store.Text(state) is var after && after != before) door.Store.WriteAccount(account, after, state.player.nickname);
@@ -46,7 +46,7 @@ static class AccountEndpoints
             door.LetIn(known);
             return new();
         }
-        var nickname = NewNickname(door.Store, request.nickname);
+        string nickname = NewNickname(door.Store, request.nickname);
         var visit = door.FirstVisit();
         var state = NewPlayer.Equip(visit, nickname);
         if (door.SkipsTutorial) NewPlayer.SkipTutorial(state, door.Tables);
@@ -65,7 +65,7 @@ static class AccountEndpoints
     public static NicknameChangeService.ResponseContext Rename(Visit visit, NicknameChangeService.RequestContext request)
     {
         if (NameRules.Tidy(request.nickname ?? "") == visit.Player.nickname) return new() { player = visit.Player };
-        var nickname = NewNickname(visit.Store, request.nickname);
+        string nickname = NewNickname(visit.Store, request.nickname);
         var (currency, price) = NameRules.PlayerPrice(visit.Tables, visit.Player.name_check);
         visit.Pay(currency, price);
         (visit.Player.nickname, visit.Player.name_check) = (nickname, true);
@@ -134,14 +134,14 @@ static class AccountEndpoints
 
     static void CheckSecret(Door door, long account)
     {
-        var given = Encoding.ASCII.GetBytes(Secrets.Hash(door.Secret ?? ""));
+        byte[] given = Encoding.ASCII.GetBytes(Secrets.Hash(door.Secret ?? ""));
         if (!CryptographicOperations.FixedTimeEquals(given, Encoding.ASCII.GetBytes(door.Store.SecretOf(account))))
             throw new Refusal(ResultCode.WrongSecret, "The account belongs to another installation.");
     }
 
     static string NewNickname(Store store, string? wanted)
     {
-        var nickname = NameRules.Tidy(wanted ?? "");
+        string nickname = NameRules.Tidy(wanted ?? "");
         if (!NameRules.IsPlayerName(nickname)) throw new Refusal(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
         if (store.FindAccountByNickname(nickname) != null) throw new Refusal(ResultCode.NameTaken, "The name is taken.");
         return nickname;

@@ -27,7 +27,7 @@ static class AttendanceEndpoints
 
     public static AttendanceRewardService.ResponseContext Check(Visit visit, AttendanceRewardService.RequestContext _)
     {
-        var midnight = WireTime.Write(visit.Now.Date.AddDays(1));
+        string midnight = WireTime.Write(visit.Now.Date.AddDays(1));
         var granted = Boards(visit).Where(board => board.State.Day != visit.Now.Date).Select(board => (board, reward: Stamp(visit, board))).ToList();
         return new()
         {

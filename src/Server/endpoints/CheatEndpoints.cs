@@ -31,7 +31,7 @@ static class CheatEndpoints
         Set(ref player.pearl, request.pearl);
         Set(ref player.coral, request.coral);
         Set(ref player.hook, request.hook);
-        var slots = Math.Min(request.max_fish, MostSlots);
+        int slots = Math.Min(request.max_fish, MostSlots);
         if (slots > 0 && visit.Account.Aquariums is [var tank, ..] && visit.Tables.GetFishTank(tank.aquarium_idx) is { } row)
             while (tank.slot_count < slots) tank.slot_count = FishTankRules.SlotCount(row, ++tank.extend);
         if (request.material > 0)

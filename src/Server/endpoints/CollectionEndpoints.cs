@@ -24,7 +24,7 @@ static class CollectionEndpoints
     internal static FishWRPInfo RecordsOf(Visit visit, tb_Fish fish)
     {
         var record = visit.World.RecordOf(visit.Tables, fish);
-        var country = VillagerFace.Find(record.pf_img) is { } face ? VillagerFace.Write(face, record.lang) : record.lang;
+        string country = VillagerFace.Find(record.pf_img) is { } face ? VillagerFace.Write(face, record.lang) : record.lang;
         return new()
         {
             fish_idx = fish.Index, player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index),

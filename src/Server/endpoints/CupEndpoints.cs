@@ -37,7 +37,7 @@ static class CupEndpoints
         if (!visit.Build.OpensAllContents && (visit.Player.level < date.Cup.MinLevel || visit.Player.level > date.Cup.MaxLevel)) visit.Refuse(ResultCode.NotAllowed, "The cup is for other levels.");
         visit.Account.Cups.TryAdd(date.Index, new() { Result = date.Result });
         var cups = visit.World.Cups;
-        foreach (var old in cups.Keys.Where(index => DateTime.UnixEpoch.AddMinutes(index) < visit.Now - ResultsAreKept).ToList()) cups.Remove(old);
+        foreach (int old in cups.Keys.Where(index => DateTime.UnixEpoch.AddMinutes(index) < visit.Now - ResultsAreKept).ToList()) cups.Remove(old);
         cups.TryAdd(date.Index, new() { Level = visit.Player.level });
         return new();
     }
@@ -99,7 +99,7 @@ static class CupEndpoints
     public static List<Ranking> Standing(Visit visit, CupDate date)
     {
         var field = visit.World.Cups.GetValueOrDefault(date.Index);
-        var level = Math.Clamp(field?.Level ?? visit.Player.level, date.Cup.MinLevel, date.Cup.MaxLevel);
+        int level = Math.Clamp(field?.Level ?? visit.Player.level, date.Cup.MinLevel, date.Cup.MaxLevel);
         return Standings.Of(visit, Rivals.InCup(visit.Tables, date, level, visit.Now), field?.Scores ?? [], isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
     }
 

@@ -26,7 +26,7 @@ static class FishingEndpoints
         else
         {
             (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
-            var isPredatorComing = request.radar_use == 1 && Bites.UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
+            bool isPredatorComing = request.radar_use == 1 && Bites.UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
             account.Bite = new() { Stage = stage.Index, Fish = Bites.ChooseFish(visit, stage, isPredatorComing) };
         }
         WearGear(visit);
@@ -50,13 +50,13 @@ static class FishingEndpoints
 
         var (row, stage) = (visit.Tables.GetFish(fish.fish_idx)!, visit.Tables.GetStage(bite.Stage)!);
         var penalty = FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level);
-        var best = account.BestLengths.GetValueOrDefault(fish.fish_idx);
+        int best = account.BestLengths.GetValueOrDefault(fish.fish_idx);
         account.BestLengths[fish.fish_idx] = Math.Max(best, fish.fish_length);
         visit.AddExp(Less(fish.exp, penalty?.XpDec));
         visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
         SeasonEndpoints.Score(visit, Less(row.RankPoint, penalty?.RankpointDec));
         if (bite.Cup != 0) return CupFishing.Land(visit, bite, request, best);
-        var partnerExp = Less(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
+        int partnerExp = Less(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
         visit.AddPartnerExp(visit.SelectedPartner, partnerExp);
         var gains = new Gains();
         if (visit.Random.Next(100) < row.LandingRewardRate) visit.Give(row.LandingRewardType, row.LandingRewardCount, gains);
@@ -139,7 +139,7 @@ static class FishingEndpoints
         var tank = account.Aquariums.OrderByDescending(tank => tank.selected).FirstOrDefault(visit.HasRoom)
             ?? throw new Refusal(ResultCode.TanksAreFull, "Every tank is full.");
         var growth = FishTankRules.GrowthTime(visit.Tables, caught.fish_idx, visit.Ability(eAbilityType.GrowthTimeDec), account.Aquariums.Select(tank => tank.aquarium_idx));
-        var now = WireTime.Write(visit.Now);
+        string now = WireTime.Write(visit.Now);
         var fish = new Fish
         {
             idx = visit.NextId(), aquarium_idx = tank.aquarium_idx, fish_idx = caught.fish_idx, fish_rarity = caught.fish_rarity, fish_length = caught.fish_length,

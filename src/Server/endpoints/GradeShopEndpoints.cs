@@ -63,7 +63,7 @@ static class GradeShopEndpoints
         foreach (var (shelf, gradeLevel) in ShopRules.Shelves(visit.Tables))
         {
             var goods = visit.Tables.GradeShop.Where(row => row.GradeGroup == shelf).ToList();
-            for (var i = 0; i < OffersOnShelf && visit.Random.Draw(goods, row => row.AddRate) is { } row; i++)
+            for (int i = 0; i < OffersOnShelf && visit.Random.Draw(goods, row => row.AddRate) is { } row; i++)
             {
                 goods.Remove(row);
                 offers.Add(new() { gs_purchase_key = visit.NextId(), grade_shop_idx = row.Index, allow_min_grade = gradeLevel });

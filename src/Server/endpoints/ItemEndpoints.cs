@@ -7,7 +7,7 @@ static class ItemEndpoints
     /// <summary>Which slot an item goes to is up to its kind, not to the field it is named in.</summary>
     public static ChangeItemService.ResponseContext Equip(Visit visit, ChangeItemService.RequestContext request)
     {
-        foreach (var id in (int[])[request.user_item_idx_1, request.user_item_idx_2, request.user_item_idx_3, request.user_item_idx_4])
+        foreach (int id in (int[])[request.user_item_idx_1, request.user_item_idx_2, request.user_item_idx_3, request.user_item_idx_4])
         {
             if (id == 0) continue;
             var item = Owned(visit, id);
@@ -19,7 +19,7 @@ static class ItemEndpoints
 
     public static ClearItemService.ResponseContext Unequip(Visit visit, ClearItemService.RequestContext request)
     {
-        var plain = ItemRules.DefaultItem(request.item_type);
+        int plain = ItemRules.DefaultItem(request.item_type);
         Wear(visit, request.item_type, visit.Account.Items.Find(item => item.item_idx == plain));
         return new();
     }
@@ -35,7 +35,7 @@ static class ItemEndpoints
     {
         const int AlreadyWhole = -1;
         var items = new List<Item>();
-        foreach (var id in (int[])[request.user_item_idx_1, request.user_item_idx_2, request.user_item_idx_3, request.user_item_idx_4])
+        foreach (int id in (int[])[request.user_item_idx_1, request.user_item_idx_2, request.user_item_idx_3, request.user_item_idx_4])
         {
             if (id is 0 or AlreadyWhole) continue;
             var item = Owned(visit, id);
@@ -84,7 +84,7 @@ static class ItemEndpoints
         if (!ItemRules.IsReinforceable(item.item_type) || ItemRules.IsDefaultItem(item.item_idx)) visit.Refuse(ResultCode.NotAllowed, "That can't be reinforced.");
         if (visit.Tables.ItemReinforce.GetItemReinforceList(row.ReinforceType).ElementAtOrDefault(item.reinforce) is not { } step)
             throw new Refusal(ResultCode.LimitReached, "It can't get any better.");
-        var coupon = 0;
+        int coupon = 0;
         switch ((eItemReinforceCostType)request.cost_Type)
         {
             case eItemReinforceCostType.Item:
@@ -100,7 +100,7 @@ static class ItemEndpoints
             case eItemReinforceCostType.Coupon when step.CouponIndex.Contains(request.coupon_Index): visit.Pay(coupon = request.coupon_Index, 1); break;
             default: throw new Refusal(ResultCode.NotAllowed, "That doesn't pay for this step.");
         }
-        var success = visit.Random.Next(100000) < ItemRules.ReinforceRate(step, coupon);
+        bool success = visit.Random.Next(100000) < ItemRules.ReinforceRate(step, coupon);
         if (success) item.reinforce++;
         visit.Did(MissionActionType.ItemReinforeceToolAnyNoneNone, which: item.item_type);
         return new() { player = visit.Player, success = success };
@@ -118,7 +118,7 @@ static class ItemEndpoints
             visit.Refuse(ResultCode.LimitReached, "That can be traded once at a time.");
 
         visit.Pay(trade.CostIndex, Times(trade.Cost));
-        foreach (var i in needs)
+        foreach (int i in needs)
             if (ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i])) visit.Pay(trade.NeedItemIndex_Normalized[i], Times(trade.NeedItemCount_Normalized[i]));
             else GiveAway(visit, request.user_item_idx, trade.NeedItemIndex_Normalized[i]);
         visit.NeedPockets(trade.ItemIndex, times);

@@ -39,7 +39,7 @@ static class PartnerEndpoints
     public static PartnerNameChangeService.ResponseContext Rename(Visit visit, PartnerNameChangeService.RequestContext request)
     {
         var partner = OnBoard(visit, request.partner_idx);
-        var name = NameRules.Tidy(request.change_name ?? "");
+        string name = NameRules.Tidy(request.change_name ?? "");
         if (name == partner.name) return new() { partner_status = partner, player = visit.Player };
         if (!NameRules.IsPartnerName(name)) visit.Refuse(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
         var (currency, price) = NameRules.PartnerPrice(visit.Tables, partner.name_check);

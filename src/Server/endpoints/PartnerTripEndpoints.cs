@@ -45,7 +45,7 @@ static class PartnerTripEndpoints
         int Share(int amount, int effect)
         {
             var status = tables.PartnerStatus.GetItem(partner.partner_idx, partner.level);
-            var percent = (status?.PartnerFishingEffect1Type == effect ? status.PartnerFishingEffect1Per : 0) + (status?.PartnerFishingEffect2Type == effect ? status.PartnerFishingEffect2Per : 0);
+            int percent = (status?.PartnerFishingEffect1Type == effect ? status.PartnerFishingEffect1Per : 0) + (status?.PartnerFishingEffect2Type == effect ? status.PartnerFishingEffect2Per : 0);
             return (int)((long)amount * percent / 100);
         }
     }

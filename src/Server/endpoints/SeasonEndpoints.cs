@@ -14,9 +14,9 @@ static class SeasonEndpoints
 
     public static RankingSeasonInfoService.ResponseContext Ranking(Visit visit, RankingSeasonInfoService.RequestContext request)
     {
-        var now = IndexOf(visit.Now);
+        int now = IndexOf(visit.Now);
         var seasons = Seasons(visit);
-        var season = request.season_idx == 0 ? now : seasons.Contains(request.season_idx) ? request.season_idx : throw new Refusal(ResultCode.NotAllowed, "There is no such season.");
+        int season = request.season_idx == 0 ? now : seasons.Contains(request.season_idx) ? request.season_idx : throw new Refusal(ResultCode.NotAllowed, "There is no such season.");
         var all = Standing(visit, season);
         var mine = Standings.Mine(visit, all);
         return new()
@@ -32,7 +32,7 @@ static class SeasonEndpoints
 
     public static RankingSeasonRewardService.ResponseContext TakeReward(Visit visit, RankingSeasonRewardService.RequestContext request)
     {
-        var season = request.season_idx;
+        int season = request.season_idx;
         if (season == IndexOf(visit.Now) || !Seasons(visit).Contains(season)) visit.Refuse(ResultCode.NotAllowed, "The season is not over, or long ago.");
         if (visit.Account.RewardedSeasons.Contains(season)) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
         var all = Standing(visit, season);
@@ -48,7 +48,7 @@ static class SeasonEndpoints
     public static void Score(Visit visit, int points)
     {
         var (seasons, now) = (visit.World.Seasons, IndexOf(visit.Now));
-        foreach (var old in seasons.Keys.Order().SkipLast(2 * Shown).ToList()) seasons.Remove(old);         // by number: the clock may be years ahead just now
+        foreach (int old in seasons.Keys.Order().SkipLast(2 * Shown).ToList()) seasons.Remove(old);         // by number: the clock may be years ahead just now
         if (!seasons.TryGetValue(now, out var scores)) scores = seasons[now] = [];
         scores[visit.Id] = scores.GetValueOrDefault(visit.Id) + points;
     }
@@ -58,7 +58,7 @@ static class SeasonEndpoints
     static List<Ranking> Standing(Visit visit, int season)
     {
         var begin = BeginOf(season);
-        var passed = Math.Min(1, (visit.Now - begin) / (begin.AddMonths(1) - begin));
+        double passed = Math.Min(1, (visit.Now - begin) / (begin.AddMonths(1) - begin));
         return Standings.Of(visit, Rivals.InSeason(visit.Tables, season, passed), visit.World.Seasons.GetValueOrDefault(season) ?? []);
     }
 

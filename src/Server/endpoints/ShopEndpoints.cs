@@ -63,7 +63,7 @@ static class ShopEndpoints
         visit.Give(product.ItemIndex, product.ItemCount, gains, isEarned: false);
         if (product.BuyLimitCount > 0)
         {
-            var count = BoughtCount(visit, product) + 1;
+            int count = BoughtCount(visit, product) + 1;
             visit.Account.Shop.Purchases.RemoveAll(purchase => purchase.Product == product.Index);
             visit.Account.Shop.Purchases.Add(new() { Product = product.Index, Count = count, Time = visit.Now });
         }
@@ -99,7 +99,7 @@ static class ShopEndpoints
         var payment = PaymentOf(visit, request.user_payment_idx);
         if (Wire.Read<StoreReceipt>(request.receipt ?? "") is not { Store: StoreReceipt.TestStore, TransactionID: { Length: > 0 and <= 64 } purchase } receipt
             || receipt.Payload != visit.Tables.GetProductList(payment.Product)?.InappId) throw new Refusal(ResultCode.NotAllowed, "That is no receipt for this product.");
-        var paid = visit.Store.PaymentOf(purchase, visit.Id);
+        int? paid = visit.Store.PaymentOf(purchase, visit.Id);
         if (paid == payment.Id) return new();
         if (payment.IsPaid) visit.Refuse(ResultCode.LimitReached, "Another receipt has paid for that. This one is still good.");
         if (paid != null && visit.Account.Shop.Payments.Find(first => first.Id == paid) is { } first)

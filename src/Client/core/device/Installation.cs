@@ -19,7 +19,7 @@ sealed class Installation
         try
         {
             var texts = files.Select(file => File.Exists(file) ? File.ReadAllText(file) : null).ToList();
-            var whole = texts.Find(IsWhole);
+            string? whole = texts.Find(IsWhole);
             (Id, Secret) = whole?.Split('\n') is [var id, var secret, ..] ? (id, secret) : FromSettings();
             whole ??= $"{Id}\n{Secret}\n{Digest(Id, Secret)}\n";
             for (int i = 0; i < files.Length; i++)

@@ -45,18 +45,18 @@ public class PlayerViewModel
         var reminders = LiveOpsWrapper.Instance;
         reminders.UnregisterLocalPush(ePushId.FullHook);
         if (IsMaxHook()) return;
-        var seconds = player.hook_charge_remain + (MaxHook.CurrentValue - player.hook - 1) * CV_Define.HOOK_CHARGE_TIME;
+        int seconds = player.hook_charge_remain + (MaxHook.CurrentValue - player.hook - 1) * CV_Define.HOOK_CHARGE_TIME;
         reminders.RegisterLocalPush("Push/Push_Hook_Full", seconds, ePushId.FullHook);
     }
 
     /// <summary>Brings the hooks that came back while nobody counted.</summary>
     public void ChargeHooks(int seconds)
     {
-        var period = CV_Define.HOOK_CHARGE_TIME;
+        int period = CV_Define.HOOK_CHARGE_TIME;
         if (seconds < 1 || period < 1 || IsMaxHook()) return;
         hookChargeRemainTime -= seconds;
         if (hookChargeRemainTime >= 0) return;
-        var late = -hookChargeRemainTime;
+        int late = -hookChargeRemainTime;
         hookChargeRemainTime = period - late % period;
         AddConsumeItem(eConsumeItem.Hook, Math.Min(late / period + 1, MaxHook.CurrentValue - GetHook()));
     }

@@ -27,7 +27,7 @@ public partial class CV_PlayerPrefs
         if (Preferences.Get(NameOf(key)) is not { Length: > 0 } stored) return "";
         try
         {
-            var text = Encoding.UTF8.GetString(Keys.Decrypt(Convert.FromBase64String(stored)));
+            string text = Encoding.UTF8.GetString(Keys.Decrypt(Convert.FromBase64String(stored)));
             if (text.Length >= DigestLength && MakeHash(text[..^DigestLength]) == text[^DigestLength..]) return text[..^DigestLength];
         }
         catch (Exception e) when (e is FormatException or CryptographicException) { }
@@ -57,14 +57,14 @@ public partial class CV_PlayerPrefs
 
     public static void SetInt(string key, int value) => SetSecurityValue(key, value.ToString(CultureInfo.InvariantCulture));
     public static int GetInt(string key, int defaultValue = 0) =>
-        int.TryParse(GetSecurityValue(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+        int.TryParse(GetSecurityValue(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : defaultValue;
 
     public static void SetFloat(string key, float value) => SetSecurityValue(key, value.ToString("G7", CultureInfo.InvariantCulture));
     public static float GetFloat(string key, float defaultValue = 0) =>
-        float.TryParse(GetSecurityValue(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+        float.TryParse(GetSecurityValue(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : defaultValue;
 
     public static void SetBool(string key, bool value) => SetSecurityValue(key, value.ToString());
-    public static bool GetBool(string key, bool defaultValue = false) => bool.TryParse(GetSecurityValue(key), out var value) ? value : defaultValue;
+    public static bool GetBool(string key, bool defaultValue = false) => bool.TryParse(GetSecurityValue(key), out bool value) ? value : defaultValue;
 }
 
 /// <summary>The same store, as those call it who keep an account in it.</summary>

@@ -20,7 +20,7 @@ public static class CV_Time
     public static double DoElapsedTime(double compare = 0)
     {
         DateTime.TryParseExact(CV_PlayerPrefs.GetString(SaveTimeName), "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var saved);
-        var elapsed = (GetNowUtc() - saved).TotalSeconds;
+        double elapsed = (GetNowUtc() - saved).TotalSeconds;
         return compare == 0 ? elapsed : Math.Max(0, compare - elapsed);
     }
 }

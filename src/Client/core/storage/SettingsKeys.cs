@@ -24,7 +24,7 @@ sealed class SettingsKeys
             _unkept = $"{keyPassword}\n{cipherPassword}\n{Convert.ToHexStringLower(salt)}\n";
         }
         SaltForKey = Convert.ToBase64String(Derive(keyPassword, salt, 16));
-        var derived = Derive(cipherPassword, salt, 48);               // one output: the key, then the vector
+        byte[] derived = Derive(cipherPassword, salt, 48);            // one output: the key, then the vector
         (_key, _iv) = (derived[..32], derived[32..]);
     }
 
@@ -34,7 +34,7 @@ sealed class SettingsKeys
     static (string, string, byte[])? Read(string file)
     {
         if (SafeFile.TryRead(file) is not { } text) return null;
-        var lines = text.TrimEnd('\n').Split('\n');
+        string[] lines = text.TrimEnd('\n').Split('\n');
         if (lines is [{ Length: PasswordLength } keyPassword, { Length: PasswordLength } cipherPassword, { Length: SaltBytes * 2 } salt] && salt.All(char.IsAsciiHexDigit))
             return (keyPassword, cipherPassword, Convert.FromHexString(salt));
         GameLog.Warning($"{file} is damaged. The settings start anew.");

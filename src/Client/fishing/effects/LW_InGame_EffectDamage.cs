@@ -15,8 +15,8 @@ public sealed class LW_InGame_EffectDamage : View
 
     public void Init(LW_InGame_Ui _inGame, float _fishMaxHp, int _damage, int _addDamage, bool _isCri)
     {
-        var most = CV_App.Instance.GetGlobal(CV_Enum.eGlobal.LIMIT_MAX_FISH_DAMAGE) * _fishMaxHp;
-        var isMost = most <= _damage + _addDamage;
+        float most = CV_App.Instance.GetGlobal(CV_Enum.eGlobal.LIMIT_MAX_FISH_DAMAGE) * _fishMaxHp;
+        bool isMost = most <= _damage + _addDamage;
         if (isMost) (_damage, _addDamage) = ((int)most, 0);
 
         Place(_inGame, new(CV_Util.RandomRange(-50, 50), CV_Util.RandomRange(0, 50)));

@@ -73,7 +73,7 @@ public class FishEventData
     // The leap that some events begin with. There is one.
     public bool TakeJump()
     {
-        var may = _mayJump;
+        bool may = _mayJump;
         _mayJump = false;
         return may;
     }
@@ -137,7 +137,7 @@ public class FishEventData
     {
         foreach (var condition in _conditions)
         {
-            var value = ValueOf(condition.CondType, hpInPercent: true);
+            float value = ValueOf(condition.CondType, hpInPercent: true);
             if (value < condition.MinValue || value > condition.MaxValue)
             {
                 _fired.Remove(condition);
@@ -145,8 +145,8 @@ public class FishEventData
             }
             if (!_fired.Add(condition)) return false;
             if (tb_FishEventList.Manager.GetItemByIndex(condition.FishEventIndex) is not { } row) continue;
-            var isResurrection = (eFishEventType)row.EventType == eFishEventType.Resurrection;
-            var chance = condition.FishEventRate;
+            bool isResurrection = (eFishEventType)row.EventType == eFishEventType.Resurrection;
+            float chance = condition.FishEventRate;
             if (isResurrection) chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate) - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
             if (CV_Util.RandomRange(0f, 1f) >= chance || condition.MaxTime <= 0) continue;
             if (isResurrection && _resurrectionCount++ >= Fish.tbFish.ResurrectionCount) return false;
@@ -160,13 +160,13 @@ public class FishEventData
     void CheckGroup()
     {
         if (tb_FishEventGroup.Manager.GetItemByIndex(Fish.tbFish.GroupEventType) is not { } group) return;
-        var count = new[] { group.FishEventIndex.Length, group.FishEventRate.Length, group.MinTime.Length, group.MaxTime.Length }.Min();
+        int count = new[] { group.FishEventIndex.Length, group.FishEventRate.Length, group.MinTime.Length, group.MaxTime.Length }.Min();
         if (_weights.Length != count) _weights = new int[count];
         if (_groupConditions.Find(row => ValueOf(row.CondType, hpInPercent: false) is var value && value >= row.MinValue && value <= row.MaxValue) is { } raised)
-            for (var i = 0; i < count; i++) _weights[i] = raised.AddRate.ElementAtOrDefault(i);
-        for (var i = 0; i < count; i++) _weights[i] = Math.Max(0, _weights[i] + group.FishEventRate[i]);
+            for (int i = 0; i < count; i++) _weights[i] = raised.AddRate.ElementAtOrDefault(i);
+        for (int i = 0; i < count; i++) _weights[i] = Math.Max(0, _weights[i] + group.FishEventRate[i]);
 
-        var drawn = CV_Util.RandomRange(0, _weights.Sum());
+        int drawn = CV_Util.RandomRange(0, _weights.Sum());
         for (int i = 0, total = 0; i < count; i++)
         {
             total += _weights[i];

@@ -60,7 +60,7 @@ public class FishStatusData
         if (_inGame.fish!.IsDie() || TableData.Instance.GetStatusEffectDef(index) is not { } row || !Kinds.TryGetValue((eFishStatusType)row.StatusEffectType, out var kind)) return;
         var type = (eFishStatusType)row.StatusEffectType;
         var buffs = _inGame.partnerSkills.GetSkillBuffs(buffType);
-        var chance = (row.Ratio + row.Ratio * buffs.Sum(buff => buff.Chance) / 100f) * Weakened(kind.Chance, kind.ChanceResist);
+        float chance = (row.Ratio + row.Ratio * buffs.Sum(buff => buff.Chance) / 100f) * Weakened(kind.Chance, kind.ChanceResist);
         if (chance <= CV_Util.RandomRange(0f, 100f)) return;
 
         var slot = _slots[type];

@@ -32,7 +32,7 @@ public sealed class InGame_HighComboEffect : View
         }
         textComboCount.Text = $"{count}";
         Swell(textComboCount.Object);
-        for (var i = 0; i < textComboValue.Count; i++) textComboValue[i].Active = i == now;
+        for (int i = 0; i < textComboValue.Count; i++) textComboValue[i].Active = i == now;
         if (now != before) Swell(textComboValue[now].Object);
     }
 

@@ -9,8 +9,8 @@ partial class LW_Fish
 
     void Hit(int line)
     {
-        var damage = GetNormalDamage();
-        var isCritical = CV_Util.RandomRange(0f, 1f) <= PlayerTotal(eAbilityType.CriRate) - FishTotal(eFishAbilityType.CriRateDec);
+        float damage = GetNormalDamage();
+        bool isCritical = CV_Util.RandomRange(0f, 1f) <= PlayerTotal(eAbilityType.CriRate) - FishTotal(eFishAbilityType.CriRateDec);
         if (isCritical) damage *= Global(eGlobal.CRI_MULTIPLE) + PlayerTotal(eAbilityType.CriDamage) - FishTotal(eFishAbilityType.CriDamageDec);
         if (!IsApplyDamage()) damage = 0;
         if (damage < 0) damage = 1;
@@ -19,7 +19,7 @@ partial class LW_Fish
             CV_Vibration.DamageTensionLine();
             CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_On);
             inGame.tensionBar.AddDamageLineStackCount();
-            var bonus = PlayerTotal(eAbilityType.AddDamage);
+            float bonus = PlayerTotal(eAbilityType.AddDamage);
             inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, (int)bonus, isCritical);
             TakeDamage(damage + bonus);
         }
@@ -42,7 +42,7 @@ partial class LW_Fish
     // A skill's blow, which no scale and no dodge stops altogether.
     public void TakeSkillDamage(float power)
     {
-        var damage = (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (power - FishTotal(eFishAbilityType.Dp));
+        float damage = (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (power - FishTotal(eFishAbilityType.Dp));
         if (damage <= 0) damage = 1;
         inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, true);
         TakeDamage(damage);
@@ -52,7 +52,7 @@ partial class LW_Fish
     public int HitInFever()
     {
         if (IsDie()) return 0;
-        var damage = MathF.Max(1, GetNormalDamage()) * Global(eGlobal.FEVER_NORMAL_DAMAGE_MULTIPLE) * (1 + PlayerTotal(eAbilityType.FeverDamage) - FishTotal(eFishAbilityType.FeverDamageDec));
+        float damage = MathF.Max(1, GetNormalDamage()) * Global(eGlobal.FEVER_NORMAL_DAMAGE_MULTIPLE) * (1 + PlayerTotal(eAbilityType.FeverDamage) - FishTotal(eFishAbilityType.FeverDamageDec));
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_On);
         inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, false);
         TakeDamage(damage);
@@ -70,7 +70,7 @@ partial class LW_Fish
             inGame.masterCupInfo.SetQkxDamage(inGame.totalFishDamage);
         }
 
-        var isWeak = nowHp <= maxHp * inGame.fishGroggyCameraFishRemainHpRate / 100;
+        bool isWeak = nowHp <= maxHp * inGame.fishGroggyCameraFishRemainHpRate / 100;
         if (isWeak && !CV_Camera.Instance.IsActiveCameraControllerMotos(16)) inGame.SetFightingFishGroggyCamera();
         else if (!isWeak && !CV_Camera.Instance.IsActiveCameraControllerMotos(15)) inGame.SetFightingCamera(0);
 

@@ -13,7 +13,7 @@ partial class LW_Fish
     {
         nowDistance += DistanceChange();
 
-        var castingDistance = inGame.rod.lure.castingDistance;
+        float castingDistance = inGame.rod.lure.castingDistance;
         var lessons = TutorialManager.Instance;
         if (lessons.IsSafe || Data.IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);
         if (lessons.IsFishHeld || IsPrey || Data.IsDamageRace && !IsDie()) nowDistance = MathF.Max(nowDistance, Global(eGlobal.QKX_MIN_DISTANCE));
@@ -30,14 +30,14 @@ partial class LW_Fish
     // Metres in this step.
     float DistanceChange()
     {
-        var isHolding = inGame.isReelPress;
+        bool isHolding = inGame.isReelPress;
         if (isRunAway || fightingEvent is eFightingEvent.Fever_notice or eFightingEvent.Fever_start or eFightingEvent.Fever_result) return 0;
         if (!isHolding && Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return 0;
         if (isHolding && Data.fishEventData.fishEventType == eFishEventType.Hold) return 0;
         if (isGroggyReelPress) return isHolding ? -maxDistance * GroggyRate() * Time.Delta : 0;
         if (isHolding)
         {
-            var pull = (PlayerTotal(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH) / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * inGame.tensionBar.addTensionUpValue;
+            float pull = (PlayerTotal(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH) / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * inGame.tensionBar.addTensionUpValue;
             if (IsDie()) return pull > 0 ? -3 * pull : -1;
             return pull > 0 ? -pull : -Time.Delta;               // a metre in each step would land any topsy-turvy fish
         }
@@ -62,8 +62,8 @@ partial class LW_Fish
             });
         else
         {
-            var agility = FishTotal(eFishAbilityType.Dex) * 0.5f / 100;
-            var slack = 1 - PlayerTotal(eAbilityType.Elasticity) * (1 - FishTotal(eFishAbilityType.ElasticityDec));
+            float agility = FishTotal(eFishAbilityType.Dex) * 0.5f / 100;
+            float slack = 1 - PlayerTotal(eAbilityType.Elasticity) * (1 - FishTotal(eFishAbilityType.ElasticityDec));
             speed = FishTotal(eFishAbilityType.MoveSpeed) * (1 + agility + agility * slack);
         }
         return speed > 0 ? speed : 1;
@@ -73,8 +73,8 @@ partial class LW_Fish
     void FollowWithCamera()
     {
         if (CV_Camera.Instance.GetComponent<Camera>() is not { } camera) return;
-        var place = 0.5f + (camera.ToViewport(fishParent.Position).X - 0.5f) * camera.Aspect / ScreenShape;
-        var way = place < 0.3f ? -1 : place > 0.6f ? 1 : 0;
+        float place = 0.5f + (camera.ToViewport(fishParent.Position).X - 0.5f) * camera.Aspect / ScreenShape;
+        int way = place < 0.3f ? -1 : place > 0.6f ? 1 : 0;
         inGame.cameraMoods.Pan(way * CameraSpeed() * Time.Delta);
     }
 

@@ -106,7 +106,7 @@ partial class LW_Fish
     bool CheckPredation()
     {
         if (status != eInGameStatus.Fighting || inGame.nowFightingEvent != eFightingEvent.None || IsDie() || !IsPrey) return false;
-        var stage = inGame.tbStage.Index;
+        int stage = inGame.tbStage.Index;
         if (Data.playerData.GetPredatorRadar(stage) is not { } radar || TableData.Instance.GetPredationInfo(stage, (int)radar.radarType) is not { } predation) return false;
         if (nowHp > predation.HpCondition / 100f * maxHp) return true;
 

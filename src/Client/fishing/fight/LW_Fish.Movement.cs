@@ -64,7 +64,7 @@ partial class LW_Fish
         limitFishMoveLRCheckTime += Time.Delta;
         if (limitFishMoveLRCheckTime < LimitCheckTime || isCheckLimitX || IsDie()) return;
         limitFishMoveLRCheckTime = 0;
-        var side = inGame.fishMoveDatumPoint.CheckLimitPos(fishPos);
+        int side = inGame.fishMoveDatumPoint.CheckLimitPos(fishPos);
         if (side == 0) return;
         isCheckLimitX = true;
         moveDirect = side < 0 ? eFishMoveDirect.Right : eFishMoveDirect.Left;
@@ -161,7 +161,7 @@ partial class LW_Fish
     void EventJump()
     {
         CV_Camera.Instance.SetInstanceZoom(0.1f);
-        var half = maxEventTime * 0.5f;
+        float half = maxEventTime * 0.5f;
         Tween.Sequence(Object).Append(Tween.MoveY(fishParent, 2, half, Ease.OutCirc)).Append(Tween.MoveY(fishParent, -2.5f, half, Ease.InCirc))
             .Insert(0, Tween.Turn(Object, isWhale ? new(-15, 0, -120) : new(15, 0, 0), 1)).OnDone(CompleteJumpDown);
     }
@@ -196,7 +196,7 @@ partial class LW_Fish
         if (jump == eJumpType.Predation_predator) fishParent.LocalRotation = Quaternion.Identity;
         if (jump != eJumpType.Normal) isActiveFishInfo = true;
         inGame.hooked.SetActiveWake(true);
-        var goesLeft = jump == eJumpType.Bite ? CV_Util.RandomRange(0, 100) % 2 == 0 : isBeforeMoveLeft;
+        bool goesLeft = jump == eJumpType.Bite ? CV_Util.RandomRange(0, 100) % 2 == 0 : isBeforeMoveLeft;
         moveDirect = IsDie() ? eFishMoveDirect.None : goesLeft ? eFishMoveDirect.Left : eFishMoveDirect.Right;
         ChangeDirect();
     }

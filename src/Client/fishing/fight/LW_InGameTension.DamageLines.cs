@@ -21,8 +21,8 @@ partial class LW_InGameTension
 
     void InitDamageLines()
     {
-        var lines = TableData.Instance.GetTbTensionDamageLineCount();
-        for (var i = 0; i < tensionDamageBaseLine.Count; i++) tensionDamageBaseLine[i].Active = i < lines;
+        int lines = TableData.Instance.GetTbTensionDamageLineCount();
+        for (int i = 0; i < tensionDamageBaseLine.Count; i++) tensionDamageBaseLine[i].Active = i < lines;
     }
 
     void ForgetDamageLines()
@@ -37,11 +37,11 @@ partial class LW_InGameTension
     // The line that hits in this step. None does so twice in a row, or one could saw at it.
     public int? PassDamageLine()
     {
-        var lines = tensionDamageLinePosionRate;
+        float[] lines = tensionDamageLinePosionRate;
         if (inGame.isReelPress)
         {
             if (nextTensionDamageArr >= lines.Length || FillAmount < lines[nextTensionDamageArr]) return null;
-            var line = nextTensionDamageArr++;
+            int line = nextTensionDamageArr++;
             if (line == checkedTensionDamageArr) return null;
             CheckedDamageLineEffect(line);
             return checkedTensionDamageArr = line;

@@ -42,7 +42,7 @@ partial class LW_InGameTension
         tbFinalPinInfo = row;
         nowTensionValue -= nowTensionValue * row.TensionDecRate;
         finalPinCoolTime = row.CoolTime;
-        var damage = inGame.fish!.GetNormalDamage() * row.PinDamageMultiple;
+        float damage = inGame.fish!.GetNormalDamage() * row.PinDamageMultiple;
         var result = (eFinalPinResult)row.Result;
         switch (result)
         {

@@ -77,7 +77,7 @@ public sealed partial class LW_InGameTension : View
     void Rise()
     {
         var fishEvent = Data.fishEventData.fishEventType;
-        var speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED) * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
+        float speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED) * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
         speed = Math.Clamp(speed, Global(eGlobal.MIN_TENSION_UP_SPEED), Global(eGlobal.MAX_TENSION_UP_SPEED));
         if (!TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin))
             switch (fishEvent)
@@ -113,7 +113,7 @@ public sealed partial class LW_InGameTension : View
     {
         tensionHighFlowTime = 0;
         var fishEvent = Data.fishEventData.fishEventType;
-        var speed = Global(eGlobal.DEFAULT_TENSION_DOWN_SPEED);
+        float speed = Global(eGlobal.DEFAULT_TENSION_DOWN_SPEED);
         if (inGame.fish!.IsDie()) speed *= 0.7f;
         else if (fishEvent == eFishEventType.Reverse)
         {
@@ -131,7 +131,7 @@ public sealed partial class LW_InGameTension : View
     {
         tensionBarShakeTime += Time.Delta;
         if (tensionBarShakeTime > ShakeTurnTime) (tensionBarShakeTime, isTensionBarPlusShake) = (0, !isTensionBarPlusShake);
-        var shake = type == eTensionBarShakeType.Normal ? NormalShake : Time.Delta * HoldShake;
+        float shake = type == eTensionBarShakeType.Normal ? NormalShake : Time.Delta * HoldShake;
         nowTensionValue += isTensionBarPlusShake ? shake : -shake;
     }
 
@@ -140,7 +140,7 @@ public sealed partial class LW_InGameTension : View
         tensionBar.Value = FillAmount;
 
         var (isLow, isHigh) = (FillAmount <= LowZone, FillAmount >= HighZone);
-        var glow = 0.55f + 0.45f * MathF.Sin((float)Time.Now * 12);
+        float glow = 0.55f + 0.45f * MathF.Sin((float)Time.Now * 12);
         (imageLow.Alpha, imageHigh.Alpha) = (isLow ? glow : 0, isHigh ? glow : 0);
         if (isWarning != (isLow || isHigh)) inGame.SetWarningEffect(isWarning = !isWarning);
     }

@@ -86,8 +86,8 @@ public sealed class LW_InGame_FishInfo : View
     {
         if (!wake.IsAlive()) return;
         var place = inGame.PlaceOnPage(wake.Position);
-        var reach = MathF.Max(0, (inGame.Extent.X - Extent.X * fishInfoObjTransform.Scale.X) / 2);
-        var target = place.X > 0 ? place.X - SideOffset : place.X + SideOffset;
+        float reach = MathF.Max(0, (inGame.Extent.X - Extent.X * fishInfoObjTransform.Scale.X) / 2);
+        float target = place.X > 0 ? place.X - SideOffset : place.X + SideOffset;
         At = At with { X = float.Lerp(At.X, Math.Clamp(target, -reach, reach), MathF.Min(1, Time.Delta * 10)) };
 
         var from = fishPositionLine.At;

@@ -50,7 +50,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
     public void HitWithActiveSkill(eBrakeResult result)
     {
         if (tb_PartnerSkillActive.Manager.GetItemByIndex(_skills.Active.SkillIndex) is not { } row) return;
-        var accuracy = CV_App.Instance.GetGlobal(result switch
+        float accuracy = CV_App.Instance.GetGlobal(result switch
         {
             eBrakeResult.Perfect => eGlobal.PARTNER_ACTIVE_SKILL_PERFECT_VALUE,
             eBrakeResult.Good => eGlobal.PARTNER_ACTIVE_SKILL_GOOD_VALUE,
@@ -62,7 +62,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
     void Hit(eFishStatusBuffType type, float power, params int[] statuses)
     {
         page.fish!.TakeSkillDamage(power + power * GetSkillBuffs(type).Sum(buff => buff.Power) / 100);
-        foreach (var status in statuses)
+        foreach (int status in statuses)
             if (status > 0) Statuses.SetReserveFishStatus(status, type);
     }
 

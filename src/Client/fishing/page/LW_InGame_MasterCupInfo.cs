@@ -42,7 +42,7 @@ public sealed class LW_InGame_MasterCupInfo : View
     {
         if (Data.masterCupType == eMasterCupType.TIME_ATTACK) _time.Text = Numbers.Write($"{flowTime:F2}");
         if (!Data.IsDamageRace) return;
-        var left = (int)MathF.Max(0, limitTime - flowTime);
+        int left = (int)MathF.Max(0, limitTime - flowTime);
         _time.Text = $"{left / 60}:{left % 60:D2}";
         _time.Colour = left < 10 ? "gold" : "white";
         if (flowTime >= limitTime && inGame.fish is { } fish && !fish.IsDie())

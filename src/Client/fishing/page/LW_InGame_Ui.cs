@@ -139,7 +139,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public Vector2 PlaceWithin(Vector3 point, float width)
     {
         var place = PlaceOnPage(point);
-        var reach = MathF.Max(0, (Extent.X - width) / 2);
+        float reach = MathF.Max(0, (Extent.X - width) / 2);
         return place with { X = Math.Clamp(place.X, -reach, reach) };
     }
 

@@ -12,7 +12,7 @@ public sealed class InGame_Result_Mark : View
 
     public void Expect()
     {
-        foreach (var picture in new[] { "star", "trophy" }) Stage.Current.Expect(picture, icon);
+        foreach (string picture in new[] { "star", "trophy" }) Stage.Current.Expect(picture, icon);
     }
 
     public override void ShowSample() => Init("new r.", "trophy");

@@ -73,7 +73,7 @@ public sealed class CV_Camera : CameraRig
         var (pitch, yaw) = _fishScale switch { <= 1 => (5f, 126f), <= 2 => (3f, 117f), <= 3 => (2.2f, 108f), <= 4 => (0f, 102f), _ => (-5f, 93.5f) };
         Turned = Pose.FromAngles(pitch, yaw, 0);
         var motor = motors[LandingMotor];
-        var seen = MathF.Max(_fishScale, 0.6f);          // from nearer there would be no room for the partner
+        float seen = MathF.Max(_fishScale, 0.6f);        // from nearer there would be no room for the partner
         (motor.Distance, motor.Size, motor.Fill) = (Math.Clamp(3.4f * seen, 3, 12), seen, 0.34f + 0.11f * seen);
         motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);      // her face is above the card,
         motor.Tall = _fishScale <= 1 ? 0.24f : 0.38f;                                // also in a wide window

@@ -18,7 +18,7 @@ public sealed class LW_RodContainer : Component
         Object.LocalPosition = new(0, 1200, 0);
         _characterSystem = new SceneObject("Player", Object).AddComponent<PlayerCharacterSystem>();
         _characterSystem.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
-        foreach (var hand in new[] { "Hand_R", "Hand_L" }) _characterSystem.BaseObject.Find(hand)?.SetActive(false);
+        foreach (string hand in new[] { "Hand_R", "Hand_L" }) _characterSystem.BaseObject.Find(hand)?.SetActive(false);
         _reelDistanceInfo = _characterSystem.BaseObject.Find("Canvas")!.AddComponent<LW_ReelDistanceInfo>();
         _glints = new SceneObject("Glints", _characterSystem.BaseObject.Find("Rod"));
         Model.Put("Effect/Glints", _glints, new(0, 0, 0.45f), scale: 0.45f);

@@ -68,7 +68,7 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
     public override void Hide()
     {
         base.Hide();
-        foreach (var moving in new object[] { _slot.Object, _rays, _rays.Object }) Tween.Kill(moving);
+        foreach (object moving in new object[] { _slot.Object, _rays, _rays.Object }) Tween.Kill(moving);
         _slot.Scale = Vector2.One;
     }
 

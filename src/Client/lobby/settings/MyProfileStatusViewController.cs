@@ -11,7 +11,7 @@ public sealed class MyProfileStatusViewController : View
     public void Set()
     {
         var (data, partners) = (CV_DataManager.Instance, GameIoc.PartnerViewModel);
-        var values = partners.GetBuffAbilities();
+        float[] values = partners.GetBuffAbilities();
         foreach (var status in partners.GetStatus(PartnerStatusFilter.AllPartner, all: true)) values[(int)status.Type] += status.Value;
         statusList.Show([.. Enumerable.Range(1, values.Length - 1).Select(i => (Type: (eAbilityType)i, Value: values[i] + data.playerData.GetTotalAbility((eAbilityType)i)))
             .Where(ability => ability.Value > 0).Select(ability => new Ability(CV_Localization.GetAbilityName(ability.Type), data.itemData.GetDisplayAbility(ability.Type, ability.Value)))]);

@@ -27,8 +27,8 @@ public class MyProfileViewModel
     public int GetSelectWatchIndex()
     {
         var watches = TableData.Instance.UserGradeModelMatch;
-        var first = watches.Objects.FirstOrDefault()?.Index ?? 0;
-        var chosen = CV_PlayerPrefs.GetInt(CV_Define.KEY_PLAYER_SELECT_WATCH_INDEX, first);
+        int first = watches.Objects.FirstOrDefault()?.Index ?? 0;
+        int chosen = CV_PlayerPrefs.GetInt(CV_Define.KEY_PLAYER_SELECT_WATCH_INDEX, first);
         return watches.GetItemByIndex(chosen) is { } watch && watch.UsergradeLv <= _level.Value ? chosen : first;
     }
 

@@ -32,7 +32,7 @@ public abstract class NamePopup : PopupViewController
     bool IsApplyInputNickName()
     {
         var (name, (shortest, longest)) = (input.Text, Limits);
-        var refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
+        string? refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
             : name.Length > longest ? Text("Popup_InputNickName_ErrorTooLong", longest)
             : !NameRules.HasGoodLetters(name) ? Text("Popup_InputNickName_ErrorNotAllowWord")
             : null;

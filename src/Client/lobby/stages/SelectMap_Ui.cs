@@ -78,7 +78,7 @@ public sealed class SelectMap_Ui : IBaseUi
     // What another screen asks for, else where the last play was; but only a water that the player may visit.
     int ChooseFirst(int wantedStage)
     {
-        var index = Math.Max(0, _stages.FindIndex(stage => stage.Row.Index == wantedStage));
+        int index = Math.Max(0, _stages.FindIndex(stage => stage.Row.Index == wantedStage));
         if (index == 0) index = Player.LoadLastPlayStageListIndex();
         return index >= 0 && index < _stages.Count && Player.GetPlayerTier() >= _stages[index].Row.TierMatch ? index : 0;
     }

@@ -44,7 +44,7 @@ public sealed class CertificationViewController : View
 
     IEnumerator LoginGameServer()
     {
-        var isKnown = false;
+        bool isKnown = false;
         yield return Title.Ask(LogIn(), reply =>
         {
             isKnown = reply.code == ResultCode.Success;

@@ -98,7 +98,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     // Nobody plays what can't be kept.
     static IEnumerator CoPrepare()
     {
-        for (var isDamaged = false; ;)
+        for (bool isDamaged = false; ;)
         {
             var ready = OwnServer.Prepare(isDamaged);
             yield return ready;

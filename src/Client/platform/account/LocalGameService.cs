@@ -71,7 +71,7 @@ public sealed class LocalGameService : IGameService
     // The best one stays.
     public void PostScore(long score, Action<bool>? callback = null, string? leaderboardId = null) => Change(account =>
     {
-        var id = leaderboardId ?? _defaultLeaderboardId;
+        string id = leaderboardId ?? _defaultLeaderboardId;
         if (account.Scores.TryGetValue(id, out var known) && !Leaderboard.IsBetter(id, score, known.Best)) return false;
         account.Scores[id] = new(score, CV_Time.GetNowUtc());
         return true;
@@ -80,7 +80,7 @@ public sealed class LocalGameService : IGameService
     // What is known already needs no file.
     void Change(Func<GameAccount, bool> change, Action<bool>? callback)
     {
-        var isKept = _account != null;
+        bool isKept = _account != null;
         if (_account != null && change(_account))
         {
             _account = GameAccount.Read() is { } now && now.Id == _account.Id ? now : _account;

@@ -81,7 +81,7 @@ public sealed class Spotlight : View
         Put(_frame, min, max);
 
         bool isHigh = min.Y < 160;
-        var swing = 10 * MathF.Abs(MathF.Sin((float)Time.RealNow * 4));
+        float swing = 10 * MathF.Abs(MathF.Sin((float)Time.RealNow * 4));
         _arrow.At = new((min.X + max.X) / 2, isHigh ? -max.Y - 44 - swing : -min.Y + 44 + swing);
         _arrow.Turn = isHigh ? -90 : 90;
     }

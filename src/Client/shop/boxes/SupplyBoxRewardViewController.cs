@@ -28,7 +28,7 @@ public sealed class SupplyBoxRewardViewController : View
 
     void CheckItemAllView()
     {
-        var isAllOpen = Rewards.TrueForAll(reward => reward.IsConfirmation);
+        bool isAllOpen = Rewards.TrueForAll(reward => reward.IsConfirmation);
         (_allViewBtn.Active, _nextBtn.Active, _okBtn.Active) = (!isAllOpen, isAllOpen, isAllOpen);
         _nextBtn.Interactable = false;
         if (isAllOpen) Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(() => _nextBtn.Interactable = Boxes.IshaveNextSupplyItem(_boxIdx));

@@ -68,7 +68,7 @@ public class SupplyBoxViewModel
 
     static IEnumerable<tb_ItemDrop> Finds(int box, eSupplyBoxRateType kind)
     {
-        var groups = Groups(box, kind);
+        int[] groups = Groups(box, kind);
         return TableData.Instance.ItemDrop.Where(row => groups.Contains(row.RewardGroupType));
     }
 

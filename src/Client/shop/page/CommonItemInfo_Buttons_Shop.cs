@@ -26,7 +26,7 @@ public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
 
     void Buy()
     {
-        var success = ResourceHelper.IsCurrencyItemType(Product.ItemType) ? CV_Localization.GetTextCommon("Common_Success_Buy")
+        string success = ResourceHelper.IsCurrencyItemType(Product.ItemType) ? CV_Localization.GetTextCommon("Common_Success_Buy")
             : CV_Localization.GetText(ResourceHelper.IsPartnerItemType(Product.ItemType) ? "Shop_Popup_SuccessBuy_PartnerItem" : "Shop_Popup_SuccessBuy_Item", eTextCategory.Shop);
         GameIoc.ShopViewModel.Purchase(Product, () =>
         {

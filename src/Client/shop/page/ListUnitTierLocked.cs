@@ -72,7 +72,7 @@ public sealed class ListUnitTierLocked : View
 
     void OnConfirmConsumption()
     {
-        var tier = _nextTierRecord!.Index;
+        int tier = _nextTierRecord!.Index;
         TierUpService.Spawn().Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);

@@ -16,7 +16,7 @@ public sealed class ShopProductAbility : View
         if (rules.IsRepairableItem(itemType, index) || rules.IsCapsuleItem(itemType))
         {
             var (name, value, unit) = rules.GetMainAbility(itemType, index);
-            var difference = rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, index);
+            float difference = rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, index);
             (_icon.Active, _icon.Source, _text.Text) = (difference != 0, difference > 0 ? "better/rim" : "worse/rim", Numbers.Write($"{name} {value:G7}{unit}"));
         }
         else if (TableData.Instance.GetPartnerItem(index) is { GetExp: > 0 } partnerItem)

@@ -50,7 +50,7 @@ public sealed class OpenPayments
     // to one whose record is lost.
     public List<Payment> Paid()
     {
-        foreach (var receipt in PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt)).ToList())
+        foreach (string receipt in PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt)).ToList())
             if (TableData.Instance.ProductList.FirstOrDefault(product => ShopRules.IsForCash(product) && product.InappId == Wire.Read<StoreReceipt>(receipt)?.Payload) is { } product)
                 Pay(_payments.Find(payment => payment.Receipt == "" && TableData.Instance.GetProductList(payment.Product)?.InappId == product.InappId) ?? Begin(0, product.Index), receipt);
         if (_payments.RemoveAll(payment => payment.Receipt == "") > 0) Save();

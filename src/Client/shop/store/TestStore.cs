@@ -34,7 +34,7 @@ public sealed class TestStore : IInAppPurchaser
         var counter = FlowNavigationHelper.PushSystem<Popup_TestStore>(nameof(Popup_TestStore)).Open(product);
         yield return counter;
         _isBuying = false;
-        var receipt = "";
+        string receipt = "";
         if (counter.ReturnValue)
         {
             receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = Guid.NewGuid().ToString("N"), Payload = product.Id });

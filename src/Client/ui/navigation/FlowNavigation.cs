@@ -132,7 +132,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     // A key that the screen doesn't know would otherwise change nothing, and nobody would notice.
     static void Finish(PathDescription entry)
     {
-        foreach (var key in entry.parameters.Unread) GameLog.Error($"{entry.name} was opened with '{key}', which it doesn't know");
+        foreach (string key in entry.parameters.Unread) GameLog.Error($"{entry.name} was opened with '{key}', which it doesn't know");
         ParametersPool.Release(entry.parameters);
     }
 

@@ -27,10 +27,10 @@ public sealed class Parameters : Dictionary<string, object?>
     }
 
     /// <summary>A reference that is missing gives null; a missing value is a fault of the caller.</summary>
-    public T? GetValue<T>(string key) => TryGetValue(key, out var value) ? As<T>(key, value)
+    public T? GetValue<T>(string key) => TryGetValue(key, out object? value) ? As<T>(key, value)
         : default(T) == null ? default : throw new KeyNotFoundException($"The view was opened without '{key}'");
 
-    public T? GetValueOrDefault<T>(string key, T? otherwise = default) => TryGetValue(key, out var value) ? As<T>(key, value) : otherwise;
+    public T? GetValueOrDefault<T>(string key, T? otherwise = default) => TryGetValue(key, out object? value) ? As<T>(key, value) : otherwise;
 
     // Members of enumerations and their numbers serve for one another.
     static T? As<T>(string key, object? value)

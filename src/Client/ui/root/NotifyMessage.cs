@@ -37,7 +37,7 @@ public sealed class NotifyMessage : View
         Tween.LocalY(_strip.Object, HiddenAbove, LeavingTime, Ease.InQuad).Unscaled().OnDone(() =>
         {
             Active = false;
-            if (_next.TryDequeue(out var info)) Open(info);
+            if (_next.TryDequeue(out string? info)) Open(info);
         });
     }
 

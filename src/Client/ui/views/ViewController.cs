@@ -28,7 +28,7 @@ public abstract class ViewController : View
         if (IsVisible) return;
         IsVisible = true;
         WaitForRun = new();
-        Next = parameters.TryGetValue("did_ok", out var next) ? next as Action : null;
+        Next = parameters.TryGetValue("did_ok", out object? next) ? next as Action : null;
         Alpha = 1;
         GetComponent<ViewControllerEffector>()?.Show();
     }

@@ -13,7 +13,7 @@ partial class TableCheck
         foreach (var key in Enum.GetValues<CV_Enum.eGlobal>().Except(unused)) Needs(t.Global, (int)key, $"which holds {key}");
 
         Counts(t.FinalPinCombo, row => row.ComboCount, 1);
-        for (var combo = 0; combo <= t.FinalPinCombo.Count; combo++)
+        for (int combo = 0; combo <= t.FinalPinCombo.Count; combo++)
         {
             var lines = t.GetTbTensionDamageList(combo);
             if (lines.Count != DamageLines) Report(t.TensionDamage, $"DamagePinGroup {combo} has {lines.Count} rows. Each combo count needs {DamageLines}, one for each damage line.");

@@ -51,7 +51,7 @@ partial class TableCheck
         if (t.FishEventGroupCondition.Count == 0) Report(t.FishEventGroupCondition, "It needs at least one row, whose AddRate has an entry for each event of a group.");
         else
         {
-            var events = t.FishEventGroupCondition.Objects[0].AddRate.Length;
+            int events = t.FishEventGroupCondition.Objects[0].AddRate.Length;
             Each(t.FishEventGroupCondition, row => row.AddRate.Length == events, $"AddRate must have {events} entries like that of the first row.");
             Each(t.FishEventGroup, row => row.FishEventIndex.Length == events, $"Every list must have {events} entries like AddRate in FishEventGroupCondition.txt; fill up with 0.");
         }

@@ -8,7 +8,7 @@ partial class TableCheck
     {
         foreach (var currency in Enum.GetValues<CV_Enum.eConsumeItem>().Where(currency => currency != 0)) Needs(t.Item, (int)currency, $"the currency {currency}");
         int[] basicGear = [CV_Define.DEFAULT_ROD_ITEM_INDEX, CV_Define.DEFAULT_REEL_ITEM_INDEX, CV_Define.DEFAULT_LURE_ITEM_INDEX, CV_Define.DEFAULT_LINE_ITEM_INDEX];
-        foreach (var index in basicGear) Needs(t.Item, index, "which every player has from the start");
+        foreach (int index in basicGear) Needs(t.Item, index, "which every player has from the start");
         Needs(t.Item, CV_Define.PARTNER_ROD_ITEM_INDEX, "the rod for partner fishing");
         Needs(t.Item, CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX, "which brings a partner home at once");
 

@@ -81,9 +81,9 @@ partial class TableCheck
     {
         foreach (var row in rows)
         {
-            var used = types(row).Count(type => type > 0);
+            int used = types(row).Count(type => type > 0);
             if (types(row).Take(used).Any(type => type <= 0)) Report(row, "Its materials must fill the slots from the first on.");
-            for (var i = 0; i < used; i++)
+            for (int i = 0; i < used; i++)
                 if (!IsGoods(ids(row)[i]) || counts(row)[i] <= 0) Report(row, $"Material {i + 1} needs the index of an item that is there and a count above 0.");
         }
     }

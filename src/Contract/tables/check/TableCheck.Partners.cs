@@ -6,7 +6,7 @@ partial class TableCheck
     {
         foreach (var partner in t.Partner)
         {
-            for (var type = 1; type <= 4; type++)
+            for (int type = 1; type <= 4; type++)
                 if (t.PartnerInfo.Count(row => row.PartnerMatch == partner.Index && row.InfoType == type) != 1)
                     Report(t.PartnerInfo, $"Partner {partner.Index} needs exactly one row with InfoType {type} (1 nickname, 2 age, 3 job, 4 size).");
 

@@ -13,7 +13,7 @@ partial class TableCheck
 
         Needs(t.Definedvalue, 1, "the price of a partner's new name");
         Needs(t.Definedvalue, 2, "the price of refreshing the grade shop");
-        for (var group = 1; group <= 4; group++) Needs(t.Definedvalue, 3 + group, $"the grade level of offer group {group} in the grade shop");
+        for (int group = 1; group <= 4; group++) Needs(t.Definedvalue, 3 + group, $"the grade level of offer group {group} in the grade shop");
         Rises(t.Definedvalue.Where(row => row.Index is >= 4 and <= 7), row => row.Index);
         Needs(t.Definedvalue, 16, "the price of a new nickname");
         Needs(t.Definedvalue, 18, "the seconds until a hook is back");
@@ -40,7 +40,7 @@ partial class TableCheck
             if (!t.Collection.Any(row => row.CollectionType == (int)sheet)) Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");
         Refers(t.Collection, row => row.FishIndex, t.Fish);
         RefersToGoods(t.Collection, row => row.RewardId);
-        var stars = 0;
+        int stars = 0;
         foreach (var page in t.Collection.Where(row => row.CollectionType == (int)CV_Enum.CollectionType.Rarity))
         {
             stars++;
@@ -81,7 +81,7 @@ partial class TableCheck
 
         var groups = rows.GroupBy(row => row.StepGroupIndex).ToDictionary(group => group.Key, group => group.Last());
         if (chapter < FirstLobbyChapter)
-            foreach (var needed in new[] { TensionLimitGroup, FailedGroup })
+            foreach (int needed in new[] { TensionLimitGroup, FailedGroup })
                 if (!groups.ContainsKey(needed)) Report(t.TutorialChapter, $"Chapter {chapter} needs the StepGroupIndex {needed}.");
         if (groups.TryGetValue(FailedGroup, out var failed) && failed.NextStepConditionType == 0)
             Report(failed, $"The last row of group {FailedGroup} needs a NextStepConditionType, or the tutorial stops here.");

@@ -22,7 +22,7 @@ partial class TableCheck
         Each(t.ProductList, row => row.SaleType == 0 || row.SaleCostCount < row.CostCount, "SaleCostCount must be less than CostCount.");
         Each(t.ProductList, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Cash || row.InappId is not ("" or "0"), "What is sold for cash (6501) needs an InappId.");
 
-        foreach (var package in DailyPackages)
+        foreach (int package in DailyPackages)
         {
             Needs(t.ProductList, package, "a package of daily supplies");
             if (!t.DailySupplies.Any(row => row.ProductId == package)) Report(t.DailySupplies, $"The package {package} has no rows. Add one for each day.");

@@ -53,7 +53,7 @@ public sealed partial class TableCheck
         where T : BaseTable
     {
         foreach (var row in rows)
-            foreach (var index in column(row))
+            foreach (int index in column(row))
                 if (!(orNone && index <= 0) && target.Find(index) == null)
                     Report(row, $"{Column(name)} {index} is no row of {target.Name}.txt. Add that row, or name one that is there.");
     }
@@ -66,7 +66,7 @@ public sealed partial class TableCheck
         where T : BaseTable
     {
         foreach (var row in rows)
-            foreach (var index in column(row))
+            foreach (int index in column(row))
                 if (!(orNone && index <= 0) && !IsGoods(index))
                     Report(row, $"{Column(name)} {index} is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.");
     }
@@ -80,7 +80,7 @@ public sealed partial class TableCheck
         where T : BaseTable
     {
         foreach (var row in rows)
-            foreach (var index in column(row))
+            foreach (int index in column(row))
                 if (index == 0 ? !orNone : !Enum.IsDefined((CV_Enum.eConsumeItem)index))
                     Report(row, $"{Column(name)} {index} is no currency. Use 6001 hook, 6101 coin, 6201 coral, 6301 pearl, 6401 friendship, 6501 cash or 6601 experience.");
     }
@@ -134,7 +134,7 @@ public sealed partial class TableCheck
     // Ranges of levels that follow each other from 1, so that every level is in exactly one.
     void Covers<T>(IEnumerable<T> rows, Func<T, (int Min, int Max)> range) where T : BaseTable
     {
-        var next = 1;
+        int next = 1;
         foreach (var row in rows.OrderBy(row => range(row).Min))
         {
             if (range(row).Min != next) Report(row, $"The levels from {range(row).Min} on should begin at {next}, so that every level has exactly one row.");

@@ -31,7 +31,7 @@ sealed class Frames(Atlas atlas)
         float shadow = flat ? 0 : style.Shadow * scale, rim = style.Rim * scale, lip = style.Lip * scale * (flat ? 0.4f : 1);
         int pad = (int)MathF.Ceiling(shadow * 2) + 1;
         var pixels = new Pixels(width + 2 * pad, height + 2 * pad);
-        var inner = radius - rim;
+        float inner = radius - rim;
         bool isHollow = style.Face is { Top.A: 0, Bottom.A: 0 };
         Parallel.For(0, pixels.Height, y =>
         {
