@@ -1,4 +1,3 @@
-#pragma warning disable CS0649, CS8618 // fields of views are set by their templates
 using Brinecast.Client;
 using Brinecast.Engine;
 
