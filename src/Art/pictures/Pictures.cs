@@ -12,6 +12,9 @@ namespace Brinecast.Art;
 /// </summary>
 static class Pictures
 {
+    const string Rim = "/rim";
+    const int FinestLight = 400;                                     // pixels: it is soft, and often fills the window
+
     static readonly Dictionary<string, Func<float, float, float>> Painted = new()              // strength at a point, -1 to 1
     {
         ["glow"] = (x, y) => MathF.Pow(MathF.Max(0, 1 - MathF.Sqrt(x * x + y * y)), 1.6f),
@@ -19,11 +22,7 @@ static class Pictures
         ["bubble"] = (x, y) => MathF.Sqrt(x * x + y * y) is var r && r < 0.96f ? 0.25f + 0.75f * MathF.Pow(r, 5) : 0,
     };
 
-    const int FinestLight = 400;                                     // pixels: it is soft, and often fills the window
-
     public static void Register() => PictureBook.Register(Knows, Paint);
-
-    const string Rim = "/rim";
 
     /// <summary>Without its folders and the wish for a rim.</summary>
     static string Plain(string name)
