@@ -5,11 +5,12 @@ namespace Brinecast.Tests;
 
 public class LocalizationTests : GameTest
 {
-    [Theory, InlineData("English", "Ayu: 12,345 (6.7%)"), InlineData("German", "Ayu: 12.345 (6,7\u00A0%)"), InlineData("French (France)", "Ayu: 12\u00A0345 (6,7\u00A0%)")]
+    [Theory, InlineData("English", "Ayu: 12,345 (6.7%) for €2.99"), InlineData("German", "Ayu: 12.345 (6,7\u00A0%) for 2,99\u00A0€")]
+    [InlineData("French (France)", "Ayu: 12\u00A0345 (6,7\u00A0%) for 2,99\u00A0€")]
     public void Numbers_are_written_as_in_the_player_s_language(string language, string text)
     {
         CV_Localization.SetCurrentLanguage(language);
-        Assert.Equal(text, Numbers.Write($"{"Ayu"}: {12345} ({Numbers.Percent(6.66)})"));
+        Assert.Equal(text, Numbers.Write($"{"Ayu"}: {12345} ({Numbers.Percent(6.66)}) for {2.99m:C}"));
     }
 
     [Theory]

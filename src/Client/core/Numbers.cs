@@ -11,7 +11,8 @@ public sealed class Numbers : IFormatProvider, ICustomFormatter
 
     Numbers(string group, string point, string percent) => _marks = new()
     {
-        NumberGroupSeparator = group, NumberDecimalSeparator = point, PercentSymbol = percent
+        NumberGroupSeparator = group, NumberDecimalSeparator = point, PercentSymbol = percent,
+        CurrencyGroupSeparator = group, CurrencyDecimalSeparator = point, CurrencySymbol = percent.Replace('%', '€'), CurrencyPositivePattern = percent == "%" ? 0 : 1
     };
 
     public static Numbers Current => CV_Localization.GetCurrentLanguage() switch

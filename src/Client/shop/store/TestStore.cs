@@ -18,7 +18,7 @@ public sealed class TestStore : IInAppPurchaser
     public void ConnectBilling(IEnumerable<string> productIds, Action<bool> callback)
     {
         Products = [.. TableData.Instance.ProductList.Where(product => productIds.Contains(product.InappId))
-            .Select(product => new ProductDesc(product.InappId, product.GetName(), Numbers.Write($"€{product.CostCount / 100m:F2}")))];
+            .Select(product => new ProductDesc(product.InappId, product.GetName(), Numbers.Write($"{product.CostCount / 100m:C}")))];
         callback(true);
     }
 
