@@ -9,6 +9,7 @@ public sealed class Numbers : IFormatProvider, ICustomFormatter
 
     readonly NumberFormatInfo _marks;
 
+    // The euro sign stands after the number where a space parts the two, as it does the percent sign.
     Numbers(string group, string point, string percent) => _marks = new()
     {
         NumberGroupSeparator = group, NumberDecimalSeparator = point, PercentSymbol = percent,

@@ -50,7 +50,7 @@ public sealed class ListUnitTierLocked : View
         bool isForSale = TierRules.IsForSale(next);
         _currencyAmountValue = TierRules.Price(TableData.Instance, next.Index, Player.GetPlayerTier(), Player.PlayerLevel.CurrentValue);
         _needLv.Text = $"Lv {next.UnlockLv}";
-        _needTier.Text = $"{next.Index} Tier";
+        _needTier.Text = CV_Localization.Format("Tier_Needed", eTextCategory.Tier, next.Index);
         _currencyAmount.ShowPrice(_currencyIcon, next.UnlockCostIndex, _currencyAmountValue);
         _currencyIcon.Parent!.Active = isForSale;
         _state.Value = isForSale && Player.GetPlayerTier() + 1 == next.Index ? State.Unlockable : State.Locked;
