@@ -114,7 +114,7 @@ static class ViewGallery
                 for (int c = 0; c < 4; c++)
                 {
                     int fromX = left + (int)(x * scale), toX = Math.Max(fromX + 1, left + (int)((x + 1) * scale)), fromY = top + (int)(y * scale),
-                    toY = Math.Max(fromY + 1, top + (int)((y + 1) * scale)), sum = 0;
+                        toY = Math.Max(fromY + 1, top + (int)((y + 1) * scale)), sum = 0;
                     for (int v = fromY; v < toY; v++)
                         for (int u = fromX; u < toX; u++) sum += from.Data[(v * from.Width + u) * 4 + c];
                     cell.Data[((y0 + y) * width + x0 + x) * 4 + c] = (byte)(sum / ((toX - fromX) * (toY - fromY)));

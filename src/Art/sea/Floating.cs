@@ -18,7 +18,7 @@ sealed class Floating : Component
         float time = (float)(Time.Now % 3600);
         var at = Object.Position;
         float bow = Sea.HeightAt(at.X, at.Z + Length / 2, time), stern = Sea.HeightAt(at.X, at.Z - Length / 2, time),
-        side = Sea.HeightAt(at.X + 0.6f, at.Z, time) - Sea.HeightAt(at.X - 0.6f, at.Z, time);
+            side = Sea.HeightAt(at.X + 0.6f, at.Z, time) - Sea.HeightAt(at.X - 0.6f, at.Z, time);
         Object.LocalPosition = Object.LocalPosition with { Y = _depth + (bow + stern) / 2 };
         float turn = Object.LocalAngles.Y;
         Object.LocalAngles = new Vector3((stern - bow) / Length / Degree, turn, side / 1.2f / Degree * 0.6f);

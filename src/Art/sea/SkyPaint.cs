@@ -81,7 +81,7 @@ static class SkyPaint
         }
         // it fills its cell, with a little air around
         float left = balls.Min(b => b.Centre.X - b.Radius), right = balls.Max(b => b.Centre.X + b.Radius), top = balls.Max(b => b.Centre.Y + b.Radius),
-        size = MathF.Min(1.92f / (right - left), 0.84f / (top - Ground));
+            size = MathF.Min(1.92f / (right - left), 0.84f / (top - Ground));
         return [.. balls.Select(b => new Ball(new((b.Centre.X - (left + right) / 2) * size + 1, (b.Centre.Y - Ground) * size + Ground, b.Centre.Z * size), b.Radius * size))];
 
         void Grow(Vector3 centre, float radius, int times, int branch)

@@ -58,7 +58,7 @@ static class MoonPool
         for (int i = 0; i < 6; i++)
         {
             float height = tall * (0.45f + 0.55f * Hash(i, seed)), lean = (Hash(i, seed + 9) - 0.5f) * 62, at = (Hash(i, seed + 4) - 0.5f) * 0.9f * tall * 0.6f,
-            wide = 0.13f * tall * (0.7f + 0.5f * Hash(i, seed + 2));
+                wide = 0.13f * tall * (0.7f + 0.5f * Hash(i, seed + 2));
             s.Lights.At(x + at, Floor, z + 0.3f * (Hash(i, seed + 1) - 0.5f), c => c.Net(4, 7, (row, j) =>
             {
                 var (sin, cos) = MathF.SinCos(j * MathF.Tau / 6);
