@@ -15,7 +15,8 @@ sealed class Refusal(int code, string reason) : Exception(reason)
 }
 
 /// <summary>
-/// Finds who answers a path, and makes one transaction of each request. What answers is any static method that takes a Visit (a player who is logged in) or a Door (anyone), and the RequestContext of the endpoint's class.
+/// Finds who answers a path, and makes one transaction of each request. What answers is any static method that takes a Visit (a player who is logged in)
+/// or a Door (anyone), and the RequestContext of the endpoint's class.
 /// </summary>
 sealed class Game(Store store, GameServerOptions options)
 {

@@ -100,9 +100,9 @@ public class MissionData
     // Every reply brings the missions that it advanced. Those that are done get their banner.
     public void SetNotifyCompleteMissionList(List<Mission>? missions)
     {
-        foreach (var mission in missions ?? [])
-            if (missionDataList.Exists(info => info.missionIndex == mission.mission_idx)) SetMissionDataInfo(mission);
-        notifyCompleteMissionList.AddRange((missions ?? []).Where(mission => mission.Is(eMissionStatus.Reward)));
+        missions ??= [];
+        foreach (var mission in missions.Where(mission => missionDataList.Exists(info => info.missionIndex == mission.mission_idx))) SetMissionDataInfo(mission);
+        notifyCompleteMissionList.AddRange(missions.Where(mission => mission.Is(eMissionStatus.Reward)));
         if (notifyCompleteMissionList.Count > 0) CV_UiManager.Instance.notifyCompleteMissionObj.Announce(notifyCompleteMissionList);
     }
 
