@@ -45,9 +45,9 @@ public class SettingsTests : LobbyTest
     [Theory]
     [InlineData("A", "At least 2")]
     [InlineData("Grandpa Moss#", "At most 12")]
-    [InlineData("Moss_", "a sign in it")]
-    [InlineData("   ", "a sign in it")]
-    [InlineData("\u3131\u3131", "a sign in it")]
+    [InlineData("Moss_", "a character in this name")]
+    [InlineData("   ", "a character in this name")]
+    [InlineData("\u3131\u3131", "a character in this name")]
     public void A_name_that_breaks_a_rule_stays_in_its_field(string name, string refusal)
     {
         string? accepted = null;
