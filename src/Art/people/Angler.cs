@@ -12,7 +12,7 @@ namespace Brinecast.Art;
 /// </summary>
 static class Angler
 {
-    static readonly Vector3 ReelAt = V(0, -0.02f, 0.13f), Knob = ReelAt + V(-0.16f, -0.1f, 0.02f);
+    static readonly Vector3 ReelAt = V(0, -0.02f, 0.13f), Crank = ReelAt + Rods.CrankAt;
 
     public static void Build(SceneObject player)
     {
@@ -23,7 +23,7 @@ static class Angler
         new SceneObject("Reel", grip).LocalPosition = ReelAt;
         new SceneObject("Canvas", grip).LocalPosition = ReelAt + V(0, 0.12f, 0);
         AnglerHand.Right.Build(body, default, V(0.47f, -0.4f, -0.78f));
-        var arm = AnglerHand.Left.Build(body, Knob, V(-0.55f, -0.45f, -0.72f));
+        var arm = AnglerHand.Left.Build(body, Knob(0), V(-0.55f, -0.45f, -0.72f));
         _ = new SceneObject("Watch_Root", arm) { LocalPosition = V(0, 0, 0.1f), LocalAngles = new(-90, 0, 0), LocalScale = new(0.82f) };
         player.AddComponent<Rig>().Softness = 0.34f;
         player.AddComponent<Animator>().States = new AnimatorStates(Acts).With<CV_Enum.eRodAniValue>(CV_Define.ROD_ACTION, 0);
@@ -34,11 +34,13 @@ static class Angler
     static Clip Act(CV_Enum.eRodAniValue state, float seconds, Action<Rig, float> pose, CV_Enum.eRodAniValue next = None) =>
         Rig.Act(state.ToString(), seconds, pose, next == None ? null : next.ToString(), loop: next == None);
 
-    /// <summary>The rod so many degrees up, pulled back, and bent at its tip by so many units.</summary>
-    static void Hold(Rig rig, float up, float bend, float back = 0, float aside = 0)
+    static Vector3 Knob(float turns) => Crank + V(-0.03f, Rods.CrankLength * MathF.Sin(turns * MathF.Tau), Rods.CrankLength * MathF.Cos(turns * MathF.Tau));
+
+    /// <summary>The rod so many degrees up, pulled back, and bent at its tip by so many units, while the reel has made so many turns.</summary>
+    static void Hold(Rig rig, float up, float bend, float back = 0, float aside = 0, float turns = 0)
     {
         var turn = Pose.FromAngles(-up, aside - 13, 0);
-        Vector3 knob = Vector3.Transform(Knob, turn), pull = V(0, back * 0.3f, -back);
+        Vector3 knob = Vector3.Transform(Knob(turns), turn), pull = V(0, back * 0.3f, -back);
         rig.Turn("Grip", -up, aside - 13);
         rig.Shift("Bend", -0.25f * bend, -bend, 0);
         rig.Place("Grip", pull);
@@ -46,12 +48,6 @@ static class Angler
         rig.Place("Hand_L", knob + pull);
         AnglerHand.Right.Grasp(rig, Vector3.Transform(V(-1, 0.3f, 0), turn), Vector3.Transform(V(-0.3f, -1, 0.3f), turn));
         AnglerHand.Left.Turn(rig, V(0.6f, -0.6f, 0.4f), V(0.5f, 0.2f, 0.8f), 0.9f, V(-0.1f, 0.4f, 0.6f));
-    }
-
-    static void Reel(Rig rig, float time, float turns)
-    {
-        var (sin, cos) = MathF.SinCos(time * turns * MathF.Tau);
-        rig.Shift("Hand_L", 0, 0.06f * sin, 0.06f * cos);
     }
 
     // ---- before the play, when she stands before her partner: all places as she sees them, her eyes being at 0 ----
@@ -112,14 +108,14 @@ static class Angler
         }, h_casting_loop),
         Act(h_casting_loop, 4, (r, t) => Hold(r, 30 + 1.5f * Wave(t, 4), 0.05f + 0.02f * Wave(t, 1.3f))),
         Act(h_bite, 0.7f, (r, t) => Hold(r, t < 0.16f ? 14 : 66, t < 0.16f ? 0.35f : 0.95f, t < 0.16f ? -0.1f : 0.16f), h_tug_loop),
-        Act(h_tug, 0.3f, (r, t) => { Hold(r, 58, 0.85f, 0.1f); Reel(r, t, 2.4f); }, h_tug_loop),
-        Act(h_tug_loop, 2.5f, (r, t) => { Hold(r, 54 + 3 * Wave(t, 1.25f), 0.8f + 0.07f * Wave(t, 0.625f), 0.08f); Reel(r, t, 2.4f); }),
-        Act(h_tug_shake, 0.5f, (r, t) => { Hold(r, 62 + 4 * Wave(t, 0.1f), 1.0f + 0.12f * Wave(t, 0.125f), 0.14f, 2 * Wave(t, 0.1667f)); Reel(r, t, 4); }),
+        Act(h_tug, 0.3f, (r, t) => Hold(r, 58, 0.85f, 0.1f, turns: 2.4f * (t - 0.3f)), h_tug_loop),
+        Act(h_tug_loop, 2.5f, (r, t) => Hold(r, 54 + 3 * Wave(t, 1.25f), 0.8f + 0.07f * Wave(t, 0.625f), 0.08f, turns: 2.4f * t)),
+        Act(h_tug_shake, 0.5f, (r, t) => Hold(r, 62 + 4 * Wave(t, 0.1f), 1.0f + 0.12f * Wave(t, 0.125f), 0.14f, 2 * Wave(t, 0.1667f), turns: 4 * t)),
         Act(h_unwind, 0.3f, (r, _) => Hold(r, 30, 0.45f, -0.1f), h_unwind_loop),
         Act(h_unwind_loop, 2, (r, t) => Hold(r, 28 + 2 * Wave(t, 2), 0.42f + 0.06f * Wave(t, 0.5f), -0.1f)),
         Act(h_drag, 0.4f, (r, _) => Hold(r, 8, 0.8f, -0.25f), h_drag_loop),
         Act(h_drag_loop, 1, (r, t) => Hold(r, 10 + 3 * Wave(t, 0.25f), 0.85f + 0.1f * Wave(t, 0.2f), -0.25f)),
-        Act(h_tug_fever_loop, 0.6f, (r, t) => { Hold(r, 50 + 18 * Wave(t, 0.3f), 0.9f, 0.1f + 0.06f * Wave(t, 0.3f)); Reel(r, t, 5); }),
+        Act(h_tug_fever_loop, 0.6f, (r, t) => Hold(r, 50 + 18 * Wave(t, 0.3f), 0.9f, 0.1f + 0.06f * Wave(t, 0.3f), turns: 5 * t)),
         Act(h_tug_brake_loop, 1, (r, t) => Hold(r, 50, 0.9f + 0.1f * Wave(t, 0.25f), 0.05f)),
         Act(h_landing, 1, (r, t) => Hold(r, 78, 0.7f * (1 - t), 0.2f), h_standby_loop),
         Act(h_failed, 0.9f, (r, t) => Hold(r, t < 0.25f ? 105 : 60, t < 0.25f ? -0.35f : 0.15f * Wave(t, 0.2f), t < 0.25f ? 0.3f : 0.1f), h_failed_loop),

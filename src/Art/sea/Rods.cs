@@ -7,7 +7,10 @@ namespace Brinecast.Art;
 /// <summary>Rods and reels as they are held, in the ten styles of the table Item.</summary>
 static class Rods
 {
+    public const float CrankLength = 0.055f;
+    public static readonly Vector3 CrankAt = V(-0.13f, -0.12f);
     const float Length = 2.3f;
+    const int Steel = 0xb8c6da;
 
     static readonly Shading Bending = Toon.Moving($$"""
         float t = max(0.0, p.z) / {{Length:0.0}}, bend = t * t;
@@ -29,6 +32,10 @@ static class Rods
         reel.AddComponent<MeshRenderer>().Shape = Make($"reel {style}", c => Reel(c, style));
         new SceneObject("Lines", reel).AddComponent<MeshRenderer>()
             .Shape = Make("line on the reel", c => c.At(0, -0.12f, 0, s => s.Turned(Rgb.White, (0.066f, -0.036f), (0.071f, 0), (0.066f, 0.036f)), turnZ: 90));
+        var crank = new SceneObject("Crank", reel) { LocalPosition = CrankAt };
+        crank.AddComponent<MeshRenderer>().Shape = Make($"crank {style}", c => c.Tube(Steel, 0.012f, 0.012f, default, V(0, 0, CrankLength))
+            .Ball(-0.02f, 0, CrankLength, 0.03f, 0.026f, 0.026f, ItemModels.Styles[style].Trim, 10));
+        crank.AddComponent<Cranked>();
     }
 
     /// <summary>Reels that count the metres share a model with a look for each, named after the item.</summary>
@@ -112,7 +119,21 @@ static class Rods
             .At(0, -0.12f, 0, s => s.Turned(second, (0, -0.06f), (0.075f, -0.06f), (0.08f, -0.045f), (0.06f, -0.04f))
             .Turned(main, (0.06f, -0.04f), (0.064f, 0), (0.06f, 0.04f)).Turned(second, (0.06f, 0.04f), (0.08f, 0.045f), (0.075f, 0.06f), (0, 0.06f))
             .Turned(trim, (0.03f, 0.06f), (0.025f, 0.075f), (0, 0.075f)), turnZ: 90);
-        c.Tube(0xb8c6da, 0.012f, 0.012f, V(-0.07f, -0.12f), V(-0.13f, -0.12f), V(-0.14f, -0.1f, 0.02f)).Ball(-0.15f, -0.1f, 0.02f, 0.03f, 0.026f, 0.026f, trim, 10);
+        c.Tube(Steel, 0.012f, 0.012f, V(-0.07f, -0.12f), CrankAt);
+    }
+
+    /// <summary>Goes round with the hand that is on it.</summary>
+    sealed class Cranked : Component
+    {
+        SceneObject? _hand;
+
+        protected override void OnLateUpdate()
+        {
+            _hand ??= Object.GetComponentInParents<Rig>()?.Object.Find("Hand_L");
+            if (_hand == null) return;
+            var hand = Object.Parent!.ToLocal(_hand.Position) - CrankAt;
+            Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.Atan2(hand.Y, hand.Z));
+        }
     }
 
     /// <summary>Bends the rod as far as its holder says, by where the joint "Bend" is, and its rings with it.</summary>
