@@ -207,6 +207,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
             mixer.ForgetOldMusic();
             CardCopy.LeaveOldScene();
             Memory.Collect();
+            Screen.Current.KeepScene = false;                                    // what it keeps is from when nobody had taken their place
             Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
             _blindCanvasGroup.Solid = false;
             yield return Wait.RealSeconds(BlindTime);
