@@ -49,6 +49,9 @@ public class PlayerData
         _playerExp.Value = total - (_tbCharacterInfo?.TotalExp ?? 0);
     }
 
+    /// <summary>What the level needs; 0 at the last one, where there is nothing left to gain.</summary>
+    public int GetNeededExp() => _playerLevel.Value < TableData.Instance.GetCharacterInfoCount() ? _playerMaxExp.Value : 0;
+
     public int GetNowPlayerExp() => _playerExp.Value;
     public int GetTotalPlayerExp() => _totalPlayerExp;
     public void SetPlayerTier(int tier) => _tier = tier;

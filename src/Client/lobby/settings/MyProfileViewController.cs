@@ -28,7 +28,7 @@ public sealed class MyProfileViewController : PopupViewController
     void SetDefault()
     {
         textPlayerNickName.Text = Player.nickName;
-        int level = Player.PlayerLevel.CurrentValue, exp = Player.GetNowPlayerExp(), needed = TableData.Instance.GetCharacterInfo(level)?.Exp ?? 0;
+        int level = Player.PlayerLevel.CurrentValue, exp = Player.GetNowPlayerExp(), needed = Player.GetNeededExp();
         textPlayerLevel.Text = $"Lv.{level}";
         textPlayerExp.Text = needed > 0 ? $"{exp}/{needed}" : CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
         imgagePlayerExpBar.Value = needed > 0 ? (float)exp / needed : 1;

@@ -67,13 +67,13 @@ public sealed class StatusBarViewController : View
         else Tween.Value(label, 0, 1, RollTime, t => label.Text = $"{from + (long)((to - (double)from) * t)}").Unscaled();
     }
 
-    // At the last level there is nothing left to gain.
     void RefreshPlayerExp()
     {
         var data = CV_DataManager.Instance.playerData;
-        float share = data.PlayerMaxExp.CurrentValue > 0 ? Math.Clamp(data.PlayerExp.CurrentValue / (float)data.PlayerMaxExp.CurrentValue, 0, 1) : 1;
+        int needed = data.GetNeededExp();
+        float share = needed > 0 ? Math.Clamp(data.GetNowPlayerExp() / (float)needed, 0, 1) : 1;
         _expGaugeImage.Value = share;
-        _expLabel.Text = data.PlayerMaxExp.CurrentValue > 0 ? Numbers.Percent(share * 100, "F1") : Max;
+        _expLabel.Text = needed > 0 ? Numbers.Percent(share * 100, "F1") : Max;
     }
 
     void RefreshVip(int gradeLevel)
