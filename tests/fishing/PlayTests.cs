@@ -250,6 +250,7 @@ public sealed class PlayTests : FishingTest
     {
         Open();
         _page.Then(0.5f, Casting);
+        _page.partnerSkills.Shoot(() => _page.SetStatus(Casting));
         _page.Restart(Cast_ready, fromFail: false);
         Host.Run(1);
         Assert.Equal(Cast_ready, _page.nowStatus);

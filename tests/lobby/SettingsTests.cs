@@ -77,6 +77,26 @@ public class SettingsTests : LobbyTest
         Assert.Equal(["Player_NickName_Create", "Player_NickName_Edit", "Player_NickName_Edit"], noted);
     }
 
+    [Fact]
+    public void The_last_level_and_grade_lead_nowhere()
+    {
+        int level = TableData.Instance.GetCharacterInfoCount(), grade = TableData.Instance.UserGradeLevel.Objects.Count;
+        GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Odile", level = level, exp = int.MaxValue, grade = grade, grade_exp = int.MaxValue });
+        var profile = FlowNavigationHelper.PushPopup<MyProfileViewController>(ePopupUi.Popup_MyProfile);
+        Host.Run(1);
+        Assert.Equal(2, profile.Object.GetComponentsInChildren<Label>().Count(label => label.Text == "MAX"));
+    }
+
+    [Fact]
+    public void A_gift_that_is_a_thing_is_shown()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerlReward, new()
+        {
+            ["PartnerItems"] = null, ["Items"] = new List<Item> { new() { item_idx = 5101, count = 3 } }, ["Gifts"] = null, ["Currencies"] = null
+        });
+        Assert.Contains("x3", WaitFor<ViewController>(ePopupUi.Popup_PartnerlReward).Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+    }
+
     Popup_InputNickName Ask(string name, Action<string> accepted)
     {
         var popup = FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName);

@@ -105,5 +105,9 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         });
     }
 
-    public void PutAway() => arrow.SetActive(false);
+    public void PutAway()
+    {
+        Tween.Kill(arrow);
+        arrow.SetActive(false);
+    }
 }

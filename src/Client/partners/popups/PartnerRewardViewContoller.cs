@@ -31,10 +31,11 @@ public sealed class PartnerRewardViewContoller : PopupViewController
 
     static (string Picture, string Name, int Count)? First(Parameters parameters)
     {
-        if (parameters.GetValueOrDefault<List<PartnerInven>>("PartnerItems") is [var partnerItem, ..]) return Thing(partnerItem.item_idx, partnerItem.count);
-        if (parameters.GetValueOrDefault<List<Item>>("Items") is [var item, ..]) return Thing(item.item_idx, item.count);
-        if (parameters.GetValueOrDefault<List<Gift>>("Gifts") is [var gift, ..]) return Thing(gift.item_idx, gift.item_count);
-        var purse = parameters.GetValueOrDefault<Currency>("Currencies") ?? new();
+        var (partnerItems, items) = (parameters.GetValueOrDefault<List<PartnerInven>>("PartnerItems"), parameters.GetValueOrDefault<List<Item>>("Items"));
+        var (gifts, purse) = (parameters.GetValueOrDefault<List<Gift>>("Gifts"), parameters.GetValueOrDefault<Currency>("Currencies") ?? new());
+        if (partnerItems is [var partnerItem, ..]) return Thing(partnerItem.item_idx, partnerItem.count);
+        if (items is [var item, ..]) return Thing(item.item_idx, item.count);
+        if (gifts is [var gift, ..]) return Thing(gift.item_idx, gift.item_count);
         (CV_Enum.eConsumeItem, int)[] amounts =
         [
             (CV_Enum.eConsumeItem.Coin, purse.coin), (CV_Enum.eConsumeItem.Pearl, purse.pearl), (CV_Enum.eConsumeItem.Coral, purse.coral), (CV_Enum.eConsumeItem.Hook, purse.hook),
