@@ -13,7 +13,7 @@ public class PeopleTests : GameTest
     [Fact]
     public void Partners_know_every_state_and_stay_whole_in_all_of_them()
     {
-        foreach (int partner in new[] { 70001, 70002, 70003 })
+        foreach (int partner in new[] { 70001, 70002, 70003, 70009 })             // the last has no ways of her own
         {
             var body = Blueprints.Find($"{Parts}NPC_{partner}")!.Make();
             var animator = body.GetComponent<Animator>()!;

@@ -71,7 +71,8 @@ static class Acting
     }
 
     public static IEnumerable<string> Names => Motions.Keys;
-    public static Motion Find(string name, int partner = 0) => Motions.GetValueOrDefault($"{name} {partner}") ?? Motions[name];
+    /// <summary>In her own way if she has one. Who has none moves as she looks: like Wren.</summary>
+    public static Motion Find(string name, int partner = 0) => Motions.GetValueOrDefault($"{name} {partner}") ?? Motions.GetValueOrDefault(name) ?? Motions[$"{name} 70001"];
     public static Motion MotionOf(string state) => Find(Script.First(row => row.States.Split(' ').Contains(state)).Motion);
     public static Motion Face(Eyes eyes, Lips mouth, string more = "") => new(Stand, $"0 eyes {eyes}, mouth {mouth}, {more}");
 
