@@ -326,7 +326,7 @@ public class WidgetTests : GameTest
             """);
         Write("Form", """
             <Form>
-              <Panel frame="popop" size="wide"/>
+              <Panel frame="popop" size="wide" at="82,178"/>
               <Label field="_titel" style="huge" colur="#ff0000"/>
               <Button click="OnDnoe" source="x"/>
               <Buton/>
@@ -341,7 +341,8 @@ public class WidgetTests : GameTest
         var found = new Templates(_folder.FullName, typeof(WidgetTests).Assembly).Check();
         Assert.Equal("""
             Form.xml:2: frame="popop": no frame 'popop'
-            Form.xml:2: size="wide": The input string 'wide' was not in a correct format.
+            Form.xml:2: size="wide": 'wide' is no number
+            Form.xml:2: at="82,178": write a blank between two numbers, no comma
             Form.xml:3: no style 'huge'
             Form.xml:3: Form has no field '_titel'
             Form.xml:3: Label has no attribute 'colur'
@@ -351,7 +352,7 @@ public class WidgetTests : GameTest
             Form.xml:6: hint="Sea/Unknown": no text 'Sea/Unknown'
             Form.xml:6: text="Hello": words need the key of a text
             Sign.xml:2: no parameter {size}, used in Form.xml:7
-            Sign.xml:2: font="": The input string '' was not in a correct format., used in Form.xml:7
+            Sign.xml:2: font="": '' is no number, used in Form.xml:7
             Form.xml:8: source="no such picture": no picture 'no such picture'
             Form.xml:9: cells="Form": no cell class 'Form'
             Form.xml:1: field 'Tabs' of Form is not bound

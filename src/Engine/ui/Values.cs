@@ -31,7 +31,7 @@ public readonly record struct Paint(Color Top, Color Bottom)
         var colour = parts[0].StartsWith('#') ? Hex(parts[0][1..])
             : Styles.Current.Colours.TryGetValue(parts[0], out var named) ? named
             : throw new FormatException($"no colour '{parts[0]}'");
-        return parts.Length == 1 ? colour : colour with { A = (byte)(colour.A * float.Parse(parts[1], CultureInfo.InvariantCulture)) };
+        return parts.Length == 1 ? colour : colour with { A = (byte)(colour.A * Values.Number(parts[1])) };
     }
 
     static Color Hex(string digits)
@@ -57,7 +57,7 @@ public readonly record struct Anchor(Vector2 Min, Vector2 Max)
         string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length > 0 && (char.IsDigit(words[0][0]) || words[0][0] == '-'))
         {
-            float[] n = [.. words.Select(w => float.Parse(w, CultureInfo.InvariantCulture))];
+            float[] n = [.. words.Select(Values.Number)];
             return n.Length == 2 ? new(new(n[0], n[1]), new(n[0], n[1])) : new(new(n[0], n[1]), new(n[2], n[3]));
         }
         float? x = null, y = null;
@@ -86,7 +86,7 @@ public readonly record struct Inset(float Left, float Top, float Right, float Bo
 
     public static Inset Parse(string text)
     {
-        float[] n = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => float.Parse(w, CultureInfo.InvariantCulture))];
+        float[] n = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Values.Number)];
         return n.Length switch
         {
             1 => new(n[0], n[0], n[0], n[0]),
@@ -106,8 +106,8 @@ public static class Values
         if (type == typeof(string)) return text;
         if (type == typeof(bool)) return bool.Parse(text);
         if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
-        if (type == typeof(float)) return float.Parse(text, CultureInfo.InvariantCulture);
-        if (type == typeof(Vector2)) { string[] n = text.Split(' '); return new Vector2(float.Parse(n[0], CultureInfo.InvariantCulture), float.Parse(n[^1], CultureInfo.InvariantCulture)); }
+        if (type == typeof(float)) return Number(text);
+        if (type == typeof(Vector2)) { string[] n = text.Split(' '); return new Vector2(Number(n[0]), Number(n[^1])); }
         if (type == typeof(Paint)) return Paint.Parse(text);
         if (type == typeof(Anchor)) return Anchor.Parse(text);
         if (type == typeof(Inset)) return Inset.Parse(text);
@@ -115,4 +115,7 @@ public static class Values
         if (type.IsEnum) return Enum.Parse(type, text, ignoreCase: true);
         throw new FormatException($"attributes of type {type.Name} are not supported");
     }
+
+    internal static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number
+        : throw new FormatException(text.Contains(',') ? "write a blank between two numbers, no comma" : $"'{text}' is no number");
 }
