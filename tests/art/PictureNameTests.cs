@@ -11,6 +11,7 @@ public class PictureNameTests : GameTest
     public void There_is_a_picture_for_every_name_that_the_tables_imply()
     {
         ArtBook.Register();
+        Interface.Load();
         TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
         Faults.None(PictureNames.Of(TableSet.Published).Values.SelectMany(names => names).Where(name => !PictureBook.Knows(name)));
     }

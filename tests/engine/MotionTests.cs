@@ -54,7 +54,7 @@ public class MotionTests : GameTest
     [Fact]
     public void A_sequence_runs_its_parts_at_their_times_and_again()
     {
-        void Note(string what) => _log.Add($"{what} {World.RealTime:0.0}");
+        void Note(string what) => _log.Add(FormattableString.Invariant($"{what} {World.RealTime:0.0}"));
         var sequence = Tween.Sequence().Wait(0.4f).Append(Tween.LocalX(_fish, 10, 1).OnStart(() => Note("out")))
             .Append(() => Note("there")).Append(Tween.LocalX(_fish, 0, 1, Ease.InQuad)).Insert(1, () => Note("midway"));
         sequence.Loop(2).OnDone(() => Note("done"));

@@ -113,13 +113,13 @@ public class UpdateTests : StartTest
         File.AppendAllText(Path.Combine(_content, "tables/Global.txt"), "\r\n");
         File.Copy(Path.Combine(_content, "tables/Global.txt"), Path.Combine(_content, "tables/Copy of Global.txt"));
         Directory.CreateDirectory(Path.Combine(_content, "pictures/goods"));
-        File.WriteAllBytes(Path.Combine(_content, "pictures/goods/Item_5107.png"), new Pixels(4, 2) { Data = { [0] = 200, [3] = 255 } }.Encode());
+        File.WriteAllBytes(Path.Combine(_content, "pictures/goods/Item_9999.png"), new Pixels(4, 2) { Data = { [0] = 200, [3] = 255 } }.Encode());
         using var server = StartServer(World.Clock);
         Begin(server.Address);
         Assert.True(Host.RunUntil(() => IsInLobby));
         Assert.Equal(New, Content);
         Assert.Null(TableData.Instance.GetGlobal(2));
-        var picture = PictureBook.Paint("Item_5107/rim", 8);
+        var picture = PictureBook.Paint("Item_9999/rim", 8);
         Assert.Equal((8, 8), (picture.Width, picture.Height));
         Assert.Equal([0, 200], new[] { 0, 2 }.Select(row => (int)picture.Data[row * 8 * 4]));
     }

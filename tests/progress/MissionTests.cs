@@ -224,7 +224,7 @@ public sealed class MissionTests : LobbyTest
         Missions.UpdateMissions([.. TableData.Instance.MissionDaily.Select(row => new Mission { type = 1, mission_idx = row.Index, state = row.Index < 30004 ? 3 : 1 })]);
         var popup = FlowNavigationHelper.PushPopup<Popup_Mission>(ePopupUi.Popup_Mission, new() { ["mission_type"] = 1, ["stage_index"] = 501 });
         Host.Run(1);
-        Assert.Contains("3 / 10", popup.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text));
+        Assert.Contains($"3 / {TableData.Instance.MissionDaily.Count - 1}", popup.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text));
         Press(popup, "The prize");
         WaitFor<Popup_DailyCompleteReward>(ePopupUi.Popup_DailyCompleteReward);
     }

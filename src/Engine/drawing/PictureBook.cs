@@ -17,7 +17,7 @@ public static class PictureBook
     public static void Register(Func<string, bool> knows, Painter paint) => Painters.Add((knows, paint));
 
     /// <summary>Needs no window.</summary>
-    public static bool Knows(string name) => Painters.Exists(p => p.Knows(name));
+    public static bool Knows(string name) => Painters.Exists(p => p.Knows(name)) || Drawn?.Invoke(name, 1) != null;
 
     /// <summary>Waits for all that is in it.</summary>
     public static Pixels Paint(string name, int size) => Photo.Await(() => TryPaint(name, size));
