@@ -17,9 +17,10 @@ try
 
     var problems = ContentCheck.Run("content", "src");
     foreach (string problem in problems) Console.Error.WriteLine(problem);
-    var untranslated = TextCheck.Untranslated("content/texts").ToList();
+    bool mustBeTranslated = args.Contains("--translated");
+    var untranslated = TextCheck.Untranslated("content/texts", all: mustBeTranslated).ToList();
     foreach (string language in untranslated) Console.WriteLine(language);
-    return problems.Count == 0 && (untranslated.Count == 0 || !args.Contains("--translated")) ? 0 : 1;
+    return problems.Count == 0 && (untranslated.Count == 0 || !mustBeTranslated) ? 0 : 1;
 }
 catch (FormatException e)
 {

@@ -9,15 +9,15 @@ public static class ContentCheck
     public static List<string> Run(string contentFolder, string sourceFolder)
     {
         var tables = TableReader.ReadFolder(Path.Combine(contentFolder, "tables"));
-        List<string> unread = [.. tables.Problems.Select(problem => problem.IsWholeTable ? $"{Path.GetFileName(problem.Path)}: {problem.Reason}"
-            : $"{Path.GetFileName(problem.Path)}, line {problem.Row}: {problem.Reason}")];
+        List<string> unread = [.. tables.Problems.Select(problem => problem.IsWholeTable ? $"tables/{Path.GetFileName(problem.Path)}: {problem.Reason}"
+            : $"tables/{Path.GetFileName(problem.Path)}, line {problem.Row}: {problem.Reason}")];
         // A row that could not be read only draws further complaints behind it.
         if (tables.Problems.Any(problem => !problem.IsWholeTable)) return unread;
         return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. Screens(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"), sourceFolder)];
     }
 
     static IEnumerable<string> Screens(TableSet tables) => ScreenNames.All.Except(tables.Pool.Select(row => row.PrefabName))
-        .Select(view => $"Pool.txt: The screen {view} has no row. Add it to the PrefabName of the category Ui.");
+        .Select(view => $"tables/Pool.txt: The screen {view} has no row. Add it to the PrefabName of the category Ui.");
 
     static IEnumerable<string> Headings(string contentFolder, TableSet tables)
     {
@@ -26,7 +26,7 @@ public static class ContentCheck
             string file = Path.Combine(contentFolder, "tables", table.Name + ".txt");
             string heading = string.Join('\t', TableReader.ColumnFields(table.RecordType).Select(column => column.Name));
             if (File.Exists(file) && File.ReadLines(file).FirstOrDefault() != heading)
-                yield return $"{table.Name}.txt, line 1: The columns must be {heading.Replace('\t', ' ')}, with a tab between two.";
+                yield return $"tables/{table.Name}.txt, line 1: The columns must be {heading.Replace('\t', ' ')}, with a tab between two.";
         }
     }
 }

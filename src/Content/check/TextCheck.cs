@@ -7,27 +7,34 @@ namespace Brinecast.Content;
 /// <summary>Holds the texts against the rows that are shown by them, and each translation against the English text.</summary>
 public sealed partial class TextCheck
 {
+    readonly string _folder;
     readonly Dictionary<string, string> _english;
     readonly List<string> _problems = [];
 
-    TextCheck(Dictionary<string, string> english) => _english = english;
+    TextCheck(string folder) => (_folder, _english) = (folder, TextFiles.Read(CV_Enum.eLanguage.English, folder));
 
     public static List<string> Run(TableSet tables, string textsFolder, string sourceFolder)
     {
-        var check = new TextCheck(TextFiles.Read(CV_Enum.eLanguage.English, textsFolder));
+        var check = new TextCheck(textsFolder);
         check.Names(tables);
         check.Partners(tables);
         check.Missions(tables);
         check.Code(sourceFolder);
-        check.Twice(textsFolder);
+        check.Lines();
         for (var language = CV_Enum.eLanguage.Korean; language < CV_Enum.eLanguage.MAX; language++)
             if (language != CV_Enum.eLanguage.English) check.Translation(TextFiles.Folders[(int)language], TextFiles.Read(language, textsFolder));
         return check._problems;
     }
 
+    string Name(string file) => $"texts/{Path.GetRelativePath(_folder, file).Replace('\\', '/')}";
+
+    // The folders between are those of the features.
+    string FileOf(string language, string category) =>
+        Name(Directory.EnumerateFiles(Path.Combine(_folder, language), category + ".txt", SearchOption.AllDirectories).FirstOrDefault(Path.Combine(_folder, language, category + ".txt")));
+
     void Need(string category, string key)
     {
-        if (string.IsNullOrWhiteSpace(_english.GetValueOrDefault($"{category}/{key}"))) _problems.Add($"texts/en, {category}.txt: {key} is missing. Add a line \"{key} = ...\".");
+        if (string.IsNullOrWhiteSpace(_english.GetValueOrDefault($"{category}/{key}"))) _problems.Add($"{FileOf("en", category)}: {key} is missing. Add a line \"{key} = ...\".");
     }
 
     void Need<T>(IEnumerable<T> rows, string category, params Func<T, string>[] keys)
@@ -44,7 +51,7 @@ public sealed partial class TextCheck
         Need(t.Item, "tb_Item", row => $"tb_Item_name_{row.Index}");
         Need(t.Item, "ItemExplain", row => $"tb_Item_explain_{row.Index}");
         Need(t.Item.Where(row => row.ItemType == 0), "Common", row => $"Common_ConsumeItemName_{row.Index}");
-        Need(t.PartnerItem, "tb_PartnerItem", row => $"tb_PartnerItem_name_{row.Index}", row => $"tb_PartnerItem_desc_{row.Index}");
+        Need(t.PartnerItem, "tb_PartnerItem", row => $"tb_PartnerItem_name_{row.Index}", row => $"tb_PartnerItem_desc_{row.Index}", row => $"tb_PartnerItem_effect_{row.Index}");
         Need(t.MissionItem, "tb_MissionItem", row => $"tb_MissionItem_name_{row.Index}");
         Need(t.ProductList, "tb_Shop", row => $"tb_Shop_name_{row.Index}");
         Need(t.ProductList.Where(row => row.BuyLimitCount > 0), "Shop", row => $"limited_sale_{row.BuyType}");
@@ -59,10 +66,16 @@ public sealed partial class TextCheck
         Need(Enumerable.Range(1, (int)CV_Enum.eAbilityType.Max - 1), "AbilityName", kind => $"AbilityName_{kind}");
     }
 
+    // What a partner says about each turn of a play.
+    static readonly string[] Occasions = ["Auto_1", "Auto_2", "Auto_3", "Groggy_1", "Groggy_2", "Groggy_3", "Perfect", "Good", "Oops", "FailTension", "FailDistance", "Retry", "Retry_Check"];
+
     void Partners(TableSet t)
     {
         Need(t.Partner, "Partner", row => $"PartnerName_{row.Index}");
         Need(t.Partner, "MissionNpc", row => $"MissionNpc_{row.Index}");
+        Need(t.Partner, "PartnerFishing", row => $"PartnerFishingResult_Dialogue_{row.Index}");
+        foreach (var partner in t.Partner) Need(Occasions, "InGame", occasion => $"InGame_PartnerNotice_{occasion}_{partner.Index}");
+        Need(t.PartnerItem.Where(row => row.ItemType == PartnerItemType.PartnerUnlock), "Partner", row => $"Partner_Join_Dialogue_{row.PartnerMatch}");
         Need(t.PartnerInfo.Where(row => row.InfoType > 1), "Partner", row => $"Partner_Info_Contents_{row.Index}");
         Need(t.PartnerFishBowl, "PartnerFishBowl", row => $"PartnerFishBowl_{row.Index}");
         Need(t.PartnerCheer, "Partner", row => $"PartnerCheerName_{row.CheerId}", row => $"PartnerCheerdesc_{row.CheerId}");
@@ -112,21 +125,38 @@ public sealed partial class TextCheck
     [GeneratedRegex("""(?:CV_Localization\.(?:GetText|Format)\("(?<key>[^"]+)", eTextCategory\.(?<category>\w+))|(?<common>GetTextCommon)\("(?<key>[^"]+)"\)""")]
     private static partial Regex Call();
 
-    // Only the last would be shown.
-    void Twice(string textsFolder)
+    // What the game passes over without a word.
+    void Lines()
     {
-        foreach (string file in Directory.EnumerateFiles(textsFolder, "*.txt", SearchOption.AllDirectories))
-            foreach (var key in File.ReadLines(file).Where(line => line.Contains(" = ")).CountBy(line => line.Split(" = ")[0]).Where(key => key.Value > 1))
-                _problems.Add($"texts/{Path.GetRelativePath(textsFolder, file)}: {key.Key} is there {key.Value} times. Keep one.");
+        foreach (string folder in Directory.GetDirectories(_folder).Select(folder => Path.GetFileName(folder)).Except(TextFiles.Folders))
+            _problems.Add($"texts/{folder}: The game has no such language. Its folders are {string.Join(", ", TextFiles.Folders.Order())}.");
+        foreach (string file in Directory.EnumerateFiles(_folder, "*.txt", SearchOption.AllDirectories))
+        {
+            var lines = new Dictionary<string, int>();               // by key
+            foreach (var (i, line) in File.ReadLines(file).Index())
+            {
+                if (line.StartsWith('#') || string.IsNullOrWhiteSpace(line)) continue;
+                if (line.Contains('\uFFFD'))
+                {
+                    Report("Some letters can't be read. Save the file as UTF-8.");
+                    break;                                           // it would be the same with the others
+                }
+                if (line.Split(" = ", 2) is not [var key, _]) Report("It has no \" = \", so no player sees it. Write \"key = text\", with \\n where the text goes on in a new line.");
+                else if (!lines.TryAdd(key, i + 1)) Report($"{key} is already in line {lines[key]}. Keep one of them.");
+
+                void Report(string problem) => _problems.Add($"{Name(file)}, line {i + 1}: {problem}");
+            }
+        }
     }
 
     void Translation(string folder, Dictionary<string, string> texts)
     {
         foreach (var (key, text) in texts)
         {
-            string file = $"texts/{folder}, {key.Replace("/", ".txt: ")}";
-            if (!_english.TryGetValue(key, out string? english)) _problems.Add($"{file} has no English text. Correct the key, or remove the line.");
-            else if (!Marks(text).SetEquals(Marks(english))) _problems.Add($"{file} must have the same {{0}}, {{1}} ... as the English \"{english}\".");
+            if (!_english.TryGetValue(key, out string? english)) Report("has no English text. Correct the key, or remove the line.");
+            else if (!Marks(text).SetEquals(Marks(english))) Report($"must have the same {{0}}, {{1}} ... as the English \"{english}\".");
+
+            void Report(string problem) => _problems.Add($"{FileOf(folder, key.Split('/')[0])}: {key.Split('/')[1]} {problem}");
         }
     }
 
@@ -139,14 +169,14 @@ public sealed partial class TextCheck
     [GeneratedRegex(@"\{\d+[^}]*\}|<[^>]+>|\|")] private static partial Regex Mark();
 
     /// <summary>New screens bring new English texts, so what is untranslated is told but isn't a fault. OnlyEn is the same in all languages.</summary>
-    public static IEnumerable<string> Untranslated(string textsFolder)
+    public static IEnumerable<string> Untranslated(string textsFolder, bool all)
     {
         var english = TextFiles.Read(CV_Enum.eLanguage.English, textsFolder).Keys.Where(key => !key.StartsWith("OnlyEn/")).ToList();
         foreach (int language in Enumerable.Range(0, (int)CV_Enum.eLanguage.MAX))
         {
             var texts = TextFiles.Read((CV_Enum.eLanguage)language, textsFolder);
             var missing = english.Where(key => !texts.ContainsKey(key)).ToList();
-            if (missing.Count > 0) yield return $"texts/{TextFiles.Folders[language]}: {missing.Count} texts are still shown in English, such as {string.Join(", ", missing.Take(5))}.";
+            if (missing.Count > 0) yield return $"texts/{TextFiles.Folders[language]}: {missing.Count} texts are still shown in English{(all ? $":\n{string.Join('\n', missing)}" : $", such as {string.Join(", ", missing.Take(5))}.")}";
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brinecast.Contract;
 
 partial class TableCheck
@@ -10,6 +12,9 @@ partial class TableCheck
         Each(t.TapCategory, row => row.Index > 0, "Index must be above 0.");
         Refers(t.TapCategory, row => row.ShopIndex, t.ShopCategory);
         Unique(t.TapCategory.Where(row => row.TapTierMatch > 0), row => (row.ShopIndex, row.TapTierMatch));
+        IsEvent(t.ShopCategory, row => row.EventMatch);
+        IsEvent(t.TapCategory, row => row.EventMatch);
+        IsEvent(t.ProductList, row => row.BuyEventMatch);
 
         Refers(t.ProductList, row => row.ShopIndex, t.ShopCategory);
         Each(t.ProductList, row => row.TapIndex == 0 || t.GetTapCategory(row.TapIndex)?.ShopIndex == row.ShopIndex, "TapIndex is neither 0 nor a row of TapCategory.txt with the same ShopIndex.");
@@ -60,6 +65,14 @@ partial class TableCheck
         Unique(t.ItemDrop, row => (row.RewardGroupType, row.DropItemIndex));
         Each(t.ItemDrop, row => 0 < row.DropItemMinCount && row.DropItemMinCount <= row.DropItemMaxCount, "DropItemMinCount must be above 0 and at most DropItemMaxCount.");
         Each(t.ItemDrop, row => row.DropRate is >= 0 and <= 100000, "DropRate must be 0 to 100000, which is always.");
+    }
+
+    // What is sold during an event only.
+    void IsEvent<T>(IEnumerable<T> rows, Func<T, string[]> column, [CallerArgumentExpression(nameof(column))] string name = "") where T : BaseTable
+    {
+        foreach (var row in rows)
+            foreach (string id in column(row).Where(id => id != "" && !t.EventDef.Any(happening => happening.EventId == id)))
+                Report(row, $"{Column(name)} {id} is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.");
     }
 
     // What the player gets for one, in coins.

@@ -10,7 +10,7 @@ public sealed partial class TableCheck
 
     TableCheck(TableSet tables) => t = tables;
 
-    /// <summary>What is wrong, in words that tell a designer where and what to do.</summary>
+    /// <summary>What is wrong, in words that tell a designer where and what to do. The folder is named, as the source of a table has the same name.</summary>
     public static List<string> Run(TableSet tables)
     {
         var check = new TableCheck(tables);
@@ -24,8 +24,8 @@ public sealed partial class TableCheck
         check.Missions();
         check.Progression();
         return [.. check._problems.GroupBy(problem => (problem.Table, problem.Text)).Select(same => same.First().Row is { } row
-            ? $"{same.Key.Table}.txt, line {row.Line} (Index {row.Index}){(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")}: {same.Key.Text}"
-            : $"{same.Key.Table}.txt: {same.Key.Text}")];
+            ? $"tables/{same.Key.Table}.txt, line {row.Line} (Index {row.Index}){(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")}: {same.Key.Text}"
+            : $"tables/{same.Key.Table}.txt: {same.Key.Text}")];
     }
 
     void Report(BaseTable row, string problem) => _problems.Add((t.All.First(table => table.RecordType == row.GetType()).Name, row, problem));
