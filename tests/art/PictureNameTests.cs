@@ -13,6 +13,7 @@ public class PictureNameTests : GameTest
         ArtBook.Register();
         Interface.Load();
         TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
-        Faults.None(PictureNames.Of(TableSet.Published).Values.SelectMany(names => names).Where(name => !PictureBook.Knows(name)));
+        Faults.None(PictureNames.Of(TableSet.Published).Values.SelectMany(names => names).Distinct().Where(name => !PictureBook.Knows(name))
+            .Select(name => $"Nobody has drawn {Path.GetFileName(name)}. Put it into content/pictures as {Path.GetFileName(name)}.png."));
     }
 }
