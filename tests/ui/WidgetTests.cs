@@ -271,6 +271,34 @@ public class WidgetTests : GameTest
         Assert.Equal(["tab -1", "tab 0"], form.Log.Skip(3));
     }
 
+    // An input method hands over the letter that was still open when it hears of the click.
+    [Fact]
+    public void A_field_hears_letters_until_the_finger_lets_go_elsewhere()
+    {
+        var form = Open<Form>("""
+            <Form anchor="fill"><Tabs field="Tabs" anchor="top left"/><InputField field="Field" size="300 50"><Label/></InputField></Form>
+            """);
+        Tap(360, 640);
+        World.Input.Type("김철");
+        MoveTo(10, 10);
+        World.Input.Finger.Press();
+        Host.Step();
+        World.Input.Type("수");
+        Host.Step();
+        World.Input.Finger.Release();
+        Host.Step();
+        World.Input.Type("!");
+        Host.Step();
+        Assert.Equal("김철수", form.Field.Text);
+
+        World.Input.Finger.Press();
+        Host.Step();
+        form.Field.Focus();                                          // as a popup does that opens under the finger
+        World.Input.Finger.Release();
+        Host.Step();
+        Assert.True(form.Field.IsFocused);
+    }
+
     [Fact]
     public void Marks_of_colour_that_somebody_types_are_only_letters()
     {

@@ -19,6 +19,8 @@ static unsafe partial class Clicks
         else if (OperatingSystem.IsWindows()) ListenToMessages();
     }
 
+    public static bool AreWaiting => _changes.Count > 0;
+
     /// <summary>Tells what was heard since the last time; false when that was nothing.</summary>
     public static bool Tell(Input input)
     {
@@ -35,20 +37,15 @@ static unsafe partial class Clicks
 
     const int ButtonPress = 4, ButtonRelease = 5, LeftButton = 1;
 
-    [LibraryImport("libGL.so.1")] private static partial nint glXGetCurrentDisplay();
     [LibraryImport("libX11.so.6")] private static partial delegate* unmanaged<nint, nint, byte*, int> XESetWireToEvent(nint display, int type, delegate* unmanaged<nint, nint, byte*, int> read);
 
     static delegate* unmanaged<nint, nint, byte*, int> _readPress, _readRelease;
 
     static void ListenToDisplay()
     {
-        try
-        {
-            if (glXGetCurrentDisplay() is not (not 0 and var display)) return;
-            _readPress = XESetWireToEvent(display, ButtonPress, &OnPress);
-            _readRelease = XESetWireToEvent(display, ButtonRelease, &OnRelease);
-        }
-        catch (DllNotFoundException) { }
+        if (Display.OfWindow is not (not 0 and var display)) return;
+        _readPress = XESetWireToEvent(display, ButtonPress, &OnPress);
+        _readRelease = XESetWireToEvent(display, ButtonRelease, &OnRelease);
     }
 
     [UnmanagedCallersOnly]

@@ -7,6 +7,7 @@ static partial class Display
     [LibraryImport("libX11.so.6")] private static partial nint XOpenDisplay(nint name);
     [LibraryImport("libX11.so.6")] private static partial int XCloseDisplay(nint display);
     [LibraryImport("libX11.so.6")] private static partial int XFlush(nint display);
+    [LibraryImport("libGL.so.1")] private static partial nint glXGetCurrentDisplay();
     [LibraryImport("libXss.so.1")] private static partial int XScreenSaverQueryExtension(nint display, out int firstEvent, out int firstError);
     [LibraryImport("libXss.so.1")] private static partial void XScreenSaverSuspend(nint display, int isSuspended);
     [LibraryImport("kernel32")] private static partial uint SetThreadExecutionState(uint wanted);
@@ -25,6 +26,16 @@ static partial class Display
         catch (DllNotFoundException) { throw new InvalidOperationException("The system library libX11 is missing: install the package libx11-6."); }
         if (display == 0) throw new InvalidOperationException("There is no display to open a window on. Start the game in a desktop session, or under xvfb-run.");
         return new Ending(() => XCloseDisplay(display));
+    }
+
+    /// <summary>The open window's own connection to the display on Linux, or 0 where that can't be had.</summary>
+    public static nint OfWindow
+    {
+        get
+        {
+            try { return OperatingSystem.IsLinux() ? glXGetCurrentDisplay() : 0; }
+            catch (DllNotFoundException) { return 0; }
+        }
     }
 
     /// <summary>

@@ -37,6 +37,7 @@ public sealed class WindowHost : IDisposable
         if (!IsWindowReady()) throw new InvalidOperationException(NoWindow);
         SetExitKey(KeyboardKey.Null);                                // Escape is the back key
         Clicks.Listen();
+        EditKeys.Open();
         if (size == null) FitMonitor();
         _screen.Resize(GetScreenWidth(), GetScreenHeight());
         int monitor = GetCurrentMonitor(), millimetres = GetMonitorPhysicalWidth(monitor);
@@ -122,25 +123,29 @@ public sealed class WindowHost : IDisposable
     {
         _screen.IsInFront = IsWindowFocused();
         var input = _world.Input;
-        bool isHeard = Clicks.Tell(input);
-        input.MoveTo(GetMousePosition());
-        if (!isHeard) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
+        if (!Clicks.AreWaiting || EditKeys.Finish())                 // a click may leave the text field: first the word that is still open
+        {
+            bool isHeard = Clicks.Tell(input);
+            input.MoveTo(GetMousePosition());
+            if (!isHeard) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
+        }
         input.Scroll(GetMouseWheelMove());
         string edits = "";                                  // after the letters, which were typed first
-        for (int key = GetKeyPressed(); key != 0; key = GetKeyPressed())
-            switch ((KeyboardKey)key)
+        for (var key = EditKeys.Next(); key != KeyboardKey.Null; key = EditKeys.Next())
+            switch (key)
             {
                 case KeyboardKey.Escape: input.Back.Press(); break;
                 case KeyboardKey.Space: input.Reel.Press(); break;
                 case KeyboardKey.Backspace: edits += '\b'; break;
                 case KeyboardKey.Enter or KeyboardKey.KpEnter: edits += '\n'; break;
             }
-        input.Back.Set(IsKeyDown(KeyboardKey.Escape));
+        if (!IsKeyDown(KeyboardKey.Escape)) input.Back.Release();
         input.Reel.Set(IsKeyDown(KeyboardKey.Space));
         for (int code = GetCharPressed(); code != 0; code = GetCharPressed())
             if (Rune.IsValid(code)) input.Type(new Rune(code));
-        if (IsKeyPressedRepeat(KeyboardKey.Backspace)) edits += '\b';
+        if (!EditKeys.IsHeard && IsKeyPressedRepeat(KeyboardKey.Backspace)) edits += '\b';
         if (edits != "") input.Type(edits);
+        EditKeys.Follow(isTyping: _screen.IsInFront && _world.Find<Stage>()?.Focus != null);
     }
 
     // ---- pictures ----

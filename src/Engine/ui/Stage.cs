@@ -21,6 +21,7 @@ public sealed class Stage : IScreenLayer, IDisposable
     readonly List<Overlay> _overlays = [];
     Canvas? _canvas;
     Widget? _held;
+    InputField? _typedInto;
     Vector2 _start, _last;
     bool _dragging;
     int _blocks, _laidOut = -1;
@@ -114,11 +115,11 @@ public sealed class Stage : IScreenLayer, IDisposable
         if (_world.Input.Wheel != 0)
             for (var w = Hit(at); w != null; w = w.Parent)
                 if (w is Scroller scroller) { scroller.TurnWheel(_world.Input.Wheel); break; }
+        if (finger.Ended && Focus == _typedInto) Focus = null;       // not when it began: an input method may hand over the last letter meanwhile
         if (finger.Began)
         {
             (_held, _start) = (Hit(at), at);
-            (_last, _dragging) = (at, false);
-            Focus = null;
+            (_last, _dragging, _typedInto) = (at, false, Focus);
             if (_held != null) _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
         }
         else if (_held != null && finger.Held) Drag(at);
