@@ -5,16 +5,17 @@ namespace Brinecast.Tests;
 
 public class LocalizationTests : GameTest
 {
-    [Theory, InlineData("English", "Ayu: 12,345 (6.7%) for €2.99"), InlineData("German", "Ayu: 12.345 (6,7\u00A0%) for 2,99\u00A0€")]
-    [InlineData("French (France)", "Ayu: 12\u00A0345 (6,7\u00A0%) for 2,99\u00A0€")]
+    [Theory, InlineData("English", "Ayu: 12,345 (6.7%) for €2.99, 9.5cm"), InlineData("German", "Ayu: 12.345 (6,7\u00A0%) for 2,99\u00A0€, 9,5\u00A0cm")]
+    [InlineData("French (France)", "Ayu: 12\u00A0345 (6,7\u00A0%) for 2,99\u00A0€, 9,5\u00A0cm"), InlineData("Indonesian", "Ayu: 12.345 (6,7%) for €2,99, 9,5\u00A0cm")]
     public void Numbers_are_written_as_in_the_player_s_language(string language, string text)
     {
         CV_Localization.SetCurrentLanguage(language);
-        Assert.Equal(text, Numbers.Write($"{"Ayu"}: {12345} ({Numbers.Percent(6.66)}) for {2.99m:C}"));
+        Assert.Equal(text, Numbers.Write($"{"Ayu"}: {12345} ({Numbers.Percent(6.66)}) for {2.99m:C}, {9.5}{Numbers.Unit("cm")}"));
     }
 
     [Theory]
     [InlineData("English", 1, "1 day left"), InlineData("English", 3, "3 days left"), InlineData("German", 1, "Noch 1 Tag"), InlineData("Korean", 1, "1일 남음")]
+    [InlineData("English", 0, "0 days left"), InlineData("French (France)", 0, "Encore 0 jour")]
     public void A_word_follows_its_number(string language, int days, string text)
     {
         CV_Localization.SetCurrentLanguage(language);

@@ -24,6 +24,7 @@ public static partial class CV_Util
     /// <summary>The size of a fish is kept in hundredths of a centimetre.</summary>
     public static float ConvertUnitFishSize(float size) => ConvertUnit(size / 100, CV_DataManager.Instance.distanceUnitType);
     public static string GetFishSizeText(float size) => Numbers.Write($"{ConvertUnitFishSize(size):F2}");
+    public static string GetFishSizeWithUnit(float size) => GetFishSizeText(size) + Numbers.Unit($"{CV_DataManager.Instance.distanceUnitType}");
 
     // ---- files ----
 

@@ -5,16 +5,17 @@ namespace Brinecast.Client;
 /// <summary>Writes numbers as the player's language does: 12,345.6 or 12.345,6. Whole numbers are grouped, unless they come with a format of their own.</summary>
 public sealed class Numbers : IFormatProvider, ICustomFormatter
 {
-    static readonly Numbers English = new(",", ".", "%"), German = new(".", ",", "\u00A0%"), French = new("\u00A0", ",", "\u00A0%"), Indonesian = new(".", ",", "%");
+    static readonly Numbers English = new(",", ".", "%", ""), German = new(".", ",", "\u00A0%", "\u00A0"), French = new("\u00A0", ",", "\u00A0%", "\u00A0"), Indonesian = new(".", ",", "%", "\u00A0");
 
     readonly NumberFormatInfo _marks;
+    readonly string _gap;                                            // before all units but the percent sign
 
     // The euro sign stands after the number where a space parts the two, as it does the percent sign.
-    Numbers(string group, string point, string percent) => _marks = new()
+    Numbers(string group, string point, string percent, string gap) => (_gap, _marks) = (gap, new()
     {
         NumberGroupSeparator = group, NumberDecimalSeparator = point, PercentSymbol = percent,
         CurrencyGroupSeparator = group, CurrencyDecimalSeparator = point, CurrencySymbol = percent.Replace('%', '€'), CurrencyPositivePattern = percent == "%" ? 0 : 1
-    };
+    });
 
     public static Numbers Current => CV_Localization.GetCurrentLanguage() switch
     {
@@ -25,15 +26,16 @@ public sealed class Numbers : IFormatProvider, ICustomFormatter
     };
 
     public static string Write(FormattableString text) => text.ToString(Current);
-    public static string Percent(double value, string format = "0.#") => value.ToString(format, Current) + PercentSign;
-    public static string PercentSign => Current._marks.PercentSymbol;
+    public static string Percent(double value, string format = "0.#") => value.ToString(format, Current) + Unit("%");
+    /// <summary>As it follows a number: 7.6% and 105m, or 7,6 % and 105 m.</summary>
+    public static string Unit(string name) => name == "%" ? Current._marks.PercentSymbol : Current._gap + name;
 
     object? IFormatProvider.GetFormat(Type? type) => type == typeof(ICustomFormatter) ? this : type == typeof(NumberFormatInfo) ? _marks : null;
 
     // "{0:day|days}" is the word that goes with the number, "{0:st|nd|rd|th}" the end of 1st, 2nd, 3rd and all others.
     string ICustomFormatter.Format(string? format, object? value, IFormatProvider? _) => format?.Split('|') switch
     {
-        [var one, var many] => value is 1 or 1L ? one : many,
+        [var one, var many] => value is 1 or 1L || this == French && value is 0 or 0L ? one : many,
         [var first, var second, var third, var other] => value is int place && place % 100 is < 11 or > 13 ? (place % 10) switch { 1 => first, 2 => second, 3 => third, _ => other } : other,
         _ => value is IFormattable number ? number.ToString(format ?? (value is int or long ? "N0" : null), _marks) : $"{value}"
     };

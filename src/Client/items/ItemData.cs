@@ -56,9 +56,9 @@ public class ItemData
 
     public string GetDisplayAbility(eAbilityType type, float value) => type switch
     {
-        _ when CheckPercentAbilityType(type) => Numbers.Write($"{value * 100:0.#}%"),
-        eAbilityType.LineLength when IsMetric => Numbers.Write($"{value:0.##}{eUnitType.m}"),
-        eAbilityType.LineLength => Numbers.Write($"{Yards(value):F1}{eUnitType.yd}"),
+        _ when CheckPercentAbilityType(type) => Numbers.Write($"{value * 100:0.#}{Numbers.Unit("%")}"),
+        eAbilityType.LineLength when IsMetric => Numbers.Write($"{value:0.##}{Numbers.Unit("m")}"),
+        eAbilityType.LineLength => Numbers.Write($"{Yards(value):F1}{Numbers.Unit("yd")}"),
         _ => $"{(int)value}",
     };
 
@@ -66,7 +66,7 @@ public class ItemData
     public string GetEquipItemAbilityCompareString(eAbilityType type, float value, float equippedValue)
     {
         bool isPercent = CheckPercentAbilityType(type);
-        var (shown, difference, unit) = isPercent ? (value * 100, (value - equippedValue) * 100, "%") : ((int)value, (int)(value - equippedValue), "");
+        var (shown, difference, unit) = isPercent ? (value * 100, (value - equippedValue) * 100, Numbers.Unit("%")) : ((int)value, (int)(value - equippedValue), "");
         return difference == 0 ? GetDisplayAbility(type, isPercent ? value : shown)
             : difference > 0 ? Numbers.Write($"{shown:0.#}{unit} <color=#47DB90FF>(+{difference:0.#}{unit})</color>")
             : Numbers.Write($"{shown:0.#}{unit} <color=red>({difference:0.#}{unit})</color>");
@@ -77,9 +77,9 @@ public class ItemData
     {
         var type = GetItemAbilityType(eItemAbilityMainSubType.Main, itemType);
         var (name, value) = (CV_Localization.GetAbilityName(type), GetItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, itemIndex, reinforceCount));
-        return CheckPercentAbilityType(type) ? (name, value * 100, "%")
+        return CheckPercentAbilityType(type) ? (name, value * 100, Numbers.Unit("%"))
             : type != eAbilityType.LineLength ? (name, (int)value, "")
-            : IsMetric ? (name, (int)value, $"{eUnitType.m}") : (name, (int)Yards(value), $"{eUnitType.yd}");
+            : IsMetric ? (name, (int)value, Numbers.Unit("m")) : (name, (int)Yards(value), Numbers.Unit("yd"));
     }
 
     static bool IsMetric => CV_DataManager.Instance.distanceUnitType == eUnitType.cm;

@@ -24,7 +24,7 @@ public sealed class Popup_UpdateData : UpdatePanel
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Pop_Open);
         _loadingStepper = loadingStepper;
-        Ask(CV_Localization.Format("Update_DownloadFile", eTextCategory.Update, Numbers.Write($"{Kilobytes:F1}KB")), didOk);
+        Ask(CV_Localization.Format("Update_DownloadFile", eTextCategory.Update, Numbers.Write($"{Kilobytes:F1}{Numbers.Unit("KB")}")), didOk);
     }
 
     void Ask(string info, Action? didOk)

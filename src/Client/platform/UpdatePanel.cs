@@ -27,6 +27,6 @@ public abstract class UpdatePanel : View, IXUpdateProgress
     void Refresh()
     {
         sliderBar.Value = maxUpdateCount == 0 ? 0 : (float)nowUpdateCount / maxUpdateCount;
-        txtBarProgressInfo.Text = Numbers.Write($"({Kilobytes * sliderBar.Value:F1}KB / {Kilobytes:F1}KB)");
+        txtBarProgressInfo.Text = Numbers.Write($"({Kilobytes * sliderBar.Value:F1}{Numbers.Unit("KB")} / {Kilobytes:F1}{Numbers.Unit("KB")})");
     }
 }

@@ -16,7 +16,7 @@ public static class CupScore
     public static string ShortText(eMasterCupType kind, int score) => kind switch
     {
         eMasterCupType.TIME_ATTACK => $"{Minutes(score):D2}:{score / 1000 % 60:D2}:{score % 1000:D3}",
-        eMasterCupType.BIG_FISH => CV_Util.GetFishSizeText(score) + Unit,
+        eMasterCupType.BIG_FISH => CV_Util.GetFishSizeWithUnit(score),
         _ => $"{score}",
     };
 

@@ -121,7 +121,7 @@ partial class LW_InGame_FishingResult
         static void SetPenalty(Label label, int rate)
         {
             label.Active = rate > 0;
-            label.Text = $"({-rate}%)";
+            label.Text = $"({Numbers.Percent(-rate)})";
         }
     }
 
@@ -132,7 +132,7 @@ partial class LW_InGame_FishingResult
         (textResultName2.Text, textResultValue2.Text) = Data.masterCupType switch
         {
             eMasterCupType.TIME_ATTACK => (CupText("MasterCup_Result_Time"), Numbers.Write($"{inGame.fightingTime:F2}")),
-            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), $"{CV_Util.GetFishSizeText(size)}{UnitName}"),
+            eMasterCupType.BIG_FISH => (CupText("MasterCup_Result_Size"), CV_Util.GetFishSizeWithUnit(size)),
             eMasterCupType.QKX => (CupText("MasterCup_Result_Dmg"), $"{(int)inGame.totalFishDamage}"),
             _ => ("", ""),
         };

@@ -57,7 +57,7 @@ public sealed class Popup_ItemReinforce : ItemPopup
     void Refresh()
     {
         _needs.Show(needs);
-        _chance.Text = Numbers.Write($"{CV_Localization.GetText("Item_Reinforce_Probability", eTextCategory.Item)} {ItemRules.ReinforceRate(tbItemReinforce, Coupon) / 1000f:0.###}%");
+        _chance.Text = $"{CV_Localization.GetText("Item_Reinforce_Probability", eTextCategory.Item)} {Numbers.Percent(ItemRules.ReinforceRate(tbItemReinforce, Coupon) / 1000f, "0.###")}";
         btnReinforce.Interactable = CostType == eItemReinforceCostType.Coupon ? Coupon != 0 : Array.TrueForAll(needs, need => need.IsReady);
     }
 

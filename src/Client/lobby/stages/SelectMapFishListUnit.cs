@@ -26,8 +26,7 @@ public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
         iconRecordPlayerCountryFlag.Source = ResourceHelper.FlagName(record?.lang);
         iconRecordPlayerCountryFlag.Active = iconRecordPlayerCountryFlag.Source != "";
         recordPlayerNickName.Text = PlayerName.Of(record?.nickname, record?.lang);
-        var unit = CV_DataManager.Instance.distanceUnitType;
-        textFishLength.Text = record == null ? $"- {unit}" : $"{CV_Util.GetFishSizeText(record.fish_length)}{unit}";
+        textFishLength.Text = record == null ? $"- {CV_DataManager.Instance.distanceUnitType}" : CV_Util.GetFishSizeWithUnit(record.fish_length);
     }
 
     public override void ShowSample() => Shown = StageSample.Fish(50106, 12345);

@@ -63,7 +63,7 @@ public sealed class SupplyBoxInfoListUnit : Cell<SupplyBoxInfoListUnit.Line>
         var (drop, least, most, isSure) = line.Find;
         _slot.Show(drop.DropItemIndex);
         (_nameLabel.Text, _confirmationMark.Active) = (ItemLook.Of(drop.DropItemIndex).Name, isSure);
-        _countLabel.Text = line.IsRate ? Numbers.Write($"{(isSure ? 100 : ShopRules.DropPercent(TableData.Instance, drop)):0.###}%")
+        _countLabel.Text = line.IsRate ? Numbers.Percent(isSure ? 100 : ShopRules.DropPercent(TableData.Instance, drop), "0.###")
             : least != most ? $"({least} ~ {most})" : isSure ? $"({least})" : $"{least}";
     }
 

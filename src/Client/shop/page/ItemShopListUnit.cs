@@ -24,7 +24,7 @@ public sealed class ItemShopListUnit : BaseShopListUnit
         SetProduct(product, partnerLockedObj.Active);
         _count.Text = product.ItemCount > 1 ? $"× {CV_Util.GetThousandCommaText(product.ItemCount)}" : "";
         bonusObj.Active = ShopRules.BonusPercent(product) > 0;
-        bonusText.Text = $"+ {ShopRules.BonusPercent(product)}%";
+        bonusText.Text = $"+ {Numbers.Percent(ShopRules.BonusPercent(product))}";
         (textTier.Parent!.Active, textTier.Text) = (product.TierMatch > 0, $"T{product.TierMatch}");
         _ability.Show(product.ItemType, product.ItemIndex);
     }
