@@ -32,5 +32,5 @@ public static class GainLines
     }
 
     public static string Of(int index, int count) => CV_DataManager.Instance.itemData.IsPlayerConsumeItem(index)
-        ? $"{count} {ResourceHelper.ItemName(0, index)}" : $"{ItemLook.Of(index).Name} x{count}";
+        ? CV_Localization.Format("Common_Amount", eTextCategory.Common, $"{count}", ResourceHelper.ItemName(0, index)) : $"{ItemLook.Of(index).Name} x{count}";
 }

@@ -26,7 +26,7 @@ public sealed class CommonItemInfo_Info : View
     public void Open(tb_PartnerItem row)
     {
         bool isCostume = PartnerRules.IsCostume(row.ItemType);
-        Describe(row.Rarity, isCostume ? CV_Localization.GetText(GameIoc.PartnerViewModel.IsUnlockedPartnerItem(row.Index) ? "PartnerSkill_Unlock" : "PartnerSkill_Lock", eTextCategory.Partner) : "",
+        Describe(row.Rarity, isCostume ? CV_Localization.GetText(GameIoc.PartnerViewModel.IsUnlockedPartnerItem(row.Index) ? "PartnerSkill_Unlocked" : "PartnerSkill_Lock", eTextCategory.Partner) : "",
             $"{row.GetDesc()}\n{CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem)}");
         _slot.Show(row.Index);
         ShowStock(CV_Localization.GetAbilityName(CV_Enum.eAbilityType.AddExpRate), isCostume ? $"{row.GetExp}" : "");

@@ -104,7 +104,7 @@ public sealed class SelectMap_Ui : IBaseUi
         _flag.Active = isNormal;
         _flag.Source = ResourceHelper.FlagName(stage.Flag);
         (_mapName.Text, _mapInfo.Text) = (stage.GetName(), stage.GetInfo());
-        _consumeHook.Text = $"{CV_Localization.GetText("tb_Stage_Hook", eTextCategory.tb_Stage)} {stage.CostHook}";
+        _consumeHook.Text = CV_Localization.Format("tb_Stage_Hook", eTextCategory.tb_Stage, stage.CostHook);
 
         var stars = StageStars.Of(stage);
         for (int i = 0; i < AchieveStar.Count; i++) AchieveStar[i].Active = i < stars.Count;

@@ -52,8 +52,7 @@ public sealed class AttendanceViewController : PopupViewController
         NextAttendanceTimeCheck();
     }
 
-    static string EndText(DateTime end) =>
-        $"{Text("Attendance_Description_3")} :{end.Day}{CV_Localization.GetTextCommon("Common_Day")} {end.Hour}{CV_Localization.GetTextCommon("Common_Hour")}";
+    static string EndText(DateTime end) => CV_Localization.Format("Attendance_Description_3", eTextCategory.Attendance, end.Day, end.Hour);
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Attendance);
 

@@ -26,7 +26,7 @@ public sealed class NotifyCompleteMissionObj : View
         if (!Active) return;
         var mission = missionList[0];
         MissionData.CheckPlatformAchievement(mission);
-        textTitle.Text = $"[{Text($"Mission_Tab_{(eMissionType)mission.type}")} {CV_Localization.GetTextCommon("Common_Mission")}]";
+        textTitle.Text = CV_Localization.Format("Mission_Kind", eTextCategory.Mission, Text($"Mission_Tab_{(eMissionType)mission.type}"), CV_Localization.GetTextCommon("Common_Mission"));
         textMissionInfo.Text = $"[{Text("Mission_Button_3")}] {MissionDataInfo.From(mission, 0)?.GetName()}";
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Mark);
         infoTrans.Object.LocalScale = new(1, 0, 1);

@@ -13,7 +13,7 @@ public sealed class Popup_TutorialReward : PopupViewController
     public void Open(int chapterIndex, string info, Action? didOk = null)
     {
         Next = didOk;
-        textInfo.Text = $"<color=#ffff00>{CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex)}</color> {info}";
+        textInfo.Text = CV_Localization.Format("Tutorial_Popup_Reward", eTextCategory.Tutorial, CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex), info);
         var row = TableData.Instance.TutorialReward.GetItemByIndex(chapterIndex);
         for (int i = 0; i < tutorialRewardList.Count; i++)
         {

@@ -19,7 +19,7 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
         if (TableData.Instance.GetGradeShop(offer.grade_shop_idx) is not { } goods) return;
         var look = ItemLook.Of(goods.ItemIndex);
         bool isCurrency = ResourceHelper.IsCurrencyItemType(goods.ItemType);
-        (icon.Source, textName.Text) = (look.Picture, isCurrency ? $"{goods.ItemCount} {look.Name}" : look.Name);
+        (icon.Source, textName.Text) = (look.Picture, isCurrency ? GainLines.Of(goods.ItemIndex, goods.ItemCount) : look.Name);
         _count.Text = !isCurrency && goods.ItemCount > 1 ? $"× {goods.ItemCount}" : "";
         _ability.Show(goods.ItemType, goods.ItemIndex);
         _shopProductPrice.SetPrice(goods.CostIndex, goods.CostCount);

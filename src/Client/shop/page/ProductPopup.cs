@@ -27,7 +27,7 @@ public abstract class ProductPopup : PopupViewController
 public sealed class Popup_CoinShopBuy : ProductPopup
 {
     public void Open(tb_ProductList product, Action? didOk = null) => Offer(product,
-        $"{product.ItemCount} {ItemLook.Of(product.ItemIndex).Name}", ResourceHelper.ItemSpriteName(product.ItemIndex),
+        GainLines.Of(product.ItemIndex, product.ItemCount), ResourceHelper.ItemSpriteName(product.ItemIndex),
         TableData.Instance.GetItem(product.ItemIndex)?.GetExplain() ?? "", () => didOk?.Invoke());
 
     public override void ShowSample() => Open(TableData.Instance.GetProductList(20021)!);
