@@ -54,7 +54,7 @@ sealed class TextBlock
             if (Letters.Count > start && MayPart(Letters[^1].Code, code))
             {
                 breakAt = Letters.Count;
-                if (BeginsPhrase(Letters[^1].Code, code)) phraseAt = breakAt;
+                if (BeginsPhrase(code)) phraseAt = breakAt;
             }
             float width = face.Advance(code) * font + spacing;
             if (x + width > maxWidth && code != ' ' && Letters.Count > start)
@@ -88,7 +88,12 @@ sealed class TextBlock
         && !(IsKatakana(before) && IsKatakana(code)) && !NeverFirst.Contains((char)code) && !NeverLast.Contains((char)before);
 
     /// <summary>Phrases end with a comma, and in Japanese mostly with a particle or the ending of a verb, before a character of another kind.</summary>
-    static bool BeginsPhrase(int before, int code) => "，；、。！？：）」』・を".Contains((char)before) || "はがにでともへやてばかなのいるたくねよすう".Contains((char)before) && code is < 0x3041 or > 0x3096;
+    bool BeginsPhrase(int code)
+    {
+        char before = (char)Letters[^1].Code;
+        if (before == 'の' && (char.IsAsciiDigit((char)code) || Letters.Count > 1 && "こそあど".Contains((char)Letters[^2].Code))) return false;        // この and の3 belong to what follows
+        return "，；、。！？：）」』・を".Contains(before) || "はがにでともへやてばかなのいるたくねよすう".Contains(before) && code is < 0x3041 or > 0x3096;
+    }
 
     void EndLine(float width)
     {
