@@ -1,4 +1,6 @@
+using System.Numerics;
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Tests;
@@ -18,5 +20,40 @@ public class ViewFilesTests : GameTest
     {
         Interface.Load();
         Faults.None(ScreenNames.All.Where(name => !Templates.Current.Has(name)));
+    }
+
+    [Fact]
+    public void Every_text_has_room_in_every_language()
+    {
+        Art.ArtBook.Register();
+        Art.SoundBook.Register();
+        Interface.Load();
+        World.Get<Screen>().Resize(720, 1280);
+        var tables = TableData.LoadAsync();
+        Host.RunUntil(() => tables.IsCompleted);
+        var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
+        List<string> cutOff = [];
+        for (int language = 0; language < CV_Define.aLanguage.Length; language++)
+        {
+            CV_App.Instance.SaveLanguage(language);
+            CV_App.Instance.SetLanguage();
+            foreach (string name in Templates.Current.Names)
+            {
+                var view = Templates.Current.Open(name, stage);
+                view.ShowSample();
+                Host.Step();
+                Stage.Current.Layout();                              // nobody draws
+                cutOff.AddRange(view.Object.GetComponentsInChildren<Label>(includeInactive: false)
+                    .Where(label => label.Text != "" && !(label.Fits && (label.Parent is not Row row || IsWithin(label, row))))
+                    .Select(label => $"{CV_Define.aLanguage[language]}, {name}: {label.Text}"));
+                view.Object.DestroyNow();
+            }
+        }
+        Faults.None(cutOff);
+
+        // a Row may be shorter than all that is in it
+        static bool IsWithin(Widget part, Widget whole) => Left(part) >= Left(whole) - 1 && Right(part) <= Right(whole) + 1;
+        static float Left(Widget widget) => widget.ToScreen.M31;
+        static float Right(Widget widget) => Vector2.Transform(widget.Extent, widget.ToScreen).X;
     }
 }

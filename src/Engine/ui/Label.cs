@@ -42,6 +42,9 @@ public class Label : Widget
     (string, FontFace?, float, float, float, bool, float) _shown;
     TextBlock? _block;
 
+    /// <summary>No line is longer than the box, no word is torn, and there is room for all lines.</summary>
+    public bool Fits => BlockFor(Extent) is { BreaksWord: false } block && block.Width <= Extent.X + 0.5f && (block.Widths.Count == 1 || block.Height <= Extent.Y + 0.5f);
+
     protected override Vector2 MeasureContent(Vector2 given)
     {
         if (given.X > 0 && given.Y > 0) return given;
