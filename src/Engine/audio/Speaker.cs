@@ -17,27 +17,31 @@ public sealed unsafe partial class Speaker : IDisposable
     readonly Mixer _mixer;
     readonly ConcurrentQueue<Voice> _new = [];
     readonly List<Voice> _voices = [];
-    readonly AudioStream _stream;
+    readonly SoundServer? _server;                                   // or else the device that the graphics library opens
+    AudioStream _stream;
     int _preparing;
 
     public Speaker(World world)
     {
         _world = world;
         _mixer = world.Get<Mixer>();
+        _server = SoundServer.Find(Fill);
+        if (_server != null || OpenDevice()) _mixer.Speaker = this;
+        else Log.Info("No sound card: the game stays silent");
+    }
+
+    bool OpenDevice()
+    {
         HushAlsa();
         SetTraceLogLevel(TraceLogLevel.Error);                     // a machine without a sound card is no fault
         InitAudioDevice();
         SetTraceLogLevel(TraceLogLevel.Warning);
-        if (!IsAudioDeviceReady())
-        {
-            Log.Info("No sound card: the game stays silent");
-            return;
-        }
+        if (!IsAudioDeviceReady()) return false;
         _current = this;
         _stream = LoadAudioStream(SoundClip.Rate, 32, 2);
         SetAudioStreamCallback(_stream, &Fill);
         PlayAudioStream(_stream);
-        _mixer.Speaker = this;
+        return true;
     }
 
     internal bool IsReady => Volatile.Read(ref _preparing) == 0;
@@ -75,13 +79,12 @@ public sealed unsafe partial class Speaker : IDisposable
 
     public void Dispose()
     {
-        if (_current == this)
-        {
-            _mixer.Speaker = null;
-            UnloadAudioStream(_stream);
-            _current = null;
-        }
-        if (IsAudioDeviceReady()) CloseAudioDevice();
+        _mixer.Speaker = null;
+        _server?.Dispose();
+        if (_current != this) return;
+        UnloadAudioStream(_stream);
+        _current = null;
+        CloseAudioDevice();
     }
 
     // Without a sound card the ALSA library prints pages of complaints.
