@@ -70,7 +70,7 @@ static unsafe partial class Clicks
 
     // ---- Windows: messages to the window, which all go on to the graphics library ----
 
-    const int MessageHandler = -4, LeftButtonDown = 0x201, LeftButtonUp = 0x202;
+    const int MessageHandler = -4, LeftButtonDown = 0x201, LeftButtonUp = 0x202, AskTouch = 0x2CC, TellAtOnce = 1;
 
     [LibraryImport("user32")] private static partial nint SetWindowLongPtrW(nint window, int what, nint value);
     [LibraryImport("user32")] private static partial nint CallWindowProcW(nint handler, nint window, uint message, nint w, nint l);
@@ -85,6 +85,7 @@ static unsafe partial class Clicks
     [UnmanagedCallersOnly]
     static nint OnMessage(nint window, uint message, nint w, nint l)
     {
+        if (message == AskTouch) return TellAtOnce;                  // or a finger that stays, as on the reel, is only told when it leaves
         if (message is LeftButtonDown or LeftButtonUp) _changes.Enqueue((message == LeftButtonDown, new((short)l, (short)(l >> 16))));
         return CallWindowProcW(_previous, window, message, w, l);
     }
