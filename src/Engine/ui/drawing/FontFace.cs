@@ -21,6 +21,8 @@ sealed unsafe class FontFace
 
     /// <summary>They are asked for the characters that this face lacks.</summary>
     public FontFace[] Others { private get; set; } = [];
+    /// <summary>Shows its country's money in place of a backslash.</summary>
+    public bool HasMoneyForBackslash { private get; init; }
 
     public FontFace(string path, int index)
     {
@@ -61,6 +63,7 @@ sealed unsafe class FontFace
     /// <summary>The number of a character's glyph; 0 when the face lacks it. The groups of the table are sorted.</summary>
     int GlyphOf(int code)
     {
+        if (code == '\\' && HasMoneyForBackslash) return 0;
         if (U16(_cmap) == 4) return ShortGlyphOf(code);
         for (int low = 0, high = I32(_cmap + 12) - 1; low <= high;)
         {
