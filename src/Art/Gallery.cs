@@ -1,5 +1,4 @@
 using Brinecast.Engine;
-using Raylib_cs;
 
 namespace Brinecast.Art;
 
@@ -54,18 +53,17 @@ public static class Gallery
     public static void SaveSheet(string path, int columns, Pixels[] pictures)
     {
         int width = pictures[0].Width, height = pictures[0].Height, rows = (pictures.Length + columns - 1) / columns;
-        var sheet = Raylib.GenImageColor(columns * width, rows * height, new Color(190, 232, 246, 255));
+        var sheet = new Pixels(columns * width, rows * height);
+        for (int i = 0; i < sheet.Data.Length; i += 4) (sheet.Data[i], sheet.Data[i + 1], sheet.Data[i + 2], sheet.Data[i + 3]) = (190, 232, 246, 255);
         for (int n = 0; n < pictures.Length; n++)
             for (int y = 0; y < height; y++)
                 for (int x = 0; x < width; x++)
                 {
-                    int i = (y * width + x) * 4;
+                    int from = (y * width + x) * 4, to = ((n / columns * height + y) * sheet.Width + n % columns * width + x) * 4;
                     byte[] data = pictures[n].Data;
-                    float under = 1 - data[i + 3] / 255f;
-                    Raylib.ImageDrawPixel(ref sheet, n % columns * width + x, n / columns * height + y,
-                        new Color((byte)(data[i] + 190 * under), (byte)(data[i + 1] + 232 * under), (byte)(data[i + 2] + 246 * under), (byte)255));
+                    float under = 1 - data[from + 3] / 255f;
+                    for (int c = 0; c < 3; c++) sheet.Data[to + c] = (byte)(data[from + c] + sheet.Data[to + c] * under);
                 }
-        Raylib.ExportImage(sheet, path);
-        Raylib.UnloadImage(sheet);
+        sheet.Save(path);
     }
 }

@@ -24,6 +24,25 @@ public class FilesTests : GameTest
         finally { root.Delete(recursive: true); }
     }
 
+    [Fact]
+    public void A_picture_is_saved_as_its_name_says_or_it_is_told()
+    {
+        var root = Directory.CreateTempSubdirectory();
+        try
+        {
+            var picture = new Pixels(8, 4);
+            Array.Fill(picture.Data, (byte)255);
+            foreach (var (name, start) in new[] { ("새 폴더/낚시.png", 0x89), ("b.JPG", 0xff) })
+            {
+                picture.Save(Path.Combine(root.FullName, name));
+                byte[] file = File.ReadAllBytes(Path.Combine(root.FullName, name));
+                Assert.Equal((start, 8), (file[0], Pixels.Decode(file)!.Width));
+            }
+            Assert.Throws<IOException>(() => picture.Save(Path.Combine(root.FullName, "picture")));
+        }
+        finally { root.Delete(recursive: true); }
+    }
+
     [Theory, InlineData("file:///etc/passwd"), InlineData("calc.exe"), InlineData("javascript:alert(1)"), InlineData("--help"), InlineData(null)]
     public void Only_web_pages_are_opened(string? address) => Assert.False(Web.OpenUrl(address));
 

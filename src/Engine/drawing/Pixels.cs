@@ -74,6 +74,19 @@ public sealed class Pixels(int width, int height)
         }
     }
 
+    /// <summary>Into a PNG or JPEG file, as its name says.</summary>
+    public unsafe void Save(string path)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        if (Path.GetExtension(path).Equals(".png", StringComparison.OrdinalIgnoreCase))
+        {
+            File.WriteAllBytes(path, Encode());                      // on Windows the library finds no path with letters of another language
+            return;
+        }
+        fixed (byte* data = Data)
+            if (!Raylib.ExportImage(ImageAt(data, Width, Height), path)) throw new IOException($"The picture could not be saved as {path}");
+    }
+
     /// <summary>From the file's head, for a small file can claim to be a huge picture.</summary>
     static (string? Kind, int Width, int Height) SizeOf(ReadOnlySpan<byte> file)
     {

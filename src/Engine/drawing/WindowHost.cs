@@ -38,7 +38,12 @@ public sealed class WindowHost : IDisposable
         SetExitKey(KeyboardKey.Null);                                // Escape is the back key
         Clicks.Listen();
         EditKeys.Open();
-        if (size == null) FitMonitor();
+        if (size is not var (width, height)) FitMonitor();
+        else if (OperatingSystem.IsWindows())
+        {
+            SetWindowMaxSize(short.MaxValue, short.MaxValue);        // or no window becomes larger than the screen
+            SetWindowSize(width, height);
+        }
         _screen.Resize(GetScreenWidth(), GetScreenHeight());
         int monitor = GetCurrentMonitor(), millimetres = GetMonitorPhysicalWidth(monitor);
         if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);      // some monitors lie about their size
@@ -189,15 +194,8 @@ public sealed class WindowHost : IDisposable
         return picture;
     }
 
-    /// <summary>The same into a PNG file.</summary>
-    public void SavePicture(string path)
-    {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-        var image = Capture();
-        bool saved = ExportImage(image, path);
-        UnloadImage(image);
-        if (!saved) throw new IOException($"The picture could not be saved as {path}");
-    }
+    /// <summary>The same into a file.</summary>
+    public void SavePicture(string path) => TakePicture().Save(path);
 
     Image Capture()
     {
