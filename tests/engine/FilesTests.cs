@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
 using System.Text;
 using Brinecast.Engine;
 
@@ -6,6 +8,9 @@ namespace Brinecast.Tests;
 public class FilesTests : GameTest
 {
     const string Dot = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==";
+
+    const string Jpeg = "/9j/2wBDAAEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQH/xAAUAAEAAAAAAAAAAAAAAAAAAAAA/8QAFBABAAAAAAAAAAAAAAAAAAAAAP/AABEIAEAAQAMBEQACEQADEQD/2gAMAwEAAgADAAA/AAAA/9k=";
+    const int JpegFrame = 115, JpegWidth = 122, JpegScan = 134;      // where these are in it
 
     [Fact]
     public void Only_listed_content_can_be_read()
@@ -74,11 +79,42 @@ public class FilesTests : GameTest
         }
     }
 
+    // Small files that would fill the memory, or keep the decoder busy for hours.
     [Fact]
-    public void A_file_that_claims_to_be_a_huge_picture_is_refused()
+    public void A_bomb_is_no_picture()
     {
-        byte[] file = Convert.FromBase64String(Dot);
-        (file[16], file[20]) = (0x7f, 0x7f);
-        Assert.Null(Pixels.Decode(file));
+        byte[] jpeg = Convert.FromBase64String(Jpeg), broad = [.. jpeg], filler = new byte[0xfefe];
+        Assert.Equal(64, Pixels.Decode(jpeg)!.Width);
+        broad[JpegWidth] = 0x10;
+        jpeg[JpegFrame..].CopyTo(filler, 0xe0fc);                    // here comes a reader who takes the 0xff that only fills up for a segment
+        var bombs = new Dictionary<string, byte[]>
+        {
+            ["is huge"] = Png(("IHDR", Head(0x7f000001)), ("IDAT", Packed(5))),
+            ["names another size first"] = Png(("CgBI", Head(1)), ("IHDR", Head(4097)), ("IDAT", Packed(4097 * 4 + 1)[2..])),
+            ["unpacks to more than its pixels"] = Png(("IHDR", Head(1)), ("IDAT", Packed(1 << 20))),
+            ["does so without the usual head"] = Png(("IHDR", Head(1)), ("CgBI", []), ("IDAT", Packed(1 << 20)[2..])),
+            ["hides its size behind a filler"] = [.. jpeg[..2], 0xff, 0xff, 0xe0, 0xff, 0, .. filler, .. broad[2..]],
+            ["goes over its pixels again and again"] = [.. jpeg[..^2], .. Enumerable.Repeat(jpeg[JpegScan..^2], 99).SelectMany(scan => scan), .. jpeg[^2..]],
+        };
+        Faults.None(bombs.Where(bomb => Pixels.Decode(bomb.Value) != null).Select(bomb => $"A picture that {bomb.Key} was decoded."));
+    }
+
+    static byte[] Png(params (string Kind, byte[] Data)[] chunks) =>
+        [0x89, .. "PNG\r\n\u001a\n"u8, .. chunks.Append(("IEND", [])).SelectMany(chunk => (byte[])[.. Number(chunk.Item2.Length), .. Encoding.ASCII.GetBytes(chunk.Item1), .. chunk.Item2, 0, 0, 0, 0])];
+
+    static byte[] Head(int width) => [.. Number(width), .. Number(1), 8, 6, 0, 0, 0];
+
+    static byte[] Number(int value)
+    {
+        byte[] bytes = new byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(bytes, value);
+        return bytes;
+    }
+
+    static byte[] Packed(int zeros)
+    {
+        var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.Optimal)) zip.Write(new byte[zeros]);
+        return packed.ToArray();
     }
 }

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using Raylib_cs;
 
 namespace Brinecast.Engine;
@@ -26,7 +25,7 @@ public sealed class Pixels(int width, int height)
     /// <summary>Reads a PNG or JPEG file; null when it isn't one, is damaged or larger than any screen needs.</summary>
     public static unsafe Pixels? Decode(byte[] file)
     {
-        if (SizeOf(file) is not ({ } kind, var width, var height) || width is 0 or > 4096 || height is 0 or > 4096) return null;
+        if (PictureFile.KindOf(file) is not { } kind) return null;
         var image = Raylib.LoadImageFromMemory(kind, file);
         if (image.Data == null) return null;
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
@@ -85,20 +84,5 @@ public sealed class Pixels(int width, int height)
         }
         fixed (byte* data = Data)
             if (!Raylib.ExportImage(ImageAt(data, Width, Height), path)) throw new IOException($"The picture could not be saved as {path}");
-    }
-
-    /// <summary>From the file's head, for a small file can claim to be a huge picture.</summary>
-    static (string? Kind, int Width, int Height) SizeOf(ReadOnlySpan<byte> file)
-    {
-        if (file.Length > 24 && file.StartsWith((ReadOnlySpan<byte>)[0x89, 0x50, 0x4e, 0x47]))
-            return (".png", (int)Math.Min(int.MaxValue, BinaryPrimitives.ReadUInt32BigEndian(file[16..])), (int)Math.Min(int.MaxValue, BinaryPrimitives.ReadUInt32BigEndian(file[20..])));
-        if (!file.StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8])) return default;
-        for (int at = 2; at + 9 < file.Length && file[at] == 0xff;)                // from segment to segment up to the frame's head
-        {
-            if (file[at + 1] is >= 0xc0 and <= 0xcf and not (0xc4 or 0xc8 or 0xcc))
-                return (".jpg", BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]));
-            at += 2 + BinaryPrimitives.ReadUInt16BigEndian(file[(at + 2)..]);
-        }
-        return default;
     }
 }

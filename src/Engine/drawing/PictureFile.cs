@@ -1,0 +1,64 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+
+namespace Brinecast.Engine;
+
+/// <summary>
+/// Looks at a picture before it is decoded, for it may be a stranger's: a small file can claim to be huge, unpack to gigabytes or keep the decoder busy for
+/// hours. Whatever the decoder could read in another way than this does is refused.
+/// </summary>
+static class PictureFile
+{
+    const int LongestSide = 4096, MostScans = 64;
+
+    static readonly byte[] PngStart = [0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8];
+
+    /// <summary>".png" or ".jpg"; null for what should not be decoded.</summary>
+    public static string? KindOf(byte[] file) => IsPng(file) ? ".png" : IsJpeg(file) ? ".jpg" : null;
+
+    static bool IsFit(uint width, uint height) => width is > 0 and <= LongestSide && height is > 0 and <= LongestSide;
+
+    static bool IsPng(ReadOnlySpan<byte> file)
+    {
+        if (file.Length < 33 || !file.StartsWith(PngStart)) return false;
+        var (width, height) = (BinaryPrimitives.ReadUInt32BigEndian(file[16..]), BinaryPrimitives.ReadUInt32BigEndian(file[20..]));
+        if (!IsFit(width, height)) return false;
+        using var packed = new MemoryStream();
+        for (var rest = file[8..]; ;)
+        {
+            if (rest.Length < 12 || BinaryPrimitives.ReadUInt32BigEndian(rest) is var length && length > rest.Length - 12) return false;
+            var kind = rest[4..8];
+            if (kind.SequenceEqual("IEND"u8)) break;
+            if (kind.SequenceEqual("CgBI"u8)) return false;          // packed in a way of its own
+            if (kind.SequenceEqual("IDAT"u8)) packed.Write(rest.Slice(8, (int)length));
+            rest = rest[((int)length + 12)..];
+        }
+        packed.Position = 0;
+        return Unpacks(packed, (width + 1L) * (height + 2) * 8);     // the most that any kind of PNG has
+    }
+
+    static bool Unpacks(Stream packed, long most)
+    {
+        using var pixels = new ZLibStream(packed, CompressionMode.Decompress);
+        byte[] part = new byte[1 << 16];
+        try
+        {
+            for (int read; (read = pixels.Read(part)) > 0;)
+                if ((most -= read) < 0) return false;
+            return true;
+        }
+        catch (InvalidDataException) { return false; }
+    }
+
+    static bool IsJpeg(ReadOnlySpan<byte> file)
+    {
+        if (!file.StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8]) || file.Count((ReadOnlySpan<byte>)[0xff, 0xda]) > MostScans) return false;       // each goes over all pixels
+        for (int at = 2; at + 9 < file.Length && file[at] == 0xff;)                // from segment to segment up to the frame's head
+        {
+            if (file[at + 1] is >= 0xc0 and <= 0xcf and not (0xc4 or 0xc8 or 0xcc))
+                return IsFit(BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]));
+            at += file[at + 1] == 0xff ? 1 : 2 + BinaryPrimitives.ReadUInt16BigEndian(file[(at + 2)..]);       // 0xff only fills up
+        }
+        return false;
+    }
+}
