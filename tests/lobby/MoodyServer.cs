@@ -11,6 +11,8 @@ sealed class MoodyServer : IDisposable
     readonly string _server, _path, _answer;
     int _timesLeft;
 
+    public int TimesLeft { set => _timesLeft = value; }
+
     public string Address => _site.Address.TrimEnd('/');
 
     // An empty answer is none at all.

@@ -1,3 +1,4 @@
+using System.Text;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -6,7 +7,7 @@ using Brinecast.Server;
 namespace Brinecast.Tests;
 
 // A server whose tables and texts are newer than the game's.
-public class UpdateTests : StartTest
+public class UpdateTests : StartTest, IXUpdateProgress
 {
     const string Greeting = "Title/Title_Greeting";
     readonly string _content;
@@ -31,9 +32,9 @@ public class UpdateTests : StartTest
         File.WriteAllText(file, text.Replace(old, now));
     }
 
-    GameServer StartServer(GameClock clock) => GameServer.Start(new()
+    GameServer StartServer(GameClock clock, string data = "server.db") => GameServer.Start(new()
     {
-        DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(Path.Combine(_content, "tables")), TablesFolder = Path.Combine(_content, "tables"), Clock = clock, Seed = 1,
+        DataFile = Profile.PathOf(data), Tables = TableReader.ReadFolder(Path.Combine(_content, "tables")), TablesFolder = Path.Combine(_content, "tables"), Clock = clock, Seed = 1,
     });
 
     static (float, string) Content => (TableData.Instance.GetGlobal(1)!.DefaultValue, CV_Localization.GetText(Greeting, eTextCategory.Null));
@@ -77,19 +78,61 @@ public class UpdateTests : StartTest
     {
         using (var server = StartServer(World.Clock))
         {
-            Begin(server.Address);
+            using var moody = new MoodyServer(server.Address, "/content/tables/Global.txt", "", times: 0);
+            Begin(moody.Address);
             Assert.True(Host.RunUntil(() => IsInLobby));
             Assert.Equal(New, Content);
 
-            using var moody = new MoodyServer(server.Address, "/content/tables/Global.txt", "", times: 9);
-            Array.Fill(NetworkService.Instance._serverUrl, moody.Address);
+            moody.TimesLeft = 9;
             Restart();
             Assert.Equal(New, Content);
         }
-        var other = StartServer(skipsTutorial: false);
+        using var other = GameServer.Start(new() { DataFile = Profile.PathOf("other.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock });
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
         Restart();
         Assert.Equal(Old, Content);
+    }
+
+    void IXUpdateProgress.SetUpdateBarMaxCount(int count, long totalUpdateDataSize) { }
+    void IXUpdateProgress.AddUpdateCount() { }
+
+    // One names other files each time and never sends them all, the other names too much.
+    [Theory, InlineData(9, 1), InlineData(256 << 20, 0)]
+    public void No_server_fills_the_disk(int size, int kept)
+    {
+        int round = 0;
+        using var site = new Site(http => Site.Send(http, http.Request.Path.Value switch
+        {
+            "/update.txt" => Encoding.UTF8.GetBytes(UpdateFile.WriteList([UpdateFile.Of("a.png", new byte[++round]), new("b.png", "", 1, size)])),
+            "/a.png" => new byte[round],
+            _ => [],
+        }));
+        for (int i = 0; i < 3; i++)
+        {
+            var update = XUpdate.Init(site.Address, this);
+            Assert.True(Host.RunUntil(() => update.IsCompleted));
+            Assert.IsType<IOException>(update.Exception!.InnerException);
+        }
+        Assert.Equal(kept, Directory.GetFiles(Profile.PathOf("update")).Count(file => !file.EndsWith("server.txt")));
+    }
+
+    // These two words have the same checksum, and so have the files with them.
+    [Fact]
+    public void What_one_server_sent_never_passes_for_anothers_and_each_keeps_its_player()
+    {
+        const string Title = "texts/en/lobby/Title.txt";
+        Edit(Title, New.Item2, "plumless");
+        using var one = StartServer(World.Clock);
+        Edit(Title, "plumless", "buckeroo");
+        using var other = StartServer(World.Clock, "other.db");
+        Begin(one.Address);
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        foreach (var (server, greeting) in new[] { (other, "buckeroo"), (one, "plumless"), (other, "buckeroo") })
+        {
+            Array.Fill(NetworkService.Instance._serverUrl, server.Address);
+            Restart();
+            Assert.Equal(greeting, Content.Item2);
+        }
     }
 
     // A newer game may have other columns. With its own tables it would meet fish that it doesn't know.

@@ -21,7 +21,9 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
     }
 
     bool IsSameAs(GameContent other) => sent.Count == other.Sent.Count && !sent.Except(other.Sent).Any();
-    IReadOnlyDictionary<string, string> Sent => sent;
+
+    /// <summary>The places of the server's files, by path.</summary>
+    public IReadOnlyDictionary<string, string> Sent => sent;
 
     string FileOf(string path) => sent.GetValueOrDefault(path) ?? ContentFolder.Of(path);
 

@@ -14,9 +14,11 @@ public static class XUpdate
     public sealed class NoListException(IOException reason) : IOException(reason.Message, reason);
 
     const int LongestList = 1 << 20;
+    const long LargestUpdate = 256 << 20;
 
     static string Folder => Profile.Current.PathOf("update");
     static string ListFile => Path.Combine(Folder, UpdateFile.ListName);
+    static string ServerFile => Path.Combine(Folder, "server.txt");
     static string PlaceOf(UpdateFile file) => Path.Combine(Folder, $"{file.Crc:x8}-{file.Size}");
 
     /// <summary>Fails when not all could be had.</summary>
@@ -28,26 +30,40 @@ public static class XUpdate
             return;
         }
         using var hold = World.Current.HoldTime();
-        (await Task.Run(ReadLast)).Use();
+        string server = NetworkService.Instance.BaseUrl;
+        await Task.Run(() => ForgetOthers(server));
+        var last = await Task.Run(ReadLast);
+        last.Use();
 
         string list = await FetchList(address);
         var files = UpdateFile.ReadList(list);
+        if (files.Sum(file => (long)file.Size) > LargestUpdate) throw new IOException("The server has more files than a game takes.");
+        await Task.Run(() => Sweep([.. last.Sent.Values, .. files.Select(PlaceOf)]));
         var missing = await Task.Run(() => files.FindAll(file => Find(file) == null));
         progress.SetUpdateBarMaxCount(missing.Count, missing.Sum(file => (long)file.Size));
         foreach (var file in missing)
         {
             byte[]? content = await Web.Download(address + file.Path, file.Size);
             if (!file.Is(content)) throw new IOException($"{file.Path} did not come whole.");
-            await Task.Run(() => SafeFile.Write(PlaceOf(file), content!));
+            await Task.Run(() => Write(PlaceOf(file), content!, last));
             progress.AddUpdateCount();
         }
         var update = await Task.Run(() => Gather(files));
-        await Task.Run(() => Keep(list, files));
+        await Task.Run(() => Write(ListFile, Encoding.UTF8.GetBytes(list), last));
         update.Use();
+        await Task.Run(() => Sweep(update.Sent.Values));
     }
 
     /// <summary>A picture that somebody drew, in place of what the game would paint. Null: there is none, or its file is no picture.</summary>
     public static Pixels? GetLoadTexture(string name) => GameContent.Current.PictureOf(name) is { } file && File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file)) : null;
+
+    // The sum of a file can be forged: what one server has sent must not pass for another's.
+    static void ForgetOthers(string server)
+    {
+        if (SafeFile.TryRead(ServerFile) == server) return;
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+        SafeFile.Write(ServerFile, Encoding.UTF8.GetBytes(server));
+    }
 
     static async Task<string> FetchList(string address)
     {
@@ -77,9 +93,19 @@ public static class XUpdate
     static string? Find(UpdateFile file) =>
         new[] { ContentFolder.Of(file.Path), PlaceOf(file) }.FirstOrDefault(place => File.Exists(place) && file.Is(File.ReadAllBytes(place)));
 
-    static void Keep(string list, List<UpdateFile> files)
+    // A disk that gets full on the way is freed again: the player's progress needs it, too.
+    static void Write(string file, byte[] content, GameContent last)
     {
-        SafeFile.Write(ListFile, Encoding.UTF8.GetBytes(list));
-        foreach (string old in Directory.GetFiles(Folder).Except(files.Select(PlaceOf).Append(ListFile))) File.Delete(old);
+        try { SafeFile.Write(file, content); }
+        catch (IOException)
+        {
+            Sweep(last.Sent.Values);
+            throw;
+        }
+    }
+
+    static void Sweep(IEnumerable<string> needed)
+    {
+        foreach (string old in Directory.GetFiles(Folder).Except([ListFile, ServerFile, .. needed])) File.Delete(old);
     }
 }
