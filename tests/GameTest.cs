@@ -35,12 +35,12 @@ public abstract class GameTest : IDisposable
     }
 
     /// <summary>The real server with the game's own tables, until the test ends.</summary>
-    protected GameServer StartServer(bool skipsTutorial = true, bool isDeveloper = false)
+    protected GameServer StartServer(bool skipsTutorial = true, bool isDeveloper = false, int port = 0)
     {
         var server = GameServer.Start(new()
         {
             DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1,
-            SkipsTutorial = skipsTutorial, Developer = isDeveloper,
+            SkipsTutorial = skipsTutorial, Developer = isDeveloper, Port = port,
         });
         _servers.Add(server);
         return server;

@@ -9,9 +9,9 @@ namespace Brinecast.Tests;
 // The game and its server, over HTTP.
 public class SavedStateTests : GameTest
 {
-    GameServer Start(World world) => GameServer.Start(new()
+    GameServer Start(World world, int port = 0) => GameServer.Start(new()
     {
-        DataFile = Profile.PathOf("game.db"), Tables = ServerTables.Read(), Clock = world.Clock, Seed = 1, Developer = true,
+        DataFile = Profile.PathOf("game.db"), Tables = ServerTables.Read(), Clock = world.Clock, Seed = 1, Developer = true, Port = port,
     });
 
     static TResponse Ask<TRequest, TResponse>(HeadlessHost host, ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
@@ -45,8 +45,10 @@ public class SavedStateTests : GameTest
     public void Changed_and_repaired_gear_is_the_same_after_a_restart()
     {
         string before;
+        int port;
         using (var server = Start(World))
         {
+            port = new Uri(server.Address).Port;
             EnterLobby(Host, server);
             var (player, bag) = (GameIoc.PlayerViewModel, GameIoc.InventoryViewModel);
             bag.AddItem(Ask(Host, new CheatItemInsertService { Context = { item_idx = 1002, item_count = 1 } }).item, 1);
@@ -73,7 +75,7 @@ public class SavedStateTests : GameTest
 
         using var world = new World(new GameClock(World.Clock.GetUtcNow()));
         world.Set(Profile);
-        using var again = Start(world);
+        using var again = Start(world, port);
         EnterLobby(new(world), again);
         Assert.Equal(before, Describe());
     }

@@ -11,12 +11,20 @@ public class StartTests : StartTest
 {
     GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1, SkipsTutorial = true });
 
+    // The game's own, which has another address each time.
+    sealed class ServerInside(GameServer server) : OwnServer
+    {
+        public override Task<string> Start(string installation, string secret) => Task.FromResult(server.Address);
+        protected override void SetDamagedAside() { }
+    }
+
     [Fact]
     public void A_new_player_comes_to_the_lobby_and_the_second_start_finds_the_same_account_without_a_question()
     {
         string account;
         using (var server = StartServer(World.Clock))
         {
+            World.Set<OwnServer>(new ServerInside(server));
             Begin(server.Address);
             Assert.True(Host.RunUntil(() => IsInLobby));
             Assert.Equal((true, 3000), (PlatformService.Instance.Game.IsGuestUser, GameIoc.PlayerViewModel.GetCoin()));
@@ -30,6 +38,7 @@ public class StartTests : StartTest
         next.Set(Profile);
         using (var server = StartServer(next.Clock))
         {
+            next.Set<OwnServer>(new ServerInside(server));
             Begin(server.Address, nickname: null);
             Assert.True(new HeadlessHost(next).RunUntil(() => IsInLobby));
             Assert.Equal(account, PlatformService.Instance.UID);

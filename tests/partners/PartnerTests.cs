@@ -31,9 +31,9 @@ public sealed class PartnerTests : GameTest
         base.Dispose();
     }
 
-    GameServer StartServer()
+    GameServer StartServer(int port = 0)
     {
-        var server = GameServer.Start(new() { DataFile = Path.Combine(Profile.Folder, "game.db"), Tables = Tables, Clock = World.Clock, Seed = 1, SkipsTutorial = true, Developer = true });
+        var server = GameServer.Start(new() { DataFile = Path.Combine(Profile.Folder, "game.db"), Tables = Tables, Clock = World.Clock, Seed = 1, SkipsTutorial = true, Developer = true, Port = port });
         CV_App.Instance.serverUrl = server.Address;
         return server;
     }
@@ -135,7 +135,7 @@ public sealed class PartnerTests : GameTest
         }
 
         _server.Dispose();
-        _server = StartServer();
+        _server = StartServer(new Uri(_server.Address).Port);
         LogIn();
         Assert.Equal(before, Known());
         Do(Partners.RequestPartnerChange(Wren));

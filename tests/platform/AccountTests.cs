@@ -72,7 +72,7 @@ public sealed class AccountTests : LobbyTest
         account.Write();
         using var other = new Angler(NetworkService.Instance.BaseUrl);
         other.Succeed(new NewAccountService { Context = { id = other.Id, nickname = "Odile" } });
-        other.Succeed(new LinkPlatformService { Context = { platform = "n", platform_id = account.Id } });
+        other.Succeed(new LinkPlatformService { Context = { platform = "n", platform_id = NetworkService.Instance.SecretForServer(account.Id) } });
         SignIn("Moss");
         var question = WaitFor<BasePopup>(ePopupUi.Popup);
         Assert.Contains("Odile", question.Info);
@@ -84,6 +84,29 @@ public sealed class AccountTests : LobbyTest
         else question.BtnCancel();
         Host.Run(1);
         Assert.Equal((player, !agrees, false), (CV_DataManager.Instance.playerData.nickName, Game.IsGuestUser, FlowNavigationHelper.HasPopup(ePopupUi.Popup)));
+    }
+
+    // Whoever runs a server could play as its players elsewhere.
+    [Fact]
+    public void What_one_server_is_told_opens_nothing_on_another()
+    {
+        SignIn("Moss");
+        WaitForRestart();
+        string home = NetworkService.Instance.BaseUrl;
+        using var stranger = new ScriptedServer();
+        stranger.Say([.. Enumerable.Repeat(ScriptedServer.Reply("{\"code\":1000}"), 2)]);
+        Array.Fill(NetworkService.Instance._serverUrl, stranger.Address);
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => stranger.Requests.Exists(request => request.StartsWith("POST /gameRun"))));
+        string[] login = stranger.Requests[2].Split("\r\n");
+        using var thief = new Angler(home) { Secret = login.Single(line => line.StartsWith(WireHeader.InstallSecret)).Split(": ")[1] };
+        Assert.Equal(ResultCode.WrongSecret, Wire.Read<ResponseContextBase>(thief.Send("/gameRun", login[^1]).Body)!.code);
+        Assert.DoesNotContain(stranger.Requests, request => request.Contains($"\r\n{WireHeader.FFT}: ", StringComparison.OrdinalIgnoreCase));
+
+        Array.Fill(NetworkService.Instance._serverUrl, home);
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Assert.Equal(("Robin", "Moss"), (CV_DataManager.Instance.playerData.nickName, Game.PlayerName));
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public class PaymentTests : GameTest
         {
             server.Dispose();
             File.Delete(Profile.PathOf("server.db"));
-            server = StartServer();
+            server = StartServer(port: new Uri(server.Address).Port);
         }
         for (int i = 2; i < 4; i++)                                  // and only once
         {

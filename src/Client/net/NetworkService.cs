@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Net;
 using System.Net.NetworkInformation;
+using System.Security.Cryptography;
 using System.Text;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -36,6 +37,13 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 
     /// <summary>A server on this machine needs no network.</summary>
     public bool IsReachable => (Uri.TryCreate(BaseUrl, UriKind.Absolute, out var address) && address.IsLoopback) || IsNetworkAvailable();
+
+    /// <summary>
+    /// What proves the player to this server and to no other, or whoever runs one could play as its players elsewhere. Only the server inside the game gets the
+    /// secret itself: its address changes with each start.
+    /// </summary>
+    public string SecretForServer(string secret) => secret == "" || World.Current.Find<OwnServer>() != null ? secret
+        : Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(BaseUrl)));
 
     public void DeleteToken() => _token = null;
 
@@ -154,7 +162,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     {
         var headers = new List<(string, string)> { (WireHeader.RequestId, Guid.NewGuid().ToString("N")) };
         if (_token != null && service is not (GameRunService or CheatGameRunService)) headers.Add((WireHeader.FFT, _token));
-        if (service is GameRunService or NewAccountService) headers.Add((WireHeader.InstallSecret, CV_SystemInformation.GetInstallSecret()));
+        if (service is GameRunService or NewAccountService) headers.Add((WireHeader.InstallSecret, SecretForServer(CV_SystemInformation.GetInstallSecret())));
         return headers;
     }
 

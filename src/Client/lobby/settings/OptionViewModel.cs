@@ -49,7 +49,7 @@ public class OptionViewModel
     void OnCompletePlatformLogin()
     {
         var service = LinkPlatformService.Spawn();
-        (service.Context.platform, service.Context.platform_id, service.Context.pf_img) = (Game.PlatformTag, Game.PlayerId, Game.PlayerImageUrl);
+        (service.Context.platform, service.Context.platform_id, service.Context.pf_img) = (Game.PlatformTag, NetworkService.Instance.SecretForServer(Game.PlayerId), Game.PlayerImageUrl);
         service.Request().OnSuccess(_ => OnCompleteLinkPlatform()).OnError(reply =>
         {
             if (reply.code == ResultCode.PlatformInUse)

@@ -108,7 +108,7 @@ public sealed class CertificationViewController : View
         var context = service.Context;
         (context.id, context.device_id) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID);
         (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
-        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Platform.Game.PlayerId, Platform.Game.PlayerImageUrl);
+        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, NetworkService.Instance.SecretForServer(Platform.Game.PlayerId), Platform.Game.PlayerImageUrl);
         (context.ver_name, context.ver_code) = (CV_App.Instance.Build.BundleVersion, CV_App.Instance.Build.BundleCode);
         return service;
     }
@@ -119,7 +119,7 @@ public sealed class CertificationViewController : View
         var context = service.Context;
         (context.id, context.device_id, context.nickname) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID, nickname);
         (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
-        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Platform.Game.PlayerId, Platform.Game.PlayerImageUrl);
+        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, NetworkService.Instance.SecretForServer(Platform.Game.PlayerId), Platform.Game.PlayerImageUrl);
         return service;
     }
 

@@ -139,6 +139,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         var app = CV_App.Instance;
         app.serverUrl = "";
+        NetworkService.Instance.DeleteToken();                       // it may be of a server that this one had named
         var service = ServiceStatusService.Spawn();
         (service.Context.lang, service.Context.device) = (CV_DeviceLocale.GetCountry(), PlatformService.GetDeviceTag());
         (service.Context.ver_name, service.Context.ver_code) = (Build.BundleVersion, Build.BundleCode);
