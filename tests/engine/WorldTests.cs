@@ -228,6 +228,14 @@ public class WorldTests : GameTest
     }
 
     [Fact]
+    public void A_press_that_fails_is_told_and_what_it_says_gives_a_terminal_no_orders()
+    {
+        World.InputRead += static () => throw new InvalidOperationException("\u001b]0;Hronk\u0007 \u009b31m");
+        Host.Step();
+        ExpectError("?]0;Hronk? ?31m");
+    }
+
+    [Fact]
     public void An_idle_scene_allocates_nothing()
     {
         for (int i = 0; i < 100; i++) new SceneObject("quiet").AddComponent<Quiet>();

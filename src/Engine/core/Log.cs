@@ -1,9 +1,11 @@
+using System.Text.RegularExpressions;
+
 namespace Brinecast.Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
 /// <summary>What the game has to tell its developers. Players never see it.</summary>
-public static class Log
+public static partial class Log
 {
     /// <summary>Gets every entry. Tests listen here: one in which an error was logged fails.</summary>
     public static event Action<LogLevel, string>? Written;
@@ -17,6 +19,10 @@ public static class Log
 
     static void Write(LogLevel level, string text)
     {
-        if (level >= Least) Written?.Invoke(level, text);
+        if (level >= Least) Written?.Invoke(level, Commands().Replace(text.ReplaceLineEndings(), "?"));
     }
+
+    // Some of the text may be a stranger's, and a terminal obeys these characters.
+    [GeneratedRegex(@"[\p{Cc}-[\r\n\t]]")]
+    private static partial Regex Commands();
 }

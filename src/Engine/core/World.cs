@@ -90,7 +90,7 @@ public sealed class World : IDisposable
         GameTime += Time.Delta;
         if (TimeScale > 0) UnslowedTime += Time.Step;
         Input.Step();
-        InputRead?.Invoke();
+        Try(this, static _ => "Touching or pressing", static world => world.InputRead?.Invoke());
         Scenes.Step();
         while (_starting.Count > 0) StartNew();
         DelayedCalls.Step();
