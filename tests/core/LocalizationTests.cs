@@ -1,3 +1,4 @@
+using System.Text;
 using Brinecast.Client;
 using Brinecast.Contract;
 
@@ -35,6 +36,15 @@ public class LocalizationTests : GameTest
     {
         CV_Localization.SetCurrentLanguage("Korean");
         Assert.Equal(text, CV_Localization.Format("Common_Lack", eTextCategory.Common, lacking));
+    }
+
+    // A server may send any text.
+    [Theory, InlineData("{0:D3}", "007"), InlineData("{0:D1000}", "{0:D1000}"), InlineData("{0} {0,-99999}", "{0} {0,-99999}")]
+    public void No_text_makes_a_number_endless(string text, string shown)
+    {
+        SafeFile.Write(Profile.PathOf("sent"), Encoding.UTF8.GetBytes("OnlyEn_Lv_X = " + text));
+        new GameContent(new Dictionary<string, string> { ["texts/en/core/OnlyEn.txt"] = Profile.PathOf("sent") }).Use();
+        Assert.Equal(shown, CV_Localization.GetLevel(7));
     }
 
     [Fact]

@@ -33,6 +33,15 @@ public sealed class StoryTests : LobbyTest
         Time.Scale = 1;
     }
 
+    [Theory, InlineData("<b"), InlineData("Hm </"), InlineData("<b>Hm</b")]
+    public void A_slip_in_a_line_does_not_hold_the_game(string line)
+    {
+        var text = Templates.Current.Open<StoryDialogue>(CV_UiManager.Instance.Object).Object.GetComponentInChildren<StoryText>()!;
+        text.Tell(line);
+        Host.Run(1);
+        Assert.False(text.IsTyping);
+    }
+
     [Fact]
     public void A_picture_stays_as_long_as_the_lines_name_one()
     {

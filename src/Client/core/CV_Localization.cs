@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-public static class CV_Localization
+public static partial class CV_Localization
 {
     sealed class Texts
     {
@@ -45,10 +46,11 @@ public static class CV_Localization
         return text.Replace("\\n", "\n").Replace("\\-", "\u00AD");
     }
 
-    /// <summary>Fills {0}, {1} ... of the text. One that asks for more than it is given stays as it is written.</summary>
+    /// <summary>Fills {0}, {1} ... of the text. One that asks for more than it is given, or for a hundred places and more, stays as it is written.</summary>
     public static string Format(string key, eTextCategory category, params object[] values)
     {
         string text = GetText(key, category);
+        if (AsksForMuch().IsMatch(text)) return text;
         try { return KoreanParticles.Choose(string.Format(Numbers.Current, text, values)); }
         catch (FormatException)
         {
@@ -56,6 +58,10 @@ public static class CV_Localization
             return text;
         }
     }
+
+    // "{0:D999999999}" would fill the memory.
+    [GeneratedRegex(@"\{[^{}]*[1-9][0-9]{2}")]
+    private static partial Regex AsksForMuch();
 
     public static string GetTextCommon(string key) => GetText(key, eTextCategory.Common);
     /// <summary>A code that a newer server has made up is a failure like any other.</summary>

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The player's bag: everything owned that is not a currency, a partner's or a supply box. It sends nothing; whoever got the server's word calls it.
 public class InventoryViewModel
 {
-    const int FirstEmptyCellIndex = 9000000, AddSlotCellIndex = 9900000;
+    const int FirstEmptyCellIndex = 9000000, AddSlotCellIndex = 9900000, MostCells = 1000;
     static readonly int[] Capsules = [(int)eItemType.CoinCapsule, (int)eItemType.ExpCapsule, (int)eItemType.BigFishCapsule, (int)eItemType.DamageCapsule];
     static readonly int[] OtherGoods = [(int)eItemType.Material, (int)eItemType.Ticket, (int)eItemType.Partner_Rod];
 
@@ -182,7 +182,7 @@ public class InventoryViewModel
         };
         var free = Enumerable.Range(0, Math.Max(0, player.GetInventorySlotCount() - GetTotalItemCount()))
             .Select(i => new ItemInfo { itemIndex = FirstEmptyCellIndex + i, inventorySlotType = eInventorySlotType.Empty });
-        _itemList = [.. cells.Concat(free)];
+        _itemList = [.. cells.Concat(free).Take(MostCells)];
         if (!player.IsMaxInventorySlot()) _itemList.Add(new() { itemIndex = AddSlotCellIndex, inventorySlotType = eInventorySlotType.AddSlot });
         _itemList = [.. _itemList.OrderByDescending(item => item.newMarkCount).ThenByDescending(item => item.isEquipment).ThenBy(item => item.itemIndex)];
     }

@@ -22,7 +22,13 @@ public static class Wire
     static void DropHoles(JsonTypeInfo type)
     {
         if (type.Type.IsGenericType && type.Type.GetGenericTypeDefinition() == typeof(List<>) && !type.Type.GetGenericArguments()[0].IsValueType)
-            type.OnDeserialized = static list => { while (((IList)list).Contains(null)) ((IList)list).Remove(null); };
+            type.OnDeserialized = static read =>
+            {
+                var (list, kept) = ((IList)read, 0);
+                for (int i = 0; i < list.Count; i++)
+                    if (list[i] is { } record) list[kept++] = record;
+                while (list.Count > kept) list.RemoveAt(list.Count - 1);
+            };
     }
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);

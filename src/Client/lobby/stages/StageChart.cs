@@ -7,6 +7,8 @@ namespace Brinecast.Client;
 // The chart of the sea with all waters and the way between them. A pin stands in the chosen one.
 public sealed class StageChart : View
 {
+    const float MostDots = 100;                          // between two waters
+
     readonly Widget _sea;
     readonly Widget _pin;
 
@@ -24,7 +26,7 @@ public sealed class StageChart : View
         for (int i = 1; i < waters.Length; i++)
         {
             var (from, to) = (waters[i - 1].At, waters[i].At);
-            int dots = (int)(Vector2.Distance(from, to) / 15);
+            int dots = (int)MathF.Min(Vector2.Distance(from, to) / 15, MostDots);
             for (int k = 1; k < dots; k++) Put(_sea.Add<Picture>(), "glow", Vector2.Lerp(from, to, (float)k / dots), 16);
         }
         foreach (var (stage, at) in waters) Put(_sea.Add<Picture>(), ResourceHelper.GetMapSmallName(stage), at, 54);

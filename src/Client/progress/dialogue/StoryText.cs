@@ -33,8 +33,8 @@ public sealed class StoryText : Label
         // A coloured piece appears at once.
         for (int open = _whole.IndexOf('<'); open >= 0 && open < typed; open = _whole.IndexOf('<', open))
         {
-            int end = _whole.IndexOf("</", open, StringComparison.Ordinal) is var closing and >= 0 ? _whole.IndexOf('>', closing) + 1 : _whole.Length;
-            typed = Math.Max(typed, open = end);
+            int end = _whole.IndexOf("</", open, StringComparison.Ordinal) is var closing and >= 0 ? _whole.IndexOf('>', closing) : -1;
+            typed = Math.Max(typed, open = end >= 0 ? end + 1 : _whole.Length);
         }
         if (typed >= _whole.Length) Finish();
         else Text = $"{_whole[..typed]}<color=clear>{WithoutTags(_whole[typed..])}</color>";
