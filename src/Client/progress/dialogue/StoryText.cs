@@ -40,5 +40,5 @@ public sealed class StoryText : Label
         else Text = $"{_whole[..typed]}<color=clear>{WithoutTags(_whole[typed..])}</color>";
     }
 
-    static string WithoutTags(string text) => System.Text.RegularExpressions.Regex.Replace(text, "<[^>]*>", "");
+    static string WithoutTags(string text) => System.Text.RegularExpressions.Regex.Replace(text, "<[^<>]*>", "");
 }

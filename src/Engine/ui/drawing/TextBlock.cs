@@ -7,6 +7,7 @@ sealed class TextBlock
 {
     const float LineHeight = 1.25f, LeastFilled = 0.35f;
     const int SoftHyphen = 0xAD;                                     // only seen where a line ends at it
+    const int Longest = 10000;                                       // more than any screen shows; a server may send megabytes
     const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】》〉”’…·・々ー％%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", NeverLast = "([{（「『【《〈“‘";
 
     public readonly record struct Placed(int Code, float X, int Line, Paint? Colour);
@@ -26,6 +27,7 @@ sealed class TextBlock
     public TextBlock(string text, FontFace face, float font, float maxWidth, float spacing = 0, bool plain = false)
     {
         (Face, Font) = (face, font);
+        if (text.Length > Longest) text = text[..Longest];
         Paint? colour = null;
         float x = 0;
         int start = 0, breakAt = -1, softAt = -1;                    // first letter of the line, first letter after the last place to break, the same where that needs a hyphen
