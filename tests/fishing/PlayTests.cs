@@ -64,6 +64,25 @@ public sealed class PlayTests : FishingTest
         WaitFor("the story", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory), 2);
     }
 
+    // The list tells again that it waits.
+    [Fact]
+    public void A_mission_that_was_given_up_is_not_offered_again_on_the_way_back_from_the_bag()
+    {
+        Open();
+        WaitFor("the ready screen", () => _page.nowStatus == Cast_ready);
+        Host.Run(2);
+        Press(_page, "OnBtnStageMissionInfo");
+        Press(FlowNavigationHelper.GetPopupViewController<Popup_MissionStageInfo>(ePopupUi.Popup_MissionStageInfo)!, "Give up");
+        Press(_page, "OnBtnMission");
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        Host.Run(1);
+        FlowNavigationHelper.BackKey();
+        Host.Run(2);
+        Assert.Equal((eMissionStatus.Wait, _page), (CV_DataManager.Instance.missionData.GetMissionDataInfo(501)?.missionStatus, FlowNavigation.Instance.History[^1].uiEntity));
+    }
+
     // Hooks that are missing beside the cost, the wear of the line, fishes in the only tank, and the message that keeps the player from a cast.
     [Theory]
     [InlineData(0, 1, 0, null)]

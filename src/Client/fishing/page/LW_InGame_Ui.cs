@@ -171,7 +171,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
         uiButtons_Ready.SetPredatorRadar();
         uiButtons_Ready.SetBtnStageMissionInfo();
-        if (IsPage(closedName) && nowStatus == eInGameStatus.Cast_ready) CheckStory();           // a mission may have been done there
+        // A mission may have been done there. One that waits was only just given up.
+        if (IsPage(closedName) && nowStatus == eInGameStatus.Cast_ready && Data.missionData.GetMissionDataInfo(tbStage.Index)?.missionStatus == eMissionStatus.Reward) CheckStory();
     }
 
     // Only what really opens silences the sea.
