@@ -4,33 +4,20 @@ using Brinecast.Contract;
 namespace Brinecast.Server;
 
 /// <summary>All that one player has. It is stored as a JSON document, in which a field that is new starts with its default.</summary>
-sealed class Account
+sealed class Account : Belongings
 {
+    public Belongings Aside = new();                     // what the tables have no row for, until they have one again
     public int LastId;                                   // the last number given to an owned thing
     public Player player = new();
     public DateTime? NextHook;                           // null while the hooks are full
     public string Country = "", Picture = "";            // what others see beside the name
 
-    public List<Item> Items = [];
-    public List<SupplyBox> Boxes = [];
-    public List<Gift> Gifts = [];
-    public List<Mission> Missions = [];
     public DateTime MissionDay;                          // on which the daily ones began
     public Dictionary<string, Attendance> Attendances = [];        // by the board's id
     public int TutorialStep;
     public List<int> SeenTutorials = [];                 // by eContentsTutorialType
     public ShopBook Shop = new();
 
-    public List<Partner> Partners = [];
-    public List<PartnerInven> PartnerItems = [];
-    public List<Costume> Costumes = [];
-    public List<UserPartnerSkill> Skills = [];
-    public List<UserPartnerCheer> Cheers = [];
-    public List<UserPartnerFishBowl> Bowls = [];
-    public List<Trip> Trips = [];
-
-    public List<Aquarium> Aquariums = [];
-    public List<Fish> Fishes = [];
     public Dictionary<int, int> BestLengths = [];        // by fish; what was never caught is missing
     public Dictionary<int, CompleteSet> Sets = [];       // of the fish book, by their rows
 
@@ -45,6 +32,26 @@ sealed class Account
     public Landed Landed;                                // the fish that waits to be sold, kept or given away
 
     public StageState StageOf(int stage) => Stages.TryGetValue(stage, out var state) ? state : Stages[stage] = new();
+}
+
+/// <summary>What only rows of the tables tell more of.</summary>
+class Belongings
+{
+    public List<Item> Items = [];
+    public List<SupplyBox> Boxes = [];
+    public List<Gift> Gifts = [];
+    public List<Mission> Missions = [];
+
+    public List<Partner> Partners = [];
+    public List<PartnerInven> PartnerItems = [];
+    public List<Costume> Costumes = [];
+    public List<UserPartnerSkill> Skills = [];
+    public List<UserPartnerCheer> Cheers = [];
+    public List<UserPartnerFishBowl> Bowls = [];
+    public List<Trip> Trips = [];
+
+    public List<Aquarium> Aquariums = [];
+    public List<Fish> Fishes = [];
 }
 
 sealed class Attendance

@@ -5,6 +5,16 @@ namespace Brinecast.Server;
 /// <summary>How partners and what is theirs come on board.</summary>
 static class Crew
 {
+    const int First = 70001;
+
+    /// <summary>Nobody sails alone: the first partner belongs to the boat, and whoever there is comes along while the tables lack everybody aboard.</summary>
+    public static void FindCompany(Visit visit)
+    {
+        if (!visit.IsAboard(First) && visit.Tables.GetPartner(First) is { } first) AddPartner(visit, first);
+        if (visit.Account.Partners.Count == 0 && visit.Tables.Partner.Objects is [var other, ..]) AddPartner(visit, other);
+        if (!visit.Account.Partners.Exists(partner => partner.selected) && visit.Account.Partners is [var company, ..]) company.selected = true;
+    }
+
     /// <summary>A partner comes in their own clothes, able to use their active skill, with the first bowl in use.</summary>
     public static Partner AddPartner(Visit visit, tb_Partner row)
     {

@@ -36,7 +36,7 @@ static class CupCalendar
     static IEnumerable<CupDate> On(TableSet tables, DateTime day) =>
         from row in tables.MastercupTime
         from place in row.Cups
-        let cup = tables.Mastercup.FirstOrDefault(cup => cup.MastercupId == place.Cup)
+        let cup = tables.Mastercup.FirstOrDefault(cup => cup.MastercupId == place.Cup && tables.GetFish(cup.FishIndex) != null && tables.GetStage(cup.Stage) != null)
         where cup != null && place.Hours != null
         let time = place.Hours!.Value
         select new CupDate(cup, day + time.Begin, day + time.End + (time.End > time.Begin ? TimeSpan.Zero : TimeSpan.FromDays(1)));

@@ -5,8 +5,6 @@ namespace Brinecast.Server;
 /// <summary>What somebody who has just arrived finds in the boat.</summary>
 static class NewPlayer
 {
-    const int FirstPartner = 70001;
-
     public static Account Equip(Visit visit, string nickname)
     {
         var (account, tables) = (visit.Account, visit.Tables);
@@ -24,7 +22,6 @@ static class NewPlayer
         foreach (var gift in tables.PartnerItem.Where(item => item.ItemType == PartnerItemType.Gift).Take(2)) visit.Give(gift.Index, 3, new());
         visit.Post((int)CV_Enum.eConsumeItem.Coral, 20, MailTitle.Welcome);
         visit.Post((int)CV_Enum.eConsumeItem.Hook, 10, MailTitle.Welcome, MailSender.Pim);
-        if (tables.GetPartner(FirstPartner) is { } partner) Crew.AddPartner(visit, partner).selected = true;
         if (tables.FishTank.Objects is [var tank, ..]) account.Aquariums.Add(new() { aquarium_idx = tank.Index, slot_count = FishTankRules.SlotCount(tank, 0), selected = true });
 
         return account;

@@ -28,7 +28,8 @@ sealed class Payment
 
 sealed class DailyPackage
 {
-    public int Product, DaysSent;
+    public int Product, Days, DaysSent;
+    public List<int> Owed = [];                          // of the days sent, those that the tables lacked
     public DateTime Start;
 }
 

@@ -6,6 +6,7 @@ namespace Brinecast.Server;
 // What the player's missions count, and the mail that pays for them.
 sealed partial class Visit
 {
+    const int MailDays = 30;
     const int MissionItemRate = 60;                      // percent of the landings while a mission looks for something
 
     /// <summary>The missions that this request moved on. Every reply brings them.</summary>
@@ -102,14 +103,40 @@ sealed partial class Visit
         foreach (var late in Account.Missions.Where(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Reward)))
             if (MissionRules.Row(Tables, late) is { } row)
                 foreach (var (index, count) in row.Rewards) Post(index, count, MailTitle.LeftBehind);
-        Account.Missions.RemoveAll(mission => mission.Is(eMissionType.Daily) || MissionRules.Row(Tables, mission) == null);
+        Account.Missions.RemoveAll(mission => mission.Is(eMissionType.Daily));
 
-        foreach (var row in Tables.MissionDaily) Begin(eMissionType.Daily, row.Index, row.GroupIndex, eMissionStatus.Progress);
-        foreach (var row in Tables.MissionStage)
+        foreach (var row in Tables.MissionDaily.Where(row => CanCount(row.GroupIndex))) Begin(eMissionType.Daily, row.Index, row.GroupIndex, eMissionStatus.Progress);
+        foreach (var row in Tables.MissionStage.Where(row => CanCount(row.GroupIndex)))
             if (FindMission(row.Index) == null) Begin(eMissionType.Stage, row.Index, row.GroupIndex, eMissionStatus.Wait);
-        foreach (var row in Tables.MissionAchieve.Where(row => row.SequenceValue == 1))
-            if (!Account.Missions.Exists(mission => mission.Is(eMissionType.Achieve) && mission.group_idx == row.GroupIndex))
-                Begin(eMissionType.Achieve, row.Index, row.GroupIndex, eMissionStatus.Progress);
+        foreach (var done in Account.Missions.FindAll(mission => mission.Is(eMissionType.Achieve) && mission.Is(eMissionStatus.Complete))) GoOn(done);
+        foreach (var chain in Tables.MissionAchieve.Where(row => CanCount(row.GroupIndex)).ToLookup(row => row.GroupIndex))
+            if (!Account.Missions.Exists(mission => IsOf(chain.Key, mission))) BeginChain(chain);
+    }
+
+    bool CanCount(int group) => Tables.GetMissionGroup(group) != null;
+    static bool IsOf(int chain, Mission mission) => mission.Is(eMissionType.Achieve) && mission.group_idx == chain;
+
+    // Who stands at a step that the tables lack goes on behind it.
+    void BeginChain(IGrouping<int, tb_MissionAchieve> chain)
+    {
+        var last = Account.Aside.Missions.FindLast(mission => IsOf(chain.Key, mission));
+        if (chain.FirstOrDefault(row => last == null ? row.SequenceValue == 1 : row.Index > last.mission_idx) is { } step) BeginStep(step, last?.count ?? 0);
+    }
+
+    Mission BeginStep(tb_MissionAchieve step, int count)
+    {
+        var mission = Begin(eMissionType.Achieve, step.Index, step.GroupIndex, count < step.TargetCount ? eMissionStatus.Progress : eMissionStatus.Reward);
+        mission.count = count;
+        return mission;
+    }
+
+    /// <summary>The next of a chain of achievements takes the place of the one that was paid, and its count.</summary>
+    public Mission? GoOn(Mission paid)
+    {
+        if (Tables.GetMissionAchieve(paid.mission_idx) is not { } row
+            || Tables.MissionAchieve.FirstOrDefault(next => next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1) is not { } step) return null;
+        Account.Missions.Remove(paid);
+        return Account.Missions.Exists(mission => IsOf(row.GroupIndex, mission)) ? null : BeginStep(step, paid.count);
     }
 
     public Mission? FindMission(int index) => Account.Missions.Find(mission => mission.mission_idx == index);
@@ -143,15 +170,15 @@ sealed partial class Visit
         }
         if (Account.Missions.Exists(mission => mission.Is(eMissionStatus.Reward) && Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage)
             || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)
-            || Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage), _ => 1) is not { } row) return null;
+            || Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage && CanCount(row.GroupIndex)), _ => 1) is not { } row) return null;
         return Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);
     }
 
     /// <summary>Sends the player a present from one of the villagers. The title is the number of a text.</summary>
-    public void Post(int itemIndex, int count, int title, int sender = MailSender.TheVillage, int days = 30) => Account.Gifts.Add(new()
+    public void Post(int itemIndex, int count, int title, int sender = MailSender.TheVillage) => (IsKnown(itemIndex) ? Account : Account.Aside).Gifts.Add(new()
     {
         idx = NextId(), sender_idx = sender, sender_name = "", sender_img = "", title_code = title, item_idx = itemIndex, item_count = count,
         item_type = KindOf(itemIndex),
-        recv_time = WireTime.Write(Now), exp_time = WireTime.Write(Now.AddDays(days)),
+        recv_time = WireTime.Write(Now), exp_time = WireTime.Write(Now.AddDays(MailDays)),
     });
 }

@@ -12,6 +12,7 @@ sealed partial class Visit
     {
         (Id, Account, Store) = (id, account, store);
         (Tables, Now, Random) = (tables, now, random);
+        PutAside();
         KeepLevels();
         MendTimes();
         ChargeHooks();
@@ -109,6 +110,9 @@ sealed partial class Visit
         _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count) + Account.PartnerItems.Where(item => item.item_idx == index).Sum(item => item.count),
     };
 
+    /// <summary>Whether it is anything that a player can have.</summary>
+    public bool IsKnown(int index) => Enum.IsDefined((eConsumeItem)index) || Tables.GetItem(index) != null || Tables.GetPartnerItem(index) != null;
+
     public bool IsAboard(int partnerIndex) => Account.Partners.Exists(partner => partner.partner_idx == partnerIndex);
 
     int FishesIn(Aquarium tank) => Account.Fishes.Count(fish => fish.aquarium_idx == tank.aquarium_idx);
@@ -145,7 +149,7 @@ sealed partial class Visit
     /// <summary>One thing of a reward group, and how many of it.</summary>
     public (tb_ItemDrop Drop, int Count)? GiveFromGroup(int group, Gains gains)
     {
-        if (Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group), row => ShopRules.DropPercent(Tables, row)) is { } drop) return GiveDrop(drop, gains);
+        if (Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group && IsKnown(row.DropItemIndex)), row => ShopRules.DropPercent(Tables, row)) is { } drop) return GiveDrop(drop, gains);
         ServerLog.Write($"Nothing lies in the reward group {group}.");
         return null;
     }
@@ -160,6 +164,7 @@ sealed partial class Visit
     /// <summary>What is won or paid with money always finds a place, but nobody buys or trades for what the bag can't hold.</summary>
     public void NeedPockets(int index, int count)
     {
+        if (!IsKnown(index)) Refuse(ResultCode.NotAllowed, "Nobody has that any more.");
         if (Tables.GetItem(index) is not { } row) return;
         int had = Count(index), more = Pockets(row, had + count) - Pockets(row, had);
         if (more > 0 && more + Account.Items.Sum(item => Tables.GetItem(item.item_idx) is { } row ? Pockets(row, item.count) : 0) > Player.bag_size) Refuse(ResultCode.BagIsFull, "The bag is full.");
@@ -184,7 +189,11 @@ sealed partial class Visit
         }
         if (Tables.GetPartnerItem(index) is { } partnerRow) GivePartnerItem(partnerRow, count, gains);
         else if (Tables.GetItem(index) is { } row) GiveItem(row, count, gains);
-        else ServerLog.Write($"The tables give the player {count} of {index}, which does not exist.");
+        else
+        {
+            ServerLog.Write($"The tables give the player {count} of {index}, which does not exist. It comes by mail once it does.");
+            Post(index, count, MailTitle.Apology);
+        }
 
         void Earned(MissionActionType action)
         {

@@ -85,6 +85,16 @@ public sealed class MissionTests : LobbyTest
         Assert.Equal((true, false), (FlowNavigationHelper.HasPopup(ePopupUi.Popup_StageClear), Missions.isAllClearStageMission));
     }
 
+    [Theory]
+    [InlineData("", null)]
+    [InlineData("30501", 30502)]
+    public void A_mission_follows_another_as_long_as_the_tables_have_that(string lacking, int? offered)
+    {
+        TableSet.Published = TableReader.Read(ContentFolder.Tables + "/", path => File.ReadAllText(path).Replace($"\n{lacking}\t", "\nx\t"));
+        Missions.UpdateMissions([new() { mission_idx = 30502 }]);
+        Assert.Equal(offered, Missions.GetMissionDataInfoForNowStage(501)?.missionIndex);
+    }
+
     // What a water offers and pays is told there, and nowhere else.
     [Theory]
     [InlineData(eMissionStatus.Wait, false)]

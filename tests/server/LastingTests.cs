@@ -146,17 +146,6 @@ public sealed class LastingTests : ServerTest
         Assert.Equal((11, 500), (Lobby().player.level, Lobby().player.exp));
     }
 
-    // The aquarium couldn't show it.
-    [Fact]
-    public void A_fish_that_newer_tables_lack_is_kept_no_longer()
-    {
-        Fish();
-        _angler.Succeed(new CaughtFishPutService());
-        RestartWith("Fish", "Index=99");
-        var lobby = Lobby();
-        Assert.Equal((0, 0), (lobby.fishes.Count, lobby.aquariums[0].cur_count));
-    }
-
     void RestartWith(string changed, string source)
     {
         _server.Dispose();

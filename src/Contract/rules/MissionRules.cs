@@ -19,15 +19,15 @@ public static class MissionRules
     public static bool Is(this Mission mission, eMissionType type) => mission.type == (int)type;
     public static bool Is(this Mission mission, eMissionStatus status) => mission.state == (int)status;
 
-    /// <summary>Null when the tables don't know the mission.</summary>
+    /// <summary>Null when the tables don't know the mission, or what it counts.</summary>
     public static MissionRow? Row(TableSet tables, Mission mission) => (eMissionType)mission.type switch
     {
         eMissionType.Stage when tables.GetMissionStage(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
         eMissionType.Daily when tables.GetMissionDaily(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
         eMissionType.Achieve when tables.GetMissionAchieve(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
         eMissionType.Sudden when tables.GetMissionSudden(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
-        _ => null,
-    };
+        _ => (MissionRow?)null,
+    } is { } known && tables.GetMissionGroup(known.GroupIndex) != null ? known : null;
 
     public static MissionSubject SubjectOf(MissionActionType action) => action switch
     {

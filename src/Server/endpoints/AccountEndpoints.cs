@@ -120,7 +120,6 @@ static class AccountEndpoints
     public static LobbyService.ResponseContext Lobby(Visit visit, LobbyService.RequestContext _)
     {
         var account = visit.Account;
-        account.Fishes.RemoveAll(fish => visit.Tables.GetFish(fish.fish_idx) == null);             // newer tables may have none like it
         visit.SignRecords();                             // the login may have told a new picture
         return new()
         {

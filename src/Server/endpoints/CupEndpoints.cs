@@ -79,14 +79,18 @@ static class CupEndpoints
         {
             if (visit.Now < entry.Result) continue;
             if (!entry.IsPaid) SendPrize(visit, index, entry);
-            else if (visit.Now > entry.Result.AddDays(1)) visit.Account.Cups.Remove(index);
+            if (visit.Now > entry.Result + (entry.IsPaid ? TimeSpan.FromDays(1) : ResultsAreKept)) visit.Account.Cups.Remove(index);
         }
     }
 
+    // Whose cup or prize the tables lack waits for it: there is a gap in the prizes where further ranks have one.
     static void SendPrize(Visit visit, int index, CupEntry entry)
     {
-        entry.IsPaid = true;
-        if (CupCalendar.Find(visit.Tables, index) is not { } date || PrizeOf(visit.Tables, date.Cup, Standings.Mine(visit, Standing(visit, date)).rank) is not { } prize) return;
+        if (CupCalendar.Find(visit.Tables, index) is not { } date) return;
+        int rank = Standings.Mine(visit, Standing(visit, date)).rank;
+        var prize = PrizeOf(visit.Tables, date.Cup, rank);
+        entry.IsPaid = prize != null || rank < 1 || !PrizesOf(visit.Tables, date.Cup).Any(row => row.MinRank > rank);
+        if (prize == null) return;
         entry.Prize = prize.Index;
         for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, MailSender.HesperKnot);
     }

@@ -14,30 +14,34 @@ static class DailySupplyEndpoints
         SendDue(visit);
     }
 
-    public static bool IsRunning(Visit visit, int product) => Running(visit).Exists(package => visit.Tables.GetDailySupplies(package.daily_supply_idx)?.ProductId == product);
+    public static bool IsRunning(Visit visit, int product) => visit.Account.Shop.DailyPackages.Exists(package => package.Product == product && DaysLeft(visit, package) > 0);
 
-    public static List<DSProductInfo> Running(Visit visit) => [.. visit.Account.Shop.DailyPackages.Select(package =>
-    {
-        var days = DaysOf(visit, package.Product);
-        return new DSProductInfo
-        {
-            daily_supply_idx = days[0].Index, supply_begin_date = WireTime.Write(package.Start), supply_end_date = WireTime.Write(package.Start.AddDays(days.Count - 1)),
-            remain_day = days.Count - DaysSince(visit, package),
-        };
-    })];
+    public static List<DSProductInfo> Running(Visit visit) =>
+    [
+        .. from package in visit.Account.Shop.DailyPackages
+           let left = DaysLeft(visit, package)
+           where left > 0 && DaysOf(visit, package.Product).Count > 0
+           select new DSProductInfo
+           {
+               daily_supply_idx = DaysOf(visit, package.Product)[0].Index, supply_begin_date = WireTime.Write(package.Start),
+               supply_end_date = WireTime.Write(package.Start.AddDays(package.Days - 1)), remain_day = left,
+           },
+    ];
 
-    /// <summary>Of each day until today, and forgets the packages that have brought everything.</summary>
+    /// <summary>Of each day until today, and forgets the packages that have brought everything. A day that the tables lack is owed until they have it.</summary>
     public static void SendDue(Visit visit)
     {
         foreach (var package in visit.Account.Shop.DailyPackages)
-            foreach (var day in DaysOf(visit, package.Product).Skip(package.DaysSent).Take(DaysSince(visit, package) + 1 - package.DaysSent))
-            {
-                visit.Post(day.SuppliesItem, day.SuppliesCount, MailTitle.DailyPackage, MailSender.Pim);
-                package.DaysSent++;
-            }
-        visit.Account.Shop.DailyPackages.RemoveAll(package => DaysSince(visit, package) >= DaysOf(visit, package.Product).Count);
+        {
+            var days = DaysOf(visit, package.Product);
+            package.Days = Math.Max(package.Days, days.LastOrDefault()?.DayCount ?? 0);
+            while (package.DaysSent < Math.Min(package.Days, DaysSince(visit, package) + 1)) package.Owed.Add(++package.DaysSent);
+            foreach (var day in days.Where(day => package.Owed.Remove(day.DayCount))) visit.Post(day.SuppliesItem, day.SuppliesCount, MailTitle.DailyPackage, MailSender.Pim);
+        }
+        visit.Account.Shop.DailyPackages.RemoveAll(package => package.Days > 0 && DaysLeft(visit, package) <= 0 && package.Owed.Count == 0);
     }
 
     static int DaysSince(Visit visit, DailyPackage package) => (visit.Now.Date - package.Start).Days;
+    static int DaysLeft(Visit visit, DailyPackage package) => package.Days - DaysSince(visit, package);
     static List<tb_DailySupplies> DaysOf(Visit visit, int product) => [.. visit.Tables.DailySupplies.Where(row => row.ProductId == product).OrderBy(row => row.DayCount)];
 }

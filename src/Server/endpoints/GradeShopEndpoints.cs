@@ -10,7 +10,7 @@ static class GradeShopEndpoints
     public static ReadGradeItemService.ResponseContext Read(Visit visit, ReadGradeItemService.RequestContext _)
     {
         var offers = Offers(visit);
-        return new() { user_grade_item_list = offers.Items, reset_count = offers.Refreshes, time = WireTime.Write(offers.End) };
+        return new() { user_grade_item_list = Known(visit, offers), reset_count = offers.Refreshes, time = WireTime.Write(offers.End) };
     }
 
     public static GradeShopRefreshService.ResponseContext Refresh(Visit visit, GradeShopRefreshService.RequestContext _)
@@ -21,7 +21,7 @@ static class GradeShopEndpoints
         var (currency, price) = ShopRules.RefreshPrice(visit.Tables);
         visit.Pay(currency, price);
         (offers.Refreshes, offers.Items) = (offers.Refreshes + 1, Draw(visit));
-        return new() { user_grade_item_list = offers.Items, reset_count = offers.Refreshes, player = visit.Player, time = WireTime.Write(offers.End) };
+        return new() { user_grade_item_list = Known(visit, offers), reset_count = offers.Refreshes, player = visit.Player, time = WireTime.Write(offers.End) };
     }
 
     public static BuyGradeCurrencyItemService.ResponseContext BuyCurrency(Visit visit, BuyGradeCurrencyItemService.RequestContext request)
@@ -56,6 +56,9 @@ static class GradeShopEndpoints
         var shop = visit.Account.Shop;
         return shop.GradeOffers is { } offers && visit.Now < offers.End ? offers : shop.GradeOffers = new() { End = visit.Now.Date.AddDays(1), Items = Draw(visit) };
     }
+
+    static List<UserGradeItem> Known(Visit visit, GradeOffers offers) =>
+        offers.Items.FindAll(offer => visit.Tables.GetGradeShop(offer.grade_shop_idx) is { } row && visit.IsKnown(row.ItemIndex));
 
     static List<UserGradeItem> Draw(Visit visit)
     {

@@ -38,7 +38,7 @@ static class MissionEndpoints
     {
         var mission = Find(visit, request.mission_idx, eMissionStatus.Reward);
         mission.state = (int)eMissionStatus.Complete;
-        var next = Next(visit, mission);
+        var next = visit.GoOn(mission);
         var gains = new Gains();
         foreach (var (index, count) in MissionRules.Row(visit.Tables, mission)!.Rewards) visit.Give(index, count, gains);
         return new()
@@ -46,17 +46,6 @@ static class MissionEndpoints
             mission = mission, next_mission = next, player = visit.Player, reward_currencies = gains.Currencies, reward_exp = gains.Exp,
             reward_items = gains.Items, reward_partner_invens = gains.PartnerItems, reward_gifts = [], reward_supply_boxes = gains.Boxes,
         };
-    }
-
-    // The next of a chain of achievements takes this one's place, and its count.
-    static Mission? Next(Visit visit, Mission mission)
-    {
-        if (visit.Tables.GetMissionAchieve(mission.mission_idx) is not { } row
-            || visit.Tables.MissionAchieve.FirstOrDefault(next => next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1) is not { } step) return null;
-        visit.Account.Missions.Remove(mission);
-        var next = visit.Begin(eMissionType.Achieve, step.Index, step.GroupIndex, mission.count < step.TargetCount ? eMissionStatus.Progress : eMissionStatus.Reward);
-        next.count = mission.count;
-        return next;
     }
 
     static Mission Find(Visit visit, int index, eMissionStatus status) =>

@@ -64,7 +64,7 @@ static class PartnerTripEndpoints
     public static PartnerFishingResultService.ResponseContext ShowCatch(Visit visit, PartnerFishingResultService.RequestContext request)
     {
         var trip = Over(visit, request.idx);
-        return new() { biting_info = trip.Info, reward_info = trip.Find == null ? [] : [trip.Find] };
+        return new() { biting_info = trip.Info, reward_info = trip.Find is { } find && visit.IsKnown(find.index) ? [find] : [] };
     }
 
     // ---- what becomes of the fish ----

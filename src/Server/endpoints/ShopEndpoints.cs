@@ -20,7 +20,7 @@ static class ShopEndpoints
         !events.Any(name => name != "") || visit.RunningEvents.Any(row => events.Contains(row.EventId));
 
     static bool IsOffered(Visit visit, tb_ProductList row) =>
-        IsTime(visit, row.BuyEventMatch) && IsTime(visit, visit.Tables.GetTapCategory(row.TapIndex)?.EventMatch ?? [])
+        visit.IsKnown(row.ItemIndex) && IsTime(visit, row.BuyEventMatch) && IsTime(visit, visit.Tables.GetTapCategory(row.TapIndex)?.EventMatch ?? [])
         && visit.Tables.GetShopCategory(row.ShopIndex) is { } category && IsTime(visit, category.EventMatch)
         && !(FriendOf(visit, row) is { } friend && visit.IsAboard(friend));
 

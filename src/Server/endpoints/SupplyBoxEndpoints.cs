@@ -24,7 +24,9 @@ static class SupplyBoxEndpoints
 
         return new() { player = visit.Player, currencies = gains.Currencies, supply_box = visit.Account.Boxes, item = gains.Items, partner_inven = gains.PartnerItems, reward_view_items = finds };
 
-        void Find((tb_ItemDrop Drop, int Count) find, bool isSure) =>
-            finds.Add(new() { type = find.Drop.ItemType, index = find.Drop.DropItemIndex, count = find.Count, reward_type = isSure });
+        void Find((tb_ItemDrop Drop, int Count) find, bool isSure)
+        {
+            if (visit.IsKnown(find.Drop.DropItemIndex)) finds.Add(new() { type = find.Drop.ItemType, index = find.Drop.DropItemIndex, count = find.Count, reward_type = isSure });
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -16,7 +17,8 @@ public sealed class FarFish : Component
     public void Init(LW_InGame_Ui page)
     {
         (_page, _random) = (page, new((int)(Time.Now * 45)));
-        var row = TableData.Instance.GetFish(page.tbStage.FishIndex[_random.Next(page.tbStage.FishIndex.Length)])!;
+        var fishes = page.tbStage.FishIndex.Select(TableData.Instance.GetFish).OfType<tb_FishEx>().ToList();
+        var row = fishes[_random.Next(fishes.Count)];
         _fish = CV_PoolManager.Instance.SpawnFish(row.Index).SetParentLocalReset(Object).GetOrAddComponent<CV_FishJump>();
         _fish.easeID = row.IsBoss() ? CV_FishJump.eFishJumpType.BigFishJumpEase : row.IsPredator() ? CV_FishJump.eFishJumpType.MiddleFishJumpEase : CV_FishJump.eFishJumpType.SmallFishJumpEase;
         _fish.Object.LocalScale = new(Size * (0.8f + 0.2f * _fish.Leap.Splash));

@@ -76,8 +76,8 @@ public class MissionData
     // The one that most wants the player: a waiting reward, then what is under way.
     public MissionDataInfo? GetMissionDataInfoForNowStage(int stageIndex) => OfStage(stageIndex).Where(IsOpen).MinBy(info => info.Place);
 
-    // One mission after the other: who gives one up isn't offered what comes after it.
-    bool IsOpen(MissionDataInfo mission) => mission.missionStatus != eMissionStatus.Wait || mission.start_cond_index == 0
+    // One mission after the other: who gives one up isn't offered what comes after it. One that the tables lack holds nobody up.
+    bool IsOpen(MissionDataInfo mission) => mission.missionStatus != eMissionStatus.Wait || MissionRules.Row(TableData.Instance, new() { mission_idx = mission.start_cond_index }) == null
         || missionDataList.Exists(before => before.missionIndex == mission.start_cond_index && before.missionStatus == eMissionStatus.Complete);
 
     public bool IsAllClearStageMission(int stageIndex) => OfStage(stageIndex).All(info => info.missionStatus == eMissionStatus.Complete);
