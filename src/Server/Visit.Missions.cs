@@ -9,6 +9,8 @@ sealed partial class Visit
     const int MailDays = 30;
     const int MissionItemRate = 60;                      // percent of the landings while a mission looks for something
 
+    static readonly MissionActionType[] Settling = [FishSellFishAnyNoneNone, FishPutFishAnyNoneNone, FishPresentFishAnyNoneNone];
+
     /// <summary>The missions that this request moved on. Every reply brings them.</summary>
     public List<Mission> Performed { get; } = [];
 
@@ -158,21 +160,25 @@ sealed partial class Visit
     }
 
     /// <summary>
-    /// Now and then somebody calls out to the boat. Not while a mission of these waters waits to be paid, for the call would be told first; and not with the
-    /// catch after the last call, which only makes room for the next: nobody wants to hear the same story at once again.
+    /// Now and then somebody calls out to the boat. Not while a mission of these waters waits to be paid, or will once this fish is settled, for the call would be
+    /// told first; and not with the catch after the last call, which only makes room for the next: nobody wants to hear the same story at once again.
     /// </summary>
-    public Mission? OfferSuddenMission(int stage)
+    public Mission? OfferSuddenMission(int stage, int fish)
     {
         if (Account.Missions.Find(mission => mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage) is { } last)
         {
             if (last.Is(eMissionStatus.Wait) || last.Is(eMissionStatus.Complete)) Account.Missions.Remove(last);
             return null;
         }
-        if (Account.Missions.Exists(mission => mission.Is(eMissionStatus.Reward) && Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage)
+        if (Account.Missions.Exists(mission => Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage && (mission.Is(eMissionStatus.Reward) || CanBeLastOf(mission, fish)))
             || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)
             || Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage && CanCount(row.GroupIndex)), _ => 1) is not { } row) return null;
         return Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);
     }
+
+    // Whether a landed fish is all that the mission still lacks, should the player sell, keep or give it away.
+    bool CanBeLastOf(Mission mission, int fish) => mission.Is(eMissionStatus.Progress) && MissionRules.Row(Tables, mission) is { } row && mission.count >= row.TargetCount - 1
+        && Tables.GetMissionGroup(mission.group_idx) is { } group && Settling.Any(deed => Counts(group, deed, fish, 0));
 
     /// <summary>Sends the player a present from one of the villagers. The title is the number of a text.</summary>
     public void Post(int itemIndex, int count, int title, int sender = MailSender.TheVillage) => (IsKnown(itemIndex) ? Account : Account.Aside).Gifts.Add(new()

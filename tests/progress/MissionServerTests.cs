@@ -61,6 +61,16 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal([null, call], new[] { Call(), Call() });                                       // that one wasn't taken up
     }
 
+    // To sell a rare one is all that the mission asks for.
+    [Theory, InlineData(5, null), InlineData(1, 401)]
+    public void Nobody_calls_out_with_a_fish_that_can_still_finish_a_mission(int fish, int? call)
+    {
+        const int errand = 104;
+        Restart(developer: true);
+        Accept(errand);
+        Assert.Equal((call, call == null ? Reward : Progress), (Land(fish, 503).sudden_mission?.mission_idx, Mission(errand).state));
+    }
+
     [Fact]
     public void An_achievement_goes_on_from_the_count_of_the_one_before()
     {

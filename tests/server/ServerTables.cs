@@ -141,12 +141,14 @@ static class ServerTables
             Index=10 ActionIndex=168
             Index=11 ActionIndex=426
             Index=12 ActionIndex=201
+            Index=13 ActionIndex=63 Attr2Value=3
             """),
         ("MissionStage", """
             all StageIndex=501 RewardIndex=6101 RewardCount=100 MiddleStoryTargetCount=-1
             Index=101 GroupIndex=1 TargetCount=2
             Index=102 GroupIndex=2 TargetCount=1 StartCondIndex=101 StartCondCount=1
             Index=103 StageIndex=503 GroupIndex=9 TargetCount=1
+            Index=104 StageIndex=503 GroupIndex=13 TargetCount=1
             """),
         // In 503 there is always somebody who calls out.
         ("MissionSudden", "Index=401 StageIndex=503 GroupIndex=1 TargetCount=1 RewardIndex=6101 RewardCount=100"),

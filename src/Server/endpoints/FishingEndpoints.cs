@@ -75,7 +75,7 @@ static class FishingEndpoints
         };
         account.Landed = new() { Stage = bite.Stage, Fish = fish, Reply = reply };
         visit.FindMissionItems(bite.Stage);
-        reply.sudden_mission = visit.OfferSuddenMission(bite.Stage);
+        reply.sudden_mission = visit.OfferSuddenMission(bite.Stage, fish.fish_idx);
         reply.sudden_mission_active = reply.sudden_mission != null;
         ForgetBite(account, bite.Stage);
         return reply;
