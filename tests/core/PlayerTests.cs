@@ -84,6 +84,18 @@ public class PlayerTests : GameTest
         Assert.Empty(LiveOpsWrapper.Instance.LocalPushes);
     }
 
+    // The next start after a crash finds what is written by now.
+    [Fact]
+    public void Reminders_are_written_down_as_they_change()
+    {
+        IEnumerable<ePushId> Written() => new LiveOpsWrapper().LocalPushes.Select(push => push.Item1);
+        LiveOpsWrapper.Instance.RegisterLocalPush("Tea!", 100, ePushId.MastercupStart);
+        LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 300, ePushId.CompletePartnerFishing);
+        Assert.Equal([ePushId.MastercupStart, ePushId.CompletePartnerFishing], Written());
+        LiveOpsWrapper.Instance.UnregisterLocalPush(ePushId.MastercupStart);
+        Assert.Equal([ePushId.CompletePartnerFishing], Written());
+    }
+
     sealed class Desk : DesktopNotices
     {
         public readonly System.Collections.Concurrent.ConcurrentQueue<string> Told = [];

@@ -42,11 +42,8 @@ public class PlayerViewModel
 
     void RemindOfFullHooks(Player player)
     {
-        var reminders = LiveOpsWrapper.Instance;
-        reminders.UnregisterLocalPush(ePushId.FullHook);
-        if (IsMaxHook()) return;
-        int seconds = player.hook_charge_remain + (MaxHook.CurrentValue - player.hook - 1) * CV_Define.HOOK_CHARGE_TIME;
-        reminders.RegisterLocalPush("Push/Push_Hook_Full", seconds, ePushId.FullHook);
+        int seconds = IsMaxHook() ? 0 : player.hook_charge_remain + (MaxHook.CurrentValue - player.hook - 1) * CV_Define.HOOK_CHARGE_TIME;
+        LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_Hook_Full", seconds, ePushId.FullHook);
     }
 
     /// <summary>Brings the hooks that came back while nobody counted.</summary>

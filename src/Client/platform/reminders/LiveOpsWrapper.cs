@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 
 // Reminds the player at the right time, while the game runs: by the desktop's notifications when he is busy elsewhere, else by the strip. Those who want
 // no reminders get none, but may change their minds until then. What is still ahead when the game ends goes on at its next start.
-public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>, IDisposable
+public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
 {
     const string StoreKey = "LOCAL_PUSHES";
 
@@ -21,18 +21,26 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>, IDisposable
             if (push.PushTime > CV_Time.GetNowUtc()) Plan(pushId, push);
     }
 
-    public void Dispose() => CV_Save.SaveStringLocalData(StoreKey, _localPushes.ToDictionary(push => push.Key, push => push.Value.Data));
+    // At each change, for a game that ends in a crash. What has fallen due meanwhile is passed over at the next start.
+    void Save() => CV_Save.SaveStringLocalData(StoreKey, _localPushes.ToDictionary(push => push.Key, push => push.Value.Data));
 
     public IEnumerable<(ePushId, LocalPushData)> LocalPushes => _localPushes.Select(push => (push.Key, push.Value.Data));
 
     public static string Title => CV_Localization.GetText("Title_AppName", eTextCategory.Title);
     public static string TextOf(LocalPushData push) => CV_Localization.GetText(push.Message, eTextCategory.Null);
 
-    // A message that is the full key of a text is told in the language of that moment.
+    // A message that is the full key of a text is told in the language of that moment. Nearly the same time again is no change: most replies tell of the hooks.
     public void RegisterLocalPush(string message, int second, ePushId pushId)
     {
-        UnregisterLocalPush(pushId);
-        if (second > 0) Plan(pushId, new(message, CV_Time.GetNowUtc().AddSeconds(second)));
+        const int Same = 2;                              // seconds
+        var push = new LocalPushData(message, CV_Time.GetNowUtc().AddSeconds(second));
+        if (second <= 0) UnregisterLocalPush(pushId);
+        else if (GetLocalPushData(pushId) is not { } known || known.Message != message || (known.PushTime - push.PushTime).Duration().TotalSeconds >= Same)
+        {
+            Drop(pushId);
+            Plan(pushId, push);
+            Save();
+        }
     }
 
     void Plan(ePushId pushId, LocalPushData push) => _localPushes[pushId] = (push, CV_App.Instance.StartRoutine(Remind(pushId, push)));
@@ -54,7 +62,14 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>, IDisposable
 
     public void UnregisterLocalPush(ePushId pushId)
     {
-        if (_localPushes.Remove(pushId, out var push)) push.Wait.Stop();
+        if (Drop(pushId)) Save();
+    }
+
+    bool Drop(ePushId pushId)
+    {
+        if (!_localPushes.Remove(pushId, out var push)) return false;
+        push.Wait.Stop();
+        return true;
     }
 
     public void AllUnregisterLocalPush()
