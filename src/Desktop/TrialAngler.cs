@@ -37,6 +37,10 @@ sealed partial class TrialAngler : IDisposable
     /// <summary>The day on which each water was first fished in.</summary>
     public Dictionary<string, int> NewWaters { get; } = [];
 
+    /// <summary>The last ones, each a month, with the one that runs.</summary>
+    public IEnumerable<Ranking> Seasons => _caller.Ask(new RankingSeasonInfoService()).seasons
+        .Select(season => _caller.Ask(new RankingSeasonInfoService { Context = { season_idx = season.idx } }).player_rank);
+
     Player Purse => _home.player;
     bool IsWise => _habit.Spending != Spending.Reckless;
 

@@ -50,14 +50,17 @@ static class Rivals
         }
     }
 
-    /// <summary>They fish on all through the season, each at their own pace.</summary>
+    /// <summary>
+    /// They fish on all through the season, each at their own pace: a few as much as somebody skilled in half an hour a day, most hardly at all, so that everybody has
+    /// neighbours. `./play --economy` tells what places players reach.
+    /// </summary>
     public static IEnumerable<Ranking> InSeason(TableSet tables, int season, double passed)
     {
-        const int BestPoints = 30_000, LeastPoints = 20;
+        const int BestPoints = 200_000, LeastPoints = 20;
         for (int i = 0; i < All.Length; i++)
         {
             var chance = new Random(HashOf(season, i));
-            double share = Math.Pow(1 - i / (double)All.Length, 3) * (0.7 + 0.3 * chance.NextDouble());
+            double share = Math.Pow(1 - i / (double)All.Length, 5) * (0.7 + 0.3 * chance.NextDouble());
             int points = (int)((LeastPoints + BestPoints * share) * Math.Pow(passed, 0.85 + 0.3 * chance.NextDouble()));
             if (points > 0) yield return Describe(tables, i, points);
         }
