@@ -146,13 +146,10 @@ sealed partial class Visit
         if (--item.count == 0) Account.PartnerItems.Remove(item);
     }
 
-    /// <summary>One thing of a reward group, and how many of it.</summary>
-    public (tb_ItemDrop Drop, int Count)? GiveFromGroup(int group, Gains gains)
-    {
-        if (Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group && IsKnown(row.DropItemIndex)), row => ShopRules.DropPercent(Tables, row)) is { } drop) return GiveDrop(drop, gains);
-        ServerLog.Write($"Nothing lies in the reward group {group}.");
-        return null;
-    }
+    /// <summary>One thing of a reward group, and how many of it. Refuses when the tables lack all of them, so that nobody opens anything for nothing.</summary>
+    public (tb_ItemDrop Drop, int Count) GiveFromGroup(int group, Gains gains) =>
+        Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group && IsKnown(row.DropItemIndex)), row => ShopRules.DropPercent(Tables, row)) is { } drop
+            ? GiveDrop(drop, gains) : throw new Refusal(ResultCode.NotAllowed, $"Nothing lies in the reward group {group}.");
 
     public (tb_ItemDrop Drop, int Count) GiveDrop(tb_ItemDrop drop, Gains gains)
     {

@@ -96,6 +96,28 @@ public sealed class MissingRowTests : ServerTest
     }
 
     [Fact]
+    public void A_friend_s_ticket_is_not_sold_while_the_tables_lack_her()
+    {
+        int Buy() => _angler.Ask(new ShopBuyService { Context = { shop_product_idx = 112 } }).code;
+        RestartWithout("Partner", 70002);
+        Assert.Equal(ResultCode.NotAllowed, Buy());
+        RestartWithout("Partner");
+        Assert.Equal(ResultCode.Success, Buy());
+    }
+
+    [Theory, InlineData(2, 3), InlineData(4, 5)]
+    public void A_box_stays_closed_while_the_tables_lack_what_lies_in_it(params int[] drops)
+    {
+        Restart(developer: true);
+        _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 5801, item_count = 1 } });
+        int Open() => _angler.Ask(new BuyboxRealeaseService { Context = { idx = _angler.Succeed(new ReadBoxService()).supply_box.Single().idx } }).code;
+        RestartWithout("ItemDrop", drops);
+        Assert.Equal(ResultCode.NotAllowed, Open());
+        RestartWithout("ItemDrop");
+        Assert.Equal(ResultCode.Success, Open());
+    }
+
+    [Fact]
     public void A_paid_package_owes_the_days_that_the_tables_lack()
     {
         const int package = 202;

@@ -19,10 +19,11 @@ static class ShopEndpoints
     static bool IsTime(Visit visit, string[] events) =>
         !events.Any(name => name != "") || visit.RunningEvents.Any(row => events.Contains(row.EventId));
 
+    // No ticket for a friend who is aboard, or whom the tables lack just now: she may be the player's already.
     static bool IsOffered(Visit visit, tb_ProductList row) =>
         visit.IsKnown(row.ItemIndex) && IsTime(visit, row.BuyEventMatch) && IsTime(visit, visit.Tables.GetTapCategory(row.TapIndex)?.EventMatch ?? [])
         && visit.Tables.GetShopCategory(row.ShopIndex) is { } category && IsTime(visit, category.EventMatch)
-        && !(FriendOf(visit, row) is { } friend && visit.IsAboard(friend));
+        && !(FriendOf(visit, row) is { } friend && (visit.IsAboard(friend) || visit.Tables.GetPartner(friend) == null));
 
     // Whom it brings aboard, if it is a ticket.
     static int? FriendOf(Visit visit, tb_ProductList row) => visit.Tables.GetPartnerItem(row.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket ? ticket.PartnerMatch : null;

@@ -11,7 +11,8 @@ static class SupplyBoxEndpoints
     public static BuyboxRealeaseService.ResponseContext Open(Visit visit, BuyboxRealeaseService.RequestContext request)
     {
         var box = visit.Account.Boxes.Find(box => box.idx == request.idx) ?? throw new Refusal(ResultCode.NotOwned, "There is no such box.");
-        if (visit.Tables.GetItem(box.item_idx) is not { } item || visit.Tables.SupplyBox.GetItemByItemIndex(box.item_idx) is not { } content)
+        if (visit.Tables.GetItem(box.item_idx) is not { } item || visit.Tables.SupplyBox.GetItemByItemIndex(box.item_idx) is not { } content
+            || content.DropIndex.Except(visit.Tables.ItemDrop.Select(row => row.RewardGroupType)).Any())
             throw new Refusal(ResultCode.NotAllowed, "Nobody knows what is in this box.");
         if (visit.Player.tier < item.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
         if (--box.count == 0) visit.Account.Boxes.Remove(box);
@@ -20,7 +21,7 @@ static class SupplyBoxEndpoints
         foreach (var (kind, group) in content.RateType.Zip(content.DropIndex))
             if (kind == (int)eSupplyBoxRateType.Confirmation)
                 foreach (var drop in visit.Tables.ItemDrop.Where(row => row.RewardGroupType == group)) Find(visit.GiveDrop(drop, gains), isSure: true);
-            else if (visit.GiveFromGroup(group, gains) is { } find) Find(find, isSure: false);
+            else Find(visit.GiveFromGroup(group, gains), isSure: false);
 
         return new() { player = visit.Player, currencies = gains.Currencies, supply_box = visit.Account.Boxes, item = gains.Items, partner_inven = gains.PartnerItems, reward_view_items = finds };
 
