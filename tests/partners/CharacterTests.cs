@@ -35,6 +35,14 @@ public sealed class CharacterTests : GameTest
         Assert.NotNull(wren.BaseObject.Find("NPC_Item_7111"));
     }
 
+    // The lobby could not begin without it.
+    [Fact]
+    public void A_partner_whose_body_the_tables_lack_is_there_all_the_same()
+    {
+        TableSet.Published = TableReader.Read(ContentFolder.Tables + "/", path => File.ReadAllText(path).Replace("\n70002\tNPC", "\nx\tNPC"));
+        Assert.Equal("NPC_70001", Characters.GetCharacter(70002).BaseObject.Name);
+    }
+
     [Fact]
     public void A_model_that_ended_with_its_scene_is_made_again()
     {

@@ -47,10 +47,12 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
         _characterDict.Clear();
     }
 
+    // Whose own body the tables lack borrows another partner's, for the lobby waits for all of them.
     CharacterSystem CreateCharacter(int index)
     {
         var character = new SceneObject($"Character_{index}", Object).AddComponent<CharacterSystem>();
-        character.Load(index);
+        var tables = TableData.Instance;
+        character.Load(tables.GetParts(index) != null ? index : tables.Partner.FirstOrDefault(other => tables.GetParts(other.Index) != null)?.Index ?? index);
         return character;
     }
 }

@@ -23,9 +23,10 @@ public sealed class ShopDailyViewController : PopupViewController
         foreach (var (i, package) in Enum.GetValues<Daily_Supplies>().Index())
         {
             var running = GameIoc.ShopViewModel.DailyPackageList.Find(known => TableData.Instance.GetDailySupplies(known.daily_supply_idx)?.ProductId == (int)package);
-            (_buy[i].Active, _days[i].Parent!.Active) = (running == null, running != null);
+            var product = TableData.Instance.GetProductList((int)package);
+            (_buy[i].Active, _days[i].Parent!.Active) = (running == null && product != null, running != null);
             _days[i].Text = CV_Localization.Format("Shop_Day_Count", eTextCategory.Shop, running?.remain_day ?? 0);
-            if (TableData.Instance.GetProductList((int)package) is { } product) _buy[i].Offer(product, () => GameIoc.ShopViewModel.Purchase(product, RequestDailyPackageInfo));
+            if (product != null) _buy[i].Offer(product, () => GameIoc.ShopViewModel.Purchase(product, RequestDailyPackageInfo));
         }
     }
 

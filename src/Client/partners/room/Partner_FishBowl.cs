@@ -23,8 +23,9 @@ public sealed class Partner_FishBowl : Component
 
     public void Init(float points)
     {
-        if (_school._roamers.Count == CountAt(points)) return;
+        var fishes = FishList.Take(CountAt(points)).Where(fish => TableData.Instance.GetFish(fish) != null).ToList();
+        if (_school._roamers.Count == fishes.Count) return;
         _school.FHAllRemoveFish();
-        for (int slot = 0; slot < CountAt(points); slot++) _school.FHAddFish(slot, FishList[slot], FishScale);
+        for (int slot = 0; slot < fishes.Count; slot++) _school.FHAddFish(slot, fishes[slot], FishScale);
     }
 }
