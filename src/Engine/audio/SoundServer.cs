@@ -8,7 +8,7 @@ namespace Brinecast.Engine;
 /// </summary>
 sealed unsafe partial class SoundServer : IDisposable
 {
-    const int PartsPerSecond = 100, Second = 1000;
+    const int PartsPerSecond = 100, Second = 1000, LongestWait = 200;
 
     readonly Action<Span<float>> _source;
     readonly Thread _thread;
@@ -17,7 +17,7 @@ sealed unsafe partial class SoundServer : IDisposable
     SoundServer(Task<nint> connecting, Action<Span<float>> source)
     {
         _source = source;
-        _thread = new(() => Play(connecting.Result)) { IsBackground = true };
+        _thread = new(() => Play(connecting)) { IsBackground = true };
         _thread.Start();
     }
 
@@ -29,25 +29,30 @@ sealed unsafe partial class SoundServer : IDisposable
         return connecting.Wait(Second) && connecting.Result == 0 ? null : new(connecting, source);
     }
 
-    void Play(nint stream)
+    void Play(Task<nint> connecting)
     {
         Span<float> part = stackalloc float[2 * SoundClip.Rate / PartsPerSecond];
-        while (true)
+        long last = Environment.TickCount64;
+        var stream = connecting.Result;
+        while (!_isClosing)
         {
-            if (stream == 0)                                         // away: the sounds go on unheard, or all would be heard at once later
+            // What nobody took for a while goes on unheard, or all would be heard at once now.
+            long now = Environment.TickCount64;
+            for (; now - last > LongestWait; last += Second / PartsPerSecond) _source(part);
+            last = now;
+            if (stream == 0)
             {
                 Thread.Sleep(Second);
-                for (int i = 0; i < PartsPerSecond; i++) _source(part);
+                stream = Connect();
+                continue;
             }
-            else
-            {
-                fixed (float* data = part)
-                    do _source(part); while (!_isClosing && pa_simple_write(stream, data, part.Length * sizeof(float), null) == 0);
-                pa_simple_free(stream);
-            }
-            if (_isClosing) return;
-            stream = Connect();
+            _source(part);
+            fixed (float* data = part)
+                if (pa_simple_write(stream, data, part.Length * sizeof(float), null) == 0) continue;
+            pa_simple_free(stream);
+            stream = 0;
         }
+        if (stream != 0) pa_simple_free(stream);
     }
 
     /// <summary>A server that has no output now may keep the thread waiting, but not the player.</summary>
