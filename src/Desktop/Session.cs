@@ -63,7 +63,7 @@ sealed class Session : IDisposable
         try
         {
             if (_options is { Fights: 0, Auto: 0 })
-                _window = new(_world, "Brinecast", _options.Size ?? (_options.Postcard != null ? Postcard.Size : _options.IsUnattended ? (720, 1280) : null));
+                _window = new(_world, "Brinecast", _options.Size ?? (_options.Postcard != null ? Postcard.Size : _options.IsUnattended ? (720, 1280) : null), isSilent: _options.IsUnattended);
             Interface.Load();
             return true;
         }

@@ -18,12 +18,12 @@ public sealed class WindowHost : IDisposable
 
     readonly World _world;
     readonly Screen _screen;
-    readonly Speaker _speaker;
+    readonly Speaker? _speaker;
     readonly ScenePicture _scene = new();
     IDisposable? _awake;
 
-    /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16.</summary>
-    public unsafe WindowHost(World world, string title, (int Width, int Height)? size = null)
+    /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16. A silent one opens no loudspeaker.</summary>
+    public unsafe WindowHost(World world, string title, (int Width, int Height)? size = null, bool isSilent = false)
     {
         _world = world;
         _screen = world.Get<Screen>();
@@ -47,7 +47,7 @@ public sealed class WindowHost : IDisposable
         _screen.Resize(GetScreenWidth(), GetScreenHeight());
         int monitor = GetCurrentMonitor(), millimetres = GetMonitorPhysicalWidth(monitor);
         if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);      // some monitors lie about their size
-        _speaker = new(world);
+        if (!isSilent) _speaker = new(world);
         _awake = Display.KeepAwake();
     }
 
@@ -214,7 +214,7 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         _awake?.Dispose();
-        _speaker.Dispose();
+        _speaker?.Dispose();
         CloseWindow();
     }
 }
