@@ -25,4 +25,9 @@ Log.Least = options.Developer || options is { View: not null, Shot: null } ? Log
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
 TaskScheduler.UnobservedTaskException += static (_, failed) => Log.Error("A task failed, and nobody asked", failed.Exception);
 using var session = new Session(options);
-return session.Run();
+try { return session.Run(); }
+catch (Exception failed) when (options.IsUnattended && failed is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(failed.Message);                         // a picture can't be saved there
+    return 1;
+}
