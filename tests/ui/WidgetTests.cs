@@ -271,14 +271,20 @@ public class WidgetTests : GameTest
         Assert.Equal(["tab -1", "tab 0"], form.Log.Skip(3));
     }
 
-    // An input method hands over the letter that was still open when it hears of the click.
-    [Fact]
-    public void A_field_hears_letters_until_the_finger_lets_go_elsewhere()
+    Form OpenToType()
     {
         var form = Open<Form>("""
             <Form anchor="fill"><Tabs field="Tabs" anchor="top left"/><InputField field="Field" size="300 50"><Label/></InputField></Form>
             """);
         Tap(360, 640);
+        return form;
+    }
+
+    // An input method hands over the letter that was still open when it hears of the click.
+    [Fact]
+    public void A_field_hears_letters_until_the_finger_lets_go_elsewhere()
+    {
+        var form = OpenToType();
         World.Input.Type("김철");
         MoveTo(10, 10);
         World.Input.Finger.Press();
@@ -302,10 +308,7 @@ public class WidgetTests : GameTest
     [Fact]
     public void Marks_of_colour_that_somebody_types_are_only_letters()
     {
-        var form = Open<Form>("""
-            <Form anchor="fill"><Tabs field="Tabs" anchor="top left"/><InputField field="Field" size="300 50"><Label/></InputField></Form>
-            """);
-        Tap(360, 640);
+        var form = OpenToType();
         World.Input.Type("<color=gold><color=wrong>");
         Host.Run(0.2f);
         Assert.True(form.Field.Object.GetComponentInChildren<Label>()!.Extent.X > 100);

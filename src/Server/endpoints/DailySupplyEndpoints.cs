@@ -20,10 +20,11 @@ static class DailySupplyEndpoints
     [
         .. from package in visit.Account.Shop.DailyPackages
            let left = DaysLeft(visit, package)
-           where left > 0 && DaysOf(visit, package.Product).Count > 0
+           let days = DaysOf(visit, package.Product)
+           where left > 0 && days.Count > 0
            select new DSProductInfo
            {
-               daily_supply_idx = DaysOf(visit, package.Product)[0].Index, supply_begin_date = WireTime.Write(package.Start),
+               daily_supply_idx = days[0].Index, supply_begin_date = WireTime.Write(package.Start),
                supply_end_date = WireTime.Write(package.Start.AddDays(package.Days - 1)), remain_day = left,
            },
     ];

@@ -74,7 +74,8 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
 
     public void AllUnregisterLocalPush()
     {
-        foreach (var pushId in Enum.GetValues<ePushId>()) UnregisterLocalPush(pushId);
+        foreach (var pushId in Enum.GetValues<ePushId>()) Drop(pushId);
+        Save();
     }
 
     public LocalPushData? GetLocalPushData(ePushId pushId) => _localPushes.GetValueOrDefault(pushId).Data;
