@@ -11,6 +11,8 @@ namespace Brinecast.Engine;
 /// </summary>
 sealed unsafe class FontFace
 {
+    const int Thin = 100, Bold = 700;                                // weights, as fonts name them
+
     readonly MemoryMappedViewAccessor _view;
     readonly byte* _data;
     readonly int _size, _cmap, _hmtx, _widths;
@@ -20,7 +22,9 @@ sealed unsafe class FontFace
     ReadOnlySpan<byte> File => new(_data, _size);
 
     /// <summary>They are asked for the characters that this face lacks.</summary>
-    public FontFace[] Others { private get; set; } = [];
+    public Lazy<FontFace[]> Others { private get; set; } = new([]);
+    /// <summary>What its strokes lack on either side to be bold, in em. Of a variable font raylib only sees the letters that it begins with, mostly thin ones.</summary>
+    public float Thinness { get; }
     /// <summary>Shows its country's money in place of a backslash.</summary>
     public bool HasMoneyForBackslash { private get; init; }
 
@@ -38,12 +42,14 @@ sealed unsafe class FontFace
             File.Slice(directory, 12 + 16 * U16(directory + 4)).ToArray().CopyTo(new Span<byte>(_data, _size));
         }
 
+        if (Find("glyf"u8) == 0 && Find("CFF "u8) == 0) throw new InvalidDataException($"{path} has no letters that raylib can draw");       // but CFF2, or bitmaps
         int hhea = Table("hhea"u8);
         _em = U16(Table("head"u8) + 18);
         _ascent = (short)U16(hhea + 4) / _em;
         _height = _ascent - (short)U16(hhea + 6) / _em;
         _widths = U16(hhea + 34);
         _hmtx = Table("hmtx"u8);
+        Thinness = Math.Max(0, Bold - U16(Table("OS/2"u8) + 4)) * 0.035f / (Bold - Thin);
         int cmap = Table("cmap"u8);
         for (int i = 0, count = U16(cmap + 2); i < count; i++)
             if (cmap + I32(cmap + 4 + 8 * i + 4) is var at && (U16(at) == 12 || U16(at) == 4 && _cmap == 0)) _cmap = at;
@@ -53,12 +59,15 @@ sealed unsafe class FontFace
     int U16(int at) => BinaryPrimitives.ReadUInt16BigEndian(File[at..]);
     int I32(int at) => BinaryPrimitives.ReadInt32BigEndian(File[at..]);
 
-    int Table(ReadOnlySpan<byte> tag)
+    /// <summary>Where a table begins; 0 when the font lacks it.</summary>
+    int Find(ReadOnlySpan<byte> tag)
     {
         for (int at = 12, n = U16(4); n > 0; n--, at += 16)
             if (File.Slice(at, 4).SequenceEqual(tag)) return I32(at + 8);
-        throw new InvalidDataException($"the font has no table {Encoding.ASCII.GetString(tag)}");
+        return 0;
     }
+
+    int Table(ReadOnlySpan<byte> tag) => Find(tag) is not 0 and var at ? at : throw new InvalidDataException($"the font has no table {Encoding.ASCII.GetString(tag)}");
 
     /// <summary>The number of a character's glyph; 0 when the face lacks it. The groups of the table are sorted.</summary>
     int GlyphOf(int code)
@@ -86,25 +95,25 @@ sealed unsafe class FontFace
         return glyph == 0 ? 0 : glyph + U16(shift) & 0xffff;
     }
 
-    FontFace? HelperFor(int code) => Array.Find(Others, other => other.GlyphOf(code) != 0);
+    /// <summary>The face that draws a character: this one, or another when it lacks it. Null when all do.</summary>
+    public FontFace? For(int code) => GlyphOf(code) != 0 ? this : Array.Find(Others.Value, other => other.GlyphOf(code) != 0);
 
     /// <summary>In font sizes, so that a layout is the same at any resolution.</summary>
     public float Advance(int code)
     {
         if (_advances.TryGetValue(code, out float advance)) return advance;
-        int glyph = GlyphOf(code);
-        if (glyph == 0 && HelperFor(code) is { } helper) return _advances[code] = helper.Advance(code);
-        if (glyph == 0 && code != '?') return _advances[code] = Advance('?');
-        return _advances[code] = U16(_hmtx + 4 * Math.Min(glyph, _widths - 1)) / _em;
+        var face = For(code);
+        if (face == null && code != '?') return _advances[code] = Advance('?');
+        if (face != null && face != this) return _advances[code] = face.Advance(code);
+        return _advances[code] = U16(_hmtx + 4 * Math.Min(GlyphOf(code), _widths - 1)) / _em;
     }
 
     /// <summary>
-    /// One glyph, or null when no face has it. raylib takes ascent + descent as the size and puts the top at 0, both different in
+    /// One glyph of this face. raylib takes ascent + descent as the size and puts the top at 0, both different in
     /// every font: asked here by em size, and y counted from the baseline.
     /// </summary>
     public GlyphInfo* Load(int code, int em)
     {
-        if (GlyphOf(code) == 0) return HelperFor(code) is { } helper ? helper.Load(code, em) : null;
         int px = (int)MathF.Round(em * _height);
         var info = Raylib.LoadFontData(_data, _size, px, &code, 1, FontType.Default);
         info->OffsetY -= (int)(px * _ascent / _height);

@@ -19,19 +19,34 @@ static class Fonts
         return Faces[region];
     }
 
-    /// <summary>Asks fontconfig: no path is written down anywhere.</summary>
+    /// <summary>
+    /// Asks fontconfig, so that no path is written down anywhere. It names all fonts, the most fitting first, and the first that raylib can draw is taken: the
+    /// variable Noto Sans CJK of Fedora and NixOS is none.
+    /// </summary>
     static FontFace Find(string pattern)
     {
+        string names;
         try
         {
-            using var process = Process.Start(new ProcessStartInfo("fc-match", ["-f", "%{file}|%{index}", pattern]) { RedirectStandardOutput = true })!;
-            string[] answer = process.StandardOutput.ReadToEnd().Split('|');
-            return new FontFace(answer[0], int.Parse(answer[1]) & 0xffff);
+            using var process = Process.Start(new ProcessStartInfo("fc-match", ["-a", "-f", "%{file}|%{index}\n", pattern]) { RedirectStandardOutput = true })!;
+            names = process.StandardOutput.ReadToEnd();
         }
-        catch (Exception e)                                          // no fontconfig, no font, or none that can be read
-        {
-            throw new InvalidOperationException("No font was found. The game needs the packages fontconfig and fonts-noto-cjk.", e);
-        }
+        catch (Exception e) { throw Missing(e); }
+
+        // The upper half of an index counts the variants of a variable font, which all look the same here.
+        var faces = names.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(name => name.Split('|')).Select(name => (File: name[0], Index: int.Parse(name[1]) & 0xffff))
+            .Distinct().Select(font => TryOpen(font.File, font.Index)).OfType<FontFace>();
+        var best = faces.FirstOrDefault() ?? throw Missing();
+        best.Others = new(() => [.. faces]);
+        return best;
+
+        static Exception Missing(Exception? reason = null) => new InvalidOperationException("No font was found. The game needs the packages fontconfig and fonts-noto-cjk.", reason);
+    }
+
+    static FontFace? TryOpen(string file, int index)
+    {
+        try { return new(file, index); }
+        catch (Exception) { return null; }                           // whatever it is, raylib can't draw it
     }
 
     static void LoadOfWindows()
@@ -41,7 +56,7 @@ static class Fonts
             if (Path.Combine(folder, file) is var path && File.Exists(path)) Faces[region] = new(path, 0) { HasMoneyForBackslash = region is "KR" or "JP" };
         FontFace[] found = [.. Faces.Values];
         if (found is []) throw new InvalidOperationException("No font was found. The game needs Malgun Gothic, Yu Gothic, Microsoft YaHei or Microsoft JhengHei.");
-        foreach (var face in found) face.Others = found;
+        foreach (var face in found) face.Others = new(found);
         foreach (var (region, _) in OfWindows) Faces.TryAdd(region, found[0]);
     }
 }

@@ -15,8 +15,9 @@ sealed unsafe class Letters(Atlas atlas)
     {
         var key = (face, code, size, (int)MathF.Round(grow * 4));
         if (_letters.TryGetValue(key, out var letter) && (letter.Picture == null || atlas.Has(letter.Picture))) return letter;
-        var info = face.Load(code, size);
-        if (info == null) return _letters[key] = code == '?' ? default : Get(face, '?', size, grow);
+        if (face.For(code) is not { } owner) return _letters[key] = code == '?' ? default : Get(face, '?', size, grow);
+        var info = owner.Load(code, size);
+        grow += owner.Thinness * size;
         int edge = (int)MathF.Ceiling(grow);
         letter = default;
         if (info->Image.Width > 0 && info->Image.Data != null)
