@@ -11,19 +11,22 @@ static class Deck
 {
     const int White = 0xffffff, Coral = 0xff6f5e, Blue = 0x38b0e8, Yellow = 0xffd04a, Cream = 0xfff3dc, Plank = 0xd79a5c, Light = 0xe8b67a, Navy = 0x2b3f6b, Dark = 0x8a5430;
 
-    const float Beam = 2.45f, Shoulder = -0.5f, Bow = 3.1f, Stern = -5.5f, Floor = 0.33f, Bench = 0.52f, Foredeck = 0.86f, BenchWidth = 1.02f;
+    const float Beam = 2.45f, Shoulder = -0.5f, Bow = 3.1f, Stern = -5.5f, Aft = Stern + 0.15f, Floor = 0.33f, Bench = 0.52f, Foredeck = 0.86f, BenchWidth = 1.02f;
 
     /// <summary>Half her width at a place, inside a wall so thick.</summary>
     static float Width(float z, float wall) => z < Shoulder ? Beam - wall : (Beam - wall) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((z - Shoulder) / (Bow - wall - Shoulder), 2)));
 
-    /// <summary>From the stern along the left side, round the bow and back.</summary>
+    /// <summary>From the stern along the right side, round the bow and back.</summary>
     static Vector3 Outline(float s, float wall, float y)
     {
-        float side = s < 0.5f ? -1 : 1, t = 1 - MathF.Abs(s * 2 - 1);                // 0 at the stern, 1 at the bow
-        if (t < 0.4f) return V(side * (Beam - wall), y, Stern + (Shoulder - Stern) * t / 0.4f);
+        float side = s < 0.5f ? 1 : -1, t = 1 - MathF.Abs(s * 2 - 1);                // 0 at the stern, 1 at the bow
+        if (t < 0.4f) return V(side * (Beam - wall), y, float.Lerp(Stern + wall, Shoulder, t / 0.4f));
         var (sin, cos) = MathF.SinCos((t - 0.4f) / 0.6f * MathF.PI / 2);
         return V(side * (Beam - wall) * cos, y + 0.16f * sin * sin * Math.Clamp(y, 0, 1), Shoulder + (Bow - wall - Shoulder) * sin);
     }
+
+    /// <summary>From the left side to the right.</summary>
+    static Vector3 AcrossStern(float s, float wall, float y) => V((s * 2 - 1) * (Beam - wall), y, Stern + wall);
 
     public static void Build(Clay c)
     {
@@ -33,13 +36,14 @@ static class Deck
         for (int k = 0; k + 1 < ribs.Length; k++)
         {
             var (from, to) = (ribs[k], ribs[k + 1]);
-            c.Surface(1, 44, (u, v) => Outline(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour,
-                from.Wall >= 0.04f && from.Y > 0.6f ? null : V(0, 0.3f, -1), sheet: true);
+            Vector3? inner = from.Wall >= 0.04f && from.Y > 0.6f ? null : V(0, 0.3f, -1);
+            c.Surface(1, 44, (u, v) => Outline(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour, inner, sheet: true);
+            c.Surface(1, 1, (u, v) => AcrossStern(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour, inner, sheet: true);
         }
-        c.Surface(10, 1, (u, v) => V((v * 2 - 1) * Width(float.Lerp(Stern, Bow - 0.3f, u), 0.1f), Floor - 0.07f, float.Lerp(Stern, Bow - 0.3f, u)), (_, _) => Dark,
+        c.Surface(10, 1, (u, v) => V((v * 2 - 1) * Width(float.Lerp(Aft, Bow - 0.3f, u), 0.1f), Floor - 0.07f, float.Lerp(Aft, Bow - 0.3f, u)), (_, _) => Dark,
             V(0, -9));       // seen between the planks
         for (int i = 0; i < 10; i++)                                 // floor
-            c.Box(-1.28f + i * 0.285f, Floor - 0.05f, (Stern + Foredeck) / 2, 0.27f, 0.1f, Foredeck - Stern, 0.02f, i % 2 == 0 ? Plank : Light);
+            c.Box(-1.28f + i * 0.285f, Floor - 0.05f, (Aft + Foredeck) / 2, 0.27f, 0.1f, Foredeck - Aft, 0.02f, i % 2 == 0 ? Plank : Light);
         c.Box(0, (Floor + Bench) / 2 - 0.02f, Foredeck, 2.9f, Bench - Floor, 0.08f, 0.02f, Cream);
         for (int i = 0; i < 8; i++)                                  // bow
         {
@@ -48,8 +52,8 @@ static class Deck
         }
         foreach (int s in new[] { -1, 1 })                           // benches
         {
-            for (int i = 0; i < 3; i++) c.Box(s * (Beam - 0.36f - i * 0.29f), Bench - 0.05f, (Stern + Foredeck) / 2, 0.275f, 0.1f, Foredeck - Stern, 0.02f, i % 2 == 0 ? Light : Plank);
-            c.Box(s * (Beam - BenchWidth - 0.02f), (Floor + Bench) / 2 - 0.03f, (Stern + Foredeck) / 2, 0.06f, Bench - Floor, Foredeck - Stern, 0.02f, Cream);
+            for (int i = 0; i < 3; i++) c.Box(s * (Beam - 0.36f - i * 0.29f), Bench - 0.05f, (Aft + Foredeck) / 2, 0.275f, 0.1f, Foredeck - Aft, 0.02f, i % 2 == 0 ? Light : Plank);
+            c.Box(s * (Beam - BenchWidth - 0.02f), (Floor + Bench) / 2 - 0.03f, (Aft + Foredeck) / 2, 0.06f, Bench - Floor, Foredeck - Aft, 0.02f, Cream);
         }
         Things(c);
     }
