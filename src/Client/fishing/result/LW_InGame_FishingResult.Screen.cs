@@ -12,7 +12,7 @@ partial class LW_InGame_FishingResult
     const float TurnPace = 36;                           // degrees a second
     const int markGapY = -50;
 
-    readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, markParent;
+    readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, viewButtons, markParent;
     readonly Widget popupFail, predatorRadarInfo;
     readonly LW_InGame_PartnerNotice partnerNotice;
     readonly LW_InGame_FishingResult_Record worldRecordInfo, friendRecordInfo;
@@ -182,8 +182,11 @@ partial class LW_InGame_FishingResult
     void OnBtnShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_App.Instance.ActiveShare(0);
+        ShowButtons(false);                                          // not in the picture
+        CV_App.Instance.ActiveShare(0, () => ShowButtons(true));
     }
+
+    void ShowButtons(bool visible) => (viewButtons.Active, resultButtons.Active) = (visible, visible && !isEnjoy);
 
     public override void OnBackKey()
     {
