@@ -16,6 +16,7 @@ public class PeopleTests : GameTest
         foreach (int partner in new[] { 70001, 70002, 70003, 70009 })             // the last has no ways of her own
         {
             var body = Blueprints.Find($"{Parts}NPC_{partner}")!.Make();
+            Assert.True(body.GetComponentsInChildren<MeshRenderer>().All(part => part.Shape!.Points.All(p => float.IsFinite(p.X + p.Y + p.Z))), $"{partner} has corners that are nowhere");
             var animator = body.GetComponent<Animator>()!;
             foreach (var state in Enum.GetValues<CV_Enum.eNpcAniValue>().Where(state => state != CV_Enum.eNpcAniValue.None))
             {

@@ -63,7 +63,7 @@ static class Head
         Vector3 At(float t) => V(Curve([.. path.Select(p => p.X)], t), Curve([.. path.Select(p => p.Y)], t), Curve([.. path.Select(p => p.Z)], t));
         c.Net(steps + 1, around + 1, (i, j) =>
         {
-            float t = i / (float)steps, r = thick * MathF.Pow(MathF.Sin(MathF.PI * (0.08f + 0.92f * t)), 0.7f) * (1 - 0.45f * t);
+            float t = i / (float)steps, r = thick * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.08f + 0.92f * t))), 0.7f) * (1 - 0.45f * t);
             var along = Vector3.Normalize(At(MathF.Min(1, t + 0.05f)) - At(MathF.Max(0, t - 0.05f)));
             var side = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitZ));
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / around);

@@ -164,7 +164,6 @@ static class Icons
         ["plus"] = c => c.Tube(White, 0.22f, 0.22f, V(-0.65f, 0), V(0.65f, 0)).Tube(White, 0.22f, 0.22f, V(0, -0.65f), V(0, 0.65f)),
         ["back"] = c => c.Tube(White, 0.2f, 0.2f, V(0.3f, 0.7f), V(-0.4f, 0), V(0.3f, -0.7f)),
         ["next"] = c => c.Tube(White, 0.2f, 0.2f, V(-0.3f, 0.7f), V(0.4f, 0), V(-0.3f, -0.7f)),
-        ["minus"] = c => c.Tube(White, 0.22f, 0.22f, V(-0.65f, 0), V(0.65f, 0)),
         ["better"] = c => Arrow(c, Green),
         ["worse"] = c => c.At(0, 0, 0, a => Arrow(a, Red), turnZ: 180),
         ["lock"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0), .. Arc(0, 0.35f, 0.4f, 180, 0), V(0.4f, 0)]).Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold)
