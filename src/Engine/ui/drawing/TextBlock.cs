@@ -7,7 +7,8 @@ sealed class TextBlock
 {
     const float LineHeight = 1.25f, LeastFilled = 0.35f;
     const int SoftHyphen = 0xAD;                                     // only seen where a line ends at it
-    const int Longest = 10000;                                       // more than any screen shows; a server may send megabytes
+    const int Longest = 100000;                                      // more than any agreement has; a server may send megabytes
+    const int LongestTag = 64;
     const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】》〉”’…·・々ー％%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", NeverLast = "([{（「『【《〈“‘";
 
     public readonly record struct Placed(int Code, float X, int Line, Paint? Colour);
@@ -35,7 +36,7 @@ sealed class TextBlock
         float hyphen = face.Advance('-') * font + spacing;
         for (int i = 0; i < text.Length;)
         {
-            if (!plain && text[i] == '<' && text.IndexOf('>', i) is var end and > 0 && ReadTag(text[(i + 1)..end], ref colour)) { i = end + 1; continue; }
+            if (!plain && text[i] == '<' && text.IndexOf('>', i, Math.Min(LongestTag, text.Length - i)) is var end and > 0 && ReadTag(text[(i + 1)..end], ref colour)) { i = end + 1; continue; }
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             i += length;
             int code = rune.Value;
