@@ -100,7 +100,7 @@ public sealed class AccountTests : LobbyTest
         Assert.True(Host.RunUntil(() => stranger.Requests.Exists(request => request.StartsWith("POST /gameRun"))));
         string[] login = stranger.Requests[2].Split("\r\n");
         using var thief = new Angler(home) { Secret = login.Single(line => line.StartsWith(WireHeader.InstallSecret)).Split(": ")[1] };
-        Assert.Equal(ResultCode.WrongSecret, Wire.Read<ResponseContextBase>(thief.Send("/gameRun", login[^1]).Body)!.code);
+        Assert.Equal(ResultCode.UnknownAccount, Wire.Read<ResponseContextBase>(thief.Send("/gameRun", login[^1]).Body)!.code);
         Assert.DoesNotContain(stranger.Requests, request => request.Contains($"\r\n{WireHeader.FFT}: ", StringComparison.OrdinalIgnoreCase));
 
         Array.Fill(NetworkService.Instance._serverUrl, home);

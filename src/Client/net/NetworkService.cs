@@ -45,6 +45,12 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     public string SecretForServer(string secret) => secret == "" || World.Current.Find<OwnServer>() != null ? secret
         : Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(BaseUrl)));
 
+    /// <summary>
+    /// By which this server knows the installation: another for each, or whoever runs one could take the place of its players elsewhere before they come. A server
+    /// that has moved begins anew with them.
+    /// </summary>
+    public string IdForServer => SecretForServer(CV_SystemInformation.GetUUID())[^CV_SystemInformation.IdLength..].ToUpperInvariant();
+
     public void DeleteToken() => _token = null;
 
     protected override void OnCreate()

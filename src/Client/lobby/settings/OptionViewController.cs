@@ -21,7 +21,7 @@ public sealed class OptionViewController : SettingsPopup
         _language.Text = CV_Localization.GetText("Setting_Language_Type", eTextCategory.Setting);
         var build = CV_App.Instance.Build;
         textVersion.Text = CV_App.Instance.isServiceVersionDisplay ? CV_App.Instance.displayVersion : build.GetDisplayBuildVersion();
-        uDidText.Text = Game.IsGuestUser ? CV_SystemInformation.USER_ID : Game.PlayerName;
+        uDidText.Text = Game.IsGuestUser ? NetworkService.Instance.IdForServer : Game.PlayerName;
         _fanPage.Active = build.FanPageUrl != "";
         _accountText.Text = Text(Game.IsGuestUser ? "Option_Disconnection" : "Option_Connection");
         _account.Interactable = Game.IsGuestUser && !build.IsOBT;

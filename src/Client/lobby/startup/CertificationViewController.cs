@@ -11,6 +11,7 @@ public sealed class CertificationViewController : View
     readonly Widget _buttons;
 
     static PlatformService Platform => PlatformService.Instance;
+    static NetworkService Network => NetworkService.Instance;
     static FacebookWrapper Events => FacebookWrapper.Instance;
     TitleViewController Title => Object.GetComponentInParents<TitleViewController>()!;
 
@@ -106,9 +107,9 @@ public sealed class CertificationViewController : View
     {
         var service = GameRunService.Spawn();
         var context = service.Context;
-        (context.id, context.device_id) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID);
+        (context.id, context.device_id) = (Network.IdForServer, Network.IdForServer);
         (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
-        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, NetworkService.Instance.SecretForServer(Platform.Game.PlayerId), Platform.Game.PlayerImageUrl);
+        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Network.SecretForServer(Platform.Game.PlayerId), Platform.Game.PlayerImageUrl);
         (context.ver_name, context.ver_code) = (CV_App.Instance.Build.BundleVersion, CV_App.Instance.Build.BundleCode);
         return service;
     }
@@ -117,9 +118,9 @@ public sealed class CertificationViewController : View
     {
         var service = NewAccountService.Spawn();
         var context = service.Context;
-        (context.id, context.device_id, context.nickname) = (CV_SystemInformation.USER_ID, CV_SystemInformation.USER_ID, nickname);
+        (context.id, context.device_id, context.nickname) = (Network.IdForServer, Network.IdForServer, nickname);
         (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
-        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, NetworkService.Instance.SecretForServer(Platform.Game.PlayerId), Platform.Game.PlayerImageUrl);
+        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Network.SecretForServer(Platform.Game.PlayerId), Platform.Game.PlayerImageUrl);
         return service;
     }
 
