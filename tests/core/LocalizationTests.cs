@@ -48,6 +48,14 @@ public class LocalizationTests : GameTest
     }
 
     [Fact]
+    public void A_server_s_texts_replace_the_game_s_own_but_for_those_that_it_lacks_or_that_are_endless()
+    {
+        SafeFile.Write(Profile.PathOf("sent"), Encoding.UTF8.GetBytes($"OnlyEn_Lv_X = Rank {{0}}\nOnlyEn_MAX = {new string('x', 1 << 20)}"));
+        new GameContent(new Dictionary<string, string> { ["texts/en/core/OnlyEn.txt"] = Profile.PathOf("sent") }).Use();
+        Assert.Equal(("Rank 7", "MAX", "OK"), (CV_Localization.GetLevel(7), CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn), CV_Localization.GetTextCommon("Common_Ok")));
+    }
+
+    [Fact]
     public void A_file_holds_the_texts_of_its_category()
     {
         var folder = Directory.CreateTempSubdirectory();

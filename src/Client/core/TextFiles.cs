@@ -8,19 +8,27 @@ public static class TextFiles
     /// <summary>By eLanguage.</summary>
     public static readonly string[] Folders = ["ko", "en", "zh-Hant", "ja", "fr", "de", "id", "zh-Hans"];
 
-    public static Dictionary<string, string> Read(CV_Enum.eLanguage language) => Read(GameContent.Current.In("texts/" + Folders[(int)language]));
+    const int Longest = 10000;                           // more than any screen shows at once; a server may send megabytes
+
+    /// <summary>The game's own texts, and in place of some of them the server's: an older server lacks the newest.</summary>
+    public static Dictionary<string, string> Read(CV_Enum.eLanguage language)
+    {
+        var (texts, folder) = (Read(language, ContentFolder.Of("texts")), $"texts/{Folders[(int)language]}/");
+        foreach (var (key, text) in Read(GameContent.Current.Sent.Where(file => file.Key.StartsWith(folder)))) texts[key] = text;
+        return texts;
+    }
 
     public static Dictionary<string, string> Read(CV_Enum.eLanguage language, string textsFolder) => Path.Combine(textsFolder, Folders[(int)language]) is var folder && Directory.Exists(folder)
-        ? Read(Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Select(file => (file, file))) : [];
+        ? Read(Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).ToDictionary(file => file)) : [];
 
-    static Dictionary<string, string> Read(IEnumerable<(string Path, string File)> files)
+    static Dictionary<string, string> Read(IEnumerable<KeyValuePair<string, string>> files)
     {
         var texts = new Dictionary<string, string>();
         foreach (var (path, file) in files)
         {
             string category = Path.GetFileNameWithoutExtension(path) + "/";
             foreach (string line in File.ReadLines(file))
-                if (!line.StartsWith('#') && line.Split(" = ", 2) is [var key, var text]) texts[category + key] = text;
+                if (!line.StartsWith('#') && line.Split(" = ", 2) is [var key, { Length: <= Longest } text]) texts[category + key] = text;
         }
         return texts;
     }
