@@ -16,7 +16,7 @@ public class MyProfileViewModel
 
     public void SetGradeLevel(int level)
     {
-        _targetExp = RowOf(level + 1) == null ? 0 : RowOf(level)?.Exp ?? 0;
+        _targetExp = TableData.Instance.UserGradeLevel.Objects.Any(next => next.UsergradeLevel > level) ? RowOf(level)?.Exp ?? 0 : 0;
         _level.Value = level;
     }
 
