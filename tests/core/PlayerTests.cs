@@ -119,13 +119,13 @@ public class PlayerTests : GameTest
         _ = PushNotificationService.Instance;
         Host.Step();
         LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 1, ePushId.FullHook);
-        LiveOpsWrapper.Instance.RegisterLocalPush("Tea!", 100, ePushId.MastercupStart);
+        LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_MasterCup_Start", 100, ePushId.MastercupStart, "MasterCup/MasterCup_Title_1");
         World.SetPaused(true);                                       // minimised: no steps
         Assert.True(SpinWait.SpinUntil(() => !desk.Told.IsEmpty, 10_000));
         World.SetPaused(false);
         World.Get<Screen>().IsInFront = false;                       // behind others
         Host.Run(102);
-        Assert.Equal(["Hronk.", $"not {ePushId.FullHook}", "Tea!"], desk.Told);
+        Assert.Equal(["Hronk.", $"not {ePushId.FullHook}", "The Long Pull has begun!"], desk.Told);
         Assert.False(CV_UiManager.Instance.notifyMessage.Active);
         World.Get<Screen>().IsInFront = true;
         LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 1, ePushId.FullHook);

@@ -92,6 +92,7 @@ public class FilesTests : GameTest
             ["is huge"] = Png(("IHDR", Head(0x7f000001)), ("IDAT", Packed(5))),
             ["names another size first"] = Png(("CgBI", Head(1)), ("IHDR", Head(4097)), ("IDAT", Packed(4097 * 4 + 1)[2..])),
             ["unpacks to more than its pixels"] = Png(("IHDR", Head(1)), ("IDAT", Packed(1 << 20))),
+            ["wants a dictionary"] = Png(("IHDR", Head(1)), ("IDAT", [0x78, 0x20, 0, 0, 0, 1, 0, 0])),
             ["does so without the usual head"] = Png(("IHDR", Head(1)), ("CgBI", []), ("IDAT", Packed(1 << 20)[2..])),
             ["hides its size behind a filler"] = [.. jpeg[..2], 0xff, 0xff, 0xe0, 0xff, 0, .. filler, .. broad[2..]],
             ["goes over its pixels again and again"] = [.. jpeg[..^2], .. Enumerable.Repeat(jpeg[JpegScan..^2], 99).SelectMany(scan => scan), .. jpeg[^2..]],

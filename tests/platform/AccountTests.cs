@@ -39,6 +39,7 @@ public sealed class AccountTests : LobbyTest
         Assert.Equal((true, false, "Moss"), (Game.IsLoggedIn, Game.IsGuestUser, Game.PlayerName));
 
         Earn(30503);
+        Game.UnlockAchievement(new('<', 1 << 20));                   // a server may name any
         Game.SetDefaultLeaderboard(Leaderboard.Season);
         foreach (int score in new[] { 900, 700 }) Game.PostScore(score);
         foreach (int time in new[] { 9000, 7000, 8000 }) Game.PostScore(time, null, Leaderboard.Of(CV_Enum.eMasterCupType.TIME_ATTACK));

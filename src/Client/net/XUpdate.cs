@@ -14,7 +14,7 @@ public static class XUpdate
     public sealed class NoListException(IOException reason) : IOException(reason.Message, reason);
 
     const int LongestList = 1 << 20;
-    const long LargestUpdate = 256 << 20;
+    const long LargestUpdate = 256 << 20, MostToRead = 32 << 20;     // tables and texts are read all at once
 
     static string Folder => Profile.Current.PathOf("update");
     static string ListFile => Path.Combine(Folder, UpdateFile.ListName);
@@ -37,7 +37,7 @@ public static class XUpdate
 
         string list = await FetchList(address);
         var files = UpdateFile.ReadList(list);
-        if (files.Sum(file => (long)file.Size) > LargestUpdate) throw new IOException("The server has more files than a game takes.");
+        if (SizeOf(files) > LargestUpdate || SizeOf(files.Where(file => !file.Folder.StartsWith("pictures/"))) > MostToRead) throw new IOException("The server has more files than a game takes.");
         await Task.Run(() => Sweep([.. last.Sent.Values, .. files.Select(PlaceOf)]));
         var missing = await Task.Run(() => files.FindAll(file => Find(file) == null));
         progress.SetUpdateBarMaxCount(missing.Count, missing.Sum(file => (long)file.Size));
@@ -64,6 +64,8 @@ public static class XUpdate
         if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
         SafeFile.Write(ServerFile, Encoding.UTF8.GetBytes(server));
     }
+
+    static long SizeOf(IEnumerable<UpdateFile> files) => files.Sum(file => (long)file.Size);
 
     static async Task<string> FetchList(string address)
     {

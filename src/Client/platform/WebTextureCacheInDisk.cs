@@ -4,18 +4,21 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Pictures from the net. Each is fetched once and from then on read from the disk.
+// Pictures from the net. Each is fetched once and from then on read from the disk, until there are so many that all are forgotten.
 public static class WebTextureCacheInDisk
 {
+    const int Most = 200;
+
     static string Folder => Profile.Current.PathOf("WebCache");
 
     // Null when it can't be had. Whatever the address is, it makes a plain file name, and another one for each address.
-    public static async Task<Pixels?> GetTexture(string? address)
+    public static async Task<Pixels?> GetTexture(string? address, int longestSide = Pixels.LongestSide, int mostBytes = Web.LargestFile)
     {
         if (string.IsNullOrEmpty(address)) return null;
         string file = Path.Combine(Folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address))));
-        if (Read(file) is { } kept) return kept;
-        if (await Web.Download(address) is not { } bytes || Pixels.Decode(bytes) is not { } picture) return null;
+        if (Read(file, longestSide) is { } kept) return kept;
+        if (await Web.Download(address, mostBytes) is not { } bytes || Pixels.Decode(bytes, longestSide) is not { } picture) return null;
+        if (Directory.Exists(Folder) && Directory.GetFiles(Folder).Length >= Most) Forget();
         SafeFile.TryWrite(file, bytes);
         return picture;
     }
@@ -26,9 +29,9 @@ public static class WebTextureCacheInDisk
         if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
     }
 
-    static Pixels? Read(string file)
+    static Pixels? Read(string file, int longestSide)
     {
-        try { return File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file)) : null; }
+        try { return File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file), longestSide) : null; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 }

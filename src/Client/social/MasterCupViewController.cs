@@ -17,7 +17,8 @@ public sealed class MasterCupViewController : ViewController
 
     static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
-    public static string TitleOf(eMasterCupType kind) => Text($"MasterCup_Title_{(int)kind}");
+    public static string TitleKeyOf(eMasterCupType kind) => $"MasterCup/MasterCup_Title_{(int)kind}";
+    public static string TitleOf(eMasterCupType kind) => CV_Localization.GetText(TitleKeyOf(kind), eTextCategory.Null);
 
     MasterCupScheduleDesc? Selected => Cups.GetMasterCupListDesc().ElementAtOrDefault(_currentArrayIndex);
 

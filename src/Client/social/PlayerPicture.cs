@@ -7,6 +7,8 @@ namespace Brinecast.Client;
 // The face of a player or of a villager.
 public sealed class PlayerPicture : View
 {
+    const int LongestSide = 512, MostBytes = 1 << 18;
+
     readonly Picture _villager;
     readonly PixelPicture _player;
     Routine? _loading;
@@ -32,7 +34,7 @@ public sealed class PlayerPicture : View
 
     IEnumerator Load(string address)
     {
-        var picture = WebTextureCacheInDisk.GetTexture(address);
+        var picture = WebTextureCacheInDisk.GetTexture(address, LongestSide, MostBytes);
         yield return picture;
         _player.Pixels = picture.Result;
     }

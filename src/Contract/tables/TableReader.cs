@@ -9,6 +9,8 @@ namespace Brinecast.Contract;
 /// </summary>
 public static class TableReader
 {
+    const int LongestRow = 10000;                                    // some texts of tables are kept, and a server may send megabytes
+
     // The game runs without a row in any of these.
     static readonly string[] Dispensable =
     [
@@ -42,6 +44,7 @@ public static class TableReader
             string[] cells = lines[row - 1].Split('\t');
             try
             {
+                if (lines[row - 1].Length > LongestRow) throw new FormatException("The line is too long.");
                 if (cells is [""]) throw new FormatException("The line is empty. Remove it.");
                 if (cells.Length != columns.Length) throw new FormatException($"It has {cells.Length} cells, but the table has {columns.Length} columns.");
                 var record = table.NewRecord();

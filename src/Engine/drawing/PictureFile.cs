@@ -9,20 +9,20 @@ namespace Brinecast.Engine;
 /// </summary>
 static class PictureFile
 {
-    const int LongestSide = 4096, MostScans = 64;
+    const int MostScans = 64;
 
     static readonly byte[] PngStart = [0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8];
 
     /// <summary>".png" or ".jpg"; null for what should not be decoded.</summary>
-    public static string? KindOf(byte[] file) => IsPng(file) ? ".png" : IsJpeg(file) ? ".jpg" : null;
+    public static string? KindOf(byte[] file, int longestSide) => IsPng(file, longestSide) ? ".png" : IsJpeg(file, longestSide) ? ".jpg" : null;
 
-    static bool IsFit(uint width, uint height) => width is > 0 and <= LongestSide && height is > 0 and <= LongestSide;
+    static bool IsFit(uint width, uint height, int longestSide) => width > 0 && width <= longestSide && height > 0 && height <= longestSide;
 
-    static bool IsPng(ReadOnlySpan<byte> file)
+    static bool IsPng(ReadOnlySpan<byte> file, int longestSide)
     {
         if (file.Length < 33 || !file.StartsWith(PngStart)) return false;
         var (width, height) = (BinaryPrimitives.ReadUInt32BigEndian(file[16..]), BinaryPrimitives.ReadUInt32BigEndian(file[20..]));
-        if (!IsFit(width, height)) return false;
+        if (!IsFit(width, height, longestSide)) return false;
         using var packed = new MemoryStream();
         for (var rest = file[8..]; ;)
         {
@@ -47,16 +47,16 @@ static class PictureFile
                 if ((most -= read) < 0) return false;
             return true;
         }
-        catch (InvalidDataException) { return false; }
+        catch (Exception e) when (e is InvalidDataException or IOException) { return false; }
     }
 
-    static bool IsJpeg(ReadOnlySpan<byte> file)
+    static bool IsJpeg(ReadOnlySpan<byte> file, int longestSide)
     {
         if (!file.StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8]) || file.Count((ReadOnlySpan<byte>)[0xff, 0xda]) > MostScans) return false;       // each goes over all pixels
         for (int at = 2; at + 9 < file.Length && file[at] == 0xff;)                // from segment to segment up to the frame's head
         {
             if (file[at + 1] is >= 0xc0 and <= 0xcf and not (0xc4 or 0xc8 or 0xcc))
-                return IsFit(BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]));
+                return IsFit(BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]), longestSide);
             at += file[at + 1] == 0xff ? 1 : 2 + BinaryPrimitives.ReadUInt16BigEndian(file[(at + 2)..]);       // 0xff only fills up
         }
         return false;

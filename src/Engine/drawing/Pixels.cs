@@ -5,6 +5,9 @@ namespace Brinecast.Engine;
 /// <summary>A small picture with premultiplied alpha, which scales and blends without dark fringes. Four bytes a pixel: red, green, blue, alpha.</summary>
 public sealed class Pixels(int width, int height)
 {
+    /// <summary>More than any screen needs.</summary>
+    public const int LongestSide = 4096;
+
     public readonly int Width = width, Height = height;
     public readonly byte[] Data = new byte[width * height * 4];
 
@@ -22,10 +25,10 @@ public sealed class Pixels(int width, int height)
         Data[i + 3] = (byte)(255 * alpha + Data[i + 3] * (1 - alpha) + 0.5f);
     }
 
-    /// <summary>Reads a PNG or JPEG file; null when it isn't one, is damaged or larger than any screen needs.</summary>
-    public static unsafe Pixels? Decode(byte[] file)
+    /// <summary>Reads a PNG or JPEG file; null when it isn't one, is damaged or larger than that.</summary>
+    public static unsafe Pixels? Decode(byte[] file, int longestSide = LongestSide)
     {
-        if (PictureFile.KindOf(file) is not { } kind) return null;
+        if (PictureFile.KindOf(file, longestSide) is not { } kind) return null;
         var image = Raylib.LoadImageFromMemory(kind, file);
         if (image.Data == null) return null;
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);

@@ -6,6 +6,9 @@ namespace Brinecast.Engine;
 /// <summary>Addresses that come from tables and servers: only web pages and files are opened, whatever else they may name.</summary>
 public static class Web
 {
+    /// <summary>Unless the caller knows better.</summary>
+    public const int LargestFile = 4 << 20;
+
     static readonly HttpClient Client = new(new SocketsHttpHandler { Proxy = new ProxyForOthers() }) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>Shows a page in the player's browser. False when the address isn't a web page, the game has no window or the desktop no browser.</summary>
@@ -26,7 +29,7 @@ public static class Web
     }
 
     /// <summary>The file at a web address; null when it can't be had or is too large.</summary>
-    public static async Task<byte[]?> Download(string? address, int mostBytes = 4 << 20)
+    public static async Task<byte[]?> Download(string? address, int mostBytes = LargestFile)
     {
         if (!IsWeb(address, out _)) return null;
         try { return await Fetch(address, mostBytes); }

@@ -7,6 +7,7 @@ namespace Brinecast.Client;
 public sealed class FishTank_FishListViewController : View
 {
     const float SLIDE_DURATION = 0.4f, ClosedHeight = 108;
+    const int MostPlaces = 1000;
 
     readonly Widget _moveTransform, _arrowImage;
     readonly ScrollList _scrollRect;
@@ -38,7 +39,7 @@ public sealed class FishTank_FishListViewController : View
         var model = GameIoc.FishTankViewModel;
         int places = model.GetFishTankSlotCount(tank);
         _listItem = [.. fishes.Select(fish => new FishTankSlotListUnit.Slot(eFishTankSlotType.Fish, fish))];
-        while (_listItem.Count < places) _listItem.Add(new(eFishTankSlotType.Empty));
+        while (_listItem.Count < Math.Min(places, MostPlaces)) _listItem.Add(new(eFishTankSlotType.Empty));
         if (tank.isOpen && !model.IsMaxFishTankSlotCount(tank)) _listItem.Add(new(eFishTankSlotType.AddSlot));
         _scrollRect.Update(_listItem);
         _countLabel.Text = $"{fishes.Count}/{places}";

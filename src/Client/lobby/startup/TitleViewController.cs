@@ -146,7 +146,8 @@ public sealed class TitleViewController : View, ILoadingStepper
         return Ask(service, FailEarly, reply =>
         {
             if (reply.status != 0) FailEarly(ResultCode.ServiceClosed);
-            else if (!string.IsNullOrEmpty(reply.gs_host)) app.serverUrl = $"{reply.gs_host}:{reply.gs_port}";
+            // Without a path, by which the game could be made to give orders to others in the player's network.
+            else if (!string.IsNullOrEmpty(reply.gs_host)) app.serverUrl = new Uri($"{reply.gs_host}:{reply.gs_port}").GetLeftPart(UriPartial.Authority);
         });
     }
 

@@ -4,6 +4,7 @@ namespace Brinecast.Client;
 public sealed class LocalGameService : IGameService
 {
     const string GuestKey = "GUEST_LOGIN", Tag = "n";
+    const int LongestId = 64, MostAchievements = 1000;               // a server may name any, and the file is read at each start
 
     GameAccount? _account;                               // of who is signed in
     string _defaultLeaderboardId = "";
@@ -63,8 +64,11 @@ public sealed class LocalGameService : IGameService
         if (GameAccount.Read() is { } account) FlowNavigationHelper.PushPopup<Popup_GameAccount>(ePopupUi.Popup_GameAccount).Open(account, showsScores);
     }
 
-    public void UnlockAchievement(string id, Action<bool>? callback = null) =>
-        Change(account => account.Achievements.TryAdd(id, CV_Time.GetNowUtc()), callback);
+    public void UnlockAchievement(string id, Action<bool>? callback = null)
+    {
+        if (id.Length > LongestId || _account?.Achievements.Count >= MostAchievements) callback?.Invoke(false);
+        else Change(account => account.Achievements.TryAdd(id, CV_Time.GetNowUtc()), callback);
+    }
 
     public void SetDefaultLeaderboard(string leaderboardId) => _defaultLeaderboardId = leaderboardId;
 

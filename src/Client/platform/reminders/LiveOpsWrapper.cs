@@ -10,8 +10,9 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
 {
     const string StoreKey = "LOCAL_PUSHES";
 
-    // The time is in UTC.
-    public record LocalPushData(string Message, DateTime PushTime);
+    // The time is in UTC. The message is the full key of a text, and so is the name that it may speak of: kept as keys, both are told in the language of that
+    // moment, and what one server has sent isn't told to a player on another.
+    public record LocalPushData(string Message, DateTime PushTime, string? Name = null);
 
     readonly Dictionary<ePushId, (LocalPushData Data, Routine Wait)> _localPushes = [];
 
@@ -27,15 +28,16 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
     public IEnumerable<(ePushId, LocalPushData)> LocalPushes => _localPushes.Select(push => (push.Key, push.Value.Data));
 
     public static string Title => CV_Localization.GetText("Title_AppName", eTextCategory.Title);
-    public static string TextOf(LocalPushData push) => CV_Localization.GetText(push.Message, eTextCategory.Null);
+    public static string TextOf(LocalPushData push) => push.Name == null ? CV_Localization.GetText(push.Message, eTextCategory.Null)
+        : CV_Localization.Format(push.Message, eTextCategory.Null, CV_Localization.GetText(push.Name, eTextCategory.Null));
 
-    // A message that is the full key of a text is told in the language of that moment. Nearly the same time again is no change: most replies tell of the hooks.
-    public void RegisterLocalPush(string message, int second, ePushId pushId)
+    // Nearly the same time again is no change: most replies tell of the hooks.
+    public void RegisterLocalPush(string message, int second, ePushId pushId, string? name = null)
     {
         const int Same = 2;                              // seconds
-        var push = new LocalPushData(message, CV_Time.GetNowUtc().AddSeconds(second));
+        var push = new LocalPushData(message, CV_Time.GetNowUtc().AddSeconds(second), name);
         if (second <= 0) UnregisterLocalPush(pushId);
-        else if (GetLocalPushData(pushId) is not { } known || known.Message != message || (known.PushTime - push.PushTime).Duration().TotalSeconds >= Same)
+        else if (GetLocalPushData(pushId) is not { } known || (known.Message, known.Name) != (message, name) || (known.PushTime - push.PushTime).Duration().TotalSeconds >= Same)
         {
             Drop(pushId);
             Plan(pushId, push);

@@ -61,8 +61,7 @@ public sealed class NotifyMessage : View
         if (running == null && next != null) Plan(next, next.BeginDate - now, eNotifyMessageInvokeType.MasterCup_StartBefore, eNotifyMessageInvokeType.MasterCup_Start);
         if ((running ?? next) is { } cup) Plan(cup, cup.EndDate - now, eNotifyMessageInvokeType.MasterCup_EndBefore, eNotifyMessageInvokeType.MasterCup_End);
         if (next != null)
-            LiveOpsWrapper.Instance.RegisterLocalPush(CV_Localization.Format("Push_MasterCup_Start", eTextCategory.Push,
-                MasterCupViewController.TitleOf(next.MasterCupType)), (int)(next.BeginDate - now).TotalSeconds, ePushId.MastercupStart);
+            LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_MasterCup_Start", (int)(next.BeginDate - now).TotalSeconds, ePushId.MastercupStart, MasterCupViewController.TitleKeyOf(next.MasterCupType));
 
         void Plan(MasterCupScheduleDesc cup, TimeSpan span, eNotifyMessageInvokeType before, eNotifyMessageInvokeType at)
         {
