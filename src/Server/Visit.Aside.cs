@@ -49,16 +49,17 @@ sealed partial class Visit
         return back;
     }
 
-    // Of those that are alike one is marked, as worn or chosen. The first of them stands in for a marked one that is gone, until that is back.
+    // Of those that are alike one is marked, as worn or chosen. While that is gone, the first of the others stands in for it.
     void Sort<T>(Func<Belongings, List<T>> kind, Predicate<T> hasRow, Mark<T> mark, Func<T, object?> likeness)
     {
-        var here = kind(Account);
-        var gone = here.FindAll(thing => mark(thing) && !hasRow(thing));
-        var back = Sort(kind, hasRow).FindAll(thing => mark(thing));
-        foreach (var thing in gone)
-            if (likeness(thing) is not { } like) mark(thing) = false;
-            else if (here.Find(other => like.Equals(likeness(other))) is { } standIn) mark(standIn) = true;
-        foreach (var thing in back)
-            foreach (var other in here.Where(other => likeness(thing)!.Equals(likeness(other)))) mark(other) = ReferenceEquals(other, thing);
+        var (here, aside) = (kind(Account), kind(Account.Aside));
+        foreach (var thing in here.FindAll(thing => mark(thing) && !hasRow(thing)))
+            if (likeness(thing) == null || aside.Exists(chosen => mark(chosen) && AreAlike(chosen, thing))) mark(thing) = false;         // it only stood in
+        foreach (var thing in Sort(kind, hasRow).FindAll(thing => mark(thing)))
+            foreach (var other in here.Where(other => AreAlike(thing, other))) mark(other) = ReferenceEquals(other, thing);
+        foreach (var thing in aside.Where(thing => mark(thing)))
+            if (here.FindAll(other => AreAlike(thing, other)) is [var first, ..] others && !others.Exists(other => mark(other))) mark(first) = true;
+
+        bool AreAlike(T one, T other) => likeness(one)!.Equals(likeness(other));
     }
 }

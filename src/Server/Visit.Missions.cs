@@ -132,13 +132,13 @@ sealed partial class Visit
         return mission;
     }
 
-    /// <summary>The next of a chain of achievements takes the place of the one that was paid, and its count.</summary>
+    /// <summary>The next of a chain of achievements takes the place of the one that was paid, and its count. Who stood at a step that was away may be further already.</summary>
     public Mission? GoOn(Mission paid)
     {
         if (Tables.GetMissionAchieve(paid.mission_idx) is not { } row
             || Tables.MissionAchieve.FirstOrDefault(next => next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1) is not { } step) return null;
         Account.Missions.Remove(paid);
-        return Account.Missions.Exists(mission => IsOf(row.GroupIndex, mission)) ? null : BeginStep(step, paid.count);
+        return Account.Missions.Exists(mission => IsOf(row.GroupIndex, mission) && mission.mission_idx > paid.mission_idx) ? null : BeginStep(step, paid.count);
     }
 
     public Mission? FindMission(int index) => Account.Missions.Find(mission => mission.mission_idx == index);

@@ -78,6 +78,40 @@ public sealed class MissingRowTests : ServerTest
     }
 
     [Fact]
+    public void What_was_chosen_is_chosen_again_in_whatever_order_the_rows_come_back()
+    {
+        Restart(developer: true);
+        _angler.Succeed(new CheatService { Context = { coin = 9000 } });
+        _angler.Succeed(new BuyAquariumService { Context = { aquarium_idx = 2 } });
+        _angler.Succeed(new SwitchingAquariumService { Context = { aquarium_idx = 2 } });
+        string Chosen(params int[] gone)
+        {
+            RestartWithout("FishTank", gone);
+            return string.Join(' ', Lobby().aquariums.Where(tank => tank.selected).Select(tank => tank.aquarium_idx));
+        }
+        Assert.Equal(["", "1", "", "2", "2"], [Chosen(1, 2), Chosen(2), Chosen(1, 2), Chosen(1), Chosen()]);
+    }
+
+    [Fact]
+    public void Each_step_of_an_achievement_is_paid_once_though_its_row_was_away()
+    {
+        const int first = 32011;
+        _text = name => File.ReadAllText(Path.Combine(ContentFolder.Tables, name + ".txt"));
+        foreach (int[] gone in new int[][] { [], [first], [] })
+        {
+            RestartWithout("MissionAchieve", gone);
+            _clock.Advance(TimeSpan.FromDays(1));
+            Lobby();
+        }
+        int? Pay(int step)
+        {
+            _angler.Succeed(new CheatMissionClearService { Context = { mission_idx = step } });
+            return _angler.Succeed(new MissionRewardService { Context = { mission_idx = step } }).next_mission?.mission_idx;
+        }
+        Assert.Equal([first + 2, null], [Pay(first + 1), Pay(first)]);
+    }
+
+    [Fact]
     public void What_the_tables_give_and_lack_comes_by_mail_and_waits_there_for_its_row()
     {
         const int box = 5801, material = 5101;
