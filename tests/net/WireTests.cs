@@ -1,5 +1,6 @@
 using System.Reflection;
 using Brinecast.Contract;
+using Brinecast.Server;
 
 namespace Brinecast.Tests;
 
@@ -15,13 +16,22 @@ public class WireTests
         Faults.None(types.SelectMany(same => same).Select(Describe).Except(agreed).Select(type => $"wire.txt lacks {type}"));
     }
 
-    // Every endpoint, what it asks and answers, and the records in these.
+    // What is 0 isn't stored, and would come back as the first value.
+    [Fact]
+    public void Stored_numbers_and_switches_begin_with_0_and_off() => Faults.None(OnTheWire().SelectMany(type => FieldsOf(type)
+        .Where(field => field.FieldType.IsValueType && !Equals(field.GetValue(Activator.CreateInstance(type, true)), Activator.CreateInstance(field.FieldType)))
+        .Select(field => $"{Name(type)}.{field.Name}")));
+
+    // Every endpoint, what it asks and answers, what the server stores, and the records in these.
     static HashSet<Type> OnTheWire()
     {
+        var (contract, server) = (typeof(ProtocolServiceBase).Assembly, typeof(GameServer).Assembly);
         Type[] bases = [typeof(ProtocolServiceBase), typeof(RequestContextBase), typeof(ResponseContextBase)];
-        var all = typeof(ProtocolServiceBase).Assembly.GetTypes().Where(type => !type.IsAbstract && bases.Any(type.IsAssignableTo)).ToHashSet();
+        var all = contract.GetTypes().Where(type => !type.IsAbstract && bases.Any(type.IsAssignableTo))
+            .Append(server.GetType("Brinecast.Server.Account")!).Append(server.GetType("Brinecast.Server.World")!).ToHashSet();
         for (var last = all; last.Count > 0; all.UnionWith(last))
-            last = [.. last.SelectMany(FieldsOf).Select(field => ItemOf(field.FieldType) ?? field.FieldType).Where(type => type.Assembly == typeof(ProtocolServiceBase).Assembly).Except(all)];
+            last = [.. last.SelectMany(FieldsOf).Select(field => ItemOf(field.FieldType) ?? field.FieldType).Concat(last.Select(type => type.BaseType!))
+                .Where(type => type is { IsAbstract: false, IsEnum: false } && (type.Assembly == contract || type.Assembly == server)).Except(all)];
         return all;
     }
 
@@ -37,7 +47,7 @@ public class WireTests
         type == typeof(int) ? "int" : type == typeof(bool) ? "bool" : type == typeof(string) ? "string"
         : ItemOf(type) is { } item ? $"[{Kind(item)}]" : type.Name;
 
-    static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType ? type.GetGenericArguments()[0] : null;
+    static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType ? type.GetGenericArguments()[^1] : null;
 
     [Fact]
     public void Requests_are_written_in_declared_order_with_every_key()
