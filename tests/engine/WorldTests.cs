@@ -129,10 +129,35 @@ public class WorldTests : GameTest
     }
 
     [Fact]
+    public void A_routine_that_ends_itself_tidies_up_once_and_after_its_last_step()
+    {
+        var owner = new SceneObject("owner").AddComponent<Diary>();
+        string order = "";
+        IEnumerator Outer()
+        {
+            try { yield return Inner(); }
+            finally { order += " outer"; }
+        }
+        IEnumerator Inner()
+        {
+            try
+            {
+                yield return null;
+                owner.Object.SetActive(false);
+                order += "step";
+            }
+            finally { order += " inner"; }
+        }
+        owner.StartRoutine(Outer());
+        Host.Run(1);
+        Assert.Equal("step inner outer", order);
+    }
+
+    [Fact]
     public void An_unslowed_wait_ignores_slow_motion_but_stands_still_in_a_held_game()
     {
         var owner = new SceneObject("owner").AddComponent<Diary>();
-        static System.Collections.IEnumerator Steps() { yield return Wait.UnslowedSeconds(2); }
+        static IEnumerator Steps() { yield return Wait.UnslowedSeconds(2); }
         var routine = owner.StartRoutine(Steps());
         Time.Scale = 0.1f;
         Host.Run(1);

@@ -34,6 +34,7 @@ public sealed class Routine : Waiting
     object? _waiting;
     int _restedAt;                                                   // the frame in which it began to wait for the next one
     Routine? _waiter;
+    bool _isRunning;
 
     internal Component Owner { get; }
     public bool IsDone { get; private set; }
@@ -49,6 +50,11 @@ public sealed class Routine : Waiting
     {
         if (IsDone) return;
         IsDone = true;
+        if (!_isRunning) End();                                      // who stops itself first ends its step
+    }
+
+    void End()
+    {
         while (_steps.TryPop(out var steps)) (steps as IDisposable)?.Dispose();      // runs the finally blocks
     }
 
@@ -57,15 +63,20 @@ public sealed class Routine : Waiting
     {
         while (!IsDone && !IsHeld())
         {
-            bool more;
+            bool more = false;
+            _isRunning = true;
             try { more = _steps.Peek().MoveNext(); }
             catch (Exception e)
             {
                 Log.Error($"A routine of {Owner} failed", e);
-                Stop();
+                IsDone = true;
+            }
+            _isRunning = false;
+            if (IsDone)
+            {
+                End();
                 return;
             }
-            if (IsDone) return;                                      // it stopped itself
             if (!more)
             {
                 (_steps.Pop() as IDisposable)?.Dispose();
