@@ -15,7 +15,7 @@ sealed class Refusal(int code, string reason) : Exception(reason)
 }
 
 /// <summary>
-/// Finds who answers a path, and makes one transaction of each request. What answers is any static method that takes a Visit (a player who is logged in)
+/// Finds who answers a path, and makes one transaction of each request. What answers is any public static method that takes a Visit (a player who is logged in)
 /// or a Door (anyone), and the RequestContext of the endpoint's class.
 /// </summary>
 sealed class Game(Store store, GameServerOptions options)

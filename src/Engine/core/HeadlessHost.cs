@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brinecast.Engine;
 
 /// <summary>
@@ -10,11 +12,11 @@ public sealed class HeadlessHost(World world)
 
     public void Step()
     {
-        var waited = System.Diagnostics.Stopwatch.StartNew();
+        var waited = Stopwatch.StartNew();
         while (world.IsTimeHeld)
         {
             world.RunPosted(TimeSpan.FromMilliseconds(20));
-            if (waited.Elapsed > LongestAnswer) throw new TimeoutException("Nothing answered");
+            if (waited.Elapsed > LongestAnswer && !Debugger.IsAttached) throw new TimeoutException("Nothing answered");
         }
         world.Clock.Advance(StepTime);
         world.Step();

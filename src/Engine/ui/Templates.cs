@@ -219,7 +219,7 @@ public sealed partial class Templates
                 property.SetValue(widget, property.PropertyType == typeof(Func<SceneObject, Cell>[]) ? text.Split(' ').Select(CellMaker).ToArray() : Values.Parse(property.PropertyType, text));
             else if (text != "") property.SetValue(widget, Operation(property.PropertyType, text, scope.View));
         }
-        catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException) { Problem(attribute, $"{attribute.Name}=\"{text}\": {e.Message}", scope); }
+        catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or AmbiguousMatchException) { Problem(attribute, $"{attribute.Name}=\"{text}\": {e.Message}", scope); }
     }
 
     Func<SceneObject, Cell> CellMaker(string name)
