@@ -28,15 +28,15 @@ public class RandomPlayTests : StartTest
     {
         Arrive(place);
         var toddler = new Toddler(World, seed);
-        var (covered, blocked) = (0f, 0f);               // for so many seconds
+        var (covered, blocked, rested) = (0f, 0f, 0f);   // for so many seconds
         foreach (object? _ in toddler.Play().Take((int)(Minutes * 60 / Time.Step)))
         {
             Host.Step();
-            (covered, blocked) = (IsPlayRunningCovered ? covered + Time.Step : 0, IsBusy ? blocked + Time.Step : 0);
+            (covered, blocked, rested) = (IsPlayRunningCovered ? covered + Time.Step : 0, IsBusy ? blocked + Time.Step : 0, IsAtRest ? rested + Time.Step : 0);
             string? fault = HasErrors ? "An error was logged."
                 : covered > 0.5f ? $"The play runs on under {Top?.Name}."
                 : blocked > 20 ? "Nothing can be pressed any more."
-                : World.Frame % 15 == 0 && IsAtRest ? Disagreement() : null;
+                : World.Frame % 15 == 0 && rested > 0.2f ? Disagreement() : null;        // what the server has done takes a few steps to be shown
             if (fault != null) Assert.Fail($"{fault} Before that:\n{string.Join('\n', toddler.Deeds.TakeLast(20))}");
             if (World.IsQuitting) break;
         }
