@@ -34,8 +34,8 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
 
     Dictionary<string, string> Pictures => field ??= In("pictures").GroupBy(picture => Path.GetFileNameWithoutExtension(picture.Path)).ToDictionary(same => same.Key, same => same.First().File);
 
-    /// <summary>All that stand in a folder or below it.</summary>
-    public IEnumerable<(string Path, string File)> In(string folder) =>
+    // All that stand in a folder or below it.
+    IEnumerable<(string Path, string File)> In(string folder) =>
         (Directory.Exists(ContentFolder.Of(folder)) ? Directory.EnumerateFiles(ContentFolder.Of(folder), "*", SearchOption.AllDirectories) : [])
             .Select(file => Path.GetRelativePath(ContentFolder.Of(""), file).Replace('\\', '/'))
             .Union(sent.Keys.Where(path => path.StartsWith(folder + "/"))).Select(path => (path, FileOf(path)));
