@@ -36,6 +36,9 @@ sealed partial class Visit
         bool IsThere(Bite bite) => Tables.GetFish(bite.Fish.bite_fish.fish_idx) != null && Tables.GetStage(bite.Stage) != null;
     }
 
+    /// <summary>With what is put aside. Whatever the player chooses is chosen from all of it, or an earlier choice would be back with its row.</summary>
+    public IEnumerable<T> AllOf<T>(Func<Belongings, List<T>> kind) => kind(Account).Concat(kind(Account.Aside));
+
     // Gives what is back.
     List<T> Sort<T>(Func<Belongings, List<T>> kind, Predicate<T> hasRow)
     {

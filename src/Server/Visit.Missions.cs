@@ -138,7 +138,7 @@ sealed partial class Visit
         if (Tables.GetMissionAchieve(paid.mission_idx) is not { } row
             || Tables.MissionAchieve.FirstOrDefault(next => next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1) is not { } step) return null;
         Account.Missions.Remove(paid);
-        return Account.Missions.Exists(mission => IsOf(row.GroupIndex, mission) && mission.mission_idx > paid.mission_idx) ? null : BeginStep(step, paid.count);
+        return AllOf(all => all.Missions).Any(mission => IsOf(row.GroupIndex, mission) && mission.mission_idx > paid.mission_idx) ? null : BeginStep(step, paid.count);
     }
 
     public Mission? FindMission(int index) => Account.Missions.Find(mission => mission.mission_idx == index);

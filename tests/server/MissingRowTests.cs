@@ -89,7 +89,9 @@ public sealed class MissingRowTests : ServerTest
             RestartWithout("FishTank", gone);
             return string.Join(' ', Lobby().aquariums.Where(tank => tank.selected).Select(tank => tank.aquarium_idx));
         }
-        Assert.Equal(["", "1", "", "2", "2"], [Chosen(1, 2), Chosen(2), Chosen(1, 2), Chosen(1), Chosen()]);
+        Assert.Equal(["", "1", "", "2", "2", "1"], [Chosen(1, 2), Chosen(2), Chosen(1, 2), Chosen(1), Chosen(), Chosen(2)]);
+        _angler.Succeed(new SwitchingAquariumService { Context = { aquarium_idx = 1 } });
+        Assert.Equal("1", Chosen());
     }
 
     [Fact]
@@ -108,7 +110,9 @@ public sealed class MissingRowTests : ServerTest
             _angler.Succeed(new CheatMissionClearService { Context = { mission_idx = step } });
             return _angler.Succeed(new MissionRewardService { Context = { mission_idx = step } }).next_mission?.mission_idx;
         }
-        Assert.Equal([first + 2, null], [Pay(first + 1), Pay(first)]);
+        Assert.Equal(first + 2, Pay(first + 1));
+        RestartWithout("MissionAchieve", first + 2);
+        Assert.Null(Pay(first));
     }
 
     [Fact]

@@ -31,7 +31,7 @@ static class FishTankEndpoints
     public static SwitchingAquariumService.ResponseContext Represent(Visit visit, SwitchingAquariumService.RequestContext request)
     {
         var chosen = TankOf(visit, request.aquarium_idx);
-        foreach (var tank in visit.Account.Aquariums) tank.selected = tank == chosen;
+        foreach (var tank in visit.AllOf(all => all.Aquariums)) tank.selected = tank == chosen;
         return new() { aquarium = chosen };
     }
 

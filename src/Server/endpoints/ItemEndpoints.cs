@@ -145,7 +145,7 @@ static class ItemEndpoints
 
     static void Wear(Visit visit, int itemType, Item? item)
     {
-        foreach (var other in visit.Account.Items.Where(other => other.item_type == itemType)) other.is_equip = other == item;
+        foreach (var other in visit.AllOf(all => all.Items).Where(other => other.item_type == itemType)) other.is_equip = other == item;
     }
 
     static void Repair(Visit visit, Item item)

@@ -16,7 +16,7 @@ static class PartnerEndpoints
     public static ChangePartnerService.ResponseContext Change(Visit visit, ChangePartnerService.RequestContext request)
     {
         var chosen = OnBoard(visit, request.partner_idx);
-        foreach (var partner in visit.Account.Partners) partner.selected = partner == chosen;
+        foreach (var partner in visit.AllOf(all => all.Partners)) partner.selected = partner == chosen;
         return new() { parner_info = visit.Account.Partners };
     }
 
@@ -93,7 +93,8 @@ static class PartnerEndpoints
         var costumes = visit.Account.Costumes;
         var chosen = costumes.Find(costume => costume.partner_idx == request.partner_idx && costume.item_idx == request.item_idx)
             ?? throw new Refusal(ResultCode.NotOwned, "That is not in the wardrobe.");
-        foreach (var costume in costumes.Where(costume => costume.partner_idx == chosen.partner_idx && costume.item_type == chosen.item_type)) costume.equip = costume == chosen;
+        foreach (var costume in visit.AllOf(all => all.Costumes).Where(costume => costume.partner_idx == chosen.partner_idx && costume.item_type == chosen.item_type))
+            costume.equip = costume == chosen;
         return new() { cur_costum = costumes };
     }
 
@@ -186,9 +187,8 @@ static class PartnerEndpoints
     public static PartenrFishBowlChangeService.ResponseContext ChangeBowl(Visit visit, PartenrFishBowlChangeService.RequestContext request)
     {
         var chosen = Bowl(visit, request.partner_idx, request.fishbowl_id);
-        var bowls = visit.Account.Bowls.FindAll(bowl => bowl.partner_idx == request.partner_idx);
-        foreach (var bowl in bowls) bowl.selected = bowl == chosen;
-        return new() { user_fishbowl = [.. bowls] };
+        foreach (var bowl in visit.AllOf(all => all.Bowls).Where(bowl => bowl.partner_idx == request.partner_idx)) bowl.selected = bowl == chosen;
+        return new() { user_fishbowl = [.. visit.Account.Bowls.Where(bowl => bowl.partner_idx == request.partner_idx)] };
     }
 
     public static PartnerFishBowlRewardService.ResponseContext EmptyBowl(Visit visit, PartnerFishBowlRewardService.RequestContext request)
