@@ -128,8 +128,8 @@ public class WorldTests : GameTest
         ExpectError("torn net");
     }
 
-    [Fact]
-    public void A_routine_that_ends_itself_tidies_up_once_and_after_its_last_step()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_routine_that_ends_itself_tidies_up_once_and_after_that_step(bool rests)
     {
         var owner = new SceneObject("owner").AddComponent<Diary>();
         string order = "";
@@ -142,9 +142,11 @@ public class WorldTests : GameTest
         {
             try
             {
-                yield return null;
+                if (rests) yield return null;
                 owner.Object.SetActive(false);
                 order += "step";
+                yield return null;
+                order += " and on";
             }
             finally { order += " inner"; }
         }

@@ -50,12 +50,14 @@ public sealed class Routine : Waiting
     {
         if (IsDone) return;
         IsDone = true;
-        if (!_isRunning) End();                                      // who stops itself first ends its step
+        if (!_isRunning) End();                                      // one that stops itself finishes its step first
     }
 
     void End()
     {
-        while (_steps.TryPop(out var steps)) (steps as IDisposable)?.Dispose();      // runs the finally blocks
+        while (_steps.TryPop(out var steps))
+            try { (steps as IDisposable)?.Dispose(); }               // runs the finally blocks
+            catch (Exception e) { Log.Error($"A routine of {Owner} failed at its end", e); }
     }
 
     /// <summary>Goes on until the next real wait.</summary>
@@ -125,8 +127,8 @@ sealed class RoutineList
             routine.Stop();
             return routine;
         }
+        _routines.Add(routine);                                      // before its first step, which may deactivate its object
         routine.Advance();
-        if (!routine.IsDone) _routines.Add(routine);
         return routine;
     }
 
