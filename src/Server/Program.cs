@@ -44,7 +44,7 @@ catch (IOException e)                                    // also a port that is 
 }
 using var running = server;
 Console.WriteLine(server.Address);
-if (port == 0) Console.Error.WriteLine("Name a --port: this address is only good until the server ends, and accounts are only open to who comes to the same one.");
+if (port == 0) Console.Error.WriteLine("Choose a port with --port: this address is only valid until the server ends, and players can only reach their accounts at the address where they made them.");
 var stopped = new ManualResetEventSlim();
 Console.CancelKeyPress += (_, stop) => { stop.Cancel = true; stopped.Set(); };
 using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => { signal.Cancel = true; stopped.Set(); });

@@ -18,9 +18,19 @@ public static class WebTextureCacheInDisk
         string file = Path.Combine(Folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address))));
         if (Read(file, longestSide) is { } kept) return kept;
         if (await Web.Download(address, mostBytes) is not { } bytes || Pixels.Decode(bytes, longestSide) is not { } picture) return null;
-        if (Directory.Exists(Folder) && Directory.GetFiles(Folder).Length >= Most) Forget();
-        SafeFile.TryWrite(file, bytes);
+        Keep(file, bytes);
         return picture;
+    }
+
+    // What can't be kept is fetched again.
+    static void Keep(string file, byte[] bytes)
+    {
+        try
+        {
+            if (Directory.Exists(Folder) && Directory.GetFiles(Folder).Length >= Most) Forget();
+            SafeFile.Write(file, bytes);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { GameLog.Warning($"{file} can't be kept: {e.Message}"); }
     }
 
     // One of them may be the player's own.
