@@ -16,7 +16,7 @@ public class FishTests : GameTest
         {
             var fish = Blueprints.Find("Prefabs/0_Pool/Fish/" + code)!.Make();
             var shape = ShapeOf(fish);
-            Assert.True(shape.Points.Concat(shape.Normals).All(p => float.IsFinite(p.X + p.Y + p.Z)), $"{code} has corners that are nowhere");
+            Assert.True(shape.IsWhole(), $"{code} has corners that are nowhere");
             Assert.True(shape.Triangles.Length / 3 is > 500 and < 4000, $"{code} has {shape.Triangles.Length / 3} triangles");
             foreach (string point in new[] { "Fish_root", "Fish_mouth", "Bone004" }) Assert.True(fish.Find(point) != null, $"{code} lacks {point}");
             fish.DestroyNow();

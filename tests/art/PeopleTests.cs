@@ -16,7 +16,7 @@ public class PeopleTests : GameTest
         foreach (int partner in new[] { 70001, 70002, 70003, 70009 })             // the last has no ways of her own
         {
             var body = Blueprints.Find($"{Parts}NPC_{partner}")!.Make();
-            Assert.True(body.GetComponentsInChildren<MeshRenderer>().All(part => part.Shape!.Points.All(p => float.IsFinite(p.X + p.Y + p.Z))), $"{partner} has corners that are nowhere");
+            Assert.True(body.GetComponentsInChildren<MeshRenderer>().All(part => part.Shape!.IsWhole()), $"{partner} has corners that are nowhere");
             var animator = body.GetComponent<Animator>()!;
             foreach (var state in Enum.GetValues<CV_Enum.eNpcAniValue>().Where(state => state != CV_Enum.eNpcAniValue.None))
             {
@@ -41,7 +41,7 @@ public class PeopleTests : GameTest
         {
             var thing = Blueprints.Find(row.ItemType == PartnerItemType.Clothes ? $"{Parts}NPC_Clothes_{row.Index}" : $"{Accessories}NPC_Item_{row.Index}")!.Make();
             var shape = thing.GetComponent<SkinRenderer>()?.Shape ?? thing.GetComponent<MeshRenderer>()!.Shape!;
-            Assert.True(shape.Points.Concat(shape.Normals).All(p => float.IsFinite(p.X + p.Y + p.Z)), $"{row.EventName} has corners that are nowhere");
+            Assert.True(shape.IsWhole(), $"{row.EventName} has corners that are nowhere");
             Assert.True(shape.Triangles.Length / 3 is > 60 and < 5500, $"{row.EventName} has {shape.Triangles.Length / 3} triangles");
         }
     }

@@ -15,7 +15,7 @@ public class WaterTests : GameTest
             Host.Run(0.1f);                                          // so that what moves is in its place
             var solid = world.GetComponentsInChildren<MeshRenderer>().Where(r => r.Pass == Pass.Solid).ToArray();
             Assert.All(world.GetComponentsInChildren<MeshRenderer>(),
-                r => Assert.True(r.Shape!.Points.All(p => float.IsFinite(p.X + p.Y + p.Z)), $"{r.Object.Name} of {stage} has corners that are nowhere"));
+                r => Assert.True(r.Shape!.IsWhole(), $"{r.Object.Name} of {stage} has corners that are nowhere"));
             int triangles = solid.Sum(r => r.Shape!.Triangles.Length / 3);
             Assert.True(triangles is > 500 and < 40_000, $"{stage} has {triangles} triangles");
             // A fish swims 15 degrees to either side, and the coast gives way to it from 36 on.

@@ -47,13 +47,13 @@ sealed class Toddler(World world, int seed)
 
     Vector2 Anywhere() => new(_random.Next(Screen.Current.Width), _random.Next(Screen.Current.Height));
 
-    // Not those that take a photo: without a window there is none, and the buttons that make way for it stay away.
     Vector2? NewestButton()
     {
         var window = new Vector2(Screen.Current.Width, Screen.Current.Height);
         var buttons = world.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Button>(includeInactive: false))
             .Select(button => (Button: button, At: button.Middle()))
-            .Where(found => found.Button.IsInteractable && found.Button.Click?.Method.Name is not ("OnBtnShare" or "ButtonShare") && found.At == Vector2.Clamp(found.At, default, window) && Stage.Current.Hit(found.At) == found.Button)
+            .Where(found => found.Button.IsInteractable && found.At == Vector2.Clamp(found.At, default, window) && Stage.Current.Hit(found.At) == found.Button)
+            .Where(found => found.Button.Click?.Method.Name is not ("OnBtnShare" or "ButtonShare"))      // without a window there is no photo, and what makes way for it stays away
             .Select(found => (found.At, Name: $"{found.Button.Object.Path} {found.Button.Click?.Method.Name} {found.Button.Object.SiblingIndex}")).ToList();
         if (buttons.Count == 0) return null;
         var (at, name) = buttons.MinBy(button => (_taps.GetValueOrDefault(button.Name) + 1) * _random.NextDouble());

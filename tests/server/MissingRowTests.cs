@@ -9,6 +9,9 @@ public sealed class MissingRowTests : ServerTest
     TableSet _tables = ServerTables.Read();
     protected override TableSet Tables => _tables;
 
+    // As the game comes with it.
+    static string Published(string table) => File.ReadAllText(Path.Combine(ContentFolder.Tables, table + ".txt"));
+
     // Not the partner and the gear that everybody has: nobody could fish without them.
     void RestartWithout(string table, params int[] rows)
     {
@@ -98,7 +101,7 @@ public sealed class MissingRowTests : ServerTest
     public void Each_step_of_an_achievement_is_paid_once_though_its_row_was_away()
     {
         const int first = 32011;
-        _text = name => File.ReadAllText(Path.Combine(ContentFolder.Tables, name + ".txt"));
+        _text = Published;
         foreach (int[] gone in new int[][] { [], [first], [] })
         {
             RestartWithout("MissionAchieve", gone);
@@ -186,7 +189,7 @@ public sealed class MissingRowTests : ServerTest
     [InlineData("Fish", 50206, 50306, 50406)]
     public void A_cup_s_prize_waits_for_its_row(string table, params int[] rows)
     {
-        _text = name => File.ReadAllText(Path.Combine(ContentFolder.Tables, name + ".txt"));
+        _text = Published;
         RestartWithout(table);
         _angler.Succeed(new CheatService { Context = { level = 12, tier = 2, hook = 500 } });
         MasterCupSchedule Cup() => _angler.Succeed(new MastercupInfoService()).mastercup_schedules.Single(cup => cup.status == 1);

@@ -37,8 +37,11 @@ static class Deck
         {
             var (from, to) = (ribs[k], ribs[k + 1]);
             Vector3? inner = from.Wall >= 0.04f && from.Y > 0.6f ? null : V(0, 0.3f, -1);
-            c.Surface(1, 44, (u, v) => Outline(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour, inner, sheet: true);
-            c.Surface(1, 1, (u, v) => AcrossStern(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour, inner, sheet: true);
+            Strake(44, Outline);
+            Strake(1, AcrossStern);
+
+            void Strake(int columns, Func<float, float, float, Vector3> along) =>
+                c.Surface(1, columns, (u, v) => along(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour, inner, sheet: true);
         }
         c.Surface(10, 1, (u, v) => V((v * 2 - 1) * Width(float.Lerp(Aft, Bow - 0.3f, u), 0.1f), Floor - 0.07f, float.Lerp(Aft, Bow - 0.3f, u)), (_, _) => Dark,
             V(0, -9));       // seen between the planks

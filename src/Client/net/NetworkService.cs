@@ -49,7 +49,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     /// By which this server knows the installation: another for each, or whoever runs one could take the place of its players elsewhere before they come. A server
     /// that has moved begins anew with them.
     /// </summary>
-    public string IdForServer => SecretForServer(CV_SystemInformation.GetUUID())[^CV_SystemInformation.IdLength..].ToUpperInvariant();
+    public string IdForServer => CV_SystemInformation.UserIdOf(SecretForServer(CV_SystemInformation.GetUUID()));
 
     public void DeleteToken() => _token = null;
 

@@ -40,7 +40,7 @@ public static class XUpdate
         if (SizeOf(files) > LargestUpdate || SizeOf(files.Where(file => !file.Folder.StartsWith("pictures/"))) > MostToRead) throw new IOException("The server has more files than a game takes.");
         await Task.Run(() => Sweep([.. last.Sent.Values, .. files.Select(PlaceOf)]));
         var missing = await Task.Run(() => files.FindAll(file => Find(file) == null));
-        progress.SetUpdateBarMaxCount(missing.Count, missing.Sum(file => (long)file.Size));
+        progress.SetUpdateBarMaxCount(missing.Count, SizeOf(missing));
         foreach (var file in missing)
         {
             byte[]? content = await Web.Download(address + file.Path, file.Size);

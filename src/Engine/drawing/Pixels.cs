@@ -25,7 +25,7 @@ public sealed class Pixels(int width, int height)
         Data[i + 3] = (byte)(255 * alpha + Data[i + 3] * (1 - alpha) + 0.5f);
     }
 
-    /// <summary>Reads a PNG or JPEG file; null when it isn't one, is damaged or larger than that.</summary>
+    /// <summary>Reads a PNG or JPEG file; null when it isn't one, is damaged or has a longer side.</summary>
     public static unsafe Pixels? Decode(byte[] file, int longestSide = LongestSide)
     {
         if (PictureFile.KindOf(file, longestSide) is not { } kind) return null;

@@ -5,10 +5,9 @@ namespace Brinecast.Client;
 
 public static class CV_SystemInformation
 {
-    public const int IdLength = 12;
-
     /// <summary>The last part of the installation's id. Nothing of the machine itself is sent anywhere.</summary>
-    public static string USER_ID => GetUUID()[^IdLength..].ToUpperInvariant();
+    public static string USER_ID => UserIdOf(GetUUID());
+    internal static string UserIdOf(string uuid) => uuid[^12..].ToUpperInvariant();
 
     public static string OSName => RuntimeInformation.OSDescription;
     public static string ProcessorType => $"{Environment.ProcessorCount} x {RuntimeInformation.OSArchitecture}";
