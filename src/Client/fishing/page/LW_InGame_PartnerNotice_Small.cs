@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // A short word of the partner, which pops open: for her own help in the fight, and when the fish is at its end.
 public sealed class LW_InGame_PartnerNotice_Small : View
 {
-    const float autoSkillActiveTime = 2;
+    const float autoSkillActiveTime = 2.5f;
 
     readonly Widget objTransform;
     readonly Picture iconPartner;
