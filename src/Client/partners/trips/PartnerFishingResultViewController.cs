@@ -80,7 +80,7 @@ public sealed class PartnerFishingResultViewController : ViewController
     // A new level of the player comes first, then what that opens, then the partner.
     void OnCheckPlayerLevelup()
     {
-        FlowNavigationHelper.Pop(this);
+        GoOn();
         if (Player.PlayerLevel.CurrentValue > _oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(_oldPlayerLevel, _oldPlayerTier, () => MissionReward.GuideToNews(CheckPartnerLevelUp));
         else MissionReward.GuideToNews(CheckPartnerLevelUp);
     }

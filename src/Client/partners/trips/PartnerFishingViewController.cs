@@ -80,7 +80,8 @@ public sealed class PartnerFishingViewController : PopupViewController
         }
         Trips.RequestFishingResult(trip).OnSuccess(reply =>
         {
-            if (IsVisible) FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishingResult, new() { ["biting"] = trip.BitingInfo, ["reward"] = reply.reward_info });
+            if (IsVisible)
+                FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishingResult, new() { ["biting"] = trip.BitingInfo, ["reward"] = reply.reward_info, ["did_ok"] = (Action)RefreshIfOpen });
         });
     }
 
