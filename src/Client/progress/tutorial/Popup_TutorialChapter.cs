@@ -53,7 +53,11 @@ public sealed class Popup_TutorialChapter : PopupViewController
         _ => false,
     };
 
-    protected override void OnLateUpdate() => _dialogue.MakeWayFor(_light);
+    // While it fades away it stays where it was.
+    protected override void OnLateUpdate()
+    {
+        if (IsVisible) _dialogue.MakeWayFor(_light);
+    }
 
     void OnBtnNext()
     {
