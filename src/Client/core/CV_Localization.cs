@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -62,6 +63,9 @@ public static partial class CV_Localization
     // "{0:D999999999}" would fill the memory.
     [GeneratedRegex(@"\{[^{}]*[1-9][0-9]{2}")]
     private static partial Regex AsksForMuch();
+
+    /// <summary>Seconds, with half of one to notice it. A Chinese, Japanese or Korean letter takes three bytes, and about as long as three others.</summary>
+    public static float TimeToRead(string text) => 0.5f + Encoding.UTF8.GetByteCount(text) / 15f;
 
     public static string GetTextCommon(string key) => GetText(key, eTextCategory.Common);
     /// <summary>A code that a newer server has made up is a failure like any other.</summary>

@@ -3,12 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what has come out of the mail box: notes that slide across the page, each by itself.
+// Tells what has come out of the mail box: notes that slide across the page, one at a time.
 public sealed class MailReceiveMessageSystem : View
 {
     const float SlideTime = 0.2f, StayTime = 1.5f;
 
     readonly MailReceiveGiftBoxMessageViewController _receiveGiftBoxMessageVc;
+
+    MailReceiveMessageViewController? _note;             // the latest
 
     public void PushMessage(MailDataInfo mail) => Push([$"{ItemLook.Of(mail.itemIndex).Name} x{mail.itemCount}"], ItemLook.Of(mail.itemIndex).Picture);
 
@@ -25,11 +27,17 @@ public sealed class MailReceiveMessageSystem : View
 
     void Push(List<string> lines, string icon = "")
     {
-        var note = Templates.Current.Open<MailReceiveMessageViewController>(Object);
+        if (_note.IsAlive()) Leave(_note, 0);
+        var note = _note = Templates.Current.Open<MailReceiveMessageViewController>(Object);
         note.SetData(lines, icon);
-        float width = Stage.Current.Size.X;
-        note.At = new(-width, 0);
-        Tween.LocalX(note.Object, 0, SlideTime).OnDone(() => Tween.LocalX(note.Object, width, SlideTime, Ease.InQuad).After(StayTime).OnDone(note.Object.Destroy));
+        note.At = new(-Stage.Current.Size.X, 0);
+        Tween.LocalX(note.Object, 0, SlideTime).OnDone(() => Leave(note, MathF.Max(StayTime, CV_Localization.TimeToRead(string.Concat(lines)))));
+    }
+
+    static void Leave(View note, float after)
+    {
+        Tween.Kill(note.Object);
+        Tween.LocalX(note.Object, Stage.Current.Size.X, SlideTime, Ease.InQuad).After(after).OnDone(note.Object.Destroy);
     }
 
     public override void ShowSample() => Push(["Driftwood x3"], "Item_5101");
