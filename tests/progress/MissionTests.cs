@@ -197,6 +197,20 @@ public sealed class MissionTests : LobbyTest
     }
 
     [Fact]
+    public void Finished_missions_and_notices_take_turns_as_they_have_one_place()
+    {
+        var (banner, notice) = (CV_UiManager.Instance.notifyCompleteMissionObj, CV_UiManager.Instance.notifyMessage);
+        Missions.SetNotifyCompleteMissionList([new() { type = 1, mission_idx = 30001, state = 2 }]);
+        notice.Tell("It rains");
+        Assert.Equal((true, false), (banner.Active, notice.Active));
+        Assert.True(Host.RunUntil(() => notice.Active, 5));
+        Missions.SetNotifyCompleteMissionList([new() { type = 1, mission_idx = 30003, state = 2 }]);
+        Assert.Equal((false, true), (banner.Active, notice.Active));
+        Assert.True(Host.RunUntil(() => banner.Active, 5));
+        Assert.False(notice.Active);
+    }
+
+    [Fact]
     public void Without_a_server_the_list_is_the_local_one_and_a_days_mission_is_only_ticked_off()
     {
         CV_App.Instance.Build = new() { NetworkMode = CV_Enum.eNetworkMode.Off_Line };

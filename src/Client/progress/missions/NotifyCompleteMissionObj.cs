@@ -13,11 +13,16 @@ public sealed class NotifyCompleteMissionObj : View
 
     List<Mission> missionList = [];
 
-    // What comes while one is shown waits its turn.
     public void Announce(List<Mission> missions)
     {
         missionList = missions;
-        if (!Active) SetStartAni();
+        AnnounceNext();
+    }
+
+    // Waits until its place is free, where notices are told, too.
+    public void AnnounceNext()
+    {
+        if (!Active && !CV_UiManager.Instance.notifyMessage.Active) SetStartAni();
     }
 
     void SetStartAni()
@@ -31,7 +36,7 @@ public sealed class NotifyCompleteMissionObj : View
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Mark);
         infoTrans.Object.LocalScale = new(1, 0, 1);
         Tween.ScaleY(infoTrans.Object, 1, OpenTime, Ease.OutElastic).Unscaled();
-        Invoke(OnCompleteAni, ShowTime);
+        Invoke(OnCompleteAni, MathF.Max(ShowTime, CV_Localization.TimeToRead(textMissionInfo.Text)));
     }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Mission);
@@ -40,6 +45,7 @@ public sealed class NotifyCompleteMissionObj : View
     {
         if (missionList.Count > 0) missionList.RemoveAt(0);          // unless another account has logged in meanwhile
         SetStartAni();
+        CV_UiManager.Instance.notifyMessage.TellNext();
     });
 
     public override void ShowSample()

@@ -9,7 +9,7 @@ public sealed class NotifyMessage : View
 {
     public enum eNotifyMessageInvokeType { MasterCup_StartBefore, MasterCup_Start, MasterCup_EndBefore, MasterCup_End }
 
-    const float ComingTime = 0.35f, LeavingTime = 0.25f, HiddenAbove = 150;
+    const float ComingTime = 0.35f, LeavingTime = 0.25f, HiddenAbove = 290;
     static readonly TimeSpan Before = TimeSpan.FromMinutes(10);
 
     readonly Label textMsg;
@@ -17,6 +17,8 @@ public sealed class NotifyMessage : View
 
     readonly Queue<string> _next = [];
     readonly List<Routine> _masterCup = [];              // notices of cups to come
+
+    static NotifyCompleteMissionObj Missions => CV_UiManager.Instance.notifyCompleteMissionObj;
 
     public float duringTime { get; set; } = 4;
 
@@ -28,7 +30,7 @@ public sealed class NotifyMessage : View
         Active = true;
         Tween.Kill(_strip.Object);
         Tween.LocalY(_strip.Object, 0, ComingTime, Ease.OutBack).Unscaled();
-        Invoke(PlayAniOff, duringTime);
+        Invoke(PlayAniOff, MathF.Max(duringTime, CV_Localization.TimeToRead(info)));
     }
 
     void PlayAniOff()
@@ -37,15 +39,21 @@ public sealed class NotifyMessage : View
         Tween.LocalY(_strip.Object, HiddenAbove, LeavingTime, Ease.InQuad).Unscaled().OnDone(() =>
         {
             Active = false;
-            if (_next.TryDequeue(out string? info)) Open(info);
+            Missions.AnnounceNext();
+            TellNext();
         });
     }
 
-    /// <summary>Waits until it is free, unless it says so already.</summary>
+    /// <summary>Waits until its place is free, where finished missions are announced, too. What it says already it doesn't repeat.</summary>
     public void Tell(string info)
     {
-        if (!Active) Open(info);
-        else if (info != textMsg.Text && !_next.Contains(info)) _next.Enqueue(info);
+        if (!_next.Contains(info) && !(Active && info == textMsg.Text)) _next.Enqueue(info);
+        TellNext();
+    }
+
+    public void TellNext()
+    {
+        if (!Active && !Missions.Active && _next.TryDequeue(out string? info)) Open(info);
     }
 
     // ---- notices that wait for their time ----
