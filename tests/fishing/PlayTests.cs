@@ -344,6 +344,19 @@ public sealed class PlayTests : FishingTest
         }
     }
 
+    [Fact]
+    public void A_fizz_still_helps_with_the_fish_of_its_last_cast()
+    {
+        const int MuscleFizz = 5007;
+        Open();
+        var bag = GameIoc.InventoryViewModel;
+        bag.AddItem(new() { idx = 77, item_type = (int)CV_Enum.eItemType.DamageCapsule, item_idx = MuscleFizz, is_equip = true, durability = 1 }, 0);
+        _page.SetStatus(Bite_ready);
+        Follow(Fighting);
+        Assert.Empty(bag.GetHaveItemList(MuscleFizz));
+        Assert.True(_page.partnerInfo.GetTotalPlayerAbility(CV_Enum.eAbilityType.AddDamage) >= bag.GetItemAbility(MuscleFizz, 0, CV_Enum.eAbilityType.AddDamage));
+    }
+
     // It closes by itself although the game is slowed, but not behind the pause.
     [Fact]
     public void The_strike_card_leads_into_the_fight_and_waits_while_the_game_is_paused()

@@ -110,14 +110,14 @@ public class InventoryViewModel
         else GameLog.Warning(GameLog.Category.InventoryViewModel, $"The bag has no default item of type {itemType}");
     }
 
-    // The wear of one bite.
-    public void UseEquipedItem()
+    // The wear of one bite. Returns the capsules that it has used up.
+    public List<ItemInfo> UseEquipedItem()
     {
-        foreach (var item in GetEquipItemList().ToList())
-        {
-            item.durability = ItemRules.DurabilityAfterBite(item.itemType, item.itemIndex, item.durability);
-            if (item.durability <= 0 && Rules.IsCapsuleItem(item.itemType)) OfType(item.itemType).Remove(item);
-        }
+        var worn = GetEquipItemList().ToList();
+        foreach (var item in worn) item.durability = ItemRules.DurabilityAfterBite(item.itemType, item.itemIndex, item.durability);
+        var spent = worn.FindAll(item => item.durability <= 0 && Rules.IsCapsuleItem(item.itemType));
+        foreach (var item in spent) OfType(item.itemType).Remove(item);
+        return spent;
     }
 
     public void SetRepairItem(ItemInfo item)

@@ -14,6 +14,9 @@ public sealed class LW_InGame_PartnerInfo : View
     readonly float[] partnerBaseAbility = new float[(int)eAbilityType.Max];
     float[] partnerBuffAbility = new float[(int)eAbilityType.Max];
 
+    /// <summary>They still help with the fish of their last cast.</summary>
+    public List<ItemInfo> SpentCapsules { private get; set; } = [];
+
     static PartnerViewModel Partner => GameIoc.PartnerViewModel;
 
     public void Init(LW_InGame_Ui page)
@@ -23,6 +26,7 @@ public sealed class LW_InGame_PartnerInfo : View
         activeSkillInfo.Init(page);
         Array.Clear(partnerBaseAbility);
         Array.Clear(partnerBuffAbility);
+        SpentCapsules = [];
     }
 
     public void SetActive(bool isActive) => Active = isActive;
@@ -44,7 +48,8 @@ public sealed class LW_InGame_PartnerInfo : View
     public void InitTotalPlayerAbility()
     {
         var data = CV_DataManager.Instance;
-        for (var type = eAbilityType.None; type < eAbilityType.Max; type++) totalPlayerAbility[(int)type] = data.playerData.GetTotalAbility(type);
+        for (var type = eAbilityType.None; type < eAbilityType.Max; type++)
+            totalPlayerAbility[(int)type] = data.playerData.GetTotalAbility(type) + SpentCapsules.Sum(item => GameIoc.InventoryViewModel.GetHaveItemAbility(item, type));
         totalPlayerAbility[(int)eAbilityType.AddDamage] *= 1 - data.fishData.tbFish.Ability[(int)eFishAbilityType.AddDamageDec];
     }
 

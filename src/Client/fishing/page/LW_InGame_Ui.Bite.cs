@@ -46,7 +46,7 @@ partial class LW_InGame_Ui
         fishData.SetBite(bite);
         CV_App.Instance.Parsing_server_time(serverTime);
         if (!isDeviceCheat) StartBiteTimeBar();
-        GameIoc.InventoryViewModel.UseEquipedItem();
+        partnerInfo.SpentCapsules = GameIoc.InventoryViewModel.UseEquipedItem();
     }
 
     void OnMessageBiteCheat(Popup_DeviceBiteCheat.BiteCheatMessage message)
