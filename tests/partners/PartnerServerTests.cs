@@ -35,7 +35,7 @@ public sealed class PartnerServerTests : ServerTest
         var third = StartTrip(hooks: 3).biting_info;
         _angler.Succeed(new PartnerFishingEndService { Context = { idx = third.idx } });
         var kept = _angler.Succeed(new PartnerFishingPutService { Context = { idx = third.idx } });
-        Assert.Equal((In(minutes: 60), third.coin / 3, third.coin / 3 * 2), (kept.fish.max_time, kept.fish.coin, kept.drop_currencies.coin));      // the other two are sold
+        Assert.Equal((In(minutes: 60), third.coin / 3, (third.coin + third.plus_coin) * 2 / 3), (kept.fish.max_time, kept.fish.coin, kept.drop_currencies.coin));      // the other two are sold
     }
 
     [Fact]

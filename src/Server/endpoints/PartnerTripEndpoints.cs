@@ -122,8 +122,12 @@ static class PartnerTripEndpoints
         return (partner, gains);
     }
 
-    // Each further hook has brought one more of the same. One is kept or given, and the others are sold.
-    static void SellOthers(Visit visit, Trip trip, Gains gains) => visit.Give((int)eConsumeItem.Coin, trip.Info.coin - trip.Fish.coin, gains);
+    // Each further hook has brought one more of the same. One is kept or given, and the others are sold, with their share of what the partner adds.
+    static void SellOthers(Visit visit, Trip trip, Gains gains)
+    {
+        var (all, bonus) = (trip.Info.coin, trip.Info.plus_coin);
+        visit.Give((int)eConsumeItem.Coin, (int)(((long)all + bonus) * (all - trip.Fish.coin) / Math.Max(1, all)), gains);
+    }
 
     static Trip Find(Visit visit, int id) => visit.Account.Trips.Find(trip => trip.Info.idx == id) ?? throw new Refusal(ResultCode.NoFishToSettle, "There is no such trip any more.");
 
