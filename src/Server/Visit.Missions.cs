@@ -121,7 +121,7 @@ sealed partial class Visit
     // Who stands at a step that the tables lack goes on behind it.
     void BeginChain(IGrouping<int, tb_MissionAchieve> chain)
     {
-        var last = Account.Aside.Missions.FindLast(mission => IsOf(chain.Key, mission));
+        var last = Account.Aside.Missions.Where(mission => IsOf(chain.Key, mission)).MaxBy(mission => mission.mission_idx);
         if (chain.FirstOrDefault(row => last == null ? row.SequenceValue == 1 : row.Index > last.mission_idx) is { } step) BeginStep(step, last?.count ?? 0);
     }
 

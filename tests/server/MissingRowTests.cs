@@ -102,11 +102,12 @@ public sealed class MissingRowTests : ServerTest
     {
         const int first = 32011;
         _text = Published;
-        foreach (int[] gone in new int[][] { [], [first], [] })
+        foreach (int[] gone in new int[][] { [], [first], [] }) NextDayWithout(gone);
+        List<Mission> NextDayWithout(params int[] gone)
         {
             RestartWithout("MissionAchieve", gone);
             _clock.Advance(TimeSpan.FromDays(1));
-            Lobby();
+            return Lobby().missions;
         }
         int? Pay(int step)
         {
@@ -114,6 +115,8 @@ public sealed class MissingRowTests : ServerTest
             return _angler.Succeed(new MissionRewardService { Context = { mission_idx = step } }).next_mission?.mission_idx;
         }
         Assert.Equal(first + 2, Pay(first + 1));
+        NextDayWithout(first + 2);
+        Assert.DoesNotContain(NextDayWithout(first, first + 2), mission => mission.mission_idx == first + 1);
         RestartWithout("MissionAchieve", first + 2);
         Assert.Null(Pay(first));
     }
