@@ -98,6 +98,21 @@ public sealed class MissingRowTests : ServerTest
     }
 
     [Fact]
+    public void Whoever_takes_off_a_rod_while_the_plain_one_is_away_still_has_one_and_gets_the_plain_one_later()
+    {
+        const int plain = 1001, better = 1002, rod = 1;
+        Restart(developer: true);
+        _angler.Succeed(new CheatItemInsertService { Context = { item_idx = better, item_count = 1 } });
+        _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = Lobby().items.Single(item => item.item_idx == better).idx } });
+        int Worn() => Lobby().items.Single(item => item.item_type == rod && item.is_equip).item_idx;
+        RestartWithout("Item", plain);
+        _angler.Succeed(new ClearItemService { Context = { item_type = rod } });
+        Assert.Equal(better, Worn());
+        RestartWithout("Item");
+        Assert.Equal(plain, Worn());
+    }
+
+    [Fact]
     public void Each_step_of_an_achievement_is_paid_once_though_its_row_was_away()
     {
         const int first = 32011;

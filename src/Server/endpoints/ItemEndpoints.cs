@@ -20,7 +20,7 @@ static class ItemEndpoints
     public static ClearItemService.ResponseContext Unequip(Visit visit, ClearItemService.RequestContext request)
     {
         int plain = ItemRules.DefaultItem(request.item_type);
-        Wear(visit, request.item_type, visit.Account.Items.Find(item => item.item_idx == plain));
+        Wear(visit, request.item_type, visit.AllOf(all => all.Items).FirstOrDefault(item => item.item_idx == plain));
         return new();
     }
 
