@@ -46,13 +46,18 @@ public sealed class AttendanceViewController : PopupViewController
         (_pagePrevBtn.Interactable, _pageNextBtn.Interactable, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent);
         if (_boardName.Active = isEvent) _boardName.Text = Text($"Attendance_Title_{board.Type}");
         _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
-        _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? EndText(CV_Util.ToLocal(end)) : Text("Attendance_Description_2");
+        _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? EndText(end) : Text("Attendance_Description_2");
         _Content.Show([.. board.Days.Select(day => new AttendanceBaseItemViewController.Day(day, board.Count) { IsNew = isNewStamp && day.count == board.Count })]);
         _Content.ScrollTo(board.Count - 1);
         NextAttendanceTimeCheck();
     }
 
-    static string EndText(DateTime end) => CV_Localization.Format("Attendance_Description_3", eTextCategory.Attendance, end.Day, end.Hour);
+    // Events end a second before the full hour.
+    static string EndText(DateTime last)
+    {
+        var end = CV_Util.ToLocal(last.AddMinutes(1));
+        return CV_Localization.Format("Attendance_Description_3", eTextCategory.Attendance, end.Day, end.Hour);
+    }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Attendance);
 
