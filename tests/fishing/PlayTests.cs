@@ -83,6 +83,40 @@ public sealed class PlayTests : FishingTest
         Assert.Equal((eMissionStatus.Wait, _page), (CV_DataManager.Instance.missionData.GetMissionDataInfo(501)?.missionStatus, FlowNavigation.Instance.History[^1].uiEntity));
     }
 
+    [Fact]
+    public void Every_page_over_a_play_brings_the_partners_tune_and_leaves_the_sea_behind()
+    {
+        const string Sea = "FX_Environ_Sea FX_Environ_Gull", Tune = "BGM_Theme_70001";
+        Art.SoundBook.Register();
+        Open(isIntro: true);
+        Go("the way to the water", () => Follow(Cast_ready), $"BGM_Enter {Sea}");
+        ePageUi[] pages = [ePageUi.Inventory_Ui, ePageUi.Shop_Ui, ePageUi.Collection_Ui, ePageUi.Partner_Ui];
+        foreach (var page in pages)
+            foreach (var above in pages)
+            {
+                Go($"{page}", () => FlowNavigationHelper.PushPage(page), Tune);
+                if (above != page)
+                {
+                    Go($"{above} over {page}", () => FlowNavigationHelper.PushPage(above), Tune);
+                    Go($"back to {page}", FlowNavigationHelper.BackKey, Tune);
+                }
+                Go($"back from {page}", FlowNavigationHelper.BackKey, Sea);
+            }
+        var card = FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo);
+        card.Open(_page, GameIoc.InventoryViewModel.GetEquipItemByType((int)CV_Enum.eItemType.Rod)!);
+        Host.Run(1);
+        Go("the bag from an item's card", () => Press(card, "Change"), Tune);
+        Go("back from the bag", FlowNavigationHelper.BackKey, Sea);
+
+        void Go(string way, Action go, string sounds)
+        {
+            go();
+            Host.Run(1);
+            var heard = Enum.GetValues<CV_Enum.eSound>().Where(sound => $"{sound}" is ['B', 'G', 'M', '_', ..] or ['F', 'X', '_', 'E', ..] && CV_Sound.Instance.IsPlaying(sound));
+            Assert.Equal((way, sounds), (way, string.Join(' ', heard)));
+        }
+    }
+
     // Hooks that are missing beside the cost, the wear of the line, fishes in the only tank, and the message that keeps the player from a cast.
     [Theory]
     [InlineData(0, 1, 0, null)]

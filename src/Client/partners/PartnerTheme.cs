@@ -3,13 +3,19 @@ namespace Brinecast.Client;
 // The tune of the selected partner.
 static class PartnerTheme
 {
-    public static void Play() => CV_Sound.Instance.PlayBgm($"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
+    static string Name => $"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}";
 
-    // A play has no music while nothing bites. A page that covers it plays this meanwhile.
-    public static void PlayAtSea(bool isOn)
+    public static void Play() => CV_Sound.Instance.PlayBgm(Name);
+
+    // For pages that may cover a play, which has no music while nothing bites. The play stops it when the last of them has closed.
+    public static void PlayAtSea()
     {
-        if (!InGame_SceneMain.IsOpen) return;
-        CV_Sound.Instance.JustStopNowBgm();
-        if (isOn) Play();
+        if (InGame_SceneMain.IsOpen) Play();
+    }
+
+    // Nothing else: while the harbour still fades, a play has begun its own music.
+    public static void Stop()
+    {
+        if ($"{CV_Sound.Instance.nowBgm}" == Name) CV_Sound.Instance.JustStopNowBgm();
     }
 }

@@ -153,6 +153,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         {
             SetAllEquipItemInfo();
             rod.RefreshAll();
+            PartnerTheme.Stop();
             PlayEffectSeaRipple();
         }
         if (closedName == nameof(ePopupUi.Popup_PartnerCheer))
@@ -162,7 +163,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
         if (closedName == nameof(ePageUi.Partner_Ui))                // her room has borrowed the model
         {
-            CV_Sound.Instance.JustStopNowBgm();
             SetActiveSkyAndWater(true);
             npc.inGame = this;
             npc.SetPartner();

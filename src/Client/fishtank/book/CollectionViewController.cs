@@ -14,7 +14,7 @@ public sealed class CollectionViewController : TabViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        PartnerTheme.PlayAtSea(true);
+        PartnerTheme.PlayAtSea();
         var rewards = GameIoc.PlayerViewModel.FishCollectionRewardCount;
         DisposableManager.Add(this, rewards.Subscribe(count => notiRewardMark.Active = count > 0));
         SetActiveView(rewards.Value > 0 ? Rewards : 0);
@@ -23,7 +23,6 @@ public sealed class CollectionViewController : TabViewController
 
     public override void Hide()
     {
-        PartnerTheme.PlayAtSea(false);
         DisposableManager.Dispose(this);
         base.Hide();
         Next?.Invoke();

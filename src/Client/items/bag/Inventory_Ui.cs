@@ -40,7 +40,7 @@ public sealed class Inventory_Ui : IBaseUi
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        PartnerTheme.PlayAtSea(true);
+        PartnerTheme.PlayAtSea();
         GameMessenger.Instance.Register<RefreshAllMessage>(this, _ => RefreshInventoryAll());
         GameMessenger.Instance.Register<SelectItemMessage>(this, _ => SetPopupItemInfo(selectedItemInfo));
         SetData();
@@ -51,7 +51,6 @@ public sealed class Inventory_Ui : IBaseUi
     public override void Hide()
     {
         GameMessenger.Instance.Unregister(this);
-        PartnerTheme.PlayAtSea(false);
         base.Hide();
     }
 

@@ -87,8 +87,9 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
 
     void OnBtnChange()
     {
+        Card.OnBtnOk();                                              // first, or the play doesn't notice what covers it
         InGameUi.uiButtons_Ready.OpenPopupInventory();
-        Card.OnBtnOk();
+        CV_Sound.Instance.PlayUiButtonSound();
     }
 
     void OnBtnUnEquip() => GearRequests.Unequip(Item, () =>

@@ -34,14 +34,8 @@ public sealed class ShopViewController : ViewController
 
     void Init(int shopIndex, int tabIndex)
     {
-        PartnerTheme.PlayAtSea(true);
+        PartnerTheme.PlayAtSea();
         SelectCategory(shopIndex, tabIndex);
-    }
-
-    public override void Hide()
-    {
-        PartnerTheme.PlayAtSea(false);
-        base.Hide();
     }
 
     public override void OnBackKey() => GoOn();
