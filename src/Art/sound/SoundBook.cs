@@ -5,7 +5,7 @@ namespace Brinecast.Art;
 /// <summary>Every sound of the game, made from its name.</summary>
 public static class SoundBook
 {
-    const float MusicVolume = .25f, Peak = .84f; // -12 dB, -1.5 dB
+    const float MusicVolume = .4f, Peak = .84f; // -8 dB, -1.5 dB
 
     public static readonly IReadOnlyDictionary<string, Sound> All = Enumerate().ToDictionary();
 
