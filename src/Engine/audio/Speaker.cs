@@ -9,7 +9,7 @@ namespace Brinecast.Engine;
 /// <summary>Makes a world's mixer heard. Does nothing on a machine without a sound card.</summary>
 public sealed unsafe partial class Speaker : IDisposable
 {
-    const float Loud = 0.75f;
+    const float Loud = 0.7f, Loudest = 0.88f;                         // -3 dB, -1.1 dB
 
     static Speaker? _current;                                        // the callback has no other way to find it
 
@@ -74,7 +74,7 @@ public sealed unsafe partial class Speaker : IDisposable
         for (int i = _voices.Count - 1; i >= 0; i--)
             if (!_voices[i].AddTo(output)) _voices.RemoveAt(i);
         foreach (ref float sample in output)                         // many sounds at once bend instead of breaking
-            if (MathF.Abs(sample) > Loud) sample = MathF.CopySign(Loud + (1 - Loud) * MathF.Tanh((MathF.Abs(sample) - Loud) / (1 - Loud)), sample);
+            if (MathF.Abs(sample) > Loud) sample = MathF.CopySign(Loud + (Loudest - Loud) * MathF.Tanh((MathF.Abs(sample) - Loud) / (Loudest - Loud)), sample);
     }
 
     public void Dispose()
