@@ -10,19 +10,19 @@ sealed unsafe partial class SoundServer : IDisposable
 {
     const int PartsPerSecond = 100, Second = 1000, LongestWait = 200;
 
-    readonly Action<Span<float>> _source;
+    readonly Func<Span<float>, bool> _source;
     readonly Thread _thread;
     volatile bool _isClosing;
 
-    SoundServer(Task<nint> connecting, Action<Span<float>> source)
+    SoundServer(Task<nint> connecting, Func<Span<float>, bool> source)
     {
         _source = source;
         _thread = new(() => Play(connecting)) { IsBackground = true };
         _thread.Start();
     }
 
-    /// <summary>Null where there is none. One that is slow to answer keeps nobody waiting.</summary>
-    public static SoundServer? Find(Action<Span<float>> source)
+    /// <summary>Null where there is none. One that is slow to answer keeps nobody waiting. The source says whether there is anything to be heard.</summary>
+    public static SoundServer? Find(Func<Span<float>, bool> source)
     {
         if (!OperatingSystem.IsLinux()) return null;
         var connecting = Task.Run(Connect);
@@ -40,19 +40,29 @@ sealed unsafe partial class SoundServer : IDisposable
             long now = Environment.TickCount64;
             for (; now - last > LongestWait; last += Second / PartsPerSecond) _source(part);
             last = now;
-            if (stream == 0)
+            if (!_source(part))                                      // the sound card can sleep
             {
-                Thread.Sleep(Second);
-                stream = Connect();
+                Leave(ref stream);
+                Thread.Sleep(LongestWait / 2);
+                last = Environment.TickCount64;
                 continue;
             }
-            _source(part);
+            // This part may begin softly: however long the server takes to answer, the next one follows it.
+            if (stream == 0 && (stream = Connect()) != 0) last = Environment.TickCount64;
             fixed (float* data = part)
-                if (pa_simple_write(stream, data, part.Length * sizeof(float), null) == 0) continue;
-            pa_simple_free(stream);
-            stream = 0;
+                if (stream != 0 && pa_simple_write(stream, data, part.Length * sizeof(float), null) == 0) continue;
+            Leave(ref stream);
+            Thread.Sleep(Second);
         }
-        if (stream != 0) pa_simple_free(stream);
+        Leave(ref stream);
+    }
+
+    static void Leave(ref nint stream)
+    {
+        if (stream == 0) return;
+        pa_simple_drain(stream, null);                               // or the end of a fade would be cut off
+        pa_simple_free(stream);
+        stream = 0;
     }
 
     /// <summary>A server that has no output now may keep the thread waiting, but not the player.</summary>
@@ -72,6 +82,7 @@ sealed unsafe partial class SoundServer : IDisposable
     [LibraryImport("libpulse-simple.so.0", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint pa_simple_new(string? server, string name, int direction, string? device, string streamName, in Format format, nint channels, in Buffering buffering, int* error);
     [LibraryImport("libpulse-simple.so.0")] private static partial int pa_simple_write(nint stream, void* data, nint bytes, int* error);
+    [LibraryImport("libpulse-simple.so.0")] private static partial int pa_simple_drain(nint stream, int* error);
     [LibraryImport("libpulse-simple.so.0")] private static partial void pa_simple_free(nint stream);
 
     static nint Connect()

@@ -66,15 +66,17 @@ public sealed unsafe partial class Speaker : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => _current?.Fill(new Span<float>(buffer, (int)frames * 2));
 
-    void Fill(Span<float> output)
+    // False when there is nothing to be heard until the game goes on.
+    bool Fill(Span<float> output)
     {
+        bool isPaused = _world.IsPaused;
         output.Clear();
-        if (_world.IsPaused) return;
         while (_new.TryDequeue(out var voice)) _voices.Add(voice);
         for (int i = _voices.Count - 1; i >= 0; i--)
-            if (!_voices[i].AddTo(output)) _voices.RemoveAt(i);
+            if (!_voices[i].AddTo(output, isPaused)) _voices.RemoveAt(i);
         foreach (ref float sample in output)                         // many sounds at once bend instead of breaking
             if (MathF.Abs(sample) > Loud) sample = MathF.CopySign(Loud + (Loudest - Loud) * MathF.Tanh((MathF.Abs(sample) - Loud) / (Loudest - Loud)), sample);
+        return !isPaused || output.ContainsAnyExcept(0);
     }
 
     public void Dispose()

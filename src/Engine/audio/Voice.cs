@@ -37,11 +37,12 @@ sealed class Voice(SoundGroup group, Sound sound)
         _isPaused = false;
     }
 
-    /// <summary>Adds its next part to the interleaved output. False when nothing more will come.</summary>
-    public bool AddTo(Span<float> output)
+    /// <summary>Adds its next part to the interleaved output, or nothing while the game is paused. False when nothing more will come.</summary>
+    public bool AddTo(Span<float> output, bool isGamePaused)
     {
         if (_clip is not var (samples, channels)) return !_isStopped;
-        float target = _isPaused || _isStopped ? 0 : Level * group.Gain / short.MaxValue;
+        bool isPaused = _isPaused || isGamePaused;
+        float target = isPaused || _isStopped ? 0 : Level * group.Gain / short.MaxValue;
         if (_gain < 0) _gain = target;
         for (int i = 0; i < output.Length; i += 2)
         {
@@ -49,7 +50,7 @@ sealed class Voice(SoundGroup group, Sound sound)
             if (target == 0 && _gain < Silence / short.MaxValue)
             {
                 if (_isStopped) return false;
-                if (_isPaused) return true;
+                if (isPaused) return true;
             }
             output[i] += samples[_position] * _gain;
             output[i + 1] += samples[_position + channels - 1] * _gain;
