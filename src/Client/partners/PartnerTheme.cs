@@ -3,9 +3,9 @@ namespace Brinecast.Client;
 // The tune of the selected partner.
 static class PartnerTheme
 {
-    static string Name => $"BGM_Theme_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}";
+    const string Prefix = "BGM_Theme_";
 
-    public static void Play() => CV_Sound.Instance.PlayBgm(Name);
+    public static void Play() => CV_Sound.Instance.PlayBgm($"{Prefix}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
 
     // For pages that may cover a play, which has no music while nothing bites. The play stops it when the last of them has closed.
     public static void PlayAtSea()
@@ -16,6 +16,6 @@ static class PartnerTheme
     // Nothing else: while the harbour still fades, a play has begun its own music.
     public static void Stop()
     {
-        if ($"{CV_Sound.Instance.nowBgm}" == Name) CV_Sound.Instance.JustStopNowBgm();
+        if ($"{CV_Sound.Instance.nowBgm}".StartsWith(Prefix)) CV_Sound.Instance.JustStopNowBgm();
     }
 }
