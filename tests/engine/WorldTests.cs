@@ -126,6 +126,10 @@ public class WorldTests : GameTest
         Host.Run(Time.Step * 2);
         Assert.True(routine.IsDone);
         ExpectError("torn net");
+
+        static IEnumerator Unsure() { yield return Wait.Until(() => throw new InvalidOperationException("no wind")); }
+        Assert.True(owner.StartRoutine(Unsure()).IsDone);
+        ExpectError("no wind");
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -63,11 +63,11 @@ public sealed class Routine : Waiting
     /// <summary>Goes on until the next real wait.</summary>
     internal void Advance()
     {
-        while (!IsDone && !IsHeld())
+        while (!IsDone)
         {
-            bool more = false;
+            bool? more = null;                                       // while it waits
             _isRunning = true;
-            try { more = _steps.Peek().MoveNext(); }
+            try { more = IsHeld() || IsDone ? null : _steps.Peek().MoveNext(); }
             catch (Exception e)
             {
                 Log.Error($"A routine of {Owner} failed", e);
@@ -79,7 +79,8 @@ public sealed class Routine : Waiting
                 End();
                 return;
             }
-            if (!more)
+            if (more == null) return;
+            if (more == false)
             {
                 (_steps.Pop() as IDisposable)?.Dispose();
                 if (_steps.Count > 0) continue;
