@@ -185,6 +185,20 @@ public class WidgetTests : GameTest
 
     [Theory]
     [InlineData(96, 17, true)]
+    [Theory]
+    [InlineData("false", 0.4f, -0.5f, 45)]
+    [InlineData("false", -1, 0, 0)]
+    [InlineData("true", -0.5f, 0.4f, 45)]
+    [InlineData("true", 0, -1, 90)]                                  // most wheels have no other turn
+    public void A_slanted_swipe_moves_a_list_along_itself(string isHorizontal, float x, float y, float expected)
+    {
+        var board = Open<Board>($"""<Board anchor="fill"><Scroller horizontal="{isHorizontal}" anchor="fill"><Button size="2000 2000" click="OnClick"/></Scroller></Board>""");
+        MoveTo(300, 600);
+        World.Input.Scroll(new(x, y));
+        Host.Step();
+        Assert.Equal(expected, board.Object.GetComponentInChildren<Scroller>()!.Scroll);
+    }
+
     [InlineData(96, 20, false)]
     [InlineData(320, 61, true)]
     [InlineData(320, 64, false)]

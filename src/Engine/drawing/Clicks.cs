@@ -5,12 +5,13 @@ using Raylib_cs;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Hears each press and release of the left mouse button, and where it happened, as the system tells the window. The graphics library only tells
-/// how things are now, and a touchpad's tap is over before anybody asks.
+/// Hears each press and release of the left mouse button, and where it happened, and each turn of the wheel, as the system tells the window. The
+/// graphics library only tells how things are now and the last turn: a touchpad's tap is over before anybody asks, and a swipe is many turns at once.
 /// </summary>
 static unsafe partial class Clicks
 {
     static readonly Queue<(bool IsDown, Vector2 Place)> _changes = [];
+    static Vector2 _turns;
 
     /// <summary>For the window that has just opened, until it closes. Where that can't be had, nothing is ever heard.</summary>
     public static void Listen()
@@ -31,6 +32,15 @@ static unsafe partial class Clicks
             input.Finger.Set(change.IsDown);
         }
         return true;
+    }
+
+    /// <summary>How far the wheel was turned since the last time, or null where that isn't heard.</summary>
+    public static Vector2? TakeTurns()
+    {
+        if (_readPress == null && _previous == 0) return null;
+        var turns = _turns;
+        _turns = default;
+        return turns;
     }
 
     // ---- Linux: events on the window's own connection to the display. Whoever read them before still does ----
@@ -66,11 +76,12 @@ static unsafe partial class Clicks
     static void Hear(byte* wire, bool isDown)
     {
         if (wire[1] == LeftButton) _changes.Enqueue((isDown, new(*(short*)(wire + 24), *(short*)(wire + 26))));
+        else if (isDown) _turns += wire[1] switch { 4 => Vector2.UnitY, 5 => -Vector2.UnitY, 6 => Vector2.UnitX, 7 => -Vector2.UnitX, _ => default };
     }
 
     // ---- Windows: messages to the window, which all go on to the graphics library ----
 
-    const int MessageHandler = -4, LeftButtonDown = 0x201, LeftButtonUp = 0x202, AskTouch = 0x2CC, TellAtOnce = 1;
+    const int MessageHandler = -4, LeftButtonDown = 0x201, LeftButtonUp = 0x202, Wheel = 0x20A, SideWheel = 0x20E, Turn = 120, AskTouch = 0x2CC, TellAtOnce = 1;
 
     [LibraryImport("user32")] private static partial nint SetWindowLongPtrW(nint window, int what, nint value);
     [LibraryImport("user32")] private static partial nint CallWindowProcW(nint handler, nint window, uint message, nint w, nint l);
@@ -87,6 +98,8 @@ static unsafe partial class Clicks
     {
         if (message == AskTouch) return TellAtOnce;                  // or a finger that stays, as on the reel, is only told when it leaves
         if (message is LeftButtonDown or LeftButtonUp) _changes.Enqueue((message == LeftButtonDown, new((short)l, (short)(l >> 16))));
+        if (message == Wheel) _turns.Y += (float)(short)(w >> 16) / Turn;
+        if (message == SideWheel) _turns.X -= (float)(short)(w >> 16) / Turn;
         return CallWindowProcW(_previous, window, message, w, l);
     }
 }

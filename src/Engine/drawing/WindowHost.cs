@@ -134,7 +134,7 @@ public sealed class WindowHost : IDisposable
             input.MoveTo(GetMousePosition());
             if (!isHeard) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
         }
-        input.Scroll(GetMouseWheelMove());
+        input.Scroll(Clicks.TakeTurns() ?? GetMouseWheelMoveV());
         string edits = "";                                  // after the letters, which were typed first
         for (var key = EditKeys.Next(); key != KeyboardKey.Null; key = EditKeys.Next())
             switch (key)

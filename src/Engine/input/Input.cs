@@ -10,7 +10,7 @@ namespace Brinecast.Engine;
 public sealed class Input
 {
     readonly StringBuilder _typed = new();
-    float _wheel;
+    Vector2 _wheel;
 
     public static Input Current => World.Current.Input;
 
@@ -24,13 +24,13 @@ public sealed class Input
     public Vector2 Position => Finger.Place;
     /// <summary>Since the last step, in pixels.</summary>
     public Vector2 Movement { get; private set; }
-    /// <summary>Turns of the wheel, up is positive.</summary>
-    public float Wheel { get; private set; }
+    /// <summary>Turns of the wheel, or swipes of two fingers; up and left are positive.</summary>
+    public Vector2 Wheel { get; private set; }
     /// <summary>Finished characters, with '\b' for the erase key and '\n' for Enter.</summary>
     public string Text { get; private set; } = "";
 
     public void MoveTo(Vector2 position) => Finger.MoveTo(position);
-    public void Scroll(float turns) => _wheel += turns;
+    public void Scroll(Vector2 turns) => _wheel += turns;
     public void Type(string text) => _typed.Append(text);
     public void Type(Rune character) => _typed.Append(character.ToString());
 
@@ -41,7 +41,7 @@ public sealed class Input
         Movement = Position - before;
         Back.Step();
         Reel.Step();
-        (Wheel, _wheel) = (_wheel, 0);
+        (Wheel, _wheel) = (_wheel, default);
         Text = _typed.Length == 0 ? "" : _typed.ToString();
         _typed.Clear();
     }

@@ -68,7 +68,11 @@ public class Scroller : Panel
         _speed = -step / Time.Step;
     }
 
-    internal void TurnWheel(float wheel) => Scroll = Math.Clamp(Scroll - wheel * WheelStep, 0, End);
+    internal void TurnWheel(Vector2 wheel)
+    {
+        float turns = Horizontal && MathF.Abs(wheel.X) > MathF.Abs(wheel.Y) ? wheel.X : wheel.Y;      // most wheels turn only up and down
+        Scroll = Math.Clamp(Scroll - turns * WheelStep, 0, End);
+    }
 
     protected internal override void OnUpdate()
     {

@@ -112,7 +112,7 @@ public sealed class Stage : IScreenLayer, IDisposable
         if (_held != null && (IsBlocked || !_held.IsRunning)) LetGo(inside: false);
         if (IsBlocked) return;
         if (_laidOut < _world.Frame - 1) Layout();                   // nobody draws
-        if (_world.Input.Wheel != 0)
+        if (_world.Input.Wheel != default)
             for (var w = Hit(at); w != null; w = w.Parent)
                 if (w is Scroller scroller) { scroller.TurnWheel(_world.Input.Wheel); break; }
         if (finger.Ended && Focus == _typedInto) Focus = null;       // not when it began: an input method may hand over the last letter meanwhile

@@ -78,7 +78,7 @@ public abstract class CameraRig : Component
     {
         float dt = Time.Delta;
         Prepare(dt);
-        if (_isZoomActive) _zoom = Math.Clamp(_zoom + 3 * Input.Current.Wheel, 0, MostZoom);
+        if (_isZoomActive) _zoom = Math.Clamp(_zoom + 3 * Input.Current.Wheel.Y, 0, MostZoom);
         Fov += (TargetFov - _zoom - Fov) * MathF.Min(1, FovPace * Time.Step);
 
         _time += dt;
