@@ -168,11 +168,13 @@ public class WidgetTests : GameTest
             Host.Step();
             MoveTo(100, y);
         }
-        Host.Run(0.2f);                                              // held still, so it isn't flung
+        Host.Run(0.2f);
+        float scroll = net.List.Scroll;
         World.Input.Finger.Release();
         Host.Run(1);
         Assert.Empty(net.Picked);
-        Assert.True(net.List.Scroll > 150);
+        Assert.True(scroll > 150);
+        Assert.Equal(scroll, net.List.Scroll);                       // held still, so it isn't flung
         net.List.ScrollTo(501);
         Host.Run(Time.Step * 2);
         Assert.Equal("498 499 500 501 502 503", Shown());
@@ -183,8 +185,6 @@ public class WidgetTests : GameTest
         string Shown() => string.Join(" ", net.List.ShownCells.Select(c => ((CatchCell)c).Text.Text));
     }
 
-    [Theory]
-    [InlineData(96, 17, true)]
     [Theory]
     [InlineData("false", 0.4f, -0.5f, 45)]
     [InlineData("false", -1, 0, 0)]
@@ -199,6 +199,8 @@ public class WidgetTests : GameTest
         Assert.Equal(expected, board.Object.GetComponentInChildren<Scroller>()!.Scroll);
     }
 
+    [Theory]
+    [InlineData(96, 17, true)]
     [InlineData(96, 20, false)]
     [InlineData(320, 61, true)]
     [InlineData(320, 64, false)]

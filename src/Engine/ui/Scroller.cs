@@ -10,6 +10,7 @@ namespace Brinecast.Engine;
 public class Scroller : Panel
 {
     const float Friction = 4, Spring = 12, WheelStep = 90;
+    const int Rest = 6;                                              // steps
 
     public bool Horizontal { get; set; }
     public Inset Padding { get; set; }
@@ -20,6 +21,7 @@ public class Scroller : Panel
     protected float Length { get; set; }
 
     float _speed;
+    int _draggedAt;                                                  // the frame
     bool _held;
 
     public Scroller() => (Solid, Clip) = (true, true);
@@ -58,14 +60,19 @@ public class Scroller : Panel
 
     protected internal override bool TakesDrag(Vector2 by) => MathF.Abs(by.Y) > MathF.Abs(by.X) != Horizontal;
     protected internal override void OnPressed(Vector2 point) => (_held, _speed) = (true, 0);
-    protected internal override void OnReleased(bool inside) => _held = false;
     protected internal override void OnDisable() => (_held, _speed) = (false, 0);
+
+    protected internal override void OnReleased(bool inside)
+    {
+        _held = false;
+        if (Time.Frame > _draggedAt + Rest) _speed = 0;              // whoever stops before letting go flings nothing
+    }
 
     protected internal override void OnDragged(Vector2 point, Vector2 by)
     {
         float step = Along(by);
         Scroll -= Scroll < 0 || Scroll > End ? step / 2 : step;      // beyond the end it resists
-        _speed = -step / Time.Step;
+        (_speed, _draggedAt) = (-step / Time.Step, Time.Frame);
     }
 
     internal void TurnWheel(Vector2 wheel)
