@@ -89,8 +89,8 @@ public sealed class WindowHost : IDisposable
         var pace = new Pace(_world);
         while (!_world.IsQuitting && until?.Invoke() != true)
         {
-            if (WindowShouldClose()) { _world.Quit(); break; }
             if (IsWindowMinimized()) WaitWhileMinimised();
+            if (WindowShouldClose()) { _world.Quit(); break; }       // before the next look at the input, which forgets it
 
             var now = RealClock.Now;
             bool isStepped = pace.Follow(now - last);
@@ -110,9 +110,11 @@ public sealed class WindowHost : IDisposable
     {
         _world.SetPaused(true);
         _awake?.Dispose();
-        EnableEventWaiting();
-        while (IsWindowMinimized() && !WindowShouldClose()) PollInputEvents();
-        DisableEventWaiting();
+        while (IsWindowMinimized() && !WindowShouldClose() && !_world.IsQuitting)
+        {
+            Thread.Sleep(100);                                       // waiting for the window's next event would miss the wish to quit
+            PollInputEvents();
+        }
         _awake = Display.KeepAwake();
     }
 
