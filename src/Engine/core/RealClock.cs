@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Brinecast.Engine;
 
 /// <summary>Real time that no change of the machine's clock moves, and that goes on while a laptop sleeps.</summary>
-static partial class RealClock
+public static partial class RealClock
 {
     const int LinuxBootTime = 7, MacMonotonic = 6;
 

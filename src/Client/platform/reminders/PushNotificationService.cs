@@ -1,3 +1,4 @@
+using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
@@ -20,10 +21,10 @@ public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotific
         _away = new();
         foreach (var (id, push) in LiveOpsWrapper.Instance.LocalPushes)
         {
-            var (wait, title, text, until) = (push.PushTime - CV_Time.GetNowUtc(), LiveOpsWrapper.Title, LiveOpsWrapper.TextOf(push), _away.Token);
+            var (due, title, text, until) = (RealClock.Now + (push.PushTime - CV_Time.GetNowUtc()), LiveOpsWrapper.Title, LiveOpsWrapper.TextOf(push), _away.Token);
             _ = Task.Run(async () =>
             {
-                if (wait > TimeSpan.Zero) await Task.Delay(wait, until);
+                while (RealClock.Now < due) await Task.Delay(1000, until);     // one long delay would stand still while the computer sleeps
                 lock (_told)
                     if (!until.IsCancellationRequested) _told.Add((id, notices.Show(id, title, text)));
             }, until);
