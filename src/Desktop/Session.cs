@@ -69,7 +69,7 @@ sealed class Session : IDisposable
         }
         catch (InvalidOperationException lack)
         {
-            Console.Error.WriteLine(lack.Message);
+            Display.Explain(lack.Message);
             return false;
         }
     }

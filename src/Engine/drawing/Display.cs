@@ -2,7 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Brinecast.Engine;
 
-static partial class Display
+/// <summary>What the graphics library can't ask or tell the system.</summary>
+public static partial class Display
 {
     [LibraryImport("libX11.so.6")] private static partial nint XOpenDisplay(nint name);
     [LibraryImport("libX11.so.6")] private static partial int XCloseDisplay(nint display);
@@ -11,14 +12,22 @@ static partial class Display
     [LibraryImport("libXss.so.1")] private static partial int XScreenSaverQueryExtension(nint display, out int firstEvent, out int firstError);
     [LibraryImport("libXss.so.1")] private static partial void XScreenSaverSuspend(nint display, int isSuspended);
     [LibraryImport("kernel32")] private static partial uint SetThreadExecutionState(uint wanted);
+    [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)] private static partial int MessageBoxW(nint owner, string text, string title, uint kind);
 
     const uint UntilTold = 0x80000000, ScreenOn = 2;
+
+    /// <summary>Tells the player why the game can't begin, in a box where there is no console: a published game on Windows has none.</summary>
+    public static void Explain(string lack)
+    {
+        Console.Error.WriteLine(lack);
+        if (OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null) MessageBoxW(0, lack, "Brinecast", 0);
+    }
 
     /// <summary>
     /// Opening a window without a display would crash the process, so this is asked first. Dispose the answer when the window is open: a
     /// virtual display restarts, and refuses everybody, when its last guest leaves.
     /// </summary>
-    public static IDisposable? Check()
+    internal static IDisposable? Check()
     {
         if (!OperatingSystem.IsLinux()) return null;
         nint display;
@@ -29,7 +38,7 @@ static partial class Display
     }
 
     /// <summary>The open window's own connection to the display on Linux, or 0 where that can't be had.</summary>
-    public static nint OfWindow
+    internal static nint OfWindow
     {
         get
         {
@@ -42,7 +51,7 @@ static partial class Display
     /// Keeps the screen from going dark until the answer is disposed: a game that plays by itself needs no input for minutes. Null where that
     /// can't be asked for.
     /// </summary>
-    public static IDisposable? KeepAwake()
+    internal static IDisposable? KeepAwake()
     {
         if (OperatingSystem.IsWindows())
         {

@@ -61,7 +61,7 @@ public sealed class WindowHost : IDisposable
             Log.Warning(warning);
             return;
         }
-        Console.Error.WriteLine(NoWindow);
+        Display.Explain(NoWindow);
         Environment.Exit(1);
     }
 
