@@ -281,6 +281,33 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(1, Time.Scale);
     }
 
+    // Once each time that it is left, as without a window manager it may never be in front again.
+    [Fact]
+    public void Another_window_that_comes_to_the_front_pauses_a_fight_that_nobody_plays()
+    {
+        Open();
+        Host.Run(1);
+        _page.OnBtnStartFishing();
+        _page.castBar.StopMovePin();
+        Follow(Fighting);
+        var screen = World.Get<Screen>();
+        screen.IsInFront = false;
+        WaitFor("the pause", () => Time.Scale == 0, 2);
+        Host.Run(0.5f);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.Equal(1, Time.Scale);
+
+        screen.IsInFront = true;
+        Host.Run(0.1f);
+        screen.IsInFront = false;
+        CV_DataManager.Instance.SetAutoPlay(true);
+        Host.Run(1);
+        Assert.Equal(1, Time.Scale);
+        CV_DataManager.Instance.SetAutoPlay(false);
+        WaitFor("the pause", () => Time.Scale == 0, 2);
+    }
+
     [Fact]
     public void A_play_that_was_given_up_takes_no_further_step()
     {

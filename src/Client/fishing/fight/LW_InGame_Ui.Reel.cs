@@ -60,6 +60,7 @@ partial class LW_InGame_Ui
         tensionBar.Step();
         hooked.Step();
         if (nowStatus == eInGameStatus.Fighting) UpdateFighting();
+        PauseUnattended();
     }
 
     void UpdateFighting()

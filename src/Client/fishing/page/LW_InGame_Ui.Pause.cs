@@ -1,12 +1,14 @@
+using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
 
-// The play while its window is away, and its sounds while it is paused.
+// The play while its window is away or behind another one, and its sounds while it is paused.
 partial class LW_InGame_Ui
 {
     DateTime suspendTime;
+    bool hasPausedUnattended;                            // since another window came to the front
 
     protected override void OnPause(bool _bPause)
     {
@@ -15,13 +17,28 @@ partial class LW_InGame_Ui
             suspendTime = CV_Time.GetNowUtc();
             return;
         }
-        if (nowStatus >= Cast_pinMove && uiButtons_Fishing.Active && btnPause.Active && !FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupPause)) OnBtnPause();
+        if (nowStatus >= Cast_pinMove) PauseIfOffered();
 
         if (suspendTime >= CV_Time.GetNowUtc().AddMinutes(-CV_App.Instance.GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND))) return;
         bool isBusy = nowStatus is Bite_action or Biting or Fighting || nowStatus == Landing && FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingFishHandleResult);
         if (isBusy || CV_App.Instance.isAppRestart) return;
         StopAllSound();
         CV_App.Instance.AskForRestart();
+    }
+
+    // Nobody holds the reel while another window is in front. Only once: without a window manager this one may never be there again.
+    void PauseUnattended()
+    {
+        if (Screen.Current.IsInFront) hasPausedUnattended = false;
+        else if (nowStatus == Fighting && !Data.CheckAutoPlay() && !hasPausedUnattended) hasPausedUnattended = PauseIfOffered();
+    }
+
+    // Whether it could.
+    bool PauseIfOffered()
+    {
+        if (!uiButtons_Fishing.Active || !btnPause.Active || FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupPause)) return false;
+        OnBtnPause();
+        return true;
     }
 
     public void CheckPauseInGameSound(bool _isPause)

@@ -201,11 +201,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         else if (nowStatus == eInGameStatus.Cast_ready) OnBtnMenu();
         else if (nowStatus is eInGameStatus.Fail or eInGameStatus.Landing) fishingResult.OnBackKey();
         else if (!Data.IsCupPlay) PauseIfOffered();
-
-        void PauseIfOffered()
-        {
-            if (uiButtons_Fishing.Active && btnPause.Active) OnBtnPause();
-        }
     }
 
     // Whoever holds the reel has to let go of it for the buttons there; that is no move in the fight.
