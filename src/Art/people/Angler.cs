@@ -117,7 +117,7 @@ static class Angler
         Act(h_drag_loop, 1, (r, t) => Hold(r, 10 + 3 * Wave(t, 0.25f), 0.85f + 0.1f * Wave(t, 0.2f), -0.25f)),
         Act(h_tug_fever_loop, 0.6f, (r, t) => Hold(r, 50 + 18 * Wave(t, 0.3f), 0.9f, 0.1f + 0.06f * Wave(t, 0.3f), turns: 5 * t)),
         Act(h_tug_brake_loop, 1, (r, t) => Hold(r, 50, 0.9f + 0.1f * Wave(t, 0.25f), 0.05f)),
-        Act(h_landing, 1, (r, t) => Hold(r, 78, 0.7f * (1 - t), 0.2f), h_standby_loop),
+        Rig.Act(nameof(h_landing), 1, (r, t) => Hold(r, 78, 0.7f * (1 - t), 0.2f)),       // held until the fish hangs on deck
         Act(h_failed, 0.9f, (r, t) => Hold(r, t < 0.25f ? 105 : 60, t < 0.25f ? -0.35f : 0.15f * Wave(t, 0.2f), t < 0.25f ? 0.3f : 0.1f), h_failed_loop),
         Act(h_failed_loop, 3, (r, t) => Hold(r, 8 + Wave(t, 3), 0.04f, -0.05f)),
         Act(h_failed_standby, 0.8f, (r, _) => Hold(r, 25, 0.03f), h_standby_loop),
