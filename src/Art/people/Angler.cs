@@ -53,7 +53,8 @@ static class Angler
     // ---- before the play, when she stands before her partner: all places as she sees them, her eyes being at 0 ----
 
     static readonly Vector3 Offered = V(0, -0.435f, 1.45f), Shown = V(0, -0.24f, 1.05f), Tried = V(0.012f, -0.07f, 0.74f), OnHead = V(0, 0.5f, 0.64f);
-    static readonly Vector3 Temple = V(0.165f, 0, -0.09f), Down = V(0.4f, -0.9f, 0.7f), Clap = V(0.32f, -0.03f, 1.46f);
+    static readonly Vector3 Temple = V(0.165f, 0, -0.09f), Clap = V(0.32f, -0.03f, 1.46f);
+    const float OutOfSight = 2.5f;                       // how far below the picture her hands and the rod wait
 
     static void Face(Rig rig, Vector3 hand)
     {
@@ -73,16 +74,19 @@ static class Angler
     {
         float up = Smooth(1.8f, 2.25f, time);
         var glasses = Vector3.Lerp(Vector3.Lerp(Vector3.Lerp(Offered, Shown, Smooth(0.4f, 0.95f, time)), Tried, Smooth(1, 1.4f, time)), OnHead, up);
-        var hand = Vector3.Lerp(Down, glasses + Vector3.Transform(Temple, Pose.FromAngles(-40 * up, 0, 0)), Smooth(0, 0.3f, time));
+        var hand = glasses + Vector3.Transform(Temple, Pose.FromAngles(-40 * up, 0, 0));
+        float below = OutOfSight * (1 - Smooth(0, 0.3f, time));
         Face(rig, hand);
-        rig.Place("R_Hand_Dummy", glasses - hand);
+        rig.Shift("Body", 0, -below, 0);
+        rig.Place("R_Hand_Dummy", glasses - hand + V(0, below));
         rig.Turn("R_Hand_Dummy", -40 * up);
         AnglerHand.Right.Turn(rig, V(-1, 0, 0.2f), V(0, 0.8f, 0.6f), 0.2f + 0.65f * Smooth(0.25f, 0.4f, time), V(-0.3f, 0.5f, 0.6f));
     }
 
     static void ClapHands(Rig rig, float time)
     {
-        Face(rig, time < 0.14f ? V(0.4f, 0.12f, 0.85f) : time < 0.5f ? Clap : Down);
+        Face(rig, time < 0.14f ? V(0.4f, 0.12f, 0.85f) : Clap);
+        rig.Shift("Body", 0, -OutOfSight * Smooth(0.45f, 0.65f, time), 0);
         AnglerHand.Right.Turn(rig, Vector3.UnitZ, V(0, 1, 0.1f), 0.05f, V(-0.7f, 0.75f, 0.2f));
     }
 

@@ -139,7 +139,14 @@ public sealed class LW_Rod : Component
         if (!isActive) lure.SetActive(false);
     }
 
-    void ComeBack() => SetActiveSkinnedMeshRenderers(true);
+    // From below, or her hands would be there at once.
+    void ComeBack()
+    {
+        SetActiveSkinnedMeshRenderers(true);
+        var place = Object.LocalPosition;
+        Object.LocalPosition = place with { Y = place.Y - 2 };
+        Tween.LocalY(Object, place.Y, 0.45f, Ease.OutCubic);
+    }
 
     // Hides the player, but not what she does.
     public void SetActiveSkinnedMeshRenderers(bool isActive)
