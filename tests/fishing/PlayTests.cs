@@ -54,6 +54,26 @@ public sealed class PlayTests : FishingTest
     }
 
     [Fact]
+    public void The_partner_is_never_elsewhere_from_one_moment_to_the_next()
+    {
+        Open(isIntro: true);
+        var (place, farthest) = (_page.npc.Object.LocalPosition, 0f);
+        Watch(() => _page.nowStatus == Cast_ready);
+        _page._partnerViewController.OnBtnReturnAndViewPartner();
+        Watch(() => _page._partnerViewController.partnerViewStatus == eInGamePartnerViewStatus.Partner_View);
+        _page._partnerViewController.OnBtnReturnAndViewPartner();
+        Watch(() => _page._partnerViewController.partnerViewStatus == eInGamePartnerViewStatus.Cast_Ready);
+        Assert.InRange(farthest, 0.01f, 0.2f);
+
+        void Watch(Func<bool> isOver) => WaitFor("the next place", () =>
+        {
+            farthest = MathF.Max(farthest, Vector3.Distance(place, _page.npc.Object.LocalPosition));
+            place = _page.npc.Object.LocalPosition;
+            return isOver();
+        }, 15);
+    }
+
+    [Fact]
     public void A_mission_that_was_done_in_the_bag_is_paid_on_the_way_back()
     {
         Open();

@@ -39,6 +39,7 @@ public sealed class LW_InGame_PartnerViewController : ViewController
         {
             Active = false;
             CV_Camera.Instance.CameraControllerMotos(4, true, MOVE_CAMERA_TO_PARTNER_DURATION);
+            inGame.npc.MoveTo(LW_NPC.eMotion.ready, MOVE_CAMERA_TO_PARTNER_DURATION);
             Invoke(OnCompleteMoveReadyFromViewPartner, MOVE_CAMERA_TO_PARTNER_DURATION);
         }
         partnerViewStatus = eInGamePartnerViewStatus.Moving_View;

@@ -75,18 +75,22 @@ public sealed class LW_NPC : Component
             case eInGameStatus.Fishing_Sunglasses_Give: npcAniValue = eNpcAniValue.stand_glass_give; break;
             case eInGameStatus.Fishing_Sunglasses: CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses); break;
             case eInGameStatus.Fishing_Hifive: npcAniValue = eNpcAniValue.w_enter_hifive; break;
+            case eInGameStatus.Fishing_Hifive_end:       // onto the bench, where the play finds her ready
+                NpcAniPlay(eNpcAniValue.w_joy);
+                MoveTo(eMotion.ready, 0.3f, after: 0.2f);
+                break;
             case eInGameStatus.Cast_ready:
                 Stand(eMotion.ready);
                 npcAniValue = eNpcAniValue.stand_basic_loop;
                 break;
-            case eInGameStatus.Biting: Object.SetActive(false); break;
+            case eInGameStatus.Biting: Invoke(Leave, 0.3f); break;          // when the camera has left the boat
             case eInGameStatus.Landing:
                 Stand(eMotion.landing);
                 DrawLandingTime();
                 NpcAniPlay(eNpcAniValue.result);
                 CV_Sound.Instance.PlayEffect($"VC_Result_{partnerIndex}");
                 break;
-            case eInGameStatus.Partner_View: Stand(eMotion.partnerView); break;
+            case eInGameStatus.Partner_View: MoveTo(eMotion.partnerView, 0.7f); break;
         }
     }
 
@@ -104,15 +108,26 @@ public sealed class LW_NPC : Component
             case eFightingEvent.RunAway_end:
                 CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
                 weapon = null;
-                Object.SetActive(false);
+                Leave();
                 break;
         }
     }
 
+    void Leave() => Object.SetActive(false);
+
     void Stand(eMotion motion)
     {
+        Tween.Kill(Object);
         Object.SetActive(true);
         (Object.LocalPosition, Object.LocalAngles) = npcPosRot[(int)motion];
+    }
+
+    // For when she is seen meanwhile.
+    public void MoveTo(eMotion motion, float seconds, float after = 0)
+    {
+        var (position, angles) = npcPosRot[(int)motion];
+        Tween.LocalMove(Object, position, seconds).After(after);
+        Tween.Turn(Object, angles, seconds).After(after);
     }
 
     SceneObject? Bone(string name) => Object.Find(name);
