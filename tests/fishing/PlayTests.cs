@@ -74,6 +74,20 @@ public sealed class PlayTests : FishingTest
     }
 
     [Fact]
+    public void After_the_partners_skill_the_boat_is_never_seen_without_the_player()
+    {
+        Open();
+        Host.Run(1);
+        _page.OnBtnStartFishing();
+        _page.castBar.StopMovePin();
+        Follow(Fighting);
+        _page.SetFightingEvent(eFightingEvent.RunAway_brake_npcAni);
+        var hands = _page.rod.Object.GetComponentsInChildren<MeshRenderer>().First();
+        WaitFor("the boat", () => CV_Camera.Instance.MainCamera.Enabled, 2);
+        Assert.True(hands.Enabled);
+    }
+
+    [Fact]
     public void A_mission_that_was_done_in_the_bag_is_paid_on_the_way_back()
     {
         Open();

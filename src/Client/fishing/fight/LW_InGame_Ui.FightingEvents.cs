@@ -96,7 +96,7 @@ partial class LW_InGame_Ui
             case eFightingEvent.RunAway_brake_npcAni:
                 rod.SetActiveSkinnedMeshRenderers(false);
                 brakeBar.SetActive(false);
-                Then(1.3f, eFightingEvent.RunAway_brake_arrow);
+                Then(LW_InGame_PartnerActiveSkillCam.Duration, eFightingEvent.RunAway_brake_arrow);
                 break;
             case eFightingEvent.RunAway_brake_arrow:
                 rod.SetActiveSkinnedMeshRenderers(true);

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // Shows the partner from near while she uses her skill. Meanwhile the other camera rests.
 public sealed class LW_InGame_PartnerActiveSkillCam : Component
 {
-    const float Duration = 1.25f;                        // a little less than the play waits for her
+    public const float Duration = 1.3f;                  // the play waits as long, or the boat would be seen without the player
 
     public SceneObject partner = null!;
     Camera ActiveSkillCam => field ??= GetComponent<Camera>()!;
