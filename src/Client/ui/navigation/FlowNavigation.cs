@@ -28,6 +28,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     readonly List<PathDescription> _history = [];
     Overlay _pageGroup = null!, _popupGroup = null!, _systemGroup = null!, _blindCanvasGroup = null!;
+    Fill _cover = null!;
     PixelPicture _lastPicture = null!;
     Routine? _sceneChange;
     int _working;                                                    // pushes and scene changes under way
@@ -49,8 +50,8 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         _systemGroup = Group("System", SystemOrder);
         _blindCanvasGroup = Group("Blind", BlindOrder);
         _blindCanvasGroup.Alpha = 0;
-        var cover = _blindCanvasGroup.Add<Fill>();
-        (cover.Anchor, cover.Colour) = (Anchor.Fill, "#0d3c78 #0a2a58");
+        _cover = _blindCanvasGroup.Add<Fill>();
+        (_cover.Anchor, _cover.Colour) = (Anchor.Fill, "#0d3c78 #0a2a58");
         _lastPicture = _blindCanvasGroup.Add<PixelPicture>();
         _lastPicture.Anchor = Anchor.Fill;
 
@@ -184,7 +185,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     // ---- scenes ----
 
     /// <summary>What the next change of the scene shows meanwhile, instead of a plain colour.</summary>
-    public Pixels? LastPicture { set => _lastPicture.Pixels = value; }
+    public Pixels? LastPicture { set => (_lastPicture.Pixels, _cover.Active) = (value, value == null); }
 
     public bool IsChangingScene => _sceneChange is { IsDone: false };
 
