@@ -124,6 +124,46 @@ public class NavigationTests : GameTest
     }
 
     [Fact]
+    public void A_page_is_seen_below_one_that_fades()
+    {
+        var bag = Push("bag");
+        Push("shop").Effect = ViewControllerEffector.Style.None;
+        Assert.False(bag.Active);
+        _navigation.Pop();
+        Host.Step();
+        Assert.True(bag.Active);
+        Host.Run(0.3f);
+        Push("shop");                                                // fades in this time
+        Host.Run(0.1f);
+        Assert.True(bag.Active);
+        Host.Run(0.2f);
+        Assert.False(bag.Active);
+    }
+
+    [Fact]
+    public void Whatever_opens_and_closes_in_whatever_order_the_uppermost_page_is_awake_in_the_end()
+    {
+        var random = new Random(1);
+        UiLayer[] layers = [UiLayer.Page, UiLayer.Page, UiLayer.Custom, UiLayer.Popup];
+        for (int round = 0; round < 300; round++)
+        {
+            for (int deeds = random.Next(1, 8); deeds > 0; deeds--)
+            {
+                var open = _navigation.History;
+                if (open.Count > random.Next(6)) _navigation.Pop(open[random.Next(open.Count)].uiEntity!);
+                else if (random.Next(2) == 0) _navigation.PushUiAsync(Ask($"{round}", layers[random.Next(layers.Length)]));
+                else Push($"{round}", layers[random.Next(layers.Length)]).Effect = ViewControllerEffector.Style.None;
+                for (int steps = random.Next(12); steps > 0; steps--) Host.Step();
+            }
+            Host.Run(0.5f);
+            var pages = _navigation.History.Where(entry => entry.layer != UiLayer.Popup).Select(entry => entry.uiEntity!).ToList();
+            Assert.Equal(pages.TakeLast(1), pages.Where(page => page.Active));
+            Assert.All(_navigation.History, entry => Assert.Equal((1, true, false), (entry.uiEntity!.Alpha, entry.uiEntity.Touchable, entry.uiEntity.Frozen)));
+            Assert.Equal(_navigation.History.LastOrDefault()?.uiEntity, FlowNavigationHelper.InReach);
+        }
+    }
+
+    [Fact]
     public void A_scene_change_closes_everything_and_hands_the_new_scene_its_arguments()
     {
         World.Scenes.Register("sea", () => new SceneObject("controller").AddComponent<Sea>());

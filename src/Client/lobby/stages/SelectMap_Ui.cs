@@ -48,6 +48,8 @@ public sealed class SelectMap_Ui : IBaseUi
 
     // ---- open and close ----
 
+    public override bool IsCovering => IsVisible;                    // the water behind it is there at once
+
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
@@ -56,9 +58,9 @@ public sealed class SelectMap_Ui : IBaseUi
         GameIoc.PlayerViewModel.SetStageTierLock(false);
     }
 
-    protected override void OnHideComplete()
+    public override void Hide()
     {
-        base.OnHideComplete();
+        base.Hide();
         _place?.Leave();
         _place = null;
     }

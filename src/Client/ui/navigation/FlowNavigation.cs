@@ -23,7 +23,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     }
 
     /// <summary>The order of all overlays of the game. The top bar lies between the pages and the popups.</summary>
-    public const int PageOrder = 0, CustomOrder = 5, TopBarOrder = 10, PopupOrder = 20, SystemOrder = 30, RootOrder = 40, BlindOrder = 50;
+    public const int PageOrder = 0, TopBarOrder = 10, PopupOrder = 20, SystemOrder = 30, RootOrder = 40, BlindOrder = 50;
     const float BlindTime = 0.1f, PaintTime = 2, ActivationProgress = 0.8f;
 
     readonly List<PathDescription> _history = [];
@@ -44,7 +44,6 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     {
         base.OnCreate();
         Object.Name = nameof(FlowNavigation);
-        Object.AddComponent<Overlay>().Order = CustomOrder;
         _pageGroup = Group("Pages", PageOrder);
         _popupGroup = Group("Popups", PopupOrder);
         _systemGroup = Group("System", SystemOrder);
@@ -65,10 +64,9 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     SceneObject ParentOf(UiLayer layer) => layer switch
     {
-        UiLayer.Page => _pageGroup.Object,
+        UiLayer.Page or UiLayer.Custom => _pageGroup.Object,         // the latest lies on top
         UiLayer.Popup => _popupGroup.Object,
         UiLayer.System => _systemGroup.Object,
-        UiLayer.Custom => Object,
         _ => throw new ArgumentException("A view needs a layer")
     };
 
@@ -115,19 +113,34 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         if (configuration.HideCallback != null) view.AddHideComplete(configuration.HideCallback);
 
         if (_history.Count > 0) _history[^1].uiEntity?.OnBackground(name);
-        if (layer is UiLayer.Page or UiLayer.Custom)
-            foreach (var below in _history)
-                if (below.layer is UiLayer.Page or UiLayer.Custom) below.uiEntity!.Active = false;
         var entry = new PathDescription { name = name, type = PathType.Ui, uiEntity = view, parameters = configuration.Parameters, layer = layer };
         _history.Add(entry);
         return entry;
     }
 
-    static void Show(PathDescription entry)
+    void Show(PathDescription entry)
     {
         entry.uiEntity!.Frozen = false;
         try { entry.uiEntity.Show(entry.parameters); }
         finally { Finish(entry); }
+        RestCovered();
+    }
+
+    // ---- pages over one another ----
+
+    static bool IsPage(PathDescription entry) => entry.layer is UiLayer.Page or UiLayer.Custom;
+
+    // What a page covers can rest. No sooner, or the scene behind both would flash up between them.
+    void RestCovered()
+    {
+        bool isCovered = false;
+        for (int i = _history.Count - 1; i >= 0; i--)
+        {
+            if (!IsPage(_history[i])) continue;
+            var page = _history[i].uiEntity!;
+            page.Active = !isCovered;
+            isCovered |= page.IsCovering;
+        }
     }
 
     // A key that the screen doesn't know would otherwise change nothing, and nobody would notice.
@@ -156,7 +169,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         {
             (OnUiDespawn ?? throw new InvalidOperationException("The navigation has nothing that takes views back"))(view);
             if (_history.Count == 0 || _history[^1] is not { uiEntity: { } top } below) return;
-            if (below.layer is UiLayer.Page or UiLayer.Custom) top.Active = true;
+            RestCovered();
             top.OnForeground(entry.name);
             OnForegroundUi?.Invoke(below.name);
         });
@@ -172,6 +185,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     {
         if (Input.Current.Back.Began) ProcessBackKey();
         if (Input.Current.Text.Contains('\n') && Stage.Current.Focus == null && Top is { Frozen: false } top) top.OnEnterKey();
+        RestCovered();
     }
 
     public void ProcessBackKey()

@@ -13,6 +13,9 @@ public abstract class ViewController : View
 
     public bool IsVisible { get; private set; }
 
+    /// <summary>Whether nothing is to be seen of the page below any more.</summary>
+    public virtual bool IsCovering => IsVisible && !Frozen;
+
     /// <summary>What the player answers to this opening: whoever opened the view may wait for it and then read the result.</summary>
     public WaitForTask<int> WaitForRun { get; private set; } = new(wait: false);
 
