@@ -124,15 +124,16 @@ public class NavigationTests : GameTest
     }
 
     [Fact]
-    public void A_page_is_seen_below_one_that_fades()
+    public void A_page_is_seen_below_one_that_fades_but_takes_no_touches()
     {
         var bag = Push("bag");
         Push("shop").Effect = ViewControllerEffector.Style.None;
         Assert.False(bag.Active);
         _navigation.Pop();
         Host.Step();
-        Assert.True(bag.Active);
+        Assert.Equal((true, null), (bag.Active, FlowNavigationHelper.InReach));
         Host.Run(0.3f);
+        Assert.Equal(bag, FlowNavigationHelper.InReach);
         Push("shop");                                                // fades in this time
         Host.Run(0.1f);
         Assert.True(bag.Active);

@@ -24,7 +24,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     /// <summary>The order of all overlays of the game. The top bar lies between the pages and the popups.</summary>
     public const int PageOrder = 0, TopBarOrder = 10, PopupOrder = 20, SystemOrder = 30, RootOrder = 40, BlindOrder = 50;
-    const float BlindTime = 0.1f, PaintTime = 2, ActivationProgress = 0.8f;
+    const float BlindTime = 0.1f, TurnTime = 0.2f, PaintTime = 2, ActivationProgress = 0.8f;
 
     readonly List<PathDescription> _history = [];
     Overlay _pageGroup = null!, _popupGroup = null!, _systemGroup = null!, _blindCanvasGroup = null!;
@@ -32,6 +32,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     PixelPicture _lastPicture = null!;
     Routine? _sceneChange;
     int _working;                                                    // pushes and scene changes under way
+    double _turnEnd;                                                 // when pages take touches again
 
     public Func<string, ViewController>? OnUiSpawn;
     public Action<ViewController>? OnUiDespawn;
@@ -123,12 +124,19 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         entry.uiEntity!.Frozen = false;
         try { entry.uiEntity.Show(entry.parameters); }
         finally { Finish(entry); }
+        if (IsPage(entry)) TurnPage();
         RestCovered();
     }
 
     // ---- pages over one another ----
 
     static bool IsPage(PathDescription entry) => entry.layer is UiLayer.Page or UiLayer.Custom;
+
+    // From page to page, none takes touches for a moment: the second half of a double click isn't meant for the one that comes up.
+    void TurnPage()
+    {
+        if (!IsChangingScene) (_pageGroup.Frozen, _turnEnd) = (true, Time.RealNow + TurnTime);
+    }
 
     // What a page covers can rest. No sooner, or the scene behind both would flash up between them.
     void RestCovered()
@@ -165,6 +173,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     {
         if (entry == null || !_history.Remove(entry)) return;
         if (entry.uiEntity is not { } view) { entry.sceneController?.Finalized(); return; }
+        if (IsPage(entry)) TurnPage();
         view.AddHideComplete(() =>
         {
             (OnUiDespawn ?? throw new InvalidOperationException("The navigation has nothing that takes views back"))(view);
@@ -186,6 +195,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         if (Input.Current.Back.Began) ProcessBackKey();
         if (Input.Current.Text.Contains('\n') && Stage.Current.Focus == null && Top is { Frozen: false } top) top.OnEnterKey();
         RestCovered();
+        if (Time.RealNow >= _turnEnd) _pageGroup.Frozen = false;
     }
 
     public void ProcessBackKey()

@@ -79,8 +79,8 @@ public static class FlowNavigationHelper
 
     // ---- ask ----
 
-    /// <summary>The view that the player can press now. None while a request is under way, or while it still sleeps below a page that is fading.</summary>
-    public static ViewController? InReach => !Stage.Current.IsBlocked && Navigation.History is [.., { uiEntity: { Active: true } top }] ? top : null;
+    /// <summary>The view that the player can press now. None while a request is under way, or while the player goes from page to page.</summary>
+    public static ViewController? InReach => !Stage.Current.IsBlocked && Navigation.History is [.., { uiEntity: { Parent.Frozen: false } top }] ? top : null;
 
     public static bool HasPage(ePageUi page) => Navigation.HasHistory(page.ToString());
     public static bool HasPopup(ePopupUi popup) => Navigation.HasHistory(popup.ToString());

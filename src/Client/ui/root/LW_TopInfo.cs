@@ -25,6 +25,7 @@ public sealed class LW_TopInfo : View
 
     void OnBtnBack()
     {
+        if (FlowNavigationHelper.InReach == null) return;            // a double click is one step back
         CV_Sound.Instance.PlayUiButtonSound();
         FlowNavigationHelper.BackKey();
     }
