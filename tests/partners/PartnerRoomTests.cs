@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -24,6 +25,23 @@ public sealed class PartnerRoomTests : LobbyTest
     {
         FlowNavigationHelper.PushPopup(popup);
         return WaitFor<T>(popup);
+    }
+
+    [Fact]
+    public void The_first_picture_of_the_room_is_as_the_next_ones()
+    {
+        FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
+        Assert.True(Host.RunUntil(() => World.FindComponent<PartnerRoom>() != null));
+        var bowl = World.FindComponent<Partner3DObjectViewController>()!.Object.GetComponentsInChildren<Button>().Single(button => button.Click?.Method.Name == "OnClickFishBowl");
+        var first = Place();
+        Host.Run(1);
+        Assert.Equal(first, Place());
+
+        Vector2 Place()
+        {
+            Stage.Current.Layout();
+            return bowl.Middle();
+        }
     }
 
     [Theory]

@@ -163,7 +163,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
         if (closedName == nameof(ePageUi.Partner_Ui))                // her room has borrowed the model
         {
-            SetActiveSkyAndWater(true);
             npc.inGame = this;
             npc.SetPartner();
             if (nowStatus == eInGameStatus.Cast_ready) SetPartnerSkillInfo();
@@ -181,7 +180,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         base.OnBackground(foregroundName);
         if (IsPage(foregroundName)) StopAllSound();
         if (foregroundName == nameof(ePopupUi.Popup_PartnerCheer)) _partnerViewController.SetOpenButtonInteractable(false);
-        if (foregroundName == nameof(ePageUi.Partner_Ui)) SetActiveSkyAndWater(false);           // her room has its own
     }
 
     static bool IsPage(string name) => Enum.TryParse<ePageUi>(name, out _);

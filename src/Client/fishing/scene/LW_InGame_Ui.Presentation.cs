@@ -62,7 +62,8 @@ partial class LW_InGame_Ui
     // Where the fish bolts, the sea rushes.
     void SetRunAwayWater(bool isRunAway) => waterRenderer.GetComponent<SeaFlow>()!.speed = isRunAway ? 9 : 0;
 
-    void SetActiveSkyAndWater(bool isActive)
+    // Off while the partners' room is seen instead.
+    internal void SetActiveSkyAndWater(bool isActive)
     {
         SkyManager.Instance.SetActive(isActive);
         waterRenderer.SetActive(isActive);

@@ -76,23 +76,16 @@ public sealed partial class LobbyViewController : ViewController
 
     // ---- what lies above ----
 
-    public override void OnBackground(string foregroundName)
-    {
-        if (foregroundName == nameof(ePageUi.Partner_Ui)) SetActiveForOptimize(false);
-    }
-
     public override void OnForeground(string closedName)
     {
         CheckNewMark();
         GoOnArriving();
         SetPartnerButton();                                          // a trip may have brought a level
-        if (closedName != nameof(ePageUi.Partner_Ui)) return;
-        SetActiveForOptimize(true);
-        InitLobbyPartner();                                          // the room has borrowed the models, and somebody may be new
+        if (closedName == nameof(ePageUi.Partner_Ui)) InitLobbyPartner();        // the room has borrowed the models, and somebody may be new
     }
 
-    // The partners' room covers the harbour, which need not be drawn then.
-    void SetActiveForOptimize(bool isActive)
+    // Off while the partners' room is seen instead.
+    internal void SetActiveForOptimize(bool isActive)
     {
         SkyManager.Instance.SetActive(isActive);
         sceneMain.waterRenderer.SetActive(isActive);

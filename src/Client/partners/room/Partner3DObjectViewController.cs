@@ -158,18 +158,22 @@ public sealed class Partner3DObjectViewController : View
         SetNpcAniValue(eNpcAniValue.stand_basic_loop);
     }
 
-    protected override void OnLateUpdate()
+    protected override void Arrange()
     {
-        if (!_room.IsAlive()) return;
-        Put(_partnerClickBtn, PartnerMiddle);
-        Put(_partnerOptionObj, PartnerMiddle);
-        Put(_partnerBowlObj, BelowBowl);
+        if (_room.IsAlive())
+        {
+            Put(_partnerClickBtn, PartnerMiddle);
+            Put(_partnerOptionObj, PartnerMiddle);
+            Put(_partnerBowlObj, BelowBowl);
+        }
+        base.Arrange();
     }
 
     void Put(Widget widget, Vector3 place)
     {
         var at = FromScreen(_room!.ToScreen(place));
-        widget.At = new(Math.Clamp(at.X, widget.Extent.X / 2 + 8, MathF.Max(widget.Extent.X / 2 + 8, Extent.X - widget.Extent.X / 2 - 8)), -at.Y);
+        float margin = widget.Size.X / 2 + 8;
+        widget.At = new(Math.Clamp(at.X, margin, MathF.Max(margin, Extent.X - margin)), -at.Y);
     }
 
     // ---- what the partner does ----

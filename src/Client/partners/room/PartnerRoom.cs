@@ -51,18 +51,17 @@ public sealed class PartnerRoom : Component
         float distance = SheetDistance * Tall;
         var (from, to) = (_view, isOpen ? new(distance, 0.24f * distance, 0.02f * distance) : Whole);
         Tween.Kill(_camera);
-        Tween.Value(_camera, 0, 1, MoveTime, t => { _view = Vector3.Lerp(from, to, t); Look(); }, Ease.InOutQuad);
+        Tween.Value(_camera, 0, 1, MoveTime, t => _view = Vector3.Lerp(from, to, t), Ease.InOutQuad);
     }
 
     void Look()
     {
         _camera.Object.LocalPosition = new(0, _view.Y, -_view.X);
         _camera.Object.LocalAngles = new(MathF.Atan2(_view.Y - _view.Z, _view.X) * 180 / MathF.PI, 0, 0);
+        _camera.FieldOfView = MathF.Max(36, 2 * MathF.Atan(HalfWidth / Whole.X / _camera.Aspect) * 180 / MathF.PI);      // narrow windows see more above and below
     }
 
-    // Narrow windows see more above and below.
-    protected override void OnLateUpdate() =>
-        _camera.FieldOfView = MathF.Max(36, 2 * MathF.Atan(HalfWidth / Whole.X / _camera.Aspect) * 180 / MathF.PI);
+    protected override void OnLateUpdate() => Look();
 
     public Vector2 ToScreen(Vector3 place) => _camera.ToScreen(Object.ToWorldPoint(place));
 

@@ -20,6 +20,7 @@ public sealed class PartnerViewController : ViewController
         GameMessenger.Instance.Register<ActivePartnerMainInteraction>(this, ActivePartnerMainInteractionMethod);
         SetFullView(false);
         _partner3dObjVc.Show();
+        ShowOutside(false);
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.PartnerRoom);
     }
 
@@ -30,7 +31,15 @@ public sealed class PartnerViewController : ViewController
         _partner3dObjVc.Hide();
         _partnerInfoVc.Hide();
         _partnerMainmenuVc.Hide();
+        ShowOutside(true);
         base.Hide();
+    }
+
+    // The harbour or the sea, whose sky would light the room, too.
+    static void ShowOutside(bool isShown)
+    {
+        FlowNavigationHelper.GetPageViewController<LobbyViewController>(ePageUi.Lobby_Ui)?.SetActiveForOptimize(isShown);
+        FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.SetActiveSkyAndWater(isShown);
     }
 
     // Popups that leave the partner in view lie over the lower half.
