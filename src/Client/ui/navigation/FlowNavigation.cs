@@ -45,7 +45,8 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     {
         base.OnCreate();
         Object.Name = nameof(FlowNavigation);
-        _pageGroup = Group("Pages", PageOrder);
+        _pageGroup = Object.AddComponent<Overlay>();
+        _pageGroup.Order = PageOrder;
         _popupGroup = Group("Popups", PopupOrder);
         _systemGroup = Group("System", SystemOrder);
         _blindCanvasGroup = Group("Blind", BlindOrder);
