@@ -285,6 +285,22 @@ public sealed class FightTests : GameTest
         Assert.Equal(0, cheer.Alpha);
     }
 
+    // Red that flashes over so much of the window can set off a fit.
+    [Fact]
+    public void The_warning_stays_on_while_the_tension_swings_around_its_edge()
+    {
+        var warning = Page.Object.Find("Warning")!;
+        for (int step = 0; step < 90; step++)
+        {
+            Page.tensionBar.nowTensionValue = step % 9 < 5 ? 840 : 760;         // as if somebody taps
+            Host.Step();
+            Assert.True(warning.IsActive);
+        }
+        Page.tensionBar.nowTensionValue = 700;
+        Host.Run(0.6f);
+        Assert.False(warning.IsActive);
+    }
+
     [Fact]
     public void A_mark_on_the_water_shows_one_of_its_forms_for_a_second()
     {
@@ -354,9 +370,12 @@ public sealed class FightTests : GameTest
         prey.nowDistance = 0;
         Host.Run(0.1f);
         Assert.Equal(eInGameStatus.Fighting, Page.nowStatus);  // it can't be landed first
+        for (int perfects = 1; perfects <= 5; perfects++) Page.tensionBar.SetComboCount(perfects);
+        Page.tensionBar.nowTensionValue = 900;
         prey.AddHp(-2 * prey.maxHp);                             // nor beaten
         Assert.False(prey.IsDie());
         WaitFor("predator", () => Page.nowStatus == eInGameStatus.Predation, 2);
+        Assert.Equal((false, 0), (Page.Object.Find("Warning")!.IsActive, Page.highComboEffect.Alpha));          // neither lies over its scene
         WaitFor("bite", () => Page.fish!.Object.Parent?.Name == "Fish_root", 3);
         WaitFor("fight", () => Page.nowStatus == eInGameStatus.Fighting);
         Assert.Equal((Barracuda, Barracuda), (Page.fish!.tbFish.Index, Data.fishData.tbFish.Index));

@@ -11,13 +11,15 @@ public sealed partial class LW_InGameTension : View
     enum eTensionBarShakeType { Normal, Hold, Die }
 
     const float ShakeTurnTime = 0.1f, NormalShake = 2, HoldShake = 200, LowZone = 0.2f, HighZone = 0.8f;
+    const float WarningTime = 0.5f;                      // for which it stays after the tension has left its zone: at the edge it would flash
 
     readonly Bar tensionBar;
     readonly Widget imageLow, imageHigh;
 
     LW_InGame_Ui inGame { get; set; } = null!;
-    bool isActive, tensionFail, isTensionBarPlusShake, isWarning;
+    bool isActive, tensionFail, isTensionBarPlusShake;
     float G_MAX_TENSION, tensionBarShakeTime, tensionLowFlowTime, tensionHighFlowTime;
+    double warnsLowUntil, warnsHighUntil;                // in game time
 
     public float nowTensionValue;
     public float addTensionUpValue;                      // how much it rose in the last step with the reel held
@@ -43,13 +45,19 @@ public sealed partial class LW_InGameTension : View
         InitFinalPin();
     }
 
+    // With the bar go its warning and the cheer for its combo.
     public void SetActive(bool _isActive, bool isFeverReset)
     {
         Active = isActive = _isActive;
         if (isFeverReset) InitFever();
-        if (!_isActive) return;
+        inGame?.highComboEffect.SetActive(_isActive, false);             // before the first play there is no page
+        if (!_isActive)
+        {
+            inGame?.SetWarningEffect(false);
+            return;
+        }
         nowTensionValue = 0.5f * G_MAX_TENSION;
-        (tensionFail, tensionLowFlowTime, tensionHighFlowTime) = (false, 0, 0);
+        (tensionFail, tensionLowFlowTime, tensionHighFlowTime, warnsLowUntil, warnsHighUntil) = (false, 0, 0, 0, 0);
         SetTensionBar();
         ForgetDamageLines();
     }
@@ -139,10 +147,12 @@ public sealed partial class LW_InGameTension : View
     {
         tensionBar.Value = FillAmount;
 
-        var (isLow, isHigh) = (FillAmount <= LowZone, FillAmount >= HighZone);
+        if (FillAmount <= LowZone) warnsLowUntil = Time.Now + WarningTime;
+        if (FillAmount >= HighZone) warnsHighUntil = Time.Now + WarningTime;
+        var (isLow, isHigh) = (Time.Now < warnsLowUntil, Time.Now < warnsHighUntil);
         float glow = 0.55f + 0.45f * MathF.Sin((float)Time.Now * 12);
         (imageLow.Alpha, imageHigh.Alpha) = (isLow ? glow : 0, isHigh ? glow : 0);
-        if (isWarning != (isLow || isHigh)) inGame.SetWarningEffect(isWarning = !isWarning);
+        inGame.SetWarningEffect(isLow || isHigh);
     }
 
     void SetFail(float _tension)
@@ -154,7 +164,6 @@ public sealed partial class LW_InGameTension : View
             return;
         }
         (nowTensionValue, tensionFail) = (_tension, true);
-        inGame.SetWarningEffect(isWarning = false);
         inGame.SetStatus(eInGameStatus.Fish_escape);
         if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice(_isTensionFail: true);
     }

@@ -35,7 +35,6 @@ partial class LW_InGame_Ui
         HideFightingInfo();
         castBar.SetActive(false);
         brakeBar.SetActive(false);
-        SetWarningEffect(false);
         hooked.RemoveWake();
         fish!.SetStatus(Fish_catch);
         Drip(6);
@@ -52,7 +51,6 @@ partial class LW_InGame_Ui
         noticeFeverTime.SetActive(false);
         noticeFeverResult.SetActive(false);
         partnerTalk.Silence();
-        highComboEffect.SetActive(false, true);
     }
 
     void EnterFishEscape()

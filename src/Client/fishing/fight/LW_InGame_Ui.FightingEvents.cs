@@ -39,7 +39,6 @@ partial class LW_InGame_Ui
             case eFightingEvent.Fever_notice:
                 reel.TakeAway();
                 tensionBar.SetActive(false, true);
-                SetWarningEffect(false);
                 partnerInfo.SetReadyPartnerActiveSkill(false, true);
                 partnerTalk.SetPartnerNotice(CV_Localization.GetText("InGame_PartnerNotice_FeverTouchScreen", eTextCategory.InGame), 0, 0);
                 noticeFeverTime.SetActive(true);
@@ -76,8 +75,6 @@ partial class LW_InGame_Ui
                 reel.TakeAway();
                 ShowWhiteFadeEffect();
                 tensionBar.SetActive(false, false);
-                SetWarningEffect(false);
-                highComboEffect.SetActive(false, false);
                 SetRunAwayWater(true);
                 (runAwayEffectCanvasGroup.Active, runAwayEffectCanvasGroup.Alpha) = (true, 1);
                 Then(0, eFightingEvent.RunAway_pinMove);
@@ -111,7 +108,6 @@ partial class LW_InGame_Ui
                 ShowWhiteFadeEffect();
                 runAwayEffectCanvasGroup.Active = false;
                 tensionBar.SetActive(true, false);
-                highComboEffect.SetActive(true, false);
                 if (Data.inGameType != eInGameType.MasterCup) btnPause.Active = true;
                 else if (Data.masterCupType != eMasterCupType.BIG_FISH) masterCupInfo.SetActive(true);
                 reel.Unwind();

@@ -31,7 +31,6 @@ partial class LW_InGame_Ui
         BiteTimeBar.SetActive(false);
         brakeBar.SetActive(false);
         tensionBar.SetActive(false, true);
-        SetWarningEffect(false);
     }
 
     void EnterCastReady()

@@ -62,7 +62,6 @@ partial class LW_InGame_Ui
                 boat.InitBoatRotation();
                 fish!.SetStatus(Fail);
                 fishingResult.SetResult(false);
-                SetWarningEffect(false);
                 break;
             case Landing: EnterLanding(); break;
             case Predation: EnterPredation(); break;
@@ -147,11 +146,10 @@ partial class LW_InGame_Ui
 
         partnerSkills.PutAway();
         SetRunAwayWater(false);
-        foreach (var cover in new[] { whiteFadeEffect, warningEffect, runAwayEffectCanvasGroup, castingDistanceInfo }) cover.Active = false;
+        foreach (var cover in new[] { whiteFadeEffect, runAwayEffectCanvasGroup, castingDistanceInfo }) cover.Active = false;
         HideBars();
         partnerTalk.Silence();
         _partnerViewController.Close();
-        highComboEffect.SetActive(false, true);
     }
 
     void GiveSunGlassesBack()
