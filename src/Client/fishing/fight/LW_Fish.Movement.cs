@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 partial class LW_Fish
 {
     const float LimitCheckTime = 0.3f, WaterEffectTime = 3;
-    const float SwimLift = 0.92f;                        // the model swims so far above its parent, with its back out of the water
+    public const float SwimLift = 0.92f;                 // the model swims so far above its parent, with its back out of the water
 
     // The page calls it in each step of the game.
     public void Step()

@@ -43,6 +43,7 @@ public sealed class CameraMoods : Component
     {
         Camera.SetCameraControllerAnchorOffset(WeakFish, new(0, 3, 3));
         Camera.SetCameraControllerAnchor(WeakFish, fish);
+        Camera.SetCameraControllerTarget(WeakFish, fish);
         GoTo(WeakFish, 0.2f);
         Invoke(LeaveWeakFish, fishGroggyCameraTime);
     }

@@ -77,8 +77,9 @@ static class InGameScene
         // the landed fish, with the partner behind it
         var landing = camera.motors[14];
         (landing.Anchor, landing.Angles, landing.Frame) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(9, 0, 0), new(-0.46f, 0.27f));
-        (camera.motors[16].Target, camera.motors[16].Offset) = (deck.Scene.Find("fishParent"), new(0.9f, 0.3f, -7.4f));
+        camera.motors[16].Offset = new(0.9f, 0.3f, -7.4f);
         (camera.motors[16].Frame, camera.motors[16].Fill) = (new(0, 0.05f), 0.3f);
+        camera.motors[16].TargetOffset = new(0, LW_Fish.SwimLift, 0);
         return camera.Object.AddComponent<CameraMoods>();
 
         void OnBoat(int motor, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)
