@@ -7,7 +7,7 @@ namespace Brinecast.Tests;
 // The fight alone: no server, and the fish that is wanted bites at once.
 public sealed class FightTests : GameTest
 {
-    const int Anchovy = 50101, Barracuda = 50105;
+    const int Anchovy = 50101, Barracuda = 50105, OldThursday = 51206;
 
     FightTrials _trials = null!;
     LW_InGame_Ui Page => _trials.Page;
@@ -299,6 +299,34 @@ public sealed class FightTests : GameTest
         Page.tensionBar.nowTensionValue = 700;
         Host.Run(0.6f);
         Assert.False(warning.IsActive);
+    }
+
+    [Theory]
+    [InlineData(Anchovy, 10000, 720, 1280)]                      // as long as in the first lesson
+    [InlineData(OldThursday, 300000, 1600, 900)]
+    [InlineData(OldThursday, 300000, 400, 900)]
+    public void A_fish_that_leaps_is_seen_whole(int fish, int length, int width, int height)
+    {
+        World.Get<Screen>().Resize(width, height);
+        Page.Init(eInGameStatus.Cast_ready);
+        (Data.fishData.serverBait_FishIndex, Data.fishData.serverBitingFishSize) = (fish, length);
+        Page.SetStatus(eInGameStatus.Bite_action);
+        Host.Run(1.8f);
+        AssertIsSeen("strike");
+        WaitFor("fight", () => Page.nowStatus == eInGameStatus.Fighting);
+        Host.Run(1);
+        Page.fish!.nowDistance = 0;
+        WaitFor("catch", () => Page.nowStatus == eInGameStatus.Fish_catch);
+        Host.Run(1.5f);
+        AssertIsSeen("catch");
+
+        void AssertIsSeen(string when)
+        {
+            var camera = CV_Camera.Instance.MainCamera;
+            var head = camera.ToViewport(Page.fish!.GetFishMouthObj()!.Position);
+            Assert.True(head is { X: > 0.01f and < 0.99f, Y: > 0.01f and < 0.99f }, $"{when}: the head is at {head}");
+            Assert.True(camera.Object.Position.Y > 2, $"{when}: the boat stands before a camera at {camera.Object.Position}");
+        }
     }
 
     [Fact]

@@ -8,6 +8,7 @@ namespace Brinecast.Client;
 partial class LW_Fish
 {
     const float SlowMotion = 0.1f, CatchViewTime = 2;
+    const float BeforeBow = 4;                           // one that leapt from nearer would leap through the boat
     static readonly Vector3 LandingPosition = new(0.634f, 2.914f, 2.626f), LandingAngles = new(-90, 0, 25);
 
     // ---- reeled in: a leap in slow motion, then it lies on the deck ----
@@ -16,6 +17,7 @@ partial class LW_Fish
     {
         CV_Sound.Instance.PlayEffect(eSound.Jingle_Landing);
         BreakOffJump();
+        fishParent.Position = fishParent.Position with { Y = 0, Z = MathF.Max(BeforeBow, fishParent.Position.Z) };
         StartJump(eJumpType.Catch);
         HideFishInfo();
     }

@@ -7,6 +7,7 @@ namespace Brinecast.Client;
 public sealed class CameraMotor
 {
     const float Widest = 60, Narrowest = 16;             // degrees
+    const float MostAside = 0.3f;                        // as Frame: further out a fish would lose its head at the picture's edge
 
     public SceneObject? Anchor, Target;
     public Vector3 AnchorOffset, Offset, TargetOffset, Angles;
@@ -24,23 +25,32 @@ public sealed class CameraMotor
     {
         if (Anchor.IsAlive()) _held = Anchor.Position;
         var place = _held + AnchorOffset + Offset;
-        var view = Target.IsAlive() ? Pose.Looking(Target.Position + TargetOffset - place, Vector3.UnitY) : turn * Pose.FromAngles(Angles);
+        var view = Look();
         place -= Vector3.Transform(Vector3.UnitZ, view) * Distance;
 
         var subject = Target.IsAlive() ? Target : Anchor;
         if (Size > 0) _heldSize = Size;
         else if (Fill > 0 && subject.IsAlive()) _heldSize = subject.GetComponentInChildren<LW_Fish>()?.GetFishScale() ?? 0;
-        float size = Fill > 0 ? _heldSize : 0;
+        float size = Fill > 0 ? _heldSize : 0, right = Frame.X;
         if (size > 0)
         {
             float width = MathF.Max(size / Fill, Tall > 0 ? size / Tall * aspect : 0), away = Vector3.Distance(subject.IsAlive() ? subject.Position : _held + AnchorOffset, place), least = width / aspect / 2 / MathF.Tan(Widest * MathF.PI / 360);
-            if (least > away) place -= Vector3.Transform(Vector3.UnitZ, view) * (least - away);          // or it would not fit in
+            if (least > away)
+            {
+                // Back until it fits in, but not down, where the boat would be in between.
+                var back = place - Vector3.Transform(Vector3.UnitZ, view) * (least - away);
+                place = back with { Y = MathF.Max(back.Y, place.Y) };
+                view = Look();
+            }
             lens = MathF.Max(Narrowest, 2 * Degrees(width / aspect / 2 / MathF.Max(least, away)));
+            right += MathF.Max(0, 2 * (Target.IsAlive() ? TargetOffset.X : AnchorOffset.X) / width - MostAside);
         }
         float height = MathF.Tan(lens * MathF.PI / 360);
-        view *= Pose.FromAngles(Degrees(Frame.Y * height), -Degrees(Frame.X * height * aspect), 0);
+        view *= Pose.FromAngles(Degrees(Frame.Y * height), -Degrees(right * height * aspect), 0);
         if (Sway > 0 && Anchor.IsAlive()) view = Quaternion.Slerp(Quaternion.Identity, Anchor.Rotation, Sway) * view;
         return new(place, view, lens);
+
+        Quaternion Look() => Target.IsAlive() ? Pose.Looking(Target.Position + TargetOffset - place, Vector3.UnitY) : turn * Pose.FromAngles(Angles);
     }
 
     static float Degrees(float tangent) => MathF.Atan(tangent) * 180 / MathF.PI;

@@ -68,6 +68,7 @@ static class InGameScene
         camera.motors[11].Distance = 5;
         OnBoat(9, new(-1.4f, 2.4f, 2.4f), null);
         (camera.motors[9].Frame, camera.motors[9].Fill) = (new(0, 0.12f), 0.62f);
+        foreach (int motor in new[] { 7, 9, 10, 11 }) camera.motors[motor].Tall = 0.7f;      // they leap aslant: a wide window would cut off the head
         foreach (var (motor, side) in new[] { (12, 1), (13, -1) })
         {
             var top = camera.motors[motor];
