@@ -330,6 +330,20 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void A_fish_whose_leap_the_skill_breaks_off_swims_as_high_as_before()
+    {
+        Host.Run(1.5f);
+        float Height() => Page.fish!.Object.Position.Y;
+        float before = Height();
+        Data.fishEventData.Cheat_SetFishEvent(1);
+        Host.Run(0.5f);
+        Assert.True(Height() > before + 1);
+        Page.SetFightingEvent(eFightingEvent.RunAway_start);
+        Host.Run(0.5f);
+        Assert.Equal(before, Height(), 0.01f);
+    }
+
+    [Fact]
     public void A_mark_on_the_water_shows_one_of_its_forms_for_a_second()
     {
         var mark = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Effect, "Effect_DamageWater");

@@ -25,6 +25,7 @@ partial class LW_Fish
         }
         else Swim();
 
+        inGame.hooked.SetWakePos(Object.Position);       // unseen in a leap, but the read-out's mark follows it
         if (fishMouthObj.IsAlive()) inGame.rod.SetLineTarget(fishMouthObj);
         inGame.fishInfo.UpdateInfo();
         if (status == eInGameStatus.Fighting) FollowWithCamera();        // reaching the boat, or the end of the line, has ended it
@@ -53,7 +54,6 @@ partial class LW_Fish
             inGame.SetStatus(eInGameStatus.Fish_catch);
             return;
         }
-        inGame.hooked.SetWakePos(Object.Position with { Y = -0.5f });
         if (jumpType == eJumpType.None && !CheckPredation()) CheckEventJump();
     }
 
@@ -171,7 +171,7 @@ partial class LW_Fish
     {
         if (moveDirect != eFishMoveDirect.Jump) return;
         Tween.Kill(Object);
-        (jumpType, Object.LocalRotation) = (eJumpType.None, Quaternion.Identity);
+        (jumpType, Object.LocalRotation, Object.LocalPosition) = (eJumpType.None, Quaternion.Identity, Object.LocalPosition with { Y = SwimLift });
         fishAni.PlayAni(LW_FishAni.eFishAni.f_swim);
         inGame.hooked.SetActiveWake(true);
     }
