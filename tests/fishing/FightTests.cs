@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -341,6 +342,22 @@ public sealed class FightTests : GameTest
         Page.SetFightingEvent(eFightingEvent.RunAway_start);
         Host.Run(0.5f);
         Assert.Equal(before, Height(), 0.01f);
+    }
+
+    [Fact]
+    public void A_fish_never_turns_round_at_once()
+    {
+        Host.Run(1.5f);
+        var (first, before) = (Page.fish!.fishParent.Forward, Page.fish.Object.Forward);
+        WaitFor("turn", () =>
+        {
+            Data.fishEventData.InitFishEvent();                  // it doesn't leap,
+            Page.tensionBar.nowTensionValue = 500;               // nor get away
+            var now = Page.fish.Object.Forward;
+            Assert.True(Vector3.Dot(before, now) > 0.95f);
+            before = now;
+            return Vector3.Dot(first, now) < -0.95f;
+        }, 12);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ partial class LW_Fish
     List<MeshRenderer> _skins = [];
     Vector3 _tint = Vector3.One;
     float _roll;                                         // degrees
+    float _lag;                                          // by how many its body has yet to turn to where it swims
 
     void FindSkins() => _skins = Object.GetComponentsInChildren<MeshRenderer>();
 
@@ -46,7 +47,8 @@ partial class LW_Fish
             float to = type == eFishEventType.Reverse ? 180 : Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun) ? 40 * MathF.Sin((float)Time.Now * 9) : 0;
             _roll += Math.Clamp(to - _roll, -step, step);
         }
-        Object.LocalAngles = new(0, 0, _roll);
+        _lag -= Math.Clamp(_lag, -step, step);
+        Object.LocalAngles = new(0, _lag, _roll);
     }
 
     void Paint(Vector3 tint)

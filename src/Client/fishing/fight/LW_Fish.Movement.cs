@@ -90,7 +90,9 @@ partial class LW_Fish
             Jump();
             return;
         }
+        float before = fishParent.LocalAngles.Y;
         fishParent.LocalAngles = new(0, moveDirect switch { eFishMoveDirect.Right => 90, eFishMoveDirect.Left => -90, eFishMoveDirect.None => 180, _ => 0 }, 0);
+        _lag = MathF.IEEERemainder(_lag + before - fishParent.LocalAngles.Y, 360);
         if (moveDirect != eFishMoveDirect.None) isBeforeMoveLeft = moveDirect == eFishMoveDirect.Left;
         if (isRunAway || IsDie()) return;
         Invoke(ChangeDirect, CV_Util.RandomRange(2, 5));
@@ -108,6 +110,7 @@ partial class LW_Fish
 
     void Jump()
     {
+        _lag = 0;
         if (jumpType == eJumpType.Predation_predator)
         {
             CV_Sound.Instance.PlayEffect(eSound.FX_Water_Jump_Large);
