@@ -131,7 +131,9 @@ public sealed class SceneView
             if (MathF.Abs(p.X) - p.Z * side > radius * sideReach || MathF.Abs(p.Y) - p.Z * up > radius * upReach) continue;
             _seen[count] = renderer;
             // What surrounds the others comes last of the solid things, or it would be painted in vain, and first of the clear ones: clouds lie behind a line.
-            _keys[count++] = (int)renderer.Pass * 10000 + renderer.Pass switch { Pass.Clear => -(radius > Surrounding ? radius : p.Z), Pass.Solid => p.Z + radius, _ => p.Z };
+            // One sky fades over the other for as long as both are there, however they turn.
+            float order = renderer.Pass switch { Pass.Clear => -(radius > Surrounding ? radius : p.Z), Pass.Solid => p.Z + radius, Pass.Sky => count, _ => p.Z };
+            _keys[count++] = (int)renderer.Pass * 10000 + order;
         }
         Array.Sort(_keys, _seen, 0, count);
         return count;
