@@ -5,7 +5,7 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Tests;
 
-// Plays without any idea of the game: taps whatever can be hit, new things first, drags, types, and presses Escape and Space at any time.
+// Plays without any idea of the game: taps whatever can be hit, new things first, drags, types, leaves the window, and presses Escape and Space at any time.
 sealed class Toddler(World world, int seed)
 {
     readonly Random _random = new(seed);
@@ -41,6 +41,7 @@ sealed class Toddler(World world, int seed)
             < 15 => Hold(Input.Reel, "Space"),
             < 20 => Drag(Anywhere(), Anywhere()),
             < 26 => Tap(Anywhere()),
+            < 28 => ChangeWindow(),
             _ => Tap(NewestButton() ?? Anywhere()),
         };
     }
@@ -96,6 +97,14 @@ sealed class Toddler(World world, int seed)
             yield return null;
         }
         Input.Finger.Release();
+        yield return null;
+    }
+
+    // To another one in front of the game, or back.
+    IEnumerable<object?> ChangeWindow()
+    {
+        Screen.Current.IsInFront = !Screen.Current.IsInFront;
+        Note(Screen.Current.IsInFront ? "come back to the window" : "leave the window");
         yield return null;
     }
 
