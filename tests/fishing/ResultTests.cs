@@ -32,6 +32,7 @@ public sealed class ResultTests : FishingTest
     void Choose(string choice)
     {
         WaitFor("the choice", () => Choices.Contains(choice));
+        Host.Run(0.3f);                                              // a box that has closed takes the touches until it has faded
         Press(_page.fishingResult, choice);
     }
 

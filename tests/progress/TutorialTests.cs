@@ -136,6 +136,23 @@ public sealed class TutorialTests : GameTest
     }
 
     [Fact]
+    public void Whoever_has_read_the_guide_can_reel_at_once()
+    {
+        Begin();
+        FollowTheGuide(() => Top is Popup_TutorialChapter && Play?.nowStatus == Fighting);
+        Assert.True(Host.RunUntil(() =>
+        {
+            if (Top is LW_InGame_Ui) return true;
+            FlowNavigationHelper.BackKey();
+            return false;
+        }));
+        World.Input.MoveTo(new Vector2(360, 1140) * Stage.Current.Scale);
+        World.Input.Finger.Press();
+        Host.Run(Time.Step * 2);
+        Assert.True(Play!.isReelPress);
+    }
+
+    [Fact]
     public void A_pause_still_holds_the_fight_after_the_guide_has_spoken_in_the_same_moment()
     {
         Begin();

@@ -142,6 +142,20 @@ public class NavigationTests : GameTest
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_that_closes_a_box_does_nothing_below_it()
+    {
+        var bag = Push("bag");
+        var box = Push("box", UiLayer.Popup);
+        (bag.Anchor, bag.Solid, box.Anchor, box.Effect) = (Anchor.Fill, true, Anchor.Fill, ViewControllerEffector.Style.None);
+        _navigation.Pop();
+        Host.Run(0.1f);
+        Stage.Current.Layout();
+        Assert.Equal(box, Stage.Current.Hit(new(100, 100)));
+        Host.Run(0.2f);
+        Assert.Equal(bag, Stage.Current.Hit(new(100, 100)));
+    }
+
+    [Fact]
     public void Whatever_opens_and_closes_in_whatever_order_the_uppermost_page_is_awake_in_the_end()
     {
         var random = new Random(1);

@@ -28,6 +28,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
         _standstill = null;
         _light.PointAt(null, isPressed: false);
         base.Hide();
+        Touchable = false;                               // whoever goes on to reel needn't wait until it has faded
     }
 
     void SetNextStory()

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Fades the view beside it in and out. Until it is all there it takes touches but does nothing with them.</summary>
+/// <summary>Fades the view beside it in and out. Meanwhile it takes touches but does nothing with them: the second half of a double click isn't meant for what lies below.</summary>
 public sealed class ViewControllerEffector : Component
 {
     public enum Style { None, Pop, Roll }
@@ -41,7 +41,7 @@ public sealed class ViewControllerEffector : Component
     {
         var group = CanvasGroup;
         Tween.Kill(group);
-        group.Touchable = false;
+        group.Frozen = true;
         if (_isEnableFade) Tween.Fade(group, 0, _duration).Unscaled().OnDone(complete);
         if (_style == Style.Roll) ChangeScale(Vector2.One, new(1, 0.3f));
         if (_style == Style.Pop) ChangeScale(Vector2.One, new(1 + _popScale));
