@@ -23,6 +23,16 @@ public sealed class PlayTests : FishingTest
         return seen;
     }
 
+    // With a fish on the hook.
+    void OpenFight()
+    {
+        Open();
+        Host.Run(1);
+        _page.OnBtnStartFishing();
+        _page.castBar.StopMovePin();
+        Follow(Fighting);
+    }
+
     [Fact]
     public void The_intro_leads_to_the_ready_screen_in_its_time()
     {
@@ -76,11 +86,7 @@ public sealed class PlayTests : FishingTest
     [Fact]
     public void After_the_partners_skill_the_boat_is_never_seen_without_the_player()
     {
-        Open();
-        Host.Run(1);
-        _page.OnBtnStartFishing();
-        _page.castBar.StopMovePin();
-        Follow(Fighting);
+        OpenFight();
         _page.SetFightingEvent(eFightingEvent.RunAway_brake_npcAni);
         var hands = _page.rod.Object.GetComponentsInChildren<MeshRenderer>().First();
         WaitFor("the boat", () => CV_Camera.Instance.MainCamera.Enabled, 2);
@@ -282,11 +288,7 @@ public sealed class PlayTests : FishingTest
     public void A_window_that_comes_back_finds_the_fight_held_and_the_fish_can_be_let_go()
     {
         Art.SoundBook.Register();
-        Open();
-        Host.Run(1);
-        _page.OnBtnStartFishing();
-        _page.castBar.StopMovePin();
-        Follow(Fighting);
+        OpenFight();
         World.Input.Reel.Press();
         Host.Run(0.5f);
         Assert.True(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Spool));
@@ -319,11 +321,7 @@ public sealed class PlayTests : FishingTest
     [Fact]
     public void Another_window_that_comes_to_the_front_pauses_a_fight_that_nobody_plays()
     {
-        Open();
-        Host.Run(1);
-        _page.OnBtnStartFishing();
-        _page.castBar.StopMovePin();
-        Follow(Fighting);
+        OpenFight();
         var screen = World.Get<Screen>();
         screen.IsInFront = false;
         WaitFor("the pause", () => Time.Scale == 0, 2);
