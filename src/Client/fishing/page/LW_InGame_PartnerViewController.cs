@@ -9,7 +9,7 @@ public enum eInGamePartnerViewStatus { Cast_Ready, Moving_View, Partner_View }
 // Turns the ready screen to the partner and back, and lies over the play while the player looks at her.
 public sealed class LW_InGame_PartnerViewController : ViewController
 {
-    const float MOVE_CAMERA_TO_PARTNER_DURATION = 0.7f;
+    public const float MOVE_CAMERA_TO_PARTNER_DURATION = 0.7f;
 
     readonly Button openButton, _returnButton;
 

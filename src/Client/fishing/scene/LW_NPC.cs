@@ -90,7 +90,7 @@ public sealed class LW_NPC : Component
                 NpcAniPlay(eNpcAniValue.result);
                 CV_Sound.Instance.PlayEffect($"VC_Result_{partnerIndex}");
                 break;
-            case eInGameStatus.Partner_View: MoveTo(eMotion.partnerView, 0.7f); break;
+            case eInGameStatus.Partner_View: MoveTo(eMotion.partnerView, LW_InGame_PartnerViewController.MOVE_CAMERA_TO_PARTNER_DURATION); break;
         }
     }
 

@@ -89,7 +89,7 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
     {
         Card.OnBtnOk();                                              // first, or the play doesn't notice what covers it
         InGameUi.uiButtons_Ready.OpenPopupInventory();
-        CV_Sound.Instance.PlayUiButtonSound();
+        CV_Sound.Instance.PlayUiButtonSound();                       // the play has silenced the card's own
     }
 
     void OnBtnUnEquip() => GearRequests.Unequip(Item, () =>
