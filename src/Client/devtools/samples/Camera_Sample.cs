@@ -13,7 +13,7 @@ public sealed class Camera_Sample : View
         var scene = World.Current.Scenes.Active;
         scene.Find("LandingLine")!.SetActive(false);
         Model.Put("Object/Wren", scene.Find("Partner"), new(1.55f, 0.52f, 0.6f), 215);
-        CV_Camera.Instance.CameraControllerMotos(4, false, 0);
+        CV_Camera.Instance.CameraControllerMotos(PlayView.Ready, false, 0);
     }
 
     void ButtonCameraShake() => CV_Camera.Instance.CameraControllerShake(0.1f, 1, 0.5f, 2);

@@ -8,7 +8,7 @@ public sealed class LW_InGameNotice_Predator : FishCard
     protected override void InvokeHide()
     {
         inGame.ShowWhiteFadeEffect();
-        CV_Camera.Instance.CameraControllerMotos(15, false, 0.5f);
+        CV_Camera.Instance.CameraControllerMotos(PlayView.Fighting, false, 0.5f);
         inGame.hooked.ApplyPredatorFishData();
         inGame.SetFightingStatus();
         Active = false;

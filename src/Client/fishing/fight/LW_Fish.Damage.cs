@@ -71,8 +71,8 @@ partial class LW_Fish
         }
 
         bool isWeak = nowHp <= maxHp * inGame.fishGroggyCameraFishRemainHpRate / 100;
-        if (isWeak && !CV_Camera.Instance.IsActiveCameraControllerMotos(16)) inGame.SetFightingFishGroggyCamera();
-        else if (!isWeak && !CV_Camera.Instance.IsActiveCameraControllerMotos(15)) inGame.SetFightingCamera(0);
+        if (isWeak && !CV_Camera.Instance.IsActiveCameraControllerMotos(PlayView.WeakFish)) inGame.SetFightingFishGroggyCamera();
+        else if (!isWeak && !CV_Camera.Instance.IsActiveCameraControllerMotos(PlayView.Fighting)) inGame.SetFightingCamera(0);
 
         if (IsDie()) SetFishDie();
         inGame.fishInfo.SetHp();

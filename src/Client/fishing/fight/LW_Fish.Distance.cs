@@ -23,7 +23,7 @@ partial class LW_Fish
 
         if (nowDistance <= CV_Define.POINT_ZERO) nowDistance = 0;
         fishPos.Z = nowDistance <= CV_Define.POINT_FIRST_LIMIT ? nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE : (nowDistance + CV_Define.POINT_FIRST_LIMIT) / 5;
-        if (nowDistance > 0 && fishPos.Z <= CV_Define.POINT_CAMERA_FIGHTING && !Data.IsLesson && CV_Camera.Instance.IsActiveCameraControllerMotos(16))
+        if (nowDistance > 0 && fishPos.Z <= CV_Define.POINT_CAMERA_FIGHTING && !Data.IsLesson && CV_Camera.Instance.IsActiveCameraControllerMotos(PlayView.WeakFish))
             inGame.cameraMoods.LeaveWeakFish();
     }
 

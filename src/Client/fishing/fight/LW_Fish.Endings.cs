@@ -153,7 +153,7 @@ partial class LW_Fish
         prey.LocalAngles = inGame.fish!.isBeforeMoveLeft ? new(0, 0, 100) : new(0, 180, -100);
         inGame.fish.fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
         fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
-        CV_Camera.Instance.SetCameraControllerAnchor(11, inGame.hooked.PredatorParent);
+        CV_Camera.Instance.SetCameraControllerAnchor(PlayView.Predator, inGame.hooked.PredatorParent);
     }
 
     void OnCompletePredatorJumpBite()

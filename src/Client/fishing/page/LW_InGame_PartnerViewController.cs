@@ -30,7 +30,7 @@ public sealed class LW_InGame_PartnerViewController : ViewController
         if (partnerViewStatus == eInGamePartnerViewStatus.Cast_Ready)
         {
             inGame.uiButtons_Ready.Active = false;
-            CV_Camera.Instance.CameraControllerMotos(19, true, MOVE_CAMERA_TO_PARTNER_DURATION);
+            CV_Camera.Instance.CameraControllerMotos(PlayView.Partner, true, MOVE_CAMERA_TO_PARTNER_DURATION);
             inGame.npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
             inGame.npc.SetStatus(eInGameStatus.Partner_View);
             Invoke(OnCompleteMoveViewPartner, MOVE_CAMERA_TO_PARTNER_DURATION);
@@ -38,7 +38,7 @@ public sealed class LW_InGame_PartnerViewController : ViewController
         else if (partnerViewStatus == eInGamePartnerViewStatus.Partner_View)
         {
             Active = false;
-            CV_Camera.Instance.CameraControllerMotos(4, true, MOVE_CAMERA_TO_PARTNER_DURATION);
+            CV_Camera.Instance.CameraControllerMotos(PlayView.Ready, true, MOVE_CAMERA_TO_PARTNER_DURATION);
             inGame.npc.MoveTo(LW_NPC.eMotion.ready, MOVE_CAMERA_TO_PARTNER_DURATION);
             Invoke(OnCompleteMoveReadyFromViewPartner, MOVE_CAMERA_TO_PARTNER_DURATION);
         }

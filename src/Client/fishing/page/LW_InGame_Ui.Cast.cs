@@ -156,6 +156,6 @@ partial class LW_InGame_Ui
     {
         Time.Scale = 0.1f;
         noticeStrike.SetActive(true);
-        CV_Camera.Instance.SetCameraControllerAnchor(7, null);
+        CV_Camera.Instance.SetCameraControllerAnchor(PlayView.Strike, null);
     }
 }

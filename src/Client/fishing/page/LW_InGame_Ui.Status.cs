@@ -38,10 +38,10 @@ partial class LW_InGame_Ui
                 break;
             case Fishing_Hifive_1:
                 uiPartnerInfo.Active = false;
-                MoveCamera(1, 0.5f, Fishing_Hifive_2);
+                MoveCamera(PlayView.BesideBoat, 0.5f, Fishing_Hifive_2);
                 break;
-            case Fishing_Hifive_2: MoveCamera(2, 1.5f, Fishing_Hifive_3); break;
-            case Fishing_Hifive_3: MoveCamera(3, 0.8f, Fishing_Hifive_end); break;
+            case Fishing_Hifive_2: MoveCamera(PlayView.AboveBoat, 1.5f, Fishing_Hifive_3); break;
+            case Fishing_Hifive_3: MoveCamera(PlayView.BehindPlayer, 0.8f, Fishing_Hifive_end); break;
             case Fishing_Hifive_end:
                 cameraMoods.SetReadyCamera(0.8f);
                 fxReadyButtons.SetActive(true);
@@ -70,9 +70,9 @@ partial class LW_InGame_Ui
         rod.SetStatus(nowStatus);
         autoPlayer.Follow();
 
-        void MoveCamera(int motor, float seconds, eInGameStatus next)
+        void MoveCamera(int view, float seconds, eInGameStatus next)
         {
-            CV_Camera.Instance.CameraControllerMotos(motor, true, seconds);
+            CV_Camera.Instance.CameraControllerMotos(view, true, seconds);
             Then(seconds, next);
         }
     }

@@ -105,7 +105,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         npc.SetPartner();
         retryFishContainer = scene.retryFishContainer;
         retryFishContainer.Init(this);
-        CV_Camera.Instance.CameraControllerMotos(0, false, 1.5f);
+        CV_Camera.Instance.CameraControllerMotos(PlayView.PartnerFace, false, 1.5f);
 
         uiPlaceInfo.Active = uiPartnerInfo.Active = uiStartInfo.Active = false;
         textPlace.Text = tbStage.GetName();

@@ -7,8 +7,6 @@ namespace Brinecast.Client;
 // Films the play.
 public sealed class CV_Camera : CameraRig
 {
-    const int FightingMotor = 15, LandingMotor = 14;
-
     public SceneObject cameraFightingTargetObj = null!;
     public LW_InGame_PartnerActiveSkillCam PartnerActiveSkillCam = null!;
 
@@ -33,7 +31,7 @@ public sealed class CV_Camera : CameraRig
     {
         isActiveFightingFov = isUpFightingFov = false;
         TargetFov = fightingFov = CV_Define.INIT_CAMERA_FOV;
-        (fightingOffset, fightingTargetOffset) = (motors[FightingMotor].Offset, motors[FightingMotor].TargetOffset);
+        (fightingOffset, fightingTargetOffset) = (motors[PlayView.Fighting].Offset, motors[PlayView.Fighting].TargetOffset);
     }
 
     public void SetIsActiveFightingFov(bool on) => isActiveFightingFov = on;
@@ -55,7 +53,7 @@ public sealed class CV_Camera : CameraRig
             fightingTargetOffset.Y = fightingTargetOffset.Y <= -2.51f ? -2.51f : fightingTargetOffset.Y - 4 * dt;
         }
         TargetFov = fightingFov;
-        (motors[FightingMotor].Offset, motors[FightingMotor].TargetOffset) = (fightingOffset, fightingTargetOffset);
+        (motors[PlayView.Fighting].Offset, motors[PlayView.Fighting].TargetOffset) = (fightingOffset, fightingTargetOffset);
     }
 
     public void SetForRunAwayCamera(float _fov)
@@ -72,7 +70,7 @@ public sealed class CV_Camera : CameraRig
         TargetFov = Fov = CV_Define.LANDING_CAMERA_FOV;
         var (pitch, yaw) = _fishScale switch { <= 1 => (5f, 126f), <= 2 => (3f, 117f), <= 3 => (2.2f, 108f), <= 4 => (0f, 102f), _ => (-5f, 93.5f) };
         Turned = Pose.FromAngles(pitch, yaw, 0);
-        var motor = motors[LandingMotor];
+        var motor = motors[PlayView.Landing];
         float seen = MathF.Max(_fishScale, 0.6f);        // from nearer there would be no room for the partner
         (motor.Distance, motor.Size, motor.Fill) = (Math.Clamp(3.4f * seen, 3, 12), seen, 0.34f + 0.11f * seen);
         motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);      // her face is above the card,

@@ -1,21 +1,20 @@
 using System.Numerics;
 using Brinecast.Engine;
+using static Brinecast.Client.PlayView;
 
 namespace Brinecast.Client;
 
 // What the camera looks at from the strike to the landing. A new view ends what the last one had planned.
 public sealed class CameraMoods : Component
 {
-    const int Ready = 4, Strike = 7, CatchFromBoat = 9, Catch = 10, Landing = 14, Fighting = 15, WeakFish = 16;       // motors
-
     public float fishGroggyCameraTime = 1.5f;            // seconds
 
     CV_Camera Camera => field ??= GetComponent<CV_Camera>()!;
 
-    void GoTo(int motor, float seconds)
+    void GoTo(int view, float seconds)
     {
         CancelInvoke();
-        Camera.CameraControllerMotos(motor, seconds > 0, seconds);
+        Camera.CameraControllerMotos(view, seconds > 0, seconds);
     }
 
     public void SetReadyCamera(float seconds)
@@ -72,12 +71,12 @@ public sealed class CameraMoods : Component
         GoTo(CatchFromBoat, 0);
     }
 
-    void LookAtFish(int motor, SceneObject fish, float scale, float seconds)
+    void LookAtFish(int view, SceneObject fish, float scale, float seconds)
     {
-        Camera.SetCameraControllerAnchorOffset(motor, new(SideOffset(scale), 0, 0));
-        Camera.SetCameraControllerAnchor(motor, fish);
-        Camera.SetDistanceFromAnchor(motor, scale switch { <= 1 => 3, <= 2 => 4, <= 3 => 3.5f, _ => 3 });
-        GoTo(motor, seconds);
+        Camera.SetCameraControllerAnchorOffset(view, new(SideOffset(scale), 0, 0));
+        Camera.SetCameraControllerAnchor(view, fish);
+        Camera.SetDistanceFromAnchor(view, scale switch { <= 1 => 3, <= 2 => 4, <= 3 => 3.5f, _ => 3 });
+        GoTo(view, seconds);
     }
 
     static float SideOffset(float scale) => scale switch { <= 1 => 0.22f, <= 1.5f => 0.4f, <= 2 => 0.66f, _ => 0.7f };

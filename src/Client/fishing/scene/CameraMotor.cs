@@ -34,7 +34,9 @@ public sealed class CameraMotor
         float size = Fill > 0 ? _heldSize : 0, right = Frame.X;
         if (size > 0)
         {
-            float width = MathF.Max(size / Fill, Tall > 0 ? size / Tall * aspect : 0), away = Vector3.Distance(subject.IsAlive() ? subject.Position : _held + AnchorOffset, place), least = width / aspect / 2 / MathF.Tan(Widest * MathF.PI / 360);
+            float width = MathF.Max(size / Fill, Tall > 0 ? size / Tall * aspect : 0);           // of the picture, where the fish is
+            float away = Vector3.Distance(subject.IsAlive() ? subject.Position : _held + AnchorOffset, place);
+            float least = width / aspect / 2 / MathF.Tan(Widest * MathF.PI / 360);
             if (least > away)
             {
                 // Back until it fits in, but not down, where the boat would be in between.

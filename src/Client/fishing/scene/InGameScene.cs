@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brinecast.Engine;
+using static Brinecast.Client.PlayView;
 
 namespace Brinecast.Client;
 
@@ -52,35 +53,35 @@ static class InGameScene
         var helm = new SceneObject("Helm", deck) { LocalPosition = Helm };
         var face = new SceneObject("PartnerFace", deck) { LocalPosition = new(1.1f, 1.62f, 0.2f) };
         // the intro: eye to eye with the partner, then once around the boat
-        OnBoat(0, new(-0.95f, 1.78f, 3.7f), face);
-        OnBoat(1, new(-3.1f, 3.3f, 1.6f), face);
-        OnBoat(2, new(-1.5f, 6.2f, -5.5f), fightingTarget, new(0, -24, 0));
-        OnBoat(3, new(0.4f, 3.8f, -2.2f), fightingTarget, new(5, -14, 0));
+        OnBoat(PlayView.PartnerFace, new(-0.95f, 1.78f, 3.7f), face);
+        OnBoat(BesideBoat, new(-3.1f, 3.3f, 1.6f), face);
+        OnBoat(AboveBoat, new(-1.5f, 6.2f, -5.5f), fightingTarget, new(0, -24, 0));
+        OnBoat(BehindPlayer, new(0.4f, 3.8f, -2.2f), fightingTarget, new(5, -14, 0));
         // ready and waiting; after the lure
-        OnBoat(4, new(0.04f, 2.62f, 0.4f), fightingTarget, new(11, -11, 0));
-        OnBoat(5, new(-0.6f, 4.6f, -0.8f), null);
-        camera.motors[5].Frame = new(0, 0.5f);
-        OnBoat(15, new(-0.21f, 2.45f, 1.08f), fightingTarget, new(0, -2.51f, 0));
-        OnBoat(19, new(0.75f, 1.95f, 2.6f), new SceneObject("PartnerView", deck) { LocalPosition = new(2.03f, 1.5f, 0.72f) });
+        OnBoat(Ready, new(0.04f, 2.62f, 0.4f), fightingTarget, new(11, -11, 0));
+        OnBoat(Lure, new(-0.6f, 4.6f, -0.8f), null);
+        camera.motors[Lure].Frame = new(0, 0.5f);
+        OnBoat(Fighting, new(-0.21f, 2.45f, 1.08f), fightingTarget, new(0, -2.51f, 0));
+        OnBoat(PlayView.Partner, new(0.75f, 1.95f, 2.6f), new SceneObject("PartnerView", deck) { LocalPosition = new(2.03f, 1.5f, 0.72f) });
 
         // fishes in the air: at the strike, when they are caught, and when a predator comes
-        foreach (int motor in new[] { 7, 10, 11 }) (camera.motors[motor].Angles, camera.motors[motor].Frame, camera.motors[motor].Fill) = (new(-4, 0, 0), new(0, 0.35f), 0.62f);
-        camera.motors[11].Distance = 5;
-        OnBoat(9, new(-1.4f, 2.4f, 2.4f), null);
-        (camera.motors[9].Frame, camera.motors[9].Fill) = (new(0, 0.12f), 0.62f);
-        foreach (int motor in new[] { 7, 9, 10, 11 }) camera.motors[motor].Tall = 0.7f;      // they leap aslant: a wide window would cut off the head
-        foreach (var (motor, side) in new[] { (12, 1), (13, -1) })
+        foreach (int view in new[] { Strike, Catch, Predator }) (camera.motors[view].Angles, camera.motors[view].Frame, camera.motors[view].Fill) = (new(-4, 0, 0), new(0, 0.35f), 0.62f);
+        camera.motors[Predator].Distance = 5;
+        OnBoat(CatchFromBoat, new(-1.4f, 2.4f, 2.4f), null);
+        (camera.motors[CatchFromBoat].Frame, camera.motors[CatchFromBoat].Fill) = (new(0, 0.12f), 0.62f);
+        foreach (int view in new[] { Strike, CatchFromBoat, Catch, Predator }) camera.motors[view].Tall = 0.7f;          // they leap aslant: a wide window would cut off the head
+        foreach (var (view, side) in new[] { (PredatorFromRight, 1), (PredatorFromLeft, -1) })
         {
-            var top = camera.motors[motor];
+            var top = camera.motors[view];
             (top.Anchor, top.Offset, top.Target) = (deck.Scene.Find("predatorParent"), new(2.4f * side, 1.6f, -3.6f), deck.Scene.Find("predatorParent"));
             (top.Frame, top.Fill) = (new(0, 0.4f), 0.6f);
         }
         // the landed fish, with the partner behind it
-        var landing = camera.motors[14];
+        var landing = camera.motors[Landing];
         (landing.Anchor, landing.Angles, landing.Frame) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(9, 0, 0), new(-0.46f, 0.27f));
-        camera.motors[16].Offset = new(0.9f, 0.3f, -7.4f);
-        (camera.motors[16].Frame, camera.motors[16].Fill) = (new(0, 0.05f), 0.3f);
-        camera.motors[16].TargetOffset = new(0, LW_Fish.SwimLift, 0);
+        var weak = camera.motors[WeakFish];
+        (weak.Offset, weak.TargetOffset) = (new(0.9f, 0.3f, -7.4f), new(0, LW_Fish.SwimLift, 0));
+        (weak.Frame, weak.Fill) = (new(0, 0.05f), 0.3f);
         return camera.Object.AddComponent<CameraMoods>();
 
         void OnBoat(int motor, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)

@@ -32,14 +32,14 @@ partial class LW_InGame_Ui
 
     public void SetPredationCameraMove()
     {
-        CV_Camera.Instance.CameraControllerMotos(11, true, 0.3f);
+        CV_Camera.Instance.CameraControllerMotos(PlayView.Predator, true, 0.3f);
         Invoke(SetPredationTopViewCamera, 0.2f);
     }
 
     void SetPredationTopViewCamera()
     {
         ShowWhiteFadeEffect();
-        CV_Camera.Instance.CameraControllerMotos(fish!.isBeforeMoveLeft ? 13 : 12, true, 0.1f);
+        CV_Camera.Instance.CameraControllerMotos(fish!.isBeforeMoveLeft ? PlayView.PredatorFromLeft : PlayView.PredatorFromRight, true, 0.1f);
         Then(0.1f, InvokeCameraPredationMoveComplete);
     }
 
@@ -49,7 +49,8 @@ partial class LW_InGame_Ui
         noticePredator.SetActive(true);
         CV_Sound.Instance.StopEffect(eSound.FX_Rod_Spool);
         CV_Sound.Instance.StopEffect(eSound.FX_Rod_Unwind);
-        CV_Camera.Instance.CameraControllerMotos(CV_Camera.Instance.IsActiveCameraControllerMotos(13) ? 12 : 13, true, 0.5f);
+        bool isFromLeft = CV_Camera.Instance.IsActiveCameraControllerMotos(PlayView.PredatorFromLeft);
+        CV_Camera.Instance.CameraControllerMotos(isFromLeft ? PlayView.PredatorFromRight : PlayView.PredatorFromLeft, true, 0.5f);
     }
 
     // ---- water ----

@@ -171,12 +171,12 @@ public sealed class LW_Rod : Component
     // Looks after the lure, and then to where it falls.
     void SetCastingCamera()
     {
-        CV_Camera.Instance.SetCameraControllerTarget(5, lure.Object);
-        CV_Camera.Instance.CameraControllerMotos(5, true, 0.5f);
+        CV_Camera.Instance.SetCameraControllerTarget(PlayView.Lure, lure.Object);
+        CV_Camera.Instance.CameraControllerMotos(PlayView.Lure, true, 0.5f);
         Invoke(SetBiteReadyCamera, 1);
     }
 
-    void SetBiteReadyCamera() => CV_Camera.Instance.CameraControllerMotos(4, true, 1);
+    void SetBiteReadyCamera() => CV_Camera.Instance.CameraControllerMotos(PlayView.Ready, true, 1);
 
     public void InvokeBiteReady(float _delayTime) => inGame.Then(_delayTime, eInGameStatus.Bite_ready);
 
