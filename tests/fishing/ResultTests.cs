@@ -32,7 +32,7 @@ public sealed class ResultTests : FishingTest
     void Choose(string choice)
     {
         WaitFor("the choice", () => Choices.Contains(choice));
-        Host.Run(0.3f);                                              // a box that has closed takes the touches until it has faded
+        Host.Run(1);                                                 // whoever taps on chooses nothing
         Press(_page.fishingResult, choice);
     }
 
@@ -90,6 +90,26 @@ public sealed class ResultTests : FishingTest
         _page.SetStatus(Landing);
         Choose(Sell);
         WaitFor("the count", () => missions.GetMissionDataInfoForNowStage(501) is { nowCount: 1 }, 5);
+    }
+
+    [Fact]
+    public void Whoever_taps_on_when_the_fish_is_landed_has_not_chosen_yet()
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        WaitFor("the choice", () => Choices.Contains(Keep));
+        Assert.False(IsInReach());
+        Host.Run(0.5f);
+        Assert.False(IsInReach());
+        Host.Run(0.6f);
+        Assert.True(IsInReach());
+
+        bool IsInReach()
+        {
+            Stage.Current.Layout();
+            var keep = Choices[Keep].Single();
+            return Stage.Current.Hit(keep.Middle()) == keep;
+        }
     }
 
     [Theory]

@@ -168,13 +168,14 @@ public sealed partial class LW_InGame_Ui : IBaseUi
             if (nowStatus == eInGameStatus.Cast_ready) SetPartnerSkillInfo();
             npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
         }
+        fishingResult.DelayChoice(0.5f);
         uiButtons_Ready.SetPredatorRadar();
         uiButtons_Ready.SetBtnStageMissionInfo();
-        // A mission may have been done there. One that waits was only just given up.
+        // The player may have completed a mission on that page. One that waits to begin isn't offered again: it may just have been given up.
         if (IsPage(closedName) && nowStatus == eInGameStatus.Cast_ready && Data.missionData.GetMissionDataInfo(tbStage.Index)?.missionStatus == eMissionStatus.Reward) CheckStory();
     }
 
-    // Only what really opens silences the sea.
+    // The sounds end here and not where a page is asked for, as that page may never open.
     public override void OnBackground(string foregroundName)
     {
         base.OnBackground(foregroundName);

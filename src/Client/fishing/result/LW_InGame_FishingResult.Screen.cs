@@ -28,6 +28,7 @@ partial class LW_InGame_FishingResult
     Routine? marks;
     int retryCostIndex, retryCost;
     bool isEnjoy;                                        // the player only looks at the fish
+    double choiceTime;                                   // in real time, from which on a tap chooses
 
     static string UnitName => Data.distanceUnitType.ToString();
     static string CupText(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
@@ -59,6 +60,7 @@ partial class LW_InGame_FishingResult
         popupSuccess.Active = true;
         SetEnjoy(false);
         resultButtons.Interactable = true;
+        DelayChoice(1);
         marks = StartRoutine(CreateMark(fish));
 
         ShowName(fish);
@@ -93,9 +95,17 @@ partial class LW_InGame_FishingResult
         }
     }
 
+    // Whoever still taps, from the fight or on a box that lay above, hasn't chosen yet. After a cup's fish there is only the next cast.
+    public void DelayChoice(float seconds)
+    {
+        choiceTime = Data.IsCupPlay ? 0 : Math.Max(choiceTime, Time.RealNow + seconds);
+        resultButtons.Frozen = Time.RealNow < choiceTime;            // at once: the next tap comes before the next update
+    }
+
     // The fish turns on the line, so that it is seen from all sides.
     protected override void OnUpdate()
     {
+        resultButtons.Frozen = Time.RealNow < choiceTime;
         if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish) fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
     }
 
