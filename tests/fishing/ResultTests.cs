@@ -82,6 +82,20 @@ public sealed class ResultTests : FishingTest
     }
 
     [Fact]
+    public void A_finished_mission_is_announced_once_the_fish_has_been_looked_at()
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        var banner = CV_UiManager.Instance.notifyCompleteMissionObj;
+        CV_DataManager.Instance.missionData.SetNotifyCompleteMissionList([new() { type = 1, mission_idx = 30001, state = 2 }]);
+        Host.Run(2);
+        Assert.False(banner.Active);
+        Choose(Sell);
+        GoOn();
+        WaitFor("the announcement", () => banner.Active, 1);
+    }
+
+    [Fact]
     public void The_waters_mission_counts_on_behind_a_sudden_one()
     {
         Hook();

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // A strip that says which mission is done, one after the other. It is inactive meanwhile.
 public sealed class NotifyCompleteMissionObj : View
 {
-    const float OpenTime = 1, ShowTime = 1.8f, HideTime = 0.3f;
+    const float OpenTime = 1, ShowTime = 1.8f, HideTime = 0.3f, CatchPause = 0.5f;
 
     readonly Widget infoTrans;
     readonly Label textTitle, textMissionInfo;
@@ -19,10 +19,13 @@ public sealed class NotifyCompleteMissionObj : View
         AnnounceNext();
     }
 
-    // Waits until its place is free, where notices are told, too.
+    // Waits until its place is free, where notices are told, too, and where a fish hangs that was just caught.
     public void AnnounceNext()
     {
-        if (!Active && !CV_UiManager.Instance.notifyMessage.Active) SetStartAni();
+        CancelInvoke(AnnounceNext);
+        if (Active || CV_UiManager.Instance.notifyMessage.Active) return;
+        if (FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { nowStatus: eInGameStatus.Landing }) Invoke(AnnounceNext, CatchPause);
+        else SetStartAni();
     }
 
     void SetStartAni()
@@ -44,7 +47,8 @@ public sealed class NotifyCompleteMissionObj : View
     void OnCompleteAni() => Tween.ScaleY(infoTrans.Object, 0, HideTime).Unscaled().OnDone(() =>
     {
         if (missionList.Count > 0) missionList.RemoveAt(0);          // unless another account has logged in meanwhile
-        SetStartAni();
+        Active = false;
+        AnnounceNext();
         CV_UiManager.Instance.notifyMessage.TellNext();
     });
 
