@@ -16,7 +16,7 @@ public sealed class LW_InGame_EffectDamage : View
     public void Init(LW_InGame_Ui _inGame, float _fishMaxHp, int _damage, int _addDamage, bool _isCri)
     {
         float most = CV_App.Instance.GetGlobal(CV_Enum.eGlobal.LIMIT_MAX_FISH_DAMAGE) * _fishMaxHp;
-        bool isMost = most <= _damage + _addDamage;
+        bool isMost = most <= _damage + _addDamage && !TutorialManager.Instance.IsSafe;      // that fish loses nothing, but each Perfect has to be seen to grow
         if (isMost) (_damage, _addDamage) = ((int)most, 0);
 
         Place(_inGame, new(CV_Util.RandomRange(-50, 50), CV_Util.RandomRange(0, 50)));
