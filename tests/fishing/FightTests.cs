@@ -372,6 +372,15 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void A_fish_that_is_caught_right_after_a_leap_hangs_where_the_camera_looks()
+    {
+        WaitFor("splash", () => Page.fish!.moveDirect != LW_Fish.eFishMoveDirect.Jump);
+        Page.SetStatus(eInGameStatus.Fish_catch);
+        Host.Run(1);
+        Assert.Equal(0, Page.fish!.Object.LocalPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void No_two_hits_stand_on_one_line()
     {
         for (int i = 0; i < 4; i++) Page.fishInfo.SetDamageEffect(1000, 85, 5, false);

@@ -68,13 +68,14 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
 
     public void SetActiveWake(bool isActive) => Wake?.SetActive(isActive);
 
-    // On the surface, however deep the fish is, and large enough to be seen from afar.
+    // On the surface, however deep the fish is, and large enough to be seen from afar; from near it would hide the fish.
     public void SetWakePos(Vector3 position)
     {
         if (Wake == null) return;
         Wake.LocalPosition = position with { Y = 0 };
         float wildness = CV_DataManager.Instance.fishEventData.fishEventType is eFishEventType.Runaway or eFishEventType.Excitement ? 1.7f : 1;
-        Wake.LocalScale = new(Fish!.IsDie() ? 0.4f : wildness * (0.7f + 0.3f * Fish.GetFishScale()) * (1 + position.Z / 10));
+        float away = Vector3.Distance(position, CV_Camera.Instance.Object.Position);
+        Wake.LocalScale = new(Fish!.IsDie() ? 0.4f : wildness * (0.7f + 0.3f * Fish.GetFishScale()) * (0.75f + away / 10));
     }
 
     public void RemoveWake()

@@ -17,7 +17,9 @@ partial class LW_Fish
     {
         CV_Sound.Instance.PlayEffect(eSound.Jingle_Landing);
         BreakOffJump();
-        fishParent.Position = fishParent.Position with { Y = 0, Z = MathF.Max(BeforeBow, fishParent.Position.Z) };
+        Tween.Kill(Object);                              // after a leap it still comes up
+        fishParent.Position = fishParent.Position with { Y = SwimLift, Z = MathF.Max(BeforeBow, fishParent.Position.Z) };
+        Object.LocalPosition = Vector3.Zero;             // the camera looks at its parent
         StartJump(eJumpType.Catch);
         HideFishInfo();
     }
@@ -138,7 +140,7 @@ partial class LW_Fish
 
     void CheckPreyPosition()
     {
-        if (inGame.fish?.Object is not { Parent.Name: not "Fish_root" } prey || GetFishRootObj() is not { } root) return;
+        if (inGame.fish?.Object is not { } prey || GetFishRootObj() is not { } root || prey.Parent == root) return;          // it hangs there once it is bitten
         if (inGame.fishParent.Find("Bone004") is not { Position.Y: > 1 } bone || root.Position.Y < bone.Position.Y) return;
         prey.Position = prey.Position with { Y = Object.Position.Y };
         BitePredatorFish(prey, root);

@@ -18,7 +18,7 @@ partial class LW_InGame_Ui
         CV_Sound.Instance.StopEffect(eSound.FX_Environ_Gull);
         CV_Sound.Instance.PlayBgm(Data.fishData.tbFish.Rarity >= 5 ? eSound.BGM_Fighting_Boss : eSound.BGM_Fighting);
         tensionBar.SetActive(true, false);
-        (totalFishDamage, fightingTime) = (0, 0);
+        (totalFishDamage, fightingTime, fishDamageParent.Alpha) = (0, 0, 1);
         masterCupInfo.SetStartFighting();
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);
@@ -47,6 +47,7 @@ partial class LW_InGame_Ui
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
         btnReel.Active = false;
         tensionBar.SetActive(false, true);
+        fishDamageParent.Alpha = 0;                      // the last hit's number would hang beside the caught fish
         feverActiveInfo.SetActive(false);
         noticeFeverTime.SetActive(false);
         noticeFeverResult.SetActive(false);

@@ -80,7 +80,13 @@ public sealed class LW_NPC : Component
                 MoveTo(eMotion.ready, 0.3f, after: 0.2f);
                 break;
             case eInGameStatus.Cast_ready:
+                bool wasAway = !Object.ActiveSelf;
                 Stand(eMotion.ready);
+                if (wasAway)                             // since the bite, and the fish got away: she comes from behind the player
+                {
+                    (Object.LocalPosition, Object.LocalAngles) = (Object.LocalPosition with { Z = -4 }, default);
+                    MoveTo(eMotion.ready, 0.5f);
+                }
                 npcAniValue = eNpcAniValue.stand_basic_loop;
                 break;
             case eInGameStatus.Biting: Invoke(Leave, 0.3f); break;          // when the camera has left the boat
