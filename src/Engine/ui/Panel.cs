@@ -29,6 +29,7 @@ public class Dimmer : Fill
     const float Enough = 0.4f;
 
     internal float Strength = 1;
+    float _last;
 
     public Dimmer() => (Anchor, Colour, Solid) = (Anchor.Fill, "dim", true);
 
@@ -37,7 +38,9 @@ public class Dimmer : Fill
         canvas.BeginLayer();
         canvas.Dimmers.Add((this, canvas.Alpha));
         float alpha = canvas.Alpha;
-        canvas.HidesScene |= alpha > Enough;                         // nobody sees behind a popup that comes or goes whether anything moves
+        bool isGoing = alpha < _last;
+        canvas.HidesScene |= alpha > Enough && !isGoing;             // nobody sees behind a popup that comes whether anything moves; behind one that goes, something else may be
+        _last = alpha;
         canvas.Alpha *= Strength;
         base.DrawSelf(canvas);
         canvas.Alpha = alpha;

@@ -46,13 +46,14 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
     void OnBtnOption()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)SetActive });
-        Active = false;
+        Tween.Fade(this, 0, 0.2f).Unscaled().OnDone(() => Active = false);       // as the settings come, or the sea would flash up before them
     }
 
     void SetActive()
     {
         inGameUi.rod.reelDistanceInfo?.Refresh();
-        Active = true;
+        Tween.Kill(this);
+        (Alpha, Active) = (1, true);
     }
 
     public override void ShowSample() => btnMasterCup.Active = false;

@@ -60,8 +60,12 @@ public sealed class InGame_PopupPause : ViewController
     void OnBtnOption()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)SetActive });
-        Active = false;
+        Tween.Fade(this, 0, 0.2f).Unscaled().OnDone(() => Active = false);       // as the settings come, or the sea would flash up before them
     }
 
-    void SetActive() => Active = true;
+    void SetActive()
+    {
+        Tween.Kill(this);
+        (Alpha, Active) = (1, true);
+    }
 }

@@ -149,7 +149,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     {
         base.OnForeground(closedName);
         textPlace.Text = tbStage.GetName();                          // the language may have changed
-        if (IsPage(closedName))
+        if (IsPage(closedName) || closedName == nameof(ePopupUi.InGame_PopupMenu))       // which a second Escape opens before the page has faded
         {
             SetAllEquipItemInfo();
             rod.RefreshAll();

@@ -78,9 +78,10 @@ public abstract class TabViewController : ViewController
         if (_activePageIndex >= 0) Activate(_activePageIndex);
     }
 
-    public override void Hide()
+    // Until it has faded, its sheets are still seen.
+    protected override void OnHideComplete()
     {
-        base.Hide();
+        base.OnHideComplete();
         foreach (var sheet in _sheets) sheet.OnFinishSheet();
     }
 
