@@ -34,7 +34,7 @@ sealed unsafe partial class SoundServer : IDisposable
         Span<float> part = stackalloc float[2 * SoundClip.Rate / PartsPerSecond];
         long last = Environment.TickCount64;
         var stream = connecting.Result;
-        while (!_isClosing)
+        while (true)
         {
             // What nobody took for a while goes on unheard, or all would be heard at once now.
             long now = Environment.TickCount64;
@@ -43,6 +43,7 @@ sealed unsafe partial class SoundServer : IDisposable
             if (!_source(part))                                      // the sound card can sleep
             {
                 Leave(ref stream);
+                if (_isClosing) return;
                 Thread.Sleep(LongestWait / 2);
                 last = Environment.TickCount64;
                 continue;
@@ -54,7 +55,6 @@ sealed unsafe partial class SoundServer : IDisposable
             Leave(ref stream);
             Thread.Sleep(Second);
         }
-        Leave(ref stream);
     }
 
     static void Leave(ref nint stream)

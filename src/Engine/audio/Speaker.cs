@@ -20,6 +20,7 @@ public sealed unsafe partial class Speaker : IDisposable
     readonly SoundServer? _server;                                   // or else the device that the graphics library opens
     AudioStream _stream;
     int _preparing;
+    volatile bool _isClosing;
 
     public Speaker(World world)
     {
@@ -69,7 +70,7 @@ public sealed unsafe partial class Speaker : IDisposable
     // False when there is nothing to be heard until the game goes on.
     bool Fill(Span<float> output)
     {
-        bool isPaused = _world.IsPaused;
+        bool isPaused = _world.IsPaused || _isClosing;               // fades, as what breaks off clicks
         output.Clear();
         while (_new.TryDequeue(out var voice)) _voices.Add(voice);
         for (int i = _voices.Count - 1; i >= 0; i--)
@@ -82,8 +83,10 @@ public sealed unsafe partial class Speaker : IDisposable
     public void Dispose()
     {
         _mixer.Speaker = null;
+        _isClosing = true;
         _server?.Dispose();
         if (_current != this) return;
+        Thread.Sleep(100);                                           // it fades
         UnloadAudioStream(_stream);
         _current = null;
         CloseAudioDevice();

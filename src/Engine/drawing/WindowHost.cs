@@ -90,7 +90,8 @@ public sealed class WindowHost : IDisposable
         while (!_world.IsQuitting && until?.Invoke() != true)
         {
             if (IsWindowMinimized()) WaitWhileMinimised();
-            if (WindowShouldClose()) { _world.Quit(); break; }       // before the next look at the input, which forgets it
+            if (WindowShouldClose()) _world.Quit();                  // before the next look at the input, which forgets it
+            if (_world.IsQuitting) break;                            // or a minimised game would go on for a step, and be heard
 
             var now = RealClock.Now;
             bool isStepped = pace.Follow(now - last);
