@@ -372,12 +372,38 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void A_winded_fish_is_hurt_again_and_again_until_it_has_its_breath_back()
+    {
+        const int Winded = 1;
+        Host.Run(1);
+        var (fish, effects) = (Page.fish!, Data.fishStatusData);
+        while (!effects.IsPlayFishStatusType(eFishStatusType.Bleeding)) effects.SetReserveFishStatus(Winded, eFishStatusBuffType.None);
+        var (hits, before) = (0, fish.nowHp);
+        WaitFor("breath", () =>
+        {
+            Data.fishEventData.InitFishEvent();                  // it doesn't recover,
+            Page.tensionBar.nowTensionValue = 500;               // nor get away
+            if (fish.nowHp < before) hits++;
+            before = fish.nowHp;
+            return !effects.IsPlayFishStatusType(eFishStatusType.Bleeding);
+        });
+        Assert.True(hits > 2, $"{hits} hits");
+    }
+
+    [Fact]
     public void A_fish_that_is_caught_right_after_a_leap_hangs_where_the_camera_looks()
     {
         WaitFor("splash", () => Page.fish!.moveDirect != LW_Fish.eFishMoveDirect.Jump);
         Page.SetStatus(eInGameStatus.Fish_catch);
         Host.Run(1);
         Assert.Equal(0, Page.fish!.Object.LocalPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void No_blow_beats_a_fresh_fish()
+    {
+        Page.fish!.TakeDamage(2 * Page.fish.maxHp);
+        Assert.InRange(Page.fish.nowHp, 1, Page.fish.maxHp - 1);
     }
 
     [Fact]
