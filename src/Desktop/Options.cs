@@ -74,7 +74,7 @@ sealed class Options
                 case "--at": options.At = Seconds(); break;
                 case "--view": options.View = Value(); break;
                 case "--fish": options.Fish = NumberOr(FirstStage); break;
-                case "--auto": options.Auto = Number(1, 10000, "a number of casts"); break;
+                case "--auto": options.Auto = Number(1, 1000, "a number of casts, up to 1000"); break;
                 case "--album": options.Album = Value(); break;
                 case "--postcard": options.Postcard = Value(); break;
                 case "--gallery": (options.Gallery, options.GalleryKind) = (Value(), KindOrNone()); break;
