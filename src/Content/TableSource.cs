@@ -33,7 +33,9 @@ public static partial class TableSource
             _ when rows[0].Contains(column.Name) => of(column.Name),
             _ => Empty(column),
         };
-        return string.Join('\n', rows.Skip(1).Select(product => string.Join('\t', columns.Select(column => Cell(column, name => product[Array.IndexOf(rows[0], name)])))).Prepend(string.Join('\t', columns.Select(column => column.Name))));
+        string Row(string[] product) => string.Join('\t', columns.Select(column => Cell(column, name => product[Array.IndexOf(rows[0], name)])));
+        string heading = string.Join('\t', columns.Select(column => column.Name));
+        return string.Join('\n', rows.Skip(1).Select(Row).Prepend(heading));
     }
 
     public static string Generate(string table, string source)

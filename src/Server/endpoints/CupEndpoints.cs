@@ -83,7 +83,7 @@ static class CupEndpoints
         }
     }
 
-    // Whose cup or prize the tables lack waits for it: there is a gap in the prizes where further ranks have one.
+    // When the tables lack the cup or the prize of this rank, the player gets it once they have it. A prize is missing if lower ranks still have one.
     static void SendPrize(Visit visit, int index, CupEntry entry)
     {
         if (CupCalendar.Find(visit.Tables, index) is not { } date) return;

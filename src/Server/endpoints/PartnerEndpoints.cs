@@ -74,7 +74,7 @@ static class PartnerEndpoints
 
     // ---- costumes ----
 
-    /// <summary>The partner keeps it, and goes on wearing what they wear.</summary>
+    /// <summary>Adds a costume to the partner's wardrobe, without putting it on.</summary>
     public static RegisterCostumeService.ResponseContext GiveCostume(Visit visit, RegisterCostumeService.RequestContext request)
     {
         var partner = OnBoard(visit, request.partner_idx);

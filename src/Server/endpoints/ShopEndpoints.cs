@@ -25,7 +25,7 @@ static class ShopEndpoints
         && visit.Tables.GetShopCategory(row.ShopIndex) is { } category && IsTime(visit, category.EventMatch)
         && !(FriendOf(visit, row) is { } friend && (visit.IsAboard(friend) || visit.Tables.GetPartner(friend) == null));
 
-    // Whom it brings aboard, if it is a ticket.
+    // The partner whom the product brings aboard, or null if it isn't such a ticket.
     static int? FriendOf(Visit visit, tb_ProductList row) => visit.Tables.GetPartnerItem(row.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket ? ticket.PartnerMatch : null;
 
     // A friend's ticket counts while it lies in the bag, wherever it came from: who sells it can still meet her.
@@ -73,7 +73,7 @@ static class ShopEndpoints
         return gains;
     }
 
-    /// <summary>For the missions.</summary>
+    /// <summary>Counts a purchase for the missions that ask for it.</summary>
     public static void Bought(Visit visit, int itemType, int itemIndex, int count)
     {
         MissionActionType? action = ((eItemType)itemType, (eConsumeItem)itemIndex) switch

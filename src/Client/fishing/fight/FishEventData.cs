@@ -41,7 +41,7 @@ public class FishEventData
         (angryStackCount, _resurrectionCount) = (0, 0);
     }
 
-    // Ends what it is up to.
+    // Ends the event that is running.
     public void InitFishEvent()
     {
         fishEventType = eFishEventType.None;
@@ -70,7 +70,7 @@ public class FishEventData
     public float GetFishEventAbility(eFishAbilityType type) => _abilities.GetValueOrDefault(type) / 100;
     public float GetFishEventAngryAbility(eFishAbilityType type) => fishEventType == eFishEventType.None ? 0 : _angryAbilities.GetValueOrDefault(type) / 100;
 
-    // The leap that some events begin with. There is one.
+    // Whether the fish is to leap now, as some events begin with one leap. True only once for each event.
     public bool TakeJump()
     {
         bool may = _mayJump;

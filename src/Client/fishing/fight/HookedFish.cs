@@ -20,14 +20,14 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
 
     static FishData Data => CV_DataManager.Instance.fishData;
 
-    // Before the next one bites.
+    // Makes the scene ready for the next bite.
     public void Reset()
     {
         FishParent = _ownParent;
         FishParent.LocalRotation = Quaternion.Identity;
     }
 
-    // Without a server the last one comes again.
+    // Without a server, the same fish bites again.
     public LW_Fish Bite()
     {
         Data.SetTbFish(CV_App.Instance.IsConnectServer() ? Data.serverBait_FishIndex : Data.tbFish.Index);

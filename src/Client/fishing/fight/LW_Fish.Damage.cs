@@ -39,7 +39,7 @@ partial class LW_Fish
     // No single blow takes more than a set part of the fish's strength.
     public void TakeDamage(float damage) => AddHp(-MathF.Min(damage, maxHp * Global(eGlobal.LIMIT_MAX_FISH_DAMAGE)));
 
-    // A skill's blow, which no scale and no dodge stops altogether.
+    // The hit of a partner's skill. The fish can't dodge it, and it always does some damage.
     public void TakeSkillDamage(float power)
     {
         float damage = (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (power - FishTotal(eFishAbilityType.Dp));
@@ -48,7 +48,7 @@ partial class LW_Fish
         TakeDamage(damage);
     }
 
-    // Each tap in the fever is one.
+    // One tap during the fever. Returns the damage that it did.
     public int HitInFever()
     {
         if (IsDie()) return 0;

@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How one sees and hears what the fish is up to, as far away as it is.
+// Shows what the fish is doing by its colour, movement and sound, so that the player notices from afar.
 partial class LW_Fish
 {
     const float ColourPace = 3, RollPace = 360;          // whole changes a second; degrees a second

@@ -169,7 +169,7 @@ partial class LW_Fish
             .Insert(0, Tween.Turn(Object, isWhale ? new(-15, 0, -120) : new(15, 0, 0), 1)).OnDone(CompleteJumpDown);
     }
 
-    // For who needs the fish in the water at once.
+    // Puts a leaping fish back into the water at once.
     void BreakOffJump()
     {
         if (moveDirect != eFishMoveDirect.Jump) return;

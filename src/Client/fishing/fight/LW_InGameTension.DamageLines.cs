@@ -14,7 +14,7 @@ partial class LW_InGameTension
     readonly Label textDamageLineStackCount;
 
     int checkedTensionDamageArr = -1;                    // the line that hit last
-    int arrCheckedDamageLine, damageLineStackCount;
+    int litDamageLine, damageLineStackCount;
 
     public float[] tensionDamageLinePosionRate { get; private set; } = [];           // where they are, from 0 to 1
     public int nextTensionDamageArr { get; private set; }                            // the first one above the tension
@@ -69,14 +69,14 @@ partial class LW_InGameTension
         CancelInvoke(UnCheckDamageLineEffect);
         UnCheckDamageLineEffect();
         if (line >= tensionDamageLine.Count) return;
-        arrCheckedDamageLine = line;
+        litDamageLine = line;
         tensionDamageLine[line].Active = true;
         Invoke(UnCheckDamageLineEffect, LineLightTime);
     }
 
     void UnCheckDamageLineEffect()
     {
-        if (arrCheckedDamageLine < tensionDamageLine.Count) tensionDamageLine[arrCheckedDamageLine].Active = false;
+        if (litDamageLine < tensionDamageLine.Count) tensionDamageLine[litDamageLine].Active = false;
     }
 
     public void AddDamageLineStackCount()

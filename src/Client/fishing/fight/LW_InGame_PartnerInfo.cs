@@ -44,7 +44,7 @@ public sealed class LW_InGame_PartnerInfo : View
         foreach (var status in Partner.GetStatus(PartnerStatusFilter.AllPartner, true)) partnerBaseAbility[(int)status.Type] = status.Value;
     }
 
-    // The player's own stay as they are at the bite; the partner's count as they are now.
+    // Fixes the player's own abilities for this fish. The partner's may still change during the fight.
     public void InitTotalPlayerAbility()
     {
         var data = CV_DataManager.Instance;

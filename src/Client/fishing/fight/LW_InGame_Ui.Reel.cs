@@ -25,7 +25,7 @@ partial class LW_InGame_Ui
         tensionBar.CheckFinalPin();
     }
 
-    // The button went away under the finger: that is no move in the fight.
+    // The button was hidden while it was held. The player isn't judged for that.
     void OnReelLost()
     {
         reelFace.LetUp();

@@ -26,14 +26,14 @@ partial class LW_InGame_Ui
         CV_App.Instance.AskForRestart();
     }
 
-    // Nobody holds the reel while another window is in front. Only once: without a window manager this one may never be there again.
+    // Pauses the fight when another window comes to the front. Only once each time: without a window manager, this window may never count as being in front again.
     void PauseUnattended()
     {
         if (Screen.Current.IsInFront) hasPausedUnattended = false;
         else if (nowStatus == Fighting && !Data.CheckAutoPlay() && !hasPausedUnattended) hasPausedUnattended = PauseIfOffered();
     }
 
-    // Whether it could.
+    // False when the play can't be paused now.
     bool PauseIfOffered()
     {
         if (!uiButtons_Fishing.Active || !btnPause.Active || FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupPause)) return false;

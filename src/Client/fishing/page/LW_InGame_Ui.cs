@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The page of one fishing play, from the intro to its result.
 public sealed partial class LW_InGame_Ui : IBaseUi
 {
-    // Asks the page to show the item again whose popup was left to mend it.
+    // The player has left the popup that mends an item: the page shows that item's card again.
     public readonly record struct SelectItemMessage;
 
     public tb_Stage tbStage = null!;
@@ -125,7 +125,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         fishingResult.ExpectCatch();
     }
 
-    // Not in the very first lesson, nor in one that is the only one.
+    // The first lesson can only be paused when it is played again.
     static bool IsPauseAllowedInTutorial => TutorialManager.Instance is var tutorial && (tutorial.nowChapterIndex > 1 || tutorial.nowChapterIndex == 1 && tutorial.lastChapterIndex > 1);
 
     // Where a point of the sea is seen, counted from the page's middle.
@@ -135,7 +135,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         return new(place.X - Extent.X / 2, Extent.Y / 2 - place.Y);
     }
 
-    // The same for something so wide, which is never cut off at the sides.
+    // The same, but moved inwards so far that something of that width isn't cut off at the sides.
     public Vector2 PlaceWithin(Vector3 point, float width)
     {
         var place = PlaceOnPage(point);
@@ -202,7 +202,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         else if (!Data.IsCupPlay) PauseIfOffered();
     }
 
-    // Whoever holds the reel has to let go of it for the buttons there; that is no move in the fight.
+    // The player has to let go of the reel to use the popup, and isn't judged for that.
     public void OnBtnPause()
     {
         reel.TakeAway();

@@ -31,7 +31,7 @@ public sealed class PartnerTalk : View
 
     // ---- occasions ----
 
-    // Below what the ready screen shows.
+    // Shown below the buttons of the ready screen.
     public void SetRetryNotice() => SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
     // The line was too tight or too slack, or else too short.
@@ -48,7 +48,7 @@ public sealed class PartnerTalk : View
         else partnerNoticeSmall.Despawn();
     }
 
-    // Small talk, for which she doesn't interrupt herself.
+    // Left out while she is saying something more important.
     public void ShowAutoSkillNotice()
     {
         if (!inGamePartnerNotice.Active) partnerNoticeSmall.OpenAutoSkill();

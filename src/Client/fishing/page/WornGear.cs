@@ -57,14 +57,14 @@ public sealed class WornGear : View
         }
     }
 
-    // The bag brings its own cards.
+    // The bag shows its items' cards itself, so none is opened when the player comes back.
     public void OpenPopupInventory()
     {
         reserveOpenEquipItemInfoType = -1;
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
     }
 
-    // Also when a popup that stood in its place has closed.
+    // Opens the card of the item that was chosen last, also when the player comes back from mending it.
     public void OpenPopupItemInfo()
     {
         if (GameIoc.InventoryViewModel.GetEquipItemByType(reserveOpenEquipItemInfoType) is not { } item) return;

@@ -48,7 +48,7 @@ public sealed class LW_NPC : Component
         GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = message.AniValue);
     }
 
-    // It is lent: others want it when the play is left.
+    // Gives the model back, as the harbour and the partners' room show the same one.
     public void ReleaseCharacter()
     {
         GameMessenger.Instance.Unregister(this);
@@ -128,7 +128,7 @@ public sealed class LW_NPC : Component
         (Object.LocalPosition, Object.LocalAngles) = npcPosRot[(int)motion];
     }
 
-    // For when she is seen meanwhile.
+    // Moves her there over some seconds, for when the player is watching.
     public void MoveTo(eMotion motion, float seconds, float after = 0)
     {
         var (position, angles) = npcPosRot[(int)motion];

@@ -133,13 +133,13 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     static bool IsPage(PathDescription entry) => entry.layer is UiLayer.Page or UiLayer.Custom;
 
-    // From page to page, none takes touches for a moment: the second half of a double click isn't meant for the one that comes up.
+    // When the page changes, no page takes touches for a moment, or the second half of a double click would reach the new one.
     void TurnPage()
     {
         if (!IsChangingScene) (_pageGroup.Frozen, _turnEnd) = (true, Time.RealNow + TurnTime);
     }
 
-    // What a page covers can rest. No sooner, or the scene behind both would flash up between them.
+    // Hides the pages that another one covers, but only once it covers them: or the scene behind would flash up in between.
     void RestCovered()
     {
         bool isCovered = false;
@@ -233,7 +233,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
             mixer.ForgetOldMusic();
             CardCopy.LeaveOldScene();
             Memory.Collect();
-            Screen.Current.KeepScene = false;                                    // what it keeps is from when nobody had taken their place
+            Screen.Current.KeepScene = false;                                    // the picture that it keeps was taken before everybody stood in their place
             Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
             _blindCanvasGroup.Solid = false;
             yield return Wait.RealSeconds(BlindTime);
