@@ -2,11 +2,16 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>Tells the engine who makes what is asked for by name.</summary>
+/// <summary>
+/// Tells the engine which code builds the model or picture that the game asks for by name. Nothing is loaded from files: models are put together
+/// with <see cref="Clay"/>, people move as <see cref="MotionTexts"/> says, most pictures are photographs of models (<see cref="Pictures"/>), and
+/// sounds are made by the <see cref="SoundBook"/>.
+/// </summary>
 public static class ArtBook
 {
     const string Pool = "Prefabs/0_Pool/";
 
+    // Weeds sway with the current, their loose ends farthest.
     static readonly Shading Swaying = Toon.Moving("""
         float push = loose * loose * 0.22;
         p.x += push * sin(time.x * 1.1 + p.y * 1.9 + p.z * 3.0);
@@ -21,11 +26,15 @@ public static class ArtBook
         Flags.Register();
         PartnerPictures.Register();
         Blueprints.RegisterFolder(Pool + "Fish", code => new Blueprint(code, thing => FishModel.Build(thing, code)));
-        Blueprints.RegisterFolder(Pool + "Effect", name => Particles.All.ContainsKey(name) ? new Blueprint(name, thing => Particles.Build(thing, name)) : null);
+        Blueprints.RegisterFolder(Pool + "Effect", name =>
+            Particles.All.ContainsKey(name) ? new Blueprint(name, thing => Particles.Build(thing, name)) : null);
         Blueprints.Register(Pool + "Effect/Effect_DamageWater", Particles.BuildHit);
         Blueprints.RegisterFolder(Pool + "Map", name => name.Split('_') is not [var kind, var number] || !int.TryParse(number, out int index) ? null
-            : kind == "World" ? new Blueprint(name, thing => Worlds.Build(thing, index)) : kind == "Room" ? new Blueprint(name, thing => Rooms.Build(thing, index)) : null);
-        Blueprints.RegisterFolder(Pool + "Sky", name => name.StartsWith("Water_") && int.TryParse(name[6..], out int water) ? new Blueprint(name, thing => WaterLight.Build(thing, water)) : null);
+            : kind == "World" ? new Blueprint(name, thing => Worlds.Build(thing, index))
+            : kind == "Room" ? new Blueprint(name, thing => Rooms.Build(thing, index)) : null);
+        Blueprints.RegisterFolder(Pool + "Sky", name =>
+            name.StartsWith("Water_") && int.TryParse(name[6..], out int water)
+                ? new Blueprint(name, thing => WaterLight.Build(thing, water)) : null);
         foreach (int tank in TankRooms.Numbers) Blueprints.Register($"{Pool}Object/FishTank_{tank}", thing => TankRooms.Build(thing, tank));
         for (int hour = 0; hour < Sky.Count; hour++)
         {
@@ -73,8 +82,12 @@ public static class ArtBook
         Model("Chest", c => Icons.All["chest"](c));
     }
 
-    /// <summary>A model in one piece; one that floats rides the waves along so much of its length.</summary>
-    static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0, Material? material = null, string folder = "Object", float unit = 1)
+    /// <summary>
+    /// Names a model that is made in one piece. `floats`: the length in metres over which the waves tilt it, 0 for what doesn't float. For `detail`
+    /// and `unit` see <see cref="Clay"/>.
+    /// </summary>
+    static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0,
+        Material? material = null, string folder = "Object", float unit = 1)
     {
         Blueprints.Register($"{Pool}{folder}/{name}", thing =>
         {

@@ -6,11 +6,13 @@ namespace Brinecast.Art;
 public static class Gallery
 {
     public static void SaveFishes(string folder) =>
-        SaveSheet(Path.Combine(folder, "fish.png"), 8, [.. FishLooks.Codes.Select(code => Photo.Await(() => FishModel.Photograph(code, 240, 190, 1.1f)))]);
+        SaveSheet(Path.Combine(folder, "fish.png"), 8,
+            [.. FishLooks.Codes.Select(code => Photo.Await(() => FishModel.Photograph(code, 240, 190, 1.1f)))]);
 
     public static void SaveIcons(string folder) => SaveIcons(Path.Combine(folder, "icons.png"), Icons.All.Keys);
 
-    public static void SaveIcons(string path, IEnumerable<string> names) => SaveSheet(path, 10, [.. names.Distinct().Select(name => PictureBook.Paint(name, 144))]);
+    public static void SaveIcons(string path, IEnumerable<string> names) =>
+        SaveSheet(path, 10, [.. names.Distinct().Select(name => PictureBook.Paint(name, 144))]);
 
     public static void SavePeople(string folder)
     {
@@ -22,34 +24,50 @@ public static class Gallery
         SaveSheet(Path.Combine(folder, "poses.png"), 6,
             [.. poses.Select((pose, i) => Person(people[ActorOf(pose.Motion, i)], 280, 330, 1f, 1.13f, 200, Acting.Find(pose.Motion), pose.At))]);
         int[] faces = [70001, 70002, 70003, .. Enumerable.Range(2, 8)];
-        SaveSheet(Path.Combine(folder, "portraits.png"), 11, [.. Enumerable.Range(1, 5).SelectMany(mood => faces.Select(who => PictureBook.Paint($"storyCharacterFace_{who}_{mood}", 160)))]);
+        SaveSheet(Path.Combine(folder, "portraits.png"), 11,
+            [.. Enumerable.Range(1, 5).SelectMany(mood => faces.Select(who => PictureBook.Paint($"storyCharacterFace_{who}_{mood}", 160)))]);
         SaveSheet(Path.Combine(folder, "story.png"), 11, [.. faces.Select(who => PictureBook.Paint($"storyCharacter_{who}", 200))]);
         string[] motions = [.. Acting.Names];
         float[] moments = [0.1f, 0.25f, 0.4f, 0.6f, 0.9f, 1.3f, 1.8f, 2.4f, 3.2f];
         for (int sheet = 0; sheet * 13 < motions.Length; sheet++)
-            SaveSheet(Path.Combine(folder, $"motions{sheet + 1}.png"), moments.Length, [.. motions.Skip(sheet * 13).Take(13).SelectMany((name, i) => moments.Select(at =>
+            SaveSheet(Path.Combine(folder, $"motions{sheet + 1}.png"), moments.Length,
+                [.. motions.Skip(sheet * 13).Take(13).SelectMany((name, i) =>
+                moments.Select(at =>
                 Person(people[ActorOf(name, i)], 170, 190, 1f, 1.2f, 200, Acting.Find(name), at)))]);
         (int, int[])[] wardrobe = [.. from i in new[] { 1, 2, 3 } from set in new[] { (1, 1, 1), (2, 2, 2), (3, 2, 3) } select (70000 + i, Wear(i, set))];
-        SaveSheet(Path.Combine(folder, "wardrobe.png"), 6, [.. wardrobe.SelectMany(p => new[] { 200, 340 }.Select(turn => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
+        SaveSheet(Path.Combine(folder, "wardrobe.png"), 6,
+            [.. wardrobe.SelectMany(p => new[] { 200, 340 }.Select(turn => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
         SaveSheet(Path.Combine(folder, "faces.png"), 12,
-            [.. people.SelectMany(p => Enumerable.Range(0, 12).Select(face => Person(p, 200, 200, 1.32f, 0.5f, 195, Acting.Face((Eyes)face, (Lips)face), 0)))]);
+            [.. people.SelectMany(p => Enumerable.Range(0, 12).Select(face =>
+                Person(p, 200, 200, 1.32f, 0.5f, 195, Acting.Face((Eyes)face, (Lips)face), 0)))]);
     }
 
-    /// <summary>Some motions are one partner's own, and end with the partner's number. The others take turns.</summary>
+    /// <summary>
+    /// Which of the three partners, 0 to 2, shows a motion: its owner if its name ends in a partner's number, as "habit 70002" does, and otherwise
+    /// each partner in turn.
+    /// </summary>
     static int ActorOf(string motion, int turn) => motion[^1] is >= '1' and <= '3' ? motion[^1] - '1' : turn % 3;
 
+    /// <summary>
+    /// The items that partner 1, 2 or 3 wears. Clothes and hair are counted from 1; extra 1 is the first hat, 2 the second hat with something at
+    /// the neck and the wrist, and 3 what is worn over the eyes.
+    /// </summary>
     static int[] Wear(int partner, (int Clothes, int Hair, int Extra) set)
     {
         int first = 7000 + partner * 100;
-        return [first + set.Clothes, first + 10 + set.Hair, .. set.Extra == 1 ? [first + 21] : set.Extra == 2 ? [first + 22, first + 41, first + 51] : new[] { first + 31 }];
+        return [first + set.Clothes, first + 10 + set.Hair,
+            .. set.Extra == 1 ? [first + 21] : set.Extra == 2 ? [first + 22, first + 41, first + 51] : new[] { first + 31 }];
     }
 
-    static Pixels Person((int Partner, int[] Worn) person, int width, int height, float middle, float radius, float turn, Motion motion, float seconds) => Photo.Await(() => Photo.Take(studio =>
+    static Pixels Person((int Partner, int[] Worn) person, int width, int height, float middle, float radius,
+        float turn, Motion motion, float seconds) =>
+        Photo.Await(() => Photo.Take(studio =>
     {
         var thing = new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) };
         PartnerBlueprints.BuildDressed(thing, person.Partner, person.Worn).Rehearse(motion, seconds, Acting.Find("stand"));
     }, width, height, radius, right: turn, up: 6));
 
+    /// <summary>Saves pictures of one size side by side, on light blue.</summary>
     public static void SaveSheet(string path, int columns, Pixels[] pictures)
     {
         int width = pictures[0].Width, height = pictures[0].Height, rows = (pictures.Length + columns - 1) / columns;

@@ -4,7 +4,10 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Models a fish from its look: 1 unit long, its head towards +z, its back up.</summary>
+/// <summary>
+/// Models a fish from its look: 1 unit long, its head towards +z, its back up. Places along the body are given by t, from 0 at the snout to 1 at
+/// the root of the tail fin.
+/// </summary>
 public sealed class FishBody
 {
     readonly FishLook _look;
@@ -17,26 +20,31 @@ public sealed class FishBody
         _length = 1 - _shape.Tail;
     }
 
-    // ---- measures, t from 0 at the snout to 1 at the tail's root ----
+    // ---- measures of the body at t: how far it reaches above and below the middle, and to each side ----
 
+    // Rounds off the head.
     float Round(float t) => t >= _shape.Nose ? 1 : MathF.Sqrt(MathF.Max(0, 1 - (1 - t / _shape.Nose) * (1 - t / _shape.Nose)));
     public float Z(float t) => 0.5f - t * _length;
     public float Above(float t) => MathF.Max(0.002f, Curve(_shape.Above, t) * _look.Tall * Round(t));
     public float Below(float t) => MathF.Max(0.002f, Curve(_shape.Below, t) * _look.Tall * Round(t));
     public float Width(float t) => MathF.Max(0.002f, Curve(_shape.Width, t) * _look.Wide * Round(t));
 
-    /// <summary>A point of the skin; height from -1, the belly, to 1, the back; side is -1 or 1.</summary>
+    /// <summary>
+    /// A point of the skin. `height` goes from -1, the belly, to 1, the back; `side` is -1 for the left and 1 for the right. With `outwards` above
+    /// 1 the point lies a little outside, below 1 inside.
+    /// </summary>
     public Vector3 On(float t, float height, float side, float outwards = 1)
     {
         float y = height > 0 ? Above(t) * height : Below(t) * height;
         return new Vector3(side * Width(t) * MathF.Pow(MathF.Max(0, 1 - height * height), 0.55f) * outwards, y * outwards, Z(t));
     }
 
-    /// <summary>A point above the back.</summary>
+    /// <summary>A point on the middle of the back, or so far above it.</summary>
     public Vector3 Top(float t, float above = 0) => new(0, Above(t) + above, Z(t));
 
     public Vector3 MouthPoint => new(0, -Below(0.03f) * 0.3f, 0.5f);
 
+    /// <summary>With less detail it is the model for fish that are far away.</summary>
     public Shape Build(float detail = 1)
     {
         var clay = new Clay(0.95f * detail, unit: 4);
@@ -66,7 +74,10 @@ public sealed class FishBody
 
     // ---- fins ----
 
-    /// <summary>A fin between a curve on the body and a free edge.</summary>
+    /// <summary>
+    /// A fin between a curve on the body and a free edge, both given for 0 to 1. `loose` tells how much the edge waves, `grown` is the colour at
+    /// the root.
+    /// </summary>
     void Fin(Clay clay, Func<float, Vector3> root, Func<float, Vector3> edge, int steps = 9, float loose = 0.6f, Rgb? grown = null)
     {
         Rgb fin = _look.Fins, deep = grown ?? Rgb.Mix(fin, _look.Back, 0.4f), light = Rgb.Mix(fin, Rgb.White, 0.45f);
@@ -78,7 +89,7 @@ public sealed class FishBody
             var n = Vector3.Cross(P(MathF.Min(1, u + e)) - P(MathF.Max(0, u - e)), edge(u) - root(u));
             if (n.LengthSquared() < 1e-14f) n = Vector3.UnitX;
             n = Vector3.Normalize(n);
-            n = new Vector3(n.X, MathF.Abs(n.Y) + 0.35f, n.Z);       // thin and half clear: light from above shines through
+            n = new Vector3(n.X, MathF.Abs(n.Y) + 0.35f, n.Z);       // lit from above on both sides, as light shines through a fin
             var colour = v < 0.5f ? Rgb.Mix(deep, fin, v * 2) : Rgb.Mix(fin, light, v * 2 - 1);
             return new Clay.Corner(P(u), n, Rgb.Mix(colour, deep, i % 2 * 0.22f), default, v * loose);
         }, sheet: true);
@@ -102,12 +113,12 @@ public sealed class FishBody
             case BackFin.Flame: Back(0.2f, 0.84f, u => size * 2.2f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.8f) * (0.55f + 0.45f * MathF.Abs(MathF.Sin(u * 3.5f * MathF.PI + 0.5f))), 0.8f, 18); break;
         }
 
-        // below, towards the tail
+        // the fin below, towards the tail
         float belly = _look.BackFin is BackFin.Ribbon ? 0.45f : 0.64f;
         Fin(clay, u => At(belly + 0.22f * u, -0.93f), u => At(belly + 0.22f * u, -0.93f) + V(0, -0.8f, -0.7f) * (size * 0.8f * Bow(u * 0.8f + 0.15f)));
         foreach (int side in new[] { -1, 1 })
         {
-            // the arms, which are what it waves with
+            // the fins at the chest, with which it can wave, and smaller ones at the belly
             float arm = _look.FinSize * (0.085f + 0.22f * MathF.Sqrt(_shape.Width.Max() * _look.Wide * _shape.Below.Max() * _look.Tall));
             Vector3 shoulder = On(0.34f, -0.28f, side, 0.97f), back = Vector3.Normalize(V(side * 0.42f, -0.28f, -1)), up = Vector3.Normalize(V(side * 0.3f, 1, -0.1f));
             Fin(clay, u => shoulder + up * (0.16f * arm * (u * 2 - 1)), u => shoulder + back * (arm * (0.62f + 0.38f * Bow(u * 0.8f + 0.2f))) + up * (arm * 0.52f * (u * 2 - 1)), 8, 1.4f);
@@ -120,12 +131,15 @@ public sealed class FishBody
             Fin(clay, u => At(from + (to - from) * u, 0.94f), u => At(from + (to - from) * u, 0.94f) + V(0, 1, -lean) * high(u), steps);
     }
 
+    /// <summary>Climbs from 0 to 1 and back as u goes from 0 to 1: the outline of a simple fin.</summary>
     static float Bow(float u) => MathF.Sin(MathF.PI * Math.Clamp(u, 0, 1));
 
     void TailFin(Clay clay)
     {
-        float root = (Above(1) + Below(1)) * 0.42f, tall = (0.07f + (_shape.Above.Max() + _shape.Below.Max()) * _look.Tall * 0.36f) * (0.7f + 0.3f * _look.FinSize), reach = _shape.Tail;
-        if (_look.Tail == Tail.Fluke)                                // lies flat
+        float root = (Above(1) + Below(1)) * 0.42f,
+            tall = (0.07f + (_shape.Above.Max() + _shape.Below.Max()) * _look.Tall * 0.36f) * (0.7f + 0.3f * _look.FinSize),
+            reach = _shape.Tail;
+        if (_look.Tail == Tail.Fluke)                                // a whale's tail, which lies flat
         {
             Fin(clay, u => V((u * 2 - 1) * root, 0, Z(0.985f)), u => V((u * 2 - 1) * tall * 1.15f, 0, Z(1) - reach * (0.35f + 0.75f * MathF.Pow(MathF.Abs(u * 2 - 1), 0.8f) - 0.1f)), 14, 0.3f);
             return;
@@ -159,13 +173,13 @@ public sealed class FishBody
                 continue;
             }
             var at = On(t, 0.3f, side, 0.93f);
-            var look = Vector3.Normalize(new Vector3(side, 0.12f, 0.42f));           // a little forward, so that both are seen from ahead
+            var look = Vector3.Normalize(new Vector3(side, 0.12f, 0.42f));           // a little ahead, so that both eyes are seen from the front
             EyeBall(clay, at, look, r);
         }
         DrawMouth(clay);
     }
 
-    /// <summary>Half a ball with the painted eye of the skin on it.</summary>
+    /// <summary>Half a ball with the eye that is painted beside the skin. It is at `at`, looks to `look` and has the radius r.</summary>
     public static void EyeBall(Clay clay, Vector3 at, Vector3 look, float r)
     {
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, look));
@@ -178,13 +192,15 @@ public sealed class FishBody
             var (sinA, cosA) = MathF.SinCos(far * MathF.PI / 2 * 1.15f);
             var (sin, cos) = MathF.SinCos(j / (float)around * MathF.Tau);
             var n = look * cosA + (side * cos + up * sin) * sinA;
-            return new Clay.Corner(at + (look * (cosA * 0.62f) + (side * cos + up * sin) * sinA) * r, n, Rgb.White, FishSkin.EyeUv(cos * far * mirror, sin * far));
+            return new Clay.Corner(at + (look * (cosA * 0.62f) + (side * cos + up * sin) * sinA) * r,
+                n, Rgb.White, FishSkin.EyeUv(cos * far * mirror, sin * far));
         });
     }
 
-    const float MouthDepth = 0.36f, GrinLength = 0.17f;              // of the head's depth; of the body's length
+    // How far below the middle a grin lies, as a part of the head's depth, and how far back it reaches, as a part of the body's length.
+    const float MouthDepth = 0.36f, GrinLength = 0.17f;
 
-    /// <summary>Where the snout, from its tip back, first reaches so far down.</summary>
+    /// <summary>The t at which the snout, from its tip back, first reaches so far below the middle.</summary>
     float FrontAt(float depth)
     {
         float t = 0.002f;
@@ -192,12 +208,14 @@ public sealed class FishBody
         return t;
     }
 
-    /// <summary>How much a place of the skin belongs to the line of a closed mouth, which is painted on.</summary>
+    /// <summary>The line of a closed mouth, which is painted on the skin.</summary>
     public Mark MouthLine()
     {
         if (_look.Mouth is Mouth.Open or Mouth.Yawn or Mouth.Lips) return (_, _) => 0;
-        float depth = Below(0.1f), middle = depth * MouthDepth, front = FrontAt(middle), rise = _look.Mouth switch { Mouth.Frown => -0.3f, Mouth.Grin => 0.12f, _ => 0.34f };
-        float length = _look.Mouth switch { Mouth.Grin => GrinLength, Mouth.Small => 0.06f, _ => _shape == FishShapes.Whale ? 0.2f : 0.16f }, thick = 0.007f + 0.022f * depth;
+        float depth = Below(0.1f), middle = depth * MouthDepth, front = FrontAt(middle),
+            rise = _look.Mouth switch { Mouth.Frown => -0.3f, Mouth.Grin => 0.12f, _ => 0.34f };
+        float length = _look.Mouth switch { Mouth.Grin => GrinLength, Mouth.Small => 0.06f, _ => _shape == FishShapes.Whale ? 0.2f : 0.16f },
+            thick = 0.007f + 0.022f * depth;
         return (t, height) =>
         {
             float s = (t - front) / length;
@@ -217,7 +235,9 @@ public sealed class FishBody
                 float open = size * (_look.Mouth == Mouth.Yawn ? 2.3f : 1.5f), y = -Below(0.03f) * 0.35f, z = Z(0.004f);
                 clay.Ball(0, y, z - open * 0.3f, open, open * 1.1f, open * 0.62f, lip, 10).Ball(0, y, z - open * 0.05f, open * 0.72f, open * 0.8f, open * 0.5f, inside, 8);
                 break;
-            case Mouth.Lips: clay.Tube(lip, size, size, Line(0.06f, -0.12f, -0.05f)).Tube(lip, size * 1.1f, size * 1.1f, Line(0.06f, -0.42f, 0.1f)); break;
+            case Mouth.Lips:
+                clay.Tube(lip, size, size, Line(0.06f, -0.12f, -0.05f)).Tube(lip, size * 1.1f, size * 1.1f, Line(0.06f, -0.42f, 0.1f));
+                break;
             case Mouth.Grin:
                 var gap = Line(GrinLength, -MouthDepth, 0.1f);
                 for (int k = 1; k + 1 < gap.Length; k++)
@@ -225,7 +245,8 @@ public sealed class FishBody
                 break;
         }
 
-        // From one corner round the snout to the other, in parts of the head's depth; the corners go up by so much.
+        // A path from one corner of the mouth round the snout to the other. `back` is how far the corners lie behind the tip; `height` and `up`,
+        // how high the mouth lies and its corners rise, are parts of the head's depth.
         Vector3[] Line(float back, float height, float up)
         {
             float depth = Below(0.1f), middle = depth * height, front = FrontAt(-middle);

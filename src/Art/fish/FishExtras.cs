@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>What a single species has, and no other.</summary>
+/// <summary>What only one species has, such as a hat, a beard or a lantern. <see cref="FishLook.Extra"/> names it.</summary>
 static class FishExtras
 {
     public static void Beard(FishBody f, Clay c)
@@ -103,7 +103,11 @@ static class FishExtras
 
     public static void Pipes(FishBody f, Clay c)
     {
-        for (int i = 0; i < 5; i++) { var at = f.Top(0.3f + i * 0.075f, -0.02f); c.Tube(0xD9B44A, 0.017f, 0.017f, at, at + V(0, 0.055f + 0.03f * (i % 2 == 0 ? i : 4 - i) * 0.6f, 0)); }
+        for (int i = 0; i < 5; i++)
+        {
+            var at = f.Top(0.3f + i * 0.075f, -0.02f);
+            c.Tube(0xD9B44A, 0.017f, 0.017f, at, at + V(0, 0.055f + 0.03f * (i % 2 == 0 ? i : 4 - i) * 0.6f, 0));
+        }
     }
 
     public static void ButterCurl(FishBody f, Clay c)
@@ -119,7 +123,11 @@ static class FishExtras
         var at = f.On(0.4f, -0.5f, 1) + V(0.09f, -0.1f, -0.1f);
         c.Tube(0xd8c8a8, 0.004f, 0.004f, f.On(0.36f, -0.4f, 1), at).Tube(0x8a5430, 0.026f, 0.028f, at - V(0, 0.01f), at - V(0, 0.06f))
             .Ball(at.X, at.Y - 0.07f, at.Z + 0.022f, 0.028f, 0.022f, 0.048f, 0x8a5430, 10).Ball(at.X, at.Y - 0.088f, at.Z + 0.02f, 0.03f, 0.008f, 0.05f, 0x3c2a20, 8);
-        for (int i = 0; i < 12; i++) { var p = f.On(0.3f + 0.5f * Hash(i), 0.35f + 0.5f * Hash(i, 1), i % 2 * 2 - 1, 0.995f); c.Ball(p.X, p.Y, p.Z, 0.013f, 0.011f, 0.013f, 0xd8dcd0, 6); }
+        for (int i = 0; i < 12; i++)
+        {
+            var p = f.On(0.3f + 0.5f * Hash(i), 0.35f + 0.5f * Hash(i, 1), i % 2 * 2 - 1, 0.995f);
+            c.Ball(p.X, p.Y, p.Z, 0.013f, 0.011f, 0.013f, 0xd8dcd0, 6);
+        }
     }
 
     public static void Scarf(FishBody f, Clay c)
@@ -136,7 +144,11 @@ static class FishExtras
 
     public static void Tuft(FishBody f, Clay c)
     {
-        for (int i = 0; i < 12; i++) { var at = f.Top(0.2f + i * 0.055f, -0.008f); c.Ball(0.012f * (i % 3 - 1), at.Y, at.Z, 0.032f, 0.026f, 0.03f, Rgb.Mix(0x4E8C57, 0xb5e0a0, i % 3 * 0.4f), 8); }
+        for (int i = 0; i < 12; i++)
+        {
+            var at = f.Top(0.2f + i * 0.055f, -0.008f);
+            c.Ball(0.012f * (i % 3 - 1), at.Y, at.Z, 0.032f, 0.026f, 0.03f, Rgb.Mix(0x4E8C57, 0xb5e0a0, i % 3 * 0.4f), 8);
+        }
     }
 
     public static void Carrot(FishBody f, Clay c) => c.Tube(t => Rgb.Mix(0xff9a3c, 0xffb870, t), t => 0.03f * (1 - 0.8f * t), V(0, 0.02f, 0.47f), V(0, 0.024f, 0.53f), V(0, 0.02f, 0.6f));

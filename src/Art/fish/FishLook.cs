@@ -4,27 +4,35 @@ public enum Tail { Fork, Crescent, Round, Fan, Shark, Fluke, Point }
 public enum BackFin { Low, Arch, Spiky, Sail, Twin, Triangle, Ribbon, Flame, None }
 public enum Mouth { Smile, Small, Open, Lips, Grin, Frown, Yawn }
 
-/// <summary>The outline of a body from snout to tail root, in parts of its length: height above and below the middle, and half its width.</summary>
+/// <summary>
+/// The outline of a body at eight places from the snout to the root of the tail fin: how far it reaches above and below the middle, and to each
+/// side. All measures are parts of the fish's length.
+/// </summary>
 public sealed record FishShape(float[] Above, float[] Below, float[] Width)
 {
-    /// <summary>Of the whole length, what the tail fin takes.</summary>
+    /// <summary>The length of the tail fin.</summary>
     public float Tail { get; init; } = 0.2f;
-    /// <summary>How far back the head goes round; small is pointed.</summary>
+    /// <summary>How long the rounded part of the head is: a small number makes a pointed snout.</summary>
     public float Nose { get; init; } = 0.16f;
+    /// <summary>How far the eyes are behind the snout, and in `Eye` their radius.</summary>
     public float EyeAt { get; init; } = 0.15f;
     public float Eye { get; init; } = 0.045f;
-    /// <summary>Lies on its side: both eyes look up, and it waves up and down.</summary>
+    /// <summary>True for a flatfish, whose eyes both look up.</summary>
     public bool IsFlat { get; init; }
 }
 
-/// <summary>A spot of paint on the skin: how strong it is at a place along the body (0 snout, 1 tail root) and around it (1 back, -1 belly).</summary>
+/// <summary>
+/// A pattern on the skin: tells how strongly a place is painted, from 0 to 1. `along` goes from 0, the snout, to 1, the root of the tail fin;
+/// `height` from -1, the belly, to 1, the back.
+/// </summary>
 public delegate float Mark(float along, float height);
 
-/// <summary>One row of parameters: how a species looks.</summary>
+/// <summary>How a species looks: its shape, four colours, and all in which it differs from a plain fish. <see cref="FishBody"/> models it.</summary>
 public sealed record FishLook(FishShape Shape, Rgb Back, Rgb Side, Rgb Belly, Rgb Fins)
 {
+    /// <summary>Patterns, which are painted one over the other.</summary>
     public (Rgb Colour, Mark Mark)[] Marks { get; init; } = [];
-    /// <summary>Factors on the shape.</summary>
+    /// <summary>Tall and Wide stretch the shape: 1 leaves it as it is.</summary>
     public float Tall { get; init; } = 1;
     public float Wide { get; init; } = 1;
     public Tail Tail { get; init; } = Tail.Fork;
@@ -35,10 +43,10 @@ public sealed record FishLook(FishShape Shape, Rgb Back, Rgb Side, Rgb Belly, Rg
     /// <summary>Factor on the size of the eyes.</summary>
     public float Eye { get; init; } = 1;
     public Rgb Iris { get; init; } = 0x3a7fc4;
-    /// <summary>How far the upper lid hangs, from 0 to 1, which is asleep.</summary>
+    /// <summary>How far the upper lid hangs down: from 0, awake, to 1, asleep.</summary>
     public float Lid { get; init; }
-    /// <summary>For what isn't shaped like a fish: models all of it.</summary>
+    /// <summary>Models the whole animal, for those that aren't shaped like a fish (see <see cref="OddBodies"/>).</summary>
     public Action<FishLook, Clay>? Body { get; init; }
-    /// <summary>What no other fish has: hats, beards, lanterns.</summary>
+    /// <summary>Adds what no other fish has, such as a hat (see <see cref="FishExtras"/>).</summary>
     public Action<FishBody, Clay>? Extra { get; init; }
 }

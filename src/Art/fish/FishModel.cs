@@ -3,9 +3,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>Puts fishes together: a body that swims, and the named points that the game holds on to.</summary>
+/// <summary>
+/// Puts a fish together: its body, which swims by a shader, and the named points on which the game hangs other things, such as the hook.
+/// </summary>
 public static class FishModel
 {
+    // The tail beats to and fro, and the fins wave. Motion, which the component BodyWave sets: where in its beat the tail is, how far it goes
+    // sideways and up, and how far the fins wave.
     static readonly Shading Swimming = Toon.Moving("""
         float behind = max(0.0, 0.26 - p.z), beat = behind * behind * sin(motion.x + p.z * 6.5);
         p.x += beat * motion.y;
@@ -34,7 +38,7 @@ public static class FishModel
         (wave.Sideways, wave.Flap) = (0.45f, 0.03f);
     }
 
-    /// <summary>Its best side, filling the picture; room is what is left around it, 1 for none.</summary>
+    /// <summary>A picture of the fish from its best side, which it fills. `room` 1 leaves nothing free around it, 1.1 a tenth.</summary>
     public static Pixels? Photograph(string code, int width, int height, float room = 1)
     {
         var look = FishLooks.Of(code);

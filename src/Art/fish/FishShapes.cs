@@ -1,6 +1,6 @@
 namespace Brinecast.Art;
 
-/// <summary>Eight values each, from the snout to the tail's root.</summary>
+/// <summary>The shapes of body that species share. What the numbers mean: <see cref="FishShape"/>.</summary>
 static class FishShapes
 {
     public static readonly FishShape

@@ -6,15 +6,20 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Paints a fish's skin: the body, unrolled from the back (both edges) over the belly (middle), and below it a white corner for parts
-/// coloured by their corners, and the eye.
+/// Paints a fish into one texture: its skin, rolled out flat with the belly in the middle and the back at both edges, and before that a white
+/// corner and the eye. The white corner is for fins and other parts, which have only the colours of their corners.
 /// </summary>
 static class FishSkin
 {
     const int Width = 512, BodyHeight = 256, EyeSide = 96, Height = BodyHeight + EyeSide, EyeX = 64;
 
-    public static Vector2 BodyUv(float along, float around) => new((0.5f + along * (Width - 1)) / Width, (EyeSide + 1 + around * (BodyHeight - 2)) / Height);
-    /// <summary>x and y from -1 to 1.</summary>
+    /// <summary>
+    /// The place in the texture for a place on the skin: `along` from 0, the snout, to 1, the root of the tail fin, and `around` from 0, the back,
+    /// over the belly to 1, the back again.
+    /// </summary>
+    public static Vector2 BodyUv(float along, float around) =>
+        new((0.5f + along * (Width - 1)) / Width, (EyeSide + 1 + around * (BodyHeight - 2)) / Height);
+    /// <summary>The place in the texture for a place on the eye, x and y from -1 to 1.</summary>
     public static Vector2 EyeUv(float x, float y) => new((EyeX + EyeSide * (0.5f + 0.48f * x)) / Width, EyeSide * (0.5f - 0.48f * y) / Height);
 
     public static Texture Paint(FishLook look) => new(Width, Height, () =>
@@ -35,7 +40,7 @@ static class FishSkin
     static Rgb Body(FishLook look, Mark mouth, float t, float y)
     {
         var c = y > 0 ? Rgb.Mix(look.Side, look.Back, Smooth(0.1f, 0.8f, y)) : Rgb.Mix(look.Side, look.Belly, Smooth(0.05f, 0.6f, -y));
-        // scales: a hint of light along the flank
+        // scales, as faint lights along the side
         float row = (y * 0.5f + 0.5f) * 22, cell = t * 46 + ((int)row % 2 == 0 ? 0.5f : 0);
         float scale = Smooth(0.25f, 0.55f, MathF.Sqrt(MathF.Pow(cell - MathF.Floor(cell) - 0.5f, 2) + MathF.Pow(row - MathF.Floor(row) - 0.5f, 2)));
         c = Rgb.Mix(c, Rgb.White, (1 - scale) * 0.10f * Smooth(0.28f, 0.4f, t) * Smooth(1, 0.6f, MathF.Abs(y)));

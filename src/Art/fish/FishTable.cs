@@ -6,7 +6,10 @@ using static Brinecast.Art.OddBodies;
 
 namespace Brinecast.Art;
 
-/// <summary>What the species look like, by the code of their row in the table Fish. Colours: back, side, belly, fins.</summary>
+/// <summary>
+/// What the species look like, by their codes in the table Fish. Each row begins with the shape and the colours of back, side, belly and fins; what
+/// else can be set: <see cref="FishLook"/>. To look at them all: `./play --gallery DIR fishes`.
+/// </summary>
 static class FishTable
 {
     public static readonly Dictionary<string, FishLook> Looks = new()

@@ -2,7 +2,10 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Patterns for skins. Along and height run as in <see cref="Mark"/>.</summary>
+/// <summary>
+/// Patterns for the skin of fishes. `count` and `density` tell how many there are along the body; t and y are the places along the body and up its
+/// side, as in <see cref="Mark"/>; `from` is where the pattern begins behind the snout.
+/// </summary>
 static class Marks
 {
     /// <summary>Upright bars behind the head.</summary>
@@ -43,7 +46,7 @@ static class Marks
     public static Mark Mottle(float density = 14) => (t, y) =>
         Smooth(0.45f, 0.85f, Noise(t * density, y * density * 0.3f) * 0.7f + Noise(t * density * 2.3f, y * density * 0.7f + 5) * 0.3f) * Smooth(-0.7f, -0.2f, y);
 
-    /// <summary>Six-sided cells.</summary>
+    /// <summary>Six-sided cells, as of a honeycomb: only the lines between them.</summary>
     public static Mark Comb(float density, float line = 0.12f, float from = 0.24f) => (t, y) =>
     {
         float u = t * density, w = y * density * 0.3f, first = 9, second = 9;
@@ -57,10 +60,13 @@ static class Marks
         return Smooth(line, line * 0.5f, second - first) * Smooth(from, from + 0.05f, t) * Smooth(-0.8f, -0.5f, y);
     };
 
-    /// <summary>Uneven panes with lines between, as of old glass.</summary>
-    public static Mark Panes(float density, float line = 0.1f) => (t, y) => Smooth(line, line * 0.5f, Pane(t, y, density).Gap) * Smooth(0.2f, 0.26f, t);
+    /// <summary>The lines between uneven panes, as of a church window.</summary>
+    public static Mark Panes(float density, float line = 0.1f) => (t, y) =>
+        Smooth(line, line * 0.5f, Pane(t, y, density).Gap) * Smooth(0.2f, 0.26f, t);
 
-    /// <summary>The inside of some of these panes: which of so many kinds.</summary>
+    /// <summary>
+    /// The panes themselves, to be coloured one kind after the other: they are dealt out to `kinds` kinds, and this is the kind number `kind`.
+    /// </summary>
     public static Mark PanesOf(float density, int kind, int kinds) => (t, y) => Pane(t, y, density).Id % kinds == kind ? Smooth(0.2f, 0.26f, t) : 0;
 
     static (float Gap, int Id) Pane(float t, float y, float density)
@@ -78,12 +84,14 @@ static class Marks
         return (second - first, id);
     }
 
-    /// <summary>Slanted crossing lines.</summary>
+    /// <summary>Slanted lines that cross.</summary>
     public static Mark Diamonds(float density, float line = 0.16f) => (t, y) =>
-        MathF.Max(Wave(t * density + y * density * 0.16f, line), Wave(t * density - y * density * 0.16f, line)) * Smooth(0.24f, 0.3f, t) * Smooth(-0.75f, -0.45f, y);
+        MathF.Max(Wave(t * density + y * density * 0.16f, line), Wave(t * density - y * density * 0.16f, line))
+            * Smooth(0.24f, 0.3f, t) * Smooth(-0.75f, -0.45f, y);
 
     /// <summary>Squares, every second one filled.</summary>
-    public static Mark Checks(float density) => (t, y) => (((int)MathF.Floor(t * density) + (int)MathF.Floor(y * density * 0.3f)) & 1) == 0 ? Smooth(0.22f, 0.25f, t) : 0;
+    public static Mark Checks(float density) => (t, y) =>
+        (((int)MathF.Floor(t * density) + (int)MathF.Floor(y * density * 0.3f)) & 1) == 0 ? Smooth(0.22f, 0.25f, t) : 0;
 
     /// <summary>Thin curls.</summary>
     public static Mark Curls(float density, float line = 0.16f) => (t, y) =>
@@ -98,12 +106,15 @@ static class Marks
     };
 
     /// <summary>Wavy tongues that reach from the back down.</summary>
-    public static Mark Drips(float count, float reach = 0.2f) => (t, y) => Smooth(-0.04f, 0.04f, y - reach + 0.42f * MathF.Abs(MathF.Sin(t * count * MathF.PI)) * Hash((int)(t * count), 3) - 0.1f);
+    public static Mark Drips(float count, float reach = 0.2f) => (t, y) =>
+        Smooth(-0.04f, 0.04f, y - reach + 0.42f * MathF.Abs(MathF.Sin(t * count * MathF.PI)) * Hash((int)(t * count), 3) - 0.1f);
 
-    /// <summary>All between two places along the body.</summary>
-    public static Mark Band(float from, float to, float soft = 0.02f, float lean = 0) => (t, y) => Smooth(from - soft, from + soft, t + lean * y * y) * Smooth(to + soft, to - soft, t + lean * y * y);
+    /// <summary>All of the skin between two places along the body.</summary>
+    public static Mark Band(float from, float to, float soft = 0.02f, float lean = 0) => (t, y) =>
+        Smooth(from - soft, from + soft, t + lean * y * y)
+        * Smooth(to + soft, to - soft, t + lean * y * y);
 
-    /// <summary>All between two heights.</summary>
+    /// <summary>All of the skin between two heights.</summary>
     public static Mark Layer(float low, float high, float soft = 0.08f, float from = 0) => (t, y) => Smooth(low - soft, low + soft, y)
         * Smooth(high + soft, high - soft, y) * (from == 0 ? 1 : Smooth(from, from + 0.03f, t));
 
@@ -120,7 +131,7 @@ static class Marks
         return Smooth(line, line * 0.6f, MathF.Abs(MathF.Sqrt(dx * dx + dy * dy) - 1));
     };
 
-    /// <summary>Zigzag belt.</summary>
+    /// <summary>A zigzag line along the side.</summary>
     public static Mark Zigzag(float count, float height, float line = 0.1f) => (t, y) =>
     {
         float x = t * count;
@@ -137,10 +148,12 @@ static class Marks
         return Smooth(0.03f, -0.03f, r - size * (0.72f + 0.28f * MathF.Cos(5 * MathF.Atan2(dx, dy)))) * Smooth(0.24f, 0.3f, t) * Smooth(-0.5f, -0.2f, y);
     };
 
+    /// <summary>The same pattern, but painted more faintly.</summary>
     public static Mark Less(this Mark mark, float strength) => (t, y) => mark(t, y) * strength;
-    /// <summary>Only where the other is.</summary>
+    /// <summary>The part of a pattern that lies within another one.</summary>
     public static Mark Within(this Mark mark, Mark other) => (t, y) => mark(t, y) * other(t, y);
 
+    /// <summary>A stripe in each unit of x, which takes the part `wide` of it.</summary>
     static float Wave(float x, float wide)
     {
         x = MathF.Abs(x - MathF.Floor(x) - 0.5f) * 2;                // 1 at the edges, 0 in the middle

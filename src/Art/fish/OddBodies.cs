@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Sea animals that aren't shaped like fish. As these they are 1 unit long and look along +z.</summary>
+/// <summary>Sea animals that aren't shaped like fish. Like fish they are 1 unit long and look along +z.</summary>
 static class OddBodies
 {
     static void Eyes(Clay clay, float x, float y, float z, float size, float ahead = 0.8f, float up = 0.15f)
@@ -43,11 +43,13 @@ static class OddBodies
             {
                 float t = i / 16f, s = j / 8f - 1, thick = face > 0 ? 0.10f : -0.035f;
                 var p = Wing(t, s, thick);
-                var n = Vector3.Cross(Wing(t, s + 0.02f, thick) - Wing(t, s - 0.02f, thick), Wing(MathF.Max(0, t - 0.02f), s, thick) - Wing(MathF.Min(1, t + 0.02f), s, thick));
+                var n = Vector3.Cross(Wing(t, s + 0.02f, thick) - Wing(t, s - 0.02f, thick),
+                    Wing(MathF.Max(0, t - 0.02f), s, thick) - Wing(MathF.Min(1, t + 0.02f), s, thick));
                 if (n.Y * face < 0) n = -n;
                 float height = face > 0 ? 0.95f - 0.9f * MathF.Abs(s) : -1;
                 return new Clay.Corner(p, n + V(0, face * 1e-4f), Rgb.White,
-                    FishSkin.BodyUv(t, (s < 0 ? 1 - MathF.Acos(height) / MathF.Tau : MathF.Acos(height) / MathF.Tau)), MathF.Pow(MathF.Abs(s), 1.6f) * 3);
+                    FishSkin.BodyUv(t, (s < 0 ? 1 - MathF.Acos(height) / MathF.Tau : MathF.Acos(height) / MathF.Tau)),
+                    MathF.Pow(MathF.Abs(s), 1.6f) * 3);
             });
         clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.018f * (1 - 0.8f * t), V(0, 0.03f, -0.14f), V(0, 0.035f, -0.26f), V(0, 0.03f, -0.4f), V(0, 0.02f, -0.56f));
         Eyes(clay, 0.075f, 0.085f, 0.27f, 0.042f, 0.5f, 0.7f);

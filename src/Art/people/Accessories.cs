@@ -3,7 +3,10 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Hair and everything that partners wear besides clothes, by the numbers in the table of partner items. Each is modelled around the bone that it hangs on.</summary>
+/// <summary>
+/// Hair and everything else that partners wear besides clothes, by the numbers in the table of partner items. Each is modelled around the point on
+/// which it is hung, such as the middle of the head or the wrist.
+/// </summary>
 static class Accessories
 {
     const int Gold = 0xffc62e, Coral = 0xff6f5e;
@@ -90,14 +93,14 @@ static class Accessories
             for (int i = 0; i < 7; i++) h.Ball(0.2f * MathF.Sin(i * 0.9f), 0.24f, 0.2f * MathF.Cos(i * 0.9f), 0.19f, 0.16f, 0.19f, n => Rgb.Mix(0xdfe6f2, 0xffffff, n.Y + 0.7f), 12);
             h.Ball(0, 0.31f, 0, 0.25f, 0.14f, 0.25f, 0xffffff, 14);
         }, turnZ: -10, turnX: -6),
-        [7122] = (c, _) => c.At(0, 0.19f, -0.04f, h => h                  // the captain's
+        [7122] = (c, _) => c.At(0, 0.19f, -0.04f, h => h                  // the captain's hat
             .Lathe(_ => 0xf8fafc, 9, (0.45f, 0.09f), (0.50f, 0.17f), (0.52f, 0.24f), (0.36f, 0.30f), (0, 0.31f)).Turned(0x2b3f6b, (0.455f, 0), (0.458f, 0.12f))
             .Turned(Gold, (0.465f, 0.095f), (0.465f, 0.125f))
             .Band(0x1f2c50, 12, u => V(0.44f * MathF.Sin((u - 0.5f) * 2), 0.02f, 0.44f * MathF.Cos((u - 0.5f) * 2)),
             u => V(0.50f * MathF.Sin((u - 0.5f) * 2), -0.05f, 0.44f * MathF.Cos((u - 0.5f) * 2) + 0.15f * MathF.Sin(u * MathF.PI)))
             .At(0, 0.14f, 0.475f, a => a.Tube(Gold, 0.014f, 0.014f, V(0, 0.055f), V(0, -0.05f)).Tube(Gold, 0.013f, 0.013f, V(-0.035f, 0.03f), V(0.035f, 0.03f))
             .Tube(Gold, 0.014f, 0.014f, V(-0.052f, -0.015f), V(-0.03f, -0.046f), V(0, -0.056f), V(0.03f, -0.046f), V(0.052f, -0.015f)), turnX: -12), turnX: -12, turnZ: 4),
-        [7222] = (c, _) => c.At(0, 0.20f, -0.05f, h => h                  // a small lighthouse
+        [7222] = (c, _) => c.At(0, 0.20f, -0.05f, h => h                  // a cap with a small lighthouse on it
             .Lathe(t => Rgb.Mix(0x3c5484, 0x5c7cb8, t), 9, (0.56f, -0.03f), (0.47f, 0.01f), (0.45f, 0.10f), (0.36f, 0.19f), (0.2f, 0.215f), (0, 0.22f))
             .Turned(Rgb.White, (0.17f, 0.2f), (0.15f, 0.3f)).Turned(0xff5f5a, (0.15f, 0.3f), (0.135f, 0.38f)).Turned(Rgb.White, (0.135f, 0.38f), (0.12f, 0.45f))
             .Turned(0x2b3f6b, (0.17f, 0.45f), (0.17f, 0.475f), (0, 0.475f)).Ball(0, 0.53f, 0, 0.085f, 0.08f, 0.085f, 0xfff08a, 12).Turned(0xff5f5a, (0.13f, 0.58f), (0, 0.68f)), turnX: -10),
@@ -108,7 +111,7 @@ static class Accessories
             .Tube(0x8a98b0, 0.028f, 0.028f, V(0.45f, 0.2f, -0.08f), V(0.58f, 0.21f, -0.07f), V(0.58f, 0.21f, 0.07f), V(0.45f, 0.2f, 0.08f))
             .Tube(0x8a98b0, 0.028f, 0.028f, V(-0.45f, 0.2f, -0.08f), V(-0.58f, 0.21f, -0.07f), V(-0.58f, 0.21f, 0.07f), V(-0.45f, 0.2f, 0.08f)), turnX: -8, turnZ: 6),
 
-        [7131] = (c, _) =>
+        [7131] = (c, _) =>                                           // reading glasses
         {
             foreach (int s in new[] { -1, 1 }) Rim(c, s * 24, 0, 0.098f, 0xff6f5e);
             Wire(c, 0xff6f5e, (-9.5f, 3), (0, 5), (9.5f, 3));
@@ -121,7 +124,11 @@ static class Accessories
             foreach (int s in new[] { -1, 1 }) Wire(c, 0xffffff, 1.235f, (s * 15, 25), (s * 24, 21), (s * 33, 25));
             c.Tube(0x5f52c0, 0.02f, 0.02f, [.. Enumerable.Range(0, 13).Select(i => Head.At(54 + 21 * i, 25, 1.17f))]);
         },
-        [7331] = (c, _) => { Rim(c, 21, 1, 0.088f, Gold); Wire(c, Gold, 1.05f, (32, -7), (44, -20), (60, -26), (72, -40)); },
+        [7331] = (c, _) =>                                           // a monocle on a chain
+        {
+            Rim(c, 21, 1, 0.088f, Gold);
+            Wire(c, Gold, 1.05f, (32, -7), (44, -20), (60, -26), (72, -40));
+        },
 
         [7141] = (c, _) => c.At(-0.1f, -0.09f, 0.03f, p => p             // a parrot, folded from an old chart, which holds on to her sleeve
             .Surface(2, 2, (u, v) => V(0.0f + 0.07f * (v - 0.5f) * (1 - u), 0.02f + 0.17f * u, 0.02f + 0.05f * (1 - u)), (_, _) => 0xff7a6a, sheet: true)
@@ -130,7 +137,7 @@ static class Accessories
             .Ball(-0.04f, 0.215f, 0.055f, 0.013f, 0.016f, 0.013f, 0x1c2440, 6).Ball(0.04f, 0.215f, 0.055f, 0.013f, 0.016f, 0.013f, 0x1c2440, 6)
             .Tube(0xffd86a, 0.03f, 0.008f, V(0, 0.05f, -0.02f), V(0, -0.05f, -0.12f)).Tube(0x3fa0d8, 0.03f, 0.01f, V(-0.05f, 0.13f, 0), V(-0.07f, 0.03f, -0.06f))
             .Tube(0x3fa0d8, 0.03f, 0.01f, V(0.05f, 0.13f, 0), V(0.07f, 0.03f, -0.06f)), turnY: 20, turnZ: 24, scale: 1.2f),
-        [7241] = (c, _) =>                                           // longer than she meant it to be
+        [7241] = (c, _) =>                                           // a scarf, longer than she meant it to be
         {
             for (int k = 0; k < 2; k++)
                 c.Tube(t => (int)(t * 12) % 2 == 0 ? 0xffd04a : 0xfff3dc, _ => 0.048f,
@@ -139,35 +146,41 @@ static class Accessories
             c.Band(0xffd04a, 14, u => V(0.055f, -0.05f - 0.62f * u, 0.165f + 0.03f * MathF.Sin(u * 3)), u => V(0.145f, -0.05f - 0.62f * u, 0.15f + 0.03f * MathF.Sin(u * 3)));
             for (int i = 0; i < 5; i++) c.Box(0.10f, -0.13f - 0.12f * i, 0.162f + 0.03f * MathF.Sin(i * 0.6f), 0.1f, 0.05f, 0.022f, 0.01f, 0xfff3dc);
         },
+        // a medal on a ribbon
         [7341] = (c, _) => c.Tube(0xff5f5a, 0.022f, 0.022f, V(-0.035f, 0.04f, 0.0f), V(0, -0.04f, 0.02f))
             .Tube(0x4a7cc8, 0.022f, 0.022f, V(0.035f, 0.04f, 0.0f), V(0, -0.04f, 0.02f))
             .At(0, -0.085f, 0.03f, m => m.Cushion(Gold, 0.018f, Clay.Round(0.058f), 0.4f, 40)
             .Tube(0xfff8e0, 0.007f, 0.007f, V(0.02f, 0.03f, 0.02f), V(-0.01f, -0.005f, 0.02f)).Ball(-0.018f, -0.014f, 0.02f, 0.018f, 0.016f, 0.009f, 0xfff8e0, 7)),
 
+        // a watch with a compass needle
         [7151] = (c, _) => c.Turned(0x8a5430, (0.062f, -0.015f), (0.062f, 0.03f))
             .At(-0.062f, 0.008f, 0, w => w.Cushion(Gold, 0.016f, Clay.Round(0.046f), 0.35f, 40)
             .At(0, 0, 0.008f, f => f.Cushion(0xf4fbff, 0.011f, Clay.Round(0.035f), 0.3f, 40))
             .Tube(0xff5f5a, 0.006f, 0.002f, V(0, 0, 0.022f), V(0.012f, 0.022f, 0.022f)), turnY: -90),
-        [7251] = (c, _) =>                                           // over the widest of her sleeves
+        [7251] = (c, _) =>                                           // striped wool cuffs, which fit over the widest of her sleeves
         {
             for (int i = 0; i < 4; i++) c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.092f, 0.036f - 0.03f * i), (0.112f, 0.051f - 0.03f * i), (0.092f, 0.066f - 0.03f * i));
             c.Turned(0xd8708f, (0.04f, -0.045f), (0.094f, -0.052f));
         },
+        // an oven glove
         [7351] = (c, _) => c.Ball(0, 0.0f, 0.0f, 0.085f, 0.125f, 0.105f,
             n => n.Y > 0.55f ? 0xfff3dc : (int)MathF.Floor(n.Z * 4 + 9) % 2 == (int)MathF.Floor(n.Y * 4 + 9) % 2 ? 0xff5f5a : 0xff8a80, 18)
             .Tube(0xff5f5a, 0.05f, 0.045f, V(0, 0.03f, 0.08f), V(0, -0.04f, 0.13f)),
     };
 
-    /// <summary>A round frame before the eye there, in degrees.</summary>
+    /// <summary>The round frame of a pair of glasses. Its middle is given in degrees, as for <see cref="Head.At"/>.</summary>
     static void Rim(Clay c, float right, float up, float radius, Rgb colour)
     {
         var middle = Head.At(right, up, 1.1f);
         c.At(middle.X, middle.Y, middle.Z, r => r.Tube(colour, 0.0125f, 0.0125f,
-            [.. Enumerable.Range(0, 21).Select(i => i * MathF.Tau / 20).Select(a => V(radius * MathF.Cos(a), radius * 1.05f * MathF.Sin(a)))]), turnY: right * 0.8f);
+            [.. Enumerable.Range(0, 21).Select(i => i * MathF.Tau / 20)
+                .Select(a => V(radius * MathF.Cos(a), radius * 1.05f * MathF.Sin(a)))]), turnY: right * 0.8f);
     }
 
+    /// <summary>A wire along the head, such as the side of a pair of glasses.</summary>
     static void Wire(Clay c, Rgb colour, params (float Right, float Up)[] points) => Wire(c, colour, 1.115f, points);
-    static void Wire(Clay c, Rgb colour, float lift, params (float Right, float Up)[] points) => c.Tube(colour, 0.0115f, 0.0115f, [.. points.Select(p => Head.At(p.Right, p.Up, lift))]);
+    static void Wire(Clay c, Rgb colour, float lift, params (float Right, float Up)[] points) =>
+        c.Tube(colour, 0.0115f, 0.0115f, [.. points.Select(p => Head.At(p.Right, p.Up, lift))]);
 
     static Rgb Weave(float t) => Rgb.Mix(0xe0a840, 0xffe08a, 0.55f + 0.45f * MathF.Sin(t * 55));
 }

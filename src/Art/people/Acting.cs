@@ -3,10 +3,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>What partners do in each of their states. Some have their own way of doing it.</summary>
+/// <summary>
+/// Which motion partners make in each state of their animator. The game asks for a state, such as "cheer_dance"; the motion's poses are in
+/// <see cref="MotionTexts"/>.
+/// </summary>
 static class Acting
 {
-    /// <summary>States that share a motion, how long it takes, and the state that follows; without one it goes on and on.</summary>
+    /// <summary>
+    /// The states that share a motion, how many seconds it takes, and the state that follows. Without a next state the motion repeats.
+    /// </summary>
     static readonly (string States, string Motion, float Seconds, string? Next)[] Script =
     [
         ("stand_basic_loop w_stand w_stand_standby lobby_basic_loop", "stand", 6, null),
@@ -71,12 +76,18 @@ static class Acting
     }
 
     public static IEnumerable<string> Names => Motions.Keys;
-    /// <summary>In her own way if she has one. Who has none moves as she looks: like Wren.</summary>
-    public static Motion Find(string name, int partner = 0) => Motions.GetValueOrDefault($"{name} {partner}") ?? Motions.GetValueOrDefault(name) ?? Motions[$"{name} 70001"];
+    /// <summary>
+    /// The motion of that name, in the partner's own way where there is one. A motion that exists only in partners' own ways is done as Wren
+    /// (70001) does it by anybody else.
+    /// </summary>
+    public static Motion Find(string name, int partner = 0) =>
+        Motions.GetValueOrDefault($"{name} {partner}") ?? Motions.GetValueOrDefault(name) ?? Motions[$"{name} 70001"];
     public static Motion MotionOf(string state) => Find(Script.First(row => row.States.Split(' ').Contains(state)).Motion);
+    /// <summary>Standing still with that face. `more` changes the pose, in the words of <see cref="Stance.Change"/>.</summary>
     public static Motion Face(Eyes eyes, Lips mouth, string more = "") => new(Stand, $"0 eyes {eyes}, mouth {mouth}, {more}");
 
-    public static AnimatorStates StatesOf(int partner) => new AnimatorStates(Script.SelectMany(row => row.States.Split(' ').Select(state => Play(partner, state, row.Motion, row.Seconds, row.Next))))
+    public static AnimatorStates StatesOf(int partner) =>
+        new AnimatorStates(Script.SelectMany(row => row.States.Split(' ').Select(state => Play(partner, state, row.Motion, row.Seconds, row.Next))))
         .With<CV_Enum.eNpcAniValue>(CV_Define.NPC_ACTION, (int)CV_Enum.eNpcAniValue.None);
 
     static Clip Play(int partner, string state, string name, float seconds, string? next)
@@ -88,7 +99,7 @@ static class Acting
             Events = name switch { "small gift" => Present("S", 0.25f, 2.45f), "large gift" => Present("L", 0.2f, 2.75f), _ => [] },
         };
 
-        // when the present appears in the hand, and when it is put away
+        // The seconds at which the present appears in the hand, and is put away.
         IReadOnlyList<(float, string)> Present(string size, float from, float to) =>
             [(from, CV_Define.PartnerGiftEvent(partner, size, "START")), (to, CV_Define.PartnerGiftEvent(partner, size, "FINISH"))];
     }

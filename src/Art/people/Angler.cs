@@ -7,8 +7,8 @@ using static Brinecast.Contract.CV_Enum.eRodAniValue;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The player, as she sees herself: two hands in sleeves. The right one is at 0 and holds the rod, which points along +z; her eyes are behind and
-/// above them.
+/// The player's own hands, rod and reel, as she sees them. The right hand is at 0 and holds the rod, which points along +z; her eyes are behind and
+/// above them. Each state of the rod, such as `h_casting`, places them in its own way: see `Acts`.
 /// </summary>
 static class Angler
 {
@@ -34,9 +34,14 @@ static class Angler
     static Clip Act(CV_Enum.eRodAniValue state, float seconds, Action<Rig, float> pose, CV_Enum.eRodAniValue next = None) =>
         Rig.Act(state.ToString(), seconds, pose, next == None ? null : next.ToString(), loop: next == None);
 
-    static Vector3 Knob(float turns) => Crank + V(-0.03f, Rods.CrankLength * MathF.Sin(turns * MathF.Tau), Rods.CrankLength * MathF.Cos(turns * MathF.Tau));
+    /// <summary>Where the knob of the reel's handle is after so many turns; the left hand holds it.</summary>
+    static Vector3 Knob(float turns) =>
+        Crank + V(-0.03f, Rods.CrankLength * MathF.Sin(turns * MathF.Tau), Rods.CrankLength * MathF.Cos(turns * MathF.Tau));
 
-    /// <summary>The rod so many degrees up, pulled back, and bent at its tip by so many units, while the reel has made so many turns.</summary>
+    /// <summary>
+    /// Holds the rod with both hands. `up` and `aside` turn it, in degrees; `bend` is how far its tip is bent down, and `back` how far it is pulled
+    /// towards her; `turns` are the turns that the reel's handle has made.
+    /// </summary>
     static void Hold(Rig rig, float up, float bend, float back = 0, float aside = 0, float turns = 0)
     {
         var turn = Pose.FromAngles(-up, aside - 13, 0);
@@ -50,12 +55,14 @@ static class Angler
         AnglerHand.Left.Turn(rig, V(0.6f, -0.6f, 0.4f), V(0.5f, 0.2f, 0.8f), 0.9f, V(-0.1f, 0.4f, 0.6f));
     }
 
-    // ---- before the play, when she stands before her partner: all places as she sees them, her eyes being at 0 ----
+    // ---- before the play, when she stands before her partner: all places are seen from her eyes ----
 
+    // The sunglasses in the partner's hand, in her own, before her eyes and on her head.
     static readonly Vector3 Offered = V(0, -0.435f, 1.45f), Shown = V(0, -0.24f, 1.05f), Tried = V(0.012f, -0.07f, 0.74f), OnHead = V(0, 0.5f, 0.64f);
     static readonly Vector3 Temple = V(0.165f, 0, -0.09f), Clap = V(0.32f, -0.03f, 1.46f);
     const float OutOfSight = 2.5f;                       // how far below the picture her hands and the rod wait
 
+    /// <summary>Turns her to the partner with the right hand at that place; the rod and the left hand wait below the picture.</summary>
     static void Face(Rig rig, Vector3 hand)
     {
         rig.Turn("Body", 0, 87);
@@ -69,7 +76,7 @@ static class Angler
         AnglerHand.Left.Grasp(rig, Vector3.UnitX, Vector3.UnitZ);
     }
 
-    // She takes the sunglasses by the temple, has a look at them, one through them at her partner, and pushes them up into her hair.
+    // She takes the sunglasses by one side, looks at them, then through them at her partner, and pushes them up into her hair.
     static void TakeGlasses(Rig rig, float time)
     {
         float up = Smooth(1.8f, 2.25f, time);
@@ -90,7 +97,7 @@ static class Angler
         AnglerHand.Right.Turn(rig, Vector3.UnitZ, V(0, 1, 0.1f), 0.05f, V(-0.7f, 0.75f, 0.2f));
     }
 
-    // In the harbour, with something warm in the left hand.
+    // In the harbour she holds a mug in the left hand.
     static void Rest(Rig rig)
     {
         rig.Place("Hand_L", default);
@@ -99,6 +106,7 @@ static class Angler
         AnglerHand.Left.Grasp(rig, Vector3.UnitX, Vector3.UnitZ);
     }
 
+    /// <summary>Goes to and fro between -1 and 1, once in so many seconds.</summary>
     static float Wave(float time, float seconds) => MathF.Sin(time / seconds * MathF.Tau);
 
     static readonly Clip[] Acts =

@@ -4,7 +4,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>A hand of the player, with the arm as far as she sees it. What it holds goes through 0.</summary>
+/// <summary>A hand of the player, with as much of the arm as she sees. What the hand holds passes through the point 0.</summary>
 sealed class AnglerHand(char side)
 {
     public static readonly AnglerHand Right = new('R'), Left = new('L');
@@ -18,8 +18,9 @@ sealed class AnglerHand(char side)
     readonly float _thumbSide = side == 'R' ? -1 : 1;
 
     /// <summary>
-    /// Turns the hand: where its palm looks, and where its fingers would point if they weren't bent, 0 being straight and 1 a fist. The thumb points there as seen on
-    /// the right hand, the fingers up and the palm ahead.
+    /// Turns the hand so that its palm looks to `palm`, and its fingers would point to `fingers` if they were straight. `bent` is 0 for straight
+    /// fingers and 1 for a fist. `thumb` is the thumb's direction on a right hand whose fingers point up and whose palm looks ahead; the left hand
+    /// mirrors it.
     /// </summary>
     public void Turn(Rig rig, Vector3 palm, Vector3 fingers, float bent, Vector3 thumb)
     {
@@ -30,10 +31,10 @@ sealed class AnglerHand(char side)
         rig.Turn(_thumb, Pose.Looking(thumb, Vector3.UnitY).ToAngles());
     }
 
-    /// <summary>Closes it around a bar, along which the thumb lies.</summary>
+    /// <summary>Closes the hand around a bar, with the thumb along it.</summary>
     public void Grasp(Rig rig, Vector3 palm, Vector3 fingers) => Turn(rig, palm, fingers, 1, V(-0.5f, -0.08f, 0.7f));
 
-    /// <summary>Gives the arm, which reaches from the wrist towards the elbow.</summary>
+    /// <summary>Builds the hand with its arm, and gives the arm, which reaches from the wrist towards the elbow.</summary>
     public SceneObject Build(SceneObject body, Vector3 at, Vector3 elbow)
     {
         var hand = new SceneObject("Hand_" + side, body) { LocalPosition = at };
@@ -56,10 +57,10 @@ sealed class AnglerHand(char side)
         return part;
     }
 
-    // Of the palm: broad at the knuckles, round at the wrist.
+    // The palm's outline: broad at the knuckles, round at the wrist.
     static float Outline(float angle) => Clay.Oval(angle, 0.055f, 0.055f, MathF.Sin(angle) > 0 ? 3.4f : 2);
 
-    // The middle one is a little longer.
+    // Three fingers side by side, the middle one a little longer.
     static void Fingers(Clay c, float from, float to, float length)
     {
         for (int i = -1; i <= 1; i++) c.Tube(Skin, from, to, V(i * 0.036f, 0), V(i * 0.037f, i == 0 ? length + 0.004f : length));
@@ -71,7 +72,8 @@ sealed class AnglerHand(char side)
         c.Tube(Skin, 0.038f, 0.044f, default, V(0, 0, 0.18f)).At(0, 0, 0, sleeve =>
         {
             sleeve.Lathe(_ => Cuff, 9, (0.03f, 0.155f), (0.06f, 0.142f), (0.07f, 0.155f), (0.073f, 0.185f), (0.071f, 0.215f), (0.058f, 0.222f));
-            for (int i = 0; i < 12; i++) sleeve.Turned(i % 2 == 0 ? Stripe : Sleeve, (Width(i), wrist + i * stripe), (Width(i + 1), wrist + (i + 1) * stripe));
+            for (int i = 0; i < 12; i++)
+                sleeve.Turned(i % 2 == 0 ? Stripe : Sleeve, (Width(i), wrist + i * stripe), (Width(i + 1), wrist + (i + 1) * stripe));
         }, turnX: 90);
 
         static float Width(int i) => 0.057f + 0.0025f * i;

@@ -4,15 +4,25 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>The bones of people, parents first. R is a person's right, x is above 0 there.</summary>
-enum Joint : byte { Hips, Chest, Head, ArmL, ArmR, ForeL, ForeR, HandL, HandR, FingersL, FingersR, IndexL, IndexR, ThumbL, ThumbR, LegL, LegR, ShinL, ShinR, FootL, FootR }
+/// <summary>The bones of people, each after the one that carries it. R is the person's own right, where x is above 0.</summary>
+enum Joint : byte
+{
+    Hips, Chest, Head,
+    ArmL, ArmR, ForeL, ForeR, HandL, HandR, FingersL, FingersR, IndexL, IndexR, ThumbL, ThumbR,
+    LegL, LegR, ShinL, ShinR, FootL, FootR,
+}
 
-/// <summary>How somebody is built, in metres: standing on 0, arms down, looking along z.</summary>
+/// <summary>
+/// How somebody is built, in metres, standing on height 0 with the arms down and looking along z. Legs and Torso are heights; Shoulders and Stance
+/// tell how far an arm and a leg are from the middle; Girth is the radius of the trunk, Limbs that of arms and legs; Belly is how far it stands
+/// out. Head is a factor: 1 is the usual size.
+/// </summary>
 sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, float Stance, float Girth, float Limbs, float Head = 1, float Belly = 0)
 {
+    /// <summary>The size of the hands, as a factor.</summary>
     public float Hands => Limbs / 0.057f;
     public float Neck => Legs + Torso;
-    /// <summary>The height of the middle of the head over the neck.</summary>
+    /// <summary>How far the middle of the head is above the neck, for a head of the usual size.</summary>
     public const float HeadMiddle = 0.33f;
 
     Vector3[]? _joints;
@@ -39,6 +49,7 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
         };
     }
 
+    /// <summary>The height of the ankles.</summary>
     public const float Ankle = 0.075f;
 
     public static Joint ParentOf(Joint joint) => joint switch
@@ -52,7 +63,7 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
 
     public IReadOnlyList<(string, Vector3)> Bones => [.. Enum.GetValues<Joint>().Select(joint => (joint.ToString(), this[joint]))];
 
-    /// <summary>Sets the joints, and the points that things hang on, below the body.</summary>
+    /// <summary>Makes a scene object for each bone below the body, and for each place where clothes and things are hung on.</summary>
     public SceneObject[] Assemble(SceneObject body)
     {
         var joints = new SceneObject[Joints.Length];
@@ -65,7 +76,7 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
         return joints;
     }
 
-    // Where accessories sit, by the names that the table of partner items knows.
+    // The places on which accessories are hung, under the names that the table of partner items uses.
     IEnumerable<(string, Joint, Vector3)> Hooks()
     {
         Vector3 chest = this[Joint.Chest], head = V(0, HeadMiddle * Head), palm = V(0, -0.06f * Hands);
@@ -76,7 +87,9 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
         yield return ("DM_Top_Hip", Joint.Hips, default);
         foreach (var (side, s) in new[] { ("Left", -1), ("Right", 1) })
         {
-            var (arm, hand, fingers, index) = s < 0 ? (Joint.ArmL, Joint.HandL, Joint.FingersL, Joint.IndexL) : (Joint.ArmR, Joint.HandR, Joint.FingersR, Joint.IndexR);
+            var (arm, hand, fingers, index) = s < 0
+                ? (Joint.ArmL, Joint.HandL, Joint.FingersL, Joint.IndexL)
+                : (Joint.ArmR, Joint.HandR, Joint.FingersR, Joint.IndexR);
             yield return ($"DM_Top_{side}_Shoulder", Joint.Chest, V(s * Shoulders, Neck - 0.03f) - chest);
             yield return ($"DM_Arm_{side}_Arm", arm, default);
             yield return ($"DM_Arm_{side}_Wrist", hand, default);

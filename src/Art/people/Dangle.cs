@@ -3,13 +3,17 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>Lets the loose ends of hair and scarves hang down, lag behind and swing. The shader moves them by what this finds.</summary>
+/// <summary>
+/// Lets the loose ends of hair and scarves hang down, lag behind and swing. This works out how far the ends are moved; the shader moves every
+/// corner by its share of that, as <see cref="Clay.Loosen"/> told.
+/// </summary>
 sealed class Dangle : Component
 {
+    // It swings 1.5 times a second, calms down slowly (1 would be at once), and never moves farther than 0.3 metres.
     const float Pace = MathF.Tau * 1.5f, Calm = 0.28f, Most = 0.3f;
     static readonly Material Hair = new(Toon.Moving("p += motion.xyz * loose;"));
 
-    /// <summary>Where the ends are, seen from the object.</summary>
+    /// <summary>Where the ends are at rest, seen from the object.</summary>
     public Vector3 Ends { get; set; }
     Vector3 _ends, _speed;
     double _last = -1;

@@ -5,17 +5,24 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
+/// <summary>
+/// The eyes that a face can show, each with its brows. Their order is that of their pictures in the texture, and so is that of the lips.
+/// </summary>
 enum Eyes { Calm, Blink, Happy, Wide, Worried, Proud, Angry, Left, Right, Down, Sparkling, Wink }
 enum Lips { Smile, Grin, Gape, Say, Tell, Flat, Wobble, Smirk, Pout, Kiss, Teeth, Laugh }
 
 /// <summary>
-/// The faces of somebody in one texture: all eyes, then all mouths, of which a head shows one each. The two halves of a face meet at the
-/// seam below the eyes, where there is only skin.
+/// Paints somebody's faces into one texture: first a picture of the upper half for all <see cref="Eyes"/>, then one of the lower half for all
+/// <see cref="Lips"/>. A head shows one of each, so every pair of eyes goes with every mouth. The halves meet at the seam below the eyes, where
+/// there is only skin. Lengths are parts of the head's radius.
 /// </summary>
 static class Face
 {
-    // How open the lids are; how large the pupils; where they look; the brows' height and tilt, inner ends up.
-    readonly record struct EyeLook(float Lid = 0.06f, float Lower = 0, float Iris = 1, float X = 0, float Y = 0, float Brow = 0, float Tilt = 0, int Shut = 0, float Droop = 0);
+    // Lid and Lower: how far the upper and the lower lid cover the eye, from 0 to 1. Iris: its size, 1 being usual. X, Y: where the eyes look.
+    // Brow, Tilt: how much higher the brows are, and how much their inner ends. Shut: 0 open, -1 both closed, 1 both closed and laughing, 2 a wink.
+    // Droop: how far the upper lid hangs at its outer end.
+    readonly record struct EyeLook(float Lid = 0.06f, float Lower = 0, float Iris = 1, float X = 0, float Y = 0,
+        float Brow = 0, float Tilt = 0, int Shut = 0, float Droop = 0);
 
     static readonly EyeLook[] EyeLooks =
     [
@@ -25,21 +32,29 @@ static class Face
         new(Lid: -0.04f, Lower: 0.16f, Iris: 1.12f, Brow: 0.09f), new(Shut: 2, Brow: 0.04f),
     ];
 
+    // Pictures in a row; pixels for the head's radius; the size of a picture in pixels.
     const int Columns = 4, Scale = 200, Width = 328, UpperHeight = 192, LowerHeight = 120;
     const int SheetWidth = Columns * Width, SheetHeight = 3 * UpperHeight + 3 * LowerHeight;
+    // How far the painted face reaches to each side and up from the middle of the head.
     const float Side = 0.5f * Width / Scale, Top = 0.62f;
-    /// <summary>Where the halves meet, on a ball of radius 1.</summary>
+    /// <summary>The height at which the halves meet, on a head of radius 1.</summary>
     public const float Seam = Top - UpperHeight / (float)Scale;
 
-    /// <summary>The texture's place for a point of the face, x to the right as one sees it and y up; beyond the face there is skin.</summary>
+    /// <summary>
+    /// The place in the texture for a point of the face, with x to the right of whoever looks at it, and y up. Points beyond the face get the
+    /// colour of skin.
+    /// </summary>
     public static Vector2 Uv(float x, float y, bool upper)
     {
         x = (Math.Clamp(x, -Side + 0.01f, Side - 0.01f) + Side) * Scale;
-        y = upper ? (Top - Math.Clamp(y, Seam + 0.01f, Top - 0.01f)) * Scale : 3 * UpperHeight + (Seam - Math.Clamp(y, Seam - 0.59f, Seam - 0.01f)) * Scale;
+        y = upper ? (Top - Math.Clamp(y, Seam + 0.01f, Top - 0.01f)) * Scale
+            : 3 * UpperHeight + (Seam - Math.Clamp(y, Seam - 0.59f, Seam - 0.01f)) * Scale;
         return new(x / SheetWidth, y / SheetHeight);
     }
 
-    /// <summary>What the shader moves the halves by.</summary>
+    /// <summary>
+    /// How far the shader slides the texture on the upper half (x, y) and on the lower half (z, w) to show these eyes and this mouth.
+    /// </summary>
     public static Vector4 Show(Eyes eyes, Lips mouth) => new(
         (int)eyes % Columns * Width / (float)SheetWidth, (int)eyes / Columns * UpperHeight / (float)SheetHeight,
         (int)mouth % Columns * Width / (float)SheetWidth, (int)mouth / Columns * LowerHeight / (float)SheetHeight);
@@ -61,20 +76,24 @@ static class Face
         return pixels;
     });
 
+    /// <summary>Below 1 inside an oval with these radii, above 1 outside.</summary>
     static float Oval(float x, float y, float rx, float ry) => MathF.Sqrt(x * x / (rx * rx) + y * y / (ry * ry));
+
+    /// <summary>How much ink a line of that half width leaves at a distance from its middle, from 0 to 1.</summary>
     static float Line(float distance, float half) => Smooth(half + 0.006f, half - 0.006f, MathF.Abs(distance));
 
     const int Ink = 0x33202c;
 
-    // At full speed from the first face on, as a player waits for it.
+    // This attribute has the methods compiled for full speed at once, as a player waits for the first face. They are called for every pixel.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Rgb Upper(PersonLook look, EyeLook eye, float x, float y)
     {
         var c = look.Skin;
         if (x is < -0.78f or > 0.78f) return c;
         float side = MathF.Sign(x), ax = MathF.Abs(x), ex = ax - look.EyesApart, ey = y + 0.045f;
-        if (ax < 0.05f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xe8604c, 0.55f), 0.85f * Smooth(1.15f, 0.6f, Oval(x, y + 0.262f, 0.038f, 0.026f)));      // nose
-        if (ex is < -0.25f or > 0.32f || y > 0.54f) return c;         // beside eyes and brows
+        // the nose
+        if (ax < 0.05f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xe8604c, 0.55f), 0.85f * Smooth(1.15f, 0.6f, Oval(x, y + 0.262f, 0.038f, 0.026f)));
+        if (ex is < -0.25f or > 0.32f || y > 0.54f) return c;         // there are neither eyes nor brows
         float rx = 0.178f * look.EyeSize, ry = 0.235f * look.EyeSize;
         bool shut = eye.Shut == 2 ? x > 0 : eye.Shut != 0;
         if (shut)
@@ -90,8 +109,11 @@ static class Face
                 - (lidNow > 0.1f ? 1.8f * ex * ex + eye.Droop * ex : 0);
             float lower = -ry + 2 * ry * eye.Lower;
             float shape = Oval(ex, ey, rx, ry);
-            c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xd07a5c, 0.45f), 0.8f * Line(shape - 1, 0.07f) * Smooth(upper, upper - 0.06f, ey));           // the lower rim
-            if (shape < 1.02f) c = Rgb.Mix(c, Ball(look, eye, ex, ey, upper, side), Smooth(1.02f, 0.96f, shape) * Smooth(upper + 0.008f, upper - 0.008f, ey) * Smooth(lower - 0.008f, lower + 0.008f, ey));
+            // the lower rim
+            c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xd07a5c, 0.45f), 0.8f * Line(shape - 1, 0.07f) * Smooth(upper, upper - 0.06f, ey));
+            if (shape < 1.02f)
+                c = Rgb.Mix(c, Ball(look, eye, ex, ey, upper, side),
+                    Smooth(1.02f, 0.96f, shape) * Smooth(upper + 0.008f, upper - 0.008f, ey) * Smooth(lower - 0.008f, lower + 0.008f, ey));
             // The upper lash follows the lid or the eye's own edge, whichever is lower, and is thicker outwards.
             float edge = MathF.Min(upper, ry * MathF.Sqrt(MathF.Max(0, 1 - ex * ex / (rx * rx))));
             float thick = 0.019f + 0.05f * MathF.Max(0, ex) * look.Lashes;
@@ -105,6 +127,7 @@ static class Face
         return Rgb.Mix(c, look.HairColour * 0.72f, Line(brow, look.Brows * (1 - 0.35f * Smooth(0, 0.15f, bx))) * Smooth(0.15f, 0.12f, MathF.Abs(bx)));
     }
 
+    /// <summary>The eyeball with iris, pupil and the lights in it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Rgb Ball(PersonLook look, EyeLook eye, float ex, float ey, float upper, float side)
     {
@@ -121,14 +144,16 @@ static class Face
         return ball;
     }
 
-    static float Lash(float x, float y, float slope, float strength) => strength * Line(y - slope * x, 0.016f * Math.Clamp(1 - x / 0.075f, 0, 1)) * Smooth(-0.02f, 0, x) * Smooth(0.075f, 0.06f, x);
+    static float Lash(float x, float y, float slope, float strength) =>
+        strength * Line(y - slope * x, 0.016f * Math.Clamp(1 - x / 0.075f, 0, 1)) * Smooth(-0.02f, 0, x) * Smooth(0.075f, 0.06f, x);
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Rgb Lower(PersonLook look, Lips mouth, float x, float y)
     {
         var c = look.Skin;
         float ax = MathF.Abs(x);
-        if (ax > 0.41f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xff6a64, 0.55f), 0.8f * Smooth(1, 0.25f, Oval(ax - 0.565f, y + 0.445f, 0.15f, 0.085f)));          // blush
+        // a blush on the cheeks
+        if (ax > 0.41f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xff6a64, 0.55f), 0.8f * Smooth(1, 0.25f, Oval(ax - 0.565f, y + 0.445f, 0.15f, 0.085f)));
         if (look.Freckles)
             foreach (var (fx, fy) in new[] { (0.50f, -0.41f), (0.565f, -0.445f), (0.63f, -0.405f) }) c = Rgb.Mix(c, 0xc87a4a, 0.75f * Smooth(1.2f, 0.7f, Oval(ax - fx, y - fy, 0.013f, 0.012f)));
         x *= 0.78f;
@@ -152,13 +177,18 @@ static class Face
             _ => Clenched(),
         };
 
-        Rgb Stroke(float distance, float reach) => Rgb.Mix(c, lip, Line(distance / MathF.Sqrt(1 + 40 * x * x), 0.0165f) * Smooth(reach + 0.012f, reach - 0.012f, ax));
+        Rgb Stroke(float distance, float reach) =>
+            Rgb.Mix(c, lip, Line(distance / MathF.Sqrt(1 + 40 * x * x), 0.0165f) * Smooth(reach + 0.012f, reach - 0.012f, ax));
 
-        // A mouth of that half width, with so much above and below its corners.
+        // An open mouth: `half` its width, and reaching so far above and below its corners.
         Rgb Open(float half, float above, float below, bool teeth = false)
         {
-            float across = MathF.Max(0, 1 - x * x / (half * half)), roof = above * MathF.Sqrt(across) - (above < 0.015f ? 0.02f * across : 0), floor = -below * MathF.Sqrt(across);
-            float within = Smooth(roof + 0.008f, roof - 0.008f, m) * Smooth(floor - 0.008f, floor + 0.008f, m) * Smooth(half + 0.006f, half - 0.006f, ax);
+            float across = MathF.Max(0, 1 - x * x / (half * half)),
+                roof = above * MathF.Sqrt(across) - (above < 0.015f ? 0.02f * across : 0),
+                floor = -below * MathF.Sqrt(across);
+            float within = Smooth(roof + 0.008f, roof - 0.008f, m)
+                * Smooth(floor - 0.008f, floor + 0.008f, m)
+                * Smooth(half + 0.006f, half - 0.006f, ax);
             var deep = Rgb.Mix(inside, tongue, Smooth(1.08f, 0.92f, Oval(x, m + below + 0.005f, half * 0.66f, below * 0.52f)));
             if (teeth) deep = Rgb.Mix(deep, Rgb.White, Smooth(roof - 0.042f, roof - 0.03f, m));
             float rim = MathF.Min(MathF.Abs(m - roof), MathF.Abs(m - floor));

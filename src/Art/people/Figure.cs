@@ -4,18 +4,23 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>How somebody moves: how quickly, how far beyond the goal and back, and what they always add to a pose.</summary>
+/// <summary>
+/// What is special about somebody's movements. Pace: how quickly they move, 1 being usual. Bounce: how far they swing beyond the goal before they
+/// settle. Habit: what they add to every pose, such as a tilted head, in the words of <see cref="Stance.Change"/>.
+/// </summary>
 sealed record Temper(float Pace = 1, float Bounce = 1, string Habit = "");
 
 /// <summary>
-/// Moves a body from pose to pose. Every part is drawn to its place as by a spring, light parts faster than heavy ones, so poses blend, overshoot and
-/// settle by themselves. Hands and feet are given by their places; the limbs follow.
+/// Moves the body of a partner or villager from pose to pose. Every part is drawn to its place in the pose as if by a spring, light parts faster
+/// than heavy ones: so poses blend, overshoot and settle without being drawn picture by picture. A pose tells only where hands and feet are; how
+/// arms and legs bend follows from that.
 /// </summary>
 sealed class Figure : Component
 {
+    // Seconds: a longer step is divided, as springs would fly apart otherwise.
     const float MostStep = 1 / 90f;
 
-    // Swings a second, and how soon they die down: 1 at once, 0 never.
+    // How many times a second each part would swing, and how soon that dies down: 1 at once, 0 never.
     static readonly (float Pace, float Calm)[] Springs = [.. Enum.GetValues<Part>().Select(part => part switch
     {
         Part.Hips => (2.7f, 0.62f),
@@ -52,10 +57,10 @@ sealed class Figure : Component
         _heart.AddComponent<MeshRenderer>().Shape = Heart.Value;
     }
 
-    /// <summary>Whoever comes back stands still first.</summary>
+    // Whoever appears again takes the pose at once instead of moving on from the last one.
     protected override void OnDisable() => _isSettled = false;
 
-    /// <summary>Goes on towards what the motion wants at that second.</summary>
+    /// <summary>Moves on towards the pose that the motion has at that second. The animator calls it in each step.</summary>
     public void Follow(Motion motion, float seconds)
     {
         double now = Time.Now;
@@ -63,7 +68,7 @@ sealed class Figure : Component
         _last = now;
     }
 
-    /// <summary>Plays the motion up to that second at once, for pictures.</summary>
+    /// <summary>Plays the motion from its beginning up to that second at once, for pictures. `before` is the motion out of which it begins.</summary>
     public void Rehearse(Motion motion, float seconds, Motion? before = null)
     {
         Step(before ?? motion, 0, -1);
@@ -75,7 +80,7 @@ sealed class Figure : Component
         _clock = motion == _motion ? _clock + MathF.Max(0, delta) : 0;
         _motion = motion;
         var stance = motion.At(seconds, _clock, _goals);
-        // Whoever turned around once needn't turn back.
+        // After a whole turn the body counts on from there, and doesn't turn back.
         ref float turn = ref _places[(int)Part.Pelvis].Y;
         turn -= 360 * MathF.Round((turn - _goals[(int)Part.Pelvis].Y) / 360);
         for (int i = 0; i < _goals.Length; i++) _goals[i] += _habit.Places[i];
@@ -113,7 +118,7 @@ sealed class Figure : Component
     {
         float leg = _plan.Legs;
         var hips = Of(Joint.Hips);
-        // What springs up stretches, what lands is squeezed.
+        // A body that jumps up is stretched a little, and one that lands is squeezed.
         float stretch = 1 + Math.Clamp(_speeds[(int)Part.Hips].Y * 0.035f, -0.09f, 0.09f);
         hips.LocalPosition = _plan[Joint.Hips] + this[Part.Hips] * leg;
         hips.LocalRotation = Engine.Pose.FromAngles(this[Part.Pelvis]);
@@ -137,15 +142,17 @@ sealed class Figure : Component
         Vector3 shoulder = _plan[joint] - _plan[Joint.Chest], middle = shoulder with { X = 0 };
         float length = _plan.Arms * 0.8f;
         var target = KeepOff(middle + hand * length * mirror);
-        Bend(Of(joint), Of(joint + 2), shoulder, target, _plan[joint].Y - _plan[joint + 2].Y, _plan[joint + 2].Y - _plan[joint + 4].Y, elbow * mirror, front: -1);
+        Bend(Of(joint), Of(joint + 2), shoulder, target,
+            _plan[joint].Y - _plan[joint + 2].Y, _plan[joint + 2].Y - _plan[joint + 4].Y, elbow * mirror, front: -1);
 
-        // The hand is turned about the forearm until its palm looks there, and trails behind when it moves.
+        // The hand is turned about the forearm until its palm looks the way that the pose wants, and trails behind when it moves.
         var wrist = Of(joint + 4);
         var turn = Quaternion.Inverse(Of(joint).LocalRotation * Of(joint + 2).LocalRotation);
         var look = Vector3.Transform(palm * mirror, turn);
         float twist = look.X * look.X + look.Z * look.Z < 1e-4f ? 0 : MathF.Atan2(look.X, look.Z) - MathF.Atan2(-s, 0);
         var drag = Vector3.Transform(speed * mirror, turn) * 0.11f;
-        wrist.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, Math.Clamp(drag.Z, -0.6f, 0.6f), Math.Clamp(-drag.X, -0.6f, 0.6f)) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, twist);
+        wrist.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, Math.Clamp(drag.Z, -0.6f, 0.6f), Math.Clamp(-drag.X, -0.6f, 0.6f))
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitY, twist);
 
         Curl(joint + 6, grip.X * 95);
         Curl(joint + 8, grip.Y * 95);
@@ -154,7 +161,7 @@ sealed class Figure : Component
         void Curl(Joint finger, float degrees) => Of(finger).LocalRotation = Engine.Pose.FromAngles(0, 0, -s * degrees);
     }
 
-    /// <summary>Hands don't go into the head or the belly.</summary>
+    /// <summary>Moves a hand's goal out of the head and the trunk if it would lie inside them.</summary>
     Vector3 KeepOff(Vector3 hand)
     {
         var head = hand - V(0, _plan.Neck + BodyPlan.HeadMiddle * _plan.Head - _plan[Joint.Chest].Y, 0.03f);
@@ -162,7 +169,9 @@ sealed class Figure : Component
         if (near < reach) hand += head * (reach / near - 1);
         float low = _plan[Joint.Hips].Y - _plan[Joint.Chest].Y - 0.1f, high = _plan.Neck - _plan[Joint.Chest].Y;
         if (hand.Y < low || hand.Y > high) return hand;
-        float across = _plan.Girth + _plan.Limbs * 0.9f, ahead = across * 0.95f, r = MathF.Sqrt(hand.X * hand.X / (across * across) + hand.Z * hand.Z / (ahead * ahead));
+        float across = _plan.Girth + _plan.Limbs * 0.9f,
+            ahead = across * 0.95f,
+            r = MathF.Sqrt(hand.X * hand.X / (across * across) + hand.Z * hand.Z / (ahead * ahead));
         return r is >= 1 or < 0.01f ? hand : hand with { X = hand.X / r, Z = hand.Z / r };
     }
 
@@ -170,18 +179,21 @@ sealed class Figure : Component
     {
         var hips = Of(Joint.Hips);
         var turn = Quaternion.Inverse(hips.LocalRotation);
-        // The feet stay when the hips turn a little, and come along when they turn far.
+        // The feet stay where they are while the hips turn up to 35 degrees, and turn along beyond that.
         float around = this[Part.Pelvis].Y - Math.Clamp(this[Part.Pelvis].Y, -35, 35);
-        var target = Vector3.Transform(_plan[joint + 4] + new Vector3(foot.X * s, MathF.Max(0, foot.Y), foot.Z) * _plan.Legs, Engine.Pose.FromAngles(0, around, 0));
+        var target = Vector3.Transform(_plan[joint + 4] + new Vector3(foot.X * s, MathF.Max(0, foot.Y), foot.Z) * _plan.Legs,
+            Engine.Pose.FromAngles(0, around, 0));
         target = Vector3.Transform(target - hips.LocalPosition, turn) / hips.LocalScale;
-        Bend(Of(joint), Of(joint + 2), _plan[joint] - _plan[Joint.Hips], target, _plan[joint].Y - _plan[joint + 2].Y, _plan[joint + 2].Y - _plan[joint + 4].Y, new(s * 0.25f, 0, 1), front: 1);
+        Bend(Of(joint), Of(joint + 2), _plan[joint] - _plan[Joint.Hips], target,
+            _plan[joint].Y - _plan[joint + 2].Y, _plan[joint + 2].Y - _plan[joint + 4].Y, new(s * 0.25f, 0, 1), front: 1);
         var flat = Quaternion.Inverse(hips.LocalRotation * Of(joint).LocalRotation * Of(joint + 2).LocalRotation);
         Of(joint + 4).LocalRotation = flat * Engine.Pose.FromAngles(toes.X, toes.Y * s + around, 0);
     }
 
     /// <summary>
-    /// Turns two bones, which hang down at rest, so that the end of the second comes to the target and the joint between them points to the side: a knee
-    /// with the limb's front, an elbow with its back.
+    /// Bends an arm or a leg so that its end comes to the target. Its two bones, of the lengths `first` and `second`, hang down at rest. The elbow
+    /// or knee between them points to `side`. `front` is 1 if that is the limb's front side, as for a knee, and -1 if it is the back, as for an
+    /// elbow.
     /// </summary>
     static void Bend(SceneObject upper, SceneObject lower, Vector3 from, Vector3 target, float first, float second, Vector3 side, int front)
     {
@@ -197,7 +209,7 @@ sealed class Figure : Component
         lower.LocalRotation = Quaternion.Inverse(upper.LocalRotation) * Aim(down, aside * front);
     }
 
-    /// <summary>Turns -y to the direction, and z as near as can be to the front.</summary>
+    /// <summary>The rotation with which a hanging bone points to `down`, and its front as near as can be to `front`.</summary>
     static Quaternion Aim(Vector3 down, Vector3 front)
     {
         Vector3 x = Vector3.Normalize(Vector3.Cross(front, down)), z = Vector3.Cross(x, -down);
@@ -209,10 +221,15 @@ sealed class Figure : Component
     void ShowFace(Stance stance, float seconds)
     {
         var (eyes, mouth) = (stance.Eyes, stance.Mouth);
-        if (stance.IsTalking) mouth = (int)(seconds * 9) switch { var beat => Hash(beat, 7) switch { < 0.3f => Lips.Say, < 0.6f => Lips.Tell, < 0.8f => Lips.Grin, _ => Lips.Smile } };
+        if (stance.IsTalking)
+            mouth = (int)(seconds * 9) switch
+            {
+                var beat => Hash(beat, 7) switch { < 0.3f => Lips.Say, < 0.6f => Lips.Tell, < 0.8f => Lips.Grin, _ => Lips.Smile }
+            };
         double now = Time.Now;
         int blink = (int)(now / 2.7);
-        if (eyes is not (Eyes.Happy or Eyes.Wink) && now - blink * 2.7 - Hash(blink, (int)(_plan.Girth * 1000)) * 2.3 is > 0 and < 0.13) eyes = Eyes.Blink;
+        if (eyes is not (Eyes.Happy or Eyes.Wink) && now - blink * 2.7 - Hash(blink, (int)(_plan.Girth * 1000)) * 2.3 is > 0 and < 0.13)
+            eyes = Eyes.Blink;
         _head.Motion = Face.Show(eyes, mouth);
     }
 }

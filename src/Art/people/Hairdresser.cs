@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Hair, modelled around the middle of a head. What hangs free is loose.</summary>
+/// <summary>Models hair around the middle of a head (see <see cref="Head"/>), from a cap, locks and strands.</summary>
 sealed class Hairdresser(Clay c, Rgb colour)
 {
     readonly Rgb _deep = Rgb.Mix(colour * 0.72f, 0x4a2a60, 0.12f), _shine = Rgb.Mix(colour, 0xfff0d8, 0.34f);
@@ -11,8 +11,9 @@ sealed class Hairdresser(Clay c, Rgb colour)
     Rgb Shade(float depth) => Rgb.Mix(colour, _deep, depth);
 
     /// <summary>
-    /// A cap from the crown down to some degrees below the horizon, open for the face. Full is how far it stands off; ends, how much that grows
-    /// towards the ends. At the nape it reaches further down.
+    /// The hair that covers the head, open for the face. Angles are in degrees as seen from the middle of the head: it reaches `down` so far below
+    /// the horizon at the sides, `nape` further down behind, and begins `brow` above the horizon over the face, which is `temples` wide to each
+    /// side. `full` is how far it stands off, 1 being the skin, and `ends` how much more at the tips.
     /// </summary>
     public Hairdresser Cap(float down, float brow = 33, float full = 1.09f, float ends = 0.05f, float temples = 48, float nape = 0)
     {
@@ -22,11 +23,15 @@ sealed class Hairdresser(Clay c, Rgb colour)
             float last = brow + (-down - brow) * Smooth(temples - 12, temples + 26, side) - nape * Smooth(88, 125, side);
             float up = 90 + (last - 90) * u;
             return Head.At(around, up, full + ends * u * u + 0.012f * MathF.Sin(around * 15 * Degree) * u) + V(0, 0.012f, -0.012f);
-        }, (u, v) => Rgb.Mix(Rgb.Mix(colour, _deep, 0.75f * u * u), _shine, 0.85f * Smooth(0.07f, 0.0f, MathF.Abs(u - 0.42f - 0.02f * MathF.Sin(v * 60)))), Vector3.Zero);
+        }, (u, v) => Rgb.Mix(Rgb.Mix(colour, _deep, 0.75f * u * u), _shine, 0.85f * Smooth(0.07f, 0.0f, MathF.Abs(u - 0.42f - 0.02f * MathF.Sin(v * 60)))),
+        Vector3.Zero);
         return this;
     }
 
-    /// <summary>A lock along points given as degrees right, degrees up and lift; thick in the middle, pointed at its end.</summary>
+    /// <summary>
+    /// A pointed lock that lies on the head, along points as <see cref="Head.At"/> takes them. `thick` is its radius in metres, `depth` darkens it:
+    /// 0 is the hair's own colour, 1 its shadow.
+    /// </summary>
     public Hairdresser Lock(float thick, float depth, params (float Right, float Up, float Lift)[] points)
     {
         Vector3[] path = [.. Smoothed(points.Select(p => Head.At(p.Right, p.Up, p.Lift)).ToArray(), 12)];
@@ -35,14 +40,19 @@ sealed class Hairdresser(Clay c, Rgb colour)
         return this;
     }
 
-    /// <summary>A strand that leaves the head, in its own space.</summary>
+    /// <summary>
+    /// A strand that hangs freely, along points in metres from the middle of the head. `thick` gives its radius from 0, its root, to 1, its end.
+    /// </summary>
     public Hairdresser Strand(Func<float, float> thick, float depth, params Vector3[] points)
     {
         c.Tube(t => Shade(depth + 0.35f * t), thick, [.. Smoothed(points, 9)]);
         return this;
     }
 
-    /// <summary>Long hair down the back in waves: a soft cape around the neck, so long below the middle of the head.</summary>
+    /// <summary>
+    /// Long hair that falls down the back in waves, `length` metres below the middle of the head. `wide` is half its width and `thick` half its
+    /// thickness.
+    /// </summary>
     public Hairdresser Fall(float length, float wide, float thick)
     {
         const int locks = 7;
@@ -62,7 +72,10 @@ sealed class Hairdresser(Clay c, Rgb colour)
         return this;
     }
 
-    /// <summary>A head full of round curls: what one sees of many balls from inside out.</summary>
+    /// <summary>
+    /// A head full of round curls, each given by degrees right, degrees up and its radius in metres. They become one surface, the outside of all
+    /// these balls together.
+    /// </summary>
     public Hairdresser Curls(params (float Right, float Up, float Size)[] curls)
     {
         var balls = curls.Select(curl => (At: Head.At(curl.Right, curl.Up, 1.06f), curl.Size)).ToArray();
@@ -79,7 +92,8 @@ sealed class Hairdresser(Clay c, Rgb colour)
                 if (rest < 0 || along + MathF.Sqrt(rest) is var hit && hit <= far) continue;
                 (far, normal, tone) = (hit, Vector3.Normalize(ray * hit - balls[k].At), 0.3f * Hash(k, 3));
             }
-            return new Clay.Corner(ray * far, normal, Rgb.Mix(Shade(tone + 0.4f * (0.5f - 0.5f * normal.Y)), _shine, 0.4f * Smooth(0.6f, 0.95f, Vector3.Dot(normal, ray))));
+            return new Clay.Corner(ray * far, normal,
+                Rgb.Mix(Shade(tone + 0.4f * (0.5f - 0.5f * normal.Y)), _shine, 0.4f * Smooth(0.6f, 0.95f, Vector3.Dot(normal, ray))));
         });
         return this;
     }

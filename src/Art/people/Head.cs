@@ -4,15 +4,19 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Heads without hair. What is worn on them is modelled around the middle of a head of this size, too.</summary>
+/// <summary>Heads without hair, around 0. Hair, hats and glasses are modelled around the middle of such a head, too.</summary>
 static class Head
 {
+    /// <summary>The radius to the sides, up and ahead, in metres.</summary>
     public static readonly Vector3 Size = V(0.40f, 0.365f, 0.365f);
 
-    /// <summary>Slides the two halves of the face to the eyes and the mouth that are wanted.</summary>
+    // A texture holds all eyes and all mouths (see Face). The shader slides it on the upper half of the head to the eyes that are wanted, on the
+    // lower half to the mouth.
     static readonly Shading Showing = Toon.Moving("slide = loose > 0.5 ? motion.xy : motion.zw;", gloss: false, textured: true);
 
-    /// <summary>A point on the head's surface: degrees to the right of the face, degrees up, and how far outside.</summary>
+    /// <summary>
+    /// A point on the head: degrees to the right from the nose, and degrees up. `lift` 1 is on the skin, 1.1 a tenth of the radius above it.
+    /// </summary>
     public static Vector3 At(float right, float up, float lift = 1)
     {
         var (sin, cos) = MathF.SinCos(right * Degree);
@@ -29,7 +33,7 @@ static class Head
 
     static void Skull(Clay c, PersonLook look)
     {
-        // The ring at the seam is there twice: it ends the eyes' half and begins the mouth's.
+        // The ring of corners at the seam is there twice: once for the half with the eyes, and once for the one with the mouth.
         const int above = 11, below = 7, around = 40;
         float seam = MathF.Acos(Face.Seam / Reach);
         c.Net(above + below, around + 1, (i, j) =>
@@ -41,14 +45,14 @@ static class Head
             float cheek = n.Y < 0 ? 1 - 0.06f * n.Y - 0.20f * n.Y * n.Y : 1;      // round cheeks over a small chin
             bool front = n.Z > -0.02f;
             var uv = Face.Uv(-n.X * Reach, front ? n.Y * Reach : upper ? 9 : -9, upper);
-            // Light falls softly on faces: they are lit as if they looked a little up.
+            // Faces are lit as if they looked a little up, so that no hard shadow falls on them.
             return new Clay.Corner(n * Size * V(cheek, 1, cheek), n + V(0, 0.32f, front ? 0.1f : 0), Rgb.White, uv, upper ? 1 : 0);
         });
         var skin = Face.Uv(9, 9, true);
         foreach (int s in new[] { -1, 1 })
             Plain(c, skin, s * 0.385f, -0.045f, -0.01f, 0.055f, 0.08f, 0.045f, Rgb.White);
         if (!look.Moustache) return;
-        // The texture is skin there, so take that colour out of the hair's.
+        // The moustache's colour is multiplied with the texture, which shows skin there: so the hair's colour is divided by the skin's first.
         var hair = new Rgb(look.HairColour.R / look.Skin.R, look.HairColour.G / look.Skin.G, look.HairColour.B / look.Skin.B);
         foreach (int s in new[] { -1, 1 })
             for (int k = 0; k < 3; k++)
@@ -57,6 +61,7 @@ static class Head
                     V(s * (0.255f - 0.02f * k), -0.105f - 0.015f * k, 0.298f), V(s * (0.27f - 0.03f * k), -0.055f - 0.025f * k, 0.298f));
     }
 
+    /// <summary>A strand of the moustache along a path, thick at its beginning.</summary>
     static void Handlebar(Clay c, Vector2 uv, Rgb colour, float thick, params Vector3[] path)
     {
         const int steps = 12, around = 8;
@@ -72,8 +77,10 @@ static class Head
         });
     }
 
+    // From a place on a head of radius 1 to a place on the painted face.
     const float Reach = 1.04f;
 
+    /// <summary>A ball that shows one point of the texture only, as an ear does.</summary>
     static void Plain(Clay c, Vector2 uv, float x, float y, float z, float rx, float ry, float rz, Rgb colour) =>
         c.Net(8, 11, (i, j) =>
         {

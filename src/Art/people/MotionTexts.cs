@@ -1,11 +1,15 @@
 namespace Brinecast.Art;
 
-/// <summary>How the body moves in each motion of <see cref="Acting"/>, in the words of <see cref="Motion"/>.</summary>
+/// <summary>
+/// How the body moves in each motion of <see cref="Acting"/>. How to read and write the lines: <see cref="Motion"/>. A name that ends in a
+/// partner's number is that partner's own way of doing it. To look at them all: `./play --gallery DIR people`.
+/// </summary>
 static class MotionTexts
 {
+    /// <summary>The pose from which every motion starts.</summary>
     public const string Standing = "hands .62 -.95 .12, palms -1 0 .25, elbows .6 -.2 -1, grips .3 .2 .3, toes 0 14, eyes calm, mouth smile";
 
-    // The player's hand is always at the same height, so the small ones reach up and jump.
+    // The player's hand is always at the same height, so small partners have to reach up, and to jump. `hand` is where they hold out the sunglasses.
     static string Give(string hand) => $"""
         0 handR .7 -.1 .3, hips 0 -.05 -.03, gripR .6 .4 .6, palmR -1 .2 0
         .2 handR {hand}, hips 0 -.01 .06, pelvis 6 0 0, chest 8 -12 0, head -6 6 6, eyes wink, mouth grin, haste 1.2
@@ -14,6 +18,7 @@ static class MotionTexts
         3 handR .7 -.6 -.2, hips 0 -.06 -.02, chest 0 14 0, eyes sparkling, mouth grin
         """;
 
+    // `jump` is how high they jump, in leg lengths.
     static string HighFive(string jump) => $"""
         0 hips 0 -.12 -.03, handL .75 -.3 -.5, gripL 0 0 0, palmL 0 0 1, chest 4 -20 0, eyes sparkling, mouth grin
         .2 handL 1.05 .9 .85, elbowL .6 -1 .4, hips 0 {jump} .1, chest 4 14 0, head -5 0 0, toes 14 10, feet 0 {jump} 0, mouth laugh, haste 1.7

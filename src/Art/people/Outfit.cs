@@ -5,37 +5,45 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// One set of clothes with the body that shows under it. Lengths are parts of the limb. The cloth paints what hangs from the shoulders: asked for -1 to 1
-/// around from the back over the front, 0, and for 0 at the hem to 1 at the neck.
+/// One set of clothes: a top, trousers and shoes in these colours, and what is special about them. Lengths are parts of the arm or leg, widths are
+/// factors of its thickness.
 /// </summary>
 sealed record Outfit(Rgb Top, Rgb Trousers, Rgb Shoes)
 {
+    /// <summary>
+    /// The pattern of the top. The function gets a place on it, and gives the colour: around the body -1 (back) over 0 (front) to 1 (back again),
+    /// and from 0 at the hem to 1 at the neck.
+    /// </summary>
     public Func<float, float, Rgb>? Cloth { get; init; }
+    /// <summary>The pattern of the sleeves, from 0 at the shoulder to 1 at the cuff.</summary>
     public Func<float, Rgb>? SleeveCloth { get; init; }
     public Rgb? Sleeves { get; init; }
     public Rgb? Cuffs { get; init; }
     public float SleeveLength { get; init; } = 1;
     public float SleeveWidth { get; init; } = 1.25f;
-    /// <summary>How far the top reaches down the legs, and how wide it swings there.</summary>
+    /// <summary>How far the top reaches down the legs: 0.06 is a jacket, 0.7 a gown.</summary>
     public float Hem { get; init; } = 0.06f;
+    /// <summary>How wide the top is at its hem, as a factor of its width at the hips.</summary>
     public float Flare { get; init; } = 1.08f;
     public float TrouserLength { get; init; } = 0.92f;
     public float TrouserWidth { get; init; } = 1.35f;
     public float BootHeight { get; init; } = 0.45f;
     public Rgb Soles { get; init; } = 0xfff3dc;
     public Rgb? BootTops { get; init; }
-    /// <summary>What is sewn on: modelled on the standing body, and tied as the rest of the top is.</summary>
+    /// <summary>Adds what is sewn on, such as pockets: modelled on the standing body. It moves with the top.</summary>
     public Action<Clay, Tailor>? Extras { get; init; }
 }
 
-/// <summary>Makes the clothes for somebody's build.</summary>
+/// <summary>Makes an outfit to somebody's measure, with the neck, arms, hands and legs that show. The head is made by <see cref="Head"/>.</summary>
 sealed class Tailor(PersonLook look, Outfit outfit)
 {
+    // Pixels: the texture with the cloth's pattern, and the white strip at its left, on which all lies that has only the colours of its corners.
     const int ClothSize = 256, White = 8;
 
     readonly BodyPlan _plan = look.Plan;
 
     public BodyPlan Plan => _plan;
+    /// <summary>The height of the top's hem, in metres.</summary>
     public float HemY => _plan.Legs * (1 - outfit.Hem) - 0.05f;
 
     public (Shape, Material) Make()
@@ -51,21 +59,22 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         return (clay.Build(_plan.Bones), new Material(Toon.Clothes) { Texture = Weave(outfit.Cloth ?? ((_, _) => outfit.Top)) });
     }
 
-    /// <summary>The corner at 0, 0 stays white, for all that is coloured by its corners.</summary>
+    /// <summary>Paints the cloth's pattern into a texture, beside the white strip.</summary>
     static Texture Weave(Func<float, float, Rgb> cloth) => new(ClothSize, ClothSize, () =>
     {
         var pixels = new Raylib_cs.Color[ClothSize * ClothSize];
         Painting.Rows(ClothSize, j =>
         {
             for (int i = 0; i < ClothSize; i++)
-                pixels[j * ClothSize + i] = i < White ? Raylib_cs.Color.White : cloth((i - White + 0.5f) / (ClothSize - White) * 2 - 1, 1 - (j + 0.5f) / ClothSize).ToColor();
+                pixels[j * ClothSize + i] = i < White ? Raylib_cs.Color.White
+                    : cloth((i - White + 0.5f) / (ClothSize - White) * 2 - 1, 1 - (j + 0.5f) / ClothSize).ToColor();
         });
         return pixels;
     });
 
-    // ---- what follows which bones ----
+    // ---- which part moves with which bones ----
 
-    /// <summary>The top bends in the waist, and its skirt goes most of the way with the legs.</summary>
+    /// <summary>The top bends at the waist, and what hangs below the hips mostly moves with the legs.</summary>
     Tie TieTop(Vector3 p)
     {
         float waist = _plan[Joint.Chest].Y;
@@ -74,11 +83,14 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         return new((byte)Joint.Hips, (byte)Joint.LegL, legs * (1 - right), (byte)Joint.LegR, legs * right);
     }
 
+    /// <summary>A limb that bends softly at height y: above it moves with one bone, below with the other.</summary>
     static Func<Vector3, Tie> TieBend(Joint upper, Joint lower, float y) => p => new((byte)upper, (byte)lower, Smooth(y + 0.05f, y - 0.05f, p.Y));
 
     // ---- the parts ----
 
-    /// <summary>A place on the top: turned around from the front in degrees, at that height, and so far outside.</summary>
+    /// <summary>
+    /// A place on the top: `around` is in degrees from the front, y the height and `lift` the distance from the cloth, both in metres.
+    /// </summary>
     public Vector3 On(float around, float y, float lift = 0)
     {
         var (sin, cos) = MathF.SinCos(around * Degree);
@@ -87,6 +99,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         return V(sin * (across + lift), y, cos * (deep + lift) + belly);
     }
 
+    /// <summary>How far the top is from the middle at that height, to the sides and to the front.</summary>
     (float Across, float Deep) Reach(float y)
     {
         float legs = _plan.Legs, t = (y - legs) / _plan.Torso, girth = _plan.Girth;
@@ -95,7 +108,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
             float down = (legs - y) / MathF.Max(0.02f, legs - HemY), wide = girth * (1 + (outfit.Flare - 1) * down + 0.02f);
             return (wide, wide * 0.92f);
         }
-        // hips, waist, chest, shoulders, neck
+        // from the hips over waist, chest and shoulders up to the neck
         float[] across = [1.02f, 1.0f, 1.0f, 0.99f, MathF.Min(1.0f, _plan.Shoulders / girth), 0.66f, 0.40f], deep = [0.94f, 0.96f, 0.97f, 0.90f, 0.76f, 0.56f, 0.38f];
         return (girth * Curve(across, t), girth * Curve(deep, t));
     }
@@ -112,7 +125,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         outfit.Extras?.Invoke(c, this);
     }
 
-    /// <summary>A sleeve or a leg of some cloth: open, with its edge turned in.</summary>
+    /// <summary>A sleeve or a trouser leg along a path: open at its end, with the edge turned in.</summary>
     static void Pipe(Clay c, Func<float, Rgb> colour, Func<float, float> radius, params Vector3[] path)
     {
         const int around = 14;
@@ -129,7 +142,9 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         });
     }
 
-    static Vector3[] Down(float x, float from, float to, int steps) => [.. Enumerable.Range(0, steps).Select(i => V(x, from + (to - from) * i / (steps - 1f)))];
+    /// <summary>A path straight down (or up), from one height to the other.</summary>
+    static Vector3[] Down(float x, float from, float to, int steps) =>
+        [.. Enumerable.Range(0, steps).Select(i => V(x, from + (to - from) * i / (steps - 1f)))];
 
     void Arm(Clay c, int s)
     {
@@ -142,7 +157,8 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         c.Tied(bend, x =>
         {
             Pipe(x, _ => look.Skin, t => r * (0.84f - 0.16f * t), Down(a.X, MathF.Min(b.Y + 0.05f, end + 0.05f), d.Y - 0.01f, 5));
-            if (outfit.Cuffs is { } cuff) Pipe(x, _ => cuff, t => wide * (1.02f + 0.08f * MathF.Sin(t * 3.1f)), Down(a.X, end + 0.045f, end - 0.008f, 3));
+            if (outfit.Cuffs is { } cuff)
+                Pipe(x, _ => cuff, t => wide * (1.02f + 0.08f * MathF.Sin(t * 3.1f)), Down(a.X, end + 0.045f, end - 0.008f, 3));
         });
         // The sleeve comes out of the chest, so that the shoulder stays round whatever the arm does.
         Vector3[] path = [V(a.X * 0.45f, a.Y + 0.012f), V(a.X * 0.8f, a.Y + 0.01f), .. Down(a.X, a.Y - 0.035f, end, 7)];
@@ -176,7 +192,8 @@ sealed class Tailor(PersonLook look, Outfit outfit)
             if (end > boot + 0.01f) Pipe(x, _ => look.Skin, t => r * (0.98f - 0.14f * t), Down(a.X, end + 0.03f, boot - 0.01f, 5));
             Pipe(x, _ => outfit.Trousers, t => r * (outfit.TrouserWidth + (1.16f - outfit.TrouserWidth) * t), Down(a.X, a.Y + 0.04f, end, 7));
             Pipe(x, _ => outfit.Shoes, t => r * (1.36f - 0.2f * t), Down(a.X, boot, d.Y - 0.03f, 4));
-            if (outfit.BootHeight > 0.3f) Pipe(x, _ => outfit.BootTops ?? Rgb.Mix(outfit.Shoes, Rgb.White, 0.4f), _ => r * 1.43f, Down(a.X, boot + 0.012f, boot - 0.022f, 2));
+            if (outfit.BootHeight > 0.3f)
+                Pipe(x, _ => outfit.BootTops ?? Rgb.Mix(outfit.Shoes, Rgb.White, 0.4f), _ => r * 1.43f, Down(a.X, boot + 0.012f, boot - 0.022f, 2));
         });
         float size = r / 0.072f;
         c.Tied(_ => new((byte)(foot)), x => x.Ball(a.X, 0.058f * size, 0.045f * size, 0.092f * size, 0.062f * size, 0.142f * size, outfit.Shoes, 13)

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>What partners are put together from, wear and hold, by the names in the tables.</summary>
+/// <summary>Builds partners' bodies, clothes, accessories, weapons and presents, under the names that the tables use.</summary>
 static class PartnerBlueprints
 {
     static readonly Dictionary<int, Outfit> Outfits = [];
@@ -16,7 +16,8 @@ static class PartnerBlueprints
             else BuildBody(thing, number);
         });
         Folder("Partner/Accessories", (thing, _, number) => BuildAccessory(thing, number));
-        // At sea it leaves the partner's hand ("NPC_Weapon_"), and then crosses the water by itself ("Flying_Weapon_"). The partner room only shows it.
+        // A weapon has three models: "NPC_Weapon_" leaves the partner's hand at sea, "Flying_Weapon_" then crosses the water, and any other name is
+        // for the partner room, where it is only shown.
         Folder("Partner/Weapon", (thing, name, number) =>
         {
             if (name.StartsWith("Flying"))
@@ -30,18 +31,21 @@ static class PartnerBlueprints
             if (name.StartsWith("NPC")) missile.AddComponent<Thrown>();
         });
         foreach (var (size, large) in new[] { ("S", false), ("L", true) })
-            Blueprints.Register($"{pool}Partner/Accessories/PresentBox_{size}", thing => Put(thing, $"present {size}", c => PartnerThings.Present(c, large), 0.8f));
+            Blueprints.Register($"{pool}Partner/Accessories/PresentBox_{size}",
+                thing => Put(thing, $"present {size}", c => PartnerThings.Present(c, large), 0.8f));
         Folder("Object", (thing, _, bowl) => FishBowls.Build(thing, bowl), "FishBowl_");
         Blueprints.Register(pool + "Object/Wren", thing => BuildDressed(thing, 70001, 7101, 7111, 7121));
         Blueprints.Register(pool + "Object/Tamsin", thing => BuildDressed(thing, 70002, 7201, 7211, 7221));
         Blueprints.Register(pool + "Object/Barnaby", thing => BuildDressed(thing, 70003, 7301, 7311, 7321));
 
-        // names that end in "_" and a number
+        // Registers all names in a folder that end in "_" and a number.
         void Folder(string folder, Action<SceneObject, string, int> build, string start = "") => Blueprints.RegisterFolder(pool + folder, name =>
-            name.StartsWith(start) && int.TryParse(name[(name.LastIndexOf('_') + 1)..], out int number) ? new Blueprint(name, thing => build(thing, name, number)) : null);
+            name.StartsWith(start) && int.TryParse(name[(name.LastIndexOf('_') + 1)..], out int number)
+                ? new Blueprint(name, thing => build(thing, name, number)) : null);
     }
 
-    static void Put(SceneObject thing, string name, Action<Clay> model, float detail) => thing.AddComponent<MeshRenderer>().Shape = Clay.Once(name, model, detail);
+    static void Put(SceneObject thing, string name, Action<Clay> model, float detail) =>
+        thing.AddComponent<MeshRenderer>().Shape = Clay.Once(name, model, detail);
 
     static PersonLook LookOf(int item) => PersonLook.Of(70000 + item / 100 % 10);
 
@@ -58,21 +62,24 @@ static class PartnerBlueprints
         return People.BuildClothes(thing, LookOf(index), outfit);
     }
 
-    /// <summary>One that nobody knows is nothing to be seen.</summary>
+    /// <summary>Builds hair, a hat or another accessory. For an unknown number nothing is to be seen.</summary>
     public static void BuildAccessory(SceneObject thing, int index)
     {
-        float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;     // hair and the scarf are loose from there down
+        float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;     // hair and the scarf swing from so far below their middle
         Put(thing, $"worn {index}", clay =>
         {
             var look = LookOf(index);
             if (top > 0) clay.Loosen(p => Maths.Smooth(-top, -1.1f, p.Y));
-            if (Accessories.All.TryGetValue(index, out var model)) clay.At(0, 0, 0, c => model(c, look), scale: index / 10 % 10 is 4 or 5 ? look.Plan.Hands : look.Plan.Head);
+            if (Accessories.All.TryGetValue(index, out var model))
+                clay.At(0, 0, 0, c => model(c, look),
+                scale: index / 10 % 10 is 4 or 5 ? look.Plan.Hands : look.Plan.Head);
         }, 0.95f);
         if (top > 0) thing.AddComponent<Dangle>().Ends = new(0, -1, 0);
     }
 
-    // The title shows somebody in hair and hat before the tables are there.
-    static string BoneOf(int accessory) => $"{(CV_Enum.eAccessoriesBone)(tb_PartnerItem.Manager.GetItemByIndex(accessory)?.ItemPartsType ?? PartnerPartsType.HeadTop)}";
+    // The title screen shows partners with hair and hat before the tables have been read: those sit on top of the head.
+    static string BoneOf(int accessory) =>
+        $"{(CV_Enum.eAccessoriesBone)(tb_PartnerItem.Manager.GetItemByIndex(accessory)?.ItemPartsType ?? PartnerPartsType.HeadTop)}";
 
     /// <summary>A partner in these things, for pictures and scenes of their own.</summary>
     public static Figure BuildDressed(SceneObject person, int partner, params int[] worn)

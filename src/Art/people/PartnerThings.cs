@@ -3,7 +3,8 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// What partners throw, know and are given, by skill and gift. All look along +z and are about 1 from the middle to the edge.
+/// The pictures of partners' skills and gifts, by their numbers, and the things that partners hold and throw for them. Those for pictures look
+/// along +z and reach about 1 from the middle to the edge.
 /// </summary>
 static class PartnerThings
 {
@@ -48,7 +49,7 @@ static class PartnerThings
             .Ball(-0.7f, 0.5f, 0.1f, 0.06f, 0.06f, 0.06f, 0x4a4048, 7),
     };
 
-    // What an extra adds: more strength, more time, another effect.
+    // A skill's three extras add strength, time or another effect: each has its sign.
     static readonly string[] Signs = ["bolt", "clock", "star"];
 
     static readonly Dictionary<int, Action<Clay>> Gifts = new()
@@ -70,7 +71,7 @@ static class PartnerThings
     public static Action<Clay>? Skill(int id)
     {
         if (Skills.TryGetValue(id, out var skill)) return skill;
-        // The extras of a skill show it with a sign.
+        // An extra is shown as its skill with the sign in a corner.
         if (!Skills.TryGetValue(id / 10 * 10 + 1, out var main) || id % 10 is < 2 or > 4) return null;
         string sign = Signs[id % 10 - 2];
         return c => c.At(-0.12f, 0.1f, 0, main, scale: 0.85f).At(0.52f, -0.5f, 0.75f, s => Icons.All[sign](s), scale: 0.42f);
@@ -78,7 +79,10 @@ static class PartnerThings
 
     public static Action<Clay>? Gift(int id) => Gifts.GetValueOrDefault(id);
 
-    /// <summary>Held in a fist: the thumb's side is +z, the fingers' knuckles look down. Nothing for what is thrown from the bare hand.</summary>
+    /// <summary>
+    /// What a partner holds while throwing, modelled in the fist: the thumb is at +z, and the knuckles look down. Null if the thing itself is
+    /// thrown by hand.
+    /// </summary>
     public static Action<Clay>? Held(int skill) => skill switch
     {
         211 => c => c.At(0, -0.16f, 0.1f, Lamp, turnX: 90, scale: 0.3f),
@@ -87,6 +91,7 @@ static class PartnerThings
         _ => null,
     };
 
+    /// <summary>What leaves the hand, modelled in the fist as well.</summary>
     public static Action<Clay> Missile(int skill) => skill switch
     {
         111 => c => c.At(0, -0.08f, 0.04f, Dart, turnX: 180, scale: 0.36f),
@@ -98,10 +103,11 @@ static class PartnerThings
 
     static void Wooly(Clay c) => Wool(c, Gold, Paper);
 
-    /// <summary>It stands on the right palm.</summary>
-    public static void Present(Clay c, bool large) => c.At(large ? -0.26f : -0.13f, 0, 0, b => Icons.All["gift"](b), turnZ: 90, scale: large ? 0.24f : 0.11f);
+    /// <summary>A present that stands on the right palm.</summary>
+    public static void Present(Clay c, bool large) =>
+        c.At(large ? -0.26f : -0.13f, 0, 0, b => Icons.All["gift"](b), turnZ: 90, scale: large ? 0.24f : 0.11f);
 
-    /// <summary>The nose is up.</summary>
+    /// <summary>A paper dart, whose tip points up.</summary>
     static void Dart(Clay c)
     {
         foreach (int s in new[] { -1, 1 })

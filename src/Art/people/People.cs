@@ -2,7 +2,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>Puts people together. Whoever looks alike shares shapes and textures.</summary>
+/// <summary>
+/// Puts partners and villagers together. People with the same look, and clothes of the same outfit, share their shapes and textures.
+/// </summary>
 static class People
 {
     static readonly Dictionary<object, (Shape, Material)> Made = new(ReferenceEqualityComparer.Instance);
@@ -24,7 +26,7 @@ static class People
         return renderer;
     }
 
-    /// <summary>Somebody with all that they wear, for pictures.</summary>
+    /// <summary>Builds a villager with clothes, hair and hat, for pictures.</summary>
     public static Figure BuildVillager(SceneObject person, Villager villager)
     {
         var figure = BuildBody(person, villager.Look);

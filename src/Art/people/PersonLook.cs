@@ -1,18 +1,21 @@
 namespace Brinecast.Art;
 
-/// <summary>How somebody of the village looks, without what they wear.</summary>
+/// <summary>How a partner or villager looks: build, colours and face, without clothes and hair. Eyes is the colour of the eyes.</summary>
 sealed record PersonLook(BodyPlan Plan, Rgb HairColour, Rgb Eyes, Temper Temper)
 {
     public Rgb Skin { get; init; } = 0xffdcc2;
 
-    // The face, on a head of radius 1
+    // The face. Lengths are parts of the head's radius.
     public float EyesApart { get; init; } = 0.375f;
     public float EyeSize { get; init; } = 1.14f;
-    /// <summary>How far the lids always hang.</summary>
+    /// <summary>How far the upper lids always hang down: 0 for open eyes, 1 for closed ones.</summary>
     public float Lids { get; init; }
+    /// <summary>How strong the lashes are drawn, from 0 to 1.</summary>
     public float Lashes { get; init; }
+    /// <summary>Half the thickness of the brows.</summary>
     public float Brows { get; init; } = 0.015f;
     public float BrowHeight { get; init; } = 0.315f;
+    /// <summary>How far the mouth is below the middle of the head.</summary>
     public float MouthHeight { get; init; } = 0.53f;
     public bool Freckles { get; init; }
     public bool Moustache { get; init; }

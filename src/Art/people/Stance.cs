@@ -4,10 +4,17 @@ using System.Numerics;
 namespace Brinecast.Art;
 
 /// <summary>
-/// What a pose is made of. Hips: moved, in leg lengths. Pelvis, Chest, Head: turned, in degrees. Hands: places as seen from the middle between the
-/// shoulders, in arm lengths, x away from the body on both sides. Palms: where they look. Elbows: where they point. Grips: how far the
-/// fingers, the forefinger and the thumb are closed. Feet: moved from below the hip, in leg lengths. Toes: pitch, and turned outwards.
-/// Heart: where one floats, as hands, and HeartSize: how large it is.
+/// What a pose is made of. Each part has up to three numbers; x is to the person's right (for hands, elbows, palms and feet: away from the body), y
+/// up and z ahead.
+///
+///     Hips                 how far they are moved, in leg lengths
+///     Pelvis, Chest, Head  how far they are turned, in degrees: nodding, looking aside, leaning aside
+///     Hand                 its place as seen from the middle between the shoulders, in arm lengths
+///     Palm, Elbow          the direction in which the palm looks, and the elbow points
+///     Grip                 how far fingers, forefinger and thumb are closed, from 0 to 1
+///     Foot                 how far it is moved from its place on the ground, in leg lengths
+///     Toes                 how far they point down and outwards, in degrees
+///     Heart, HeartSize     a heart that floats before the body: its place as for hands, and its size, 0 for none
 /// </summary>
 enum Part { Hips, Pelvis, Chest, Head, HandL, HandR, PalmL, PalmR, ElbowL, ElbowR, GripL, GripR, FootL, FootR, ToesL, ToesR, Heart, HeartSize }
 
@@ -20,7 +27,7 @@ sealed class Stance
     public Eyes Eyes;
     public Lips Mouth;
     public bool IsTalking;
-    /// <summary>Faster than usual above 1, as a punch is.</summary>
+    /// <summary>How fast the body moves into this pose: 1 is usual, and 2 twice as fast, as for a punch.</summary>
     public float Haste = 1;
 
     public Stance Copy()
@@ -31,8 +38,8 @@ sealed class Stance
     }
 
     /// <summary>
-    /// Changes what the text tells, such as "hands .3 -.2 .4, palmR 0 0 1, eyes happy, haste 1.5". Hands, palms, elbows, grips, feet and toes
-    /// mean both sides; missing numbers are 0.
+    /// Changes only what the text names, such as "hands .3 -.2 .4, palmR 0 0 1, eyes happy, mouth grin, haste 1.5". A name ends in L or R for one
+    /// side; hands, palms, elbows, grips, feet and toes mean both sides. Missing numbers are 0. "mouth talk" moves the lips all the time.
     /// </summary>
     public void Change(string text)
     {
@@ -42,7 +49,8 @@ sealed class Stance
             if (words[0] == "eyes") Eyes = Enum.Parse<Eyes>(words[1], ignoreCase: true);
             else if (words[0] == "mouth") (Mouth, IsTalking) = words[1] == "talk" ? (Lips.Smile, true) : (Enum.Parse<Lips>(words[1], ignoreCase: true), false);
             else if (words[0] == "haste") Haste = Number(1);
-            else foreach (var part in Find(words[0])) Places[(int)part] = new(Number(1), Number(2), Number(3));
+            else
+                foreach (var part in Find(words[0])) Places[(int)part] = new(Number(1), Number(2), Number(3));
 
             float Number(int i) => i < words.Length ? float.Parse(words[i], CultureInfo.InvariantCulture) : 0;
         }

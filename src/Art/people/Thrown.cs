@@ -3,9 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>Leaves the hand of whoever holds it when the arm swings forward, and flies off.</summary>
+/// <summary>A thing that leaves the hand of whoever holds it when the arm swings forward, and flies off.</summary>
 sealed class Thrown : Component
 {
+    // Seconds until the arm swings forward, and metres a second ahead and up.
     const float Swing = 1.02f, Speed = 9, Rise = 2.2f;
 
     double _since;
@@ -18,7 +19,7 @@ sealed class Thrown : Component
         (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
-    // After the arm has moved.
+    // Late, as the arm must have moved first.
     protected override void OnLateUpdate()
     {
         float flown = (float)(Time.Now - _since) - Swing;

@@ -3,10 +3,10 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Somebody with all that they wear; hair and hats are modelled around the middle of the head.</summary>
+/// <summary>A villager with clothes, and in `Worn` hair, hat and glasses, which are modelled around the middle of the head.</summary>
 sealed record Villager(PersonLook Look, Outfit Outfit, params Action<Clay, PersonLook>[] Worn);
 
-/// <summary>Who lives in Teakettle Harbour, by their numbers in the stories.</summary>
+/// <summary>The people of Teakettle Harbour, by their numbers in the stories.</summary>
 static class Villagers
 {
     const int Gold = 0xffc62e, Cream = 0xfff0d6, White = 0xf6f8fa;
@@ -71,14 +71,16 @@ static class Villagers
 
     static readonly Dictionary<int, Villager?> Met = [];
 
-    /// <summary>The same one each time, for what is made for somebody is kept.</summary>
+    /// <summary>
+    /// The villager with that number, or null. It is the same object each time, as <see cref="People"/> keeps shapes and textures for each of them.
+    /// </summary>
     public static Villager? Find(int number)
     {
         if (!Met.TryGetValue(number, out var villager)) Met[number] = villager = Introduce(number);
         return villager;
     }
 
-    /// <summary>Cousins have the face of the family, but their own taste.</summary>
+    /// <summary>A number may mean the cousin of a villager: that one has the same build and skin, but hair, eyes and clothes of their own.</summary>
     static Villager? Introduce(int number) => VillagerFace.Read(number) switch
     {
         (var villager, null) => All.GetValueOrDefault(villager),
@@ -115,7 +117,7 @@ static class Villagers
         foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.36f, -0.2f, 0.12f, 0.07f, 0.14f, 0.09f, look.HairColour, 11);
     }
 
-    // ---- two birds, looking along z, about 1 high ----
+    // ---- two birds who speak in the stories: they look along z and are about 1 high; the mood is that of the face that they show ----
 
     public static void Pelican(Clay c, int mood)
     {
@@ -125,7 +127,11 @@ static class Villagers
         c.Tube(0xffa830, 0.12f, 0.05f, V(0, 0.36f, 0.2f), V(0, 0.28f + open, 0.62f), V(0, 0.14f + open, 0.98f)).Ball(0, 0.13f - open * 0.6f, 0.52f, 0.17f, 0.24f, 0.42f, 0xffc868);
         BirdEyes(c, mood, 0.14f, 0.5f, 0.215f, 0.075f);
         // the chain of office
-        for (int i = 0; i < 11; i++) { float a = (i - 5) * 0.27f; c.Ball(0.42f * MathF.Sin(a), -0.28f - 0.16f * MathF.Cos(a), 0.42f * MathF.Cos(a), 0.045f, 0.045f, 0.03f, Gold, 9); }
+        for (int i = 0; i < 11; i++)
+        {
+            float a = (i - 5) * 0.27f;
+            c.Ball(0.42f * MathF.Sin(a), -0.28f - 0.16f * MathF.Cos(a), 0.42f * MathF.Cos(a), 0.045f, 0.045f, 0.03f, Gold, 9);
+        }
         c.At(0, -0.56f, 0.5f, m => m.Cushion(Gold, 0.06f, Clay.Star(0.14f, 0.09f, 8), 0.5f));
     }
 

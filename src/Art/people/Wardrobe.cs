@@ -2,7 +2,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>All clothes, by their numbers in the table of partner items.</summary>
+/// <summary>All clothes of the partners, by their numbers in the table of partner items. What the values mean: <see cref="Outfit"/>.</summary>
 static class Wardrobe
 {
     const int Cream = 0xfff0d6, Linen = 0xf4f0ec, Gold = 0xffc62e, Navy = 0x2f4a78, Wood = 0x8a5430;
@@ -76,9 +76,10 @@ static class Wardrobe
 
         [7301] = new(Linen, 0x5a4a6a, Wood)                          // Barnaby's apron
         {
+            // the shirt, the apron's edge, its pocket and the apron
             Cloth = (x, y) => Apron(x, y) is var edge && edge > 0.02f ? Linen
                 : edge > 0 ? 0x1f7f7a
-                : y is > 0.24f and < 0.44f && MathF.Abs(x) < 0.2f ? y > 0.42f || MathF.Abs(x) > 0.192f || y < 0.25f ? 0x1f7f7a : 0x42bcb2          // its pocket
+                : y is > 0.24f and < 0.44f && MathF.Abs(x) < 0.2f ? y > 0.42f || MathF.Abs(x) > 0.192f || y < 0.25f ? 0x1f7f7a : 0x42bcb2
                 : 0x2fa8a0,
             SleeveLength = 0.56f, Cuffs = 0xe2e6ee, BootHeight = 0.2f, Hem = 0.3f, Flare = 1.04f,
             Extras = (c, t) =>
@@ -124,14 +125,18 @@ static class Wardrobe
         },
     };
 
-    /// <summary>Clothes that nobody knows are plain ones in a colour of their own.</summary>
+    /// <summary>Clothes with a number that isn't listed here are plain ones, whose colour follows from the number.</summary>
     public static Outfit Find(int index) => Outfits.GetValueOrDefault(index) ?? new(Rgb.Hue(Hash(index), 0.55f, 0.95f), 0x3f5f9c, Wood);
 
-    // ---- cloth ----
+    // ---- patterns: the colour of the cloth at a place ----
 
-    /// <summary>Below 0 between the two fronts of an open jacket, which part more towards the neck.</summary>
+    /// <summary>
+    /// How far a place is from the opening of a jacket, and below 0 within it. The opening is `below` wide to each side at the hem, and `more`
+    /// wider at the neck.
+    /// </summary>
     static float Open(float x, float y, float below, float more) => MathF.Abs(x) - below - more * y * y;
 
+    /// <summary>How far a place is from the apron, and below 0 on it.</summary>
     static float Apron(float x, float y) => MathF.Max(MathF.Abs(x) - (0.52f - 0.27f * Smooth(0.48f, 0.72f, y)), y - 0.80f);
 
     static Rgb Map(float x, float y)
@@ -175,12 +180,13 @@ static class Wardrobe
         return Rgb.Mix(Rgb.Mix(a, b, (u < 0.13f ? 0.45f : 0) + (v < 0.13f ? 0.45f : 0)), 0x3a4a20, (u > 0.46f ? 0.35f : 0) + (v > 0.46f ? 0.35f : 0));
     }
 
-    // ---- what is sewn on; heights are parts of the torso ----
+    // ---- what is sewn on. `at` is a height from 0 at the hips to 1 at the neck, `around` the degrees from the front; sizes are in metres ----
 
     static void Ring(Clay c, float y, float radius, float thick, Rgb colour) =>
-        c.Tube(colour, thick, thick, [.. Enumerable.Range(0, 15).Select(i => i * MathF.Tau / 14).Select(a => V(radius * MathF.Sin(a), y, radius * 0.92f * MathF.Cos(a)))]);
+        c.Tube(colour, thick, thick, [.. Enumerable.Range(0, 15).Select(i => i * MathF.Tau / 14)
+            .Select(a => V(radius * MathF.Sin(a), y, radius * 0.92f * MathF.Cos(a)))]);
 
-    /// <summary>Around the neck, open in front by so many degrees on each side.</summary>
+    /// <summary>A collar that stands up around the neck, and is open in front by `open` degrees to each side.</summary>
     static void Collar(Clay c, Tailor t, Rgb colour, float high, float open) => c.Surface(3, 18, (u, v) =>
     {
         var p = t.On(open + (360 - 2 * open) * v, t.Plan.Neck - 0.075f, 0.006f);
@@ -190,6 +196,7 @@ static class Wardrobe
     static void Belt(Clay c, Tailor t, float at, float thick, Rgb colour) =>
         c.Tube(colour, thick, thick, [.. Enumerable.Range(0, 25).Select(i => t.On(i * 15, t.Plan.Legs + at * t.Plan.Torso, 0.002f))]);
 
+    /// <summary>A button, a buckle or a medal.</summary>
     static void Round(Clay c, Tailor t, float around, float at, float size, Rgb rim, Rgb middle)
     {
         var p = t.On(around, t.Plan.Legs + at * t.Plan.Torso, 0.004f);
@@ -208,7 +215,7 @@ static class Wardrobe
         c.Tube(0xffe0a0, 0.013f, 0.013f, p + V(-0.026f, 0), p + V(0.026f, 0)).Tube(Navy, 0.005f, 0.005f, p + V(-0.05f, 0, -0.006f), p + V(0.05f, 0, -0.006f));
     }
 
-    /// <summary>A neckerchief.</summary>
+    /// <summary>A neckerchief, knotted in front.</summary>
     static void Knot(Clay c, Tailor t, Rgb colour)
     {
         float y = t.Plan.Neck - 0.045f;

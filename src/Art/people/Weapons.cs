@@ -2,7 +2,9 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>What partners let fly at a fish, by the skill's number: about half a metre long, and flying towards +z.</summary>
+/// <summary>
+/// What flies across the water when a partner throws at a fish, by the skill's number: about half a metre long, with its tip towards +z.
+/// </summary>
 static class Weapons
 {
     public static readonly Dictionary<int, Action<Clay>> All = new() { [111] = PaperDart, [211] = Lantern, [311] = Pancake };
@@ -16,7 +18,7 @@ static class Weapons
         }
     }
 
-    // Out of the storm lamp comes a little of the lighthouse.
+    // A ball of light that comes out of the storm lamp, with six rays behind it.
     static void Lantern(Clay c)
     {
         c.Ball(0, 0, 0, 0.12f, 0.12f, 0.12f, n => Rgb.Mix(0xffc23c, 0xfffbd0, 0.6f + 0.5f * n.Y), 14);

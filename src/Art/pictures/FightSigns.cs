@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>The small signs beside a hooked fish: how it feels, what it is up to, what holds it.</summary>
+/// <summary>The small signs beside a hooked fish, which tell its mood, what it does, and which effects work on it.</summary>
 static class FightSigns
 {
     const int Red = 0xff5a5f, Orange = 0xff9a3c, Yellow = 0xffd23f, Green = 0x62cf5a, Blue = 0x3aa0f0, Violet = 0xa97bff, White = 0xffffff, Navy = 0x2b3f6b, Steel = 0xb8c6da, Gold = 0xffc62e;
@@ -18,7 +18,7 @@ static class FightSigns
         ["fishIcon_die"] = c => Face(c, 0xa9bdd6).Tube(Navy, 0.06f, 0.06f, Lid(-0.33f)).Tube(Navy, 0.06f, 0.06f, Lid(0.33f))
             .Tube(Navy, 0.05f, 0.05f, V(-0.2f, -0.32f, 0.6f), V(0.2f, -0.32f, 0.6f)).Ball(0.1f, -0.42f, 0.6f, 0.11f, 0.15f, 0.05f, 0xff8fb8),
 
-        // by eFishEventType
+        // what the fish does, by the numbers of eFishEventType
         ["fishEvent_1"] = c => c.Tube(White, 0.08f, 0.08f, V(-0.7f, 0), V(0.7f, 0)).At(-0.75f, 0, 0, Head(Orange), turnZ: 90).At(0.75f, 0, 0, Head(Orange), turnZ: -90),
         ["fishEvent_2"] = c => Shield(c, Blue),
         ["fishEvent_3"] = c => c.Tube(Green, 0.14f, 0.14f, [.. Enumerable.Range(0, 15).Select(i => Around(0.62f, 60 + i * 19))])
@@ -41,16 +41,17 @@ static class FightSigns
             .Tube(Steel, 0.11f, 0.06f, [.. Enumerable.Range(0, 9).Select(i => V(0, -0.1f) + Around(0.68f, 270 + i * 9))])
             .Tube(Steel, 0.11f, 0.06f, [.. Enumerable.Range(0, 9).Select(i => V(0, -0.1f) + Around(0.68f, 270 - i * 9))]),
 
-        // by eFishStatusType
+        // which effects work on it, by the numbers of eFishStatusType
         ["fishStatus_1"] = c => c.Cushion(Red, 0.34f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow(MathF.Max(0, (MathF.Sin(a) - 0.2f) / 0.8f), 4), 0.6f),
         ["fishStatus_2"] = c => c.Tube(Yellow, 0.12f, 0.1f, [.. Enumerable.Range(0, 34).Select(i => Around(0.12f + i * 0.022f, i * 24))]),
         ["fishStatus_3"] = c => Letter(Letter(c, 0.3f, -0.2f, 0.5f, Blue), -0.55f, 0.55f, 0.28f, 0x9fd4ff),
         ["fishStatus_4"] = c => c.Tube(Green, 0.2f, 0.2f, V(0, 0.7f), V(0, -0.3f)).At(0, -0.4f, 0, Head(Green, 1.7f), turnZ: 180),
     };
 
-    static Vector3 Around(float radius, float degrees) => V(radius * MathF.Cos(degrees * MathF.PI / 180), radius * MathF.Sin(degrees * MathF.PI / 180));
+    static Vector3 Around(float radius, float degrees) =>
+        V(radius * MathF.Cos(degrees * MathF.PI / 180), radius * MathF.Sin(degrees * MathF.PI / 180));
 
-    /// <summary>A fish looking at you.</summary>
+    /// <summary>A fish seen from the front.</summary>
     static Clay Face(Clay c, int colour) => c.Ball(-0.86f, -0.05f, -0.1f, 0.26f, 0.34f, 0.1f, Orange).Ball(0.86f, -0.05f, -0.1f, 0.26f, 0.34f, 0.1f, Orange)
         .Ball(0, 0.78f, -0.1f, 0.16f, 0.28f, 0.22f, Orange)
         .Ball(0, 0, 0, 0.8f, 0.76f, 0.56f, p => p.Y < -0.35f ? (Rgb)0xf4fcff : (Rgb)colour, 30);

@@ -2,13 +2,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>Waving flags: of countries by their two letters, and pennants of two colours for the waters and for countries that aren't drawn yet.</summary>
+/// <summary>
+/// Waving flags: of countries by their two letters, and pennants of two colours for the waters and for countries that aren't drawn yet.
+/// </summary>
 static class Flags
 {
     const string Folder = "Icon/flag/";
     const int White = 0xffffff, Red = 0xd8283a, Blue = 0x2450a8, Navy = 0x1b2f6b, Green = 0x2a9a4a, Yellow = 0xffce2e, Black = 0x26262e, Orange = 0xff8a2a, Sky = 0x74c0ee;
 
-    /// <summary>The colour at a place, x to the right and y down, both from 0 to 1.</summary>
+    /// <summary>Gives a flag's colour at a place, with x to the right and y down, both from 0 to 1.</summary>
     delegate Rgb Design(float x, float y);
 
     static readonly Dictionary<string, Design> Countries = new()
@@ -19,7 +21,9 @@ static class Flags
         ["bg"] = Rows(White, Green, Red),
         ["br"] = (x, y) => Round(x, y, 0.2f) ? Navy : MathF.Abs(x - 0.5f) / 0.44f + MathF.Abs(y - 0.5f) / 0.4f < 1 ? Yellow : Green,
         ["ca"] = (x, y) => Round(x, y, 0.24f) || x is < 0.25f or > 0.75f ? Red : White,
-        ["ch"] = (x, y) => MathF.Max(MathF.Abs(x - 0.5f) * 1.5f, MathF.Abs(y - 0.5f)) < 0.3f && MathF.Min(MathF.Abs(x - 0.5f) * 1.5f, MathF.Abs(y - 0.5f)) < 0.1f ? White : Red,
+        ["ch"] = (x, y) =>
+            MathF.Max(MathF.Abs(x - 0.5f) * 1.5f, MathF.Abs(y - 0.5f)) < 0.3f
+            && MathF.Min(MathF.Abs(x - 0.5f) * 1.5f, MathF.Abs(y - 0.5f)) < 0.1f ? White : Red,
         ["cn"] = (x, y) => Round(x, y, 0.17f, 0.22f, 0.32f) || Round(x, y, 0.05f, 0.42f, 0.16f) || Round(x, y, 0.05f, 0.47f, 0.36f) || Round(x, y, 0.05f, 0.4f, 0.54f) ? Yellow : Red,
         ["cz"] = (x, y) => x < 0.45f - MathF.Abs(y - 0.5f) * 0.9f ? Blue : y < 0.5f ? White : Red,
         ["de"] = Rows(Black, Red, Yellow),
@@ -56,13 +60,15 @@ static class Flags
         ["th"] = Rows(Red, White, Navy, Navy, White, Red),
         ["tw"] = (x, y) => x >= 0.5f || y >= 0.5f ? Red : Round(x, y, 0.14f, 0.25f, 0.25f) ? White : Blue,
         ["ua"] = Rows(Sky, Yellow),
-        ["us"] = (x, y) => x < 0.45f && y < 0.54f ? MathF.Sin(x * 50) * MathF.Sin(y * 38) > 0.55f ? White : Navy : Rows(Red, White, Red, White, Red, White, Red)(x, y),
+        ["us"] = (x, y) => x < 0.45f && y < 0.54f ? MathF.Sin(x * 50) * MathF.Sin(y * 38) > 0.55f ? White : Navy
+            : Rows(Red, White, Red, White, Red, White, Red)(x, y),
         ["vn"] = (x, y) => Round(x, y, 0.24f) ? Yellow : Red,
     };
 
     static Design Rows(params int[] colours) => (_, y) => colours[Math.Min((int)(y * colours.Length), colours.Length - 1)];
     static Design Columns(params int[] colours) => (x, _) => colours[Math.Min((int)(x * colours.Length), colours.Length - 1)];
-    static bool Round(float x, float y, float radius, float atX = 0.5f, float atY = 0.5f) => MathF.Pow((x - atX) * 1.5f, 2) + MathF.Pow(y - atY, 2) < radius * radius;
+    static bool Round(float x, float y, float radius, float atX = 0.5f, float atY = 0.5f) =>
+        MathF.Pow((x - atX) * 1.5f, 2) + MathF.Pow(y - atY, 2) < radius * radius;
 
     static Design Cross(int ground, int cross, int inner = -1) => (x, y) =>
     {
@@ -106,14 +112,14 @@ static class Flags
     {
         bool isCountry = Countries.TryGetValue(code, out var design);
         design ??= Pennant(code);
-        const int fine = 3;
+        const int fine = 3;                                          // 3 by 3 points are added up for a pixel, so that edges are smooth
         var flag = new Pixels(size, size);
         for (int i = 0; i < size * size * fine * fine; i++)
         {
             int px = i % (size * fine), py = i / (size * fine);
             float x = (px + 0.5f) / (size * fine), y = (py + 0.5f) / (size * fine), wave = MathF.Sin(x * 6.5f);
             float u = (x - 0.04f) / 0.92f, v = (y - 0.19f - 0.035f * wave) / 0.62f;
-            if (!isCountry && u > 1 - 0.25f * (1 - 2 * MathF.Abs(v - 0.5f))) continue;           // a swallow's tail
+            if (!isCountry && u > 1 - 0.25f * (1 - 2 * MathF.Abs(v - 0.5f))) continue;           // a pennant ends in two points
             float edge = MathF.Min(MathF.Min(u, 1 - u) * 1.5f, MathF.Min(v, 1 - v));
             if (edge < 0) continue;
             var colour = edge < 0.055f ? Rgb.White : design(u, v) * (1 + 0.1f * MathF.Cos(x * 6.5f));

@@ -3,22 +3,28 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>What shops show: products in the amount that one gets, and the tags that stick to them.</summary>
+/// <summary>What shops show: products, in heaps that tell how much one gets, and the tags that stick to them.</summary>
 static class Goods
 {
     const int White = 0xffffff, Gold = 0xffc62e, Red = 0xff5a5f, Green = 0x62cf5a, Wood = 0xc98346, Blue = 0x3aa0f0, Violet = 0xa97bff;
 
-    /// <summary>The icon whose picture is the product's, where it is sold by the piece; otherwise the model of a heap.</summary>
+    /// <summary>
+    /// What stands for a product in the shop: the name of a picture for a single item, or the model of a heap for a currency. The more of the
+    /// currency one gets beside the shop's other offers, the larger the heap.
+    /// </summary>
     public static (string? Name, Action<Clay>? Model) Product(int product)
     {
         if (TableSet.Published.GetProductList(product) is not { } row) return default;
-        if (row.ItemType != 0) return (row.ItemIndex >= CV_Define.FIRST_PARTNER_ITEM_INDEX ? $"Partner_Item_{row.ItemIndex}" : $"Item_{row.ItemIndex}", null);
-        int smaller = TableSet.Published.ProductList.Where(other => other.ItemType == 0 && other.ItemIndex == row.ItemIndex && other.TapIndex == row.TapIndex
+        if (row.ItemType != 0)
+            return (row.ItemIndex >= CV_Define.FIRST_PARTNER_ITEM_INDEX ? $"Partner_Item_{row.ItemIndex}" : $"Item_{row.ItemIndex}", null);
+        int smaller = TableSet.Published.ProductList
+            .Where(other => other.ItemType == 0
+            && other.ItemIndex == row.ItemIndex && other.TapIndex == row.TapIndex
             && other.ItemCount < row.ItemCount).DistinctBy(other => other.ItemCount).Count();
         return (null, Heap(row.ItemIndex, smaller));
     }
 
-    /// <summary>Some, a tub full or a chest full of a currency.</summary>
+    /// <summary>A heap of a currency: three pieces for size 0, a tub full for 1 and a chest full for 2 and above.</summary>
     public static Action<Clay>? Heap(int currency, int size)
     {
         if (ItemModels.Find(currency) is not { } piece) return null;
@@ -42,7 +48,7 @@ static class Goods
         };
     }
 
-    /// <summary>Three of a kind of goods, side by side as on a counter.</summary>
+    /// <summary>The banner of a shop's page: three things that are sold there, side by side as on a counter.</summary>
     public static Action<Clay> Display(ShopType category) => c =>
     {
         Action<Clay>?[] goods = category switch
@@ -57,7 +63,9 @@ static class Goods
             if (goods[i] is { } model) c.At((i - 1) * 0.68f, 0, (1 - i) * 0.25f, model, scale: 0.33f);
     };
 
-    /// <summary>1 what many take, 2 a good bargain, 3 new, and more in other colours.</summary>
+    /// <summary>
+    /// A tag on a product: 1 is a star for what many buy, 2 a percent sign for a bargain, 3 an exclamation mark for what is new, others a star.
+    /// </summary>
     public static Action<Clay> Tag(int tag) => c =>
     {
         var colour = (Rgb)new[] { Red, Green, Blue, Violet, Gold }[(tag + 4) % 5];
@@ -71,5 +79,6 @@ static class Goods
     };
 
     static Clay Cross(this Clay c, float x, float y) =>
-        c.Tube(White, 0.065f, 0.065f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau).Select(a => V(x + 0.13f * MathF.Cos(a), y + 0.13f * MathF.Sin(a)))]);
+        c.Tube(White, 0.065f, 0.065f,
+            [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau).Select(a => V(x + 0.13f * MathF.Cos(a), y + 0.13f * MathF.Sin(a)))]);
 }

@@ -3,32 +3,34 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Cups, titles and what tells how rare a thing is.</summary>
+/// <summary>The pictures of cups and titles, and the slots and plates that tell how rare a thing is.</summary>
 static class Honours
 {
     const int White = 0xffffff, Gold = 0xffc62e, Amber = 0xf09a1a, Navy = 0x2b3f6b, Red = 0xff5a5f, Steel = 0xb8c6da;
 
-    /// <summary>As the frames of item slots.</summary>
+    /// <summary>The colours for each rarity, from the most common.</summary>
     static readonly (Rgb Light, Rgb Deep, Rgb Edge)[] Rarities = [(0xdbe9f6, 0xbcd2e8, 0x9cb6d0), (0xc6f2b0, 0x86d873, 0x5fb552), (0xa9e1ff, 0x5db9f5, 0x3792d6),
         (0xdcc4ff, 0xa983f2, 0x8259d2), (0xffe9a0, 0xffbd3e, 0xe3921c)];
 
     static (Rgb Light, Rgb Deep, Rgb Edge) Rarity(int rarity) => Rarities[Math.Clamp(rarity, 0, Rarities.Length - 1)];
 
-    /// <summary>How far inside a square with round corners a place is; the square reaches from -1 to 1.</summary>
+    /// <summary>How far a place is from the edge of a square that reaches from -1 to 1 and has round corners. Below 0 it lies outside.</summary>
     static float Inside(float x, float y, float round)
     {
         var far = Vector2.Max(new Vector2(MathF.Abs(x), MathF.Abs(y)) - new Vector2(1 - round), Vector2.Zero);
         return round - far.Length();
     }
 
-    /// <summary>The ground of a slot, with light from above; x and y from -1 to 1, y down.</summary>
+    /// <summary>The background of an item's slot at a place, x and y from -1 to 1, with y down.</summary>
     public static (Rgb Colour, float Alpha) Ground(int rarity, float x, float y)
     {
         var (light, deep, _) = Rarity(rarity);
         float glow = MathF.Max(0, 1 - MathF.Sqrt(x * x + y * y)), ray = 0.5f + 0.5f * MathF.Sin(MathF.Atan2(y, x) * 10);
-        return (Rgb.Mix(Rgb.Mix(light, deep, Smooth(-0.9f, 0.8f, y)), Rgb.White, 0.35f * glow + (rarity > 1 ? 0.18f * ray * glow : 0)), Smooth(0, 0.03f, Inside(x, y, 0.3f)));
+        return (Rgb.Mix(Rgb.Mix(light, deep, Smooth(-0.9f, 0.8f, y)), Rgb.White, 0.35f * glow + (rarity > 1 ? 0.18f * ray * glow : 0)),
+            Smooth(0, 0.03f, Inside(x, y, 0.3f)));
     }
 
+    /// <summary>The frame around an item's slot, likewise.</summary>
     public static (Rgb Colour, float Alpha) Frame(int rarity, float x, float y)
     {
         var (light, _, edge) = Rarity(rarity);
@@ -36,7 +38,7 @@ static class Honours
         return (Rgb.Mix(edge, light, Smooth(0.11f, 0.02f, inside + 0.06f * y)), Smooth(0, 0.03f, inside) * Smooth(0.16f, 0.13f, inside));
     }
 
-    /// <summary>A plate with a star for each step.</summary>
+    /// <summary>A plate with more stars the rarer a thing is.</summary>
     public static Action<Clay> Grade(int rarity) => c =>
     {
         var (light, deep, edge) = Rarity(rarity);
@@ -47,7 +49,7 @@ static class Honours
         for (int i = 0; i < stars; i++) c.At((i - (stars - 1) / 2f) * size * 1.65f, 0, 0.3f, s => s.Cushion(stars > 1 ? Gold : White, 0.1f, Clay.Star(size, size * 0.52f), 0.5f));
     };
 
-    /// <summary>1 for strength, 2 for length, 3 for haste.</summary>
+    /// <summary>A cup: 1 is the one for strength, 2 for length and 3 for speed.</summary>
     public static Action<Clay> Trophy(int kind) => c =>
     {
         var (cup, shade, ribbon) = kind switch { 2 => (0xdfe8f5, 0xa9b8d0, 0x3aa0f0), 3 => (0xe8a06a, 0xb8683a, 0x62cf5a), _ => (Gold, Amber, Red) };
@@ -68,7 +70,7 @@ static class Honours
         });
     };
 
-    // From the bucket carrier to the friend of Thursday.
+    // The colour and the sign of each title, from the lowest to the highest.
     static readonly (int Colour, string Sign)[] Titles = [(0x8fb8d8, "fishing"), (0x62cf5a, "hook"), (0x3fc4b8, "line"), (0x3aa0f0, "lure"),
         (0xff9a3c, "reel-gold"), (0xff5a5f, "boat"), (0xa97bff, "book"), (Navy, "crown")];
 

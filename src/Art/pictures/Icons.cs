@@ -3,17 +3,21 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>The models behind the icons, each about 2 units across, looking along +z.</summary>
+/// <summary>
+/// The models of the icons, by the names that views and tables use. Each reaches from about -1 to 1 and looks along +z. To look at them all:
+/// `./play --gallery DIR icons`.
+/// </summary>
 static class Icons
 {
     const int Red = 0xff5a5f, Orange = 0xff9a3c, Yellow = 0xffd23f, Green = 0x62cf5a, Blue = 0x3aa0f0, Deep = 0x2a62c0, Violet = 0xa97bff,
         Pink = 0xff8fb8, White = 0xffffff, Cream = 0xfff1d0, Wood = 0xc98346, Dark = 0x7a4a2a, Navy = 0x2b3f6b, Steel = 0xb8c6da, Gold = 0xffc62e, Amber = 0xf09a1a;
 
-    /// <summary>Points on a part of a circle, in degrees.</summary>
+    /// <summary>A path along a part of a circle around x, y. The angles are in degrees, from the right over the top.</summary>
     static Vector3[] Arc(float x, float y, float radius, float from, float to, float z = 0, int steps = 14) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * MathF.PI / 180).Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
+        [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * MathF.PI / 180)
+            .Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
 
-    /// <summary>A dish on a stand that listens for what is below.</summary>
+    /// <summary>A radar: a dish on a stand.</summary>
     static void Radar(Clay c, int dish, int rim) => c.Box(0, -0.82f, 0, 1.05f, 0.22f, 0.7f, 0.09f, Navy).Tube(Steel, 0.13f, 0.1f, V(0, -0.75f), V(0, -0.15f))
         .At(0.05f, 0.12f, 0.05f, d => d.Turned(dish, (0, -0.2f), (0.45f, -0.1f), (0.86f, 0.2f)).Turned(rim, (0.86f, 0.2f), (0.9f, 0.26f), (0.8f, 0.24f))
         .Turned(White, (0.8f, 0.24f), (0.42f, 0), (0, -0.08f)).Tube(Steel, 0.05f, 0.05f, V(0, -0.05f), V(0, 0.5f)).Ball(0, 0.55f, 0, 0.15f, 0.15f, 0.15f, Red),

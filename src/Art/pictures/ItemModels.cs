@@ -3,14 +3,14 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The models of the things in the table Item, by their index. Rods, reels and lines are made in ten styles, which their last digits name;
-/// lures are all their own.
+/// The models of the things in the table Item, by their index. Rods, reels and lines come in ten styles, which the last digits of the index name:
+/// 1005 is the rod, 2005 the reel and 4005 the line of the fifth style. Each lure has a model of its own.
 /// </summary>
 static class ItemModels
 {
     const int White = 0xffffff, Navy = 0x2b3f6b, Gold = 0xffc62e, Amber = 0xf09a1a, Steel = 0xb8c6da, Wood = 0xc98346, Dark = 0x7a4a2a, Red = 0xff5a5f, Cream = 0xfff1d0;
 
-    // Odile's, broom and cotton, toast and egg, wool, lantern, brass, music, ember, frost, Thursday
+    // The colours of the styles: Odile's old tackle, broom and cotton, toast and egg, wool, lantern, brass, music, ember, frost, Thursday
     public static readonly (int Main, int Second, int Trim)[] Styles =
     [
         (Red, Wood, Gold), (0xe2b06a, 0x9c6a3c, Cream), (0xd9924a, 0xfff0d0, 0x8a5430), (0x7fc47a, 0xff8fb8, Cream), (0xffb84a, Navy, 0xfff2a0),
@@ -93,7 +93,7 @@ static class ItemModels
             .Ball(0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0, 0.62f, 0.14f, 0.13f, 0.13f, 0.13f, Amber),
         [5803] = c => Icons.All["chest"](c),
 
-        // what only missions ask for: the boot that everybody has caught, and other things that somebody misses
+        // things that only missions ask for, such as a boot that hangs on the hook
         [5901] = c => c.At(0.1f, 0, 0, b => b.Tube(0x8a6038, 0.44f, 0.4f, V(-0.3f, 0.62f), V(-0.3f, -0.35f))
             .Ball(0.18f, -0.55f, 0, 0.72f, 0.34f, 0.4f, 0x8a6038, 24).Box(0.1f, -0.84f, 0, 1.5f, 0.18f, 0.82f, 0.08f, 0x4a3424)
             .At(-0.3f, 0.62f, 0, t => t.Turned(0xd8b07a, (0.46f, 0), (0.5f, 0.22f), (0.36f, 0.26f)).Turned(0x4a3424, (0.37f, 0.2f), (0, 0.18f)))
@@ -122,7 +122,7 @@ static class ItemModels
         [6601] = c => c.Cushion(0x5cb0ff, 0.3f, Clay.Star(1.0f, 0.62f, 8), 0.4f).At(0, 0, 0.24f, s => s.Cushion(White, 0.12f, Clay.Star(0.5f, 0.26f), 0.5f)),
     };
 
-    /// <summary>Null for what isn't in the table.</summary>
+    /// <summary>The model of an item, or null if the table has none with that index.</summary>
     public static Action<Clay>? Find(int index) => (index / 1000, index % 1000) switch
     {
         (1, > 0 and <= 10) => c => Rod(c, index % 1000 - 1),
@@ -184,7 +184,7 @@ static class ItemModels
         }, turnX: 24, turnZ: -14, scale: 0.84f);
     }
 
-    /// <summary>Four drinks, each also in gold.</summary>
+    /// <summary>A bottle. There are four drinks, each with a white label and with a golden one.</summary>
     public static void Fizz(Clay c, int kind)
     {
         var colour = (Rgb)new[] { 0xffb02e, 0x5cb0ff, 0x62cf5a, 0xff5a5f }[kind / 2];
@@ -198,7 +198,7 @@ static class ItemModels
         }, turnZ: -12);
     }
 
-    /// <summary>On a ring, with a hook below.</summary>
+    /// <summary>Hangs a lure on a ring, with a hook below it.</summary>
     static void Hung(Clay c, Action<Clay> lure) =>
         c.Tube(Steel, 0.045f, 0.045f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau)
         .Select(a => V(0.13f * MathF.Cos(a), 0.9f + 0.13f * MathF.Sin(a)))]).At(0, 0.12f, 0, lure)

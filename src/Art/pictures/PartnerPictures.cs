@@ -6,15 +6,15 @@ using Brinecast.Engine;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Portraits of partners and villagers in their five moods, and icons of all that has to do with partners. The names may have folders before
-/// them and "/rim" behind.
+/// Portraits of partners and villagers in their five moods, and icons of all that has to do with partners. A name such as "storyCharacterFace_3_2"
+/// ends in the person's number and the mood; folders may stand before it, and "/rim" behind it asks for a white rim.
 /// </summary>
 static partial class PartnerPictures
 {
     [GeneratedRegex(@"(?:^|/)(PartnerThumbnail_Small|storyCharacterFace|storyCharacter|Partner_[A-Za-z]+)_(\d+)(?:_(\d))?(/rim)?$")]
     private static partial Regex Name();
 
-    // The middle of what is seen and its radius; what they do, for so long.
+    // What is shown in a mood: for the whole figure a motion after so many seconds; for the face alone its eyes, its mouth and how the head is held.
     readonly record struct Mood(string Motion, float Seconds, Eyes Eyes, Lips Mouth, string Head);
 
     static readonly Mood[] Moods =
@@ -26,7 +26,7 @@ static partial class PartnerPictures
         new("glasses", 1, Eyes.Proud, Lips.Smirk, "head -7 6 -5"),
     ];
 
-    // The small portraits count their own faces: the one of every day, happy and worried.
+    // The small portraits have only three moods, counted from 0: these are calm, happy and worried.
     static readonly int[] SmallMoods = [1, 2, 4];
 
     public static void Register() => PictureBook.Register(name => Find(name) != null, (name, size) => Find(name)!(size));
@@ -34,7 +34,8 @@ static partial class PartnerPictures
     static Func<int, Pixels?>? Find(string name)
     {
         if (Name().Match(name) is not { Success: true } match) return null;
-        int number = int.Parse(match.Groups[2].Value, CultureInfo.InvariantCulture), mood = match.Groups[3].Success ? match.Groups[3].Value[0] - '0' : 0;
+        int number = int.Parse(match.Groups[2].Value, CultureInfo.InvariantCulture),
+            mood = match.Groups[3].Success ? match.Groups[3].Value[0] - '0' : 0;
         bool rim = match.Groups[4].Success;
         var photograph = match.Groups[1].Value switch
         {
@@ -44,28 +45,35 @@ static partial class PartnerPictures
             "Partner_Item" => Item(number),
             "Partner_Buff" => Cheer(number),
             "Partner_FishBowl" => Model(c => FishBowls.Picture(c, number)),
-            "Partner_Active" or "Partner_ActiveBuff" or "Partner_Auto" or "Partner_AutoBuff" or "Partner_Passive" => PartnerThings.Skill(number) is { } skill ? Model(skill) : null,
+            "Partner_Active" or "Partner_ActiveBuff" or "Partner_Auto" or "Partner_AutoBuff" or "Partner_Passive" =>
+            PartnerThings.Skill(number) is { } skill ? Model(skill) : null,
             _ => null,
         };
         return photograph == null ? null : size => Pictures.Backed(photograph(size, rim ? 1.12f : 1.04f), rim);
     }
 
-    /// <summary>A photograph of that size, with so much room around.</summary>
+    /// <summary>Takes a picture of so many pixels. `room` 1 leaves nothing free around what is shown, 1.1 a tenth.</summary>
     delegate Pixels? Photograph(int size, float room);
 
     static Photograph? Portrait(int who, int mood, bool whole)
     {
         var act = Moods[Math.Clamp(mood, 1, Moods.Length) - 1];
-        if (who is 2 or 8) return Model(c => c.At(0, 0.12f, 0, b => { if (who == 2) Villagers.Pelican(b, mood); else Villagers.Gull(b, mood); }, turnY: who == 2 ? -48 : -28, scale: 1.15f));
+        if (who is 2 or 8)                                           // the pelican and the gull
+            return Model(c => c.At(0, 0.12f, 0, b =>
+            {
+                if (who == 2) Villagers.Pelican(b, mood);
+                else Villagers.Gull(b, mood);
+            }, turnY: who == 2 ? -48 : -28, scale: 1.15f));
         if (who is < 70001 or > 70003 && Villagers.Find(who) == null) return null;
         var look = who > 70000 ? PersonLook.Of(who) : Villagers.Find(who)!.Look;
-        float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = who is 70003 or 5 ? 0.09f : 0;      // hats
+        float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = who is 70003 or 5 ? 0.09f : 0;      // for their hats
         return (size, room) => Photo.Take(studio => Stand(studio, whole ? head - 0.22f + tall : head + 0.03f + tall, person => Dress(person, who))
             .Rehearse(whole ? Acting.Find(act.Motion) : Acting.Face(act.Eyes, act.Mouth, act.Head), act.Seconds, Acting.Find("stand")), size, size,
             ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
     }
 
-    static Figure Stand(SceneObject studio, float middle, Func<SceneObject, Figure> build) => build(new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) });
+    static Figure Stand(SceneObject studio, float middle, Func<SceneObject, Figure> build) =>
+        build(new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) });
 
     static Figure Dress(SceneObject person, int who)
     {
@@ -77,14 +85,16 @@ static partial class PartnerPictures
     static Photograph? Cheer(int cheer)
     {
         if (tb_PartnerCheer.Objects.FirstOrDefault(row => row.CheerId == cheer) is not { } row) return null;
-        return (size, room) => Photo.Take(studio => Stand(studio, PersonLook.Of(row.PartnerIdx).Plan.Neck + 0.05f, person => Dress(person, row.PartnerIdx))
+        return (size, room) => Photo.Take(studio =>
+            Stand(studio, PersonLook.Of(row.PartnerIdx).Plan.Neck + 0.05f, person => Dress(person, row.PartnerIdx))
             .Rehearse(Acting.MotionOf(row.CheerAnimation), 0.62f, Acting.Find("stand")), size, size, 0.85f * room, right: 197, up: 5);
     }
 
     static Photograph? Item(int item) => tb_PartnerItem.Manager.GetItemByIndex(item) switch
     {
         { ItemType: PartnerItemType.PartnerUnlock } row => Portrait(row.PartnerMatch, 2, whole: false),
-        { ItemType: PartnerItemType.Clothes } => Fitted(thing => PartnerBlueprints.BuildClothes(new SceneObject("Clothes", thing), item).Bind(BodyFor(thing, item))),
+        { ItemType: PartnerItemType.Clothes } =>
+            Fitted(thing => PartnerBlueprints.BuildClothes(new SceneObject("Clothes", thing), item).Bind(BodyFor(thing, item))),
         { ItemType: PartnerItemType.Hair } row when Accessories.All.ContainsKey(item) => Haircut(item, row.PartnerMatch),
         not null when Accessories.All.ContainsKey(item) => Fitted(thing => PartnerBlueprints.BuildAccessory(new SceneObject("Worn", thing), item)),
         not null => PartnerThings.Gift(item) is { } gift ? Model(gift) : null,
@@ -93,11 +103,12 @@ static partial class PartnerPictures
 
     static Photograph Haircut(int item, int partner)
     {
-        return (size, room) => Photo.Take(studio => Stand(studio, PersonLook.Of(partner).Plan.Neck + 0.22f, person => PartnerBlueprints.BuildDressed(person, partner, item / 100 * 100 + 1, item))
+        return (size, room) => Photo.Take(studio =>
+            Stand(studio, PersonLook.Of(partner).Plan.Neck + 0.22f, person => PartnerBlueprints.BuildDressed(person, partner, item / 100 * 100 + 1, item))
             .Rehearse(Acting.Face(Eyes.Blink, Lips.Smile), 0), size, size, 0.66f * room, right: 215, up: 5);
     }
 
-    /// <summary>Clothes hang on bones without a body.</summary>
+    /// <summary>Bones without a body, on which clothes hang for their picture.</summary>
     static SceneObject BodyFor(SceneObject thing, int item)
     {
         var bones = new SceneObject("Bones", thing);
@@ -114,7 +125,7 @@ static partial class PartnerPictures
         return picture;
     };
 
-    /// <summary>Moves the thing to the middle, and takes it as large as it is.</summary>
+    /// <summary>A picture that a thing fills, whatever its place and size.</summary>
     static Photograph Fitted(Action<SceneObject> build) => (size, room) =>
     {
         float radius = 1;

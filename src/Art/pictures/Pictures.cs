@@ -7,24 +7,27 @@ using Raylib_cs;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Answers the picture book: icons and fishes are photographed models, a few are painted. "/rim" behind a name puts a white rim around, as
-/// for stickers.
+/// Makes the pictures that the game asks for by name: icons and fishes are photographs of their models, and a few pictures are painted. "/rim"
+/// behind a name asks for a white rim, as stickers have.
 /// </summary>
 static class Pictures
 {
     const string Rim = "/rim";
-    const int FinestLight = 400;                                     // pixels: it is soft, and often fills the window
+    // Pixels: a glow is soft, and more of them wouldn't be seen even when it fills the window.
+    const int FinestLight = 400;
 
-    static readonly Dictionary<string, Func<float, float, float>> Painted = new()              // strength at a point, -1 to 1
+    // White lights: how strong they are at a place, x and y from -1 to 1.
+    static readonly Dictionary<string, Func<float, float, float>> Painted = new()
     {
         ["glow"] = (x, y) => MathF.Pow(MathF.Max(0, 1 - MathF.Sqrt(x * x + y * y)), 1.6f),
-        ["rays"] = (x, y) => Math.Clamp(0.5f + 5 * MathF.Cos(MathF.Atan2(y, x) * 12), 0, 1) * MathF.Pow(MathF.Max(0, 1 - MathF.Sqrt(x * x + y * y)), 0.8f),
+        ["rays"] = (x, y) => Math.Clamp(0.5f + 5 * MathF.Cos(MathF.Atan2(y, x) * 12), 0, 1)
+            * MathF.Pow(MathF.Max(0, 1 - MathF.Sqrt(x * x + y * y)), 0.8f),
         ["bubble"] = (x, y) => MathF.Sqrt(x * x + y * y) is var r && r < 0.96f ? 0.25f + 0.75f * MathF.Pow(r, 5) : 0,
     };
 
     public static void Register() => PictureBook.Register(Knows, Paint);
 
-    /// <summary>Without its folders and the wish for a rim.</summary>
+    /// <summary>A name without its folders and without "/rim".</summary>
     static string Plain(string name)
     {
         if (name.EndsWith(Rim)) name = name[..^Rim.Length];
@@ -33,7 +36,9 @@ static class Pictures
 
     static bool IsFish(string name) => FishLooks.Codes.Contains(name) || tb_Fish.Objects.Any(fish => fish.Code == name);
 
-    /// <summary>"Item_Rod" is any rod: the icon of that name.</summary>
+    /// <summary>
+    /// The model that a picture shows, or null if it has none. A name such as "Item_Rod" stands for rods in general, and means the icon "rod".
+    /// </summary>
     static Action<Clay>? ModelOf(string name)
     {
         if (Icons.All.TryGetValue(name, out var icon) || FightSigns.All.TryGetValue(name, out icon)) return icon;
@@ -43,7 +48,8 @@ static class Pictures
         {
             "Item_" => isNumber ? ItemModels.Find(number) : Icons.All.GetValueOrDefault(name[5..].ToLowerInvariant()),
             _ when !isNumber => null,
-            "Watch_" or "UserGrade_" => number > 0 && number <= Gear.Watches.Length ? c => c.At(0, 0, 0, watch => Gear.Watch(watch, number - 1), turnX: 10, turnY: 26, scale: 16) : null,
+            "Watch_" or "UserGrade_" => number > 0 && number <= Gear.Watches.Length
+                ? c => c.At(0, 0, 0, watch => Gear.Watch(watch, number - 1), turnX: 10, turnY: 26, scale: 16) : null,
             "Shop_" or "PackageShop_" => Goods.Product(number).Model,
             "CoinShop_" => Goods.Heap(number, 2),
             "img_banner_" => Goods.Display((ShopType)number),
@@ -56,7 +62,7 @@ static class Pictures
         };
     }
 
-    /// <summary>What is the same picture under another name.</summary>
+    /// <summary>The name under which the same picture is made, for names that only stand for another one.</summary>
     static string? OtherName(string name)
     {
         int line = name.LastIndexOf('_');
@@ -94,7 +100,7 @@ static class Pictures
         return Backed(picture, rim);
     }
 
-    // A calm sea in the colours of its water; red says how far away a corner is.
+    // A calm sea in the colours of its water. The red of a corner tells how far away it is.
     static readonly Engine.Material Calm = new(new Shading("""
         in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 shallows, water, haze; out vec3 colour;
         void main() {
@@ -104,9 +110,10 @@ static class Pictures
         }
         """, "in vec3 colour; out vec4 frag; void main() { frag = vec4(colour, 1.0); }"));
 
-    static readonly Lazy<Shape> Sea = new(() => new Clay().Net(9, 2, (i, j) => new Clay.Corner(new Vector3(j * 400 - 200, 0, i * 26 - 70), Vector3.UnitY, new Rgb(i / 8f, 0, 0))).Build());
+    static readonly Lazy<Shape> Sea = new(() => new Clay().Net(9, 2,
+        (i, j) => new Clay.Corner(new Vector3(j * 400 - 200, 0, i * 26 - 70), Vector3.UnitY, new Rgb(i / 8f, 0, 0))).Build());
 
-    /// <summary>A water in its own light, in a round frame.</summary>
+    /// <summary>A small view of a water in its best light, in a round frame, as on the map.</summary>
     static Pixels? Medal(int stage, int size)
     {
         const float scale = 1 / 21f;
@@ -114,7 +121,7 @@ static class Pictures
         {
             var world = new SceneObject("World", thing) { LocalScale = new(scale), LocalPosition = new(0, -0.16f, -60 * scale) };
             Worlds.Build(world, stage);
-            var sky = new SceneObject("Sky", world) { LocalScale = new(1, 0.26f, 1) };         // of which one sees little from so far away
+            var sky = new SceneObject("Sky", world) { LocalScale = new(1, 0.26f, 1) };         // low, as little of it is seen from so far away
             WaterLight.Build(sky, stage);
             sky.Find("Clouds")!.SetActive(false);
             var sea = new SceneObject("Sea", world).AddComponent<MeshRenderer>();
@@ -133,10 +140,16 @@ static class Pictures
         return medal;
     }
 
+    /// <summary>The painter for the background and the frame of an item's slot, whose names end in the rarity; otherwise null.</summary>
     static Func<float, float, (Rgb Colour, float Alpha)>? ColouredOf(string name)
     {
         int rarity = name.Length > 0 && char.IsAsciiDigit(name[^1]) ? name[^1] - '0' : 0;
-        return name[..^Math.Min(1, name.Length)] switch { "bg_" => (x, y) => Honours.Ground(rarity, x, y), "frame_" => (x, y) => Honours.Frame(rarity, x, y), _ => null };
+        return name[..^Math.Min(1, name.Length)] switch
+        {
+            "bg_" => (x, y) => Honours.Ground(rarity, x, y),
+            "frame_" => (x, y) => Honours.Frame(rarity, x, y),
+            _ => null
+        };
     }
 
     static Pixels Fill(Func<float, float, (Rgb Colour, float Alpha)> at, int size)
@@ -153,7 +166,9 @@ static class Pictures
         return pixels;
     }
 
-    /// <summary>Lays a soft shadow, and a white rim if wanted, behind the picture.</summary>
+    /// <summary>
+    /// Lays a soft shadow behind a picture, and a white rim if it is wanted. Gives null for null, for a picture that isn't ready yet.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(front))]
     public static Pixels? Backed(Pixels? front, bool rim)
     {
@@ -182,15 +197,19 @@ static class Pictures
         float Gap(int x, int y) => y < 0 ? gaps[x] - y : gaps[y * size + x];
     }
 
-    /// <summary>How far each pixel is from the figure, up to the radius. Only the figure's edge has to tell those around.</summary>
+    /// <summary>
+    /// How far each pixel is from what the picture shows, up to the radius. To be quick, only the pixels at its edge are compared with those around
+    /// them.
+    /// </summary>
     static float[] Gaps(Pixels front, int radius)
     {
         int size = front.Width, side = 2 * radius + 1;
         float[] far = new float[side * side];
-        for (int i = 0; i < far.Length; i++) far[i] = MathF.Sqrt((i % side - radius) * (i % side - radius) + (i / side - radius) * (i / side - radius));
+        for (int i = 0; i < far.Length; i++)
+            far[i] = MathF.Sqrt((i % side - radius) * (i % side - radius) + (i / side - radius) * (i / side - radius));
         float[] gaps = new float[size * size];
         for (int i = 0; i < gaps.Length; i++) gaps[i] = Cover(i) == 255 ? 0 : radius;
-        const int bands = 8;                                         // each written by one thread
+        const int bands = 8;                                         // the picture's strips, each worked out by one thread
         Parallel.For(0, bands, band =>
         {
             int top = size * band / bands, bottom = size * (band + 1) / bands;
@@ -198,7 +217,9 @@ static class Pictures
                 for (int x = 0; x < size; x++)
                 {
                     int at = y * size + x, cover = Cover(at);
-                    if (cover < 13 || x > 0 && x < size - 1 && y > 0 && y < size - 1 && (Cover(at - 1) & Cover(at + 1) & Cover(at - size) & Cover(at + size)) == 255) continue;
+                    if (cover < 13 || x > 0 && x < size - 1 && y > 0 && y < size - 1
+                        && (Cover(at - 1) & Cover(at + 1) & Cover(at - size) & Cover(at + size)) == 255)
+                        continue;
                     int left = Math.Max(0, x - radius), right = Math.Min(size - 1, x + radius);
                     for (int j = Math.Max(top, y - radius); j <= Math.Min(bottom - 1, y + radius); j++)
                         for (int i = left, from = (j - y + radius) * side - x + radius; i <= right; i++)

@@ -2,14 +2,16 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>The tanks of the aquarium, small enough for a list.</summary>
+/// <summary>
+/// Small models of the aquarium's tanks, for the list in which one chooses. The tanks themselves are made by <see cref="TankRooms"/>.
+/// </summary>
 static class Tanks
 {
     const int White = 0xffffff, Gold = 0xffc62e, Wood = 0xc98346, Water = 0x4fc4f0, Light = 0xa8ecff, Orange = 0xff8f3a;
 
     static readonly Dictionary<int, Action<Clay>> All = new()
     {
-        // a barrel with a window, and tea
+        // the tea barrel, with its window
         [1] = c =>
         {
             for (int i = 0; i < 12; i++)
@@ -28,7 +30,7 @@ static class Tanks
             c.Ball(0.3f, 0.74f, 0.2f, 0.16f, 0.1f, 0.16f, White, 10).Tube(White, 0.03f, 0.03f, V(0.3f, 0.78f, 0.2f), V(0.62f, 0.8f, 0.4f), V(0.66f, 0.45f, 0.58f))
                 .Box(0.66f, 0.34f, 0.62f, 0.2f, 0.24f, 0.04f, 0.02f, 0xff5a5f);
         },
-        // on feet, with a tap
+        // the bathtub, on feet and with a tap
         [2] = c =>
         {
             c.Surface(7, 30, (u, v) =>
@@ -43,7 +45,7 @@ static class Tanks
             c.Tube(Gold, 0.07f, 0.07f, V(-0.95f, 0.2f), V(-0.95f, 0.74f), V(-0.66f, 0.8f), V(-0.62f, 0.6f)).At(0.2f, 0.42f, 0.2f, Fish, turnZ: 24, scale: 0.85f);
             for (int i = 0; i < 6; i++) c.Ball(-0.5f + 0.17f * i, 0.26f + 0.05f * (i % 2), 0.42f - 0.02f * i, 0.11f, 0.11f, 0.11f, 0xeaf8ff, 9);
         },
-        // with pillars and a roof of its own
+        // the glass parlour, with pillars and a roof
         [3] = c =>
         {
             c.Box(0, -0.1f, 0, 1.6f, 1.1f, 0.8f, 0.06f, Light).Box(0, -0.24f, 0.03f, 1.52f, 0.78f, 0.8f, 0.05f, Water)
@@ -52,7 +54,7 @@ static class Tanks
             c.At(0, 0.6f, 0, r => r.Turned(0xc4a8ff, (0.62f, 0), (0.5f, 0.2f), (0.12f, 0.34f)).Ball(0, 0.4f, 0, 0.1f, 0.1f, 0.1f, Gold, 10))
                 .At(0.1f, -0.16f, 0.46f, Fish, scale: 0.8f).Tube(0x4fb46a, 0.06f, 0.02f, V(-0.55f, -0.6f, 0.44f), V(-0.48f, -0.25f, 0.46f), V(-0.58f, 0.05f, 0.44f));
         },
-        // pale water in the moon's lap
+        // the moon pool: a crescent with pale water in its lap
         [4] = c => c.Tube(0xffefb8, 0.34f, 0.1f, [.. Enumerable.Range(0, 19).Select(i => (205 + i * 11) * Degree)
             .Select(a => V(0.78f * MathF.Cos(a), 0.1f + 0.78f * MathF.Sin(a)))])
             .Tube(0xffefb8, 0.34f, 0.08f, [.. Enumerable.Range(0, 7).Select(i => (205 - i * 11) * Degree).Select(a => V(0.78f * MathF.Cos(a), 0.1f + 0.78f * MathF.Sin(a)))])

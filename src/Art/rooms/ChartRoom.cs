@@ -26,7 +26,7 @@ static class ChartRoom
         Desk(s);
         Rooms.Stand(s, 0xf0c088, Coral);
 
-        // rolled charts in a barrel, and the boots that she owns both of
+        // rolled charts in a barrel, and a pair of boots
         c.At(-1.35f, 0, 1.0f, b =>
         {
             b.Lathe(t => t is < 0.12f or > 0.88f || MathF.Abs(t - 0.5f) < 0.06f ? 0x6b87ad : Wood, 9, (0.2f, 0), (0.26f, 0.3f), (0.21f, 0.6f));
@@ -51,7 +51,7 @@ static class ChartRoom
         }, (thing, time) => thing.LocalAngles = V(0, 24 * MathF.Sin(time * 0.35f), 1.5f * MathF.Sin(time * 0.9f)));
     }
 
-    /// <summary>Toast Island, surveyed twice, and what she needed for it.</summary>
+    /// <summary>What hangs on the side walls: a chart of Toast Island, and a shelf with books and a globe.</summary>
     static void Sides(Scenery s) => s.Things
         .OnSide(-1, w => w.At(0.7f, 1.95f, 0, m => m.Box(0, 0, 0, 1.3f, 1, 0.06f, 0.03f, Wood).Box(0, 0, -0.03f, 1.14f, 0.84f, 0.04f, 0.01f, Sea)
             .Box(-0.12f, -0.04f, -0.05f, 0.46f, 0.42f, 0.03f, 0.1f, 0xd9964a).Box(-0.12f, -0.04f, -0.065f, 0.36f, 0.32f, 0.03f, 0.07f, 0xffe0a0).Box(-0.1f, -0.02f, -0.08f, 0.13f, 0.12f, 0.04f, 0.03f, 0xfff3a0)
@@ -82,7 +82,7 @@ static class ChartRoom
             (thing, time) => thing.LocalPosition = V(-0.4f + time * 0.035f % 2.8f, 1.6f + 0.008f * MathF.Sin(time * 2), 3.3f));
     }
 
-    /// <summary>Islands in the shapes of toast, an egg, a banana and a cup, and the way round them.</summary>
+    /// <summary>The large chart: islands in the shapes of toast, an egg, a banana and a cup, and the way round them.</summary>
     static void Chart(Scenery s)
     {
         const float x = -0.52f, y = 1.98f, z = 2.04f;
@@ -117,7 +117,7 @@ static class ChartRoom
         c.Box(-0.55f, y - 0.04f, z, 2.4f, 0.08f, 0.66f, 0.03f, Wood).Box(-0.55f, y - 0.16f, z - 0.24f, 2.2f, 0.16f, 0.06f, 0.02f, Dark);
         foreach (float x in new[] { -1.65f, 0.52f }) c.Box(x, 0.41f, z - 0.2f, 0.1f, 0.82f, 0.1f, 0.02f, Dark);
         s.Shadow(-0.55f, z, 1.5f, 0.6f, strength: 0.55f);
-        // breakfast, the first item on every list
+        // her breakfast
         c.At(0.28f, y, z - 0.1f, p => p.Turned(0xffffff, (0.08f, 0), (0.16f, 0.025f), (0.14f, 0.03f), (0, 0.02f))
             .Box(-0.03f, 0.06f, 0, 0.16f, 0.05f, 0.15f, 0.02f, 0xe0a050).Box(0.02f, 0.1f, 0.02f, 0.15f, 0.05f, 0.15f, 0.02f, 0xe8b060)
             .Box(0.02f, 0.13f, 0.02f, 0.05f, 0.03f, 0.05f, 0.01f, 0xffe878));

@@ -4,7 +4,10 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>What partners keep their fishes in: a bowl of glass, each with something of its owner. They look along +z.</summary>
+/// <summary>
+/// The bowls in which partners keep fishes. All have the same glass; what stands around it depends on the bowl's number, whose first digit is the
+/// partner's. They look along +z.
+/// </summary>
 static class FishBowls
 {
     const int Gold = 0xffc62e, White = 0xfffaf0, Wood = 0xc98a50, Red = 0xf0584f;
@@ -29,7 +32,7 @@ static class FishBowls
         [21] = c => Band(c, 0x3a4a9c, Gold).Tube(Gold, 0.045f, 0.045f,
             [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.PI).Select(a => V(0.78f * MathF.Cos(a), 0.68f + 0.72f * MathF.Sin(a)))])
             .At(0, 1.44f, 0, r => r.Tube(Gold, 0.04f, 0.04f, Rooms.Circle(0, 0, 0, 0.12f, 14))),
-        [22] = c =>                                                  // in a basket, among the wool
+        [22] = c =>                                                  // a basket with balls of wool
         {
             Band(c, 0xd8a468, 0xb88048);
             foreach (var (x, z, colour) in new[] { (-0.72f, 0.5f, 0xff9cc0), (0.74f, 0.42f, 0x74ccfa), (0.42f, 0.78f, 0xffe08a) })
@@ -45,9 +48,10 @@ static class FishBowls
         },
     };
 
+    /// <summary>A foot around the lower half of the glass.</summary>
     static Clay Band(Clay c, Rgb band, Rgb edge) => c.Turned(band, (0.52f, -1), (0.6f, -0.98f), (0.86f, -0.5f)).Turned(edge, (0.84f, -0.52f), (0.9f, -0.47f), (0.86f, -0.42f));
 
-    /// <summary>For icons, where a goldfish stands for all that may live in it.</summary>
+    /// <summary>The bowl as an icon, with a goldfish in it.</summary>
     public static void Picture(Clay c, int bowl) => c.At(0, 0, 0, Icons.All["tank"]).At(0, 0, 0, Around.GetValueOrDefault(bowl, Around[11]));
 
     static void Frame(Clay c, int bowl)
@@ -61,7 +65,9 @@ static class FishBowls
         Around.GetValueOrDefault(bowl, Around[11])(c);
     }
 
-    /// <summary>It stands on its origin. Fishes can be put into it before they are seen through the water.</summary>
+    /// <summary>
+    /// Builds a bowl that stands on 0. Water and glass are parts of their own, which are drawn later, so that fishes can be seen in it.
+    /// </summary>
     public static void Build(SceneObject thing, int bowl)
     {
         const float scale = 0.27f;
@@ -72,7 +78,8 @@ static class FishBowls
         void Add(string part, Action<Clay> model, Color tint)
         {
             var renderer = new SceneObject(part, thing).AddComponent<MeshRenderer>();
-            renderer.Shape = Clay.Once(part == "Frame" ? $"fish bowl {bowl}" : $"{part} of a fish bowl", c => c.At(0, scale, 0, model, scale: scale), 0.85f);
+            renderer.Shape = Clay.Once(part == "Frame" ? $"fish bowl {bowl}" : $"{part} of a fish bowl",
+                c => c.At(0, scale, 0, model, scale: scale), 0.85f);
             (renderer.Tint, renderer.Pass) = (tint, tint.A < 255 ? Pass.Clear : Pass.Solid);
         }
     }

@@ -22,7 +22,7 @@ static class Galley
         var c = s.Things;
         for (int i = 0; i < 7; i++) c.Box(0, 3.14f, -6.2f + i * 1.3f, 4.6f, 0.18f, 0.2f, 0.04f, 0x9c6238);
 
-        // vegetables that were promised a good home
+        // a basket of vegetables
         c.At(-1.36f, 0, 0.62f, b =>
         {
             for (int i = 0; i < 3; i++) b.Box(0, 0.08f + 0.12f * i, -0.2f, 0.62f, 0.1f, 0.04f, 0.015f, Wood).Box(0, 0.08f + 0.12f * i, 0.2f, 0.62f, 0.1f, 0.04f, 0.015f, Wood);
@@ -70,7 +70,7 @@ static class Galley
             });
     }
 
-    /// <summary>Plates for guests, and the ladles, by size and by temper.</summary>
+    /// <summary>What hangs on the side walls: plates and ladles.</summary>
     static void Sides(Scenery s) => s.Things
         .OnSide(-1, w =>
         {
@@ -90,14 +90,14 @@ static class Galley
         Rooms.Outside(s, 0x68c0f0, 0xffe8c8, 0x2fa8b8, 0x8fe0d8);
         Rooms.Cloud(s, 0.8f, 2.42f, 0.6f, 0xffffff);
         s.Things.Porthole(0.88f, 2, 2.05f, 0.43f, Copper, 0xffd8a8);
-        // It only wanted to say hello.
+        // a jellyfish that looks in through the porthole
         s.Moving("Jellyfish", V(0.95f, 1.8f, 2.9f), j =>
         {
             j.Lathe(t => Rgb.Mix(0xffb8e0, 0xe08af0, t), 8, true, (0.15f, 0), (0.15f, 0.07f), (0.09f, 0.14f), (0, 0.16f));
             for (int i = 0; i < 5; i++) j.Tube(0xffc8ec, 0.014f, 0.006f, V(-0.1f + 0.05f * i, 0.02f), V(-0.12f + 0.06f * i, -0.08f), V(-0.1f + 0.05f * i, -0.18f));
             foreach (int i in new[] { -1, 1 }) j.Ball(i * 0.05f, 0.05f, -0.145f, 0.018f, 0.026f, 0.01f, 0x3a2a58, 8);
         }, (thing, time) => thing.LocalPosition = V(0.95f + 0.06f * MathF.Sin(time * 0.7f), 1.42f + 0.5f * Smooth(0.2f, 0.9f, MathF.Sin(time * 0.22f)) + 0.02f * MathF.Sin(time * 2), 2.9f));
-        // and so it was given a sign
+        // a sign that asks jellyfish to stay outside
         s.Things.At(0.88f, 1.3f, 2.02f, b => b.Box(0, 0, 0, 0.62f, 0.2f, 0.04f, 0.02f, 0xfffaf0)
             .At(-0.18f, 0, -0.03f, w => w.Lathe(_ => 0xe08af0, 5, true, (0.055f, 0), (0.05f, 0.03f), (0, 0.06f))
             .Tube(0xe08af0, 0.008f, 0.006f, V(-0.02f, 0), V(-0.02f, -0.06f)).Tube(0xe08af0, 0.008f, 0.006f, V(0.02f, 0), V(0.02f, -0.06f)))
@@ -116,7 +116,7 @@ static class Galley
         for (int i = 0; i < 3; i++) c.At(x + 0.28f + 0.17f * i, 0.78f, z - 0.38f, k => k.Ball(0, 0, 0, 0.045f, 0.045f, 0.03f, Copper, 10));
         c.Box(x + 0.4f, 0.4f, z - 0.36f, 0.5f, 0.4f, 0.04f, 0.03f, 0xd84840).Ball(x + 0.4f, 0.5f, z - 0.4f, 0.03f, 0.03f, 0.03f, Copper, 8);
         s.Shadow(x, z, 1.1f, 0.75f, strength: 0.6f);
-        // soup, and tea for when the kettle of the lighthouse whistles
+        // the soup pot and a teapot
         c.At(x - 0.3f, 0.94f, z, p => p.Turned(Copper, (0.25f, 0), (0.27f, 0.34f), (0.29f, 0.35f), (0.25f, 0.35f)).Turned(0xffa040, (0.25f, 0.31f), (0, 0.32f))
             .Ball(-0.08f, 0.32f, 0.02f, 0.05f, 0.02f, 0.05f, Green, 8).Ball(0.09f, 0.32f, -0.07f, 0.05f, 0.02f, 0.05f, Red, 8)
             .Tube(Wood, 0.02f, 0.02f, V(0.05f, 0.28f), V(0.3f, 0.62f)));

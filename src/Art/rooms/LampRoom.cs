@@ -46,7 +46,7 @@ static class LampRoom
             c.Tube((Rgb)White, 0.03f, 0.03f, Round(v, 0.95f), Round(v, 3.05f));
             if (i < 18) c.Tube((Rgb)White, 0.018f, 0.018f, Round(v, 2.1f), Round(v + 0.06f, 2.1f), Round(v + 0.12f, 2.1f));
         }
-        // bunting of small jumpers, finished before the buoys were
+        // small knitted jumpers on a line
         for (int i = 0; i < 7; i++)
         {
             var p = Round(0.26f + 0.08f * i, 2.86f - 0.16f * MathF.Sin(i * MathF.PI / 6)) + V(0, 0, -0.12f);
@@ -57,7 +57,10 @@ static class LampRoom
         c.Tube((Rgb)White, 0.006f, 0.006f, [.. Enumerable.Range(0, 13).Select(i => Round(0.22f + 0.56f * i / 12f, 2.95f - 0.16f * MathF.Sin(i * MathF.PI / 12)) + V(0, 0, -0.1f))]);
     }
 
-    /// <summary>From 0 to 1 half round the back; before and after that straight on towards the viewer.</summary>
+    /// <summary>
+    /// A place on the room's wall at height y: v goes from 0 to 1 in a half circle behind the partner; below 0 and above 1 the wall runs straight
+    /// on towards the viewer.
+    /// </summary>
     static Vector3 Round(float v, float y)
     {
         float turn = MathF.PI * (1.1f - 1.2f * v), past = MathF.Max(turn - MathF.PI, -turn);
@@ -65,7 +68,7 @@ static class LampRoom
         return V(2.15f * cos, y, 0.2f + 1.9f * (past > 0 ? -past : sin));
     }
 
-    /// <summary>All the way from one end to the other.</summary>
+    /// <summary>The v for a part of the whole wall, from 0 at its left end to 1 at its right end.</summary>
     static float Around(float share) => float.Lerp(-1.2f, 2.2f, share);
 
     static void Lamp(Scenery s)
@@ -78,7 +81,7 @@ static class LampRoom
         });
         s.Shadow(x, z, 0.7f, 0.5f);
         s.Lights.At(x, 1.75f, z, l => l.Ball(0, 0, 0, 0.17f, 0.24f, 0.17f, 0xfffbe0, 16));
-        // rings of glass, which turn
+        // the rings of glass around the lamp, which turn
         s.Moving("Lens", V(x, 1.75f, z), l =>
         {
             for (int k = 0; k < 6; k++)
@@ -96,7 +99,7 @@ static class LampRoom
 
     static void Bed(Scenery s)
     {
-        // a hammock with a pillow, never far away
+        // a hammock with a pillow
         var c = s.Things;
         Vector3 At(float u, float v) => V(0.15f + 1.75f * u,
             1.42f - 0.5f * MathF.Sin(u * MathF.PI) + 0.2f * MathF.Pow(MathF.Abs(v * 2 - 1), 2) * MathF.Sin(u * MathF.PI),
@@ -117,7 +120,7 @@ static class LampRoom
                 .Ball(-0.24f, 0.69f, 0, 0.025f, 0.025f, 0.025f, Red, 8).Ball(0.2f, 0.71f, 0, 0.025f, 0.025f, 0.025f, Red, 8);
         });
         s.Shadow(-1.32f, 0.6f, 0.42f, 0.32f);
-        // a buoy that came up to try on its jumper
+        // a buoy in a jumper
         c.At(1.2f, 0, 0.85f, b => b.Turned(Red, (0.12f, 0), (0.26f, 0.1f), (0.28f, 0.2f)).Turned(0x5c9cf0, (0.29f, 0.18f), (0.31f, 0.27f))
             .Turned(0xffe08a, (0.31f, 0.27f), (0.3f, 0.35f)).Turned(0x5c9cf0, (0.3f, 0.35f), (0.26f, 0.44f)).Turned(0xffe08a, (0.26f, 0.44f), (0.21f, 0.52f))
             .Turned(0x5c9cf0, (0.21f, 0.52f), (0.15f, 0.6f)).Turned(White, (0.17f, 0.57f), (0.17f, 0.63f), (0.11f, 0.64f))

@@ -5,16 +5,17 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Where the partners live, by their numbers. The partner stands at the origin and is seen from -z; the fish bowl stands on what is
-/// <see cref="BowlHeight"/> high at its right.
+/// The rooms of the partners, by the partners' numbers, in metres. The partner stands at the origin and is seen from -z; the fish bowl stands at x
+/// &gt; 0, on something that is <see cref="BowlHeight"/> high.
 /// </summary>
 static class Rooms
 {
     public const float BowlHeight = 0.82f, Back = 2.1f;
     public static readonly Vector3 Bowl = V(0.72f, BowlHeight, -0.1f);
 
-    const float Strip = 0.25f;                                       // of a wall
-    const float Half = 2.3f, Tall = 3.25f, Front = -9;         // behind the viewer, also when a sheet makes her step back
+    const float Strip = 0.25f;                                       // the height at which the colour of a wall may change, and its multiples
+    // Half the room's width, its height, and where it ends behind the viewer, who steps back when a sheet covers a part of the window.
+    const float Half = 2.3f, Tall = 3.25f, Front = -9;
 
     static readonly Dictionary<int, (Action<Scenery> Build, Atmosphere Light)> All = new()
     {
@@ -25,7 +26,7 @@ static class Rooms
 
     static readonly Dictionary<int, Action<SceneObject>> Made = [];
 
-    /// <summary>Whoever has no room of their own is Wren's guest.</summary>
+    /// <summary>Builds a partner's room. A partner without one is shown in Wren's.</summary>
     public static void Build(SceneObject room, int partner)
     {
         var (build, light) = All.GetValueOrDefault(partner, All[70001]);
@@ -45,26 +46,32 @@ static class Rooms
     sealed class Flicker : Component
     {
         const double Seconds = 1.6;
-        const float Least = -0.25f, Most = 0.75f;                    // of their light, added to it
+        const float Least = -0.25f, Most = 0.75f;                    // how much of their light is taken away or added
 
-        protected override void OnUpdate() => GetComponent<MeshRenderer>()!.Motion = new(float.Lerp(Least, Most, 0.5f - 0.5f * (float)Math.Cos(Time.Now / Seconds * Math.PI)), 0, 0, 0);
+        protected override void OnUpdate() =>
+            GetComponent<MeshRenderer>()!.Motion = new(float.Lerp(Least, Most, 0.5f - 0.5f * (float)Math.Cos(Time.Now / Seconds * Math.PI)), 0, 0, 0);
     }
 
     // ---- what rooms are made of ----
 
-    /// <summary>Boards that run away from the viewer.</summary>
+    /// <summary>A floor of boards that run away from the viewer.</summary>
     public static void Boards(Scenery s, params Rgb[] colours)
     {
         const float wide = 0.31f;
         for (int i = 0; i < 2 * Half / wide; i++)
-            s.Ground.Net(2, 2, (a, b) => new Clay.Corner(V(-Half + wide * (i + b * 0.965f), 0, a == 0 ? Front : Back), Vector3.UnitY, colours[i % colours.Length] * (0.92f + 0.1f * Hash(i, 5))));
+            s.Ground.Net(2, 2, (a, b) => new Clay.Corner(V(-Half + wide * (i + b * 0.965f), 0, a == 0 ? Front : Back),
+                Vector3.UnitY, colours[i % colours.Length] * (0.92f + 0.1f * Hash(i, 5))));
         s.Ground.Net(2, 2, (a, b) => new Clay.Corner(V(b == 0 ? -Half : Half, -0.012f, a == 0 ? Front : Back), Vector3.UnitY, colours[0] * 0.55f));
     }
 
-    /// <summary>A wall that is open for a window, and the two at its sides. Colours are asked for heights.</summary>
+    /// <summary>
+    /// The wall behind the partner and those at the sides, with the ceiling. `colour` gives their colour at a height. The window, an opening in the
+    /// wall, has its middle at windowX, windowY; without a width there is none.
+    /// </summary>
     public static void Walls(Scenery s, Func<float, Rgb> colour, float windowX = 0, float windowY = -9, float width = 0, float height = 0)
     {
-        float left = windowX - width / 2, right = windowX + width / 2, low = MathF.Max(0, windowY - height / 2), high = MathF.Max(0, windowY + height / 2);
+        float left = windowX - width / 2, right = windowX + width / 2,
+            low = MathF.Max(0, windowY - height / 2), high = MathF.Max(0, windowY + height / 2);
         if (width == 0) Piece(V(-Half, 0, Back), V(2 * Half, 0), 0, Tall);
         else
         {
@@ -73,13 +80,14 @@ static class Rooms
             Piece(V(left, 0, Back), V(width, 0), 0, low);
             Piece(V(left, 0, Back), V(width, 0), high, Tall);
         }
-        s.Ground.Net(2, 2, (i, j) => new Clay.Corner(V(j == 0 ? -Half : Half, Tall - 0.02f, i == 0 ? Front : Back), -Vector3.UnitY, colour(Tall) * 0.9f));
+        s.Ground.Net(2, 2, (i, j) => new Clay.Corner(V(j == 0 ? -Half : Half, Tall - 0.02f, i == 0 ? Front : Back),
+            -Vector3.UnitY, colour(Tall) * 0.9f));
         Piece(V(-Half, 0, Back), V(0, 0, Front - Back), 0, Tall);
         Piece(V(Half, 0, Front), V(0, 0, Back - Front), 0, Tall);
 
         void Piece(Vector3 from, Vector3 along, float bottom, float top)
         {
-            for (float low = bottom; low < top;)                     // in strips, so that a colour can end at each
+            for (float low = bottom; low < top;)                     // in strips, between which the colour can change
             {
                 float under = low, above = MathF.Min(top, (MathF.Floor(low / Strip + 0.001f) + 1) * Strip);
                 s.Ground.Net(2, 2, (i, j) => new Clay.Corner(from + along * j + V(0, i == 0 ? under : above), -Vector3.UnitZ, colour(i == 0 ? under + 0.01f : above - 0.01f) * (along.X == 0 ? 0.9f : 1)));
@@ -88,14 +96,17 @@ static class Rooms
         }
     }
 
-    /// <summary>What hangs on the wall at the left (-1) or at the right (1), which only wide windows show. Its x runs along the wall, from 0 in the middle of the room.</summary>
+    /// <summary>
+    /// Adds what hangs on the wall at the left (side -1) or at the right (1), which only wide windows show. In the model x runs along the wall, and
+    /// 0 is beside the partner.
+    /// </summary>
     public static Clay OnSide(this Clay c, int side, Action<Clay> model) => c.At(side * (Half - 0.03f), 0, 0, model, turnY: side * 90);
 
     /// <summary>A rail all along a side wall.</summary>
     public static Clay Rail(this Clay c, int side, float y, float tall, float deep, Rgb colour) =>
         c.At(side * (Half - 0.03f), y, (Back + Front) / 2, r => r.Box(0, 0, 0, deep, tall, Back - Front, 0.02f, colour));
 
-    /// <summary>The sky over the sea, some way behind the windows. The horizon is as high as the viewer's eyes.</summary>
+    /// <summary>What is seen through the windows: the sky over the sea, with the horizon at the height of the viewer's eyes.</summary>
     public static void Outside(Scenery s, Rgb high, Rgb low, Rgb sea, Rgb shore) =>
         s.Backdrop(V(0, 1.7f, Back + 1.6f), 8, 6.4f, (-1, sea * 0.9f), (-0.3f, sea), (0, shore), (0, low), (0.32f, high), (1, high * 0.9f));
 
@@ -105,7 +116,7 @@ static class Rooms
             s.Lights.Ball(x + dx * size, y + dy * size, Back + 1.5f, r * size, r * size * 0.8f, 0.03f, colour, 14);
     }
 
-    /// <summary>A ring that looks at the viewer and hides the corners of a square hole behind it.</summary>
+    /// <summary>The ring of a porthole. It covers the corners of the window behind it, which is square.</summary>
     public static Clay Porthole(this Clay c, float x, float y, float z, float radius, Rgb frame, Rgb rivets)
     {
         c.Net(2, 41, (i, j) =>
@@ -124,9 +135,10 @@ static class Rooms
     }
 
     public static Vector3[] Circle(float x, float y, float z, float radius, int steps = 40) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps).Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
+        [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps)
+            .Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
 
-    /// <summary>A little table for the bowl, on one leg, and a stool that matches.</summary>
+    /// <summary>A little table for the fish bowl, and a stool that matches.</summary>
     public static void Stand(Scenery s, Rgb top, Rgb leg)
     {
         Stool(s, leg);
@@ -135,7 +147,7 @@ static class Rooms
         s.Shadow(Bowl.X, Bowl.Z, 0.4f, 0.3f);
     }
 
-    /// <summary>A stool for what the partner throws at sea.</summary>
+    /// <summary>A stool on which the partner's weapon lies.</summary>
     static void Stool(Scenery s, Rgb seat)
     {
         s.Things.At(-0.84f, 0, 0.1f, t =>

@@ -4,8 +4,9 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The Second Helping as who stands on her sees her, with her bow at +z. She is as wide as a play needs: the floor is at 0.33, and one can stand
-/// on the benches along her sides and on the bow at 0.52.
+/// The player's boat, the Second Helping, as it is seen by those who stand on it; the bow is at +z. It is wider than the model that is seen from
+/// outside (<see cref="Harbour.Boat"/>), as partners and fish need room. Lengths are in metres: the floor is at the height 0.33, and one can stand
+/// on the benches along the sides and on the bow at 0.52.
 /// </summary>
 static class Deck
 {
@@ -13,10 +14,11 @@ static class Deck
 
     const float Beam = 2.45f, Shoulder = -0.5f, Bow = 3.1f, Stern = -5.5f, Aft = Stern + 0.15f, Floor = 0.33f, Bench = 0.52f, Foredeck = 0.86f, BenchWidth = 1.02f;
 
-    /// <summary>Half her width at a place, inside a wall so thick.</summary>
-    static float Width(float z, float wall) => z < Shoulder ? Beam - wall : (Beam - wall) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((z - Shoulder) / (Bow - wall - Shoulder), 2)));
+    /// <summary>How far it is from the middle to the side at z, inside a wall of that thickness.</summary>
+    static float Width(float z, float wall) =>
+        z < Shoulder ? Beam - wall : (Beam - wall) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((z - Shoulder) / (Bow - wall - Shoulder), 2)));
 
-    /// <summary>From the stern along the right side, round the bow and back.</summary>
+    /// <summary>The outline of the hull at height y: s goes from 0 at the stern along the right side, round the bow and back to 1.</summary>
     static Vector3 Outline(float s, float wall, float y)
     {
         float side = s < 0.5f ? 1 : -1, t = 1 - MathF.Abs(s * 2 - 1);                // 0 at the stern, 1 at the bow
@@ -25,7 +27,7 @@ static class Deck
         return V(side * (Beam - wall) * cos, y + 0.16f * sin * sin * Math.Clamp(y, 0, 1), Shoulder + (Bow - wall - Shoulder) * sin);
     }
 
-    /// <summary>From the left side to the right.</summary>
+    /// <summary>The outline of the stern: s goes from 0 at the left to 1 at the right.</summary>
     static Vector3 AcrossStern(float s, float wall, float y) => V((s * 2 - 1) * (Beam - wall), y, Stern + wall);
 
     public static void Build(Clay c)
@@ -41,7 +43,8 @@ static class Deck
             Strake(1, AcrossStern);
 
             void Strake(int columns, Func<float, float, float, Vector3> along) =>
-                c.Surface(1, columns, (u, v) => along(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)), (_, _) => from.Colour, inner, sheet: true);
+                c.Surface(1, columns, (u, v) => along(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)),
+                    (_, _) => from.Colour, inner, sheet: true);
         }
         c.Surface(10, 1, (u, v) => V((v * 2 - 1) * Width(float.Lerp(Aft, Bow - 0.3f, u), 0.1f), Floor - 0.07f, float.Lerp(Aft, Bow - 0.3f, u)), (_, _) => Dark,
             V(0, -9));       // seen between the planks

@@ -4,10 +4,10 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Lets a thing ride the waves, and tilt with them.</summary>
+/// <summary>Lets a thing float: it goes up and down with the waves, and tilts with them.</summary>
 sealed class Floating : Component
 {
-    /// <summary>How far it reaches along its length; long things tilt less.</summary>
+    /// <summary>Its length in metres; long things tilt less.</summary>
     public float Length { get; set; } = 2;
     float _depth;
 

@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>What floats and stands in the sea; 1 unit is about a metre.</summary>
+/// <summary>Things that float and stand in the sea, in metres.</summary>
 static class Harbour
 {
     const int White = 0xffffff, Cream = 0xfff3dc, Red = 0xff5f5a, Yellow = 0xffd04a, Wood = 0xd79a5c, Dark = 0x8a5430, Green = 0x6cc763, Leaf = 0x36ab5e, Navy = 0x2b3f6b;
@@ -22,7 +22,7 @@ static class Harbour
         foreach (var (x, z) in new[] { (0.5f, 0.12f), (0.7f, 0.06f), (0.58f, -0.12f) }) c.Ball(x, 1.98f, z, 0.11f, 0.12f, 0.11f, Dark, 8);
     }
 
-    /// <summary>Green hills with a beach.</summary>
+    /// <summary>An island of green hills with a beach.</summary>
     public static void Island(Clay c)
     {
         c.Ball(0, -0.25f, 0, 9, 0.75f, 5, 0xffe7ae).Ball(0, -0.1f, 0, 6.6f, 3.2f, 3.4f, Grass(Green)).Ball(3.6f, -0.1f, 0.3f, 4, 2.1f, 3, Grass(0x84d672))
@@ -30,9 +30,10 @@ static class Harbour
         foreach (var (x, z) in new[] { (-7f, -1.5f), (-5.6f, -2.6f), (6.6f, -1.6f) }) c.At(x, 0.2f, z, Palm, scale: 1.4f);
     }
 
-    static Func<Vector3, Rgb> Grass(Rgb colour) => n => Rgb.Mix(colour * 0.82f, Rgb.Mix(colour, 0xe4ff9a, 0.35f), n.Y * n.Y + 0.12f * MathF.Sin(n.X * 17 + n.Z * 9));
+    static Func<Vector3, Rgb> Grass(Rgb colour) => n =>
+        Rgb.Mix(colour * 0.82f, Rgb.Mix(colour, 0xe4ff9a, 0.35f), n.Y * n.Y + 0.12f * MathF.Sin(n.X * 17 + n.Z * 9));
 
-    /// <summary>White and red, with its lamp at 5 units. It whistles like a kettle when fog is coming, and looks like one.</summary>
+    /// <summary>The harbour's lighthouse, which looks like a kettle. Its lamp is 5 metres high.</summary>
     public static void Lighthouse(Clay c)
     {
         for (int i = 0; i < 5; i++) c.Turned(i % 2 == 0 ? White : Red, (0.86f - i * 0.09f, i * 0.85f), (0.77f - i * 0.09f, (i + 1) * 0.85f));
@@ -44,7 +45,10 @@ static class Harbour
         c.Box(0, 0.4f, -0.84f, 0.46f, 0.84f, 0.12f, 0.05f, Dark);
     }
 
-    /// <summary>The Second Helping, bow at +z. Her hull is a row of bands from the keel over the edge down to the floor.</summary>
+    /// <summary>
+    /// The player's boat, the Second Helping, as it is seen from outside, with its bow at +z. The hull is made of bands, from the keel up over the
+    /// edge and down to the floor.
+    /// </summary>
     public static void Boat(Clay c)
     {
         (float Width, float Y, int Colour)[] ribs = [(0.30f, -0.42f, 0xff6f5e), (0.62f, -0.30f, 0xff6f5e), (0.86f, -0.04f, 0xff6f5e), (0.90f, 0.02f, White),
@@ -68,7 +72,11 @@ static class Harbour
             float t = (i + 0.5f) / 16;
             c.Box(0, 0.12f + 0.2f * t * t, t * 3 - 1.5f, 2 * Width(t) * 0.84f, 0.08f, 0.18f, 0.02f, i % 2 == 0 ? Wood : 0xe2ac6e);
         }
-        c.Surface(1, 8, (u, v) => { float a = v * MathF.PI; return V(-0.69f * MathF.Cos(a) * 1.0f, 0.54f * (1 - u) + u * (0.5f - 0.92f * MathF.Sin(a)), -1.5f); }, (u, _) => White, V(0, 0, 0));
+        c.Surface(1, 8, (u, v) =>
+        {
+            float a = v * MathF.PI;
+            return V(-0.69f * MathF.Cos(a) * 1.0f, 0.54f * (1 - u) + u * (0.5f - 0.92f * MathF.Sin(a)), -1.5f);
+        }, (u, _) => White, V(0, 0, 0));
         c.Box(0, 0.55f, -1.47f, 1.5f, 0.12f, 0.16f, 0.05f, Yellow);
         c.Box(0, 0.40f, 0.35f, 1.16f, 0.09f, 0.34f, 0.04f, Dark).Box(0, 0.38f, -0.85f, 1.24f, 0.09f, 0.34f, 0.04f, Dark);
         foreach (int s in new[] { -1, 1 })                          // foam along the hull
@@ -83,11 +91,11 @@ static class Harbour
     public static void Buoy(Clay c) => c.Turned(Red, (0.1f, -0.4f), (0.42f, -0.1f), (0.5f, 0.12f), (0.3f, 0.5f)).Turned(White, (0.3f, 0.5f), (0.22f, 0.75f))
         .Turned(Red, (0.22f, 0.75f), (0.1f, 1.1f)).Ball(0, 1.16f, 0, 0.14f, 0.14f, 0.14f, Yellow);
 
-    /// <summary>High enough to sit on.</summary>
+    /// <summary>A keg, high enough to sit on.</summary>
     public static void Keg(Clay c) => c.Lathe(t => t is > 0.16f and < 0.26f or > 0.74f and < 0.84f ? 0x2b3f6b : 0xb5713a, 12, (0.2f, 0), (0.24f, 0.1f), (0.26f, 0.2f), (0.24f, 0.3f), (0.2f, 0.4f))
         .Turned(0xd79a5c, (0.2f, 0.4f), (0, 0.4f));
 
-    /// <summary>Receipt the gull takes anglers' lunch. He looks along +z.</summary>
+    /// <summary>The gull Receipt, who takes anglers' lunch. He looks along +z.</summary>
     public static void Gull(Clay c)
     {
         c.Ball(0, 0.2f, 0, 0.13f, 0.13f, 0.21f, White, 12).Ball(0, 0.40f, 0.12f, 0.1f, 0.1f, 0.1f, White, 12)
@@ -101,7 +109,7 @@ static class Harbour
 
     public static void Seabed(Clay c)
     {
-        const float wide = 26;                                       // for a window as wide as they come
+        const float wide = 26;                                       // to the sides, enough for the widest window
         static float Along(float v) => 0.5f + (v - 0.5f) * wide / 14;
         c.Surface(10, 48, (u, v) => V((v * 2 - 1) * wide, 0.35f * Noise(Along(v) * 9, u * 5) + 0.25f * u * u - 0.2f, -4 + 16 * u * u + 3 * u),
             (u, v) => Rgb.Mix(0xfff2cc, 0xf2d59c, Noise(Along(v) * 22, u * 14)), V(0, -50));

@@ -3,9 +3,13 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Splashes, bubbles, foam and sparkles.</summary>
+/// <summary>
+/// Splashes, bubbles, foam and sparkles, by the names with which the game asks for them. Each consists of one or more kinds of particles; what can
+/// be set: <see cref="ParticleKind"/>.
+/// </summary>
 static class Particles
 {
+    /// <summary>Paints a particle: the function gets a place, x to the right and y up, both from -1 to 1.</summary>
     static Texture Paint(Func<float, float, (Rgb Colour, float Alpha)> at, int side = 32) => new(side, side, () =>
     {
         var pixels = new Raylib_cs.Color[side * side];
@@ -30,7 +34,7 @@ static class Particles
 
     static Raylib_cs.Color White(byte alpha) => new(255, 255, 255, (int)alpha);
 
-    /// <summary>Water thrown up by something of a size from 1, small, to 4.</summary>
+    /// <summary>Water that a fish throws up when it falls in or jumps out. `size` goes from 1, small, to 4.</summary>
     static ParticleKind[] Splash(float size, bool falls)
     {
         float high = (falls ? 0.8f : 1) * MathF.Sqrt(size);
@@ -93,7 +97,7 @@ static class Particles
         effect.AddComponent<ParticleEffect>().Kinds = All[name];
     }
 
-    /// <summary>What a hit does to the water, in two strengths of which one is to be shown.</summary>
+    /// <summary>The water that splashes when a fish is hit. It is there in two strengths, of which the game shows one.</summary>
     public static void BuildHit(SceneObject effect)
     {
         foreach (string strength in new[] { "normal", "cri" }) Build(new SceneObject(strength, effect), "Hit_" + strength);

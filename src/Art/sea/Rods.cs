@@ -4,14 +4,19 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Rods and reels as they are held, in the ten styles of the table Item.</summary>
+/// <summary>
+/// The rods and reels that the player holds, in metres, in the ten styles of <see cref="ItemModels"/>. A rod is held at 0 and points to +z; the
+/// reel hangs below it.
+/// </summary>
 static class Rods
 {
+    /// <summary>The length of the reel's handle, and in `CrankAt` where it turns.</summary>
     public const float CrankLength = 0.055f;
     public static readonly Vector3 CrankAt = V(-0.13f, -0.12f);
     const float Length = 2.3f;
     const int Steel = 0xb8c6da;
 
+    // Motion tells how far the tip is moved to the side and up; the rest of the rod follows in a curve.
     static readonly Shading Bending = Toon.Moving($$"""
         float t = max(0.0, p.z) / {{Length:0.0}}, bend = t * t;
         p.xy += motion.xy * bend; p.z -= dot(motion.xy, motion.xy) * 0.2 * bend;
@@ -26,7 +31,7 @@ static class Rods
         rod.AddComponent<Bent>();
     }
 
-    /// <summary>The line on it takes the colour that it is tinted with.</summary>
+    /// <summary>Builds a reel. The line on it, the object "Lines", is white: the game tints it.</summary>
     public static void BuildReel(SceneObject reel, int style)
     {
         reel.AddComponent<MeshRenderer>().Shape = Make($"reel {style}", c => Reel(c, style));
@@ -38,7 +43,9 @@ static class Rods
         crank.AddComponent<Cranked>();
     }
 
-    /// <summary>Reels that count the metres share a model with a look for each, named after the item.</summary>
+    /// <summary>
+    /// Builds the three reels that count the metres of line. They are one model; the game shows the part that is named after the item.
+    /// </summary>
     public static void BuildCountingReel(SceneObject reel)
     {
         foreach (int item in new[] { 2005, 2009, 2010 }) BuildReel(new SceneObject($"Reel_{item}", reel), item - 2001);
@@ -58,12 +65,13 @@ static class Rods
         for (int i = 1; i <= Rings; i++)
         {
             float r = 0.03f - 0.0025f * i;
-            c.At(0, RingAt(i).Y, RingAt(i).Z, g => g.Tube(0xdfe9f7, 0.006f, 0.006f, [.. Enumerable.Range(0, 9).Select(k => k / 8f * MathF.Tau).Select(a => V(r * MathF.Cos(a), r * MathF.Sin(a)))]));
+            c.At(0, RingAt(i).Y, RingAt(i).Z, g => g.Tube(0xdfe9f7, 0.006f, 0.006f,
+                [.. Enumerable.Range(0, 9).Select(k => k / 8f * MathF.Tau).Select(a => V(r * MathF.Cos(a), r * MathF.Sin(a)))]));
         }
         Adorn(c, style);
     }
 
-    /// <summary>What the name promises, where the player sees it: before the hands and at the end of the grip.</summary>
+    /// <summary>What is special about each style, at the places that the player sees: in front of the hands and at the end of the grip.</summary>
     static void Adorn(Clay c, int style)
     {
         var (main, second, trim) = ItemModels.Styles[style];
@@ -122,7 +130,7 @@ static class Rods
         c.Tube(Steel, 0.012f, 0.012f, V(-0.07f, -0.12f), CrankAt);
     }
 
-    /// <summary>Goes round with the hand that is on it.</summary>
+    /// <summary>Turns the reel's handle with the hand that is on it.</summary>
     sealed class Cranked : Component
     {
         SceneObject? _hand;
@@ -136,7 +144,7 @@ static class Rods
         }
     }
 
-    /// <summary>Bends the rod as far as its holder says, by where the joint "Bend" is, and its rings with it.</summary>
+    /// <summary>Bends the rod with its rings. How far, tells the place of the joint "Bend", which the <see cref="Angler"/> moves.</summary>
     sealed class Bent : Component
     {
         SceneObject? _bend;

@@ -3,10 +3,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>The moving surface at y = 0, and how high it stands.</summary>
+/// <summary>The surface of the sea, which moves around y = 0.</summary>
 static class Sea
 {
-    /// <summary>The shader's wave, for what floats. Far from the origin the sea is flat.</summary>
+    /// <summary>
+    /// How high the sea is at a place, in metres, for what floats. The shader reckons in the same way below: change both together. Far from the
+    /// origin the sea is flat.
+    /// </summary>
     public static float HeightAt(float x, float z, float time) =>
         (0.055f * MathF.Sin(x * 0.9f + time * 1.3f) + 0.045f * MathF.Sin(z * 1.1f - x * 0.5f + time * 1.7f)) / (1 + 0.002f * (x * x + z * z));
 
@@ -14,7 +17,7 @@ static class Sea
         float wave(vec2 p) { return (0.055 * sin(p.x * 0.9 + time.x * 1.3) + 0.045 * sin(p.y * 1.1 - p.x * 0.5 + time.x * 1.7)) / (1.0 + 0.002 * dot(p, p)); }
         """;
 
-    // texture0: slopes in red and green, a web of light in blue.
+    // The texture holds the slopes of small waves in red and green, and the web of light that one sees on shallow ground in blue.
     static readonly Shading Surface = new("in vec3 vertexPosition; uniform mat4 mvp, matModel; uniform vec4 time; out vec3 world;\n" + Wave + """
 
         void main() {
@@ -45,7 +48,7 @@ static class Sea
     static readonly Texture RippleTexture = new(256, 256, static () => Ripples(256), repeat: true);
     static readonly Material Material = new(Surface) { Texture = RippleTexture };
 
-    // The web bends as the slopes above it wander.
+    // Draws the web of light as it is seen under moving waves.
     static readonly Shading Net = new("""
         in vec3 vertexPosition; in vec2 vertexTexCoord; uniform mat4 mvp; out vec2 uv;
         void main() { uv = vertexTexCoord; gl_Position = mvp * vec4(vertexPosition, 1.0); }
@@ -58,31 +61,48 @@ static class Sea
         """);
     static readonly DrawnTexture Dancing = new(128);
 
-    /// <summary>Lets the light there fall through waves.</summary>
+    /// <summary>Lays the web of light, as it falls through waves, on all that is lit by that light under water.</summary>
     public static void Ruffle(Daylight light)
     {
         var net = light.Object.AddComponent<Caustics_Generator>();
         (net.causticTexture, net.renderTexture, net.causticsMaterial) = (RippleTexture, Dancing, Net);
     }
 
-    /// <summary>All around the origin.</summary>
+    /// <summary>Builds the sea all around the origin.</summary>
     public static void Build(SceneObject sea)
     {
         const int n = 72;
-        static float At(int i) { float t = i * 2f / n - 1; return t * (8 + 292 * t * t * t * t); }     // closer where it is near
         Add(sea, Grid(n, n, At, At));
+
+        // The grid is finer where the sea is near.
+        static float At(int i)
+        {
+            float t = i * 2f / n - 1;
+            return t * (8 + 292 * t * t * t * t);
+        }
     }
 
-    /// <summary>Cut open at z = 0, towards the viewer, with a white rim where the water ends.</summary>
+    /// <summary>
+    /// Builds a sea that is cut open at z = 0, so that the viewer in front of it sees what is under water. The cut has a white rim.
+    /// </summary>
     public static void BuildCut(SceneObject sea)
     {
         const int n = 56;
-        Add(sea, Grid(n, n, i => { float t = i * 2f / n - 1; return t * (7 + 293 * t * t * t * t); }, i => { float t = i / (float)n; return 300 * t * t * t * t + 8 * t; }));
+        Add(sea, Grid(n, n, i =>
+        {
+            float t = i * 2f / n - 1;
+            return t * (7 + 293 * t * t * t * t);
+        }, i =>
+        {
+            float t = i / (float)n;
+            return 300 * t * t * t * t + 8 * t;
+        }));
         var rim = new SceneObject("Rim", sea).AddComponent<MeshRenderer>();
         (float Y, Rgb Colour, float Strength)[] bands = [(0.012f, Rgb.White, 1), (-0.035f, Rgb.White, 1), (-0.06f, 0xb8f6ff, 0.5f), (-0.5f, 0x60e0f0, 0.14f), (-1.5f, 0x40c8e8, 0)];
         const int columns = 48;
         rim.Shape = new Clay().Net(bands.Length, columns + 1,
-            (i, j) => new Clay.Corner(new Vector3((j * 2f / columns - 1) * 12, bands[i].Y, -0.005f * i), -Vector3.UnitZ, bands[i].Colour, default, bands[i].Strength)).Build();
+            (i, j) => new Clay.Corner(new Vector3((j * 2f / columns - 1) * 12, bands[i].Y, -0.005f * i),
+            -Vector3.UnitZ, bands[i].Colour, default, bands[i].Strength)).Build();
         (rim.Material, rim.Pass) = (new Material(RimShading) { Blend = Blend.Alpha }, Pass.Clear);
     }
 
@@ -103,12 +123,18 @@ static class Sea
     static Shape Grid(int columns, int rows, Func<int, float> x, Func<int, float> z) =>
         new Clay().Net(rows + 1, columns + 1, (i, j) => new Clay.Corner(new Vector3(x(j), 0, z(i)), Vector3.UnitY, Rgb.White)).Build();
 
+    /// <summary>Paints the texture of the sea. It can be laid side by side without a seam.</summary>
     static Raylib_cs.Color[] Ripples(int side)
     {
         var random = new Random(7);
-        var waves = Enumerable.Range(0, 24).Select(_ => (X: random.Next(-7, 8), Y: random.Next(-7, 8), Phase: random.NextSingle() * MathF.Tau)).Where(w => (w.X, w.Y) != (0, 0)).ToArray();
+        var waves = Enumerable.Range(0, 24)
+            .Select(_ => (X: random.Next(-7, 8), Y: random.Next(-7, 8), Phase: random.NextSingle() * MathF.Tau))
+            .Where(w => (w.X, w.Y) != (0, 0))
+            .ToArray();
         const int cells = 7;
-        var seeds = Enumerable.Range(0, cells * cells).Select(i => new Vector2(i % cells + random.NextSingle(), i / cells + random.NextSingle())).ToArray();
+        var seeds = Enumerable.Range(0, cells * cells)
+            .Select(i => new Vector2(i % cells + random.NextSingle(), i / cells + random.NextSingle()))
+            .ToArray();
         var pixels = new Raylib_cs.Color[side * side];
         Painting.Rows(side, row =>
         {
@@ -122,7 +148,8 @@ static class Sea
                     sy += c * w.Y;
                 }
                 var p = new Vector2(x, y) * cells;
-                float first = 9, second = 9;                         // distances to the two nearest seeds: equal on the web's lines
+                // The web's lines run where the two nearest of the scattered points are equally far away.
+                float first = 9, second = 9;
                 foreach (var seed in seeds)
                 {
                     var d = Vector2.Abs(p - seed);

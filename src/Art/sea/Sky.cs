@@ -4,11 +4,15 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Sky domes with their clouds, their sun and their light: morning, noon, sunset and night.</summary>
+/// <summary>
+/// The sky with its clouds, its sun and the light that it gives: in the morning, at noon, at sunset and at night, which are counted from 0.
+/// </summary>
 static class Sky
 {
     const float Far = 300;
 
+    // The colours of the sky from above down to the horizon and those of the clouds; the sun's direction, its colour and how far its glow reaches;
+    // the light.
     sealed record Hour(Rgb Top, Rgb Middle, Rgb Low, Rgb Cloud, Rgb CloudShade, Vector3 Sun, Rgb SunColour, float Glow, Atmosphere Air);
 
     static Vector4 Of(Rgb c, float strength = 1) => new(c.R, c.G, c.B, strength);
@@ -32,10 +36,10 @@ static class Sky
         }),
     ];
 
-    // Whatever is seen stands before the sky, however far it is.
+    // Shader code that puts the sky behind everything else, however far that is.
     static string Behind(string depth) => $"vec4 p = mvp * vec4(vertexPosition, 1.0); gl_Position = vec4(p.xy, p.w * {depth}, p.w);";
 
-    // The alpha of a corner's colour is how much haze lies before it, so that sky, sea and coast meet in one colour.
+    // The alpha of a corner's colour tells how much haze lies before it: at the horizon sky, sea and coast have the same colour.
     static readonly Shading Dome = new($$"""
         in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 haze; out vec3 colour;
         void main() { colour = mix(vertexColor.rgb, haze.rgb, vertexColor.a); {{Behind("0.99999")}} }
@@ -56,7 +60,8 @@ static class Sky
 
     public static void Build(SceneObject sky, int hour)
     {
-        var (dome, clouds, material) = Made[hour] ??= (DomeOf(Hours[hour], night: hour == 3), CloudsOf(Hours[hour], hour), CloudMaterial(Hours[hour]));
+        var (dome, clouds, material) = Made[hour] ??=
+            (DomeOf(Hours[hour], night: hour == 3), CloudsOf(Hours[hour], hour), CloudMaterial(Hours[hour]));
         var renderer = sky.AddComponent<MeshRenderer>();
         (renderer.Shape, renderer.Material, renderer.Pass) = (dome, DomeMaterial, Pass.Sky);
         var light = sky.AddComponent<Daylight>();
@@ -67,7 +72,7 @@ static class Sky
         hanging.Object.AddComponent<FadesWithSky>();
     }
 
-    /// <summary>Clouds are as clear as their dome.</summary>
+    /// <summary>Lets the clouds appear and vanish together with their sky.</summary>
     sealed class FadesWithSky : Component
     {
         MeshRenderer _own = null!, _dome = null!;
@@ -79,8 +84,9 @@ static class Sky
     {
         var clay = new Clay();
         var sun = Vector3.Normalize(hour.Sun);
-        Rgb deep = new(hour.Air.Water.X, hour.Air.Water.Y, hour.Air.Water.Z), shallow = new(hour.Air.Shallows.X, hour.Air.Shallows.Y, hour.Air.Shallows.Z);
-        // closer rings at the horizon, where the colours change
+        Rgb deep = new(hour.Air.Water.X, hour.Air.Water.Y, hour.Air.Water.Z),
+            shallow = new(hour.Air.Shallows.X, hour.Air.Shallows.Y, hour.Air.Shallows.Z);
+        // The rings are closer together at the horizon, where the colours change.
         clay.Net(29, 41, (i, j) =>
         {
             float t = i / 14f - 1, up = MathF.Sign(t) * MathF.Pow(MathF.Abs(t), 1.7f) * MathF.PI / 2;
@@ -106,7 +112,8 @@ static class Sky
         clay.Net(2, 9, (i, j) =>
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 8);
-            return new Clay.Corner(direction * (Far * 0.96f) + (side * cos + up * sin) * (radius * i * (j % 2 == 0 ? 1.5f : 0.6f)), -direction, colour);
+            return new Clay.Corner(direction * (Far * 0.96f) + (side * cos + up * sin) * (radius * i * (j % 2 == 0 ? 1.5f : 0.6f)),
+                -direction, colour);
         });
     }
 
@@ -124,7 +131,7 @@ static class Sky
         var sun = Vector3.Normalize(hour.Sun);
         float size = night ? 60 : 95;
         Card(clay, MathF.Atan2(sun.X, sun.Z), MathF.Asin(sun.Y), size, size, night ? SkyPaint.Moon : SkyPaint.Sun, hour.SunColour, 0);
-        // from the highest and farthest to the nearest
+        // From the farthest to the nearest, as each is drawn over those before it.
         for (int i = 0; i < 7; i++) Card(clay, (i + 0.6f * Hash(i, 60 + seed)) * MathF.Tau / 7, 0.35f + 0.3f * Hash(i, 61), 190, 80, SkyPaint.Veils[i % 2], hour.Cloud, 0.1f);
         for (int i = 0; i < 12; i++) Heap(i + 0.5f * Hash(i, 62 + seed), 12, 0.012f + 0.02f * Hash(i, 63), 70 + 50 * Hash(i, 64), 0.42f, 0.55f, i);
         for (int i = 0; i < 9; i++) Heap(i + 0.6f * Hash(i, 65 + seed), 9, 0.12f + 0.2f * Hash(i, 66), 50 + 65 * Hash(i, 67), 0.55f, 0.12f, i + 1);
@@ -134,7 +141,10 @@ static class Sky
             Card(clay, place * MathF.Tau / of, up, wide, wide * tall, SkyPaint.Heaps[(kind + seed) % 4], hour.Cloud, haze, kind % 3 == 0);
     }
 
-    /// <summary>A picture that hangs in the sky and looks at the middle; its own middle is so high up.</summary>
+    /// <summary>
+    /// Hangs a part of the painted sky up there, towards the viewer in the middle. `around` and `up` tell the direction in which it is seen, in
+    /// radians; `haze` is how much of it is lost in the haze.
+    /// </summary>
     static void Card(Clay clay, float around, float up, float wide, float tall, SkyPaint.Part part, Rgb colour, float haze, bool mirrored = false)
     {
         const float far = Far * 0.9f;

@@ -5,14 +5,14 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// One picture with all that hangs in the sky: heaps of clouds, thin high ones, the sun with its shine and the moon. Red is how much light
-/// falls there; the colours come from the hour.
+/// Paints one texture with all that hangs in the sky: heaps of clouds, thin high clouds, the sun with its shine and the moon. It holds no colours,
+/// only how much light falls on each place: <see cref="Sky"/> colours it by the hour.
 /// </summary>
 static class SkyPaint
 {
     const int Width = 1024, Height = 1024, Cell = 512, Low = 256;
 
-    /// <summary>Left, top, width and height, from 0 to 1.</summary>
+    /// <summary>A part of the texture: left, top, width and height, each from 0 to 1.</summary>
     public readonly record struct Part(float X, float Y, float W, float H);
 
     static Part At(int x, int y, int w, int h) => new((x + 1f) / Width, (y + 1f) / Height, (w - 2f) / Width, (h - 2f) / Height);
@@ -51,7 +51,7 @@ static class SkyPaint
         });
         return pixels;
 
-        // a cell Low high; x and y from 0 to 1, y down
+        // Paints one part. The function gets a place in it, x and y from 0 to 1, with y down.
         void Fill(int left, int top, int width, Func<float, float, (float Light, float Cover)> at) => Painting.Rows(Low, row =>
         {
             for (int column = 0; column < width; column++)
@@ -64,25 +64,29 @@ static class SkyPaint
 
     // ---- clouds, 2 wide and 1 high ----
 
-    const float Ground = 0.13f;                                      // where they are widest
+    const float Ground = 0.13f;                                      // the height at which they are widest
 
     readonly record struct Ball(Vector3 Centre, float Radius);
 
-    /// <summary>Large balls with smaller ones on their shoulders, and these again.</summary>
+    /// <summary>A cloud is a heap of balls: large ones with smaller ones on their shoulders, and smaller ones again on these.</summary>
     static Ball[] Heap(int seed)
     {
         var balls = new List<Ball>();
         int count = 4 + seed % 2;
-        float peak = 0.35f + 0.3f * Hash(seed, 50);                  // where it is highest
+        float peak = 0.35f + 0.3f * Hash(seed, 50);                  // where along its width the cloud is highest
         for (int i = 0; i < count; i++)
         {
             float t = (i + 0.5f) / count, r = 0.13f + 0.17f * MathF.Exp(-MathF.Pow((t - peak) / 0.24f, 2)) * (0.85f + 0.3f * Hash(seed, i));
             Grow(new(0.4f + t * 1.2f, 0.12f + r * 0.75f, 0), r, 2, i);
         }
-        // it fills its cell, with a little air around
-        float left = balls.Min(b => b.Centre.X - b.Radius), right = balls.Max(b => b.Centre.X + b.Radius), top = balls.Max(b => b.Centre.Y + b.Radius),
+        // Moves and scales the cloud so that it fills its part of the texture.
+        float left = balls.Min(b => b.Centre.X - b.Radius),
+        right = balls.Max(b => b.Centre.X + b.Radius),
+        top = balls.Max(b => b.Centre.Y + b.Radius),
             size = MathF.Min(1.92f / (right - left), 0.84f / (top - Ground));
-        return [.. balls.Select(b => new Ball(new((b.Centre.X - (left + right) / 2) * size + 1, (b.Centre.Y - Ground) * size + Ground, b.Centre.Z * size), b.Radius * size))];
+        return [.. balls.Select(b => new Ball(
+            new((b.Centre.X - (left + right) / 2) * size + 1, (b.Centre.Y - Ground) * size + Ground, b.Centre.Z * size),
+            b.Radius * size))];
 
         void Grow(Vector3 centre, float radius, int times, int branch)
         {
@@ -101,7 +105,7 @@ static class SkyPaint
 
     static (float Light, float Cover) Cloud(Ball[] balls, float x, float y)
     {
-        float flat = y < Ground ? Ground - (Ground - y) * 2.6f : y;  // its belly is flat
+        float flat = y < Ground ? Ground - (Ground - y) * 2.6f : y;  // clouds are flat below
         var sum = Vector3.Zero;
         float weight = 0, cover = 0, front = 0;
         foreach (var ball in balls)

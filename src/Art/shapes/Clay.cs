@@ -5,8 +5,15 @@ using Raylib_cs;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Models soft toy-like shapes. Shapes go through the current matrix; angles in degrees; y is up. Below full detail small parts get
-/// fewer corners: these are what a software renderer pays for. The unit is how large one unit will be seen, in metres.
+/// The language in which all models are written. Each call adds a shape and gives the clay back, so that a model reads as one chain:
+///
+///     clay.Ball(0, 1, 0, .5f, .4f, .5f, 0xffd440)                 a yellow ball around (0, 1, 0), with its radius along x, y and z
+///         .Tube(0x8a5430, .1f, .05f, V(0, 0), V(0, .6f))          a brown stick that gets thinner from the first point to the last
+///         .At(0, 2, 0, hat => hat.Ball(…), turnZ: 20)             whatever is added inside is moved, turned and scaled together
+///
+/// x points to the model's right, y up and z ahead; lengths are in the model's own unit, angles in degrees. `detail` is 1 for all corners; below
+/// that, round shapes get fewer, and small ones the fewest, as each corner costs time on a computer without a graphics card. `unit` tells how many
+/// metres long one unit of the model will be seen, from which follows what is small.
 /// </summary>
 public sealed class Clay(float detail = 1, float unit = 1)
 {
@@ -21,13 +28,16 @@ public sealed class Clay(float detail = 1, float unit = 1)
     Func<Vector3, Tie>? _tie;
     Func<Vector3, float>? _loose;
 
-    /// <summary>For what will only be seen small.</summary>
+    /// <summary>True when the model will only be seen small, so that it can leave out its fine parts.</summary>
     public bool IsCoarse => detail < 0.6f;
 
+    /// <summary>Gives all that was added as one shape. With bones, by name and place, it bends where <see cref="Tied"/> said.</summary>
     public Shape Build(IReadOnlyList<(string, Vector3)>? bones = null) =>
-        new([.. _points], [.. _normals], [.. _colours], _uvs.TrueForAll(static uv => uv == default) ? null : [.. _uvs], [.. _triangles], bones == null ? null : new Skin(bones, [.. _ties]));
+        new([.. _points], [.. _normals], [.. _colours],
+            _uvs.TrueForAll(static uv => uv == default) ? null : [.. _uvs], [.. _triangles],
+            bones == null ? null : new Skin(bones, [.. _ties]));
 
-    /// <summary>The model of this name, which is made when it is first asked for.</summary>
+    /// <summary>Gives the shape of this name, which is made when it is first asked for, and then kept.</summary>
     public static Shape Once(string name, Action<Clay> model, float detail = 1, float unit = 1)
     {
         if (Made.TryGetValue(name, out var shape)) return shape;
@@ -36,7 +46,7 @@ public sealed class Clay(float detail = 1, float unit = 1)
         return Made[name] = clay.Build();
     }
 
-    /// <summary>For the next model. The room that the last one took is kept.</summary>
+    /// <summary>Takes everything away, to begin another model with the same clay: quicker than a new one, as its memory is used again.</summary>
     public Clay Clear()
     {
         _points.Clear();
@@ -49,6 +59,7 @@ public sealed class Clay(float detail = 1, float unit = 1)
         return this;
     }
 
+    /// <summary>How many corners a round shape gets that would have `count` of them at full detail; `size` is its radius.</summary>
     int Steps(int count, float size)
     {
         if (detail >= 1) return count;
@@ -56,17 +67,22 @@ public sealed class Clay(float detail = 1, float unit = 1)
         return Math.Max(5, (int)(count * detail * Math.Clamp(1.5f * MathF.Sqrt(real), 0.3f, 1)));
     }
 
-    /// <summary>Runs a part of the model moved, turned and scaled.</summary>
+    /// <summary>Adds a part of the model that is described around its own 0: scaled, then turned by degrees, then moved to x, y, z.</summary>
     public Clay At(float x, float y, float z, Action<Clay> part, float turnX = 0, float turnY = 0, float turnZ = 0, float scale = 1)
     {
         var before = _place;
-        _place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Pose.FromAngles(turnX, turnY, turnZ)) * Matrix4x4.CreateTranslation(x, y, z) * before;
+        _place = Matrix4x4.CreateScale(scale)
+            * Matrix4x4.CreateFromQuaternion(Pose.FromAngles(turnX, turnY, turnZ))
+            * Matrix4x4.CreateTranslation(x, y, z)
+            * before;
         part(this);
         _place = before;
         return this;
     }
 
-    /// <summary>Ties a part of the model to bones, asked for places in the model.</summary>
+    /// <summary>
+    /// Ties what is added inside to bones, with which it then moves. `tie` is asked for each corner, by its place in the whole model.
+    /// </summary>
     public Clay Tied(Func<Vector3, Tie> tie, Action<Clay> part)
     {
         var before = _tie;
@@ -76,14 +92,20 @@ public sealed class Clay(float detail = 1, float unit = 1)
         return this;
     }
 
-    /// <summary>Tells of all that follows how freely it moves, by its place in the model.</summary>
+    /// <summary>
+    /// Tells how freely each corner of the shapes that follow hangs, by its place in the whole model: 0 is firm, and 1 swings most, in a material
+    /// that moves (<see cref="Toon.Moving"/>).
+    /// </summary>
     public Clay Loosen(Func<Vector3, float> loose)
     {
         _loose = loose;
         return this;
     }
 
-    /// <summary>What is modelled from now on looks at a viewer in front (towards -z) though it is described towards +z, and isn't mirrored to him.</summary>
+    /// <summary>
+    /// Turns the shapes that follow towards a viewer in front, at -z, though they are described as looking along +z. Left and right stay as they are
+    /// described, so that a sign can still be read.
+    /// </summary>
     public Clay FacingViewer()
     {
         _place = Matrix4x4.CreateScale(1, 1, -1) * _place;
@@ -92,9 +114,15 @@ public sealed class Clay(float detail = 1, float unit = 1)
 
     // ---- the net that all shapes are ----
 
+    /// <summary>
+    /// A point of a surface, the direction in which the surface looks there, its colour, its place in a texture, and how freely it hangs.
+    /// </summary>
     public readonly record struct Corner(Vector3 Point, Vector3 Normal, Rgb Colour, Vector2 Uv = default, float Loose = 0);
 
-    /// <summary>A net of corners; a sheet is seen from both sides. Triangles show the side to which the normals look.</summary>
+    /// <summary>
+    /// A surface with rows and columns of corners, each joined with its neighbours. It is seen from the side to which the normals look, and as a
+    /// sheet from both.
+    /// </summary>
     public Clay Net(int rows, int columns, Func<int, int, Corner> corner, bool sheet = false)
     {
         int first = _points.Count;
@@ -121,16 +149,25 @@ public sealed class Clay(float detail = 1, float unit = 1)
     void Triangle(int a, int b, int c, bool sheet)
     {
         var across = Vector3.Cross(_points[b] - _points[a], _points[c] - _points[a]);
-        if (across.LengthSquared() < 1e-16f) return;                 // at a pole
+        if (across.LengthSquared() < 1e-16f) return;                 // at a ball's pole a whole row of corners is one point
         bool outwards = Vector3.Dot(across, _normals[a] + _normals[b] + _normals[c]) > 0;
         if (outwards || sheet) Add(a, b, c);
         if (!outwards || sheet) Add(a, c, b);
 
-        void Add(int x, int y, int z) { _triangles.Add(checked((ushort)x)); _triangles.Add((ushort)y); _triangles.Add((ushort)z); }
+        void Add(int x, int y, int z)
+        {
+            _triangles.Add(checked((ushort)x));
+            _triangles.Add((ushort)y);
+            _triangles.Add((ushort)z);
+        }
     }
 
-    /// <summary>A surface given by a function of two numbers from 0 to 1. Normals follow from it; the inner point tells which side is out.</summary>
-    public Clay Surface(int rows, int columns, Func<float, float, Vector3> point, Func<float, float, Rgb> colour, Vector3? inner = null, bool sheet = false, Func<float, float, Vector2>? uv = null)
+    /// <summary>
+    /// A surface that a function describes: `point` gives its places for two numbers from 0 to 1, along the rows and along the columns. `inner` is
+    /// a point inside the body, which tells which side is the outer one.
+    /// </summary>
+    public Clay Surface(int rows, int columns, Func<float, float, Vector3> point, Func<float, float, Rgb> colour,
+        Vector3? inner = null, bool sheet = false, Func<float, float, Vector2>? uv = null)
     {
         const float e = 0.004f;
         return Net(rows + 1, columns + 1, (i, j) =>
@@ -148,9 +185,11 @@ public sealed class Clay(float detail = 1, float unit = 1)
 
     // ---- shapes ----
 
-    public Clay Ball(float x, float y, float z, float rx, float ry, float rz, Rgb colour, int steps = 22) => Ball(x, y, z, rx, ry, rz, _ => colour, steps);
+    /// <summary>A ball around x, y, z. With different radii along the three axes it is an egg or a disc.</summary>
+    public Clay Ball(float x, float y, float z, float rx, float ry, float rz, Rgb colour, int steps = 22) =>
+        Ball(x, y, z, rx, ry, rz, _ => colour, steps);
 
-    /// <summary>The colour is asked for points of the unit ball.</summary>
+    /// <summary>A ball with several colours: the function gets each point as if the ball had radius 1 and its middle at 0.</summary>
     public Clay Ball(float x, float y, float z, float rx, float ry, float rz, Func<Vector3, Rgb> colour, int steps = 22)
     {
         var (centre, radius) = (new Vector3(x, y, z), new Vector3(rx, ry, rz));
@@ -164,7 +203,7 @@ public sealed class Clay(float detail = 1, float unit = 1)
         });
     }
 
-    /// <summary>A box with round edges: a ball whose eight parts are pushed apart.</summary>
+    /// <summary>A box around x, y, z, whose edges are rounded with the radius `round`: a ball whose eight parts are pushed apart.</summary>
     public Clay Box(float x, float y, float z, float width, float height, float depth, float round, Rgb colour)
     {
         int steps = detail < 1 ? 2 : 5;
@@ -180,14 +219,15 @@ public sealed class Clay(float detail = 1, float unit = 1)
             return new Corner(centre + core * sign + n * round, n, colour);
         });
         foreach (int s in new[] { -1, 1 })                           // the flat top and bottom, which the ball's poles leave open
-            Net(2, 2, (i, j) => new Corner(centre + new Vector3((i * 2 - 1) * core.X, s * (core.Y + round), (j * 2 - 1) * core.Z), Vector3.UnitY * s, colour));
+            Net(2, 2, (i, j) => new Corner(centre + new Vector3((i * 2 - 1) * core.X, s * (core.Y + round), (j * 2 - 1) * core.Z),
+                Vector3.UnitY * s, colour));
         return this;
     }
 
-    /// <summary>A rod with round ends along a path; its thickness runs from one end to the other.</summary>
+    /// <summary>A rod with round ends along a path; its radius grows or shrinks evenly from the first point to the last.</summary>
     public Clay Tube(Rgb colour, float from, float to, params Vector3[] path) => Tube(_ => colour, t => from + (to - from) * t, path);
 
-    /// <summary>Colour and radius are asked for 0 to 1 along the path.</summary>
+    /// <summary>A rod whose colour and radius change: both functions get 0 for the first point of the path to 1 for the last.</summary>
     public Clay Tube(Func<float, Rgb> colour, Func<float, float> radius, params Vector3[] path)
     {
         int around = Steps(14, MathF.Max(radius(0), radius(0.5f)) * 1.5f), caps = detail < 1 ? 2 : 4, last = path.Length - 1;
@@ -196,13 +236,15 @@ public sealed class Clay(float detail = 1, float unit = 1)
         {
             var along = Vector3.Normalize(path[Math.Min(i + 1, last)] - path[Math.Max(i - 1, 0)]);
             var side = i == 0 ? Vector3.Cross(along, MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY) : sides[i - 1].Side;
-            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));       // turned no more than the path, so that nothing twists
+            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));       // turned no further than the path, so that the rod isn't twisted
             sides[i] = (side, Vector3.Cross(along, side), along);
         }
         return Net(path.Length + 2 * caps, around + 1, (i, j) =>
         {
             int k = Math.Clamp(i - caps, 0, last);
-            float tilt = i < caps ? (i - caps) * MathF.PI / 2 / caps : i > caps + last ? (i - caps - last) * MathF.PI / 2 / caps : 0, t = k / (float)last;
+            float tilt = i < caps ? (i - caps) * MathF.PI / 2 / caps
+                : i > caps + last ? (i - caps - last) * MathF.PI / 2 / caps : 0,
+                t = k / (float)last;
             var (side, other, along) = sides[k];
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / around);
             var n = (side * cos + other * sin) * MathF.Cos(tilt) + along * MathF.Sin(tilt);
@@ -210,7 +252,9 @@ public sealed class Clay(float detail = 1, float unit = 1)
         });
     }
 
-    /// <summary>A shape turned around the y axis from pairs of radius and height, bottom to top; straight lines between.</summary>
+    /// <summary>
+    /// A shape as from a potter's wheel, around the y axis: pairs of radius and height from bottom to top, joined by straight lines.
+    /// </summary>
     public Clay Turned(Rgb colour, params (float Radius, float Y)[] profile)
     {
         int around = Steps(36, profile.Max(p => p.Radius));
@@ -228,9 +272,12 @@ public sealed class Clay(float detail = 1, float unit = 1)
         return this;
     }
 
-    /// <summary>The same with a smooth profile; the colour is asked for 0 to 1 from bottom to top.</summary>
+    /// <summary>
+    /// As <see cref="Turned"/>, but with a smooth curve through the pairs. The colour's function gets 0 for the bottom to 1 for the top.
+    /// </summary>
     public Clay Lathe(Func<float, Rgb> colour, int rows, params (float Radius, float Y)[] profile) => Lathe(colour, rows, false, profile);
 
+    /// <summary>The same, and as a sheet it is seen from inside, too, as the brim of a hat is.</summary>
     public Clay Lathe(Func<float, Rgb> colour, int rows, bool sheet, params (float Radius, float Y)[] profile)
     {
         float[] radii = [.. profile.Select(p => p.Radius)], heights = [.. profile.Select(p => p.Y)];
@@ -243,11 +290,14 @@ public sealed class Clay(float detail = 1, float unit = 1)
         }, (u, _) => colour(u), inner, sheet);
     }
 
-    /// <summary>A band between two curves, each given for 0 to 1.</summary>
+    /// <summary>A strip of cloth or paper between two curves, which are described by functions of 0 to 1.</summary>
     public Clay Band(Rgb colour, int steps, Func<float, Vector3> from, Func<float, Vector3> to, bool sheet = true) =>
         Surface(steps, 1, (u, v) => Vector3.Lerp(from(u), to(u), v), (_, _) => colour, sheet: sheet);
 
-    /// <summary>A flat outline in the xy plane, blown up like a cushion. Flat 0.25 is a coin with soft edges, 1 a ball.</summary>
+    /// <summary>
+    /// An outline in the xy plane, blown up like a cushion to `depth` in front and behind. `radiusAt` gives the outline's distance from the middle
+    /// for an angle in radians. With `flat` 0.25 it is like a coin with soft edges, with 1 like a ball.
+    /// </summary>
     public Clay Cushion(Rgb colour, float depth, Func<float, float> radiusAt, float flat = 0.4f, int around = 120)
     {
         static float Power(float v, float e) => MathF.Sign(v) * MathF.Pow(MathF.Abs(v), e);
@@ -258,9 +308,9 @@ public sealed class Clay(float detail = 1, float unit = 1)
         }, (_, _) => colour, Vector3.Zero);
     }
 
-    // ---- outlines for cushions ----
+    // ---- outlines for cushions: the distance from the middle for an angle in radians ----
 
-    /// <summary>One point looks up.</summary>
+    /// <summary>A star, one of whose points looks up; its points reach as far as `outer`, the notches between them as far in as `inner`.</summary>
     public static Func<float, float> Star(float outer, float inner, int points = 5) => a =>
     {
         float t = MathF.Abs(((a - MathF.PI / 2) / MathF.Tau * points % 1 + 1) % 1 * 2 - 1);     // 1 at a point, 0 between
@@ -272,12 +322,16 @@ public sealed class Clay(float detail = 1, float unit = 1)
 
     public static Func<float, float> Round(float radius) => _ => radius;
 
-    /// <summary>With 2 for its corners it is an ellipse, and with more of them it comes closer to a box.</summary>
+    /// <summary>
+    /// The outline of an oval with these half measures. `corners` 2 is an ellipse; the larger it is, the closer the outline comes to a box.
+    /// </summary>
     public static float Oval(float angle, float width, float height, float corners)
     {
         var (sin, cos) = MathF.SinCos(angle);
         return MathF.Pow(MathF.Pow(MathF.Abs(cos) / width, corners) + MathF.Pow(MathF.Abs(sin) / height, corners), -1 / corners);
     }
 
-    public static Func<float, float> Gear(float outer, float inner, int teeth) => a => inner + (outer - inner) * Math.Clamp(0.5f + 1.6f * MathF.Cos(a * teeth), 0, 1);
+    /// <summary>A cogwheel.</summary>
+    public static Func<float, float> Gear(float outer, float inner, int teeth) => a =>
+        inner + (outer - inner) * Math.Clamp(0.5f + 1.6f * MathF.Cos(a * teeth), 0, 1);
 }

@@ -3,12 +3,16 @@ using System.Runtime.CompilerServices;
 
 namespace Brinecast.Art;
 
+/// <summary>Sums that models, pictures and motions need again and again.</summary>
 static class Maths
 {
+    /// <summary>One degree in radians.</summary>
     public const float Degree = MathF.PI / 180;
 
+    /// <summary>A short name for a vector, as models are full of them.</summary>
     public static Vector3 V(float x, float y, float z = 0) => new(x, y, z);
 
+    /// <summary>Climbs gently from 0, where x is `from` or less, to 1, where it is `to` or more. `from` may also be the larger one.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static float Smooth(float from, float to, float x)
     {
@@ -16,7 +20,7 @@ static class Maths
         return x * x * (3 - 2 * x);
     }
 
-    /// <summary>A smooth curve through evenly spaced values, t from 0 to 1.</summary>
+    /// <summary>A smooth curve through all the values, which lie evenly between t = 0 and t = 1.</summary>
     public static float Curve(ReadOnlySpan<float> values, float t)
     {
         t = Math.Clamp(t, 0, 1) * (values.Length - 1);
@@ -26,7 +30,7 @@ static class Maths
         return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
     }
 
-    /// <summary>The same number from 0 to 1 for the same place, on every machine.</summary>
+    /// <summary>A number from 0 to 1 that looks random, but is always the same for the same x and y, on every computer.</summary>
     public static float Hash(int x, int y = 0)
     {
         uint h = (uint)x * 0x9E3779B1 ^ (uint)y * 0x85EBCA77;
@@ -35,7 +39,7 @@ static class Maths
         return (h ^ h >> 15) / 4294967296f;
     }
 
-    /// <summary>Soft spots between 0 and 1.</summary>
+    /// <summary>Clouds of soft spots: a value from 0 to 1, which changes smoothly over a distance of 1.</summary>
     public static float Noise(float x, float y)
     {
         int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y);

@@ -1,8 +1,9 @@
 namespace Brinecast.Art;
 
+/// <summary>The sounds of fish, whales and gulls.</summary>
 static class Creatures
 {
-    /// <summary>A wet tail on planks.</summary>
+    /// <summary>A fish that beats the deck with its wet tail so many times. `size` goes from 0, a sardine, to 1, a whale.</summary>
     public static Wave Flapping(float size, int slaps)
     {
         float deep = 1 - .7f * size, gap = .11f + .22f * size;
@@ -37,7 +38,7 @@ static class Creatures
         return Wave.Silence(seconds).Add(voice).Add(low, 0, .5f).Echo(.31f, .38f).Fade(0, .5f);
     }
 
-    /// <summary>Two gulls who talk now and then.</summary>
+    /// <summary>Two gulls that call now and then, near and far away.</summary>
     public static Wave Gulls()
     {
         const float Seconds = 19;

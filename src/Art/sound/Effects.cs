@@ -1,8 +1,9 @@
 namespace Brinecast.Art;
 
-/// <summary>An effect: how it is made, how loud it is beside the others, and whether it goes on until it is stopped.</summary>
+/// <summary>A sound effect: how it is made, how loud it is beside the others (0 to 1), and whether it is repeated until it is stopped.</summary>
 sealed record Effect(Func<Wave> Make, float Volume = .7f, bool Loop = false);
 
+/// <summary>All sound effects, by the names with which the game plays them. How they are written: <see cref="Wave"/>.</summary>
 static class Effects
 {
     public static readonly IReadOnlyDictionary<string, Effect> All = new Dictionary<string, Effect>
@@ -29,7 +30,7 @@ static class Effects
         ["FX_Rod_Draw"] = new(Tackle.Draw),
         ["FX_Rod_Cut"] = new(Tackle.Cut, .9f),
 
-        // the casting pin swings until it is stopped: up and down the same steps
+        // heard while the pin of the casting bar swings: a scale up and down again
         ["FX_UI_Pin_Cast"] = new(() => Run(.96f, .08f, [0, 2, 4, 7, 9, 12, 14, 12, 9, 7, 4, 2], n => Wood(n + 60)), .35f, true),
         ["FX_UI_Pin_Stop"] = new(() => Wood(67, .25f).Add(Instruments.Bells(Score.Hertz(84), 1).Fade(0, .8f), 0, .35f)),
         ["FX_UI_Pin_On"] = new(() => Punch(.25f).Gain(.7f).Add(Wave.Noise(.12f).Band(Wave.Glide(5000, 1500, .1f), 2).Decay(.1f), 0, 2).Add(Wood(67, .2f), 0, .8f).Drive(3), .45f),
@@ -44,7 +45,7 @@ static class Effects
         ["FX_Pop_Reward"] = new(() => Wave.Silence(1.8f).Add(Pop(300, 900), 0, .8f).Add(Marimba(1, .06f, 67, 72, 76, 79), .06f, .7f).Add(Coins(1.2f, 12), .25f, .5f), .85f),
 
         ["FX_BT_Skill"] = new(() => Wave.Silence(1.3f).Add(Whoosh(.6f, 300, 5000), 0, .8f).Add(Chord(.9f, 69, 76, 81, 88), .3f, .6f).Add(Punch(.4f), .3f, .8f).Add(Sparkle(.9f), .35f, .3f), .9f),
-        // a sonar that looks for its mark
+        // like a sonar, while the player looks for a target
         ["FX_UI_Skill_Target"] = new(() => Run(.8f, .2f, [0, 0, 7, 0], n => Instruments.Bells(Score.Hertz(76 + n), .1f).Decay(.22f)), .35f, true),
         ["FX_UI_Skill_Target_On"] = new(() => Wave.Series(.5f, [0, .07f],
             i => Wave.Tone(.12f + .25f * i, Score.Hertz(81 + 7 * i), Cycle.Square(880)).Decay(.15f + .3f * i)).Low(5000).Add(Punch(.15f)), .6f),
@@ -77,6 +78,9 @@ static class Effects
         ["FX_Mission_Clap"] = new(() => Props.Applause(2, 90), .7f),
     };
 
+    // ---- what the effects are made of. Notes are MIDI numbers, as for Score.Hertz, and `step` the seconds between them ----
+
+    /// <summary>Notes one after another, to be repeated without a gap.</summary>
     static Wave Run(float seconds, float step, int[] notes, Func<int, Wave> play) =>
         Wave.Series(seconds + .25f, Enumerable.Range(0, notes.Length).Select(i => i * step), i => play(notes[i])).Wrap(.25f);
 
@@ -87,7 +91,8 @@ static class Effects
         Wave.Series(seconds, notes.Select((_, i) => i * step), i => Instruments.Bells(Score.Hertz(notes[i]), seconds)).Fade(0, seconds * .4f);
 
     static Wave Chord(float seconds, params int[] notes) =>
-        notes.Aggregate(Wave.Silence(seconds), (sum, note) => sum.Add(Instruments.Brass(Score.Hertz(note), seconds - .05f), 0, .5f)).Decay(seconds * 1.2f, .01f);
+        notes.Aggregate(Wave.Silence(seconds), (sum, note) => sum.Add(Instruments.Brass(Score.Hertz(note), seconds - .05f), 0, .5f))
+            .Decay(seconds * 1.2f, .01f);
 
     static Wave Wood(int note, float ring = .12f) =>
         Wave.Struck(ring + .02f, Score.Hertz(note), (1, .9f, ring), (2.57f, .35f, ring * .5f), (4.95f, .12f, ring * .25f)).Add(Wave.Noise(.006f).High(2500).Decay(.005f, 0), 0, .25f);

@@ -1,8 +1,13 @@
 namespace Brinecast.Art;
 
-/// <summary>Who plays a line of a tune. `Lowest` is the MIDI number from which chords and degrees are stacked up; `Spread` the seconds between the strings of a strum.</summary>
+/// <summary>
+/// What plays a line of a tune. `Play` makes a note of a pitch in hertz that is held for so many seconds. `Gain` is its loudness, `Pan` its place
+/// from -1, left, to 1, right, and `Room` how much it echoes. Chords are built upwards from the note `Lowest`, a MIDI number (60 is the middle C);
+/// `Spread` are the seconds between the strings when one strums.
+/// </summary>
 sealed record Instrument(Func<float, float, Wave> Play, float Gain, float Pan = 0, float Room = .15f, int Lowest = 60, float Spread = 0);
 
+/// <summary>All instruments, by the names that the lines of a <see cref="Score"/> begin with.</summary>
 static class Instruments
 {
     public static readonly IReadOnlyDictionary<string, Instrument> All = new Dictionary<string, Instrument>
@@ -34,13 +39,18 @@ static class Instruments
         ["taiko"] = new((_, _) => Drum(62, .9f), .85f, 0, .3f),
     };
 
-    /// <summary>A string: a noisy delay line that loses its brightness as it goes round. `damping` 0 is steel, .5 is nylon.</summary>
+    /// <summary>
+    /// A plucked string. A short noise, as long as one period, goes round and round, and loses its high tones on the way: so it becomes a tone that
+    /// dies away, after `ring` seconds. `damping` is 0 for steel and .5 for nylon; `softness` cuts what is above that pitch from the pluck, as a
+    /// soft finger does.
+    /// </summary>
     public static Wave String(float hertz, float seconds, float ring, float damping, float softness, int seed = 1)
     {
         var wave = Wave.Silence(seconds);
         float period = Wave.Rate / hertz - damping;
         int length = (int)(period - .2f);
-        float part = period - length, allpass = (1 - part) / (1 + part); // the fraction of a sample that keeps high notes in tune
+        // The line holds whole samples only. A filter adds the missing part of a sample, without which high notes would be out of tune.
+        float part = period - length, allpass = (1 - part) / (1 + part);
         float[] line = Wave.Noise((length + .5f) / Wave.Rate, seed).Low(softness).Samples.AsSpan(0, length).ToArray();
         float[] plucked = new float[length];
         int pick = Math.Max(1, length / 7);
@@ -118,7 +128,8 @@ static class Instruments
         var saw = Cycle.Saw(hertz);
         float length = seconds + .12f;
         var wave = Wave.Silence(length);
-        foreach (float detune in new[] { .995f, 1, 1.006f }) wave.Add(Wave.Tone(length, t => hertz * detune * (1 + .003f * MathF.Sin(t * 34 + detune * 900)), saw));
+        foreach (float detune in new[] { .995f, 1, 1.006f })
+            wave.Add(Wave.Tone(length, t => hertz * detune * (1 + .003f * MathF.Sin(t * 34 + detune * 900)), saw));
         return wave.Low(3200).Fade(MathF.Min(.06f, length / 3), .15f);
     }
 
@@ -126,7 +137,10 @@ static class Instruments
     {
         var soft = Cycle.For(hertz, k => 1f / (k * k));
         float length = seconds + .8f;
-        return Wave.Tone(length, hertz * .997f, soft).Add(Wave.Tone(length, hertz * 1.004f, soft)).Add(Wave.Tone(length, hertz * 2.001f), 0, .2f).Fade(.6f, .9f);
+        return Wave.Tone(length, hertz * .997f, soft)
+            .Add(Wave.Tone(length, hertz * 1.004f, soft))
+            .Add(Wave.Tone(length, hertz * 2.001f), 0, .2f)
+            .Fade(.6f, .9f);
     }
 
     static Wave Bass(float hertz, float seconds)

@@ -1,6 +1,6 @@
 namespace Brinecast.Art;
 
-/// <summary>What is heard in the stories of the missions.</summary>
+/// <summary>The sounds of things and people in the missions' stories.</summary>
 static class Props
 {
     public static Wave Shutter() =>
@@ -52,7 +52,9 @@ static class Props
         for (int i = 0; i < 14; i++)
         {
             float pitch = 130 + 230 * random.NextSingle(), start = .5f * random.NextSingle(), wobble = 20 + 20 * random.NextSingle();
-            crowd.Add(Wave.Tone(seconds - start, t => pitch * (1 + .35f * MathF.Min(1, t * 1.5f) - .1f * t + .015f * MathF.Sin(t * wobble)), Cycle.For(pitch, k => .5f / k)), start);
+            crowd.Add(Wave.Tone(seconds - start,
+                t => pitch * (1 + .35f * MathF.Min(1, t * 1.5f) - .1f * t + .015f * MathF.Sin(t * wobble)),
+                Cycle.For(pitch, k => .5f / k)), start);
         }
         var open = crowd.Copy().Band(800, 2).Add(crowd.Copy().Band(1250, 3)).Add(crowd.Copy().Band(2700, 4), 0, .5f);
         return open.Add(Wave.Noise(seconds, 82).Band(1100, .6f), 0, 1.2f).Envelope((0, 0), (.6f, 1), (seconds * .55f, .8f), (seconds, 0)).Add(Applause(seconds, 70), 0, .8f);

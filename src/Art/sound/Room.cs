@@ -1,18 +1,21 @@
 namespace Brinecast.Art;
 
-/// <summary>The space a sound is heard in: eight delays that feed each other.</summary>
+/// <summary>The room in which music is heard, with its echoes: eight delays of different lengths, in samples, that feed each other.</summary>
 static class Room
 {
     static readonly int[] Delays = [1129, 1327, 1511, 1723, 1907, 2129, 2311, 2539];
 
-    /// <summary>Adds what comes back from the walls. For a loop the echoes go round once before they count, so that its end rings on into its beginning.</summary>
+    /// <summary>
+    /// Adds the echoes of `input` to both sides. They last `ring` seconds. For a loop they are worked out for its end first, so that the end rings
+    /// on into the beginning.
+    /// </summary>
     public static void Add(float[] input, float[] left, float[] right, float ring, bool loop, float brightness = .6f)
     {
         float[][] lines = Delays.Select(d => new float[d]).ToArray();
         float[] loss = Delays.Select(d => MathF.Exp(-6.9f * d / (ring * Wave.Rate))).ToArray();
         int[] at = new int[8];
         float[] damped = new float[8];
-        // only the last part of the loop can still be heard at its beginning
+        // Of the loop only the last part can still be heard at its beginning: so begin that far before it.
         int start = loop ? -Math.Min(input.Length, (int)(ring * 1.5f * Wave.Rate)) : 0;
         for (int i = start; i < input.Length; i++)
         {

@@ -3,25 +3,28 @@ using System.Globalization;
 namespace Brinecast.Art;
 
 /// <summary>
-/// A tune as text. The first line gives tempo and metre, `chords` the harmony bar by bar, every other line an instrument and what it plays:
+/// Reads a tune that is written as text, and plays it. The first line gives tempo and metre, `chords` the harmony bar by bar, every other line an
+/// instrument and what it plays:
 ///
 ///     112 bpm 4/4 swing 10
 ///     chords    C | G/B | Am7 | F G
-///     marimba   E5 . G5 C6 | D6 - - .       notes; `.` is a rest, `-` holds the note before it
-///     bass      b - . 5 | 1 - 8 -           the chord's lowest note, or its 1st, 3rd, 5th... tone
+///     marimba   E5 . G5 C6 | D6 - - .       notes (C4 is the middle C); `.` is a rest, `-` holds the note before it
+///     bass      b - . 5 | 1 - 8 -           b is the chord's lowest note, a number a step of its scale: 1 is the root, 8 the octave
 ///     ukulele*80  d - d u                   the chord strummed down, up, or (c) struck together; *80 is the loudness in per cent
 ///     snare     . x . X                     a drum hit, soft or hard
 ///
-/// The signs of a bar share its time evenly, so 4 signs are quarters, 8 are eighths and 6 triplets. A line with fewer bars than `chords` starts again.
-/// "x4" after a bar repeats that bar.
+/// The signs of a bar share its time evenly, so in 4/4 time 4 signs are quarters, 8 are eighths and 6 triplets. A line with fewer bars than
+/// `chords` starts again. "x4" after a bar plays that bar four times. "swing 10" delays every second eighth by 10 % of a beat.
 /// </summary>
 sealed class Score
 {
+    // A sign of the text, with the seconds at which it begins and ends to sound.
     sealed record Event(float Start, float End, string Sign);
     sealed record Line(Instrument Instrument, float Loudness, List<Event> Events);
 
     readonly List<Line> _lines = [];
     readonly List<(float Start, Chord Chord)> _chords = [];
+    // Seconds for a beat, and the part of a beat by which every second eighth is late.
     readonly float _beat, _swing;
 
     public float Seconds { get; }
@@ -59,6 +62,7 @@ sealed class Score
         }
     }
 
+    /// <summary>The signs of each bar in a line, without the name at its beginning.</summary>
     static List<string[]> Bars(string row)
     {
         var bars = new List<string[]>();
@@ -72,7 +76,10 @@ sealed class Score
         return bars;
     }
 
-    /// <summary>Plays the tune. Notes that ring past the end of a loop go on at its beginning.</summary>
+    /// <summary>
+    /// Plays the tune. Notes that ring past the end of a loop go on at its beginning. A tune that isn't repeated gets `tail` seconds more to ring
+    /// out. `ring` is how long the room echoes, in seconds.
+    /// </summary>
     public (float[] Left, float[] Right) Render(bool loop, float tail = 0, float ring = 1.4f)
     {
         int length = (int)((Seconds + tail) * Wave.Rate);
@@ -88,6 +95,7 @@ sealed class Score
                 int[] notes = Notes(sign, _chords.Last(c => c.Start <= start + .001f).Chord, lowest);
                 float beats = start / _beat, offBeat = beats - MathF.Floor(beats + .01f);
                 float loud = (char.IsLower(sign[0]) && sign[0] != 'b' ? .7f : 1) * (offBeat < .02f ? 1 : .86f) / MathF.Sqrt(notes.Length);
+                // A little irregular, as no player is exact.
                 float late = (MathF.Abs(offBeat - .5f) < .02f ? _swing * _beat : 0) + random.NextSingle() * .004f;
                 for (int i = 0; i < notes.Length; i++)
                 {
@@ -104,6 +112,7 @@ sealed class Score
         Room.Add(room, left, right, ring, loop);
         return (left, right);
 
+        // Adds a note to the line. In a loop, what reaches past the end goes on at the beginning.
         void Lay(ReadOnlySpan<float> note, Span<float> sum, int at, float loud)
         {
             for (; note.Length > 0 && (at < length || loop); at = 0)
@@ -117,6 +126,7 @@ sealed class Score
         }
     }
 
+    /// <summary>The notes that a sign stands for, as MIDI numbers, in the order in which they are struck.</summary>
     static int[] Notes(string sign, Chord chord, int lowest) => sign[0] switch
     {
         'x' or 'X' => [60],
@@ -127,17 +137,21 @@ sealed class Score
         _ => [Note(sign)],
     };
 
+    /// <summary>The pitch of a MIDI number: 69 is A4 with 440 Hz, and each half tone is one more.</summary>
     public static float Hertz(int note) => 440 * MathF.Pow(2, (note - 69) / 12f);
 
-    /// <summary>"F#5" to its MIDI number.</summary>
+    /// <summary>The MIDI number of a note such as "F#5".</summary>
     public static int Note(string name) => Pitch(name[..^1]) + 12 * (name[^1] - '0' + 1);
 
+    /// <summary>Half tones above C, for a name without its octave.</summary>
     static int Pitch(string name) => "C D EF G A B".IndexOf(name[0]) + (name.Length > 1 ? name[1] == '#' ? 1 : -1 : 0);
 
+    /// <summary>The first note with that name from `lowest` upwards.</summary>
     static int Up(int pitch, int lowest) => lowest + ((pitch - lowest) % 12 + 12) % 12;
 
     sealed class Chord
     {
+        // The tones of each kind, in half tones above the root.
         static readonly Dictionary<string, int[]> Kinds = new()
         {
             [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11], ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9],
@@ -158,7 +172,10 @@ sealed class Score
             _tones = Kinds[parts[0][letters..]];
         }
 
-        /// <summary>The chord's tones in close order from the lowest note upwards, at least four.</summary>
+        /// <summary>
+        /// The chord's tones as close together as can be, from the note `lowest` upwards. If there are only three, the lowest is added an octave
+        /// higher, as a ukulele has four strings.
+        /// </summary>
         public int[] Stack(int lowest)
         {
             var tones = _tones.Select(t => Up(Root + t, lowest)).Order().ToList();
@@ -166,7 +183,7 @@ sealed class Score
             return [.. tones];
         }
 
-        /// <summary>Half tones from the root to the n-th step of the scale, as the chord has it.</summary>
+        /// <summary>Half tones from the root to the n-th step of the scale. Third, fifth and seventh are those of the chord.</summary>
         public int Degree(int n) => (n - 1) / 7 * 12 + ((n - 1) % 7) switch
         {
             0 => 0,

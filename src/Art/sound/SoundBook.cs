@@ -2,14 +2,18 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>Every sound of the game, made from its name.</summary>
+/// <summary>
+/// Every sound of the game, by the name with which the game plays it: music and jingles from <see cref="Tunes"/>, <see cref="Effects"/>, and the
+/// partners' <see cref="Voice"/>. Each is worked out when it is first needed.
+/// </summary>
 public static class SoundBook
 {
-    const float MusicVolume = .4f, Peak = .84f; // -8 dB, -1.5 dB
+    // How loud music is played beside the effects, and the loudest sample of every sound: a little below 1, so that nothing is cut off.
+    const float MusicVolume = .4f, Peak = .84f;
 
     public static readonly IReadOnlyDictionary<string, Sound> All = Enumerate().ToDictionary();
 
-    /// <summary>Lets the mixer play them. An unknown name stays silent.</summary>
+    /// <summary>Lets the mixer find these sounds. A name that isn't among them stays silent.</summary>
     public static void Register() => Mixer.FindSound = static name => All.GetValueOrDefault(name);
 
     static IEnumerable<(string, Sound)> Enumerate()
@@ -27,12 +31,15 @@ public static class SoundBook
     static float[][] Play(string tune, bool loop)
     {
         var (left, right) = new Score(tune).Render(loop, loop ? 0 : 1.3f);
-        // rounds off the drums, so that every tune comes out equally loud under the same peak
+        // The drums are louder than all else for a moment. Rounding them off lets every tune be equally loud with the same peak.
         float drive = .22f / MathF.Sqrt(left.Sum(x => x * x) / left.Length);
         return [new Wave(left).Drive(drive).Samples, new Wave(right).Drive(drive).Samples];
     }
 
-    /// <summary>Takes out what only moves the loudspeaker, and brings every sound to the same peak.</summary>
+    /// <summary>
+    /// Makes a sound ready for the mixer: removes a constant shift of the wave, which isn't heard, lets it begin and end without a click, and
+    /// brings every sound to the same peak.
+    /// </summary>
     static SoundClip Finish(float[][] channels, bool loop)
     {
         foreach (float[] samples in channels)

@@ -1,8 +1,9 @@
 namespace Brinecast.Art;
 
-/// <summary>The music, as `Score` reads it.</summary>
+/// <summary>All music of the game. How to read and write it: <see cref="Score"/>.</summary>
 static class Tunes
 {
+    /// <summary>Tunes that are repeated until another one follows.</summary>
     public static readonly IReadOnlyDictionary<string, string> Loops = new Dictionary<string, string>
     {
         // Wren: quick and glad
@@ -98,6 +99,7 @@ static class Tunes
             """,
     };
 
+    /// <summary>Short tunes that are played once.</summary>
     public static readonly IReadOnlyDictionary<string, string> Jingles = new Dictionary<string, string>
     {
         ["Jingle_Bite"] = """

@@ -2,16 +2,17 @@ using System.Globalization;
 
 namespace Brinecast.Art;
 
-/// <summary>Babble: syllables that mean nothing in any language, sung on the melody of a mood.</summary>
+/// <summary>What partners say: babble of syllables that mean nothing in any language, with a melody that tells the mood.</summary>
 static class Voice
 {
+    // Pitch is in hertz, Syllable the seconds that one takes. Throat is 1 for a usual voice; above, it sounds like a smaller person.
     sealed record Speaker(int Partner, float Pitch, float Throat, float Syllable);
 
     // Wren is quick and warm, Tamsin dry and slow, Barnaby courteous and grand.
     static readonly Speaker[] Speakers = [new(70001, 290, 1.1f, .15f), new(70002, 205, 1, .2f), new(70003, 122, .86f, .185f)];
 
-    // "ha0 lu4>7 ni-2~" is three syllables, each with its half tones above the speaker's pitch; > glides on to another, every ~ makes
-    // it longer by half. "." is a pause, "*" a kiss.
+    // What Wren, Tamsin and Barnaby say in each mood. "ha0 lu4>7 ni-2~" is three syllables, each with its pitch in half tones above the speaker's
+    // own; ">" glides on to another pitch, every "~" makes the syllable longer by half. "." is a pause, "*" a kiss.
     static readonly Dictionary<string, string[]> Moods = new()
     {
         ["Give"] = ["ha4 li7>9~", "no0 la2~", "ba0 lo4 di7 ma5~"],
@@ -38,12 +39,16 @@ static class Voice
         ["Surprise"] = ["ha5>14~ i16~", "o0>4~", "wo0>12~~ ma7~"],
     };
 
+    // A vowel is heard by the three pitches, in hertz, at which the mouth resounds.
     static readonly Dictionary<char, (float F1, float F2, float F3)> Vowels = new()
     {
         ['a'] = (830, 1300, 2800), ['e'] = (540, 2050, 2900), ['i'] = (330, 2500, 3200), ['o'] = (520, 920, 2700), ['u'] = (370, 900, 2600),
     };
 
-    /// <summary>How a consonant opens a syllable: where the throat comes from, how much voice it lets through, and its hiss (strength, pitch).</summary>
+    /// <summary>
+    /// How a syllable begins with a consonant: the three pitches from which the mouth moves to those of the vowel, how much voice comes through,
+    /// how many seconds it takes, and the strength and pitch of its hiss.
+    /// </summary>
     static readonly Dictionary<char, (float F1, float F2, float F3, float Voice, float Seconds, float Hiss, float HissPitch)> Consonants = new()
     {
         ['m'] = (250, 1000, 2200, .35f, .055f, 0, 0), ['n'] = (250, 1600, 2500, .35f, .05f, 0, 0), ['l'] = (340, 1200, 2700, .5f, .045f, 0, 0), ['r'] = (400, 1300, 1700, .35f, .04f, 0, 0),
@@ -51,19 +56,27 @@ static class Voice
         ['g'] = (250, 2100, 2500, .04f, .03f, .3f, 1900), ['t'] = (300, 1800, 2700, 0, .045f, .6f, 4200), ['h'] = (600, 1400, 2700, 0, .05f, .35f, 1500),
     };
 
+    /// <summary>All that is said, by names such as "VC_Dance_70001".</summary>
     public static IEnumerable<(string Name, Func<Wave> Say)> Lines =>
         from mood in Moods
         from voice in Speakers.Zip(mood.Value)
-        select ($"VC_{mood.Key}_{voice.First.Partner}", (Func<Wave>)(() => Say(voice.Second, voice.First.Pitch, voice.First.Throat, voice.First.Syllable)));
+        select ($"VC_{mood.Key}_{voice.First.Partner}",
+            (Func<Wave>)(() => Say(voice.Second, voice.First.Pitch, voice.First.Throat, voice.First.Syllable)));
 
+    /// <summary>Speaks a line, which is written as in `Moods`, with the voice of a <see cref="Speaker"/>.</summary>
     public static Wave Say(string line, float pitch, float throat, float syllable)
     {
+        // First all that changes while it is spoken is noted down with its time: the three resounding pitches, the loudness and the melody.
         List<(float, float)> f1 = [], f2 = [], f3 = [], voice = [(0, 0)], tone = [];
         List<(float At, Wave Sound)> noises = [];
         float time = .01f;
         foreach (string word in line.Split(' '))
         {
-            if (word == ".") { time += syllable * .6f; continue; }
+            if (word == ".")
+            {
+                time += syllable * .6f;
+                continue;
+            }
             if (word == "*")
             {
                 noises.Add((time, Kiss()));
@@ -80,7 +93,8 @@ static class Voice
                 open += c.Seconds;
                 Shape(time, c.F1, c.F2, c.F3);
                 voice.AddRange([(time + .005f, c.Voice), (open - .005f, c.Voice)]);
-                if (c.Hiss > 0) noises.Add((time, Wave.Noise(c.Seconds + .02f, word[0]).Band(c.HissPitch * throat, 1.5f).Fade(.004f, .03f).Gain(c.Hiss)));
+                if (c.Hiss > 0)
+                    noises.Add((time, Wave.Noise(c.Seconds + .02f, word[0]).Band(c.HissPitch * throat, 1.5f).Fade(.004f, .03f).Gain(c.Hiss)));
             }
             Shape(open + .025f, vowel.F1, vowel.F2, vowel.F3);
             Shape(end - .01f, vowel.F1, vowel.F2, vowel.F3);
@@ -89,6 +103,7 @@ static class Voice
             time = end;
         }
         voice.Add((time + .03f, 0));
+        // Then a buzz, as the vocal cords make it, is sent through filters, as the mouth does.
         var bend = Wave.Path([.. tone]);
         var cords = Wave.Tone(time + .05f, t => pitch * MathF.Pow(2, bend(t) / 12) * (1 + .007f * MathF.Sin(t * 34) + .006f * MathF.Sin(t * 211)),
             Cycle.For(pitch * 1.5f, k => 1 / MathF.Pow(k, 1.25f)));

@@ -1,6 +1,6 @@
 namespace Brinecast.Art;
 
-/// <summary>Water in all its moods. `size` goes from 0, a sardine, to 1, a whale.</summary>
+/// <summary>The sounds of water. `size` is that of what falls in or jumps out: from 0, a sardine, to 1, a whale.</summary>
 static class Water
 {
     /// <summary>One drop or bubble: a short tone that rises as the hole in the water closes.</summary>
@@ -10,7 +10,7 @@ static class Water
     public static Wave Drops(float seconds, int count, float low, float high, int seed)
     {
         var random = new Random(seed);
-        // squared, so that most fall early and a few late ones end the sound
+        // Squared, so that most drops fall early, and a few late ones end the sound.
         float[] times = Enumerable.Range(0, count).Select(_ => MathF.Pow(random.NextSingle(), 2) * (seconds - .1f)).Order().ToArray();
         return Wave.Series(seconds, times, i =>
         {
@@ -57,7 +57,7 @@ static class Water
             i => Bubble(hertz = 330 + 90 * i + 160 * random.NextSingle(), .13f, 6).Gain(.6f + .4f * random.NextSingle()));
     }
 
-    /// <summary>A hull or a fin that cuts through the water, without end.</summary>
+    /// <summary>A hull or a fin that cuts through the water, to be repeated without a gap.</summary>
     public static Wave Wake()
     {
         float Surge(float t) => .75f + .25f * MathF.Sin(t * MathF.Tau * 1.5f);
@@ -69,7 +69,7 @@ static class Water
             .Loop(.5f);
     }
 
-    /// <summary>Waves against the hull, seven seconds apart and never quite alike.</summary>
+    /// <summary>Waves against the hull, seven seconds apart and never quite alike; to be repeated without a gap.</summary>
     public static Wave Sea()
     {
         const float Seconds = 23;
@@ -78,7 +78,8 @@ static class Water
         return Wave.Silence(Seconds)
             .Add(Wave.Noise(Seconds, 32).Low(t => 350 + 1500 * Swell(t)).High(120).Gain(t => .25f + .75f * Swell(t)))
             .Add(Wave.Noise(Seconds, 33).High(2500).Gain(t => Swell(t - .8f) * Swell(t - .8f)), 0, .12f)
-            .Add(Wave.Series(Seconds, Enumerable.Range(0, 26).Select(_ => lap.NextSingle() * (Seconds - 1)).Order(), i => Gurgle(.5f, 3, i).Low(900)), 0, .22f)
+            .Add(Wave.Series(Seconds, Enumerable.Range(0, 26).Select(_ => lap.NextSingle() * (Seconds - 1)).Order(),
+                i => Gurgle(.5f, 3, i).Low(900)), 0, .22f)
             .Loop(2);
     }
 }

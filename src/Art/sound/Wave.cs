@@ -3,9 +3,19 @@ using System.Runtime.InteropServices;
 
 namespace Brinecast.Art;
 
-/// <summary>Mono samples, and the steps that shape them. Every step changes the wave and returns it, so that a sound reads as one chain.</summary>
+/// <summary>
+/// The language in which all sounds are written: a sound in mono, and the steps that shape it. Every step changes the wave and gives it back, so
+/// that a sound reads as one chain:
+///
+///     Wave.Noise(.3f).Band(900).Decay(.2f)            a short hiss that dies away
+///         .Add(Wave.Tone(.5f, 440), .1f, .6f)         and from 0.1 seconds on a tone of 440 Hz, at 60 % of its loudness
+///
+/// Times are in seconds, pitches in hertz; samples go from -1 to 1. `Add` doesn't make a wave longer: start with `Silence` as long as the whole
+/// sound.
+/// </summary>
 sealed class Wave(float[] samples)
 {
+    /// <summary>Samples a second.</summary>
     public const int Rate = 44100;
 
     public readonly float[] Samples = samples;
@@ -22,7 +32,9 @@ sealed class Wave(float[] samples)
         return wave;
     }
 
-    /// <summary>One cycle of a timbre, repeated at a pitch that may move.</summary>
+    /// <summary>
+    /// A steady tone, whose pitch may change with the time. The cycle tells its timbre; without one it is a plain sine tone, as of a flute.
+    /// </summary>
     public static Wave Tone(float seconds, Func<float, float> hertz, Cycle? cycle = null)
     {
         var wave = Silence(seconds);
@@ -39,14 +51,17 @@ sealed class Wave(float[] samples)
 
     public static Wave Tone(float seconds, float hertz, Cycle? cycle = null) => Tone(seconds, _ => hertz, cycle);
 
-    /// <summary>A struck body: its partials ring on their own, each given as (times the pitch, strength, seconds until it is 60 dB down).</summary>
+    /// <summary>
+    /// A thing that was struck, such as a bell or wood: several tones that die away one by one. Each is given by its pitch as a multiple of
+    /// `hertz`, its strength, and the seconds until it can't be heard any more.
+    /// </summary>
     public static Wave Struck(float seconds, float hertz, params (float Ratio, float Gain, float Ring)[] partials)
     {
         var wave = Silence(seconds);
         foreach (var (ratio, gain, ring) in partials)
         {
             float angle = MathF.Tau * hertz * ratio / Rate;
-            if (angle > 2.8f) continue;
+            if (angle > 2.8f) continue;                              // too high for these samples
             float decay = MathF.Exp(-6.9f / (ring * Rate)), turn = 2 * decay * MathF.Cos(angle), loss = decay * decay;
             float before = 0, now = gain * MathF.Sin(angle);
             int end = Math.Min(wave.Samples.Length, (int)(ring * 1.2f * Rate));
@@ -59,7 +74,7 @@ sealed class Wave(float[] samples)
         return wave.Fade(.001f, .01f);
     }
 
-    /// <summary>The same sound again and again: `times` is in seconds, `make` gets the number of the repetition.</summary>
+    /// <summary>Several sounds one after another, each beginning at its time. `make` gets the number of the sound, from 0.</summary>
     public static Wave Series(float seconds, IEnumerable<float> times, Func<int, Wave> make)
     {
         var wave = Silence(seconds);
@@ -70,6 +85,7 @@ sealed class Wave(float[] samples)
 
     public Wave Copy() => new Wave(new float[Samples.Length]).Add(this);
 
+    /// <summary>Lays another sound over this one, from the second `at` on. What would reach beyond the end is cut off.</summary>
     public Wave Add(Wave other, float at = 0, float gain = 1)
     {
         int start = (int)(at * Rate), count = Math.Min(other.Samples.Length, Samples.Length - start);
@@ -85,6 +101,7 @@ sealed class Wave(float[] samples)
         for (int i = wideTo.Length * Vector<float>.Count; i < to.Length; i++) to[i] += from[i] * gain;
     }
 
+    /// <summary>Makes it louder above 1, softer below. The second form gets the time for a loudness that changes.</summary>
     public Wave Gain(float gain) => Gain(_ => gain);
 
     public Wave Gain(Func<float, float> gain)
@@ -93,17 +110,22 @@ sealed class Wave(float[] samples)
         return this;
     }
 
-    /// <summary>Falls by 60 dB in that many seconds.</summary>
+    /// <summary>Dies away: after `ring` seconds it can't be heard any more (60 dB less). `attack` are the seconds in which it sets in.</summary>
     public Wave Decay(float ring, float attack = .002f)
     {
         float level = 1, fall = MathF.Exp(-6.9f / (ring * Rate));
-        foreach (ref float sample in Samples.AsSpan()) { sample *= level; level *= fall; }
+        foreach (ref float sample in Samples.AsSpan())
+        {
+            sample *= level;
+            level *= fall;
+        }
         return Fade(attack, .005f);
     }
 
-    /// <summary>Loudness along straight lines from point to point.</summary>
+    /// <summary>Gives it a loudness that runs in straight lines from point to point.</summary>
     public Wave Envelope(params (float Time, float Level)[] points) => Gain(Path(points));
 
+    /// <summary>Lets it set in and end softly, in so many seconds each. Without that a sound clicks.</summary>
     public Wave Fade(float into, float outOf)
     {
         int head = Math.Min((int)(into * Rate), Samples.Length), tail = Math.Min((int)(outOf * Rate), Samples.Length);
@@ -112,6 +134,7 @@ sealed class Wave(float[] samples)
         return this;
     }
 
+    // Low, High and Band let only pass what is below, above or around a pitch. The larger q is, the narrower a band, and the more its pitch rings.
     public Wave Low(float hertz, float q = .7f) => Filter(Pass.Low, _ => hertz, q);
     public Wave High(float hertz, float q = .7f) => Filter(Pass.High, _ => hertz, q);
     public Wave Band(float hertz, float q = 1) => Filter(Pass.Band, _ => hertz, q);
@@ -120,13 +143,15 @@ sealed class Wave(float[] samples)
 
     enum Pass { Low, High, Band }
 
-    /// <summary>A state-variable filter, which stays stable while its frequency moves.</summary>
+    /// <summary>
+    /// A filter whose pitch may change with the time. It is of the kind called state-variable, as others would become unstable by that.
+    /// </summary>
     Wave Filter(Pass pass, Func<float, float> hertz, float q)
     {
         float k = 1 / q, a1 = 0, a2 = 0, a3 = 0, state1 = 0, state2 = 0;
         for (int i = 0; i < Samples.Length; i++)
         {
-            if (i % 32 == 0)
+            if (i % 32 == 0)                                         // often enough for a frequency that moves, and cheap
             {
                 float g = MathF.Tan(MathF.PI * Math.Clamp(hertz(i / (float)Rate), 10, 20000) / Rate);
                 a1 = 1 / (1 + g * (g + k));
@@ -141,7 +166,7 @@ sealed class Wave(float[] samples)
         return this;
     }
 
-    /// <summary>Warmth to distortion: pushes the wave into a soft ceiling.</summary>
+    /// <summary>Overdrives the sound, as an amplifier does: a little (1.3) makes it warm, much (5) distorts it.</summary>
     public Wave Drive(float amount)
     {
         float scale = 1 / Bend(amount);
@@ -151,6 +176,7 @@ sealed class Wave(float[] samples)
         static float Bend(float x) => MathF.Abs(x) >= 3 ? MathF.Sign(x) : x * (27 + x * x) / (27 + 9 * x * x); // near enough to tanh, and quick
     }
 
+    /// <summary>Repeats the sound after `delay` seconds again and again, each time with `feedback` of the loudness before.</summary>
     public Wave Echo(float delay, float feedback)
     {
         int back = (int)(delay * Rate);
@@ -158,7 +184,10 @@ sealed class Wave(float[] samples)
         return this;
     }
 
-    /// <summary>Adds what rings on in the last `tail` seconds to the beginning: for loops that are made of notes.</summary>
+    /// <summary>
+    /// Makes a sound that can be repeated without a gap, for sounds made of notes: cuts off the last `tail` seconds, in which the notes only ring
+    /// on, and adds them to the beginning.
+    /// </summary>
     public Wave Wrap(float tail)
     {
         int count = (int)(tail * Rate);
@@ -167,7 +196,10 @@ sealed class Wave(float[] samples)
         return loop;
     }
 
-    /// <summary>For loops that are made of noise. Lays the last `overlap` seconds over the beginning, so that the end runs into it without a seam.</summary>
+    /// <summary>
+    /// Makes a sound that can be repeated without a gap, for sounds made of noise: the last `overlap` seconds are cut off and fade into the
+    /// beginning.
+    /// </summary>
     public Wave Loop(float overlap)
     {
         int count = (int)(overlap * Rate);
@@ -181,7 +213,7 @@ sealed class Wave(float[] samples)
         return loop;
     }
 
-    /// <summary>Straight lines from point to point, for a time that only moves on.</summary>
+    /// <summary>A value that runs in straight lines from point to point. It must be asked for times that never go back.</summary>
     public static Func<float, float> Path(params (float Time, float Level)[] points)
     {
         int next = 0;
@@ -195,7 +227,7 @@ sealed class Wave(float[] samples)
         };
     }
 
-    /// <summary>A pitch that glides evenly to the ear.</summary>
+    /// <summary>A pitch that glides from one to the other in so many seconds, as evenly as the ear hears it.</summary>
     public static Func<float, float> Glide(float from, float to, float seconds) =>
         t => from * MathF.Pow(to / from, Math.Clamp(t / seconds, 0, 1));
 }

@@ -5,15 +5,18 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The full pictures of the stories: small places with a light of their own and an "Eye" that sees them. Those of the waters have their number and show
-/// what was found there. Portraits stand in the lower half, so what matters lies above.
+/// The pictures that fill the screen in the stories. Each is a small scene with its own light and an object "Eye", from which it is seen. A picture
+/// with the number of a water shows what was found there. Portraits cover the lower half, so all that matters lies above.
 /// </summary>
 static class StoryPictures
 {
     const string Name = "StoryExtraImage_";
     const int FirstSight = 520, Paper = 0xfffaeb, Stamp = 0xff5f5a, Ink = 0x6b87ad;
 
-    /// <summary>The legend of a water in mid-leap; where Great-Aunt Odile left word, it brings the postcard along.</summary>
+    /// <summary>
+    /// The rarest fish of a water, which leaps out of it. Size is its length in metres; Nose, Turn and Roll are the degrees by which it points up,
+    /// is turned and leans; Height is how high it is. HasMail: it brings a postcard from Great-Aunt Odile in its mouth.
+    /// </summary>
     readonly record struct Leap(string Fish, float Size, float Nose = 26, float Turn = 118, float Height = 2.5f, float Roll = 0, bool HasMail = false);
 
     static readonly Dictionary<int, Leap> Leaps = new()
@@ -25,7 +28,8 @@ static class StoryPictures
     };
 
     public static void Register(string pool) => Blueprints.RegisterFolder(pool + "Story", name =>
-        name.StartsWith(Name) && int.TryParse(name[Name.Length..], out int picture) && PainterOf(picture) is { } paint ? new Blueprint(name, paint) : null);
+        name.StartsWith(Name) && int.TryParse(name[Name.Length..], out int picture) && PainterOf(picture) is { } paint
+            ? new Blueprint(name, paint) : null);
 
     static Action<SceneObject>? PainterOf(int picture) => picture switch
     {
@@ -65,10 +69,11 @@ static class StoryPictures
     {
         var clay = new Clay(0.8f);
         model(clay);
-        new SceneObject("Thing", parent) { LocalPosition = at, LocalAngles = angles, LocalScale = new(scale) }.AddComponent<MeshRenderer>().Shape = clay.Build();
+        new SceneObject("Thing", parent) { LocalPosition = at, LocalAngles = angles, LocalScale = new(scale) }
+            .AddComponent<MeshRenderer>().Shape = clay.Build();
     }
 
-    /// <summary>As Grandpa Moss tells it: somebody very large, before the moon.</summary>
+    /// <summary>What Grandpa Moss once saw: Old Thursday, very large, leaping before the moon.</summary>
     static void BuildFirstSight(SceneObject picture)
     {
         Place(picture, 510, V(0, 2.4f, -3.6f), V(4, 8, 0));
@@ -77,7 +82,7 @@ static class StoryPictures
         FishModel.Build(new SceneObject("Fish", way) { LocalAngles = V(-34, 112, 0), LocalScale = new(30) }, "OldThursday");
     }
 
-    /// <summary>Tea in Thursday Trench, on the only table that can dive.</summary>
+    /// <summary>Tea in Thursday Trench: Great-Aunt Odile sits at a table on Old Thursday's back.</summary>
     static void BuildTea(SceneObject picture)
     {
         Place(picture, 512, V(0, 3.4f, -5), V(7, 2, 0));
@@ -90,7 +95,7 @@ static class StoryPictures
         odile.AddComponent<Sitting>();
     }
 
-    /// <summary>Stays in the air as long as it is looked at.</summary>
+    /// <summary>Lets a fish stay in the middle of its leap, and sway a little. Height is how far it moves up and down.</summary>
     sealed class Hovering : Component
     {
         public float Height { get; set; } = 0.16f;
@@ -106,6 +111,7 @@ static class StoryPictures
         }
     }
 
+    /// <summary>Lets somebody sit, and move a little.</summary>
     sealed class Sitting : Component
     {
         static readonly Motion Motion = Acting.Find("sit");

@@ -3,7 +3,7 @@ using static Brinecast.Art.TankRooms;
 
 namespace Brinecast.Art;
 
-/// <summary>Warm, bright and full of foam. A duck keeps watch, and the plug stays where it is.</summary>
+/// <summary>A bathtub from within: warm, bright and full of foam, with a duck on top.</summary>
 static class Bathtub
 {
     const int White = 0xffffff, Gold = 0xffc24a, Yellow = 0xffd43a, Pink = 0xff9ab8, Aqua = 0x8fe0e0, Blue = 0x6fb8f0;
@@ -43,7 +43,7 @@ static class Bathtub
         d.Ball(0, 0, 0, 1.05f, 0.8f, 0.8f, Yellow, 20).Ball(-0.55f, 1.15f, 0, 0.62f, 0.62f, 0.6f, Yellow, 18)
             .Tube(Yellow, 0.4f, 0.08f, V(0.7f, 0.15f), V(1.2f, 0.65f)).Ball(0.2f, 0.1f, -0.72f, 0.55f, 0.36f, 0.16f, 0xffe27a, 12)
             .Ball(-1.2f, 1.02f, 0, 0.3f, 0.11f, 0.26f, 0xff8a2a, 11);
-        foreach (int side in new[] { -1, 1 })                        // goggles, to see who is there
+        foreach (int side in new[] { -1, 1 })                        // goggles
             d.Ball(-0.98f, 1.32f, side * 0.26f, 0.13f, 0.25f, 0.24f, 0xff6f78, 12).Ball(-1.06f, 1.32f, side * 0.27f, 0.1f, 0.19f, 0.18f, 0xd0f6ff, 10)
                 .Ball(-1.14f, 1.30f, side * 0.27f, 0.05f, 0.09f, 0.08f, 0x2b3f6b, 8);
         d.Tube(0xff6f78, 0.05f, 0.05f, Circle(-0.55f, 1.36f, 0, 0.6f, 20, 0.6f));

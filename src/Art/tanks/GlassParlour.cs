@@ -4,7 +4,7 @@ using static Brinecast.Art.TankRooms;
 
 namespace Brinecast.Art;
 
-/// <summary>Somebody's best room, sunk without spilling anything. The lamp has never gone out.</summary>
+/// <summary>A living room under water, with its furniture, its pictures and a lamp that is still on.</summary>
 static class GlassParlour
 {
     const int Violet = 0x8f6ad8, Lilac = 0xb89af0, White = 0xfff8f4, Gold = 0xffc24a, Rose = 0xff7f9c, Wood = 0x9a5f4a;
@@ -24,7 +24,7 @@ static class GlassParlour
         Portrait(s, 3.5f, 1.6f, 0x6fd0a0, 0xf0a8c0);
         Chair(s.Things);
         Lamp(s, 2.45f, 3.2f);
-        // a palm's pot, in which weed has taken over
+        // a flower pot, in which weed grows
         s.Things.At(3.4f, Floor, 4.4f, p => p.Turned(0xf4a86a, (0.45f, 0), (0.62f, 0.8f), (0.7f, 0.8f), (0.7f, 0.95f), (0.5f, 0.95f)));
         Table(s.Things);
         Chandelier(s);
@@ -39,10 +39,12 @@ static class GlassParlour
             return new Clay.Corner(V(x + u * half, y - 1.6f + t * (top + 0.4f), z), -Vector3.UnitZ, Rgb.Mix(0xffd890, 0xfff8e0, t));
         }, sheet: true);
         Vector3[] frame = [V(x - half, y - 1.7f, z), V(x - half, y + 0.9f, z),
-            .. Enumerable.Range(0, 13).Select(i => MathF.PI - i * MathF.PI / 12).Select(a => V(x + half * MathF.Cos(a), y + 1 + half * 0.95f * MathF.Sin(a), z)),
+            .. Enumerable.Range(0, 13).Select(i => MathF.PI - i * MathF.PI / 12)
+                .Select(a => V(x + half * MathF.Cos(a), y + 1 + half * 0.95f * MathF.Sin(a), z)),
             V(x + half, y - 1.7f, z)];
         s.Things.Tube(White, 0.19f, 0.19f, frame).Tube(White, 0.09f, 0.09f, V(x, y - 1.7f, z - 0.05f), V(x, y + 2.4f, z - 0.05f));
-        foreach (float bar in new[] { -0.8f, 0.1f, 1 }) s.Things.Tube(White, 0.07f, 0.07f, V(x - half, y + bar, z - 0.05f), V(x + half, y + bar, z - 0.05f));
+        foreach (float bar in new[] { -0.8f, 0.1f, 1 })
+            s.Things.Tube(White, 0.07f, 0.07f, V(x - half, y + bar, z - 0.05f), V(x + half, y + bar, z - 0.05f));
         foreach (int side in new[] { -1, 1 })                        // curtains that float a little
             s.Ground.Surface(8, 8, (u, v) => V(x + side * (half + 0.1f + 0.75f * v + 0.25f * MathF.Sin(u * 3) * (1 - v)), y + 2.5f - 4.3f * u,
                 z - 0.35f - 0.12f * MathF.Sin(v * 19)), (_, v) => Rgb.Mix(Rose, 0xffb0c0, 0.5f + 0.5f * MathF.Sin(v * 19)), V(x, y, 99), sheet: true);
@@ -51,7 +53,7 @@ static class GlassParlour
         for (int i = -1; i <= 1; i++) s.Ray(V(x + i * 0.8f, y + 1.4f, z - 0.5f), V(x + i * 2.2f - 0.5f, Floor, 0.5f), 0.3f, 0.9f, 0xffe0a8, 0.26f);
     }
 
-    /// <summary>Some fish's ancestor.</summary>
+    /// <summary>The portrait of a fish in a frame.</summary>
     static void Portrait(Scenery s, float x, float y, int fish, int ground) => s.Things.At(x, y, 6.75f, p =>
     {
         p.Box(0, 0, 0, 1.7f, 2.1f, 0.2f, 0.1f, Gold).Box(0, 0, -0.08f, 1.3f, 1.7f, 0.2f, 0.04f, ground).Ball(0.05f, -0.1f, -0.18f, 0.42f, 0.3f, 0.08f, fish, 13)

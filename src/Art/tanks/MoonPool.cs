@@ -63,7 +63,8 @@ static class MoonPool
             {
                 var (sin, cos) = MathF.SinCos(j * MathF.Tau / 6);
                 float r = row switch { 0 => 0.75f, 1 or 2 => 1, _ => 0 } * wide, y = row switch { 0 => -0.1f, 1 => 0.1f, 2 => height * 0.78f, _ => height };
-                return new Clay.Corner(V(r * cos, y, r * sin), V(cos, 0.3f, sin), Rgb.Mix((Rgb)colour * (0.78f + 0.22f * cos), Rgb.White, 0.1f * row + (j % 2 == 0 ? 0.22f : 0)));
+                return new Clay.Corner(V(r * cos, y, r * sin), V(cos, 0.3f, sin),
+                    Rgb.Mix((Rgb)colour * (0.78f + 0.22f * cos), Rgb.White, 0.1f * row + (j % 2 == 0 ? 0.22f : 0)));
             }), turnZ: lean);
         }
         s.Shine(x, Floor + tall * 0.45f, z - 0.6f, tall * 1.25f, colour, 0.5f);

@@ -5,8 +5,8 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The tanks from within, each lit in its own way. Fishes swim around the origin; the viewer is at z = -9, the floor at y = -3.4, the wall behind at
-/// about z = 7 and the surface at y = 5.
+/// The tanks of the aquarium from within, by their numbers. Fishes swim around the origin; the viewer is at z = -9, the floor at y = -3.4, the wall
+/// behind at about z = 7 and the surface of the water at y = 5.
 /// </summary>
 static class TankRooms
 {
@@ -63,10 +63,12 @@ static class TankRooms
         }
     }
 
-    // ---- what several have ----
+    // ---- parts that several tanks share ----
 
-    /// <summary>A wall around the back, asked for its colour by row and column.</summary>
-    public static void Wall(Clay c, float radius, int rows, int columns, Func<int, int, Rgb> colour, float from = -100, float to = 100) => c.Patchwork(rows, columns, (u, v) =>
+    /// <summary>A wall that runs round the back, from one direction to the other in degrees. `colour` gets the row and column of a patch.</summary>
+    public static void Wall(Clay c, float radius, int rows, int columns, Func<int, int, Rgb> colour,
+        float from = -100, float to = 100) =>
+        c.Patchwork(rows, columns, (u, v) =>
     {
         var (sin, cos) = MathF.SinCos(float.Lerp(from, to, v) * Degree);
         return V(radius * 1.25f * sin, float.Lerp(Floor - 0.5f, Surface + 3, u), -1 + radius * cos);
@@ -77,11 +79,12 @@ static class TankRooms
         c.Surface(16, 26, (u, v) => V((v * 2 - 1) * 12, Floor + dunes * (Noise(v * 9, u * 6) - 0.35f) + 0.5f * dunes * u, -5 + 13 * u),
             (u, v) => Rgb.Mix(low, high, Noise(v * 9, u * 6) * 0.8f + 0.2f * Noise(v * 60, u * 40)), V(0, -50));
 
-    /// <summary>The surface from below, brightest where the light falls in.</summary>
+    /// <summary>The water's surface as it is seen from below, brightest where the light falls in.</summary>
     public static void Sky(Scenery s, Rgb light, Rgb dark, float x = 0) =>
         s.Lights.Surface(10, 18, (u, v) => V((v * 2 - 1) * 12, Surface + 0.12f * MathF.Sin(v * 40 + u * 17), -3 + 12 * u),
             (u, v) => Rgb.Mix(light, dark, Smooth(0, 0.5f, MathF.Abs(v - 0.5f - x) + 0.12f * Noise(v * 30, u * 22))), V(0, 50), sheet: true);
 
     public static Vector3[] Circle(float x, float y, float z, float radius, int steps = 28, float depth = 0) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps).Select(a => V(x + radius * MathF.Cos(a), y + (depth == 0 ? radius * MathF.Sin(a) : 0), z + depth * MathF.Sin(a)))];
+        [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps)
+            .Select(a => V(x + radius * MathF.Cos(a), y + (depth == 0 ? radius * MathF.Sin(a) : 0), z + depth * MathF.Sin(a)))];
 }

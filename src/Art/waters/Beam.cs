@@ -4,7 +4,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>The lighthouse's light, which turns over the water at night.</summary>
+/// <summary>The beam of the lighthouse, which turns over the water at night.</summary>
 sealed class Beam : Component
 {
     static readonly Shading Glow = new("""

@@ -66,7 +66,7 @@ static class BreakfastBay
         s.Smoke(0, 9, 61, 6, 2, 0xffffff, 5, 0.5f);
     }
 
-    /// <summary>The outline of a slice of bread.</summary>
+    /// <summary>The outline of a slice of bread, as <see cref="Clay.Cushion"/> takes it.</summary>
     static Func<float, float> Slice(float size) => a =>
     {
         float ear = MathF.Sin(a) > 0 ? 0.13f * Smooth(0.35f, 0.05f, MathF.Abs(MathF.Abs(MathF.Cos(a)) - 0.86f)) : -0.06f;

@@ -35,7 +35,7 @@ static class ButtonIsles
         s.Shore(40, 14, 4.6f, 4.6f, 6, 0xc8d4e8);
     }
 
-    /// <summary>Lying on its back, with four holes and a seam of grass.</summary>
+    /// <summary>An islet in the shape of a button, with four holes and a seam of grass.</summary>
     static void Button(Clay c, Rgb colour)
     {
         var light = Rgb.Mix(colour, Rgb.White, 0.35f);
@@ -51,7 +51,7 @@ static class ButtonIsles
         s.Ground.Hill(x, z, 5, 2.4f, 4, Land.Green(0x84d672), 4, 0.1f);
         var c = s.Things;
         c.Tube(0xd0dcec, 0.95f, 0.75f, V(x, 0, z), V(x, 16, z));
-        // its eye is the lamp room
+        // the needle's eye is the lighthouse's lamp room
         c.Tube(0xd0dcec, 0.5f, 0.5f, [.. Enumerable.Range(0, 17).Select(i => i / 16f * MathF.Tau).Select(a => V(x + 1.25f * MathF.Sin(a), 19 - 3.1f * MathF.Cos(a), z))]);
         s.Lights.Ball(x, 19, z, 0.8f, 1.3f, 0.5f, 0xfff0a8, 12);
         s.Shine(x, 19, z - 1, 7, 0xffd070);

@@ -63,13 +63,15 @@ static class CinderSteps
         for (int i = 0; i < columns; i++)
         {
             float a = i * MathF.Tau / columns, high = tall + 0.35f * Hash(i, seed);
-            if (MathF.Sin(a) > 0.5f) continue;                       // nobody sees the back
+            if (MathF.Sin(a) > 0.5f) continue;                       // no columns at the back, which isn't seen
             s.Ground.At(x + r * MathF.Cos(a), 0, z + r * 0.7f * MathF.Sin(a), p => p.Turned(i % 3 == 0 ? Grey : Black, (0.72f, -0.6f), (0.66f, high)).Turned(Rim, (0.66f, high), (0, high + 0.12f)));
         }
         s.Things.At(x, tall - 0.08f, z, w => w.Surface(1, 20, (u, v) => V(r * u * MathF.Cos(v * MathF.Tau), 0, r * 0.7f * u * MathF.Sin(v * MathF.Tau)),
             (u, _) => u < 0.5f ? 0xd0fff4 : Bath, V(0, -9, 0)));
-        // it runs over
-        float fall = -MathF.PI / 2 + 0.5f * MathF.Sin(seed * 2.1f), fx = x + (r + 0.55f) * MathF.Cos(fall), fz = z + (r * 0.7f + 0.55f) * MathF.Sin(fall);
+        // the water that runs over the edge
+        float fall = -MathF.PI / 2 + 0.5f * MathF.Sin(seed * 2.1f),
+            fx = x + (r + 0.55f) * MathF.Cos(fall),
+            fz = z + (r * 0.7f + 0.55f) * MathF.Sin(fall);
         s.Things.Surface(4, 4, (u, v) => V(fx + (v - 0.5f) * (1.1f + 0.5f * u), (tall + 0.15f) * (1 - u * u), fz - 0.4f * u - 0.1f),
             (u, v) => Rgb.Mix(Bath, White, 0.5f + 0.5f * MathF.Sin(v * 19)), sheet: true);
         s.Smoke(x + 0.4f * r, tall + 0.2f, z, 4.5f, 2.2f, White, 4, 0.5f);

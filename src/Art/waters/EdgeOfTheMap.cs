@@ -19,7 +19,7 @@ static class EdgeOfTheMap
         Boat(s, 13, 45, -30);
         Boat(s, -2.6f, 44, 20);
         Boat(s, 38, 0, 80);
-        // the way here, in dashes
+        // the way to this place, drawn in dashes
         for (int i = 0; i < 9; i++)
         {
             float t = i / 8f, x = -5 + 11 * t + 3 * MathF.Sin(t * 5), z = 27 + 26 * t;
@@ -28,7 +28,7 @@ static class EdgeOfTheMap
         foreach (int side in new[] { -1, 1 }) s.Things.At(6.8f, 0.15f, 55.5f, d => d.Box(0, 0, 0, 0.7f, 0.16f, 3.4f, 0.08f, Red), turnY: 45 * side);
     }
 
-    /// <summary>All around, where the table begins: a sheet with its edge rolled up.</summary>
+    /// <summary>The edge of the paper all around, rolled up a little.</summary>
     static void Edge(Scenery s) => s.Ground.Surface(9, 70, (u, v) =>
     {
         float a = v * MathF.Tau, far = 108 + 9 * MathF.Sin(a * 3 + 1) + 4 * MathF.Sin(a * 7), roll = 5.5f + 2 * MathF.Sin(a * 5 + 2), t = u * 4.6f;
@@ -40,7 +40,7 @@ static class EdgeOfTheMap
     {
         s.Shore(x, z, 10, 3, 12, Biscuit);
         const float r = 10.5f;
-        // a wavy rim, with three bites of one mouth in it
+        // the outline of the biscuit: wavy, and bitten three times
         static float Rim(float a)
         {
             float radius = r + 0.42f * MathF.Cos(a * 22);
@@ -80,7 +80,7 @@ static class EdgeOfTheMap
             }
             p.Turned(0xf4d8a8, (1.5f, 12.5f), (0.5f, 15.6f)).Turned(Ink, (0.5f, 15.6f), (0, 17.1f)).Turned(0xd0dcec, (1.62f, 0.6f), (1.62f, 1.8f));
         }, turnZ: lean);
-        // what it has written last
+        // the line that the pencil has drawn last
         s.Things.Tube(Ink, 0.16f, 0.16f, [.. Enumerable.Range(0, 22).Select(i => i / 21f).Select(t => V(x + 2.5f + 6.5f * t, 0.14f, z - 6 + 1.3f * MathF.Sin(t * 19) - 2 * t))]);
     }
 
@@ -105,7 +105,7 @@ static class EdgeOfTheMap
         s.Things.Tube(Fold, 0.34f, 0.34f, V(x, -1, z + 0.7f), V(x, 7.4f, z + 0.7f));
     }
 
-    /// <summary>Folded from a page that nobody needed.</summary>
+    /// <summary>A paper boat.</summary>
     static void Boat(Scenery s, float x, float z, float turn) => s.Moving("Boat", V(x, 0, z), b =>
     {
         foreach (int side in new[] { -1, 1 })

@@ -24,7 +24,7 @@ static class HammockLagoon
             (21.6f, 54f, 3f, 30f), (-18f, 58f, 3.4f, 0f), (-21f, 58f, 2.8f, 170f), (37f, 4f, 3.6f, 90f), (41f, 2f, 3f, 250f),
             (39f, -22f, 4f, 60f) }) s.Ground.At(x, 1.1f, z, Harbour.Palm, turnY: turn, scale: size);
 
-        // someone has been here since breakfast
+        // a hammock with somebody in it
         s.Moving("Hammock", V(-3.8f, 5.3f, 47), h =>
         {
             h.Patchwork(9, 5, (u, v) =>
@@ -63,7 +63,7 @@ static class HammockLagoon
     static void Turtle(Scenery s, float x, float z)
     {
         s.Shore(x, z, 10.5f, 7, 9, 0x4fb070);
-        // its shell is a meadow of plates
+        // the turtle's shell: a meadow in plates
         s.Ground.Patchwork(6, 18, (u, v) =>
         {
             var (sin, cos) = MathF.SinCos((v + (int)(u * 5.99f) % 2 / 36f) * MathF.Tau);

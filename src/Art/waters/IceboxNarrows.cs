@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Where the village keeps its butter, its milk and the rest of last week's cake.</summary>
+/// <summary>Straits full of ice, in which the village keeps its butter, its milk and the rest of last week's cake.</summary>
 static class IceboxNarrows
 {
     const int Ice = 0xbfe8fa, Snow = 0xffffff, Deep = 0x7fc0ea, Mint = 0x9fe8d8, Steel = 0xd0dcec, Butter = 0xffe05a, Navy = 0x2b3f6b;
@@ -30,7 +30,7 @@ static class IceboxNarrows
         foreach (var (x, z, turn) in new[] { (-4.2f, 45.4f, 190f), (6.6f, 43.8f, 160f), (7.6f, 44.2f, 215f) }) s.Things.At(x, 0.6f, z, Penguin, turnY: turn, scale: 0.85f);
     }
 
-    /// <summary>Blue below, with flat faces that catch the light, and snow on its shoulders.</summary>
+    /// <summary>An iceberg with flat faces: blue below, with snow on top.</summary>
     static void Berg(Scenery s, float x, float z, float r, float tall, int seed)
     {
         s.Shore(x, z, r * 1.05f, r * 0.9f, tall, Deep);
@@ -38,8 +38,12 @@ static class IceboxNarrows
         Vector3 At(int floor, int side)
         {
             side %= sides;
-            float t = floor / (float)floors, a = (side + 0.35f * Hash(seed, side) + 0.25f * floor) * MathF.Tau / sides, far = r * (1.1f - 0.75f * t * t) * (0.8f + 0.4f * Hash(side + floor * 9, seed));
-            return V(x + far * MathF.Cos(a), floor == 0 ? -0.5f : tall * t * (0.82f + 0.3f * Hash(side * 5 + floor, seed)), z + 0.9f * far * MathF.Sin(a));
+            float t = floor / (float)floors,
+                a = (side + 0.35f * Hash(seed, side) + 0.25f * floor) * MathF.Tau / sides,
+                far = r * (1.1f - 0.75f * t * t) * (0.8f + 0.4f * Hash(side + floor * 9, seed));
+            return V(x + far * MathF.Cos(a),
+                floor == 0 ? -0.5f : tall * t * (0.82f + 0.3f * Hash(side * 5 + floor, seed)),
+                z + 0.9f * far * MathF.Sin(a));
         }
         for (int floor = 0; floor < floors; floor++)
             for (int side = 0; side < sides; side++)
@@ -59,7 +63,7 @@ static class IceboxNarrows
         }
     }
 
-    /// <summary>Its door is never quite shut, and its light never quite out.</summary>
+    /// <summary>A fridge in the ice, with its door open and its light on.</summary>
     static void Fridge(Scenery s, float x, float z)
     {
         s.Things.At(x, 7, z, f =>
@@ -85,7 +89,7 @@ static class IceboxNarrows
 
     static void Bottle(Clay c) => c.Turned(Snow, (0.42f, 0), (0.42f, 1.2f), (0.22f, 1.6f), (0.22f, 1.9f)).Turned(0x5aa8e8, (0.26f, 1.85f), (0.26f, 2.05f), (0, 2.08f));
 
-    /// <summary>The overflow: butter by the brick, under a net.</summary>
+    /// <summary>A stack of butter under a net.</summary>
     static void Shelf(Scenery s, float x, float z) => s.Things.At(x, 0.7f, z, b =>
     {
         for (int row = 0; row < 3; row++)

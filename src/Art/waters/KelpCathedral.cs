@@ -28,13 +28,14 @@ static class KelpCathedral
         foreach (var (x, z, r) in new[] { (-2.5f, 47f, 1.5f), (6f, 44f, 1.3f), (1.2f, 60f, 1.7f), (9f, 57f, 1.6f) }) Lily(s, x, z, r);
     }
 
-    /// <summary>Two stems that lean together in a point, with leaves outside and beads inside.</summary>
+    /// <summary>An arch of two stems of kelp that lean together, with leaves outside and beads inside.</summary>
     static void Arch(Scenery s, float x, float z, float half, float tall, int seed)
     {
         foreach (int side in new[] { -1, 1 })
         {
             Vector3 At(float t) => V(x + side * half * MathF.Pow(MathF.Max(0, 1 - t * t), 0.62f), tall * t - 0.6f, z);
-            s.Ground.Tube(t => Rgb.Mix(Deep, Rgb.Mix(Leaf, Light, t), 0.25f + 0.75f * t), t => 1.05f - 0.55f * t, [.. Enumerable.Range(0, 12).Select(i => At(i / 11f))]);
+            s.Ground.Tube(t => Rgb.Mix(Deep, Rgb.Mix(Leaf, Light, t), 0.25f + 0.75f * t), t => 1.05f - 0.55f * t,
+                [.. Enumerable.Range(0, 12).Select(i => At(i / 11f))]);
             s.Ground.Tube(Leaf, 0.42f, 0.25f, [.. Enumerable.Range(0, 15).Select(i => i / 14f)
                 .Select(t => At(t * 0.97f) + V(0.95f * MathF.Cos(t * 15), 0, 0.95f * MathF.Sin(t * 15)) * (1 - 0.4f * t))]);
             for (int i = 0; i < 8; i++)
@@ -42,7 +43,11 @@ static class KelpCathedral
                 var p = At(0.14f + i * 0.108f);
                 Blade(s.Ground, p, V(side * (1 - 0.08f * i), 0.55f + 0.1f * i, -0.15f), 3.4f - 0.2f * i, i + seed);
             }
-            for (int i = 0; i < 4; i++) { var p = At(0.5f + i * 0.12f); s.Things.Ball(p.X - side * 0.9f, p.Y - 0.9f, z - 0.5f, 0.36f, 0.46f, 0.36f, 0xe8d070, 8); }
+            for (int i = 0; i < 4; i++)
+            {
+                var p = At(0.5f + i * 0.12f);
+                s.Things.Ball(p.X - side * 0.9f, p.Y - 0.9f, z - 0.5f, 0.36f, 0.46f, 0.36f, 0xe8d070, 8);
+            }
             s.Shore(x + side * half, z, 1.3f, 1.3f, 9, Deep);
         }
         // a bell of kelp hangs from each point
@@ -89,8 +94,13 @@ static class KelpCathedral
         });
         s.Ground.At(x, y, z - 0.4f, w =>
         {
-            foreach (var (_, radius) in rings) w.Tube(Deep, 0.34f, 0.34f, [.. Enumerable.Range(0, 25).Select(i => i / 24f * MathF.Tau).Select(a => V(radius * MathF.Cos(a), radius * MathF.Sin(a)))]);
-            for (int i = 0; i < 12; i++) { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12); w.Tube(Deep, 0.26f, 0.26f, V(2.2f * cos, 2.2f * sin), V(8.2f * cos, 8.2f * sin)); }
+            foreach (var (_, radius) in rings)
+                w.Tube(Deep, 0.34f, 0.34f, [.. Enumerable.Range(0, 25).Select(i => i / 24f * MathF.Tau).Select(a => V(radius * MathF.Cos(a), radius * MathF.Sin(a)))]);
+            for (int i = 0; i < 12; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+                w.Tube(Deep, 0.26f, 0.26f, V(2.2f * cos, 2.2f * sin), V(8.2f * cos, 8.2f * sin));
+            }
         });
         foreach (int side in new[] { -1, 1 }) s.Ground.Tube(t => Rgb.Mix(Deep, Leaf, t), t => 1.6f - 0.5f * t, V(x + side * 10, -1, z), V(x + side * 9.8f, 13, z), V(x + side * 6, 22, z), V(x, 27, z));
         s.Shine(x, y, z - 2, 17, 0xfff0a0, 0.8f);
@@ -99,7 +109,11 @@ static class KelpCathedral
     static void Lily(Scenery s, float x, float z, float r) => s.Things.At(x, 0.12f, z, l =>
     {
         l.Turned(0x4faf6c, (r * 0.9f, -0.05f), (r, 0.12f)).Turned(0x7fd07a, (r, 0.12f), (0, 0.08f));
-        for (int i = 0; i < 6; i++) { var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6); l.Ball(0.3f * cos, 0.32f, 0.3f * sin, 0.2f, 0.32f, 0.2f, i % 2 == 0 ? 0xffd8e8 : 0xffffff, 7); }
+        for (int i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            l.Ball(0.3f * cos, 0.32f, 0.3f * sin, 0.2f, 0.32f, 0.2f, i % 2 == 0 ? 0xffd8e8 : 0xffffff, 7);
+        }
         l.Ball(0, 0.36f, 0, 0.2f, 0.2f, 0.2f, 0xffd04a, 7);
     });
 }

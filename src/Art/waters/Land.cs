@@ -3,13 +3,19 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>What coasts are made of.</summary>
+/// <summary>
+/// What coasts are made of: hills, rocks, trees, houses. All of it is added to a <see cref="Clay"/>, at x and z on the water's surface, in metres.
+/// </summary>
 static class Land
 {
     public const int Sand = 0xffe7ae;
 
-    /// <summary>A hill with soft lumps; the colour is asked for how high a place is, from 0 to 1, and how steep.</summary>
-    public static void Hill(this Clay c, float x, float z, float rx, float tall, float rz, Func<float, float, Rgb> colour, int seed = 1, float lumps = 0.22f, float flat = 0.75f, int detail = 13)
+    /// <summary>
+    /// A hill, `tall` high and with the radii rx and rz. `colour` gets how high a place lies, from 0 to 1, and how steep it is. `lumps` makes it
+    /// uneven, and the smaller `flat` is, the flatter its top.
+    /// </summary>
+    public static void Hill(this Clay c, float x, float z, float rx, float tall, float rz, Func<float, float, Rgb> colour,
+        int seed = 1, float lumps = 0.22f, float flat = 0.75f, int detail = 13)
     {
         float Height(float u, float a)
         {
@@ -27,12 +33,16 @@ static class Land
         }, V(x, -tall * 2, z));
     }
 
-    /// <summary>Grass that is lighter where the sun reaches, with a beach below.</summary>
+    /// <summary>The colours of a green hill: grass that is lighter above, with a beach below.</summary>
     public static Func<float, float, Rgb> Green(Rgb grass, float beach = 0.07f) => (high, _) =>
         Rgb.Mix(Sand, Rgb.Mix(grass * 0.86f, Rgb.Mix(grass, 0xf0ffa0, 0.42f), high), Smooth(beach, beach + 0.05f, high));
 
-    /// <summary>A rock with steep sides, an uneven outline and bands; the colour is asked for 0 to 1 from bottom to top.</summary>
-    public static void Rock(this Clay c, float x, float z, float r, float tall, Func<float, Rgb> colour, int seed = 1, float foot = 1.25f, float head = 0.8f,
+    /// <summary>
+    /// A steep, uneven rock of the radius r. `colour` gets 0 for its bottom to 1 for its top; `foot` and `head` are factors of the radius there,
+    /// `lean` moves the top to the side, and `depth` is a factor of its size towards the viewer.
+    /// </summary>
+    public static void Rock(this Clay c, float x, float z, float r, float tall, Func<float, Rgb> colour,
+    int seed = 1, float foot = 1.25f, float head = 0.8f,
         float rough = 0.3f, float lean = 0, float depth = 1)
     {
         c.Surface(11, 18, (u, v) =>
@@ -50,7 +60,7 @@ static class Land
         }, (u, _) => colour(u), V(x + lean * 0.25f, tall * 0.4f, z));
     }
 
-    /// <summary>Layers of two colours with a soft cap.</summary>
+    /// <summary>The colours of a rock in layers, with a cap of grass or snow if one is given.</summary>
     public static Func<float, Rgb> Layers(Rgb one, Rgb other, Rgb? cap = null, int count = 5) => t => cap is { } top && t > 0.84f ? top
         : Rgb.Mix(one, other, Smooth(0.25f, 0.75f, 0.5f + 0.5f * MathF.Sin(t * count * MathF.Tau)));
 
@@ -65,23 +75,32 @@ static class Land
         }
     }
 
-    /// <summary>A far coast along the horizon, from one direction to another in degrees (0 ahead, 90 to the right); the height is asked for 0 to 1 along it.</summary>
-    public static void Ridge(this Clay c, float from, float to, float far, Func<float, float> tall, Rgb colour, Rgb? top = null, int steps = 36) => c.Net(3, steps + 1, (i, j) =>
+    /// <summary>
+    /// A coast along the horizon, `far` metres away. It reaches from one direction to another, in degrees: 0 is ahead, 90 to the right. `tall`
+    /// gives its height for places from 0 to 1 along it.
+    /// </summary>
+    public static void Ridge(this Clay c, float from, float to, float far, Func<float, float> tall,
+        Rgb colour, Rgb? top = null, int steps = 36) =>
+        c.Net(3, steps + 1, (i, j) =>
     {
         float t = j / (float)steps;
         var (sin, cos) = MathF.SinCos(float.Lerp(from, to, t) * Degree);
         float edge = MathF.Min(1, 8 * MathF.Min(t, 1 - t)), y = i == 0 ? -1 : tall(t) * edge * (i == 1 ? 0.55f : 1);
-        return new Clay.Corner(V(sin * (far + 3 * i), y, cos * (far + 3 * i)), Vector3.Normalize(V(-sin, 0.5f * i, -cos)), i == 2 ? top ?? Rgb.Mix(colour, Rgb.White, 0.2f) : colour);
+        return new Clay.Corner(V(sin * (far + 3 * i), y, cos * (far + 3 * i)),
+            Vector3.Normalize(V(-sin, 0.5f * i, -cos)),
+            i == 2 ? top ?? Rgb.Mix(colour, Rgb.White, 0.2f) : colour);
     });
 
-    /// <summary>Rolling, always the same for a seed.</summary>
-    public static Func<float, float> Rolling(float low, float high, int seed, float waves = 6) => t => low + (high - low) * Noise(t * waves + seed * 11.3f, seed);
+    /// <summary>Heights for a <see cref="Ridge"/> of rolling hills, between `low` and `high`. They are always the same for a seed.</summary>
+    public static Func<float, float> Rolling(float low, float high, int seed, float waves = 6) =>
+        t => low + (high - low) * Noise(t * waves + seed * 11.3f, seed);
 
-    public static void Flag(this Clay c, float x, float y, float z, float tall, Rgb colour) => c.Tube(0xf4ead8, 0.05f * tall, 0.03f * tall, V(x, y, z), V(x, y + tall, z))
+    public static void Flag(this Clay c, float x, float y, float z, float tall, Rgb colour) =>
+        c.Tube(0xf4ead8, 0.05f * tall, 0.03f * tall, V(x, y, z), V(x, y + tall, z))
         .Surface(4, 1, (u, v) => V(x + 0.62f * tall * u, y + tall * (0.98f - 0.42f * v * (1 - 0.55f * u)) + 0.05f * tall * MathF.Sin(u * 6),
         z + 0.08f * tall * MathF.Sin(u * 5)), (_, _) => colour, sheet: true);
 
-    /// <summary>A block with sharp edges, for what is small or far.</summary>
+    /// <summary>A box with sharp edges and without a bottom: cheaper than <see cref="Clay.Box"/>, for what is small or far away.</summary>
     public static Clay Brick(this Clay c, float x, float y, float z, float width, float height, float depth, Rgb colour)
     {
         foreach (var (n, u, v) in new[] { (-Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), (Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
@@ -90,8 +109,9 @@ static class Land
         return c;
     }
 
-    /// <summary>A surface of patches, each of one colour with sharp edges; asked for row and column.</summary>
-    public static Clay Patchwork(this Clay c, int rows, int columns, Func<float, float, Vector3> point, Func<int, int, Rgb> colour, Vector3? inner = null, bool sheet = false)
+    /// <summary>As <see cref="Clay.Surface"/>, but of patches with sharp edges. `colour` gets a patch's row and column.</summary>
+    public static Clay Patchwork(this Clay c, int rows, int columns, Func<float, float, Vector3> point, Func<int, int, Rgb> colour,
+        Vector3? inner = null, bool sheet = false)
     {
         for (int i = 0; i < rows; i++)
             for (int j = 0; j < columns; j++)
@@ -102,7 +122,7 @@ static class Land
         return c;
     }
 
-    /// <summary>An open sunshade with its point at 0, seen from both sides.</summary>
+    /// <summary>An open sunshade, whose top is at 0.</summary>
     public static Clay Sunshade(this Clay c, float radius, Rgb one, Rgb other) => c.Patchwork(2, 12, (u, v) =>
     {
         var (sin, cos) = MathF.SinCos(v * MathF.Tau);

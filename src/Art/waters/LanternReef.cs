@@ -33,7 +33,7 @@ static class LanternReef
         }
     }
 
-    /// <summary>Branches that fork three times, with a lamp or two among them.</summary>
+    /// <summary>A tree of coral: branches that fork three times, with a lamp or two among them.</summary>
     static void Tree(Scenery s, float x, float z, float size, Rgb colour, int seed)
     {
         var lamps = new List<Vector3>();
@@ -45,12 +45,17 @@ static class LanternReef
             var to = from + way * length;
             Rgb At(float t) => Rgb.Mix(colour * 0.8f, Rgb.Mix(colour, 0xfff0d8, 0.55f), (times + t) / 3.4f);
             s.Ground.Tube(At, t => thick * (1 - 0.3f * t), from, Vector3.Lerp(from, to, 0.5f) + V(0.05f * length * MathF.Sin(branch), 0), to);
-            if (times == 2) { lamps.Add(to); return; }
+            if (times == 2)
+            {
+                lamps.Add(to);
+                return;
+            }
             int forks = times == 0 ? 4 : 3;
             for (int k = 0; k < forks; k++)
             {
                 float a = k * MathF.Tau / forks + branch * 1.3f;
-                Grow(to - way * (length * 0.12f * k), Vector3.Normalize(way * 0.85f + V(MathF.Cos(a), 0.15f, MathF.Sin(a) * 0.6f) * 0.75f), length * 0.68f, thick * 0.66f, times + 1, branch * 3 + k);
+                Grow(to - way * (length * 0.12f * k), Vector3.Normalize(way * 0.85f + V(MathF.Cos(a), 0.15f, MathF.Sin(a) * 0.6f) * 0.75f),
+                    length * 0.68f, thick * 0.66f, times + 1, branch * 3 + k);
             }
         }
     }
@@ -64,7 +69,7 @@ static class LanternReef
         s.Shine(hook.X, hook.Y - 1.35f * size, hook.Z - 0.6f * size, 3.2f * size, 0xff8a20, 0.75f);
     }
 
-    /// <summary>She went down slowly, and only so far.</summary>
+    /// <summary>A wreck that looks out of the water.</summary>
     static void Ship(Scenery s, float x, float z)
     {
         s.Shore(x, z, 5.4f, 3, 9, Plank);

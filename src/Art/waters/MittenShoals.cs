@@ -33,7 +33,7 @@ static class MittenShoals
         Line(s);
     }
 
-    /// <summary>Tufts, each purl a little lighter on top.</summary>
+    /// <summary>A woolly islet of tufts, each a little lighter on top.</summary>
     static void Woolly(Clay c, float x, float z, float r, int seed)
     {
         int tufts = 5 + (int)r * 2;
@@ -62,7 +62,7 @@ static class MittenShoals
         s.Things.Tube(colour, 0.2f, 0.2f, [.. Enumerable.Range(0, 14).Select(i => V(x + r * 0.7f + i * 0.55f, 0.12f, z - r * 0.75f - 1.2f * MathF.Sin(i * 0.7f) - i * 0.2f))]);
     }
 
-    /// <summary>Threads side by side around the y axis, between two heights of a ball.</summary>
+    /// <summary>Threads side by side around the y axis, on a ball of the radius r. They lie between two heights on it, from -1 to 1.</summary>
     static void Wound(Clay c, Rgb colour, float r, int threads, float from, float to)
     {
         for (int i = 0; i < threads; i++)
@@ -75,14 +75,15 @@ static class MittenShoals
         }
     }
 
-    // How it is knitted, from the cuff up, and the same again all around.
+    // The mitten's pattern, from the cuff up. It is repeated all around.
     static readonly string[] Pattern = ["oooooooo", "........", "o.o.o.o.", ".o.o.o.o", "........", "...oo...", "..oooo..", ".oooooo.", ".oo..oo.", "........",
         "oooooooo", "........", "........", "........", "........"];
 
-    /// <summary>It waves to those who come, and to those who go.</summary>
+    /// <summary>A large mitten that waves.</summary>
     static void Mitten(Scenery s, float x, float z)
     {
-        static Clay Knit(Clay c, float x, float y, float rx, float ry, float rz, int columns, bool plain = false) => c.Patchwork(Pattern.Length, columns, (u, v) =>
+        static Clay Knit(Clay c, float x, float y, float rx, float ry, float rz, int columns, bool plain = false) =>
+            c.Patchwork(Pattern.Length, columns, (u, v) =>
         {
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             float up = -0.75f + 1.75f * u, wide = MathF.Pow(MathF.Max(0, 1 - up * up), 0.42f);
@@ -107,7 +108,7 @@ static class MittenShoals
         foreach (var (x, z) in new[] { (-0.22f, -0.35f), (0.22f, -0.35f), (-0.22f, 0.35f), (0.22f, 0.35f) }) c.Tube(0x4a4458, 0.07f, 0.07f, V(x, 0.3f, z), V(x, 0, z));
     }
 
-    /// <summary>Washing day.</summary>
+    /// <summary>A washing line.</summary>
     static void Line(Scenery s)
     {
         var c = s.Things;

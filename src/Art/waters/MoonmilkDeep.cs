@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Pale water that glows at night. The moon is poured here, and the rocks have come to drink it: they are cats.</summary>
+/// <summary>Pale water that glows at night: it is milk, which runs out of the moon. Rocks in the shape of cats sit around it.</summary>
 static class MoonmilkDeep
 {
     const int Milk = 0xf4f8ff, Pale = 0xc8d4f8, Blue = 0x8fa0e0, Night = 0x5a5f9c, Gold = 0xffe6a0;
@@ -53,7 +53,7 @@ static class MoonmilkDeep
         }
     }
 
-    /// <summary>Sitting upright, seen from behind and a little from the side, with its tail in the water.</summary>
+    /// <summary>A rock in the shape of a sitting cat, seen from behind and a little from the side, with its tail in the water.</summary>
     static void Cat(Scenery s, float x, float z, float size, float turn, Rgb colour)
     {
         s.Shore(x, z, size * 0.62f, size * 0.55f, size * 1.8f, colour);

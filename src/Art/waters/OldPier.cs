@@ -25,7 +25,7 @@ static class OldPier
             {
                 float x = 3 + (i - (count - 1) / 2f) * (3.05f - 0.1f * row) + 0.5f * Hash(house, 3), y = 1.2f + row * 1.75f + 0.4f * Hash(house, 4) * row,
                     z = 53.5f + row * 3.6f, size = 1.55f + 0.3f * Hash(house, 5);
-                if (row == 0 && i == 2) continue;                    // for the lighthouse
+                if (row == 0 && i == 2) continue;                    // the lighthouse stands there
                 s.Things.Cottage(x, y, z, size, Walls[house % 5], Roofs[(house * 3 + row) % 5], 24 * Hash(house, 6) - 12);
                 s.Lights.Brick(x - 0.28f * size, y + 0.55f * size, z - 0.6f * size, 0.2f * size, 0.2f * size, 0.06f, 0xffe9a0);
                 if (house % 3 == 0) s.Smoke(x + 0.36f * size, y + 1.9f * size, z, 5, 1.3f, 0xffffff, 4, 0.7f);

@@ -5,24 +5,29 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// What stands around the boat in one water. The boat is at the origin and looks towards +z; what is to be seen while the player waits lies
-/// between x = -5 and 16 at z = 50, and a catch is shown before what lies towards +x. Each kind of surface is one shape.
+/// Collects all that is to be seen in one water, one partner's room or one tank, and then builds it. In the waters the boat is at the origin with
+/// its bow towards +z, and lengths are in metres: while the player waits for a fish, the view at z = 50 reaches from x = -5 to 16; a catch is shown
+/// in front of what lies towards +x. All with the same kind of surface becomes one shape, as few large shapes are drawn faster than many small
+/// ones.
 /// </summary>
 sealed class Scenery(float detail = 0.6f)
 {
-    /// <summary>Rock, sand and grass; and all that may have a highlight.</summary>
+    /// <summary>Add to Ground what is dull, as rock, sand and grass, and to Things what shines a little.</summary>
     public readonly Clay Ground = new(detail), Things = new(detail);
-    /// <summary>Windows and lamps, which no night darkens.</summary>
+    /// <summary>Add to Lights what is as bright at night as by day, such as windows and lamps.</summary>
     public readonly Clay Lights = new(detail);
     readonly Clay _shine = new(), _shore = new(), _smoke = new();
 
+    // The colours of haze and water in this place, and how far they replace those of the hour, from 0 to 1. WaterGlow: how far the water shines by
+    // itself.
     public Rgb Haze = 0xffffff, Water = 0x0575b3, Shallows = 0x0ab2d1;
     public float HazeShare = 0.3f, WaterShare, WaterGlow;
+    // From where the beam of the lighthouse comes.
     public Vector3 Lighthouse = V(-60, 9, 120);
 
     readonly List<(string Name, Vector3 At, Clay Model, Action<SceneObject, float> Move)> _moving = [];
 
-    /// <summary>Something that moves by itself; the time is in seconds.</summary>
+    /// <summary>Adds something that moves by itself: `move` is called in each step with its object and a time in seconds.</summary>
     public void Moving(string name, Vector3 at, Action<Clay> model, Action<SceneObject, float> move)
     {
         var clay = new Clay(detail);
@@ -30,7 +35,7 @@ sealed class Scenery(float detail = 0.6f)
         _moving.Add((name, at, clay, move));
     }
 
-    /// <summary>A glow around a lamp, which shows the better the darker it is.</summary>
+    /// <summary>A glow around a lamp, which is the stronger the darker the hour is.</summary>
     public void Shine(float x, float y, float z, float radius, Rgb colour, float strength = 1)
     {
         var centre = V(x, y, z);
@@ -38,7 +43,8 @@ sealed class Scenery(float detail = 0.6f)
         _shine.Net(3, 17, (i, j) =>
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 16);
-            return new Clay.Corner(centre + (side * cos + up * sin) * (radius * i * i / 4), -Vector3.UnitZ, colour, default, strength * (i == 0 ? 0.9f : i == 1 ? 0.38f : 0));
+            return new Clay.Corner(centre + (side * cos + up * sin) * (radius * i * i / 4), -Vector3.UnitZ, colour,
+                default, strength * (i == 0 ? 0.9f : i == 1 ? 0.38f : 0));
         });
     }
 
@@ -46,12 +52,15 @@ sealed class Scenery(float detail = 0.6f)
     public void Ray(Vector3 from, Vector3 to, float narrow, float wide, Rgb colour, float strength)
     {
         var side = Vector3.Normalize(Vector3.Cross(to - from, from - Viewer));
-        _shine.Net(4, 3, (i, j) => new Clay.Corner(Vector3.Lerp(from, to, i / 3f) + side * ((j - 1) * float.Lerp(narrow, wide, i / 3f)), -Vector3.UnitZ, colour,
+        _shine.Net(4, 3, (i, j) => new Clay.Corner(Vector3.Lerp(from, to, i / 3f) + side * ((j - 1) * float.Lerp(narrow, wide, i / 3f)),
+            -Vector3.UnitZ, colour,
             default, j != 1 ? 0 : strength * (1 - i / 3f)));
     }
 
+    // From where the waters are seen.
     static readonly Vector3 Viewer = V(0, 2.7f, -3.6f);
 
+    /// <summary>The directions to the side and up for something flat that looks at the viewer.</summary>
     static (Vector3 Side, Vector3 Up) Facing(Vector3 centre)
     {
         var towards = Vector3.Normalize(Viewer - centre);
@@ -59,7 +68,10 @@ sealed class Scenery(float detail = 0.6f)
         return (side, Vector3.Cross(side, towards));
     }
 
-    /// <summary>Where something round stands in the water: its reflection, the shallows around it and a line of foam.</summary>
+    /// <summary>
+    /// The water around something that stands in it, with the radii rx and rz: a line of foam, the shallows, and a reflection in `colour` if it is
+    /// `tall`.
+    /// </summary>
     public void Shore(float x, float z, float rx, float rz, float tall = 0, Rgb? colour = null)
     {
         if (tall > 0)
@@ -76,13 +88,14 @@ sealed class Scenery(float detail = 0.6f)
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 32);
             float far = rings[i].Far + (i is 0 or 4 ? 0 : 0.35f / rx * MathF.Sin(j * MathF.Tau / 32 * 7 + x));
-            return new Clay.Corner(V(x + rx * far * cos, 0.06f, z + (rx * (far - 1) + rz) * sin), Vector3.UnitY, rings[i].Colour, new(rings[i].Wave, 0), rings[i].Strength);
+            return new Clay.Corner(V(x + rx * far * cos, 0.06f, z + (rx * (far - 1) + rz) * sin),
+                Vector3.UnitY, rings[i].Colour, new(rings[i].Wave, 0), rings[i].Strength);
         });
     }
 
     /// <summary>
-    /// Colours from below to above, all across, far behind everything. Its object is one unit large, for the game to fit to the picture; the shape is
-    /// twice that, to reach the edges even when the camera looks past its middle.
+    /// A background behind everything else, in colours that change from below, -1, to above, 1. The game fits it to the picture by the size of its
+    /// object; the shape is twice as large, to reach the edges even when the camera doesn't look at its middle.
     /// </summary>
     public void Backdrop(Vector3 at, float width, float height, params (float Height, Rgb Colour)[] colours)
     {
@@ -93,14 +106,15 @@ sealed class Scenery(float detail = 0.6f)
 
     (Vector3 At, Vector3 Scale, Clay Model)? _backdrop;
 
-    /// <summary>What stands on a floor darkens it.</summary>
+    /// <summary>The soft shadow of something that stands on a floor.</summary>
     public void Shadow(float x, float z, float rx, float rz, float y = 0.01f, float strength = 0.45f) => _shore.Net(3, 25, (i, j) =>
     {
         var (sin, cos) = MathF.SinCos(j * MathF.Tau / 24);
-        return new Clay.Corner(V(x + rx * cos * i / 2, y, z + rz * sin * i / 2), Vector3.UnitY, 0x3a2438, default, strength * (i == 0 ? 1 : i == 1 ? 0.75f : 0));
+        return new Clay.Corner(V(x + rx * cos * i / 2, y, z + rz * sin * i / 2),
+            Vector3.UnitY, 0x3a2438, default, strength * (i == 0 ? 1 : i == 1 ? 0.75f : 0));
     });
 
-    /// <summary>Puffs that rise from a place and get lost in the wind.</summary>
+    /// <summary>Smoke: `count` puffs that rise `tall` metres from a place, and vanish in the wind.</summary>
     public void Smoke(float x, float y, float z, float tall, float size, Rgb colour, int count = 5, float strength = 0.8f)
     {
         for (int k = 0; k < count; k++)
@@ -113,18 +127,19 @@ sealed class Scenery(float detail = 0.6f)
 
     // ---- putting it together ----
 
-    // Light that is added to what is there, and the stronger, the darker the hour.
+    // Light that is added to what lies behind it, and is the stronger the darker the hour is.
     static readonly Shading Glowing = new("""
         in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 hour, motion; out vec4 colour;
         void main() { colour = vertexColor; colour.a *= clamp(1.45 - 1.1 * hour.g, 0.0, 1.0) * (1.0 + motion.x); gl_Position = mvp * vec4(vertexPosition, 1.0); }
         """, "in vec4 colour; out vec4 frag; void main() { frag = colour; }");
 
+    // Colours that no light changes.
     static readonly Shading Bright = new("""
         in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec3 colour;
         void main() { colour = vertexColor.rgb; gl_Position = mvp * vec4(vertexPosition, 1.0); }
         """, "in vec3 colour; out vec4 frag; void main() { frag = vec4(colour, 1.0); }");
 
-    // Waves lap at the shore.
+    // Foam and shallows, which grow fainter and stronger as waves reach the shore.
     static readonly Shading Wet = new("""
         in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp, matModel; uniform vec4 light, haze, eye; out vec4 colour; out float wave;
         void main() {
@@ -137,6 +152,7 @@ sealed class Scenery(float detail = 0.6f)
         void main() { frag = vec4(colour.rgb, colour.a * (wave == 0.0 ? 1.0 : 0.75 + 0.25 * sin(wave * 9.0 - time.x * 1.3))); }
         """);
 
+    // Puffs of smoke. Each corner carries the data of its puff, packed into the texture's coordinates by Smoke.
     static readonly Shading Rising = new("""
         in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp; uniform vec4 time, light, haze; out vec4 colour; out vec2 uv;
         void main() {
@@ -151,15 +167,19 @@ sealed class Scenery(float detail = 0.6f)
         }
         """, "in vec4 colour; in vec2 uv; out vec4 frag; uniform sampler2D texture0; void main() { vec4 t = texture(texture0, uv); frag = vec4(colour.rgb * t.rgb, colour.a * t.a); }");
 
-    static readonly Material Matte = new(Toon.Matte), Lit = new(Bright), Glow = new(Glowing) { Blend = Blend.Add, TwoSided = true }, Beach = new(Wet) { Blend = Blend.Alpha, TwoSided = true },
+    static readonly Material Matte = new(Toon.Matte), Lit = new(Bright),
+        Glow = new(Glowing) { Blend = Blend.Add, TwoSided = true },
+        Beach = new(Wet) { Blend = Blend.Alpha, TwoSided = true },
         Cloudy = new(Rising) { Blend = Blend.Alpha, TwoSided = true, Texture = Particles.Puff };
 
-    /// <summary>How to set it up, as often as one likes.</summary>
+    /// <summary>Makes the shapes, and gives a function that sets them up below an object. It may be called for several objects.</summary>
     public Action<SceneObject> Finish()
     {
         (string Name, Shape Shape, Material Material, Pass Pass)[] still =
         [
-            ("Ground", Ground.Build(), Matte, Pass.Solid), ("Things", Things.Build(), Material.Plain, Pass.Solid), ("Lights", Lights.Build(), Lit, Pass.Solid),
+            ("Ground", Ground.Build(), Matte, Pass.Solid),
+            ("Things", Things.Build(), Material.Plain, Pass.Solid),
+            ("Lights", Lights.Build(), Lit, Pass.Solid),
             ("Shore", _shore.Build(), Beach, Pass.Clear), ("Smoke", _smoke.Build(), Cloudy, Pass.Clear), ("Shine", _shine.Build(), Glow, Pass.Clear),
         ];
         var backdrop = _backdrop is { } behind ? (behind.At, behind.Scale, Shape: behind.Model.Build()) : default;

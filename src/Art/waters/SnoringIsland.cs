@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>It lies on its back under a quilt of fields, in a nightcap, and snores.</summary>
+/// <summary>An island that sleeps under a quilt of fields, in a nightcap, and snores.</summary>
 static class SnoringIsland
 {
     const int Skin = 0xa8dc84, Cap = 0x7a8af0, White = 0xffffff, Moss = 0x3f8f58;
@@ -46,22 +46,23 @@ static class SnoringIsland
 
     static float Breath(float time) => MathF.Sin(time * 1.15f);
 
-    /// <summary>Each field has its crop, and they are hemmed.</summary>
+    /// <summary>The quilt: fields with different crops, sewn together.</summary>
     static void Quilt(Clay c)
     {
         Rgb[] cloth = [0xffd870, 0x9fe07c, 0xff9f8a, 0x7fc8f0, 0xd8b0f8, 0xfff0c0, 0x6fc88a];
-        Vector3 At(float x, float y)                                 // from a square to a round hill
+        Vector3 At(float x, float y)                                 // bends a place on a square, from -1 to 1, over the round hill
         {
             (x, y) = (x * MathF.Sqrt(1 - y * y / 2), y * MathF.Sqrt(1 - x * x / 2));
             float r = x * x + y * y;
             return V(15.5f * x, 8.6f * MathF.Pow(MathF.Max(0, 1 - r), 0.68f) * (1 + 0.1f * x), 9 * y);
         }
-        const int rows = 12, columns = 16;                           // smaller towards the hem
+        const int rows = 12, columns = 16;                           // of fields, which get smaller towards the edge
         for (int i = 0; i < rows; i++)
             for (int j = 0; j < columns; j++)
             {
                 var (row, column, patch) = (i, j, i is 0 or rows - 1 || j is 0 or columns - 1 ? White : cloth[(i * 3 + j * 5) % cloth.Length]);
-                c.Surface(2, 2, (u, v) => At(-MathF.Cos((column + v) / columns * MathF.PI), -MathF.Cos((row + u) / rows * MathF.PI)), (_, _) => patch, V(0, -20, 0));
+                c.Surface(2, 2, (u, v) => At(-MathF.Cos((column + v) / columns * MathF.PI), -MathF.Cos((row + u) / rows * MathF.PI)),
+                    (_, _) => patch, V(0, -20, 0));
             }
         for (int i = 0; i < 9; i++)
         {
@@ -80,7 +81,11 @@ static class SnoringIsland
             var side = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitZ));
             return Spine(u) + (side * MathF.Cos(v * MathF.Tau) + Vector3.UnitZ * MathF.Sin(v * MathF.Tau)) * (5.1f * MathF.Pow(1 - u, 0.8f) + 0.35f);
         }, (row, _) => row / 2 % 2 == 0 ? Cap : 0xc4ccff, sheet: true).Ball(tip.X, tip.Y - 1, tip.Z, 1.7f, 1.7f, 1.7f, White, 14);
-        for (int i = 0; i < 15; i++) { float a = i * MathF.Tau / 15; s.Things.Ball(-5.6f + 5.5f * MathF.Cos(a), 9 + 1.6f * MathF.Cos(a), z + 4.6f * MathF.Sin(a), 1.25f, 1.25f, 1.25f, White, 11); }
+        for (int i = 0; i < 15; i++)
+        {
+            float a = i * MathF.Tau / 15;
+            s.Things.Ball(-5.6f + 5.5f * MathF.Cos(a), 9 + 1.6f * MathF.Cos(a), z + 4.6f * MathF.Sin(a), 1.25f, 1.25f, 1.25f, White, 11);
+        }
     }
 
     static void Snore(Scenery s, Vector3 mouth, float phase) =>

@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Deep and quiet, and it expects you: the table is laid for two. Behind it somebody very large waves.</summary>
+/// <summary>A deep and quiet water, in which a table is laid for two. Behind it the tail of somebody very large waves.</summary>
 static class ThursdayTrench
 {
     const int Slate = 0x4c5a94, Pale = 0x8fa0dc, Cream = 0xfff4e0, Red = 0xf0605a, Wood = 0x9a6a4c, Whale = 0x5068b8;
@@ -30,7 +30,7 @@ static class ThursdayTrench
         foreach (var (x, z, turn) in new[] { (11.5f, 46f, -10f), (-6.5f, 44f, 9f) }) Lamp(s, x, z, turn);
     }
 
-    /// <summary>Old Thursday, or as much of him as has been seen.</summary>
+    /// <summary>The tail of Old Thursday, which waves.</summary>
     static void Tail(Scenery s, float x, float z)
     {
         s.Shore(x, z, 5, 4, 12, Whale);
@@ -54,7 +54,7 @@ static class ThursdayTrench
         s.Shine(x, 4.4f, z - 1, 5.5f, 0xffc060, 0.9f);
     }
 
-    /// <summary>Laid for two, the chairs 2.5 to the left and right.</summary>
+    /// <summary>A table that is laid for two, with the chairs 2.5 to the left and right.</summary>
     public static void Table(Clay t)
     {
         t.Turned(Wood, (0.14f, 0), (0.14f, 1.2f)).Turned(Cream, (1.5f, 0.75f), (1.35f, 1.3f), (0, 1.34f)).Turned(Red, (1.52f, 0.72f), (1.48f, 0.86f));
@@ -70,7 +70,7 @@ static class ThursdayTrench
                 c.Brick(0, 0.75f, 0, 1, 0.14f, 1, Wood).Brick(side * 0.46f, 1.5f, 0, 0.12f, 1.5f, 1, Wood).Box(0, 0.9f, 0, 0.9f, 0.2f, 0.9f, 0.09f, side < 0 ? 0xffc04a : 0x5fc8b8);
                 foreach (var (px, pz) in new[] { (-0.4f, -0.4f), (0.4f, -0.4f), (-0.4f, 0.4f), (0.4f, 0.4f) }) c.Brick(px, 0.35f, pz, 0.12f, 0.8f, 0.12f, Wood);
             });
-        // a parasol, for one never knows
+        // a parasol
         t.Tube(Cream, 0.07f, 0.07f, V(0, 1.3f, 0.6f), V(0, 5.4f, 0.6f)).At(0, 5.5f, 0.6f, u => u.Sunshade(3, Red, Cream));
     }
 

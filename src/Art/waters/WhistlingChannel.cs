@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Between cliffs with holes in them, which the wind plays like a flute. On good days it knows a tune.</summary>
+/// <summary>A channel between cliffs with holes in them, which the wind plays like a flute.</summary>
 static class WhistlingChannel
 {
     const int Stone = 0xb8a8d8, Pale = 0xe8dcf4, Grass = 0x8fd873, White = 0xffffff, Red = 0xff6f5e;
@@ -17,7 +17,7 @@ static class WhistlingChannel
         s.Ground.Ridge(170, 320, 170, Land.Rolling(8, 26, 8, 8), 0xa8a0d8, 0xb0e098);
 
         var layers = Land.Layers(Stone, Pale, Grass, 4);
-        // an ocarina on the left
+        // rocks with holes on the left, like an ocarina
         foreach (var (x, z, r, tall, seed) in new[] { (-15f, 52f, 9f, 15f, 1), (-9f, 60f, 6.5f, 11f, 2), (-25f, 42f, 9f, 20f, 3), (-7f, 76f, 6f, 8f, 4),
             (42f, 8f, 7f, 14f, 5), (50f, -14f, 9f, 20f, 6) })
         {

@@ -3,7 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>The waters by the number of their stage.</summary>
+/// <summary>
+/// Builds what is to be seen around the boat, by the number of the stage. Each water has a file of its own; how they are written:
+/// <see cref="Scenery"/>.
+/// </summary>
 static class Worlds
 {
     static readonly Dictionary<int, Action<Scenery>> Waters = new()
@@ -15,7 +18,7 @@ static class Worlds
 
     static readonly Dictionary<int, (Action<SceneObject> Build, Vector3 Lighthouse)> Made = [];
 
-    /// <summary>A stage that has no water of its own gets some islands.</summary>
+    /// <summary>Builds the water of a stage. One without a water of its own gets a few islands.</summary>
     public static void Build(SceneObject world, int stage)
     {
         if (!Made.TryGetValue(stage, out var made))
@@ -27,7 +30,7 @@ static class Worlds
         made.Build(world);
         var beam = new SceneObject("LongBeam", world) { LocalPosition = made.Lighthouse };
         Beam.Build(beam);
-        beam.SetActive(false);                                       // until the evening
+        beam.SetActive(false);                                       // the game switches it on in the evening
     }
 
     static void Islands(Scenery s) => s.Ground.At(-22, 0, 66, Harbour.Island, turnY: 20, scale: 1.4f).At(26, 0, 88, Harbour.Island, turnY: -15, scale: 1.6f);
