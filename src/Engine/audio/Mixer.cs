@@ -6,22 +6,22 @@ namespace Brinecast.Engine;
 /// </summary>
 public sealed class Mixer
 {
-    /// <summary>Who makes the sounds registers here. An unknown name gives null and stays silent.</summary>
+    /// <summary>Gives the sound of a name. Whoever makes the sounds sets this. An unknown name gives null and stays silent.</summary>
     public static Func<string, Sound?> FindSound { get; set; } = static _ => null;
 
-    const float MusicChange = 0.3f;
+    const float MusicChange = 0.3f;                                  // seconds in which the old tune fades out
 
     readonly Dictionary<string, SoundGroup> _groups = [];
     readonly bool[] _muted = new bool[2];
 
     internal Speaker? Speaker { get; set; }
 
-    /// <summary>Gets "play", "stop", "fade" or "pause" with the sound's name, also when nobody can hear it.</summary>
+    /// <summary>Gets "play", "stop", "fade" or "pause" with the sound's name, also on a machine without a sound card.</summary>
     public event Action<string>? Noted;
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Whether all that plays can be heard already.</summary>
+    /// <summary>False while a sound that should be heard is still being made.</summary>
     public bool IsReady => Speaker?.IsReady ?? true;
 
     public SoundGroup this[string name]
@@ -36,7 +36,7 @@ public sealed class Mixer
     }
 
     public bool IsMuted(Bus bus) => _muted[(int)bus];
-    /// <summary>What plays on a muted bus plays on unheard.</summary>
+    /// <summary>Sounds on a muted bus play on, but nobody hears them.</summary>
     public void Mute(Bus bus, bool muted) => _muted[(int)bus] = muted;
 
     public void Stop(Bus bus) => Each(bus, static g => g.Stop());
@@ -49,14 +49,14 @@ public sealed class Mixer
         Stop(Bus.Effects);
     }
 
-    /// <summary>Music takes some 6 MB a tune. Lets go of what doesn't play and wasn't played since the last call.</summary>
+    /// <summary>Frees the tunes that don't play now and weren't played since the last call. Each takes some 6 MB.</summary>
     public void ForgetOldMusic()
     {
         foreach (var group in _groups.Values)
             if (group is { IsActive: false, Sound.Bus: Bus.Music }) group.Sound.ForgetUnlessPlayed();
     }
 
-    /// <summary>There is one music at a time.</summary>
+    /// <summary>Fades out all other music, as only one tune plays at a time.</summary>
     internal void MakeWayFor(SoundGroup music) => Each(Bus.Music, g => { if (g != music) g.FadeOut(MusicChange); });
 
     internal void Note(string what, string name) => Noted?.Invoke($"{what} {name}");

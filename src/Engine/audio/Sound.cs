@@ -1,6 +1,6 @@
 namespace Brinecast.Engine;
 
-/// <summary>Samples for <see cref="Rate"/>, the channels interleaved.</summary>
+/// <summary>The samples of a sound, <see cref="Rate"/> a second for each channel, the channels interleaved.</summary>
 public sealed record SoundClip(short[] Samples, int Channels)
 {
     public const int Rate = 44100;
@@ -34,7 +34,7 @@ public sealed class Sound(Func<SoundClip> make)
     internal SoundClip? MadeClip => _clip;
     internal void NotePlay() => _wasPlayed = true;
 
-    /// <summary>Lets go of its clip if it wasn't played since the last call. Playing it again makes it anew.</summary>
+    /// <summary>Frees the clip if the sound wasn't played since the last call. Playing the sound makes it anew.</summary>
     internal void ForgetUnlessPlayed()
     {
         if (!_wasPlayed) _clip = null;

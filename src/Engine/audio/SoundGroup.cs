@@ -1,9 +1,9 @@
 namespace Brinecast.Engine;
 
-/// <summary>All that plays of one sound.</summary>
+/// <summary>One sound with all its voices. A voice is one playing of the sound, and several may overlap.</summary>
 public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
 {
-    readonly List<Voice> _voices = [], _leaving = [];
+    readonly List<Voice> _voices = [], _leaving = [];                // the latter are fading out
 
     internal Sound? Sound => sound;
     internal bool IsActive => _voices.Count + _leaving.Count > 0;
@@ -12,10 +12,13 @@ public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
     public float Volume { get; set; } = 1;
     public bool IsMuted { get; set; }
 
-    /// <summary>Whether it is to be heard: not when it is paused or fading out.</summary>
+    /// <summary>False also while the sound is paused or fading out.</summary>
     public bool IsPlaying => _voices.Exists(static v => v.IsPlaying);
 
-    /// <summary>Plays it once more, but once in a step: twice at the same time is only louder. A loop that plays already goes on, also from its pause.</summary>
+    /// <summary>
+    /// Plays the sound once more. A second call within the same step does nothing, as it would only be louder. A loop that plays already
+    /// just goes on, and one that was paused continues.
+    /// </summary>
     public void Play()
     {
         if (sound is { Loop: false } && _voices.Count > 0 && _voices[^1].BeginsNow) return;
@@ -23,7 +26,11 @@ public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
         if (sound == null) return;
         sound.NotePlay();
         if (sound.Bus == Bus.Music) mixer.MakeWayFor(this);
-        if (sound.Loop && _voices.Count > 0) { _voices[0].Resume(); return; }
+        if (sound.Loop && _voices.Count > 0)
+        {
+            _voices[0].Resume();
+            return;
+        }
         if (_voices.Count >= sound.Voices)
         {
             _voices[0].Stop();
@@ -60,7 +67,7 @@ public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
         _voices.Clear();
     }
 
-    /// <summary>Playing it again goes on with it if it is a loop.</summary>
+    /// <summary>A loop continues from here when it is played again.</summary>
     public void Pause()
     {
         if (!IsPlaying) return;
@@ -68,7 +75,7 @@ public sealed class SoundGroup(Mixer mixer, string name, Sound? sound)
         foreach (var voice in _voices) voice.Pause();
     }
 
-    /// <summary>It goes on playing at its new volume.</summary>
+    /// <summary>Changes the volume over time. The sound then goes on playing at the new one.</summary>
     public void FadeTo(float volume, float seconds, Action? done = null)
     {
         Tween.Kill(this);

@@ -9,7 +9,8 @@ namespace Brinecast.Engine;
 /// <summary>Makes a world's mixer heard. Does nothing on a machine without a sound card.</summary>
 public sealed unsafe partial class Speaker : IDisposable
 {
-    const float Loud = 0.7f, Loudest = 0.88f;                         // -3 dB, -1.1 dB
+    /// <summary>Samples above the first (-3 dB) are pressed together, so that none exceeds the second (-1.1 dB).</summary>
+    const float Loud = 0.7f, Loudest = 0.88f;
 
     static Speaker? _current;                                        // the callback has no other way to find it
 
@@ -17,9 +18,9 @@ public sealed unsafe partial class Speaker : IDisposable
     readonly Mixer _mixer;
     readonly ConcurrentQueue<Voice> _new = [];
     readonly List<Voice> _voices = [];
-    readonly SoundServer? _server;                                   // or else the device that the graphics library opens
+    readonly SoundServer? _server;                                   // null when the graphics library plays instead
     AudioStream _stream;
-    int _preparing;
+    int _preparing;                                                  // sounds that are being made
     volatile bool _isClosing;
 
     public Speaker(World world)
@@ -67,16 +68,18 @@ public sealed unsafe partial class Speaker : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => _current?.Fill(new Span<float>(buffer, (int)frames * 2));
 
-    // False when there is nothing to be heard until the game goes on.
+    // Fills the next part of the sound. False when nothing is to be heard until the game goes on.
     bool Fill(Span<float> output)
     {
-        bool isPaused = _world.IsPaused || _isClosing;               // fades, as what breaks off clicks
+        bool isPaused = _world.IsPaused || _isClosing;               // voices fade out then, as a sudden end would click
         output.Clear();
         while (_new.TryDequeue(out var voice)) _voices.Add(voice);
         for (int i = _voices.Count - 1; i >= 0; i--)
             if (!_voices[i].AddTo(output, isPaused)) _voices.RemoveAt(i);
-        foreach (ref float sample in output)                         // many sounds at once bend instead of breaking
-            if (MathF.Abs(sample) > Loud) sample = MathF.CopySign(Loud + (Loudest - Loud) * MathF.Tanh((MathF.Abs(sample) - Loud) / (Loudest - Loud)), sample);
+        // Many sounds at once may be too loud together: the peaks are rounded off instead of being cut, which would crackle.
+        foreach (ref float sample in output)
+            if (MathF.Abs(sample) > Loud)
+                sample = MathF.CopySign(Loud + (Loudest - Loud) * MathF.Tanh((MathF.Abs(sample) - Loud) / (Loudest - Loud)), sample);
         return !isPaused || output.ContainsAnyExcept(0);
     }
 
@@ -86,7 +89,7 @@ public sealed unsafe partial class Speaker : IDisposable
         _isClosing = true;
         _server?.Dispose();
         if (_current != this) return;
-        Thread.Sleep(100);                                           // it fades
+        Thread.Sleep(100);                                           // until all has faded out
         UnloadAudioStream(_stream);
         _current = null;
         CloseAudioDevice();
@@ -100,7 +103,8 @@ public sealed unsafe partial class Speaker : IDisposable
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
-    [LibraryImport("libasound.so.2")] private static partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void> handler);
+    [LibraryImport("libasound.so.2")]
+    private static partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<nint, int, nint, int, nint, void> handler);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(nint file, int line, nint function, int error, nint format) { }

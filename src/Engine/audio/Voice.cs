@@ -1,15 +1,16 @@
 namespace Brinecast.Engine;
 
-/// <summary>One playing of a sound. The game's thread says what it shall do, the loudspeaker's thread follows, and never with a click.</summary>
+/// <summary>One playing of a sound. The game's thread tells it what to do, the loudspeaker's thread follows softly, so that nothing clicks.</summary>
 sealed class Voice(SoundGroup group, Sound sound)
 {
-    const float Softness = 0.004f, Silence = 0.0005f;                // a change of loudness takes some 20 ms
+    const float Softness = 0.004f;                                   // how much of a change of loudness each sample makes: it takes some 20 ms
+    const float Silence = 0.0005f;                                   // what is softer can't be heard
 
-    double _since = Time.RealNow, _played;
+    double _since = Time.RealNow, _played;                           // when it began or was resumed, and the seconds played before
     volatile bool _isPaused, _isStopped;
     volatile SoundClip? _clip = sound.MadeClip;
     int _position;
-    float _gain = -1;
+    float _gain = -1;                                                // below 0 until the first part is played
 
     public float Level { get; set; } = 1;
 

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// A piece of behaviour on a scene object. Override what you need; an exception in one of these ends that callback, is logged
-/// with the object's path, and the game goes on.
+/// A piece of behaviour on a scene object. Override the callbacks that you need. An exception in one of them ends only that callback:
+/// it is logged with the object's path, and the game goes on.
 /// </summary>
 public abstract class Component
 {
@@ -14,7 +14,9 @@ public abstract class Component
 
     static readonly Dictionary<Type, Calls> Overridden = [];
 
+    /// <summary>The callbacks that the component's class overrides. The others are never called.</summary>
     internal readonly Calls Wanted;
+    /// <summary>The callbacks for which the component stands on a list of the world.</summary>
     internal Calls Listed;
     internal bool IsStarted, IsRunning;
     bool _enabled = true;
@@ -23,8 +25,11 @@ public abstract class Component
     {
         var type = GetType();
         if (!Overridden.TryGetValue(type, out Wanted))
-            Overridden[type] = Wanted = Overrides(type, nameof(OnUpdate), Calls.Update) | Overrides(type, nameof(OnLateUpdate), Calls.LateUpdate)
-                | Overrides(type, nameof(OnFixedUpdate), Calls.FixedUpdate) | Overrides(type, nameof(OnAnimate), Calls.Animate);
+            Overridden[type] = Wanted =
+                Overrides(type, nameof(OnUpdate), Calls.Update)
+                | Overrides(type, nameof(OnLateUpdate), Calls.LateUpdate)
+                | Overrides(type, nameof(OnFixedUpdate), Calls.FixedUpdate)
+                | Overrides(type, nameof(OnAnimate), Calls.Animate);
     }
 
     static Calls Overrides(Type type, string name, Calls call) =>
@@ -38,7 +43,14 @@ public abstract class Component
     public bool Enabled
     {
         get => _enabled;
-        set { if (_enabled != value) { _enabled = value; Object?.World.Refresh(this); } }
+        set
+        {
+            if (_enabled != value)
+            {
+                _enabled = value;
+                Object?.World.Refresh(this);
+            }
+        }
     }
 
     /// <summary>Runs inside AddComponent, also on an inactive object.</summary>
@@ -49,7 +61,7 @@ public abstract class Component
     /// <summary>Runs each step, but not while the time scale is 0.</summary>
     protected internal virtual void OnFixedUpdate() { }
     protected internal virtual void OnUpdate() { }
-    /// <summary>Runs between all updates and all late updates, for what poses objects: late updates see where they came to stand.</summary>
+    /// <summary>Runs between all updates and all late updates, for components that pose objects: late updates see the finished poses.</summary>
     protected internal virtual void OnAnimate() { }
     /// <summary>Runs after all updates and tweens of a step.</summary>
     protected internal virtual void OnLateUpdate() { }
@@ -67,7 +79,9 @@ public abstract class Component
     public Routine StartRoutine(IEnumerator steps) => Object.World.Routines.Start(this, steps);
     public void StopRoutines() => Object.World.Routines.StopAll(this);
 
-    /// <summary>Calls the method after so much game time. It waits on even while the object is inactive, and ends with the object.</summary>
+    /// <summary>
+    /// Calls the method after so many seconds of game time, even if the object is inactive by then. Destroying the object cancels it.
+    /// </summary>
     public void Invoke(Action method, float seconds) => Object.World.DelayedCalls.Add(this, method, seconds);
     public void CancelInvoke(Action method) => Object.World.DelayedCalls.Cancel(this, method);
     public void CancelInvoke() => Object.World.DelayedCalls.Cancel(this, null);

@@ -25,12 +25,13 @@ sealed class DelayedCalls(World world)
 
     public void Step()
     {
+        // Time is a sum of steps: without the margin, rounding would sometimes cost one more step.
         foreach (var call in _calls)
             if (call.Due <= world.GameTime + 1e-6) _due.Add(call);
         if (_due.Count == 0) return;
         _due.Sort(static (a, b) => a.Due.CompareTo(b.Due));
         foreach (var call in _due)
-            if (_calls.Remove(call))                                 // an earlier one may have cancelled it
+            if (_calls.Remove(call))                                 // false when an earlier call has cancelled this one
                 world.Try(call, static c => c.Owner + "'s delayed call", static c => c.Method());
         _due.Clear();
     }

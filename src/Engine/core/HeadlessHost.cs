@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Runs the game without a window and without waiting for the clock. While something outside is awaited no game time passes, so
-/// that the same game runs the same way each time.
+/// Runs the game without a window and without waiting for the clock. While the game waits for something outside, such as the
+/// server, no game time passes, so that the same game runs the same way each time.
 /// </summary>
 public sealed class HeadlessHost(World world)
 {
@@ -27,7 +27,7 @@ public sealed class HeadlessHost(World world)
         for (int steps = (int)MathF.Ceiling(seconds / Time.Step - 0.001f); steps > 0 && !world.IsQuitting; steps--) Step();
     }
 
-    /// <summary>Runs until the condition holds; false when it did not within so many seconds of game life.</summary>
+    /// <summary>Runs until the condition holds. False when so many seconds passed in the game without that, or it quits.</summary>
     public bool RunUntil(Func<bool> condition, float limit = 60)
     {
         double end = world.RealTime + limit;

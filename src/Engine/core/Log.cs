@@ -22,7 +22,7 @@ public static partial class Log
         if (level >= Least) Written?.Invoke(level, Commands().Replace(text.ReplaceLineEndings(), "?"));
     }
 
-    // Some of the text may be a stranger's, and a terminal obeys these characters.
+    // Control characters. Part of the text may come from a stranger, and a terminal would obey them.
     [GeneratedRegex(@"[\p{Cc}-[\r\n\t]]")]
     private static partial Regex Commands();
 }

@@ -2,29 +2,32 @@ using System.Runtime.InteropServices;
 
 namespace Brinecast.Engine;
 
-/// <summary>Sees to it that the machine gets back what the game has let go.</summary>
+/// <summary>Gives memory that the game has freed back to the operating system.</summary>
 public static partial class Memory
 {
-    const int TrimThreshold = -1, MmapThreshold = -3, ArenaMax = -8, LargeBlock = 1 << 20;
+    const int TrimThreshold = -1, MmapThreshold = -3, ArenaMax = -8;             // the C library's numbers for its options
+    const int LargeBlock = 1 << 20;                                              // bytes
 
     /// <summary>
-    /// By default the C library soon begins to keep the room of pictures for later ones, some 100 MB of it. What drawing needs anew in each frame
-    /// it shall keep. Few threads draw or paint at once, so they can share that room; the library heeds this only before there are many threads, so call it
-    /// first of all.
+    /// Call this first of all: the C library only heeds it before there are many threads. By default it soon begins to keep the memory
+    /// of freed pictures for later ones, some 100 MB. After this call it returns large blocks at once, and only keeps as much as drawing
+    /// needs anew in each frame. All threads share two pools of memory, as few of them draw or paint at the same time.
     /// </summary>
-    public static void ReturnLargeBlocks() => Ask(static () => mallopt(MmapThreshold, LargeBlock) + mallopt(TrimThreshold, 16 * LargeBlock) + mallopt(ArenaMax, 2));
+    public static void ReturnLargeBlocks() =>
+        Ask(static () => mallopt(MmapThreshold, LargeBlock) + mallopt(TrimThreshold, 16 * LargeBlock) + mallopt(ArenaMax, 2));
 
-    /// <summary>Takes a moment, which a change of scene hides.</summary>
+    /// <summary>Frees all that the game doesn't use any more. It takes a moment, so call it while a change of scene hides that.</summary>
     public static void Collect()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);   // the others keep free room for later
+        // Only the aggressive mode returns free memory instead of keeping it for later.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Trim();
     }
 
-    /// <summary>Gives back what lies free between blocks in use, in some 10 ms.</summary>
+    /// <summary>Returns the free memory that lies between blocks in use. Takes some 10 ms.</summary>
     internal static void Trim() => Ask(static () => malloc_trim(0));
 
-    // Other C libraries don't know these.
+    // Only the GNU C library has these functions.
     static void Ask(Func<int> call)
     {
         if (!OperatingSystem.IsLinux()) return;

@@ -7,7 +7,8 @@ public static class Pose
 {
     const float Degree = MathF.PI / 180;
 
-    public static Quaternion FromAngles(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
+    public static Quaternion FromAngles(Vector3 degrees) =>
+        Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
     public static Quaternion FromAngles(float x, float y, float z) => FromAngles(new Vector3(x, y, z));
 
     /// <summary>The rotation that turns z to the direction and keeps y as near to up as it can.</summary>
@@ -27,6 +28,7 @@ public static class Pose
     {
         float sine = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
         float x = MathF.Asin(sine), y, z;
+        // Straight up or down, turns about y and z are the same, so all of it counts as y.
         if (MathF.Abs(sine) > 0.9999f) (y, z) = (2 * MathF.Atan2(q.Y, q.W), 0);
         else
         {
@@ -35,6 +37,10 @@ public static class Pose
         }
         return new Vector3(Wrap(x), Wrap(y), Wrap(z));
 
-        static float Wrap(float radians) { float d = radians / Degree; return d < -0.0001f ? d + 360 : MathF.Max(0, d); }
+        static float Wrap(float radians)
+        {
+            float d = radians / Degree;
+            return d < -0.0001f ? d + 360 : MathF.Max(0, d);
+        }
     }
 }

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Brinecast.Engine;
 
-/// <summary>Real time that no change of the machine's clock moves, and that goes on while a laptop sleeps.</summary>
+/// <summary>Real time since some moment in the past. Setting the machine's clock doesn't change it, and it goes on while a laptop sleeps.</summary>
 public static partial class RealClock
 {
-    const int LinuxBootTime = 7, MacMonotonic = 6;
+    const int LinuxBootTime = 7, MacMonotonic = 6;                   // the systems' numbers for such clocks
 
     [StructLayout(LayoutKind.Sequential)]
     struct TimeSpec { public nint Seconds, Nanoseconds; }

@@ -2,24 +2,25 @@ using System.Collections;
 
 namespace Brinecast.Engine;
 
-/// <summary>Something that a routine can yield to wait for. Asked once a step; one that isn't waiting doesn't hold the routine.</summary>
+/// <summary>Something that a routine can wait for, by yielding it. It is asked at once, and then in each step, whether to wait on.</summary>
 public abstract class Waiting
 {
     public abstract bool KeepWaiting { get; }
 }
 
 /// <summary>
-/// What routines yield: null for the next step, one of these, a Task, another routine, or the steps of a further one.
+/// What a routine can yield: null to go on in the next step, one of these waits, a Task, another routine, or an IEnumerator, whose
+/// steps then come first.
 /// </summary>
 public static class Wait
 {
     public static Waiting Seconds(float seconds) => new UntilGameTime(Time.Now + seconds);
     public static Waiting RealSeconds(float seconds) => new UntilRealTime(Time.RealNow + seconds);
-    /// <summary>Slow motion doesn't stretch it, but while the game is held at time scale 0 it waits, too.</summary>
+    /// <summary>Slow motion doesn't make this wait longer, but it doesn't end while the game is held at time scale 0.</summary>
     public static Waiting UnslowedSeconds(float seconds) => new UntilUnslowedTime(Time.UnslowedNow + seconds);
     public static Waiting Until(Func<bool> condition) => new UntilCondition(condition);
 
-    // Time is a sum of steps: without the margin, rounding would sometimes cost one more.
+    // Time is a sum of steps: without the margin, rounding would sometimes cost one more step.
     const double Margin = 1e-6;
     sealed class UntilGameTime(double end) : Waiting { public override bool KeepWaiting => Time.Now < end - Margin; }
     sealed class UntilRealTime(double end) : Waiting { public override bool KeepWaiting => Time.RealNow < end - Margin; }
@@ -30,10 +31,10 @@ public static class Wait
 /// <summary>A method that goes on over many steps. It ends when its object is deactivated or destroyed.</summary>
 public sealed class Routine : Waiting
 {
-    readonly Stack<IEnumerator> _steps = [];
-    object? _waiting;
+    readonly Stack<IEnumerator> _steps = [];                         // the innermost on top
+    object? _waiting;                                                // what was yielded last, until that is over
     int _restedAt;                                                   // the frame in which it began to wait for the next one
-    Routine? _waiter;
+    Routine? _waiter;                                                // the routine that waits for this one
     bool _isRunning;
 
     internal Component Owner { get; }
@@ -50,7 +51,7 @@ public sealed class Routine : Waiting
     {
         if (IsDone) return;
         IsDone = true;
-        if (!_isRunning) End();                                      // one that stops itself finishes its step first
+        if (!_isRunning) End();                                      // a routine that stops itself finishes its step first
     }
 
     void End()
@@ -60,12 +61,13 @@ public sealed class Routine : Waiting
             catch (Exception e) { Log.Error($"A routine of {Owner} failed at its end", e); }
     }
 
-    /// <summary>Goes on until the next real wait.</summary>
+    /// <summary>Runs the routine until it really has to wait for something.</summary>
     internal void Advance()
     {
         while (!IsDone)
         {
-            bool? more = null;                                       // while it waits
+            // Null while the routine waits, false when the innermost steps have come to their end.
+            bool? more = null;
             _isRunning = true;
             try { more = IsHeld() || IsDone ? null : _steps.Peek().MoveNext(); }
             catch (Exception e)
@@ -85,7 +87,7 @@ public sealed class Routine : Waiting
                 (_steps.Pop() as IDisposable)?.Dispose();
                 if (_steps.Count > 0) continue;
                 IsDone = true;
-                _waiter?.Advance();                                  // goes on in the same step
+                _waiter?.Advance();                                  // the waiting routine goes on in the same step
                 return;
             }
             switch (_steps.Peek().Current)
@@ -115,6 +117,7 @@ public sealed class Routine : Waiting
     }
 }
 
+/// <summary>All routines of a world.</summary>
 sealed class RoutineList
 {
     readonly List<Routine> _routines = [];
@@ -135,12 +138,12 @@ sealed class RoutineList
 
     public void Step()
     {
-        int count = _routines.Count;                                 // those started during this step had their first step
+        int count = _routines.Count;                                 // routines that start now run their first part at once
         for (int i = 0; i < count; i++) _routines[i].Advance();
         _routines.RemoveAll(static r => r.IsDone);
     }
 
-    /// <summary>Only marks them: this may run inside Step.</summary>
+    /// <summary>Stops the owner's routines. They stay on the list until the next step, as this may be called while Step walks it.</summary>
     public void StopAll(Component owner)
     {
         for (int i = 0; i < _routines.Count; i++)

@@ -22,7 +22,7 @@ public sealed class Scene(string name)
 /// <summary>The progress of loading a scene; a routine can wait for it.</summary>
 public sealed class SceneLoad(string name) : Waiting
 {
-    /// <summary>Where a load stands that only waits for its activation.</summary>
+    /// <summary>The progress at which all is prepared, and the load only waits until it may be activated.</summary>
     public const float Ready = 0.9f;
 
     public string Name { get; } = name;
@@ -38,7 +38,7 @@ public sealed class SceneLoad(string name) : Waiting
 }
 
 /// <summary>
-/// The scenes of a world. Each name has a builder, and may have a preparation whose steps are spread over frames: it yields its
+/// The scenes of a world. Each name has a builder. It may also have a preparation, whose steps are spread over frames and yield the
 /// progress from 0 to 1.
 /// </summary>
 public sealed class Scenes
@@ -61,7 +61,7 @@ public sealed class Scenes
 
     public void Register(string name, Action build, Func<IEnumerable<float>>? prepare = null) => _known[name] = (build, prepare);
 
-    /// <summary>Replaces all scenes but the persistent one, or adds to them.</summary>
+    /// <summary>Loads a scene in the next steps. It replaces all others but the persistent one, unless it is additive.</summary>
     public SceneLoad Load(string name, bool additive = false)
     {
         if (!_known.TryGetValue(name, out var known)) throw new ArgumentException($"no scene '{name}'");
@@ -79,6 +79,7 @@ public sealed class Scenes
         if (Active == scene) Active = _loaded[^1];
     }
 
+    /// <summary>Lets an object survive changes of scene, with the whole tree that it belongs to.</summary>
     public void KeepOnLoad(SceneObject thing)
     {
         var root = thing.Root;

@@ -14,14 +14,15 @@ public sealed class SceneObject
     public World World { get; }
     public Scene Scene { get; internal set; }
     public string Name { get; set; }
-    public int Layer { get; set; }                       // which cameras see it, and whose light it is
+    /// <summary>Cameras choose by it which objects they show, and which lights shine in their picture.</summary>
+    public int Layer { get; set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;
     public bool IsDestroyed { get; private set; }
-    /// <summary>What makes the object a part of the interface, if it is one.</summary>
+    /// <summary>The widget that makes the object a part of the interface; null for all other objects.</summary>
     public Widget? Widget { get; internal set; }
 
-    /// <summary>For it and all that is below it.</summary>
+    /// <summary>Sets the layer of the object and of all its descendants.</summary>
     public void SetLayer(int layer)
     {
         Layer = layer;
@@ -45,7 +46,7 @@ public sealed class SceneObject
     // ---- tree ----
 
     public SceneObject Root => Parent?.Root ?? this;
-    /// <summary>Whether this is the object or one of its descendants.</summary>
+    /// <summary>True when this object is the root itself or one of its descendants.</summary>
     public bool IsWithin(SceneObject root) => this == root || Parent?.IsWithin(root) == true;
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
@@ -62,7 +63,10 @@ public sealed class SceneObject
 
     List<SceneObject> Siblings => Parent?._children ?? Scene.RootList;
 
-    /// <summary>Moves the object below another one (or to the top of its scene). Its pose counts from the new parent unless it is to stay in place.</summary>
+    /// <summary>
+    /// Moves the object below another one, or to the top of its scene when the parent is null. It keeps its local pose, which counts
+    /// from the new parent then, unless it is to keep its pose in the world.
+    /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = false)
     {
         if (parent == Parent || IsDestroyed) return;
@@ -156,14 +160,14 @@ public sealed class SceneObject
         bool active = ActiveSelf && !IsDestroyed && (Parent?.IsActive ?? true);
         if (active == IsActive) return;
         IsActive = active;
-        // By index, for the callbacks may add others.
+        // By index, as the callbacks may add components and children.
         for (int i = 0; i < _components.Count; i++) World.Refresh(_components[i]);
         for (int i = 0; i < _children.Count; i++) _children[i].RefreshActive();
     }
 
     // ---- end ----
 
-    /// <summary>Takes the object away at the end of the step.</summary>
+    /// <summary>Destroys the object and its descendants at the end of the step.</summary>
     public void Destroy()
     {
         if (!IsDestroyed) World.DestroyLater(this);
@@ -241,7 +245,7 @@ public sealed class SceneObject
 
 public static class SceneObjectExtensions
 {
-    /// <summary>For references that are kept: false once the thing was destroyed.</summary>
+    /// <summary>False for null and for what was destroyed. Ask this before using a reference that was kept from an earlier step.</summary>
     public static bool IsAlive([NotNullWhen(true)] this SceneObject? thing) => thing is { IsDestroyed: false };
     public static bool IsAlive([NotNullWhen(true)] this Component? thing) => thing is { IsDestroyed: false };
 }

@@ -12,7 +12,10 @@ public static class Time
     /// <summary>How fast game time passes: 1, 0.1 in slow motion, 0 to hold the game while its popups go on.</summary>
     public static float Scale { get => World.Current.TimeScale; set => World.Current.TimeScale = value; }
 
-    /// <summary>Keeps the scale at 0 until the answer is disposed. When the last of those who did so has let go, time passes as fast as before.</summary>
+    /// <summary>
+    /// Keeps the scale at 0 until the returned object is disposed. Several callers may do so at once: when the last one lets go, time
+    /// passes as fast as before.
+    /// </summary>
     public static IDisposable StandStill()
     {
         var world = World.Current;

@@ -5,7 +5,7 @@ namespace Brinecast.Engine;
 
 /// <summary>
 /// One running game: its scenes, its time and everything that lives as long as it does. Nothing outlives its world, so that a new
-/// one starts clean. All of it runs on the thread that steps it; what comes from elsewhere is posted to its queue.
+/// one starts clean. All of it runs on the thread that steps it; other threads reach it through <see cref="Post"/>.
 /// </summary>
 public sealed class World : IDisposable
 {
@@ -25,7 +25,7 @@ public sealed class World : IDisposable
     public Scenes Scenes { get; }
     public GameClock Clock { get; }
     public Input Input { get; } = new();
-    /// <summary>All of the game's chance comes from here, so that a test can repeat it.</summary>
+    /// <summary>Every random choice of the game comes from here, so that a test can repeat it.</summary>
     public Random Random { get; init; } = new();
 
     public float TimeScale { get => Standstills > 0 ? 0 : field; set; } = 1;
@@ -38,10 +38,10 @@ public sealed class World : IDisposable
     /// <summary>Set by <see cref="Quit"/>; the host then ends the loop.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Steps of engine parts that aren't components, run after the updates: tweens, observable streams.</summary>
+    /// <summary>Raised in each step between updates and late updates, for parts of the engine that aren't components: tweens and streams.</summary>
     public event Action? Stepped;
 
-    /// <summary>What the player does in this step is known, and nothing of the step has run: so all of it can answer.</summary>
+    /// <summary>Raised in each step when the input is known and before any component runs, so that all of them see what a touch did.</summary>
     public event Action? InputRead;
 
     public World(GameClock? clock = null)
@@ -58,11 +58,15 @@ public sealed class World : IDisposable
     /// <summary>The world's one object of a type, made on first use and disposed with the world.</summary>
     public T Get<T>() where T : class, new()
     {
-        if (!_services.TryGetValue(typeof(T), out object? service)) _services[typeof(T)] = service = Activator.CreateInstance(typeof(T), BindingFlags.DoNotWrapExceptions, null, null, null)!;
+        if (!_services.TryGetValue(typeof(T), out object? service))
+            // Unlike new T(), this lets an exception of the constructor through as it is.
+            _services[typeof(T)] = service = Activator.CreateInstance(typeof(T), BindingFlags.DoNotWrapExceptions, null, null, null)!;
         return (T)service;
     }
 
+    /// <summary>The world's object of a type, or null when there is none yet.</summary>
     public T? Find<T>() where T : class => _services.GetValueOrDefault(typeof(T)) as T;
+
     public void Set<T>(T? service) where T : class
     {
         if (service == null) _services.Remove(typeof(T));
@@ -116,28 +120,39 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Components leave these lists here, not when they stop running: so nothing moves while a list is walked.</summary>
+    /// <summary>
+    /// Calls the action for each component on the list that has started. Components that no longer run are taken off the list here, and
+    /// not at the moment when they stop, so that none is skipped while a list is walked.
+    /// </summary>
     void Run(List<Component> list, Component.Calls call, Action<Component> action)
     {
         int count = list.Count, kept = 0;
         for (int i = 0; i < count; i++)
         {
             var component = list[i];
-            if (!component.IsRunning) { component.Listed &= ~call; continue; }
+            if (!component.IsRunning)
+            {
+                component.Listed &= ~call;
+                continue;
+            }
             list[kept++] = component;
             if (component.IsStarted) Try(component, action);
         }
         if (kept < count) list.RemoveRange(kept, count - kept);
     }
 
-    /// <summary>Brings a component's callbacks in line with whether it is enabled on an active object.</summary>
+    /// <summary>Starts or stops a component's callbacks, which it only gets while it is enabled and its object is active.</summary>
     internal void Refresh(Component component)
     {
         bool runs = component.Enabled && component.Object.IsActive && !component.IsDestroyed;
         if (!component.Object.IsActive) Routines.StopAll(component);
         if (runs == component.IsRunning) return;
         component.IsRunning = runs;
-        if (!runs) { Try(component, static c => c.OnDisable()); return; }
+        if (!runs)
+        {
+            Try(component, static c => c.OnDisable());
+            return;
+        }
         if (!component.IsStarted) _starting.Add(component);
         List(_fixed, Component.Calls.FixedUpdate);
         List(_updated, Component.Calls.Update);
@@ -155,7 +170,7 @@ public sealed class World : IDisposable
 
     internal void DestroyLater(SceneObject thing) => _ending.Add(thing);
 
-    /// <summary>One failing callback never ends the game.</summary>
+    /// <summary>Runs a callback. When it fails that is logged, and the game goes on.</summary>
     internal void Try(Component component, Action<Component> action)
     {
         try { action(component); }
@@ -170,12 +185,14 @@ public sealed class World : IDisposable
 
     // ---- other threads ----
 
-    /// <summary>Runs the action on the game's thread at the start of the next step. Safe from any thread, also when the world has ended: nothing comes of it then.</summary>
+    /// <summary>
+    /// Runs the action on the game's thread at the start of the next step. Any thread may call this. After the world's end nothing happens.
+    /// </summary>
     public void Post(Action action) => _posted.Add(action);
 
     /// <summary>
-    /// Until the answer is disposed, something outside is being waited for: a host that doesn't follow the real clock then lets no
-    /// game time pass.
+    /// Tells that the game waits for something outside, such as the server's reply, until the returned object is disposed. Meanwhile
+    /// <see cref="HeadlessHost"/> lets no game time pass; a window goes on.
     /// </summary>
     public IDisposable HoldTime()
     {
@@ -185,10 +202,11 @@ public sealed class World : IDisposable
 
     public bool IsTimeHeld => Volatile.Read(ref _held) > 0;
 
-    /// <summary>Runs what was posted. Waits so long for the first of it.</summary>
+    /// <summary>Runs the actions that were posted. When there are none yet, it waits for the first one, but no longer than that time.</summary>
     public void RunPosted(TimeSpan wait = default)
     {
-        int count = Math.Max(_posted.Count, 1);                      // what these post themselves waits for the next step
+        // What these actions post themselves waits for the next step.
+        int count = Math.Max(_posted.Count, 1);
         while (count-- > 0 && _posted.TryTake(out var action, wait))
         {
             wait = default;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brinecast.Engine;
 
-/// <summary>Lets bodies below it bend as they swim or sway: it moves the phase on and hands the strengths to their shader.</summary>
+/// <summary>Bends the bodies on its object and below it as they swim or sway, by telling their shader how strongly, and in which phase.</summary>
 public sealed class BodyWave : Component
 {
     readonly List<MeshRenderer> _bodies = [];
@@ -10,14 +10,14 @@ public sealed class BodyWave : Component
 
     /// <summary>Beats in a second.</summary>
     public float Pace { get; set; } = 1;
+    // How strongly the bodies bend in these directions, and how strongly fins, wings and other loose parts beat.
     public float Sideways { get; set; }
     public float Upwards { get; set; }
-    /// <summary>Of fins, wings and other loose parts.</summary>
     public float Flap { get; set; }
 
     protected internal override void OnEnable() => Refresh();
 
-    /// <summary>Looks for the bodies again, after some were added.</summary>
+    /// <summary>Looks for the bodies again. Call this after adding some.</summary>
     public void Refresh()
     {
         _bodies.Clear();

@@ -5,24 +5,28 @@ namespace Brinecast.Engine;
 /// <summary>Looks along its object's z axis.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>From the lower to the upper edge, in degrees.</summary>
+    /// <summary>The angle from the lower to the upper edge, in degrees.</summary>
     public float FieldOfView { get; set; } = 50;
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 400;
     /// <summary>Cameras with a higher number draw over the others.</summary>
     public int Order { get; set; }
-    /// <summary>Whether its picture covers all that cameras with lower numbers see, so that they needn't draw.</summary>
+    /// <summary>True when its picture covers all that cameras of a lower order see, so that they needn't draw.</summary>
     public bool IsOpaque { get; set; }
     /// <summary>Bit n shows the objects of layer n, in the light of that layer. Layers 30 and 31 are for places apart from the scene.</summary>
     public int Layers { get; set; } = (1 << 30) - 1;
 
     internal bool Sees(SceneObject thing) => (Layers >> thing.Layer & 1) != 0;
 
-    /// <summary>For views over water that is cut open. From below the surface one always does.</summary>
+    /// <summary>True for a camera that looks from above into water that is cut open. A camera below the surface always sees under water.</summary>
     public bool SeesUnderWater { get; set; }
 
     /// <summary>Width by height of what it shows: the screen's, unless set.</summary>
-    public float Aspect { get => _aspect > 0 ? _aspect : (float)Screen.Current.Width / Screen.Current.Height; set => _aspect = value; }
+    public float Aspect
+    {
+        get => _aspect > 0 ? _aspect : (float)Screen.Current.Width / Screen.Current.Height;
+        set => _aspect = value;
+    }
     float _aspect;
 
     protected internal override void OnEnable() => SceneView.Current.Cameras.Add(this);
@@ -42,7 +46,10 @@ public sealed class Camera : Component
 
     float HalfHeight => MathF.Tan(FieldOfView * MathF.PI / 360);         // at distance 1
 
-    /// <summary>Where a point of the world is seen: x and y from 0 to 1, counted from the lower left corner, and its distance; below 0 it is behind.</summary>
+    /// <summary>
+    /// Where a point of the world is seen: x and y from 0 to 1, counted from the lower left corner, and z is its distance. Below 0 the point
+    /// lies behind the camera.
+    /// </summary>
     public Vector3 ToViewport(Vector3 point)
     {
         var p = Vector3.Transform(point, View);
@@ -50,7 +57,7 @@ public sealed class Camera : Component
         return new Vector3(0.5f + p.X / (2 * half * Aspect), 0.5f + p.Y / (2 * half), p.Z);
     }
 
-    /// <summary>The point that is seen at a place of the viewport, so far away from the camera's plane.</summary>
+    /// <summary>The point of the world that is seen at a place of the viewport. The distance counts straight ahead, as in ToViewport.</summary>
     public Vector3 FromViewport(Vector2 place, float distance)
     {
         float half = HalfHeight * distance;
@@ -58,14 +65,14 @@ public sealed class Camera : Component
         return Object.Position + Vector3.Transform(local, Object.Rotation);
     }
 
-    /// <summary>Pixels from the window's upper left corner, as the finger's position is given.</summary>
+    /// <summary>Where a point of the world is seen, in pixels from the window's upper left corner, as the finger's position is given.</summary>
     public Vector2 ToScreen(Vector3 point)
     {
         var place = ToViewport(point);
         return new Vector2(place.X * Screen.Current.Width, (1 - place.Y) * Screen.Current.Height);
     }
 
-    /// <summary>The ray below a place on the screen; its direction has length 1.</summary>
+    /// <summary>The ray from the camera through a pixel of the window; its direction has length 1.</summary>
     public (Vector3 Origin, Vector3 Direction) RayAt(Vector2 pixels)
     {
         var place = new Vector2(pixels.X / Screen.Current.Width, 1 - pixels.Y / Screen.Current.Height);

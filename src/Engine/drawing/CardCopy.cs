@@ -1,13 +1,14 @@
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Something of which the graphics card gets a copy when it is first drawn. Copies that nobody draws any more stay for the player's return, as many of
-/// the latest as there is room for. The others are made again for whoever draws them then.
+/// Something of which the graphics card gets a copy when it is first drawn, such as a shape or a texture. Copies that aren't drawn any
+/// more stay in case the player returns, the latest ones first, as long as there is room. The others are freed, and made anew when they
+/// are drawn again.
 /// </summary>
 public abstract class CardCopy
 {
     const long Room = 32 << 20;                                      // bytes for what isn't drawn
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);     // what was drawn within this time counts as being drawn
     static readonly List<CardCopy> Kept = [];
     static TimeSpan _now, _tidiedAt;
     static bool _isSceneNew;
@@ -26,10 +27,13 @@ public abstract class CardCopy
     private protected abstract long Size { get; }                    // bytes
     private protected abstract void Free();
 
-    /// <summary>Call it when a new scene has been drawn: what only the old one drew needn't wait to be let go.</summary>
+    /// <summary>Call this when a new scene has been drawn: what only the old one needed can then be freed without delay.</summary>
     public static void LeaveOldScene() => _isSceneNew = true;
 
-    /// <summary>Once a frame. What the scene's things wear counts as drawn, though nobody may see them just now: textures take long to paint.</summary>
+    /// <summary>
+    /// Frees the copies for which there is no room; to be called once a frame. Textures of things in the scene count as drawn even while no
+    /// camera sees these things, as textures take long to paint.
+    /// </summary>
     internal static void Tidy(SceneView scene)
     {
         var lastFrame = _now;

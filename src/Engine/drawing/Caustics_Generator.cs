@@ -1,10 +1,10 @@
 namespace Brinecast.Engine;
 
-/// <summary>Lets the light beside it fall through waves, so that a net of brightness moves over all that lies in the water.</summary>
+/// <summary>Lets the <see cref="Daylight"/> of its object fall through waves: a net of brightness moves over all that lies in the water.</summary>
 public sealed class Caustics_Generator : Component
 {
     public Texture? causticTexture;
-    public DrawnTexture? renderTexture;                              // lights that share it cost no more than one
+    public DrawnTexture? renderTexture;                              // several lights may share it: then it is drawn only once
     public Shading? causticsMaterial;
 
     protected internal override void OnStart()
@@ -15,7 +15,7 @@ public sealed class Caustics_Generator : Component
     }
 }
 
-/// <summary>Draws the patterns of all lights, each once a picture.</summary>
+/// <summary>Draws the moving patterns of all lights, each of them once a frame.</summary>
 public static class Caustics_Renderer
 {
     sealed class Pattern(Texture from, DrawnTexture to, Shading look)
@@ -41,7 +41,7 @@ public static class Caustics_Renderer
 
     static List<Pattern> Patterns => World.Current.Get<Registry>().Patterns;
 
-    /// <summary>The first to ask says how a texture is drawn.</summary>
+    /// <summary>Says how a pattern's texture is drawn. Where several lights share it, the first one decides.</summary>
     public static void Setup(Texture causticTexture, DrawnTexture renderTexture, Shading causticsMaterial)
     {
         if (!Patterns.Exists(pattern => pattern.To == renderTexture)) Patterns.Add(new(causticTexture, renderTexture, causticsMaterial));

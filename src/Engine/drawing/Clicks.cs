@@ -5,15 +5,16 @@ using Raylib_cs;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Hears each press and release of the left mouse button, and where it happened, and each turn of the wheel, as the system tells the window. The
-/// graphics library only tells how things are now and the last turn: a touchpad's tap is over before anybody asks, and a swipe is many turns at once.
+/// Hears from the system each press and release of the left mouse button, with its place, and each turn of the wheel. The graphics library
+/// can only be asked for the present state of the button and the last turn. That isn't enough: a touchpad's tap is over before anybody
+/// asks, and a swipe is many turns at once.
 /// </summary>
 static unsafe partial class Clicks
 {
     static readonly Queue<(bool IsDown, Vector2 Place)> _changes = [];
     static Vector2 _turns;
 
-    /// <summary>For the window that has just opened, until it closes. Where that can't be had, nothing is ever heard.</summary>
+    /// <summary>Begins to listen; to be called when the window has just opened. On systems where this can't be done, nothing is ever heard.</summary>
     public static void Listen()
     {
         if (OperatingSystem.IsLinux()) ListenToDisplay();
@@ -22,7 +23,7 @@ static unsafe partial class Clicks
 
     public static bool AreWaiting => _changes.Count > 0;
 
-    /// <summary>Tells what was heard since the last time; false when that was nothing.</summary>
+    /// <summary>Passes on the presses and releases since the last call. False when there were none.</summary>
     public static bool Tell(Input input)
     {
         if (_changes.Count == 0) return false;
@@ -47,9 +48,11 @@ static unsafe partial class Clicks
 
     const int ButtonPress = 4, ButtonRelease = 5, LeftButton = 1;
 
-    [LibraryImport("libX11.so.6")] private static partial delegate* unmanaged<nint, nint, byte*, int> XESetWireToEvent(nint display, int type, delegate* unmanaged<nint, nint, byte*, int> read);
+    [LibraryImport("libX11.so.6")]
+    private static partial delegate* unmanaged<nint, nint, byte*, int> XESetWireToEvent(
+        nint display, int type, delegate* unmanaged<nint, nint, byte*, int> read);
 
-    static delegate* unmanaged<nint, nint, byte*, int> _readPress, _readRelease;
+    static delegate* unmanaged<nint, nint, byte*, int> _readPress, _readRelease;       // who read these events before
 
     static void ListenToDisplay()
     {
@@ -72,7 +75,7 @@ static unsafe partial class Clicks
         return _readRelease(display, target, wire);
     }
 
-    // An event's second byte is its button, and the place in the window follows at byte 24.
+    // An event's second byte is its button, and the place in the window follows at byte 24. Buttons 4 to 7 are turns of the wheel.
     static void Hear(byte* wire, bool isDown)
     {
         if (wire[1] == LeftButton) _changes.Enqueue((isDown, new(*(short*)(wire + 24), *(short*)(wire + 26))));
@@ -81,22 +84,27 @@ static unsafe partial class Clicks
 
     // ---- Windows: messages to the window, which all go on to the graphics library ----
 
-    const int MessageHandler = -4, LeftButtonDown = 0x201, LeftButtonUp = 0x202, Wheel = 0x20A, SideWheel = 0x20E, Turn = 120, AskTouch = 0x2CC, TellAtOnce = 1;
+    const int MessageHandler = -4;
+    const int LeftButtonDown = 0x201, LeftButtonUp = 0x202, Wheel = 0x20A, SideWheel = 0x20E;         // messages
+    const int Turn = 120;                                            // what Windows adds up for one turn of the wheel
+    const int AskTouch = 0x2CC, TellAtOnce = 1;                      // a message, and the answer to it
 
     [LibraryImport("user32")] private static partial nint SetWindowLongPtrW(nint window, int what, nint value);
     [LibraryImport("user32")] private static partial nint CallWindowProcW(nint handler, nint window, uint message, nint w, nint l);
 
-    static nint _previous;
+    static nint _previous;                                           // the graphics library's own handler
 
     static void ListenToMessages()
     {
-        _previous = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&OnMessage);
+        _previous = SetWindowLongPtrW(
+            (nint)Raylib.GetWindowHandle(), MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&OnMessage);
     }
 
     [UnmanagedCallersOnly]
     static nint OnMessage(nint window, uint message, nint w, nint l)
     {
-        if (message == AskTouch) return TellAtOnce;                  // or a finger that stays, as on the reel, is only told when it leaves
+        // Otherwise Windows tells of a finger that stays where it is, as on the reel, only when it leaves.
+        if (message == AskTouch) return TellAtOnce;
         if (message is LeftButtonDown or LeftButtonUp) _changes.Enqueue((message == LeftButtonDown, new((short)l, (short)(l >> 16))));
         if (message == Wheel) _turns.Y += (float)(short)(w >> 16) / Turn;
         if (message == SideWheel) _turns.X -= (float)(short)(w >> 16) / Turn;

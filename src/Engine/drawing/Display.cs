@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brinecast.Engine;
 
-/// <summary>What the graphics library can't ask or tell the system.</summary>
+/// <summary>What the game asks and tells the desktop where the graphics library has no function for it.</summary>
 public static partial class Display
 {
     [LibraryImport("libX11.so.6")] private static partial nint XOpenDisplay(nint name);
@@ -12,11 +12,12 @@ public static partial class Display
     [LibraryImport("libXss.so.1")] private static partial int XScreenSaverQueryExtension(nint display, out int firstEvent, out int firstError);
     [LibraryImport("libXss.so.1")] private static partial void XScreenSaverSuspend(nint display, int isSuspended);
     [LibraryImport("kernel32")] private static partial uint SetThreadExecutionState(uint wanted);
-    [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)] private static partial int MessageBoxW(nint owner, string text, string title, uint kind);
+    [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBoxW(nint owner, string text, string title, uint kind);
 
-    const uint UntilTold = 0x80000000, ScreenOn = 2;
+    const uint UntilTold = 0x80000000, ScreenOn = 2;                 // what SetThreadExecutionState can be told
 
-    /// <summary>Tells the player why the game can't begin, in a box where there is no console: a published game on Windows has none.</summary>
+    /// <summary>Tells the player why the game can't begin. A published game on Windows has no console, so there a message box shows it.</summary>
     public static void Explain(string lack)
     {
         Console.Error.WriteLine(lack);
@@ -24,8 +25,8 @@ public static partial class Display
     }
 
     /// <summary>
-    /// Opening a window without a display would crash the process, so this is asked first. Dispose the answer when the window is open: a
-    /// virtual display restarts, and refuses everybody, when its last guest leaves.
+    /// Makes sure that there is a display, as opening a window without one would crash the process. Dispose the returned object only when the
+    /// window is open: a virtual display restarts when its last connection ends, and refuses new ones meanwhile.
     /// </summary>
     internal static IDisposable? Check()
     {
@@ -33,7 +34,8 @@ public static partial class Display
         nint display;
         try { display = XOpenDisplay(0); }
         catch (DllNotFoundException) { throw new InvalidOperationException("The system library libX11 is missing: install the package libx11-6."); }
-        if (display == 0) throw new InvalidOperationException("There is no display to open a window on. Start the game in a desktop session, or under xvfb-run.");
+        if (display == 0)
+            throw new InvalidOperationException("There is no display to open a window on. Start the game in a desktop session, or under xvfb-run.");
         return new Ending(() => XCloseDisplay(display));
     }
 
@@ -48,8 +50,8 @@ public static partial class Display
     }
 
     /// <summary>
-    /// Keeps the screen from going dark until the answer is disposed: a game that plays by itself needs no input for minutes. Null where that
-    /// can't be asked for.
+    /// Keeps the screen from going dark until the returned object is disposed, as a game that plays by itself needs no input for minutes. Null
+    /// where the system can't do that.
     /// </summary>
     internal static IDisposable? KeepAwake()
     {
@@ -63,7 +65,7 @@ public static partial class Display
         {
             if (XScreenSaverQueryExtension(display, out _, out _) != 0)
             {
-                XScreenSaverSuspend(display, 1);                     // as long as this connection lasts
+                XScreenSaverSuspend(display, 1);                     // holds as long as this connection lasts
                 XFlush(display);
                 return new Ending(() => XCloseDisplay(display));
             }

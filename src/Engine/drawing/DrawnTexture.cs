@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>A picture of its own that the graphics card draws anew all the time. It goes on at its edges.</summary>
+/// <summary>A square texture that the graphics card draws anew in each frame. Beyond its edges it repeats.</summary>
 public sealed class DrawnTexture(int side) : CardCopy
 {
     RenderTexture2D _picture;
 
-    /// <summary>Without a number until it is first drawn.</summary>
+    /// <summary>Its id is 0 until it is first drawn.</summary>
     internal Texture2D Handle => _picture.Texture;
 
     internal void Draw(Texture from, Shading look)
@@ -27,7 +27,7 @@ public sealed class DrawnTexture(int side) : CardCopy
         Raylib.EndTextureMode();
     }
 
-    private protected override long Size => side * side * 8;         // with its depths
+    private protected override long Size => side * side * 8;         // four bytes a pixel for the colour, and four for the depth
 
     private protected override void Free()
     {

@@ -12,7 +12,7 @@ public sealed class LineRenderer : Renderer
 
     public Color From { get; set; } = Color.White;
     public Color To { get; set; } = Color.White;
-    /// <summary>In units of 720 x 1280.</summary>
+    /// <summary>Its width on the screen, in units of the interface.</summary>
     public float Width { get; set; } = 2;
 
     public int Count { get; private set; }
@@ -62,6 +62,7 @@ public sealed class LineRenderer : Renderer
         Rlgl.Color4ub(c.R, c.G, c.B, c.A);
     }
 
+    /// <summary>The way from a point to the line's edge, across the line as the camera sees it.</summary>
     Vector3 Side(SceneView view, int i)
     {
         var along = _points[Math.Min(i + 1, Count - 1)] - _points[Math.Max(i - 1, 0)];

@@ -20,7 +20,7 @@ public sealed class Material(Shading shading)
     /// <summary>For thin things that are seen from both sides.</summary>
     public bool TwoSided { get; init; }
 
-    /// <summary>Sets a value that the shader names; all are of four numbers.</summary>
+    /// <summary>A value for the shader, by the name that it has there. All such values have four numbers.</summary>
     public Vector4 this[string name]
     {
         get => _values.Find(v => v.Name == name).Value;

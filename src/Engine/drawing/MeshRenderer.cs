@@ -3,6 +3,7 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
+/// <summary>Draws a shape.</summary>
 public sealed class MeshRenderer : Renderer
 {
     public Shape? Shape { get; set; }

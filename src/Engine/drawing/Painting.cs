@@ -1,6 +1,8 @@
 namespace Brinecast.Engine;
 
-/// <summary>Paints textures with a few threads. The others draw meanwhile, which without a graphics card takes all that are left.</summary>
+/// <summary>
+/// Paints textures on a few of the processor's threads. The others are for drawing, which needs them where there is no graphics card.
+/// </summary>
 public static class Painting
 {
     static readonly int Few = Math.Max(1, Environment.ProcessorCount / 4);
@@ -9,5 +11,6 @@ public static class Painting
 
     internal static Task<T> Begin<T>(Func<T> paint) => Task.Factory.StartNew(paint, default, TaskCreationOptions.DenyChildAttach, InTurn);
 
+    /// <summary>Paints the rows of a texture, several at once.</summary>
     public static void Rows(int count, Action<int> paint) => Parallel.For(0, count, Together, paint);
 }

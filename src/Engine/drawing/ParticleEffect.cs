@@ -3,11 +3,11 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>What one kind of particle does. Ranges are drawn from evenly; distances are in the effect's own space.</summary>
+/// <summary>What one kind of particle does. Each particle gets a random value from every range. Distances are in the effect's own space.</summary>
 public sealed record ParticleKind(Texture Texture)
 {
     public int Count { get; init; } = 20;
-    /// <summary>Seconds over which they come; 0 is all at once.</summary>
+    /// <summary>Seconds within which all of them are sent; 0 sends them at once.</summary>
     public float Duration { get; init; }
     public bool Loop { get; init; }
     public (float From, float To) Life { get; init; } = (0.6f, 1);
@@ -33,12 +33,12 @@ public sealed record ParticleKind(Texture Texture)
     public float Swing { get; init; }
     public Color From { get; init; } = Color.White;
     public Color To { get; init; } = new(255, 255, 255, 0);
-    /// <summary>They come from nothing and go back to it instead of turning to the last colour.</summary>
+    /// <summary>They fade in and out again, instead of changing from the first colour to the last.</summary>
     public bool Fades { get; init; }
     public Blend Blend { get; init; } = Blend.Alpha;
     /// <summary>They lie on the water instead of facing the camera, as rings do.</summary>
     public bool Flat { get; init; }
-    /// <summary>They come out of the water, which doesn't cut them off where they dip into it.</summary>
+    /// <summary>They come out of the water, so its surface mustn't cut them off where they dip into it.</summary>
     public bool Wet { get; init; }
 }
 
@@ -54,16 +54,19 @@ public sealed class ParticleEffect : Renderer
     sealed class Emitter(ParticleKind kind)
     {
         public readonly ParticleKind Kind = kind;
-        public readonly Particle[] Alive = new Particle[kind.Loop ? (int)(kind.Count * MathF.Max(1, kind.Life.To / MathF.Max(kind.Duration, 0.01f))) + kind.Count : kind.Count];
+        // Room for the most that can live at the same time.
+        public readonly Particle[] Alive = new Particle[kind.Loop
+            ? (int)(kind.Count * MathF.Max(1, kind.Life.To / MathF.Max(kind.Duration, 0.01f))) + kind.Count
+            : kind.Count];
         public int Count;
-        public float Due;                                            // particles that have been sent, with the next one's part
+        public float Due;                                            // how many should have been sent until now, with a fraction of the next one
     }
 
     const float Crest = 0.12f;                                       // as high as waves rise
 
     Emitter[] _emitters = [];
     Random _random = new(1);
-    float _reach;
+    float _reach;                                                    // how far from the effect particles may get
 
     public IReadOnlyList<ParticleKind> Kinds
     {
@@ -71,7 +74,9 @@ public sealed class ParticleEffect : Renderer
         set
         {
             _emitters = [.. value.Select(k => new Emitter(k))];
-            _reach = value.Count == 0 ? 0 : value.Max(k => k.Box.Length() + k.Speed.To * k.Life.To + k.Size.To * MathF.Max(1, k.Grow) * MathF.Max(1, k.Tall));
+            _reach = value.Count == 0
+                ? 0
+                : value.Max(k => k.Box.Length() + k.Speed.To * k.Life.To + k.Size.To * MathF.Max(1, k.Grow) * MathF.Max(1, k.Tall));
         }
     }
 
@@ -108,7 +113,8 @@ public sealed class ParticleEffect : Renderer
                 float before = emitter.Due;
                 emitter.Due = kind.Duration <= 0 ? kind.Count : before + kind.Count * dt / kind.Duration;
                 if (!kind.Loop) emitter.Due = MathF.Min(emitter.Due, kind.Count);
-                for (int n = (int)emitter.Due - (int)before; n > 0 && emitter.Count < emitter.Alive.Length; n--) emitter.Alive[emitter.Count++] = Send(kind);
+                for (int n = (int)emitter.Due - (int)before; n > 0 && emitter.Count < emitter.Alive.Length; n--)
+                    emitter.Alive[emitter.Count++] = Send(kind);
                 if (kind.Loop) emitter.Due -= (int)emitter.Due;
             }
             Move(emitter, dt);
@@ -128,9 +134,13 @@ public sealed class ParticleEffect : Renderer
         var direction = axis * MathF.Cos(tilt) + (side * MathF.Cos(around) + Vector3.Cross(axis, side) * MathF.Sin(around)) * MathF.Sin(tilt);
         return new Particle
         {
-            Position = kind.Box * Anywhere(), Velocity = direction * Between(kind.Speed), Life = Between(kind.Life), Size = Between(kind.Size),
+            Position = kind.Box * Anywhere(),
+            Velocity = direction * Between(kind.Speed),
+            Life = Between(kind.Life),
+            Size = Between(kind.Size),
             Turn = kind.Spin == 0 ? kind.Tilt * MathF.PI / 180 : _random.NextSingle() * MathF.Tau,
-            Spin = kind.Spin * MathF.PI / 180 * (_random.NextSingle() * 2 - 1), Phase = _random.NextSingle() * MathF.Tau,
+            Spin = kind.Spin * MathF.PI / 180 * (_random.NextSingle() * 2 - 1),
+            Phase = _random.NextSingle() * MathF.Tau,
         };
     }
 
@@ -140,7 +150,11 @@ public sealed class ParticleEffect : Renderer
         for (int i = emitter.Count - 1; i >= 0; i--)
         {
             ref var p = ref emitter.Alive[i];
-            if ((p.Age += dt) >= p.Life) { p = emitter.Alive[--emitter.Count]; continue; }
+            if ((p.Age += dt) >= p.Life)
+            {
+                p = emitter.Alive[--emitter.Count];                  // the last one takes the place of the one that ended
+                continue;
+            }
             p.Velocity.Y -= kind.Gravity * dt;
             p.Velocity *= 1 - MathF.Min(1, kind.Drag * dt);
             p.Position += p.Velocity * dt;
@@ -148,7 +162,7 @@ public sealed class ParticleEffect : Renderer
         }
     }
 
-    /// <summary>Nearer to the eye, and as much smaller: one sees the same, but it lies before what it would cut.</summary>
+    /// <summary>Moves a particle towards the eye and makes it smaller by as much. It looks the same, but nothing cuts it off any more.</summary>
     static void Approach(Vector3 eye, ref Vector3 at, ref float half)
     {
         float away = Vector3.Distance(eye, at), share = MathF.Min(0.5f, 1.2f * half / MathF.Max(away, 0.01f));
@@ -170,13 +184,16 @@ public sealed class ParticleEffect : Renderer
             {
                 ref var p = ref emitter.Alive[i];
                 float t = p.Age / p.Life, half = p.Size * (1 + (kind.Grow - 1) * t) * scale / 2;
-                var at = Vector3.Transform(p.Position + (kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0)), Place);
+                var at = Vector3.Transform(
+                    p.Position + (kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0)), Place);
                 if (kind.Flat) at.Y += Crest;
                 else if (kind.Wet) Approach(view.Eye, ref at, ref half);
                 var (sin, cos) = MathF.SinCos(p.Turn);
                 var (x, y) = kind.Flat ? (flatX, flatY) : (view.Right, view.Up);
                 Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * kind.Tall),
-                    kind.Fades ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t)) : Quads.Mix(kind.From, kind.To, t));
+                    kind.Fades
+                        ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t))
+                        : Quads.Mix(kind.From, kind.To, t));
             }
             Quads.End();
         }

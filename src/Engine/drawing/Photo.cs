@@ -4,19 +4,21 @@ using static Raylib_cs.Raylib;
 
 namespace Brinecast.Engine;
 
-/// <summary>Photographs things apart from the scene, before nothing: for icons, portraits and contact sheets. It needs a window.</summary>
+/// <summary>Photographs things apart from the scene, on a transparent ground: for icons, portraits and contact sheets. It needs a window.</summary>
 public static class Photo
 {
-    const int Layer = 31, Large = 240;                               // pixels
+    const int Layer = 31;
+    const int Large = 240;                                           // pixels: smaller pictures get smoother edges
 
     /// <summary>
-    /// The builder puts together what is to be seen; it stands at the origin and is seen from the direction (degrees to the right and up),
-    /// so that a ball of the radius fills the picture. Null while something that it wears is still being painted;
-    /// so it has to wear the same textures when the builder is asked again.
+    /// The builder puts together what is to be seen. It stands at the origin and is seen from so many degrees to the right and above, so
+    /// near that a ball of the radius fills the picture. Null while one of its textures is still being painted: call this again later, with
+    /// a builder that uses the same textures.
     /// </summary>
-    public static Pixels? Take(Action<SceneObject> build, int width, int height, float radius = 1, float right = 0, float up = 9) => Take(build, width, height, () => radius, right, up);
+    public static Pixels? Take(Action<SceneObject> build, int width, int height, float radius = 1, float right = 0, float up = 9) =>
+        Take(build, width, height, () => radius, right, up);
 
-    /// <summary>Asks until there is a picture.</summary>
+    /// <summary>Calls the function until it gives a picture.</summary>
     public static Pixels Await(Func<Pixels?> picture)
     {
         while (true)
@@ -26,13 +28,14 @@ public static class Photo
         }
     }
 
-    /// <summary>How the camera is turned that sees things from there.</summary>
+    /// <summary>The rotation of a camera that sees things from so many degrees to the right and above.</summary>
     public static Quaternion Side(float right, float up) => Pose.FromAngles(up, -right, 0);
 
-    /// <summary>The radius is asked for when the thing stands.</summary>
+    /// <summary>The same for a radius that is only known when the builder has finished.</summary>
     public static Pixels? Take(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
-        Pixels? picture = null;                                      // it will be shown at any time of day
+        // Not in the scene's light, as the picture will be shown at any time of day.
+        Pixels? picture = null;
         SceneView.Current.Apart(() => picture = TakeIt(build, width, height, radius, right, up));
         return picture;
     }
@@ -40,7 +43,7 @@ public static class Photo
     static Pixels? TakeIt(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
         var view = SceneView.Current;
-        var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };     // dry
+        var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };     // far above the water
         build(studio);
         if (studio.GetComponentsInChildren<Renderer>().Count(static thing => thing.Texture?.Begin() == false) > 0)
         {
@@ -72,7 +75,7 @@ public static class Photo
         return picture;
     }
 
-    /// <summary>Averages the oversampled picture, which also turns it the right way up and premultiplies its edges.</summary>
+    /// <summary>Makes a picture that was drawn too large smaller, which smooths its edges, and turns it the right way up.</summary>
     static unsafe Pixels Reduce(Image image, int finer)
     {
         int width = image.Width / finer, height = image.Height / finer, all = finer * finer;

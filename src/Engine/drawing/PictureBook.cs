@@ -1,8 +1,8 @@
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Name in, picture out. The game asks for names such as "coin", "Item_5101" or a fish's code; who draws them registers here. What a
-/// name means may be made from a 3D model, so ask while drawing only, and keep the answer.
+/// Makes the picture for a name, such as "coin", "Item_5101" or a fish's code. Whoever draws such pictures registers here. Some are
+/// photographs of 3D models, so ask for them only while the window is being drawn, and keep them.
 /// </summary>
 public static class PictureBook
 {
@@ -11,18 +11,21 @@ public static class PictureBook
 
     static readonly List<(Func<string, bool> Knows, Painter Paint)> Painters = [];
 
-    /// <summary>Asked before all painters: pictures that somebody drew. Null for a name without one.</summary>
+    /// <summary>Gives pictures that somebody has drawn by hand, which go before those of all painters. Null for a name without one.</summary>
     public static Func<string, int, Pixels?>? Drawn { private get; set; }
 
     public static void Register(Func<string, bool> knows, Painter paint) => Painters.Add((knows, paint));
 
-    /// <summary>Needs no window.</summary>
+    /// <summary>True when there is a picture of that name. Needs no window.</summary>
     public static bool Knows(string name) => Painters.Exists(p => p.Knows(name)) || Drawn?.Invoke(name, 1) != null;
 
-    /// <summary>Waits for all that is in it.</summary>
+    /// <summary>Waits until the picture is finished.</summary>
     public static Pixels Paint(string name, int size) => Photo.Await(() => TryPaint(name, size));
 
-    /// <summary>Null while something in it is still being painted. An unknown name, or a painter that fails, gives a plain mark and a line in the log.</summary>
+    /// <summary>
+    /// Null while something in the picture is still being painted. An unknown name, or a painter that fails, gives a plain mark and a line in
+    /// the log.
+    /// </summary>
     public static Pixels? TryPaint(string name, int size)
     {
         try
@@ -41,7 +44,8 @@ public static class PictureBook
         var mark = new Pixels(size, size);
         for (int y = 0; y < size; y++)
             for (int x = 0; x < size; x++)
-                mark.Over(x, y, new Raylib_cs.Color(160, 180, 205, 255), size * 0.4f - MathF.Sqrt(MathF.Pow(x + 0.5f - size / 2f, 2) + MathF.Pow(y + 0.5f - size / 2f, 2)));
+                mark.Over(x, y, new Raylib_cs.Color(160, 180, 205, 255),
+                    size * 0.4f - MathF.Sqrt(MathF.Pow(x + 0.5f - size / 2f, 2) + MathF.Pow(y + 0.5f - size / 2f, 2)));
         return mark;
     }
 }

@@ -4,12 +4,12 @@ using System.IO.Compression;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Looks at a picture before it is decoded, for it may be a stranger's: a small file can claim to be huge, unpack to gigabytes or keep the decoder busy for
-/// hours. Whatever the decoder could read in another way than this does is refused.
+/// Looks at a picture before it is decoded, as it may come from a stranger: a small file can claim to be huge, unpack to gigabytes or keep
+/// the decoder busy for hours. All that the decoder could understand in another way than this class does is refused.
 /// </summary>
 static class PictureFile
 {
-    const int MostScans = 64;
+    const int MostScans = 64;                                        // parts of a JPEG, each of which goes over all pixels
 
     static readonly byte[] PngStart = [0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8];
 
@@ -29,7 +29,7 @@ static class PictureFile
             if (rest.Length < 12 || BinaryPrimitives.ReadUInt32BigEndian(rest) is var length && length > rest.Length - 12) return false;
             var kind = rest[4..8];
             if (kind.SequenceEqual("IEND"u8)) break;
-            if (kind.SequenceEqual("CgBI"u8)) return false;          // packed in a way of its own
+            if (kind.SequenceEqual("CgBI"u8)) return false;          // a variant of PNG that is packed in another way
             if (kind.SequenceEqual("IDAT"u8)) packed.Write(rest.Slice(8, (int)length));
             rest = rest[((int)length + 12)..];
         }
@@ -52,12 +52,16 @@ static class PictureFile
 
     static bool IsJpeg(ReadOnlySpan<byte> file, int longestSide)
     {
-        if (!file.StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8]) || file.Count((ReadOnlySpan<byte>)[0xff, 0xda]) > MostScans) return false;       // each goes over all pixels
-        for (int at = 2; at + 9 < file.Length && file[at] == 0xff;)                // from segment to segment up to the frame's head
+        if (!file.StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8]) || file.Count((ReadOnlySpan<byte>)[0xff, 0xda]) > MostScans) return false;
+        // Goes from segment to segment until one tells the picture's size.
+        for (int at = 2; at + 9 < file.Length && file[at] == 0xff;)
         {
             if (file[at + 1] is >= 0xc0 and <= 0xcf and not (0xc4 or 0xc8 or 0xcc))
-                return IsFit(BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]), BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]), longestSide);
-            at += file[at + 1] == 0xff ? 1 : 2 + BinaryPrimitives.ReadUInt16BigEndian(file[(at + 2)..]);       // 0xff only fills up
+                return IsFit(
+                    BinaryPrimitives.ReadUInt16BigEndian(file[(at + 7)..]),
+                    BinaryPrimitives.ReadUInt16BigEndian(file[(at + 5)..]),
+                    longestSide);
+            at += file[at + 1] == 0xff ? 1 : 2 + BinaryPrimitives.ReadUInt16BigEndian(file[(at + 2)..]);       // 0xff may stand there as a filler
         }
         return false;
     }

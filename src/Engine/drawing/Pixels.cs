@@ -2,7 +2,10 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>A small picture with premultiplied alpha, which scales and blends without dark fringes. Four bytes a pixel: red, green, blue, alpha.</summary>
+/// <summary>
+/// A small picture. Each pixel has four bytes: red, green, blue and alpha. The colours are multiplied with alpha, so that the picture scales
+/// and blends without dark fringes.
+/// </summary>
 public sealed class Pixels(int width, int height)
 {
     /// <summary>More than any screen needs.</summary>
@@ -11,10 +14,11 @@ public sealed class Pixels(int width, int height)
     public readonly int Width = width, Height = height;
     public readonly byte[] Data = new byte[width * height * 4];
 
-    /// <summary>How the graphics library takes pixels that lie in memory.</summary>
-    internal static unsafe Image ImageAt(void* data, int width, int height) => new() { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+    /// <summary>Tells the graphics library of pixels that lie in memory, without copying them.</summary>
+    internal static unsafe Image ImageAt(void* data, int width, int height) =>
+        new() { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
 
-    /// <summary>Lays a colour over what is there.</summary>
+    /// <summary>Lays a colour over the pixel.</summary>
     public void Over(int x, int y, Color c, float alpha)
     {
         alpha = Math.Clamp(alpha, 0, 1) * c.A / 255f;
@@ -39,7 +43,7 @@ public sealed class Pixels(int width, int height)
         return pixels;
     }
 
-    /// <summary>As large as fits into a square, with nothing around it.</summary>
+    /// <summary>The picture as large as it fits into a square. What it leaves free there is transparent.</summary>
     public unsafe Pixels Fit(int side)
     {
         float scale = (float)side / Math.Max(Width, Height);
@@ -50,13 +54,14 @@ public sealed class Pixels(int width, int height)
             var image = Raylib.ImageCopy(ImageAt(data, Width, Height));
             Raylib.ImageResize(ref image, width, height);
             var scaled = new ReadOnlySpan<byte>(image.Data, width * height * 4);
-            for (int y = 0; y < height; y++) scaled.Slice(y * width * 4, width * 4).CopyTo(square.Data.AsSpan(((y + (side - height) / 2) * side + (side - width) / 2) * 4));
+            for (int y = 0; y < height; y++)
+                scaled.Slice(y * width * 4, width * 4).CopyTo(square.Data.AsSpan(((y + (side - height) / 2) * side + (side - width) / 2) * 4));
             Raylib.UnloadImage(image);
         }
         return square;
     }
 
-    /// <summary>As a PNG file.</summary>
+    /// <summary>The picture as a PNG file.</summary>
     public unsafe byte[] Encode()
     {
         byte[] plain = new byte[Data.Length];
@@ -76,7 +81,7 @@ public sealed class Pixels(int width, int height)
         }
     }
 
-    /// <summary>Into a PNG or JPEG file, as its name says.</summary>
+    /// <summary>Saves the picture as PNG or JPEG, depending on the file's name.</summary>
     public unsafe void Save(string path)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);

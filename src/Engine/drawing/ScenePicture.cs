@@ -16,15 +16,18 @@ sealed class ScenePicture
     const double Slow = 17, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
 
     readonly double[] _times = new double[Measured];
-    int _count, _slow, _step = Array.IndexOf(Scales, 1), _patience;
+    int _count;                                                      // measured frames
+    int _slow;                                                       // slow frames in a row
+    int _step = Array.IndexOf(Scales, 1);                            // index of the present scale
+    int _patience;                                                   // frames until a finer scale may be tried again
     RenderTexture2D _picture;
-    bool _isKept;
-    Camera? _camera;                                                 // what took the kept picture, and from where
+    bool _isKept;                                                    // the last picture of the scene can be shown again
+    Camera? _camera;                                                 // took that picture, from here
     Vector3 _eye, _forward;
 
     public float Scale => Scales[_step];
 
-    /// <summary>Draws as finely as it can until the answer is disposed.</summary>
+    /// <summary>Draws as finely as possible until the returned object is disposed.</summary>
     public IDisposable UseBest()
     {
         int before = _step;
@@ -32,7 +35,7 @@ sealed class ScenePicture
         return new Ending(() => _step = before);
     }
 
-    /// <summary>Learns how long the last frame took to draw.</summary>
+    /// <summary>Gets the time that the last frame took to draw, and chooses by it how finely to draw the next ones.</summary>
     public void Adapt(TimeSpan time)
     {
         if (_patience > 0) _patience--;
@@ -41,7 +44,7 @@ sealed class ScenePicture
         bool isSlow = _slow == SlowInARow;
         if (!isSlow && _count < Measured) return;
         Array.Sort(_times, 0, _count);
-        isSlow |= _times[_count * 9 / 10] > Slow;                    // but for the odd one, which has something to load
+        isSlow |= _times[_count * 9 / 10] > Slow;                    // one frame in ten may be slower, as it has something to load
         double median = _times[_count / 2];
         (_count, _slow) = (0, 0);
         if (isSlow && _step > 0)
@@ -55,7 +58,7 @@ sealed class ScenePicture
     /// <summary>Draws the scene into the window. When it is to be kept, its last picture is shown instead of a new one.</summary>
     public void Show(SceneView view, int width, int height, bool keep)
     {
-        // With as many pixels as the window has, the way over a picture is only needed to keep it.
+        // A scene with as many pixels as the window is drawn into it at once, unless its picture is to be kept.
         if (Scale == 1 && !keep && view.Lens == null)
         {
             ClearBackground(Background);
@@ -72,12 +75,16 @@ sealed class ScenePicture
         }
         Rlgl.DisableColorBlend();
         if (view.Lens != null) view.Lens.Show(_picture, width, height);
-        else DrawTexturePro(_picture.Texture, new Rectangle(0, 0, _picture.Texture.Width, -_picture.Texture.Height), new Rectangle(0, 0, width, height), default, 0, Color.White);
+        else
+            DrawTexturePro(_picture.Texture,
+                new Rectangle(0, 0, _picture.Texture.Width, -_picture.Texture.Height),
+                new Rectangle(0, 0, width, height),
+                default, 0, Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }
 
-    // One popup may follow another, while the camera turns to something else.
+    // False when the kept picture shows something else than the camera sees. One popup may follow another while the camera turns away.
     bool IsStillTrue(Camera? camera, int width, int height) => _isKept && camera == _camera
         && (camera == null || Vector3.Distance(camera.Object.Position, _eye) < 0.2f && Vector3.Dot(camera.Object.Forward, _forward) > 0.995f)
         && MathF.Abs((float)_picture.Texture.Width / _picture.Texture.Height - (float)width / height) < 0.02f;

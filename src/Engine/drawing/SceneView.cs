@@ -12,11 +12,11 @@ public sealed class SceneView
     public static SceneView Current => World.Current.Get<SceneView>();
 
     static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(1, 1, -1);
-    const float CloseToWater = 0.3f;
-    const float Surrounding = 100;                                   // units
+    const float CloseToWater = 0.3f;                                 // a camera so near to the surface may see below it
+    const float Surrounding = 100;                                   // things with a larger radius surround the others, such as clouds
     const float SmallRadius = 90;                                    // pixels
-    const int One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, Sum = 0x8006;       // of the graphics library
-    static int _pictures;
+    const int One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, Sum = 0x8006;       // OpenGL's numbers for mixing colours
+    static int _pictures;                                            // counts what was drawn, so that shaders get their values once a picture
 
     internal List<Camera> Cameras { get; } = [];
     internal List<Renderer> Renderers { get; } = [];
@@ -24,32 +24,33 @@ public sealed class SceneView
     internal List<Climate> Climates { get; private set; } = [];
     internal WetLens? Lens { get; set; }
 
-    Renderer[] _seen = [];
+    Renderer[] _seen = [];                                           // what the camera sees, in the order of the keys
     float[] _keys = [];
     Vector4 _eye, _forward, _time, _sun;
     readonly Vector4[] _air = new Vector4[Atmosphere.Count];
     Blend _blend;
     bool _twoSided, _isDry;
-    float _unit, _pixel;                                             // of 720 x 1280, and of the picture, at distance 1
+    float _unit, _pixel;                                             // how large a unit of the interface and a pixel are at distance 1
 
-    /// <summary>The axes of the camera that draws, for what turns towards it.</summary>
+    // Axes and place of the camera that draws, for things that always face it.
     internal Vector3 Right { get; private set; }
     internal Vector3 Up { get; private set; }
     internal Vector3 Eye { get; private set; }
     internal float UnitAt(float distance) => _unit * distance;
 
-    /// <summary>Whether what it draws is so small in the picture that nobody sees how finely it is modelled.</summary>
+    /// <summary>True when a thing is so small in the picture that nobody sees how finely it is modelled.</summary>
     internal bool IsSmall(Renderer thing)
     {
         var (centre, radius) = thing.Bounds;
         return radius * Stretch(thing.Place) < SmallRadius * _pixel * Vector3.Distance(Vector3.Transform(centre, thing.Place), Eye);
     }
 
-    /// <summary>The light's net on what lies in the water.</summary>
+    /// <summary>The moving pattern of light on what lies in the water.</summary>
     internal Texture2D Cookie { get; private set; }
+    /// <summary>Game time for the shaders. It starts over each hour, as their numbers aren't exact enough for more.</summary>
     internal static Vector4 Time => new((float)(World.Current.GameTime % 3600), 0, 0, 0);
 
-    /// <summary>Before the picture, as the card draws one thing at a time.</summary>
+    /// <summary>Draws the moving patterns of light. This comes before the scene, as the graphics card can't draw into two pictures at once.</summary>
     internal void DrawCookies()
     {
         foreach (var light in Lights)
@@ -57,7 +58,7 @@ public sealed class SceneView
         Caustics_Renderer.Reset();
     }
 
-    /// <summary>Draws through all cameras, from the lowest order to the highest, into what is being drawn on.</summary>
+    /// <summary>Draws through all cameras, from the lowest order to the highest, into the window or whatever texture is being drawn on.</summary>
     public void Draw(int width, int height)
     {
         Cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
@@ -130,16 +131,25 @@ public sealed class SceneView
             if (p.Z + radius < camera.Near || p.Z - radius > camera.Far) continue;
             if (MathF.Abs(p.X) - p.Z * side > radius * sideReach || MathF.Abs(p.Y) - p.Z * up > radius * upReach) continue;
             _seen[count] = renderer;
-            // What surrounds the others comes last of the solid things, or it would be painted in vain, and first of the clear ones: clouds lie behind a line.
-            // One sky fades over the other for as long as both are there, however they turn.
-            float order = renderer.Pass switch { Pass.Clear => -(radius > Surrounding ? radius : p.Z), Pass.Solid => p.Z + radius, Pass.Sky => count, _ => p.Z };
+            // Solid things are drawn from near to far, since what they hide needn't be painted then, and transparent ones from far to near.
+            // Something that surrounds the others, such as clouds, counts as far. Skies keep their order, as one fades over the other.
+            float order = renderer.Pass switch
+            {
+                Pass.Clear => -(radius > Surrounding ? radius : p.Z),
+                Pass.Solid => p.Z + radius,
+                Pass.Sky => count,
+                _ => p.Z
+            };
             _keys[count++] = (int)renderer.Pass * 10000 + order;
         }
         Array.Sort(_keys, _seen, 0, count);
         return count;
     }
 
-    /// <summary>Its length over the ground is 1.</summary>
+    /// <summary>
+    /// The direction to the sun, the mean of all lights. Its length along the ground is 1; it is 0 when there is no sun or it stands
+    /// overhead.
+    /// </summary>
     Vector4 FindSun(Camera camera)
     {
         var sum = Vector3.Zero;
@@ -149,7 +159,7 @@ public sealed class SceneView
         return along < 1e-3f ? default : new Vector4(sum / along, 0);
     }
 
-    /// <summary>Does something that has no part in the scene's light, and the scene none in its.</summary>
+    /// <summary>Runs the action without the scene's lights and climates. Those that it adds don't reach the scene either.</summary>
     internal void Apart(Action action)
     {
         var (lights, climates) = (Lights, Climates);
@@ -158,8 +168,12 @@ public sealed class SceneView
         finally { (Lights, Climates) = (lights, climates); }
     }
 
-    static float Stretch(in Matrix4x4 m) =>
-        MathF.Sqrt(MathF.Max(new Vector3(m.M11, m.M12, m.M13).LengthSquared(), MathF.Max(new Vector3(m.M21, m.M22, m.M23).LengthSquared(), new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
+    /// <summary>The most by which the matrix lengthens anything.</summary>
+    static float Stretch(in Matrix4x4 m) => MathF.Sqrt(MathF.Max(
+        new Vector3(m.M11, m.M12, m.M13).LengthSquared(),
+        MathF.Max(
+            new Vector3(m.M21, m.M22, m.M23).LengthSquared(),
+            new Vector3(m.M31, m.M32, m.M33).LengthSquared())));
 
     static Matrix4x4 Projection(Camera camera, float aspect)
     {
@@ -183,7 +197,7 @@ public sealed class SceneView
             _blend = blend;
             if (blend == Blend.None) Rlgl.DisableColorBlend();
             else Rlgl.EnableColorBlend();
-            // What is clear leaves opaque what it lies on, or a picture of the scene would let through what is behind it.
+            // Where transparent things lie on opaque ones the picture stays opaque. Otherwise one could look through a picture of the scene.
             if (blend != Blend.Add) Rlgl.SetBlendFactorsSeparate(SourceAlpha, OneMinusSourceAlpha, One, OneMinusSourceAlpha, Sum, Sum);
             Rlgl.SetBlendMode(blend == Blend.Add ? BlendMode.Additive : BlendMode.CustomSeparate);
         }

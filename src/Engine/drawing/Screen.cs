@@ -20,16 +20,16 @@ public sealed class Screen
     public int Width { get; private set; } = 720;
     public int Height { get; private set; } = 1280;
 
-    /// <summary>Pixels to the inch of the glass.</summary>
+    /// <summary>Pixels in an inch of the monitor.</summary>
     public float Density { get; set; } = 96;
 
-    /// <summary>The pixels that a finger may slip before it drags: half a centimetre.</summary>
+    /// <summary>How many pixels a finger may slip before that counts as dragging: half a centimetre.</summary>
     public int DragThreshold => (int)(Density * 0.5f / 2.54f);
 
     /// <summary>Later ones lie over earlier ones.</summary>
     public List<IScreenLayer> Layers { get; } = [];
 
-    /// <summary>Whether the player is busy with this window, and not with another one.</summary>
+    /// <summary>False while the player is busy with another window.</summary>
     public bool IsInFront { get; set; } = true;
 
     /// <summary>Set while a popup covers the whole scene: its last picture then stays instead of being drawn again.</summary>
@@ -37,9 +37,9 @@ public sealed class Screen
 
     internal Action<Pixels>? PictureWanted { get; set; }
 
-    /// <summary>Hands over what the window shows next. Without a window that never comes.</summary>
+    /// <summary>Calls the function with a picture of what the window shows next. Without a window it is never called.</summary>
     public void TakePicture(Action<Pixels> taken) => PictureWanted = taken;
 
-    /// <summary>The window does this, and tests of layouts.</summary>
+    /// <summary>Called by the window, and by tests of layouts.</summary>
     public void Resize(int width, int height) => (Width, Height) = (width, height);
 }

@@ -4,10 +4,10 @@ using Raylib_cs;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// A pair of shader programs, compiled when it is first drawn with. All get these values if they name them:
-/// mvp, matModel, colDiffuse (the tint), texture0; eye, time, lamp, glint and sun; the colours of <see cref="Atmosphere"/>; motion, of the mesh renderer.
-/// Positions in them are the left-handed world's. What lies under water is dear to light, so there can be another fragment program
-/// for pictures in which nothing does.
+/// A vertex and a fragment program for the graphics card, which are compiled when they are first needed. They get these values if they
+/// name them: mvp, matModel, colDiffuse (the tint) and texture0; eye, time, lamp, glint and sun; the colours of <see cref="Atmosphere"/>;
+/// and the mesh renderer's motion. Positions are those of the left-handed world. To light things under water takes long, so there can be
+/// a second fragment program for pictures without any.
 /// </summary>
 public sealed class Shading(string vertex, string fragment, string? dryFragment = null)
 {
@@ -15,9 +15,11 @@ public sealed class Shading(string vertex, string fragment, string? dryFragment 
     {
         readonly Dictionary<string, int> _places = [];
         Shader _shader;
-        public int Picture;
+        public int Picture;                                          // the last picture for which it got its values
 
-        public Shader Handle => _shader.Id != 0 ? _shader : _shader = Raylib.LoadShaderFromMemory("#version 330\n" + vertex, "#version 330\n" + fragment);
+        public Shader Handle => _shader.Id != 0
+            ? _shader
+            : _shader = Raylib.LoadShaderFromMemory("#version 330\n" + vertex, "#version 330\n" + fragment);
 
         public void Set(string name, Vector4 value)
         {
@@ -34,14 +36,14 @@ public sealed class Shading(string vertex, string fragment, string? dryFragment 
 
     internal void Set(string name, Vector4 value) => (_used ?? _wet).Set(name, value);
 
-    /// <summary>Sets what is the same for all things in one picture.</summary>
+    /// <summary>Sets the values that are the same for all things in one picture.</summary>
     internal void Begin(int picture, bool isDry, in Vector4 eye, in Vector4 forward, in Vector4 time, in Vector4 sun, ReadOnlySpan<Vector4> air)
     {
         _used = isDry && _dry != null ? _dry : _wet;
         if (_used.Picture == picture) return;
         _used.Picture = picture;
         Set("eye", eye);
-        // The lamp stands high on the camera's side, and shines back from what faces halfway between the two.
+        // The lamp stands high on the camera's side. Surfaces glint that face halfway between the lamp and the camera.
         var lamp = Vector3.Normalize(new Vector3(-forward.X * 0.8f - 0.35f, 0.9f, -forward.Z * 0.8f));
         Set("lamp", new Vector4(lamp, 0));
         Set("glint", new Vector4(Vector3.Normalize(lamp - forward.AsVector3()), 0));

@@ -14,9 +14,9 @@ public sealed class Shape : CardCopy
     public Color[] Colours { get; }
     public Vector2[] Uvs { get; }
     public ushort[] Triangles { get; }
-    /// <summary>For bodies that bend.</summary>
+    /// <summary>Ties the corners to bones, for bodies that bend; null for all other shapes.</summary>
     public Skin? Skin { get; }
-    /// <summary>What serves for it where it is seen small, if there is anything.</summary>
+    /// <summary>A simpler shape that is drawn instead where this one is seen small; null when there is none.</summary>
     public Shape? Coarse { get; set; }
     public Vector3 Centre { get; }
     public float Radius { get; }
@@ -46,7 +46,7 @@ public sealed class Shape : CardCopy
         }
     }
 
-    // The graphics card's copy is the only one: the library would keep another.
+    // Only the graphics card keeps a copy. The library gets pointers to the lists here, and forgets them when the card has its copy.
     unsafe void Upload()
     {
         fixed (Vector3* points = Points, normals = Normals)
@@ -54,18 +54,25 @@ public sealed class Shape : CardCopy
         fixed (Color* colours = Colours)
         fixed (ushort* triangles = Triangles)
         fixed (byte* bones = Skin?.Corners.SelectMany(static tie => new[] { tie.First, tie.Second, tie.Third, (byte)0 }).ToArray())
-        fixed (float* weights = Skin?.Corners.SelectMany(static tie => new[] { 1 - tie.OfSecond - tie.OfThird, tie.OfSecond, tie.OfThird, 0 }).ToArray())
+        fixed (float* weights = Skin?.Corners
+            .SelectMany(static tie => new[] { 1 - tie.OfSecond - tie.OfThird, tie.OfSecond, tie.OfThird, 0 }).ToArray())
         {
             _mesh = new Mesh(Points.Length, Triangles.Length / 3)
             {
-                Vertices = (float*)points, Normals = (float*)normals, TexCoords = (float*)uvs, Colors = (byte*)colours, Indices = triangles, BoneIds = bones, BoneWeights = weights,
+                Vertices = (float*)points,
+                Normals = (float*)normals,
+                TexCoords = (float*)uvs,
+                Colors = (byte*)colours,
+                Indices = triangles,
+                BoneIds = bones,
+                BoneWeights = weights,
             };
             Raylib.UploadMesh(ref _mesh, false);
             _mesh.Vertices = _mesh.Normals = _mesh.TexCoords = _mesh.BoneWeights = null;
             _mesh.Colors = _mesh.BoneIds = null;
         }
-        // raylib frees both with the mesh
-        _mesh.Indices = (ushort*)Raylib.MemAlloc(sizeof(ushort));    // only says that there are some
+        // The library frees these two with the mesh. To it the first one only says that the shape has triangles.
+        _mesh.Indices = (ushort*)Raylib.MemAlloc(sizeof(ushort));
         if (Skin == null) return;
         _mesh.BoneCount = Skin.Bones.Count;
         _mesh.BoneMatrices = (Matrix4x4*)Raylib.MemAlloc((uint)Skin.Bones.Count * 64);

@@ -14,12 +14,14 @@ public sealed class SkinRenderer : Renderer
     public Material Material { get; set; } = Plain;
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Follows the bones of that body from now on, found by their names. Where it lacks one its root serves.</summary>
+    /// <summary>Lets the shape follow the bones of a body, which are found by their names. For a bone that the body lacks its root serves.</summary>
     public void Bind(SceneObject body) => _bones = Shape?.Skin is { } skin ? [.. skin.Bones.Select(bone => body.Find(bone.Name) ?? body)] : [];
 
-    // Limbs reach further than at rest.
+    // Larger than the shape at rest, as limbs can reach out.
     internal override (Vector3 Centre, float Radius) Bounds => Shape == null || _bones.Length == 0 ? default : (Shape.Centre, Shape.Radius * 1.5f);
-    internal override Matrix4x4 FindPlace() => _bones.Length == 0 ? Object.ToWorld : Matrix4x4.CreateTranslation(-Shape!.Skin!.Bones[0].Joint) * _bones[0].ToWorld;
+    internal override Matrix4x4 FindPlace() => _bones.Length == 0
+        ? Object.ToWorld
+        : Matrix4x4.CreateTranslation(-Shape!.Skin!.Bones[0].Joint) * _bones[0].ToWorld;
 
     internal override Texture? Texture => Material.Texture;
 
@@ -29,7 +31,8 @@ public sealed class SkinRenderer : Renderer
         view.Use(Material, fades: Tint.A < 255);
         var skin = Shape.Skin!;
         var matrices = Shape.BoneMatrices;
-        for (int i = 0; i < _bones.Length; i++) matrices[i] = Matrix4x4.Transpose(Matrix4x4.CreateTranslation(-skin.Bones[i].Joint) * _bones[i].ToWorld);
+        for (int i = 0; i < _bones.Length; i++)
+            matrices[i] = Matrix4x4.Transpose(Matrix4x4.CreateTranslation(-skin.Bones[i].Joint) * _bones[i].ToWorld);
         Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Tint, view.Cookie), Matrix4x4.Identity);
     }
 }

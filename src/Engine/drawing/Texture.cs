@@ -2,13 +2,16 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>A picture to lay on shapes. It is painted as soon as something wears it, or when it is first drawn; the painter may run on any thread.</summary>
+/// <summary>
+/// A picture to lay on shapes. It is painted as soon as an active object wears it, or else when it is first drawn. The painter may run on any
+/// thread.
+/// </summary>
 public sealed class Texture(int width, int height, Func<Color[]> paint, bool repeat = false) : CardCopy
 {
     Texture2D _texture;
     Task<Color[]>? _painting;
 
-    /// <summary>Begins to paint beside the game, so that the first picture doesn't wait so long. True when that is done.</summary>
+    /// <summary>Begins to paint on another thread, so that the first drawing needn't wait for it. True when the texture is painted.</summary>
     internal bool Begin()
     {
         if (_texture.Id != 0 || !Raylib.IsWindowReady()) return true;
@@ -33,7 +36,7 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
         }
     }
 
-    private protected override long Size => width * height * 4 * 4 / 3;      // with its smaller ones for the distance
+    private protected override long Size => width * height * 4 * 4 / 3;      // a third more, for the smaller copies that serve in the distance
 
     private protected override void Free()
     {

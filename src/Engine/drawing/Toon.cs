@@ -32,9 +32,10 @@ public static class Toon
         """;
 
     /// <summary>
-    /// The light on shapes that the shader bends: the GLSL text changes a corner's p and n, may slide its texture, and may use motion and time. Loose, from 0 to
-    /// 1, is the alpha of the corner's colour: how freely that part moves, as fins and leaves do. Reading a texture is dear, so say if there is one. What swims is lit as in
-    /// the water also where one only looks down into it.
+    /// The light on shapes that the shader bends. The GLSL text in move changes a corner's place p and its normal n. It may also slide its
+    /// texture, and may use motion and time. Loose, from 0 to 1, is the alpha of the corner's colour: it says how freely that part moves, as
+    /// fins and leaves do. Say whether the shape is textured, as it takes long to read a texture. Something that swims is lit as in the water
+    /// even where one only looks down into it from above.
     /// </summary>
     public static Shading Moving(string move, bool gloss = true, bool textured = false, bool swims = false, string declare = "") => new($$"""
         {{declare}}
@@ -65,7 +66,7 @@ public static class Toon
         p = (bone * vec4(p, 1.0)).xyz; n = mat3(bone) * n;
         """;
 
-    /// <summary>For shapes with a skin, and for clothes, which don't shine.</summary>
+    /// <summary>For shapes with a skin: bodies, and clothes, which don't shine.</summary>
     public static readonly Shading Bending = Moving(Bend, declare: Bones), Clothes = Moving(Bend, gloss: false, textured: true, declare: Bones);
 
     /// <summary>Without the highlight that makes things look like polished toys: for ground and rock.</summary>

@@ -14,7 +14,8 @@ public sealed class WetLens : Component
 
     const int Side = 256;
 
-    // texture0 is the scene; of the drops, red and green tell where they bend the light, blue how thick they are, and alpha how early they dry up.
+    // The shader gets the scene as texture0. In the texture of the drops red and green tell in which direction a drop bends the light, blue how
+    // thick it is, and alpha how late it dries up.
     static readonly Shading Shading = new("""
         in vec3 vertexPosition; in vec2 vertexTexCoord; uniform mat4 mvp; out vec2 uv;
         void main() { uv = vertexTexCoord; gl_Position = mvp * vec4(vertexPosition, 1.0); }
@@ -39,7 +40,10 @@ public sealed class WetLens : Component
         Raylib.BeginShaderMode(shader);
         Raylib.SetShaderValueTexture(shader, Raylib.GetShaderLocation(shader, "drops"), Drops.Handle);
         Shading.Set("wet", new Vector4(Dryness, (float)height / width, 0, 0));
-        Raylib.DrawTexturePro(picture.Texture, new Rectangle(0, 0, picture.Texture.Width, -picture.Texture.Height), new Rectangle(0, 0, width, height), default, 0, Color.White);
+        Raylib.DrawTexturePro(picture.Texture,
+            new Rectangle(0, 0, picture.Texture.Width, -picture.Texture.Height),
+            new Rectangle(0, 0, width, height),
+            default, 0, Color.White);
         Raylib.EndShaderMode();
     }
 
@@ -61,7 +65,7 @@ public sealed class WetLens : Component
                 for (int i = (int)((place.X - size) * Side) - 1; i <= (place.X + size) * Side + 1; i++)
                 {
                     var d = (new Vector2(i + 0.5f, j + 0.5f) / Side - place) / size;
-                    d.Y /= d.Y < 0 ? 1.35f : 1;                      // a tail above
+                    d.Y /= d.Y < 0 ? 1.35f : 1;                      // drops are drawn out at their upper end
                     float far = d.Length();
                     if (far >= 1) continue;
                     var bend = d * far;
@@ -71,6 +75,7 @@ public sealed class WetLens : Component
         return pixels;
     }
 
+    /// <summary>The shortest way between two places of a texture that repeats.</summary>
     static Vector2 Apart(Vector2 a, Vector2 b)
     {
         var d = Vector2.Abs(a - b);

@@ -13,23 +13,23 @@ namespace Brinecast.Engine;
 /// </summary>
 public sealed class WindowHost : IDisposable
 {
-    const int MostTries = 200;
+    const int MostTries = 200;                                       // frames to wait for a picture that is complete
     const string NoWindow = "The window didn't open. Is there a driver for OpenGL 3.3?";
 
     readonly World _world;
     readonly Screen _screen;
     readonly Speaker? _speaker;
     readonly ScenePicture _scene = new();
-    IDisposable? _awake;
+    IDisposable? _awake;                                             // keeps the screen from going dark
 
-    /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16. A silent one opens no loudspeaker.</summary>
+    /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16. A silent one plays no sound.</summary>
     public unsafe WindowHost(World world, string title, (int Width, int Height)? size = null, bool isSilent = false)
     {
         _world = world;
         _screen = world.Get<Screen>();
         using var display = Display.Check();
         SetTraceLogLevel(TraceLogLevel.Warning);
-        // Always running: or the library waits by itself for a minimised window, and nobody hears of the pause.
+        // Without "always run" the library itself would wait while the window is minimised, and the game wouldn't learn of the pause.
         SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.ResizableWindow | (size == null ? ConfigFlags.HiddenWindow : 0));
         SetTraceLogCallback(&OnWarning);
         InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
@@ -41,17 +41,18 @@ public sealed class WindowHost : IDisposable
         if (size is not var (width, height)) FitMonitor();
         else if (OperatingSystem.IsWindows())
         {
-            SetWindowMaxSize(short.MaxValue, short.MaxValue);        // or no window becomes larger than the screen
+            SetWindowMaxSize(short.MaxValue, short.MaxValue);        // otherwise Windows makes no window larger than the screen
             SetWindowSize(width, height);
         }
         _screen.Resize(GetScreenWidth(), GetScreenHeight());
         int monitor = GetCurrentMonitor(), millimetres = GetMonitorPhysicalWidth(monitor);
-        if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);      // some monitors lie about their size
+        // Some monitors tell a wrong size, so the result is kept within what is usual.
+        if (millimetres > 0) _screen.Density = Math.Clamp(GetMonitorWidth(monitor) * 25.4f / millimetres, 72, 400);
         if (!isSilent) _speaker = new(world);
         _awake = Display.KeepAwake();
     }
 
-    // Without OpenGL the library warns and then runs into a null pointer: this is the last moment to end well.
+    // Without OpenGL the library warns and then crashes: this is the last moment to tell the player why.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe void OnWarning(int level, sbyte* text, sbyte* values)
     {
@@ -90,20 +91,20 @@ public sealed class WindowHost : IDisposable
         while (!_world.IsQuitting && until?.Invoke() != true)
         {
             if (IsWindowMinimized()) WaitWhileMinimised();
-            if (WindowShouldClose()) _world.Quit();                  // before the next look at the input, which forgets it
-            if (_world.IsQuitting) break;                            // or a minimised game would go on for a step, and be heard
+            if (WindowShouldClose()) _world.Quit();                  // asked before the input is read, which forgets the player's wish to close
+            if (_world.IsQuitting) break;                            // otherwise a minimised game would go on for a step, and be heard
 
             var now = RealClock.Now;
             bool isStepped = pace.Follow(now - last);
             last = now;
             if (!isStepped)
             {
-                ReadInput();                                         // often: where Clicks hears nothing, one between two readings is lost
+                ReadInput();                                         // often, as a quick click may be missed where Clicks hears nothing
                 Thread.Sleep(TimeSpan.FromMilliseconds(Math.Clamp(pace.UntilStep.TotalMilliseconds, 0, 4)));
                 continue;
             }
             Draw();
-            Read();                                                  // drawing has polled
+            Read();                                                  // drawing has asked the system for new input already
         }
     }
 
@@ -113,7 +114,7 @@ public sealed class WindowHost : IDisposable
         _awake?.Dispose();
         while (IsWindowMinimized() && !WindowShouldClose() && !_world.IsQuitting)
         {
-            Thread.Sleep(100);                                       // waiting for the window's next event would miss the wish to quit
+            Thread.Sleep(100);                                       // waiting for the window's next event instead would miss a Quit
             PollInputEvents();
         }
         _awake = Display.KeepAwake();
@@ -131,14 +132,15 @@ public sealed class WindowHost : IDisposable
     {
         _screen.IsInFront = IsWindowFocused();
         var input = _world.Input;
-        if (!Clicks.AreWaiting || EditKeys.Finish())                 // a click may leave the text field: first the word that is still open
+        // A click may end the typing, so it waits until the input method has handed over an unfinished word.
+        if (!Clicks.AreWaiting || EditKeys.Finish())
         {
             bool isHeard = Clicks.Tell(input);
             input.MoveTo(GetMousePosition());
             if (!isHeard) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
         }
         input.Scroll(Clicks.TakeTurns() ?? GetMouseWheelMoveV());
-        string edits = "";                                  // after the letters, which were typed first
+        string edits = "";                                           // typed after the letters of this round, which came first
         for (var key = EditKeys.Next(); key != KeyboardKey.Null; key = EditKeys.Next())
             switch (key)
             {
@@ -170,7 +172,8 @@ public sealed class WindowHost : IDisposable
         long start = Stopwatch.GetTimestamp();
         BeginPicture();
         EndDrawing();
-        if (!isKept && _screen.Layers.TrueForAll(static l => l.IsComplete)) _scene.Adapt(Stopwatch.GetElapsedTime(start));      // or the scene isn't to blame
+        // The time only tells about the scene when it was drawn, and when no layer was busy painting something new.
+        if (!isKept && _screen.Layers.TrueForAll(static l => l.IsComplete)) _scene.Adapt(Stopwatch.GetElapsedTime(start));
     }
 
     /// <summary>How finely the 3D scene is drawn now: 1 is as many pixels as the window has.</summary>
@@ -178,7 +181,8 @@ public sealed class WindowHost : IDisposable
 
     void BeginPicture()
     {
-        if ((GetScreenWidth(), GetScreenHeight()) is var (width, height) && (width, height) != (_screen.Width, _screen.Height)) _screen.Resize(width, height);
+        if ((GetScreenWidth(), GetScreenHeight()) is var (width, height) && (width, height) != (_screen.Width, _screen.Height))
+            _screen.Resize(width, height);
         foreach (var layer in _screen.Layers) layer.Prepare();
         BeginDrawing();
         if (!_screen.KeepScene) _world.Get<SceneView>().DrawCookies();
@@ -187,7 +191,7 @@ public sealed class WindowHost : IDisposable
         Rlgl.DrawRenderBatchActive();
     }
 
-    /// <summary>Draws once more, as finely as a good graphics card does, and gives what the window shows.</summary>
+    /// <summary>Draws the window once more, as finely as on a good graphics card, and returns what it shows.</summary>
     public unsafe Pixels TakePicture()
     {
         var image = Capture();
@@ -197,7 +201,7 @@ public sealed class WindowHost : IDisposable
         return picture;
     }
 
-    /// <summary>The same into a file.</summary>
+    /// <summary>Saves such a picture to a file.</summary>
     public void SavePicture(string path) => TakePicture().Save(path);
 
     Image Capture()

@@ -3,8 +3,8 @@ using System.Text;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// The data files that ship with the game, by path within their folder. Only files that were there at the start can be read: a name made of
-/// what a server sent leads nowhere else. "\" serves as "/", and the ending may be left out.
+/// The data files that ship with the game, by path within their folder. Only files that were there at the start can be read, so that a
+/// name that a server sent can't lead to any other file. "\" serves as "/", and the ending may be left out.
 /// </summary>
 public sealed class ContentFiles
 {

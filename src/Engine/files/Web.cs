@@ -3,21 +3,21 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>Addresses that come from tables and servers: only web pages and files are opened, whatever else they may name.</summary>
+/// <summary>Opens addresses that come from tables and servers. Only http and https are allowed, whatever else an address may name.</summary>
 public static class Web
 {
-    /// <summary>Unless the caller knows better.</summary>
+    /// <summary>The most bytes that are loaded, unless the caller sets another limit.</summary>
     public const int LargestFile = 4 << 20;
 
     static readonly HttpClient Client = new(new SocketsHttpHandler { Proxy = new ProxyForOthers() }) { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>Shows a page in the player's browser. False when the address isn't a web page, the game has no window or the desktop no browser.</summary>
+    /// <summary>Shows a web page in the player's browser. False for any other address, without a window, or when there is no browser.</summary>
     public static bool OpenUrl(string? address)
     {
         if (!IsWeb(address, out var uri) || !Raylib.IsWindowReady()) return false;
         try
         {
-            // Without a shell: the address is an argument of the desktop's own opener.
+            // Despite the option's name no command line is run: the desktop's own program for opening things gets the address.
             using var opener = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
             return true;
         }

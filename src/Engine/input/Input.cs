@@ -17,12 +17,12 @@ public sealed class Input
     public Key Finger { get; } = new();
     /// <summary>The phone's back key: Escape.</summary>
     public Key Back { get; } = new();
-    /// <summary>Space.</summary>
+    /// <summary>The key that reels in: Space.</summary>
     public Key Reel { get; } = new();
 
     /// <summary>Pixels from the window's upper left corner.</summary>
     public Vector2 Position => Finger.Place;
-    /// <summary>Since the last step, in pixels.</summary>
+    /// <summary>How far the finger went since the last step, in pixels.</summary>
     public Vector2 Movement { get; private set; }
     /// <summary>Turns of the wheel, or swipes of two fingers; up and left are positive.</summary>
     public Vector2 Wheel { get; private set; }

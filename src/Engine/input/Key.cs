@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Something that can be held down. A press and a release that come between two steps are told one after the other, a step each,
-/// so that a quick click is never lost; and each where it happened, wherever the finger is by then.
+/// Something that can be held down: a key, the mouse button or a finger. When a press and a release come between two steps, each gets a
+/// step of its own, so that a quick click is never lost. Each counts at the place where it happened, wherever the finger is by then.
 /// </summary>
 public sealed class Key
 {

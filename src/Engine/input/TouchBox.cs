@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Brinecast.Engine;
 
-/// <summary>Lets the player touch a thing of the scene where no widget lies over it: a box around all meshes below, turned as the object is.</summary>
+/// <summary>
+/// Lets the player tap and drag an object of the 3D scene where no widget covers it. What can be touched is a box around the object's
+/// meshes and those of its descendants, which turns with the object.
+/// </summary>
 public sealed class TouchBox : Component
 {
     Vector3 _low, _high;
@@ -15,7 +18,7 @@ public sealed class TouchBox : Component
 
     protected internal override void OnEnable() => Refresh();
 
-    /// <summary>Measures again, after meshes were added.</summary>
+    /// <summary>Measures the box again. Call this after adding meshes.</summary>
     public void Refresh()
     {
         (_low, _high) = (new(float.MaxValue), new(float.MinValue));
@@ -30,7 +33,8 @@ public sealed class TouchBox : Component
     protected internal override void OnUpdate()
     {
         var (input, stage) = (Input.Current, Stage.Current);
-        if (input.Finger.Began && !stage.IsBlocked && stage.Hit(input.Position) == null && IsHit(input.Position)) (_isHeld, _isDragging, _start) = (true, false, input.Position);
+        if (input.Finger.Began && !stage.IsBlocked && stage.Hit(input.Position) == null && IsHit(input.Position))
+            (_isHeld, _isDragging, _start) = (true, false, input.Position);
         if (!_isHeld) return;
         _isDragging |= Vector2.Distance(input.Position, _start) > Screen.Current.DragThreshold;
         if (_isDragging && input.Movement != Vector2.Zero) Dragged?.Invoke(input.Movement / stage.Scale * new Vector2(1, -1));
@@ -41,7 +45,7 @@ public sealed class TouchBox : Component
 
     protected internal override void OnDisable() => _isHeld = false;
 
-    /// <summary>Whether the box is seen at this place of the screen.</summary>
+    /// <summary>True when the box is seen at this pixel of the window.</summary>
     public bool IsHit(Vector2 pixel)
     {
         if (SceneView.Current.Cameras.MaxBy(static camera => camera.Order) is not { } camera) return false;

@@ -1,16 +1,18 @@
 namespace Brinecast.Engine;
 
-/// <summary>What an actor does in one state, and where it goes from there. Without a next state a clip that doesn't loop holds its end.</summary>
+/// <summary>What an actor does in one state, and which state follows. A clip that neither loops nor has a next state holds its last pose.</summary>
 public sealed record Clip(string Name, float Seconds, bool Loop = false, string? Next = null)
 {
-    /// <summary>Poses the animator's object as it is so many seconds into the clip.</summary>
+    /// <summary>Poses the animator's object. Gets the seconds since the clip began.</summary>
     public Action<SceneObject, float>? Pose { get; init; }
 
-    /// <summary>Named events on the way, at seconds from the start, in order. One at the very end comes before the next state begins.</summary>
+    /// <summary>
+    /// Named events at seconds from the clip's start, in the order of time. One at the very end comes before the next state begins.
+    /// </summary>
     public IReadOnlyList<(float At, string Key)> Events { get; init; } = [];
 }
 
-/// <summary>The states that a kind of actor knows, 2D or 3D, the first of them being where it begins. Shared by all actors of the kind.</summary>
+/// <summary>The states that a kind of actor knows, 2D or 3D. It begins in the first one. All actors of the kind share this object.</summary>
 public sealed class AnimatorStates
 {
     readonly Dictionary<string, Clip> _clips = [];
@@ -29,7 +31,10 @@ public sealed class AnimatorStates
         }
     }
 
-    /// <summary>Lets an integer parameter ask for the state that is named as the member of that value. The idle value asks for nothing.</summary>
+    /// <summary>
+    /// Lets <see cref="Animator.SetInteger"/> ask for states by number: a value starts the state that is named like its member of the
+    /// enumeration. The idle value starts nothing.
+    /// </summary>
     public AnimatorStates With<TValue>(string parameter, int idle) where TValue : struct, Enum
     {
         Parameters[parameter] = (idle, static value => Enum.GetName(typeof(TValue), value));
@@ -44,35 +49,43 @@ public sealed class Animator : Component
     AnimatorStates? _states;
     Clip? _clip;
     double _time;
-    int _nextEvent, _played;
+    int _nextEvent;
+    int _played;                                                     // counts the states, to notice when a listener starts another one
 
-    /// <summary>Goes on while the game's time is slowed or held.</summary>
+    /// <summary>True when the actor moves at full speed even while game time is slowed or held.</summary>
     public bool IsUnscaled { get; set; }
     public float Speed { get; set; } = 1;
 
     /// <summary>The name of the state that is playing, or "".</summary>
     public string State => _clip?.Name ?? "";
 
-    /// <summary>Named events of the clips.</summary>
+    /// <summary>Gets the name of each event of the clips.</summary>
     public event Action<string>? Event;
-    /// <summary>A clip that doesn't loop came to its end. Gets its state's name, before the next state begins.</summary>
+    /// <summary>Gets the state's name when a clip that doesn't loop comes to its end, before the next state begins.</summary>
     public event Action<string>? Ended;
 
     public AnimatorStates? States
     {
         get => _states;
-        set { if (_states != value) { _states = value; Enter(value?.First); } }
+        set
+        {
+            if (_states != value)
+            {
+                _states = value;
+                Enter(value?.First);
+            }
+        }
     }
 
-    /// <summary>Starts a state from its beginning. One that the actor doesn't know changes nothing.</summary>
+    /// <summary>Starts a state from its beginning. A name that the actor doesn't know changes nothing.</summary>
     public void Play(string state)
     {
         if (_states?.Find(state) is { } clip) Enter(clip);
     }
 
     /// <summary>
-    /// Asks for a state by number. This holds for one frame: what is asked for in each frame starts once and goes on into its next states, and
-    /// of several values within a frame the last one counts.
+    /// Asks for a state by number, in this frame only. When frame after frame asks for the same state, it starts once and then goes on
+    /// into its next states. Of several values within a frame the last one counts.
     /// </summary>
     public void SetInteger(string parameter, int value) => _asked[parameter] = value;
 
@@ -83,7 +96,7 @@ public sealed class Animator : Component
         if (IsRunning) clip?.Pose?.Invoke(Object, 0);
     }
 
-    /// <summary>Whoever comes back, from a pool or from being hidden, begins anew.</summary>
+    /// <summary>An actor that was hidden, or given back to a pool, begins in its first state when it returns.</summary>
     protected internal override void OnDisable()
     {
         _asked.Clear();
@@ -97,7 +110,9 @@ public sealed class Animator : Component
         foreach (var (name, parameter) in _states.Parameters)
         {
             int asked = _asked.GetValueOrDefault(name, parameter.Idle);
-            if (asked != parameter.Idle && asked != _askedBefore.GetValueOrDefault(name, parameter.Idle) && parameter.StateOf(asked) is { } state) Play(state);
+            if (asked != parameter.Idle
+                && asked != _askedBefore.GetValueOrDefault(name, parameter.Idle)
+                && parameter.StateOf(asked) is { } state) Play(state);
             _askedBefore[name] = asked;
         }
         _asked.Clear();
@@ -114,7 +129,7 @@ public sealed class Animator : Component
             while (_nextEvent < clip.Events.Count && clip.Events[_nextEvent].At <= _time + Tween.Margin)
             {
                 Tell(Event, clip.Events[_nextEvent++].Key);
-                if (played != _played) return;                       // the event led elsewhere
+                if (played != _played) return;                       // a listener has started another state
             }
             if (end < clip.Seconds - Tween.Margin) break;
 
@@ -126,7 +141,7 @@ public sealed class Animator : Component
                 if (played != _played) return;
                 if (clip.Next != null && _states?.Find(clip.Next) is { } next) Enter(next);
             }
-            if (!clip.Loop && played == _played) break;              // holds its end
+            if (!clip.Loop && played == _played) break;              // no state follows: the last pose is held
             by = Math.Max(0, end - clip.Seconds);
         }
         _clip?.Pose?.Invoke(Object, (float)_time);

@@ -15,7 +15,7 @@ public enum Ease
 
 public static class Eases
 {
-    /// <summary>The part of the change that is done after a part t of the time. Back and elastic curves leave 0 to 1 on their way.</summary>
+    /// <summary>The part of the change that is done after a part t of the time. Back and elastic curves also go below 0 and above 1.</summary>
     public static float At(this Ease ease, float t)
     {
         if (t <= 0) return 0;
@@ -30,6 +30,7 @@ public static class Eases
         };
     }
 
+    /// <summary>The slow start of a curve. The numbers follow the order of <see cref="Ease"/>: 0 is sine, and the last one bounces.</summary>
     static float In(int curve, float t) => curve switch
     {
         0 => 1 - MathF.Cos(t * MathF.PI / 2),

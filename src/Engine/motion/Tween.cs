@@ -2,21 +2,22 @@ using System.Numerics;
 
 namespace Brinecast.Engine;
 
-/// <summary>What can be faded: widgets, sprites, groups of them.</summary>
+/// <summary>Something that can be faded, such as a widget with all that is in it.</summary>
 public interface IFadeable
 {
     float Alpha { get; set; }
 }
 
 /// <summary>
-/// A change over time. It runs from its creation on, follows the time scale unless it is unscaled, goes on while its target is
-/// inactive and ends silently when that is destroyed. A routine can wait for it.
+/// A change over time. It runs from its creation on and follows the time scale unless it is unscaled. It goes on while its target is
+/// inactive, and ends silently when the target is destroyed. A routine can wait for it.
 /// </summary>
 public class Tween : Waiting
 {
-    internal const double Margin = 1e-6;                             // time is a sum of steps
+    /// <summary>Time is a sum of steps: without the margin, rounding would sometimes cost one more step.</summary>
+    internal const double Margin = 1e-6;
 
-    readonly Action? _noteStart;
+    readonly Action? _noteStart;                                     // remembers the value from which the change starts
     readonly Action<float> _show;
     readonly Ease _ease;
     Action? _started, _updated, _done;
@@ -26,7 +27,7 @@ public class Tween : Waiting
 
     internal int Born { get; } = Time.Frame;
     internal double Seconds { get; private protected set; }
-    internal double Length => _delay + Seconds * _passes;            // without end when it loops for ever
+    internal double Length => _delay + Seconds * _passes;            // practically without end when it loops for ever
     internal bool IsInSequence { get; set; }
 
     /// <summary>The scene object or component that it changes.</summary>
@@ -68,7 +69,8 @@ public class Tween : Waiting
 
     /// <summary>Turns on by so many degrees, also by whole turns.</summary>
     public static Tween Spin(SceneObject thing, Vector3 by, float seconds, Ease ease = Ease.Linear) =>
-        Between(thing, () => thing.LocalRotation, v => thing.LocalRotation = v, default, (from, _, t) => from * Pose.FromAngles(by * t), seconds, ease);
+        Between(thing, () => thing.LocalRotation, v => thing.LocalRotation = v, default,
+            (from, _, t) => from * Pose.FromAngles(by * t), seconds, ease);
 
     public static Tween Scale(SceneObject thing, Vector3 to, float seconds, Ease ease = Ease.OutQuad) =>
         Between(thing, () => thing.LocalScale, v => thing.LocalScale = v, to, Vector3.Lerp, seconds, ease);
@@ -84,14 +86,14 @@ public class Tween : Waiting
     public static Tween Value(object? target, float from, float to, float seconds, Action<float> set, Ease ease = Ease.OutQuad) =>
         new(target, seconds, ease, t => set(float.Lerp(from, to, t)));
 
-    /// <summary>Moves in one arc that rises so far above the straight way.</summary>
+    /// <summary>Moves in an arc, which rises above the straight way by the given height.</summary>
     public static Tween Jump(SceneObject thing, Vector3 to, float height, float seconds, Ease ease = Ease.Linear) =>
         Between(thing, () => thing.Position, v => thing.Position = v, to,
             (from, to, t) => Vector3.Lerp(from, to, t) + new Vector3(0, 4 * height * t * (1 - t), 0), seconds, ease);
 
     /// <summary>
-    /// Jerks the local position about, fading out, so many times a second. At randomness 0 it goes to and fro on one line; at 90 degrees each
-    /// jerk may leave the line by as much.
+    /// Jerks the local position about, ever more weakly. Vibrato is the number of jerks a second. At randomness 0 the thing goes to and
+    /// fro on one line; at 90 each jerk may leave that line by up to 90 degrees.
     /// </summary>
     public static Tween Shake(SceneObject thing, float strength, float seconds, int vibrato = 10, float randomness = 90)
     {
@@ -124,7 +126,8 @@ public class Tween : Waiting
         return new(target, seconds, ease, t => set(mix(from, to, t)), () => from = get());
     }
 
-    // Adds only the difference each time: so shakes may overlap, or the thing be moved meanwhile, and it still comes to rest in its place.
+    // Adds only what has changed since the last step. So several shakes may overlap, and something else may move the thing meanwhile:
+    // it still comes to rest in its place.
     static Tween Offset(SceneObject thing, float seconds, Func<float, Vector3> at, Action<SceneObject, Vector3> add)
     {
         var last = Vector3.Zero;
@@ -146,7 +149,7 @@ public class Tween : Waiting
     public Tween OnUpdate(Action action) { _updated += action; return this; }
     public Tween OnDone(Action action) { _done += action; return this; }
 
-    /// <summary>Ends it where it stands. What waits for its end isn't called.</summary>
+    /// <summary>Ends the change where it stands, without calling what <see cref="OnDone"/> was given.</summary>
     public void Kill() => IsDone = true;
     public static void Kill(object target) => Each(t => t.Target == target, static t => t.Kill());
 
@@ -160,18 +163,35 @@ public class Tween : Waiting
 
     internal void Advance(double by) => MoveTo(_position += by);
 
-    /// <summary>Shows how things are at a time since its beginning. Time only goes forward.</summary>
+    /// <summary>Shows how far the change is so many seconds after the tween's creation. The time must not go back.</summary>
     internal void MoveTo(double position)
     {
         double time = position - _delay;
         if (IsDone || time < -Margin) return;
-        if (IsOrphan) { Kill(); return; }
-        if (!_isNoted) { _isNoted = true; _noteStart?.Invoke(); }
-        if (!_isStarted) { _isStarted = true; Call(_started); }
+        if (IsOrphan)
+        {
+            Kill();
+            return;
+        }
+        if (!_isNoted)
+        {
+            _isNoted = true;
+            _noteStart?.Invoke();
+        }
+        if (!_isStarted)
+        {
+            _isStarted = true;
+            Call(_started);
+        }
 
         bool ends = time >= Seconds * _passes - Margin || Seconds == 0;
         int pass = ends ? _passes - 1 : (int)((time + Margin) / Seconds);
-        for (; _pass < pass && !IsDone && Seconds > 0; _pass++) { Show(Seconds); Rewind(); }
+        // Passes that have ended since the last step are shown to their end.
+        for (; _pass < pass && !IsDone && Seconds > 0; _pass++)
+        {
+            Show(Seconds);
+            Rewind();
+        }
         if (IsDone) return;
         Show(ends ? Seconds : Math.Max(0, time - pass * Seconds));
         if (!IsDone) Call(_updated);
@@ -184,7 +204,7 @@ public class Tween : Waiting
 
     private protected virtual void Rewind() { }
 
-    /// <summary>For the next pass of its sequence. It starts from the same values again.</summary>
+    /// <summary>Lets the tween run once more when its sequence starts over. It begins with the same values again.</summary>
     internal void Reset()
     {
         (IsDone, _isStarted, _pass) = (false, false, 0);
@@ -199,7 +219,7 @@ public class Tween : Waiting
     }
 }
 
-/// <summary>Tweens and calls one after another or at set times. What is put in belongs to it from then on.</summary>
+/// <summary>Tweens and calls one after another or at set times. A tween that is put in runs only as a part of the sequence from then on.</summary>
 public sealed class Sequence : Tween
 {
     readonly List<(double At, Tween Part)> _parts = [];
@@ -213,7 +233,7 @@ public sealed class Sequence : Tween
     public Sequence Insert(float at, Tween part)
     {
         part.IsInSequence = true;
-        Target ??= part.Target;                                      // so that it ends with the thing it moves
+        Target ??= part.Target;                                      // so that the sequence ends with the thing that it moves
         int index = _parts.FindLastIndex(p => p.At <= at) + 1;
         _parts.Insert(index, (at, part));
         Seconds = Math.Max(Seconds, at + part.Length);
@@ -234,6 +254,7 @@ public sealed class Sequence : Tween
     }
 }
 
+/// <summary>All tweens of a world.</summary>
 sealed class Tweens
 {
     readonly List<Tween> _running = [];
@@ -250,7 +271,7 @@ sealed class Tweens
 
     void Step()
     {
-        int count = _running.Count;                                  // those that callbacks start begin with the next step
+        int count = _running.Count;                                  // tweens that callbacks start begin with the next step
         for (int i = 0; i < count; i++)
         {
             var tween = _running[i];

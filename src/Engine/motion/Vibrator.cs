@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Brinecast.Engine;
 
-/// <summary>What makes a phone buzz. A desktop has no such thing: there the interface trembles a little instead.</summary>
+/// <summary>Stands for the motor that makes a phone buzz. A desktop has none: there the interface trembles a little instead.</summary>
 public sealed class Vibrator
 {
-    const float Units = 3, Fading = 0.35f;
+    const float Units = 3, Fading = 0.35f;                           // how far the interface trembles, and the seconds until it is still
 
     float[] _pattern = [];
     double _start;
@@ -15,7 +15,10 @@ public sealed class Vibrator
 
     public void Start(float seconds) => Start([0, seconds]);
 
-    /// <summary>The pattern is a pause, a buzz, a pause and so on, in seconds. It starts again from the given part until it is cancelled, or ends at -1.</summary>
+    /// <summary>
+    /// The pattern is a pause, a buzz, a pause and so on, in seconds. At its end it starts again from the part with the given index, until
+    /// it is cancelled; with -1 it just ends.
+    /// </summary>
     public void Start(float[] pattern, int repeatFrom = -1) => (_pattern, _start, _repeatFrom) = (pattern, Time.RealNow, repeatFrom);
 
     public void Cancel() => _pattern = [];
@@ -34,5 +37,8 @@ public sealed class Vibrator
         }
     }
 
-    internal Vector2 Tremble => BuzzedFor is { } time && time < Fading ? new Vector2(Time.Frame % 2 * 2 - 1, 0) * Units * (1 - time / Fading) : default;
+    /// <summary>How far the interface is moved aside in this frame, in units.</summary>
+    internal Vector2 Tremble => BuzzedFor is { } time && time < Fading
+        ? new Vector2(Time.Frame % 2 * 2 - 1, 0) * Units * (1 - time / Fading)
+        : default;
 }

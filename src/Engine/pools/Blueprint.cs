@@ -5,10 +5,10 @@ public sealed class Blueprint(string name, Func<SceneObject?, SceneObject> make)
 {
     public string Name { get; } = name;
 
-    /// <summary>The builder furnishes a new object, whose callbacks begin when all of it is there.</summary>
+    /// <summary>The builder adds components and children to a new object, which is only switched on when all of it is there.</summary>
     public Blueprint(string name, Action<SceneObject> build) : this(name, parent => Build(name, parent, build)) { }
 
-    /// <summary>Makes one under the parent, with its own name or another.</summary>
+    /// <summary>Makes an object below the parent. It is named as the blueprint, unless another name is given.</summary>
     public SceneObject Make(SceneObject? parent = null, string? name = null)
     {
         var thing = make(parent);
@@ -31,7 +31,7 @@ public sealed class Blueprint(string name, Func<SceneObject?, SceneObject> make)
 }
 
 /// <summary>
-/// Resource name in, scene object out. The game asks for names such as "Prefabs/0_Pool/Effect/Bubble"; who builds them registers here.
+/// Finds the blueprint for a resource's name, such as "Prefabs/0_Pool/Effect/Bubble". Whoever builds such objects registers here.
 /// "\" serves as "/", and the case of letters doesn't matter.
 /// </summary>
 public static class Blueprints
@@ -41,7 +41,7 @@ public static class Blueprints
 
     public static void Register(string path, Action<SceneObject> build) => Known[Tidy(path)] = new(NameOf(path), build);
 
-    /// <summary>For a folder in which names are made up by tables: gets the name, answers how to make it, or null.</summary>
+    /// <summary>Registers a folder in which the names come from tables. The function gets a name and returns its blueprint, or null.</summary>
     public static void RegisterFolder(string folder, Func<string, Blueprint?> find) => Folders[Tidy(folder).TrimEnd('/')] = find;
 
     public static Blueprint? Find(string path)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Keeps scene objects for reuse. What comes out is as new: active, at the origin, in its first size, without tweens and delayed calls of
-/// its last use.
+/// Keeps scene objects for reuse. An object comes out as if it were new: active, at the origin, in its first size, without tweens and
+/// delayed calls of its last use.
 /// </summary>
 public sealed class SpawnPool
 {
@@ -17,7 +17,7 @@ public sealed class SpawnPool
         public readonly List<Pooled> Used = [];
     }
 
-    /// <summary>Marks an object as one of a pool's.</summary>
+    /// <summary>Marks an object that belongs to a pool.</summary>
     sealed class Pooled : Component
     {
         public SpawnPool? Pool;
@@ -39,7 +39,10 @@ public sealed class SpawnPool
 
     public bool Has(string name) => _kinds.ContainsKey(name);
 
-    /// <summary>At the limit, 0 for none, the oldest in use is taken back, or no more are given out.</summary>
+    /// <summary>
+    /// Makes the pool ready to give out objects of this kind. The limit is the most that may be in use at once, or 0 for any number. Beyond
+    /// it the pool takes back the one that is in use for the longest time, or gives out none.
+    /// </summary>
     public void Add(Blueprint blueprint, int preload = 0, int limit = 0, bool recyclesOldest = false)
     {
         var kind = new Kind(blueprint, limit, recyclesOldest);
@@ -60,7 +63,7 @@ public sealed class SpawnPool
         return pooled;
     }
 
-    /// <summary>Null when all that may exist are in use. A name that was never added is an error.</summary>
+    /// <summary>Gives out an object; null when as many are in use as the limit allows. A name that was never added is an error.</summary>
     public SceneObject? Spawn(string name)
     {
         if (!_kinds.TryGetValue(name, out var kind)) throw new ArgumentException($"{Group.Name} has no '{name}'");
@@ -81,13 +84,14 @@ public sealed class SpawnPool
         return thing;
     }
 
-    Pooled? Find(SceneObject? thing) => thing.IsAlive() && thing.GetComponent<Pooled>() is { IsUsed: true } pooled && pooled.Pool == this ? pooled : null;
+    Pooled? Find(SceneObject? thing) =>
+        thing.IsAlive() && thing.GetComponent<Pooled>() is { IsUsed: true } pooled && pooled.Pool == this ? pooled : null;
 
-    /// <summary>Takes back what this pool gave out, after so much game time. Anything else it leaves alone.</summary>
+    /// <summary>Takes back an object that this pool gave out, after a delay in seconds of game time. Any other object is left alone.</summary>
     public void Despawn(SceneObject? thing, float delay = 0)
     {
         if (Find(thing) is not { } pooled) return;
-        if (delay > 0) pooled.Invoke(pooled.Return, delay);          // forgotten when it comes back earlier, like all delayed calls
+        if (delay > 0) pooled.Invoke(pooled.Return, delay);          // cancelled when the object comes back earlier, like all its delayed calls
         else Take(pooled);
     }
 

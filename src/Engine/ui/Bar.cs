@@ -3,7 +3,9 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>A frame with a second one inside that is filled from the left. Several colours run along the fill.</summary>
+/// <summary>
+/// A frame with a second one inside, which fills from the left as the value goes from 0 to 1. It can have several colours in a row.
+/// </summary>
 public class Bar : Panel
 {
     public virtual float Value { get; set; }
@@ -16,7 +18,7 @@ public class Bar : Panel
         base.DrawSelf(canvas);
         if (Value <= 0 || FillFrame == "") return;
         var inner = new Rectangle(Padding.Left, Padding.Top, Extent.X - Padding.Width, Extent.Y - Padding.Height);
-        const float strip = 6;                                       // several colours: narrow strips of one colour each
+        const float strip = 6;                                       // several colours are drawn as narrow strips of one colour each
         int count = FillColours.Length == 1 ? 1 : (int)(inner.Width / strip);
         for (int i = 0; i < count; i++)
         {
@@ -45,12 +47,12 @@ public class Ring : Panel
     protected override void DrawSelf(Canvas canvas) => canvas.Slice(Frame, Box, Tint, Math.Clamp(Value, 0, 1));
 }
 
-/// <summary>A bar whose value is dragged. The knob is a frame as high as the slider's size says.</summary>
+/// <summary>A bar whose value the player sets by touching or dragging it. A knob marks the value.</summary>
 public class Slider : Bar
 {
     public string KnobFrame { get; set; } = "";
     public float KnobSize { get; set; } = 44;
-    /// <summary>Hears of every new value, whether from the player or from code.</summary>
+    /// <summary>Gets every new value, whether it comes from the player or from code.</summary>
     public Action<float>? Change { get; set; }
 
     public Slider() => Solid = true;
@@ -67,7 +69,11 @@ public class Slider : Bar
         }
     }
 
-    protected internal override void OnPressed(Vector2 point) { if (IsInteractable) Value = point.X / Extent.X; }
+    protected internal override void OnPressed(Vector2 point)
+    {
+        if (IsInteractable) Value = point.X / Extent.X;
+    }
+
     protected internal override void OnDragged(Vector2 point, Vector2 by) => OnPressed(point);
 
     protected override void DrawSelf(Canvas canvas)

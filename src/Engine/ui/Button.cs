@@ -6,13 +6,13 @@ namespace Brinecast.Engine;
 /// <summary>A panel that can be pressed: it sinks while held, and pales when not interactable.</summary>
 public class Button : Panel
 {
-    const float Depth = 4;
+    const float Depth = 4;                                           // units by which a held button sinks
 
     public Action? Click { get; set; }
     public Action? Press { get; set; }
-    /// <summary>The player lets go, on the button or beside it.</summary>
+    /// <summary>Called when the player lets go, on the button or beside it.</summary>
     public Action? Release { get; set; }
-    /// <summary>In place of the release when the button went away while it was held.</summary>
+    /// <summary>Called instead of <see cref="Release"/> when the button disappears while it is held.</summary>
     public Action? Lost { get; set; }
     public string DisabledFrame { get; set; } = "";
     // These two colour the button with everything in it.
@@ -36,7 +36,7 @@ public class Button : Panel
         if (!IsHeld) return;
         IsHeld = false;
         Release?.Invoke();
-        if (click && IsInteractable) Clicked();                      // it may have been switched off while it was held
+        if (click && IsInteractable) Clicked();                      // it may have become inactive while it was held
     }
 
     public void Tap()
@@ -80,9 +80,9 @@ public class Toggle : Button
     public string OnFrame { get; set; } = "";
     /// <summary>A knob that stands left when off and right when on, for switches.</summary>
     public string KnobFrame { get; set; } = "";
-    /// <summary>Of siblings that exclude each other one is on, and a tap doesn't turn it off.</summary>
+    /// <summary>Turning on an exclusive toggle turns off its exclusive siblings. A tap doesn't turn it off again.</summary>
     public bool Exclusive { get; set; }
-    /// <summary>Hears of every change, whether by the player or by code.</summary>
+    /// <summary>Gets the new state after every change, whether by the player or by code.</summary>
     public Action<bool>? Change { get; set; }
 
     public bool On
@@ -120,16 +120,16 @@ public class Tabs : Row
 {
     int _selected;
 
-    /// <summary>Hears of every change, whether by the player or by code.</summary>
+    /// <summary>Gets the index after every change, whether by the player or by code.</summary>
     public Action<int>? Change { get; set; }
 
-    /// <summary>-1 when none is on. A number that no tab has turns all off.</summary>
+    /// <summary>The index of the tab that is on, or -1. Setting an index that no tab has turns all off.</summary>
     public int Selected
     {
         get => _selected;
         set
         {
-            if (Object.Children.Count == 0) _selected = value;       // a template gives it before the children
+            if (Object.Children.Count == 0) _selected = value;       // a template sets this before it adds the tabs
             else if (value >= 0 && value < Object.Children.Count) Tab(value).On = true;
             else if (_selected >= 0)
             {
@@ -148,6 +148,7 @@ public class Tabs : Row
         if (Object.Children.Count > 0 && _selected >= 0) Tab(_selected).On = true;
     }
 
+    /// <summary>A tab tells the row that it was turned on.</summary>
     internal void Follow(Toggle tab)
     {
         int index = tab.Object.SiblingIndex;

@@ -26,14 +26,14 @@ public class InputField : Panel
 
     /// <summary>Shown while there is no text.</summary>
     public string Hint { get; set; } = "";
-    /// <summary>In UTF-16 units, as names are counted everywhere; 0 for any length.</summary>
+    /// <summary>The longest text, in UTF-16 units, as names are counted everywhere; 0 for any length.</summary>
     public int MaxLength { get; set; }
     public Action<string>? Change { get; set; }
-    /// <summary>Enter was pressed.</summary>
+    /// <summary>Gets the text when the player presses Enter.</summary>
     public Action<string>? Submit { get; set; }
 
     Label _label = null!;
-    double _focused;
+    double _focused;                                                 // when the field got the focus: the cursor blinks from then on
 
     public InputField() => Solid = true;
 
@@ -54,14 +54,25 @@ public class InputField : Panel
         _label.Plain = true;
     }
 
-    protected internal override void OnReleased(bool inside) { if (inside) Focus(); }
+    protected internal override void OnReleased(bool inside)
+    {
+        if (inside) Focus();
+    }
 
     protected internal override void OnUpdate()
     {
         if (IsFocused)
             foreach (var c in Input.Current.Text.EnumerateRunes())
-                if (c.Value == '\b') { if (Text != "") Text = Text[..^LastLength(Text)]; }
-                else if (c.Value == '\n') { Stage.Current.Focus = null; Submit?.Invoke(Text); return; }
+                if (c.Value == '\b')
+                {
+                    if (Text != "") Text = Text[..^LastLength(Text)];
+                }
+                else if (c.Value == '\n')
+                {
+                    Stage.Current.Focus = null;
+                    Submit?.Invoke(Text);
+                    return;
+                }
                 else if (!Rune.IsControl(c)) Text += c;
         bool hints = Text == "" && !IsFocused;
         if (hints && Texts.IsKey(Hint)) _label.Key = Hint;
@@ -69,9 +80,10 @@ public class InputField : Panel
         _label.Alpha = hints ? 0.5f : 1;
     }
 
+    /// <summary>How many UTF-16 units the last character takes, with all that is combined with it.</summary>
     static int LastLength(string text) => text.Length - StringInfo.ParseCombiningCharacters(text)[^1];
 
-    /// <summary>Never leaves half of a character at the end.</summary>
+    /// <summary>Shortens a text to the greatest length, without leaving half of a character at its end.</summary>
     string Cut(string text)
     {
         if (MaxLength <= 0 || text.Length <= MaxLength) return text;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brinecast.Engine;
 
-/// <summary>A round plate whose knob follows the finger and springs back. Its two axes run from -1 to 1, up and right.</summary>
+/// <summary>A round plate whose knob follows the finger and springs back. Its two axes run from -1 to 1; right and up are positive.</summary>
 public sealed class Joystick : Panel
 {
     public string HorizontalName { get; set; } = "Horizontal";

@@ -22,11 +22,18 @@ public class Label : Widget
     }
 
     /// <summary>The key of a text; it follows the player's language.</summary>
-    public string? Key { get => _key; set { if (_key != value) (_text, _key, _version) = ("", value, 0); } }
+    public string? Key
+    {
+        get => _key;
+        set
+        {
+            if (_key != value) (_text, _key, _version) = ("", value, 0);
+        }
+    }
 
     public float Font { get; set; } = 26;
     public Paint Colour { get; set; } = Paint.White;
-    /// <summary>Letters grown by so many units: a rounder, heavier face.</summary>
+    /// <summary>By how many units the letters grow on all sides, which makes them heavier and rounder.</summary>
     public float Bold { get; set; }
     public float Outline { get; set; }
     public Paint OutlineColour { get; set; } = Paint.White;
@@ -34,16 +41,18 @@ public class Label : Widget
     public float Drop { get; set; }
     public Anchor Align { get; set; } = Anchor.Center;
     public bool Wrap { get; set; }
-    /// <summary>Marks of colour are letters like all others, for what players type.</summary>
+    /// <summary>Shows marks of colour as they are written instead of obeying them: for text that players type.</summary>
     public bool Plain { get; set; }
     /// <summary>The font may shrink down to this size until the text fits its box; 0 never shrinks.</summary>
     public float MinFont { get; set; }
 
-    (string, FontFace?, float, float, float, bool, float) _shown;
+    (string, FontFace?, float, float, float, bool, float) _shown;    // the text and the sizes for which the block was made
     TextBlock? _block;
 
     /// <summary>No line is longer than the box, no word is torn, and there is room for all lines.</summary>
-    public bool Fits => BlockFor(Extent) is { BreaksWord: false } block && block.Width <= Extent.X + 0.5f && (block.Widths.Count == 1 || block.Height <= Extent.Y + 0.5f);
+    public bool Fits => BlockFor(Extent) is { BreaksWord: false } block
+        && block.Width <= Extent.X + 0.5f
+        && (block.Widths.Count == 1 || block.Height <= Extent.Y + 0.5f);
 
     protected override Vector2 MeasureContent(Vector2 given)
     {
@@ -55,7 +64,8 @@ public class Label : Widget
     /// <summary>The laid-out text, made anew only when something about it changed.</summary>
     TextBlock BlockFor(Vector2 room)
     {
-        if (MinFont == 0) room.Y = 0;                                // what doesn't matter is not to make the text anew
+        // A length that doesn't matter is left out, so that a change of it doesn't lay out the text anew.
+        if (MinFont == 0) room.Y = 0;
         if (MinFont == 0 && !Wrap) room.X = 0;
         var (text, face) = (Text, Texts.Current.Face);
         var asked = (text, face, Font, room.X, room.Y, Wrap, MinFont);
@@ -64,13 +74,17 @@ public class Label : Widget
         float wrap = Wrap && room.X > 0 ? room.X : float.MaxValue;
         float font = Font, spacing = Bold + 0.15f * Outline;         // heavier letters need more air
         _block = new TextBlock(text, face, font, wrap, spacing, Plain);
-        while (MinFont > 0 && font > MinFont && (_block.BreaksWord || (room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
+        while (MinFont > 0 && font > MinFont
+            && (_block.BreaksWord || (room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
             _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing, Plain);
         if (Align.Min.X == 0.5f && _block.Widths.Count > 1 && !_block.BreaksWord) _block = Balanced(_block, text, spacing);
         return _block;
     }
 
-    /// <summary>In the middle of a box, a single word or letter on the last line looks lost: the narrowest block with as many lines.</summary>
+    /// <summary>
+    /// Makes the lines of centred text about equally long, as a single word on the last line looks lost: gives the narrowest block that
+    /// has no more lines than this one.
+    /// </summary>
     TextBlock Balanced(TextBlock block, string text, float spacing)
     {
         const float Exactness = 4;
@@ -79,19 +93,22 @@ public class Label : Widget
         {
             float width = (tooNarrow + enough) / 2;
             var narrower = new TextBlock(text, block.Face, block.Font, width, spacing, Plain);
-            if (narrower.BreaksWord || (narrower.BreaksPhrase && !block.BreaksPhrase) || narrower.Widths.Count > block.Widths.Count) tooNarrow = width;
+            if (narrower.BreaksWord || (narrower.BreaksPhrase && !block.BreaksPhrase) || narrower.Widths.Count > block.Widths.Count)
+                tooNarrow = width;
             else (block, enough) = (narrower, width);
         }
         return block;
     }
 
-    /// <summary>Right of the last letter and in the middle of its line, in own units.</summary>
+    /// <summary>Where a cursor stands: right of the last letter and in the middle of its line, in the widget's own units.</summary>
     internal Vector2 TextEnd
     {
         get
         {
             var block = BlockFor(Extent);
-            return new((Extent.X - block.Widths[^1]) * Align.Min.X + block.Widths[^1], (Extent.Y - block.Height) * (1 - Align.Min.Y) + block.Height - block.Line / 2);
+            return new(
+                (Extent.X - block.Widths[^1]) * Align.Min.X + block.Widths[^1],
+                (Extent.Y - block.Height) * (1 - Align.Min.Y) + block.Height - block.Line / 2);
         }
     }
 

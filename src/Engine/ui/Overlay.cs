@@ -1,6 +1,6 @@
 namespace Brinecast.Engine;
 
-/// <summary>A layer of widgets, as large as the window, wherever its object stands. Those of a higher order lie above the others.</summary>
+/// <summary>A layer of widgets that is as large as the window, wherever its object stands. Overlays of a higher order cover the others.</summary>
 public class Overlay : Widget
 {
     public int Order { get; set => (field, Stage.Current.IsSorted) = (value, false); }

@@ -7,7 +7,7 @@ public class Panel : Widget
 
     public string Frame { get; set; } = "";
     public Paint Tint { get; set; } = Paint.White;
-    /// <summary>Of its corners: the frame's own, unless given.</summary>
+    /// <summary>The radius of the corners: the frame's own unless it is set.</summary>
     public float Radius { get => _radius ?? Styles.Current.Frames[Frame].Radius; set => _radius = value; }
 
     protected override void DrawSelf(Canvas canvas)
@@ -23,13 +23,18 @@ public class Fill : Widget
     protected override void DrawSelf(Canvas canvas) => canvas.Fill(Box, Colour);
 }
 
-/// <summary>The veil behind a popup. Where several lie over one another, the lower ones make way, so that the screen gets no darker.</summary>
+/// <summary>The veil behind a popup. Where several lie over one another, the lower ones fade, so that the screen gets no darker.</summary>
 public class Dimmer : Fill
 {
+    /// <summary>
+    /// From this opacity on the scene behind stands still, which nobody notices while a popup comes. While one goes, the scene moves: it may have changed
+    /// meanwhile.
+    /// </summary>
     const float Enough = 0.4f;
 
+    /// <summary>What the veils above leave of this one, from 0 to 1.</summary>
     internal float Strength = 1;
-    float _last;
+    float _last;                                         // its opacity in the previous picture
 
     public Dimmer() => (Anchor, Colour, Solid) = (Anchor.Fill, "dim", true);
 
@@ -39,7 +44,7 @@ public class Dimmer : Fill
         canvas.Dimmers.Add((this, canvas.Alpha));
         float alpha = canvas.Alpha;
         bool isGoing = alpha < _last;
-        canvas.HidesScene |= alpha > Enough && !isGoing;             // nobody sees behind a popup that comes whether anything moves; behind one that goes, something else may be
+        canvas.HidesScene |= alpha > Enough && !isGoing;
         _last = alpha;
         canvas.Alpha *= Strength;
         base.DrawSelf(canvas);

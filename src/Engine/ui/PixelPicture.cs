@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>Fills its box with a picture that no name stands for, such as one from the net.</summary>
+/// <summary>Fills its box with a picture that has no name, such as one from the net.</summary>
 public class PixelPicture : Widget
 {
     Texture2D _texture;

@@ -10,26 +10,27 @@ namespace Brinecast.Engine;
 /// </summary>
 public class ScrollList : Scroller
 {
-    /// <summary>Make the cells, each for another type of item. A template names their views.</summary>
+    /// <summary>Functions that make cells, one for each type of item. In a template this attribute lists the names of the cells' views.</summary>
     public Func<SceneObject, Cell>[] Cells { get; set; } = [];
     public Vector2 Gap { get; set; }
-    /// <summary>The cells stand in the middle of the width that they leave free, not at its left.</summary>
+    /// <summary>The cells stand in the middle of the list and not at its left.</summary>
     public bool Centred { get; set; }
     /// <summary>Cells that are narrower than the list widen until a row of them fills it.</summary>
     public bool Stretched { get; set; }
-    /// <summary>Stands in the places that the items leave free, as far as whole rows of them can be seen.</summary>
+    /// <summary>An item that fills the places that the others leave free, as far as whole rows of it can be seen. Null for none.</summary>
     public object? Filler { get; set; }
-    /// <summary>Hears which item was meant when a cell calls Pick.</summary>
+    /// <summary>Gets the item of a cell that calls Pick.</summary>
     public Action<object>? Pick { get; set; }
 
     readonly record struct Place(object Item, Rectangle Slot);
 
-    readonly Dictionary<Type, (Cell Model, Func<SceneObject, Cell> Make)> _kinds = [];    // by type of item; the model is never shown, it tells sizes
-    readonly Dictionary<Type, Stack<Cell>> _spare = [];
-    readonly Dictionary<int, Cell> _shown = [];
+    // By type of item. The model is a cell that is never shown: it tells how large such cells are.
+    readonly Dictionary<Type, (Cell Model, Func<SceneObject, Cell> Make)> _kinds = [];
+    readonly Dictionary<Type, Stack<Cell>> _spare = [];              // cells that show nothing at the moment, by type of item
+    readonly Dictionary<int, Cell> _shown = [];                      // by index of the place
     readonly List<Place> _places = [];
     IReadOnlyList<object> _items = [];
-    Vector2 _flowedFor;
+    Vector2 _flowedFor;                                              // the list's size when the places were found; 0 to find them anew
 
     public IReadOnlyList<object> Items => _items;
 
@@ -39,7 +40,7 @@ public class ScrollList : Scroller
         Update(items);
     }
 
-    /// <summary>Shows other items, or the same ones after they changed, without moving.</summary>
+    /// <summary>Shows other items, or the same ones after they changed, without scrolling.</summary>
     public void Update(IReadOnlyList<object>? items = null)
     {
         for (int i = 0; i < _places.Count; i++) Release(i);
@@ -49,7 +50,7 @@ public class ScrollList : Scroller
     /// <summary>The cells that are on the screen now, from the first item on.</summary>
     public IEnumerable<Cell> ShownCells => _shown.OrderBy(s => s.Key).Select(s => s.Value);
 
-    /// <summary>Moves so that the item can be seen.</summary>
+    /// <summary>Scrolls so that the item can be seen.</summary>
     public void ScrollTo(int index)
     {
         if (_flowedFor != Extent) Flow();
@@ -59,6 +60,7 @@ public class ScrollList : Scroller
         Scroll = Math.Clamp(start + length / 2 - Along(Extent) / 2, 0, MathF.Max(0, Length - Along(Extent)));
     }
 
+    /// <summary>Finds the place of each item, row after row.</summary>
     void Flow()
     {
         _flowedFor = Extent;
@@ -70,24 +72,40 @@ public class ScrollList : Scroller
                 cell.Active = false;
                 _kinds[cell.ItemType] = (cell, make);
             }
-        float right = Horizontal ? float.MaxValue : Extent.X - Padding.Right, whole = right - Padding.Left, x = Padding.Left, y = Padding.Top, row = 0, end = 0;
+        float right = Horizontal ? float.MaxValue : Extent.X - Padding.Right;
+        float whole = right - Padding.Left;                          // width of a full row
+        float x = Padding.Left, y = Padding.Top;                     // where the next cell goes
+        float row = 0;                                               // height of the present row
+        float end = 0;                                               // where the longest row of narrow cells ends
         foreach (object item in _items) Put(item);
         if (Filler != null && !Horizontal && _kinds.TryGetValue(Filler.GetType(), out var filler))
-            while (x + WidthOf(filler.Model) <= right + 0.5f || y + row + Gap.Y + filler.Model.HeightOf(Filler) <= Extent.Y) Put(Filler);
+            while (x + WidthOf(filler.Model) <= right + 0.5f || y + row + Gap.Y + filler.Model.HeightOf(Filler) <= Extent.Y)
+                Put(Filler);
 
         float WidthOf(Cell model)
         {
             if (Horizontal) return model.Size.X;
             if (model.Anchor.FillsX) return whole;
-            return Stretched ? (whole + Gap.X) / MathF.Max(1, MathF.Floor((whole + Gap.X) / (model.Size.X + Gap.X))) - Gap.X : model.Size.X;
+            return Stretched
+                ? (whole + Gap.X) / MathF.Max(1, MathF.Floor((whole + Gap.X) / (model.Size.X + Gap.X))) - Gap.X
+                : model.Size.X;
         }
 
         void Put(object item)
         {
-            if (!_kinds.TryGetValue(item.GetType(), out var kind)) { Log.Error($"{Object.Path} has no cell for a {item.GetType().Name}"); return; }
+            if (!_kinds.TryGetValue(item.GetType(), out var kind))
+            {
+                Log.Error($"{Object.Path} has no cell for a {item.GetType().Name}");
+                return;
+            }
             var model = kind.Model;
             var size = new Vector2(WidthOf(model), model.Anchor.FillsY && Horizontal ? Extent.Y - Padding.Height : model.HeightOf(item));
-            if (x > Padding.Left && x + size.X > right + 0.5f) { x = Padding.Left; y += row + Gap.Y; row = 0; }
+            if (x > Padding.Left && x + size.X > right + 0.5f)
+            {
+                x = Padding.Left;
+                y += row + Gap.Y;
+                row = 0;
+            }
             _places.Add(new Place(item, new Rectangle(x, y, size.X, size.Y)));
             if (size.X < whole) end = MathF.Max(end, x + size.X);
             x += size.X + Gap.X;
@@ -108,7 +126,11 @@ public class ScrollList : Scroller
         {
             var slot = _places[i].Slot;
             var (start, length) = Horizontal ? (slot.X, slot.Width) : (slot.Y, slot.Height);
-            if (start >= Scroll + view || start + length <= Scroll) { Release(i); continue; }
+            if (start >= Scroll + view || start + length <= Scroll)
+            {
+                Release(i);
+                continue;
+            }
             if (!_shown.TryGetValue(i, out var cell)) cell = _shown[i] = Take(_places[i].Item);
             LayoutAt(cell, slot);
         }

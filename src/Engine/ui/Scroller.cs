@@ -10,26 +10,26 @@ namespace Brinecast.Engine;
 public class Scroller : Panel
 {
     const float Friction = 4, Spring = 12, WheelStep = 90;
-    const int Rest = 6;                                              // steps
+    const int Rest = 6;                                              // a finger that rested for so many steps before it let go flings nothing
 
     public bool Horizontal { get; set; }
     public Inset Padding { get; set; }
-    /// <summary>How far the content has moved out at the start, in units.</summary>
+    /// <summary>How far the content has moved on, in units; 0 shows its beginning.</summary>
     public float Scroll { get; set; }
 
     /// <summary>Length of the content with its padding, as of the last layout.</summary>
     protected float Length { get; set; }
 
-    float _speed;
-    int _draggedAt;                                                  // the frame
+    float _speed;                                                    // units a second
+    int _draggedAt;                                                  // the frame of the last drag
     bool _held;
 
     public Scroller() => (Solid, Clip) = (true, true);
 
     protected float Along(Vector2 v) => Horizontal ? v.X : v.Y;
-    float End => MathF.Max(0, Length - Along(Extent));
+    float End => MathF.Max(0, Length - Along(Extent));               // the furthest scroll
 
-    /// <summary>Puts a piece of the content where it is at the current scroll.</summary>
+    /// <summary>Lays out a piece of the content, moved by the current scroll.</summary>
     protected void LayoutAt(Widget child, Rectangle slot)
     {
         if (Horizontal) slot.X -= Scroll;
@@ -65,19 +65,20 @@ public class Scroller : Panel
     protected internal override void OnReleased(bool inside)
     {
         _held = false;
-        if (Time.Frame > _draggedAt + Rest) _speed = 0;              // whoever stops before letting go flings nothing
+        if (Time.Frame > _draggedAt + Rest) _speed = 0;
     }
 
     protected internal override void OnDragged(Vector2 point, Vector2 by)
     {
         float step = Along(by);
-        Scroll -= Scroll < 0 || Scroll > End ? step / 2 : step;      // beyond the end it resists
+        Scroll -= Scroll < 0 || Scroll > End ? step / 2 : step;      // beyond its ends the content resists
         (_speed, _draggedAt) = (-step / Time.Step, Time.Frame);
     }
 
     internal void TurnWheel(Vector2 wheel)
     {
-        float turns = Horizontal && MathF.Abs(wheel.X) > MathF.Abs(wheel.Y) ? wheel.X : wheel.Y;      // most wheels turn only up and down
+        // Most wheels turn only up and down: that scrolls horizontal content, too.
+        float turns = Horizontal && MathF.Abs(wheel.X) > MathF.Abs(wheel.Y) ? wheel.X : wheel.Y;
         Scroll = Math.Clamp(Scroll - turns * WheelStep, 0, End);
     }
 

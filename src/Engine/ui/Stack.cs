@@ -14,6 +14,7 @@ public abstract class Stack(bool vertical) : Panel
     /// <summary>Where the children stand when they don't fill the stack: 0 start, 0.5 middle, 1 end.</summary>
     public float Pack { get; set; }
 
+    // "Along" is the direction in which the children follow one another, "across" the other one.
     float Along(Vector2 v) => vertical ? v.Y : v.X;
     float Across(Vector2 v) => vertical ? v.X : v.Y;
     Vector2 Make(float along, float across) => vertical ? new(across, along) : new(along, across);
@@ -64,7 +65,7 @@ public abstract class Stack(bool vertical) : Panel
 public class Row() : Stack(vertical: false);
 public class Column() : Stack(vertical: true);
 
-/// <summary>Equal slots in rows of so many columns.</summary>
+/// <summary>Children in slots of equal size, row after row.</summary>
 public class Grid : Panel
 {
     public int Columns { get; set; } = 2;

@@ -6,25 +6,28 @@ namespace Brinecast.Engine;
 /// <summary>Shows all overlays in the window and hands the player's finger to their widgets.</summary>
 public sealed class Stage : IScreenLayer, IDisposable
 {
+    /// <summary>The window's size in units for which all screens are designed.</summary>
     public static readonly Vector2 Reference = new(720, 1280);
-    /// <summary>As wide as narrow widgets grow.</summary>
+    /// <summary>The greatest width of widgets that are <see cref="Widget.Narrow"/>, in units.</summary>
     public const float PageWidth = 960;
 
     public static Stage Current => World.Current.Get<Stage>();
 
-    /// <summary>Counts the layouts.</summary>
+    /// <summary>Counts the layouts: what a widget measured holds for one of them.</summary>
     internal static int Pass { get; private set; }
+    /// <summary>False when the overlays have to be put in order before the next layout.</summary>
     internal bool IsSorted { get; set; }
 
     readonly World _world = World.Current;
     readonly Screen _screen = Screen.Current;
     readonly List<Overlay> _overlays = [];
     Canvas? _canvas;
-    Widget? _held;
-    InputField? _typedInto;
-    Vector2 _start, _last;
+    Widget? _held;                                                   // the widget that gets the present touch
+    InputField? _typedInto;                                          // the field that had the focus when the touch began
+    Vector2 _start, _last;                                           // where the touch began, and where it was in the last step
     bool _dragging;
-    int _blocks, _laidOut = -1;
+    int _blocks;                                                     // how many callers of Block hold it
+    int _laidOut = -1;                                               // the frame of the last layout
 
     public Stage()
     {
@@ -40,7 +43,7 @@ public sealed class Stage : IScreenLayer, IDisposable
 
     internal void Remove(Overlay overlay) => _overlays.Remove(overlay);
 
-    /// <summary>Pixels in a unit: all of the reference always fits; what a longer or wider window has more goes to the anchors.</summary>
+    /// <summary>Pixels in a unit. The whole reference size always fits; a longer or wider window has more units, not larger ones.</summary>
     public float Scale => MathF.Min(_screen.Width / Reference.X, _screen.Height / Reference.Y);
 
     /// <summary>The window's size in units.</summary>
@@ -52,14 +55,16 @@ public sealed class Stage : IScreenLayer, IDisposable
         _laidOut = _world.Frame;
         if (!IsSorted)
         {
-            // Insertion keeps the order of equals, which List.Sort doesn't.
+            // Unlike List.Sort, sorting by insertion keeps overlays of the same order as they were.
             for (int i = 1; i < _overlays.Count; i++)
-                for (int j = i; j > 0 && _overlays[j].Order < _overlays[j - 1].Order; j--) (_overlays[j], _overlays[j - 1]) = (_overlays[j - 1], _overlays[j]);
+                for (int j = i; j > 0 && _overlays[j].Order < _overlays[j - 1].Order; j--)
+                    (_overlays[j], _overlays[j - 1]) = (_overlays[j - 1], _overlays[j]);
             IsSorted = true;
         }
         var box = new Rectangle(0, 0, Size.X, Size.Y);
         var place = Matrix3x2.CreateTranslation(Vibrator.Current.Tremble) * Matrix3x2.CreateScale(Scale);
-        for (int i = 0; i < _overlays.Count; i++) _world.Try((Overlay: _overlays[i], box, place), static o => o.Overlay.ToString(), static o => o.Overlay.Layout(o.box, o.place));
+        for (int i = 0; i < _overlays.Count; i++)
+            _world.Try((Overlay: _overlays[i], box, place), static o => o.Overlay.ToString(), static o => o.Overlay.Layout(o.box, o.place));
     }
 
     void IScreenLayer.Prepare() => _canvas?.PaintPictures();
@@ -69,7 +74,8 @@ public sealed class Stage : IScreenLayer, IDisposable
         Layout();
         _canvas ??= new Canvas();
         _canvas.Begin(Scale, width, height);
-        for (int i = 0; i < _overlays.Count; i++) _world.Try((Overlay: _overlays[i], Canvas: _canvas), static o => o.Overlay.ToString(), static o => o.Overlay.Draw(o.Canvas));
+        for (int i = 0; i < _overlays.Count; i++)
+            _world.Try((Overlay: _overlays[i], Canvas: _canvas), static o => o.Overlay.ToString(), static o => o.Overlay.Draw(o.Canvas));
         _canvas.End();
         _screen.KeepScene = _canvas.HidesScene;
     }
@@ -77,19 +83,22 @@ public sealed class Stage : IScreenLayer, IDisposable
     /// <summary>False while letters or pictures that should be seen are still to be painted.</summary>
     public bool IsComplete => _canvas?.IsComplete ?? true;
 
-    /// <summary>Paints the pictures that the widget has, shown or not, before somebody shows them. It takes frames: do it while a curtain hides them.</summary>
+    /// <summary>
+    /// Paints all pictures in a widget before they are shown, also those that are inactive. It takes several frames that may stutter, so do
+    /// it while a curtain hides the screen.
+    /// </summary>
     public void Expect(Widget all)
     {
         foreach (var picture in all.Object.GetComponentsInChildren<Picture>())
             if (picture.Source != "") Expect(picture.Source, picture);
     }
 
-    /// <summary>The same for a picture that the widget will have.</summary>
+    /// <summary>Does the same for a picture that the widget will show later.</summary>
     public void Expect(string source, Picture widget) => _canvas?.Expect(source, widget.PlannedSize);
 
     // ---- touch ----
 
-    /// <summary>Until the answer is disposed, the player can't touch anything and the back key does nothing.</summary>
+    /// <summary>Until the returned object is disposed, the player can't touch anything and the back key does nothing.</summary>
     public IDisposable Block()
     {
         _blocks++;
@@ -111,16 +120,22 @@ public sealed class Stage : IScreenLayer, IDisposable
         var (finger, at) = (_world.Input.Finger, _world.Input.Position);
         if (_held != null && (IsBlocked || !_held.IsRunning)) LetGo(inside: false);
         if (IsBlocked) return;
-        if (_laidOut < _world.Frame - 1) Layout();                   // nobody draws
+        if (_laidOut < _world.Frame - 1) Layout();                   // drawing does this, but without a window nobody draws
         if (_world.Input.Wheel != default)
             for (var w = Hit(at); w != null; w = w.Parent)
-                if (w is Scroller scroller) { scroller.TurnWheel(_world.Input.Wheel); break; }
-        if (finger.Ended && Focus == _typedInto) Focus = null;       // not when it began: an input method may hand over the last letter meanwhile
+                if (w is Scroller scroller)
+                {
+                    scroller.TurnWheel(_world.Input.Wheel);
+                    break;
+                }
+        // A touch takes the focus from a text field when it ends and not when it begins: an input method may still hand over the last letter.
+        if (finger.Ended && Focus == _typedInto) Focus = null;
         if (finger.Began)
         {
             (_held, _start) = (Hit(at), at);
             (_last, _dragging, _typedInto) = (at, false, Focus);
-            if (_held != null) _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
+            if (_held != null)
+                _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
         }
         else if (_held != null && finger.Held) Drag(at);
         else if (_held != null)
@@ -134,6 +149,7 @@ public sealed class Stage : IScreenLayer, IDisposable
     {
         if (!_dragging && Vector2.Distance(at, _start) > _screen.DragThreshold)
         {
+            // The first ancestor that wants the drag, such as a list, takes it over.
             _dragging = true;
             for (var w = _held!.Parent; w != null; w = w.Parent)
                 if (w.TakesDrag(at - _start))
@@ -152,7 +168,7 @@ public sealed class Stage : IScreenLayer, IDisposable
     void LetGo(bool inside)
     {
         var held = _held!;
-        _held = null;                                                // first: the click may open something
+        _held = null;                                                // before the click, which may open something else
         _world.Try((held, inside), static t => t.held.ToString(), static t => t.held.OnReleased(t.inside));
     }
 

@@ -7,8 +7,8 @@ using System.Xml.Linq;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Builds views from their templates. There is one way through this code: the game throws at the first problem, the check of the content
-/// collects them all.
+/// Builds views from their templates. The game and the check of the content run the same code, but the game throws at the first problem,
+/// while the check collects them all.
 /// </summary>
 public sealed partial class Templates
 {
@@ -18,17 +18,21 @@ public sealed partial class Templates
 
     const string Shared = "shared/";
 
-    readonly Dictionary<string, string> _paths;                      // a view goes by its name alone, whichever folder it lies in; a fragment by "shared/" and its name
-    readonly Dictionary<string, Type> _widgets = [];
-    readonly Dictionary<string, XElement?> _files = [];
+    // A view is known by its name alone, whichever folder it lies in, and a fragment by "shared/" and its name.
+    readonly Dictionary<string, string> _paths;
+    readonly Dictionary<string, Type> _widgets = [];                 // the classes of widgets and views by their names
+    readonly Dictionary<string, XElement?> _files = [];              // templates that were read, by the same names as the paths
     readonly Dictionary<(Type, string), PropertyInfo?> _properties = [];
     readonly Dictionary<Type, FieldInfo[]> _required = [];
-    List<string>? _problems;
+    List<string>? _problems;                                         // null except during the check
 
-    /// <summary>Where a piece of template is being built: the view that owns it, and the parameters of the fragment around it.</summary>
+    /// <summary>
+    /// Where a piece of template is being built: the view that owns it and, within a fragment, the fragment's parameters, the element
+    /// that uses it, and the scope of that element.
+    /// </summary>
     sealed record Scope(View View, IReadOnlyDictionary<string, string> Parameters, XElement? Use, Scope? Outside);
 
-    /// <summary>Reads the folder's styles. The assemblies hold the view classes; the engine's widgets are known.</summary>
+    /// <summary>Finds the templates in a folder and reads its styles. The assemblies are those with the game's own views and widgets.</summary>
     public Templates(string folder, params Assembly[] code)
     {
         _paths = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories)
@@ -50,7 +54,8 @@ public sealed partial class Templates
     public View Open(string name, SceneObject? parent = null)
     {
         var root = File(name) ?? throw new ArgumentException($"no view '{name}'");
-        if (!_widgets.TryGetValue(root.Name.LocalName, out var type) || !type.IsSubclassOf(typeof(View))) throw new FormatException($"{Where(root)}: no view class '{root.Name}'");
+        if (!_widgets.TryGetValue(root.Name.LocalName, out var type) || !type.IsSubclassOf(typeof(View)))
+            throw new FormatException($"{Where(root)}: no view class '{root.Name}'");
         var thing = new SceneObject(name, parent, active: false);
         try
         {
@@ -65,7 +70,7 @@ public sealed partial class Templates
         }
     }
 
-    /// <summary>Builds every template and answers what is wrong, as "file:line: problem".</summary>
+    /// <summary>Builds every template and returns what is wrong, as "file:line: problem".</summary>
     public List<string> Check()
     {
         _problems = [];
@@ -74,7 +79,8 @@ public sealed partial class Templates
             try
             {
                 var root = File(name)!;
-                if (_widgets.TryGetValue(root.Name.LocalName, out var type) && type.IsSubclassOf(typeof(View))) Build(type, root, new SceneObject(name, yard));
+                if (_widgets.TryGetValue(root.Name.LocalName, out var type) && type.IsSubclassOf(typeof(View)))
+                    Build(type, root, new SceneObject(name, yard));
                 else Problem(root, $"no view class '{root.Name}'");
             }
             catch (XmlException e) { _problems.Add($"{name}.xml:{e.LineNumber}: {e.Message}"); }
@@ -84,7 +90,7 @@ public sealed partial class Templates
         return found;
     }
 
-    /// <summary>Inside a fragment the line that uses it is named too: the fault may be in either.</summary>
+    /// <summary>Reports a problem. Inside a fragment it also names the line that uses the fragment, as the fault may be there.</summary>
     void Problem(XObject at, string text, Scope? scope = null)
     {
         string report = $"{Where(at)}: {text}";
@@ -105,13 +111,17 @@ public sealed partial class Templates
 
     // ---- elements ----
 
-    /// <summary>Goes by the engine's widgets first, then by the game's views, then by the fragments.</summary>
+    /// <summary>Builds one element of a template: a view, another widget or a fragment. Null when its name isn't known.</summary>
     Widget? Build(XElement element, SceneObject parent, Scope scope)
     {
         string name = element.Name.LocalName;
         if (_widgets.TryGetValue(name, out var type) && type.IsSubclassOf(typeof(View)))
         {
-            if (File(name) is not { } template) { Problem(element, $"no template '{name}'", scope); return null; }
+            if (File(name) is not { } template)
+            {
+                Problem(element, $"no template '{name}'", scope);
+                return null;
+            }
             var view = Build(type, template, new SceneObject(name, parent));
             Apply(view, element, scope);
             return view;
@@ -129,6 +139,7 @@ public sealed partial class Templates
         return null;
     }
 
+    /// <summary>Makes a view of that class on the object, from its template.</summary>
     View Build(Type type, XElement root, SceneObject thing)
     {
         var view = (View)thing.AddComponent(type);
@@ -143,14 +154,14 @@ public sealed partial class Templates
 
     void Built(Widget widget, XElement element, Scope scope)
     {
-        if (_problems != null && widget is View) return;             // the views' own code needs a running game
+        if (_problems != null && widget is View) return;             // not in the check: a view's own code needs a running game
         try { widget.OnBuilt(); }
         catch (FormatException e) { Problem(element, e.Message, scope); }
     }
 
     /// <summary>
-    /// The fragment's attributes are its parameters with their defaults. What the using element gives beyond them goes
-    /// to the fragment's widget, and its children to the place marked by &lt;content/&gt;.
+    /// Builds a fragment for the element that uses it. The fragment's attributes are its parameters with their defaults. Other attributes
+    /// of the using element go to the fragment's widget, and its children to the place marked by &lt;content/&gt;.
     /// </summary>
     Widget? BuildFragment(XElement fragment, XElement use, SceneObject parent, Scope scope)
     {
@@ -171,6 +182,7 @@ public sealed partial class Templates
 
     // ---- attributes ----
 
+    /// <summary>Sets the widget's properties: first those of the element's style, then its other attributes, except those that are listed.</summary>
     void Apply(Widget widget, XElement element, Scope scope, IReadOnlyDictionary<string, string>? except = null)
     {
         if (element.Attribute("style") is { } named && except?.ContainsKey("style") != true)
@@ -185,17 +197,23 @@ public sealed partial class Templates
 
     [GeneratedRegex(@"\{(\w+)\}")] private static partial Regex Parameter { get; }
 
-    string Resolve(XAttribute attribute, Scope scope) => !attribute.Value.Contains('{') ? attribute.Value : Parameter.Replace(attribute.Value, match =>
-    {
-        if (scope.Parameters.TryGetValue(match.Groups[1].Value, out string? value)) return value;
-        Problem(attribute, $"no parameter {match.Value}", scope);
-        return "";
-    });
+    /// <summary>The attribute's text, in which {name} stands for a parameter of the fragment.</summary>
+    string Resolve(XAttribute attribute, Scope scope) => !attribute.Value.Contains('{')
+        ? attribute.Value
+        : Parameter.Replace(attribute.Value, match =>
+        {
+            if (scope.Parameters.TryGetValue(match.Groups[1].Value, out string? value)) return value;
+            Problem(attribute, $"no parameter {match.Value}", scope);
+            return "";
+        });
 
     PropertyInfo? Property(Type type, string name)
     {
         if (!_properties.TryGetValue((type, name), out var property))
-            _properties[(type, name)] = property = type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is { SetMethod.IsPublic: true } found ? found : null;
+            _properties[(type, name)] = property =
+                type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is { SetMethod.IsPublic: true } found
+                    ? found
+                    : null;
         return property;
     }
 
@@ -203,25 +221,40 @@ public sealed partial class Templates
 
     void Set(Widget widget, XAttribute attribute, Scope scope)
     {
-        if (Property(widget.GetType(), attribute.Name.LocalName) is not { } property) { Problem(attribute, $"{widget.GetType().Name} has no attribute '{attribute.Name}'", scope); return; }
+        if (Property(widget.GetType(), attribute.Name.LocalName) is not { } property)
+        {
+            Problem(attribute, $"{widget.GetType().Name} has no attribute '{attribute.Name}'", scope);
+            return;
+        }
         string text = Resolve(attribute, scope);
         try
         {
             if (property.Name.EndsWith("Frame") && !Styles.Current.Frames.ContainsKey(text)) throw new FormatException($"no frame '{text}'");
-            if (property.Name == "Source" && text != "" && _problems != null && !PictureBook.Knows(text)) throw new FormatException($"no picture '{text}'");
+            if (property.Name == "Source" && text != "" && _problems != null && !PictureBook.Knows(text))
+                throw new FormatException($"no picture '{text}'");
             if (property.Name is "Text" or "Hint")
             {
                 if (Texts.IsKey(text) && !Texts.Current.Knows(text) && _problems != null) throw new FormatException($"no text '{text}'");
                 if (!Texts.IsKey(text) && Word.IsMatch(text)) throw new FormatException("words need the key of a text");
-                if (Texts.IsKey(text) && widget is Label label) { label.Key = text; return; }
+                if (Texts.IsKey(text) && widget is Label label)
+                {
+                    label.Key = text;
+                    return;
+                }
             }
             if (!typeof(Delegate).IsAssignableFrom(property.PropertyType))
-                property.SetValue(widget, property.PropertyType == typeof(Func<SceneObject, Cell>[]) ? text.Split(' ').Select(CellMaker).ToArray() : Values.Parse(property.PropertyType, text));
+                property.SetValue(widget, property.PropertyType == typeof(Func<SceneObject, Cell>[])
+                    ? text.Split(' ').Select(CellMaker).ToArray()
+                    : Values.Parse(property.PropertyType, text));
             else if (text != "") property.SetValue(widget, Operation(property.PropertyType, text, scope.View));
         }
-        catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or AmbiguousMatchException) { Problem(attribute, $"{attribute.Name}=\"{text}\": {e.Message}", scope); }
+        catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or AmbiguousMatchException)
+        {
+            Problem(attribute, $"{attribute.Name}=\"{text}\": {e.Message}", scope);
+        }
     }
 
+    /// <summary>The function that makes cells from the template of that name.</summary>
     Func<SceneObject, Cell> CellMaker(string name)
     {
         if (!_widgets.TryGetValue(name, out var type) || !type.IsSubclassOf(typeof(Cell))) throw new FormatException($"no cell class '{name}'");
@@ -231,11 +264,13 @@ public sealed partial class Templates
 
     // ---- binding ----
 
-    /// <summary>"OnBuy" or "OnMenu(Shop)": a method of the view. What stands in brackets is converted to its parameter's type.</summary>
+    /// <summary>Finds a method of the view by a text such as "OnBuy" or "OnMenu(Shop)". The part in brackets is given to it.</summary>
     static Delegate Operation(Type kind, string text, View view)
     {
         string[] parts = text.TrimEnd(')').Split('(');
-        var method = Inherited(view.GetType()).Select(t => t.GetMethod(parts[0], Members | BindingFlags.DeclaredOnly)).FirstOrDefault(m => m != null)
+        var method = Inherited(view.GetType())
+                .Select(t => t.GetMethod(parts[0], Members | BindingFlags.DeclaredOnly))
+                .FirstOrDefault(m => m != null)
             ?? throw new FormatException($"{view.GetType().Name} has no operation '{parts[0]}'");
         var wanted = method.GetParameters();
         if (parts.Length == 2)
@@ -244,8 +279,10 @@ public sealed partial class Templates
             object?[] argument = [Values.Parse(wanted[0].ParameterType, parts[1])];
             return new Action(() => method.Invoke(view, BindingFlags.DoNotWrapExceptions, null, argument, null));
         }
-        if (kind == typeof(Action<object>) && wanted.Length == 1) return (object item) => { method.Invoke(view, BindingFlags.DoNotWrapExceptions, null, [item], null); };
-        return Delegate.CreateDelegate(kind, view, method, throwOnBindFailure: false) ?? throw new FormatException($"'{parts[0]}' takes other parameters");
+        if (kind == typeof(Action<object>) && wanted.Length == 1)
+            return (object item) => { method.Invoke(view, BindingFlags.DoNotWrapExceptions, null, [item], null); };
+        return Delegate.CreateDelegate(kind, view, method, throwOnBindFailure: false)
+            ?? throw new FormatException($"'{parts[0]}' takes other parameters");
     }
 
     /// <summary>Puts the widget into the view's field; a field that is a list collects all widgets that name it.</summary>
@@ -256,22 +293,33 @@ public sealed partial class Templates
         var field = Inherited(scope.View.GetType()).Select(t => t.GetField(name, Members)).FirstOrDefault(f => f != null);
         if (field == null) Problem(attribute, $"{scope.View.GetType().Name} has no field '{name}'", scope);
         else if (field.FieldType.IsInstanceOfType(widget)) field.SetValue(scope.View, widget);
-        else if (field.GetValue(scope.View) is IList list && field.FieldType.GenericTypeArguments is [var item] && item.IsInstanceOfType(widget)) list.Add(widget);
+        else if (field.GetValue(scope.View) is IList list && field.FieldType.GenericTypeArguments is [var item] && item.IsInstanceOfType(widget))
+            list.Add(widget);
         else Problem(attribute, $"field '{name}' is no {widget.GetType().Name}", scope);
     }
 
-    /// <summary>Fields of widgets, and lists of them, that aren't nullable. What a property holds comes from the code.</summary>
+    /// <summary>
+    /// The fields that a template has to fill: widgets and lists of widgets that aren't nullable. Fields behind properties, whose names
+    /// begin with "&lt;", don't count, as the code fills them.
+    /// </summary>
     FieldInfo[] Required(Type type)
     {
         if (_required.TryGetValue(type, out var fields)) return fields;
         var nullability = new NullabilityInfoContext();
-        return _required[type] = [.. Inherited(type).SelectMany(t => t.GetFields(Members | BindingFlags.DeclaredOnly)).Where(f => f.Name[0] != '<' &&
-            (f.FieldType.IsAssignableTo(typeof(Widget)) || (f.FieldType.IsGenericType && f.FieldType.GetGenericTypeDefinition() == typeof(List<>)
-                && f.FieldType.GenericTypeArguments[0].IsAssignableTo(typeof(Widget))))
-            && nullability.Create(f).ReadState != NullabilityState.Nullable)];
+        return _required[type] =
+        [
+            .. Inherited(type)
+                .SelectMany(t => t.GetFields(Members | BindingFlags.DeclaredOnly))
+                .Where(f => f.Name[0] != '<'
+                    && (f.FieldType.IsAssignableTo(typeof(Widget))
+                        || (f.FieldType.IsGenericType
+                            && f.FieldType.GetGenericTypeDefinition() == typeof(List<>)
+                            && f.FieldType.GenericTypeArguments[0].IsAssignableTo(typeof(Widget))))
+                    && nullability.Create(f).ReadState != NullabilityState.Nullable)
+        ];
     }
 
-    /// <summary>The view's class and its bases: reflection doesn't show inherited private members.</summary>
+    /// <summary>The view's class and its base classes, each to be searched by itself: reflection doesn't show inherited private members.</summary>
     static IEnumerable<Type> Inherited(Type? type)
     {
         for (; type != null && type != typeof(View); type = type.BaseType) yield return type;

@@ -12,11 +12,14 @@ public sealed partial class Texts
 
     Func<string, string?> _find = static _ => null;
 
-    /// <summary>Rises with each change of the language.</summary>
+    /// <summary>Rises with each change of the language, so that labels notice it.</summary>
     internal int Version { get; private set; } = 1;
     internal FontFace Face { get; private set; } = Fonts.For("KR");
 
-    /// <summary>The function answers the text of a key, or null. The style of Chinese characters is KR, JP, SC or TC.</summary>
+    /// <summary>
+    /// Sets where texts come from. The function returns the text of a key, or null. The second parameter is the region in whose style
+    /// Chinese characters are written: KR, JP, SC or TC.
+    /// </summary>
     public void Use(Func<string, string?> find, string characters = "KR")
     {
         (_find, Face) = (find, Fonts.For(characters));

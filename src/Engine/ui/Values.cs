@@ -18,7 +18,7 @@ public readonly record struct Paint(Color Top, Color Bottom)
         return new Paint(ParseColour(parts[0]), ParseColour(parts[^1]));
     }
 
-    /// <summary>For texts that nobody has checked. Null when it is no paint.</summary>
+    /// <summary>Reads a paint from text that nobody has checked. Null when it is none.</summary>
     public static Paint? Read(string text)
     {
         try { return Parse(text); }
@@ -107,7 +107,11 @@ public static class Values
         if (type == typeof(bool)) return bool.Parse(text);
         if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
         if (type == typeof(float)) return Number(text);
-        if (type == typeof(Vector2)) { string[] n = text.Split(' '); return new Vector2(Number(n[0]), Number(n[^1])); }
+        if (type == typeof(Vector2))
+        {
+            string[] n = text.Split(' ');
+            return new Vector2(Number(n[0]), Number(n[^1]));
+        }
         if (type == typeof(Paint)) return Paint.Parse(text);
         if (type == typeof(Anchor)) return Anchor.Parse(text);
         if (type == typeof(Inset)) return Inset.Parse(text);
@@ -116,6 +120,7 @@ public static class Values
         throw new FormatException($"attributes of type {type.Name} are not supported");
     }
 
-    internal static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number
+    internal static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+        ? number
         : throw new FormatException(text.Contains(',') ? "write a blank between two numbers, no comma" : $"'{text}' is no number");
 }

@@ -1,12 +1,12 @@
 namespace Brinecast.Engine;
 
 /// <summary>
-/// The root of a template. The template fills its fields of widget types; those marked as nullable may stay empty, any other is an
-/// error in the check of the content.
+/// The class behind a template's root. The template fills its fields that hold widgets. Only nullable ones may stay empty: any other
+/// that does is an error in the check of the content.
 /// </summary>
 public abstract class View : Widget
 {
-    /// <summary>Fills the view with made-up data, for looking at it alone.</summary>
+    /// <summary>Fills the view with made-up data, so that one can look at it without playing up to it.</summary>
     public virtual void ShowSample() { }
 }
 
@@ -17,16 +17,16 @@ public abstract class Cell : View
     internal abstract object? Item { get; set; }
     internal ScrollList? List;
 
-    /// <summary>For a press inside the cell: tells the list's owner which item was meant.</summary>
+    /// <summary>Tells the list's owner that the player chose this cell's item.</summary>
     protected void Pick() => List?.Pick?.Invoke(Item!);
 
-    /// <summary>The template's height, unless the item asks for another.</summary>
+    /// <summary>The height that the cell needs for an item: the template's own, unless the class says otherwise.</summary>
     internal abstract float HeightOf(object item);
 }
 
 public abstract class Cell<T> : Cell where T : class
 {
-    /// <summary>The item, which setting it shows. Null until then.</summary>
+    /// <summary>The item that the cell shows; null before the first one. Setting it calls <see cref="Show"/>.</summary>
     protected T Shown { get; set { field = value; Show(value); } } = null!;
 
     internal sealed override Type ItemType => typeof(T);

@@ -2,15 +2,15 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>Shows what its camera sees, on a clear ground between the widgets below and above.</summary>
+/// <summary>Shows what its camera sees, among the other widgets. Around the things that it sees, the widgets below shine through.</summary>
 public class Viewport : Widget
 {
     RenderTexture2D _picture;
 
-    /// <summary>How many pixels it draws for one of the window's; more than one smooth the edges.</summary>
+    /// <summary>How many pixels it draws along the side of one of the window's; more than one smooth the edges.</summary>
     public float Fineness { get; set; } = 1.5f;
 
-    /// <summary>It should be disabled, or it draws into the scene as well.</summary>
+    /// <summary>The camera should be disabled, or it draws into the scene as well.</summary>
     public Camera? Camera { get; set; }
 
     protected override void DrawSelf(Canvas canvas)

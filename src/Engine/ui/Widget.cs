@@ -20,7 +20,7 @@ public class Widget : Component, IFadeable
     public Vector2 Size { get; set; }
     /// <summary>Distances kept from the parent's edges that the anchor touches.</summary>
     public Inset Inset { get; set; }
-    /// <summary>Where the anchor fills the width, no wider than a page: a wide window leaves room on both sides.</summary>
+    /// <summary>Keeps a widget whose anchor fills the width from becoming wider than a page: a wide window leaves room on both sides.</summary>
     public bool Narrow { get; set; }
     /// <summary>Share of the free space that this child takes in a Row or Column.</summary>
     public float Grow { get; set; }
@@ -31,7 +31,7 @@ public class Widget : Component, IFadeable
         set => Object.LocalPosition = new(value, Object.LocalPosition.Z);
     }
 
-    /// <summary>Around the pivot. Neighbours in a Row or Column don't make room for it.</summary>
+    /// <summary>Enlarges the widget around its pivot. Neighbours in a Row or Column don't make room for that.</summary>
     public Vector2 Scale
     {
         get => new(Object.LocalScale.X, Object.LocalScale.Y);
@@ -84,10 +84,10 @@ public class Widget : Component, IFadeable
 
     protected Rectangle Box => new(0, 0, Extent.X, Extent.Y);
 
-    /// <summary>The size that it will have when it is shown, as far as that doesn't depend on what is in it.</summary>
+    /// <summary>The size that the widget will have when it is shown, as far as that doesn't depend on its content.</summary>
     internal Vector2 PlannedSize => (Anchor.FillsX || Anchor.FillsY) && Parent is { } parent ? Filling(parent.PlannedSize) : Size;
 
-    /// <summary>The size with the axes that the anchor fills.</summary>
+    /// <summary>The widget's size, but on the axes that its anchor fills as much of the room as it takes there.</summary>
     Vector2 Filling(Vector2 room)
     {
         var filled = room * (Anchor.Max - Anchor.Min) - new Vector2(Inset.Width, Inset.Height);
@@ -97,10 +97,11 @@ public class Widget : Component, IFadeable
 
     (int Pass, Vector2 Given, Vector2 Wanted) _measured = (-1, default, default);
 
-    /// <summary>The size this widget wants, where given is 0; otherwise what is given.</summary>
+    /// <summary>On each axis the given length, or the length that the widget wants where 0 is given.</summary>
     public Vector2 Measure(Vector2 given)
     {
-        int pass = Stage.Pass;                                       // nested stacks ask the same again and again
+        // The result is kept for this layout, as nested stacks ask the same again and again.
+        int pass = Stage.Pass;
         if (_measured.Pass != pass || _measured.Given != given) _measured = (pass, given, MeasureContent(given));
         return _measured.Wanted;
     }
@@ -117,7 +118,7 @@ public class Widget : Component, IFadeable
         return new(given.X > 0 ? given.X : wanted.X, given.Y > 0 ? given.Y : wanted.Y);
     }
 
-    /// <summary>Places this widget into a slot of its parent (usually all of it) and then its children.</summary>
+    /// <summary>Places this widget in a slot, which usually is the whole box of its parent, and then its children.</summary>
     internal void Layout(in Rectangle slot, in Matrix3x2 parent)
     {
         var room = new Vector2(slot.Width, slot.Height);
@@ -144,10 +145,10 @@ public class Widget : Component, IFadeable
         return new Matrix3x2(x.X, -x.Y, -y.X, y.Y, 0, 0);
     }
 
-    /// <summary>Moves what the layout has placed, for effects that it is not to know of.</summary>
+    /// <summary>Moves the widget after the layout has placed it: for effects by which nothing else should move.</summary>
     protected void Shift(Vector2 by) => ToScreen = Matrix3x2.CreateTranslation(by) * ToScreen;
 
-    /// <summary>Gives every child its slot. Stacks, grids and lists give other slots than the whole box.</summary>
+    /// <summary>Gives every child its slot: here the whole box, in stacks, grids and lists a part of it.</summary>
     protected virtual void Arrange()
     {
         foreach (var child in Children) child.Layout(Box, ToScreen);
@@ -178,7 +179,8 @@ public class Widget : Component, IFadeable
         if (!Touchable || (Clip && !Contains(pixel))) return null;
         if (Frozen) return Contains(pixel) ? this : null;
         for (int i = Object.Children.Count - 1; i >= 0; i--)
-            if (Object.Children[i] is { ActiveSelf: true, Widget: { } child } && child is not Overlay && child.Hit(pixel) is { } hit) return hit;
+            if (Object.Children[i] is { ActiveSelf: true, Widget: { } child } && child is not Overlay && child.Hit(pixel) is { } hit)
+                return hit;
         return Solid && Contains(pixel) ? this : null;
     }
 
@@ -191,14 +193,14 @@ public class Widget : Component, IFadeable
         return p.X >= 0 && p.Y >= 0 && p.X < Extent.X && p.Y < Extent.Y;
     }
 
-    /// <summary>The points of these are in the widget's own units.</summary>
+    // All points below are in the widget's own units.
     protected internal virtual void OnPressed(Vector2 point) { }
     protected internal virtual void OnDragged(Vector2 point, Vector2 by) { }
     protected internal virtual void OnReleased(bool inside) { }
-    /// <summary>True when a drag that starts on a child is to become this widget's own (lists).</summary>
+    /// <summary>True when this widget takes over a drag that began on a child, as lists do.</summary>
     protected internal virtual bool TakesDrag(Vector2 by) => false;
 
-    /// <summary>Walks the children that are active widgets, but for overlays. A frame does it many times, so it doesn't allocate.</summary>
+    /// <summary>Walks the children that are active widgets, without overlays. This happens many times in a frame, so it allocates nothing.</summary>
     public struct ActiveChildren(SceneObject parent)
     {
         int _next;
@@ -208,7 +210,11 @@ public class Widget : Component, IFadeable
         public bool MoveNext()
         {
             while (_next < parent.Children.Count)
-                if (parent.Children[_next++] is { ActiveSelf: true, Widget: { } widget } && widget is not Overlay) { Current = widget; return true; }
+                if (parent.Children[_next++] is { ActiveSelf: true, Widget: { } widget } && widget is not Overlay)
+                {
+                    Current = widget;
+                    return true;
+                }
             return false;
         }
     }

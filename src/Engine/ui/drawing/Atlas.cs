@@ -10,28 +10,31 @@ readonly record struct Sprite(int Page, Rectangle Source);
 sealed class Stored(Sprite sprite)
 {
     internal Sprite Sprite = sprite;
-    internal int SeenAt;                                             // the frame
+    internal int SeenAt;                                             // the last frame that showed it
     internal bool IsGone;
 }
 
 /// <summary>
-/// Everything that the interface shows - letters, frames, pictures - lies in one texture, made on first use. So a screen is
-/// a handful of draw calls. When a page is full the next one is begun; when there are many, one of them keeps only what was seen last.
+/// Holds all that the interface shows - letters, frames, pictures - on a few large textures, its pages, so that a screen takes only a
+/// handful of draw calls. When a page is full the next one is begun. When there are many, the page of which the least is seen makes
+/// room: it keeps only what was seen last.
 /// </summary>
 sealed unsafe class Atlas(int side = 2048) : IDisposable
 {
     const int Many = 3;
-    const int Gap = 2;                                               // or the neighbour bleeds in when scaled
+    const int Gap = 2;                                               // pixels: without them a neighbour shows at the edge of an enlarged picture
 
     readonly List<(Texture2D Texture, List<Stored> Pictures)> _pages = [];
-    int _filled = -1, _x, _y, _row, _frame;
+    int _filled = -1;                                                // the page that is being filled
+    int _x, _y, _row;                                                // where its next picture goes, and the height of that row
+    int _frame;
 
     public uint TextureOf(int page) => _pages[page].Texture.Id;
     public float Side => side;
 
     public void BeginFrame() => _frame++;
 
-    /// <summary>Whether it is still there, for who will draw it now.</summary>
+    /// <summary>To be asked before drawing a picture, which counts as seen then. False when it is gone and has to be made again.</summary>
     public bool Has(Stored picture)
     {
         picture.SeenAt = _frame;
@@ -41,12 +44,13 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
     public Stored Add(Pixels pixels)
     {
         if (!MakeRoom(pixels.Width, pixels.Height)) NextPage();
-        if (!MakeRoom(pixels.Width, pixels.Height)) NewPage();       // what was kept on the other one leaves too little
+        if (!MakeRoom(pixels.Width, pixels.Height)) NewPage();       // when what was kept on the other page leaves too little
         var picture = Place(new(default) { SeenAt = _frame }, pixels.Width, pixels.Height);
         fixed (byte* data = pixels.Data) Raylib.UpdateTextureRec(_pages[_filled].Texture, picture.Sprite.Source, data);
         return picture;
     }
 
+    /// <summary>Begins the next row when this one has no room left. False when the page has none either.</summary>
     bool MakeRoom(int width, int height)
     {
         if (_x + width + Gap > side) (_x, _y, _row) = (Gap, _y + _row + Gap, 0);
@@ -64,7 +68,9 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
 
     void NextPage()
     {
-        if (_pages.Count >= Many && Enumerable.Range(0, _pages.Count).MinBy(SeenArea) is var emptiest && SeenArea(emptiest) < side * side / 4) Thin(emptiest);
+        if (_pages.Count >= Many
+            && Enumerable.Range(0, _pages.Count).MinBy(SeenArea) is var emptiest
+            && SeenArea(emptiest) < side * side / 4) Thin(emptiest);
         else NewPage();
     }
 
@@ -84,10 +90,13 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
 
     static float Area(Stored picture) => picture.Sprite.Source.Width * picture.Sprite.Source.Height;
 
-    /// <summary>Leaves a third of the page to those of its pictures that were seen last, the highest first, for so they take the least room.</summary>
+    /// <summary>
+    /// Clears a page but for the pictures that were seen last, as many as fill a third of it. The highest are put back first, as they take the
+    /// least room then.
+    /// </summary>
     void Thin(int page)
     {
-        Rlgl.DrawRenderBatchActive();                                // it may show some of them where they are now
+        Rlgl.DrawRenderBatchActive();                                // before they move: this frame may have used some of them already
         var (texture, pictures) = _pages[page];
         float room = side * side / 3;
         var kept = pictures.OrderByDescending(static picture => picture.SeenAt).TakeWhile(picture => (room -= Area(picture)) > 0)
@@ -105,7 +114,8 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
             var to = Place(picture, (int)from.Width, (int)from.Height).Sprite.Source;
             picture.IsGone = false;
             for (int y = 0; y < (int)from.Height; y++)
-                new Span<Color>((Color*)before.Data + ((int)from.Y + y) * side + (int)from.X, (int)from.Width).CopyTo(new(after + ((int)to.Y + y) * side + (int)to.X, (int)from.Width));
+                new Span<Color>((Color*)before.Data + ((int)from.Y + y) * side + (int)from.X, (int)from.Width)
+                    .CopyTo(new(after + ((int)to.Y + y) * side + (int)to.X, (int)from.Width));
         }
         Raylib.UpdateTexture(texture, after);
         NativeMemory.Free(after);
@@ -114,7 +124,7 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
 
     public void Dispose()
     {
-        if (Raylib.IsWindowReady())                                  // or they went with the window
+        if (Raylib.IsWindowReady())                                  // a closed window has taken the textures with it
             foreach (var (texture, _) in _pages) Raylib.UnloadTexture(texture);
         _pages.Clear();
     }

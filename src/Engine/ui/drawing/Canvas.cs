@@ -6,18 +6,21 @@ namespace Brinecast.Engine;
 
 /// <summary>
 /// Draws widgets as textured rectangles. Clipping cuts the rectangles here instead of using the graphics card's scissor: it nests
-/// by itself and never breaks a batch. What is turned is not clipped.
+/// by itself and never breaks a batch. Widgets that are turned are not clipped.
 /// </summary>
 public sealed class Canvas : IDisposable
 {
-    /// <summary>New pictures take no more of a frame than this and one more; the others come with the next frames. Where a page hides the scene, nothing moves.</summary>
+    /// <summary>
+    /// After so much time in a frame no other new picture is begun: the rest follows in the next frames. It may take longer where a page
+    /// hides the scene, as nothing moves there that could stutter.
+    /// </summary>
     static readonly TimeSpan PaintTime = TimeSpan.FromMilliseconds(4), PaintTimeOfPage = TimeSpan.FromMilliseconds(20);
 
     readonly Stack<Rectangle> _clips = [];
-    readonly Dictionary<(string, int), Stored> _pictures = [];
-    readonly List<(string Name, int Side, int Layer)> _lacking = [];           // in the last frame
-    readonly List<(string Name, int Side)> _expected = [];
-    int _layer;                                                      // overlays and veils until now
+    readonly Dictionary<(string, int), Stored> _pictures = [];       // by name and side in pixels
+    readonly List<(string Name, int Side, int Layer)> _lacking = []; // pictures that the last frame couldn't show yet
+    readonly List<(string Name, int Side)> _expected = [];           // pictures that are painted before somebody shows them
+    int _layer;                                                      // how many overlays and veils this frame has drawn until now
     Atlas _atlas = new();
     Letters _letters = null!;
     Frames _frames = null!;
@@ -25,24 +28,26 @@ public sealed class Canvas : IDisposable
     Rectangle _clip;                                                 // pixels
     float _scale;                                                    // pixels in a unit
 
-    // From the current widget's units, made as many pixels as they are at its natural size, to where it stands in the window.
-    // So letters and frames are painted once at their natural size, and animations don't fill the atlas.
+    // Letters and frames are painted once, in the size that the widget has without any scaling of its own. This matrix then moves, turns and
+    // scales them to where the widget stands in the window. So an animation doesn't fill the atlas with pictures of many sizes.
     Matrix3x2 _place;
-    bool _isStraight, _isNatural;
-    Vector2 _window;
+    bool _isStraight;                                                // the current widget is neither turned nor mirrored
+    bool _isNatural;                                                 // and not scaled either
+    Vector2 _window;                                                 // its size in pixels
 
-    /// <summary>Those of this frame from the lowest to the highest, with their opacity.</summary>
+    /// <summary>The veils of this frame from the lowest to the highest, with their opacity.</summary>
     internal List<(Dimmer Dimmer, float Alpha)> Dimmers { get; } = [];
 
-    /// <summary>What the groups around the current widget leave of its opacity.</summary>
+    /// <summary>The opacity of the current widget, multiplied with that of all widgets around it.</summary>
     public float Alpha { get; internal set; } = 1;
 
-    /// <summary>What the groups around the current widget leave of red, green and blue.</summary>
+    /// <summary>How much red, green and blue the current widget shows. It applies to all that is in the widget, too.</summary>
     internal Vector3 Tone { get; set; } = Vector3.One;
 
     /// <summary>What is drawn from now on lies above all before it.</summary>
     internal void BeginLayer() => _layer++;
 
+    /// <summary>Tints the current widget with all that is in it.</summary>
     internal void Shade(in Paint paint) => Tone *= new Vector3(paint.Top.R, paint.Top.G, paint.Top.B) / 255;
 
     /// <summary>False when the last picture of the window still lacked some of its parts.</summary>
@@ -57,13 +62,14 @@ public sealed class Canvas : IDisposable
         _layer = 0;
         _lacking.Clear();
         _atlas.BeginFrame();
-        _clips.Clear();                                              // a widget may have failed in the middle
+        _clips.Clear();                                              // some may be left from a widget that failed in the last frame
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();                               // for what is mirrored
+        Rlgl.DisableBackfaceCulling();                               // mirrored widgets are seen from behind
     }
 
     internal void End()
     {
+        // Each veil only darkens as much as the veils above leave for it, from the next frame on.
         float uncovered = 1;
         for (int i = Dimmers.Count - 1; i >= 0; i--)
         {
@@ -86,6 +92,7 @@ public sealed class Canvas : IDisposable
         Rlgl.DisableBackfaceCulling();
     }
 
+    /// <summary>Forgets all pictures, which then are made anew in their new size.</summary>
     void Clear()
     {
         _atlas.Dispose();
@@ -97,11 +104,13 @@ public sealed class Canvas : IDisposable
 
     public void Dispose() => _atlas.Dispose();
 
+    /// <summary>What is drawn next belongs to a widget that stands there.</summary>
     internal void Place(in Matrix3x2 toScreen)
     {
         _place = Matrix3x2.CreateScale(1 / _scale) * toScreen;
         _isStraight = MathF.Abs(_place.M12) + MathF.Abs(_place.M21) < 1e-4f && _place.M11 > 0 && _place.M22 > 0;
         _isNatural = _isStraight && MathF.Abs(_place.M11 - 1) + MathF.Abs(_place.M22 - 1) < 1e-4f;
+        // Whole pixels keep letters and edges sharp.
         if (_isNatural) _place = Matrix3x2.CreateTranslation(MathF.Round(_place.M31), MathF.Round(_place.M32));
     }
 
@@ -118,12 +127,14 @@ public sealed class Canvas : IDisposable
 
     Rectangle Scaled(in Rectangle box) => new(box.X * _scale, box.Y * _scale, box.Width * _scale, box.Height * _scale);
 
-    /// <summary>Where a rectangle lies in the window; the one around it when it is turned.</summary>
+    /// <summary>Where a rectangle of the current widget lies in the window. When it is turned, this is the upright rectangle around it.</summary>
     Rectangle ToWindow(in Rectangle r)
     {
         if (_isStraight) return new(r.X * _place.M11 + _place.M31, r.Y * _place.M22 + _place.M32, r.Width * _place.M11, r.Height * _place.M22);
         var centre = Vector2.Transform(new Vector2(r.X + r.Width / 2, r.Y + r.Height / 2), _place);
-        var half = new Vector2(MathF.Abs(r.Width * _place.M11) + MathF.Abs(r.Height * _place.M21), MathF.Abs(r.Width * _place.M12) + MathF.Abs(r.Height * _place.M22)) / 2;
+        var half = new Vector2(
+            MathF.Abs(r.Width * _place.M11) + MathF.Abs(r.Height * _place.M21),
+            MathF.Abs(r.Width * _place.M12) + MathF.Abs(r.Height * _place.M22)) / 2;
         return new(centre.X - half.X, centre.Y - half.Y, half.X * 2, half.Y * 2);
     }
 
@@ -147,7 +158,7 @@ public sealed class Canvas : IDisposable
         Quad(new Sprite(page, new(dot.X + 1, dot.Y + 1, 2, 2)), to, paint);
     }
 
-    /// <summary>Whether something covers the whole window, such as a page or what dims all behind a popup.</summary>
+    /// <summary>True when something covers the whole window, such as a page or the veil behind a popup.</summary>
     public bool HidesScene { get; internal set; }
 
     public void Frame(string style, in Rectangle box, in Paint tint, bool flat = false, float? radius = null)
@@ -159,6 +170,7 @@ public sealed class Canvas : IDisposable
         bool exact = MathF.Abs(from.Height - 2 * pad - to.Height) < 1;
         to = new Rectangle(to.X - pad, to.Y - pad, to.Width + 2 * pad, to.Height + 2 * pad);
         side = MathF.Min(side, to.Width / 2);                        // the halves of a circle must not overlap
+        // The picture is cut into columns and rows, of which only the middle ones stretch: at sx and sy in the atlas, at dx and dy in the box.
         Span<float> sx = [0, side, from.Width - side, from.Width], dx = [0, side, to.Width - side, to.Width];
         Span<float> sy = exact ? [0, from.Height] : [0, ends, from.Height - ends, from.Height];
         Span<float> dy = exact ? [0, to.Height] : [0, ends, to.Height - ends, to.Height];
@@ -196,14 +208,18 @@ public sealed class Canvas : IDisposable
     }
 
     /// <summary>
-    /// Makes what the last frame lacked, and from its highest layer first: who speaks comes before the page behind, and a page fills from its top.
-    /// What is expected follows. Do so before the card is busy with the scene, for a picture made in 3D has to wait for all that is drawn before.
+    /// Paints the pictures that the last frame lacked, from its highest layer on: somebody who speaks appears before the page behind, and
+    /// a page fills from its top. Pictures that are expected later follow. Call this before the scene is drawn, as a picture of a 3D model
+    /// has to wait until the graphics card is ready with all that it got before.
     /// </summary>
     internal void PaintPictures()
     {
         if (_lacking.Count + _expected.Count == 0) return;
         long start = Stopwatch.GetTimestamp();
-        foreach (var (name, side) in _lacking.OrderByDescending(static picture => picture.Layer).Select(static picture => (picture.Name, picture.Side)).Concat(_expected))
+        foreach (var (name, side) in _lacking
+            .OrderByDescending(static picture => picture.Layer)
+            .Select(static picture => (picture.Name, picture.Side))
+            .Concat(_expected))
         {
             if (!Has(name, side, out _) && PictureBook.TryPaint(name, side) is { } pixels) _pictures[(name, side)] = _atlas.Add(pixels);
             if (Stopwatch.GetElapsedTime(start) > (HidesScene ? PaintTimeOfPage : PaintTime)) break;
@@ -211,7 +227,7 @@ public sealed class Canvas : IDisposable
         _expected.RemoveAll(picture => Has(picture.Name, picture.Side, out _));
     }
 
-    /// <summary>Makes a picture before somebody shows it.</summary>
+    /// <summary>Has a picture painted before somebody shows it. The size is in units.</summary>
     internal void Expect(string name, Vector2 size)
     {
         int side = SideOf(size * _scale);
@@ -220,9 +236,10 @@ public sealed class Canvas : IDisposable
 
     bool Has(string name, int side, out Stored picture) => _pictures.TryGetValue((name, side), out picture!) && _atlas.Has(picture);
 
+    /// <summary>All pictures are square: this is the side of the largest one that fits.</summary>
     static int SideOf(Vector2 size) => (int)MathF.Round(MathF.Min(size.X, size.Y));
 
-    /// <summary>A picture, as large as fits.</summary>
+    /// <summary>Draws a picture as large as fits into the box, in its middle. While it isn't painted yet, its place stays empty.</summary>
     public void Picture(string name, in Rectangle box, in Paint tint)
     {
         var to = Scaled(box);
@@ -237,7 +254,8 @@ public sealed class Canvas : IDisposable
         Quad(picture.Sprite, new Rectangle(to.X + (to.Width - side) / 2, to.Y + (to.Height - side) / 2, side, side), tint);
     }
 
-    internal void Text(TextBlock block, in Rectangle box, Vector2 align, in Paint colour, float bold, float outline, in Paint outlineColour, float drop)
+    internal void Text(
+        TextBlock block, in Rectangle box, Vector2 align, in Paint colour, float bold, float outline, in Paint outlineColour, float drop)
     {
         var to = Scaled(box);
         if (!IsSeen(new Rectangle(to.X - to.Height, to.Y - to.Height, to.Width + 2 * to.Height, 3 * to.Height))) return;
@@ -249,11 +267,13 @@ public sealed class Canvas : IDisposable
         Pass(block, to, align, bold, 0, colour, plain: false);
     }
 
+    /// <summary>Draws all letters once: for the outline or for their faces. Plain ignores the letters' own colours.</summary>
     void Pass(TextBlock block, in Rectangle to, Vector2 align, float grow, float down, in Paint paint, bool plain)
     {
         int size = Math.Max(1, (int)MathF.Round(block.Font * _scale));
         float line = block.Line * _scale;
-        float top = to.Y + (to.Height - block.Height * _scale) * (1 - align.Y) + block.Font * 0.37f * _scale + down;        // capitals and Hangul stand in the line's middle
+        // The baseline lies 0.37 of the font's size below a line's middle: so capitals and Hangul stand in the middle.
+        float top = to.Y + (to.Height - block.Height * _scale) * (1 - align.Y) + block.Font * 0.37f * _scale + down;
         foreach (var letter in block.Letters)
         {
             if (letter.Code == ' ') continue;
@@ -262,7 +282,8 @@ public sealed class Canvas : IDisposable
             float x = to.X + (to.Width - block.Widths[letter.Line] * _scale) * align.X + letter.X * _scale;
             var at = new Vector2(x, top + line * (letter.Line + 0.5f)) + offset;
             if (_isNatural) at = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
-            Quad(picture.Sprite, new Rectangle(at.X, at.Y, picture.Sprite.Source.Width, picture.Sprite.Source.Height), plain ? paint : letter.Colour ?? paint);
+            Quad(picture.Sprite, new Rectangle(at.X, at.Y, picture.Sprite.Source.Width, picture.Sprite.Source.Height),
+                plain ? paint : letter.Colour ?? paint);
         }
     }
 
@@ -276,14 +297,26 @@ public sealed class Canvas : IDisposable
 
     Vector2 Turned(Vector2 point) => Vector2.Transform(point, _place);
 
+    /// <summary>Draws a part of the atlas into a box of the current widget, and cuts off what lies outside of the clip.</summary>
     void Quad(in Sprite sprite, in Rectangle box, in Paint paint)
     {
         var from = sprite.Source;
         if (!_isStraight)
         {
             if (!IsSeen(box)) return;
-            Emit(sprite.Page, [Turned(new(box.X, box.Y)), Turned(new(box.X, box.Y + box.Height)), Turned(new(box.X + box.Width, box.Y + box.Height)), Turned(new(box.X + box.Width, box.Y))],
-                [new(from.X, from.Y), new(from.X, from.Y + from.Height), new(from.X + from.Width, from.Y + from.Height), new(from.X + from.Width, from.Y)], paint);
+            Emit(sprite.Page,
+                [
+                    Turned(new(box.X, box.Y)),
+                    Turned(new(box.X, box.Y + box.Height)),
+                    Turned(new(box.X + box.Width, box.Y + box.Height)),
+                    Turned(new(box.X + box.Width, box.Y))
+                ],
+                [
+                    new(from.X, from.Y),
+                    new(from.X, from.Y + from.Height),
+                    new(from.X + from.Width, from.Y + from.Height),
+                    new(from.X + from.Width, from.Y)
+                ], paint);
             return;
         }
         var to = ToWindow(box);
@@ -291,22 +324,35 @@ public sealed class Canvas : IDisposable
         float right = MathF.Min(to.X + to.Width, _clip.X + _clip.Width), bottom = MathF.Min(to.Y + to.Height, _clip.Y + _clip.Height);
         if (left >= right || top >= bottom) return;
         float kx = from.Width / to.Width, ky = from.Height / to.Height;
-        float u0 = from.X + (left - to.X) * kx, u1 = from.X + (right - to.X) * kx, v0 = from.Y + (top - to.Y) * ky, v1 = from.Y + (bottom - to.Y) * ky;
-        Emit(sprite.Page, [new(left, top), new(left, bottom), new(right, bottom), new(right, top)], [new(u0, v0), new(u0, v1), new(u1, v1), new(u1, v0)], paint);
+        float u0 = from.X + (left - to.X) * kx, u1 = from.X + (right - to.X) * kx;
+        float v0 = from.Y + (top - to.Y) * ky, v1 = from.Y + (bottom - to.Y) * ky;
+        Emit(sprite.Page,
+            [new(left, top), new(left, bottom), new(right, bottom), new(right, top)],
+            [new(u0, v0), new(u0, v1), new(u1, v1), new(u1, v0)], paint);
     }
 
-    /// <summary>A render texture stands upside down, others don't.</summary>
+    /// <summary>Fills the box with a texture of its own. Render textures stand upside down; say upright for the others.</summary>
     internal void Texture(Texture2D texture, in Rectangle box, bool upright = false)
     {
         var r = Scaled(box);
         float top = upright ? 0 : 1;
-        Emit(texture.Id, 1, [Turned(new(r.X, r.Y)), Turned(new(r.X, r.Y + r.Height)), Turned(new(r.X + r.Width, r.Y + r.Height)), Turned(new(r.X + r.Width, r.Y))],
+        Emit(texture.Id, 1,
+            [
+                Turned(new(r.X, r.Y)),
+                Turned(new(r.X, r.Y + r.Height)),
+                Turned(new(r.X + r.Width, r.Y + r.Height)),
+                Turned(new(r.X + r.Width, r.Y))
+            ],
             [new(0, top), new(0, 1 - top), new(1, 1 - top), new(1, top)], Paint.White);
     }
 
-    void Emit(int page, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint) => Emit(_atlas.TextureOf(page), _atlas.Side, at, uv, paint);
+    void Emit(int page, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint) =>
+        Emit(_atlas.TextureOf(page), _atlas.Side, at, uv, paint);
 
-    /// <summary>Corners: upper left, lower left, lower right, upper right.</summary>
+    /// <summary>
+    /// Draws a part of a texture between four corners of the window. Both lists go from the upper left one to the lower left, lower right and
+    /// upper right. The texture's side says how its corners are counted: in pixels of so many, or from 0 to 1.
+    /// </summary>
     void Emit(uint texture, float side, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint)
     {
         Rlgl.SetTexture(texture);

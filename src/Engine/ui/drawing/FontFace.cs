@@ -6,32 +6,38 @@ using Raylib_cs;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// One face of a font file. Widths are read from its tables, so that a layout needs no window; the pictures of letters come from
-/// raylib, which reads the file again for every one. Only those parts of the large file that are needed are in memory.
+/// One face of a font file. Widths are read from the file's tables, so that a layout needs no window. The pictures of letters come from
+/// raylib, which reads the file again for each of them. The file is large, but only those parts of it that are needed lie in memory.
 /// </summary>
 sealed unsafe class FontFace
 {
-    const int Thin = 100, Bold = 700;                                // weights, as fonts name them
+    const int Thin = 100, Bold = 700;                                // weights, as fonts count them
 
     readonly MemoryMappedViewAccessor _view;
     readonly byte* _data;
-    readonly int _size, _cmap, _hmtx, _widths;
+    readonly int _size;                                              // bytes
+    readonly int _cmap, _hmtx;                                       // where the tables of characters and of widths begin
+    readonly int _widths;                                            // how many glyphs have a width of their own; the rest share the last one
     readonly float _em, _ascent, _height;                            // the last two in em
     readonly Dictionary<int, float> _advances = [];
 
     ReadOnlySpan<byte> File => new(_data, _size);
 
-    /// <summary>They are asked for the characters that this face lacks.</summary>
+    /// <summary>The faces that help out with characters that this one lacks.</summary>
     public Lazy<FontFace[]> Others { private get; set; } = new([]);
-    /// <summary>What its strokes lack on either side to be bold, in em. Of a variable font raylib only sees the letters that it begins with, mostly thin ones.</summary>
+    /// <summary>
+    /// How far the strokes have to grow on either side to look bold, in em. Of a variable font raylib only draws the first variant, which
+    /// mostly is a thin one.
+    /// </summary>
     public float Thinness { get; }
-    /// <summary>Shows its country's money in place of a backslash.</summary>
+    /// <summary>True when the font shows the sign of its country's money in place of a backslash, so that another face has to draw that.</summary>
     public bool HasMoneyForBackslash { private get; init; }
 
     public FontFace(string path, int index)
     {
         _size = (int)new FileInfo(path).Length;
-        using (var file = MemoryMappedFile.CreateFromFile(System.IO.File.OpenRead(path), null, 0, MemoryMappedFileAccess.CopyOnWrite, HandleInheritability.None, leaveOpen: false))
+        using (var file = MemoryMappedFile.CreateFromFile(
+            System.IO.File.OpenRead(path), null, 0, MemoryMappedFileAccess.CopyOnWrite, HandleInheritability.None, leaveOpen: false))
             _view = file.CreateViewAccessor(0, _size, MemoryMappedFileAccess.CopyOnWrite);
         _view.SafeMemoryMappedViewHandle.AcquirePointer(ref _data);
         if (File.StartsWith("ttcf"u8))
@@ -42,7 +48,8 @@ sealed unsafe class FontFace
             File.Slice(directory, 12 + 16 * U16(directory + 4)).ToArray().CopyTo(new Span<byte>(_data, _size));
         }
 
-        if (Find("glyf"u8) == 0 && Find("CFF "u8) == 0) throw new InvalidDataException($"{path} has no letters that raylib can draw");       // but CFF2, or bitmaps
+        // Some fonts have only letters of the newer kind CFF2, or bitmaps.
+        if (Find("glyf"u8) == 0 && Find("CFF "u8) == 0) throw new InvalidDataException($"{path} has no letters that raylib can draw");
         int hhea = Table("hhea"u8);
         _em = U16(Table("head"u8) + 18);
         _ascent = (short)U16(hhea + 4) / _em;
@@ -50,6 +57,7 @@ sealed unsafe class FontFace
         _widths = U16(hhea + 34);
         _hmtx = Table("hmtx"u8);
         Thinness = Math.Max(0, Bold - U16(Table("OS/2"u8) + 4)) * 0.035f / (Bold - Thin);
+        // Of the tables of characters, one of format 12 knows all of them, and one of format 4 only those of 16 bits.
         int cmap = Table("cmap"u8);
         for (int i = 0, count = U16(cmap + 2); i < count; i++)
             if (cmap + I32(cmap + 4 + 8 * i + 4) is var at && (U16(at) == 12 || U16(at) == 4 && _cmap == 0)) _cmap = at;
@@ -67,9 +75,11 @@ sealed unsafe class FontFace
         return 0;
     }
 
-    int Table(ReadOnlySpan<byte> tag) => Find(tag) is not 0 and var at ? at : throw new InvalidDataException($"the font has no table {Encoding.ASCII.GetString(tag)}");
+    int Table(ReadOnlySpan<byte> tag) => Find(tag) is not 0 and var at
+        ? at
+        : throw new InvalidDataException($"the font has no table {Encoding.ASCII.GetString(tag)}");
 
-    /// <summary>The number of a character's glyph; 0 when the face lacks it. The groups of the table are sorted.</summary>
+    /// <summary>The number of a character's glyph; 0 when the face lacks it. The table lists groups of characters in ascending order.</summary>
     int GlyphOf(int code)
     {
         if (code == '\\' && HasMoneyForBackslash) return 0;
@@ -84,7 +94,10 @@ sealed unsafe class FontFace
         return 0;
     }
 
-    /// <summary>The same in a table for 16 bits: four lists, each with a number for every group.</summary>
+    /// <summary>
+    /// The same for a table of 16 bits. It has four lists with a number for each group: its last character, its first one, what to add to get the
+    /// glyph, and where else the glyphs are listed.
+    /// </summary>
     int ShortGlyphOf(int code)
     {
         int size = U16(_cmap + 6), last = _cmap + 14, end = last + size;
@@ -95,10 +108,10 @@ sealed unsafe class FontFace
         return glyph == 0 ? 0 : glyph + U16(shift) & 0xffff;
     }
 
-    /// <summary>The face that draws a character: this one, or another when it lacks it. Null when all do.</summary>
+    /// <summary>The face that draws a character: this one, or one of the others when this one lacks it. Null when all of them do.</summary>
     public FontFace? For(int code) => GlyphOf(code) != 0 ? this : Array.Find(Others.Value, other => other.GlyphOf(code) != 0);
 
-    /// <summary>In font sizes, so that a layout is the same at any resolution.</summary>
+    /// <summary>The width of a character as a part of the font's size, so that a layout is the same at any resolution.</summary>
     public float Advance(int code)
     {
         if (_advances.TryGetValue(code, out float advance)) return advance;
@@ -109,8 +122,8 @@ sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// One glyph of this face. raylib takes ascent + descent as the size and puts the top at 0, both different in
-    /// every font: asked here by em size, and y counted from the baseline.
+    /// Draws one glyph of this face, in the size that an em has in pixels. Its offset counts from the baseline. Both are converted here: to
+    /// raylib the size is the height from the highest to the lowest letter, and y counts from the top, which differs from font to font.
     /// </summary>
     public GlyphInfo* Load(int code, int em)
     {

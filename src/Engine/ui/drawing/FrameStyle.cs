@@ -24,13 +24,15 @@ sealed record FrameStyle
     /// <summary>Fills what round corners leave free of the box.</summary>
     public Paint Around { get; set; }
 
+    /// <summary>Reads a frame from the styles file. It begins as a copy of the frame that it names in "like".</summary>
     public static FrameStyle Read(XElement element, Styles styles)
     {
         string like = element.Attribute("like")?.Value ?? "";
         var style = styles.Frames.TryGetValue(like, out var model) ? model with { } : throw new FormatException($"no frame '{like}'");
         foreach (var attribute in element.Attributes().Where(a => a.Name.LocalName is not ("name" or "like")))
         {
-            var property = typeof(FrameStyle).GetProperty(attribute.Name.LocalName, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase)
+            var property = typeof(FrameStyle)
+                    .GetProperty(attribute.Name.LocalName, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase)
                 ?? throw new FormatException($"frames have no attribute '{attribute.Name}'");
             property.SetValue(style, Values.Parse(property.PropertyType, attribute.Value));
         }

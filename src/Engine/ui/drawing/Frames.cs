@@ -4,26 +4,35 @@ using Raylib_cs;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Paints each frame style once for each height into the atlas and stretches only the middle column. Frames taller than
-/// TallestExact also stretch their middle row.
+/// Paints each frame style into the atlas, once for each height. When a frame is drawn only its middle column is stretched, and in
+/// frames taller than TallestExact also the middle row.
 /// </summary>
 sealed class Frames(Atlas atlas)
 {
-    const float TallestExact = 220;
+    const float TallestExact = 220;                                  // units
 
-    public readonly record struct Baked(Stored Picture, float Pad, float Side, float Ends);   // pixels: outside the box, unstretched columns and rows
+    /// <summary>
+    /// A painted frame. All in pixels: how far its shadow reaches out of the box, and how many columns and rows at each end must not be stretched.
+    /// </summary>
+    public readonly record struct Baked(Stored Picture, float Pad, float Side, float Ends);
 
     readonly Dictionary<(string, int, int, int, bool), Baked> _baked = [];
 
-    /// <summary>Size in pixels. Whole: the full width is painted, nothing is to be stretched.</summary>
+    /// <summary>
+    /// The picture of a frame for a box of that size in pixels. Flat is the look of a pressed button. Whole has the full width painted, for
+    /// frames that can't be stretched. Own is a radius in place of the style's.
+    /// </summary>
     public Baked Get(string name, Vector2 size, float scale, bool flat, bool whole, float? own = null)
     {
         var style = Styles.Current.Frames.GetValueOrDefault(name) ?? throw new ArgumentException($"no frame '{name}'");
         int radius = (int)MathF.Round(MathF.Min((own ?? style.Radius) * scale, MathF.Min(size.X, size.Y) / 2));
-        int height = (int)MathF.Round(MathF.Min(size.Y, MathF.Max(TallestExact * scale, 2 * radius)));        // or large circles would get corners
+        // At least twice the radius, or large circles would get corners.
+        int height = (int)MathF.Round(MathF.Min(size.Y, MathF.Max(TallestExact * scale, 2 * radius)));
         int width = whole ? (int)MathF.Round(size.X) : 2 * (radius + 2);
         var key = (name, height, radius, width, flat);
-        return _baked.TryGetValue(key, out var baked) && atlas.Has(baked.Picture) ? baked : _baked[key] = Bake(style, width, height, radius, scale, flat);
+        return _baked.TryGetValue(key, out var baked) && atlas.Has(baked.Picture)
+            ? baked
+            : _baked[key] = Bake(style, width, height, radius, scale, flat);
     }
 
     Baked Bake(FrameStyle style, int width, int height, float radius, float scale, bool flat)
@@ -45,7 +54,9 @@ sealed class Frames(Atlas atlas)
                     float soft = Math.Clamp(0.5f - far / (shadow * 1.6f), 0, 1);
                     pixels.Over(x, y, style.ShadowColour.Top, soft * soft);
                 }
-                float body = 0.5f - Distance(p, rim, rim, width - rim, height - rim, inner), whole = 0.5f - Distance(p, 0, 0, width, height, radius);
+                // How much of the pixel lies within the rim, and within the whole frame: 0.5 is the edge.
+                float body = 0.5f - Distance(p, rim, rim, width - rim, height - rim, inner);
+                float whole = 0.5f - Distance(p, 0, 0, width, height, radius);
                 if (style.Around.Top.A > 0 && p.X > 0 && p.Y > 0 && p.X < width && p.Y < height) pixels.Over(x, y, style.Around.Top, 1 - whole);
                 if (rim > 0) pixels.Over(x, y, Mix(style.RimColour, t), isHollow ? MathF.Min(whole, 1 - body) : whole);
                 if (body <= 0) continue;
@@ -57,7 +68,8 @@ sealed class Frames(Atlas atlas)
                     float inset = rim + 2.5f * scale, half = rim + (height - 2 * rim - lip) * 0.48f;
                     float upper = Distance(p, inset, inset, width - inset, half, MathF.Min(radius - inset, half / 2));
                     pixels.Over(x, y, Color.White, Cover(MathF.Min(face, 0.5f - upper)) * style.Shine * (1.3f - 0.8f * p.Y / half));
-                    float line = Distance(p, rim, rim + 2 * scale, width - rim, height, inner);        // light along the upper edge
+                    // A bright line runs along the upper edge.
+                    float line = Distance(p, rim, rim + 2 * scale, width - rim, height, inner);
                     pixels.Over(x, y, Color.White, Cover(MathF.Min(face, 0.5f + line)) * MathF.Min(1, style.Shine * 2.5f));
                 }
                 if (style.Well > 0)

@@ -3,14 +3,15 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
+/// <summary>A letter's picture, null for blanks, and where its upper left corner lies, counted from the pen on the baseline.</summary>
 readonly record struct Letter(Stored? Picture, Vector2 Offset);
 
-/// <summary>Pictures of letters in the atlas, plain or grown for outlines, made on first use.</summary>
+/// <summary>Makes the pictures of letters in the atlas when they are first used, plain or grown for outlines.</summary>
 sealed unsafe class Letters(Atlas atlas)
 {
     readonly Dictionary<(FontFace Face, int Code, int Size, int Grow), Letter> _letters = [];
 
-    /// <summary>Offset counts from the pen on the baseline. Size and grow are in pixels.</summary>
+    /// <summary>Size and grow are in pixels. A character that no font has becomes a question mark.</summary>
     public Letter Get(FontFace face, int code, int size, float grow)
     {
         var key = (face, code, size, (int)MathF.Round(grow * 4));
@@ -21,11 +22,14 @@ sealed unsafe class Letters(Atlas atlas)
         int edge = (int)MathF.Ceiling(grow);
         letter = default;
         if (info->Image.Width > 0 && info->Image.Data != null)
-            letter = new Letter(atlas.Add(Grown((byte*)info->Image.Data, info->Image.Width, info->Image.Height, grow)), new Vector2(info->OffsetX - edge, info->OffsetY - edge));
+            letter = new Letter(
+                atlas.Add(Grown((byte*)info->Image.Data, info->Image.Width, info->Image.Height, grow)),
+                new Vector2(info->OffsetX - edge, info->OffsetY - edge));
         Raylib.UnloadFontData(info, 1);
         return _letters[key] = letter;
     }
 
+    /// <summary>Makes the strokes of a letter thicker by so many pixels on all sides.</summary>
     static Pixels Grown(byte* source, int width, int height, float grow)
     {
         int edge = (int)MathF.Ceiling(grow);
