@@ -8,7 +8,7 @@ namespace Brinecast.Content;
 /// <summary>Makes a wide table from a short source. How a source is written: content/source/README.md.</summary>
 public static partial class TableSource
 {
-    /// <summary>All tables that are not written by hand.</summary>
+    /// <summary>Makes all tables that have a source, and the Shop table from the products.</summary>
     public static IEnumerable<(string Table, string Text)> GenerateAll(string sourceFolder)
     {
         foreach (string source in Directory.GetFiles(sourceFolder, "*.txt").Order())
@@ -19,7 +19,8 @@ public static partial class TableSource
         }
     }
 
-    // The same products by the kind of what they are, whichever shelf they lie on. The gear among the supplies counts as items.
+    // The Shop table has the same products as ProductList, but sorted by the kind of goods instead of the shop's shelves. Gear on the shelf of
+    // supplies counts as items.
     static string ShopOf(string products)
     {
         var rows = products.Split('\n').Select(line => line.Split('\t')).ToList();
@@ -40,7 +41,8 @@ public static partial class TableSource
 
     public static string Generate(string table, string source)
     {
-        var columns = TableReader.ColumnFields((new TableSet().All.FirstOrDefault(t => t.Name == table) ?? throw new FormatException($"There is no table {table}.")).RecordType);
+        var columns = TableReader.ColumnFields(
+            (new TableSet().All.FirstOrDefault(t => t.Name == table) ?? throw new FormatException($"There is no table {table}.")).RecordType);
         var lines = new List<string> { string.Join('\t', columns.Select(column => column.Name)) };
         var shared = new Dictionary<string, string>();
         string[] heading = [];
@@ -58,11 +60,16 @@ public static partial class TableSource
                 var given = new Dictionary<string, string>();
                 int unnamed = 0;
                 foreach (Match cell in Cell().Matches(isShared ? entry[4..] : entry))
-                    if (cell.Groups[1].Success) given.Add(cell.Groups[1].Value, cell.Groups[2].Value);
-                    else if (!isShared && unnamed < heading.Length) given.Add(heading[unnamed++], cell.Groups[2].Value);
-                    else throw new FormatException($"\"{cell.Value}\" belongs to no column.");
-                if (unnamed > 0 && unnamed < heading.Length) throw new FormatException($"{heading[unnamed]} is missing.");
-                if (given.Keys.FirstOrDefault(name => columns.All(column => column.Name != name)) is { } unknown) throw new FormatException($"There is no column {unknown}.");
+                    if (cell.Groups[1].Success)
+                        given.Add(cell.Groups[1].Value, cell.Groups[2].Value);
+                    else if (!isShared && unnamed < heading.Length)
+                        given.Add(heading[unnamed++], cell.Groups[2].Value);
+                    else
+                        throw new FormatException($"\"{cell.Value}\" belongs to no column.");
+                if (unnamed > 0 && unnamed < heading.Length)
+                    throw new FormatException($"{heading[unnamed]} is missing.");
+                if (given.Keys.FirstOrDefault(name => columns.All(column => column.Name != name)) is { } unknown)
+                    throw new FormatException($"There is no column {unknown}.");
 
                 if (isShared) shared = given;
                 else lines.AddRange(Run(columns, shared.Where(cell => !given.ContainsKey(cell.Key)).Concat(given).ToDictionary(), ref index));
@@ -75,7 +82,8 @@ public static partial class TableSource
         return string.Join('\n', lines);
     }
 
-    // A line that is indented deeper than the entry above it goes on with it; only the rows below "columns" are entries of their own.
+    // Splits a source into its entries, with the line in which each begins. A line that is indented deeper than the entry above it belongs to
+    // that entry. Only below "columns" each line is an entry of its own.
     static IEnumerable<(int Line, string Entry)> Entries(string source)
     {
         var (start, indent, entry) = (0, 0, "");
@@ -93,20 +101,29 @@ public static partial class TableSource
         if (entry != "") yield return (start, entry);
     }
 
-    // The rows of one entry: as many as its longest list.
+    // Makes the rows of one entry. There are as many as its longest list has values.
     static IEnumerable<string> Run(FieldInfo[] columns, Dictionary<string, string> given, ref int lastIndex)
     {
         var series = given.ToDictionary(cell => cell.Key, cell => Series(cell.Value));
         int count = series.Values.Max(values => values.Length);
-        if (series.FirstOrDefault(s => s.Value.Length > 1 && s.Value.Length != count) is { Key: { } odd }) throw new FormatException($"{odd} has not as many values as the others.");
+        if (series.FirstOrDefault(s => s.Value.Length > 1 && s.Value.Length != count) is { Key: { } odd })
+            throw new FormatException($"{odd} has not as many values as the others.");
 
-        int first = given.TryGetValue("Index", out string? index) && series["Index"].Length == 1 ? int.Parse(index, CultureInfo.InvariantCulture) : lastIndex + 1;
-        if (series.GetValueOrDefault("Index") is not { Length: > 1 }) series["Index"] = [.. Enumerable.Range(first, count).Select(i => $"{i}")];
+        int first = given.TryGetValue("Index", out string? index) && series["Index"].Length == 1
+            ? int.Parse(index, CultureInfo.InvariantCulture)
+            : lastIndex + 1;
+        if (series.GetValueOrDefault("Index") is not { Length: > 1 })
+            series["Index"] = [.. Enumerable.Range(first, count).Select(i => $"{i}")];
         lastIndex = int.Parse(series["Index"][^1], CultureInfo.InvariantCulture);
 
         string[][] rows = new string[count][];
         for (int row = 0; row < count; row++)
-            rows[row] = [.. columns.Select(column => series.TryGetValue(column.Name, out string[]? values) ? Value(values[values.Length == 1 ? 0 : row], row, count) : Empty(column))];
+            rows[row] =
+            [
+                .. columns.Select(column => series.TryGetValue(column.Name, out string[]? values)
+                    ? Value(values[values.Length == 1 ? 0 : row], row, count)
+                    : Empty(column)),
+            ];
 
         foreach (var (c, column) in columns.Index())
             if (given.TryGetValue(column.Name, out string? cell) && Sum().Match(cell) is { Success: true } sum)
@@ -123,6 +140,7 @@ public static partial class TableSource
         return rows.Select(row => string.Join('\t', row));
     }
 
+    // The values of a cell: a text, a range such as 1..20, or a list with commas.
     static string[] Series(string value)
     {
         if (value.StartsWith('"')) return [value.Trim('"')];
@@ -134,20 +152,25 @@ public static partial class TableSource
         return value.Split(',');
     }
 
-    // "10->200" grows evenly over the rows, "10->200^2" slowly at first. Whole numbers, and above 1000 round ones.
+    // A value in one of the rows. "10->200" grows evenly from the first row to the last, and "10->200^2" slowly at first. The results are
+    // whole numbers, and above 1000 they are rounded to three digits.
     static string Value(string value, int row, int count)
     {
         if (Growth().Match(value) is not { Success: true } growth) return value;
-        double Part(int group, double otherwise) => growth.Groups[group].Success ? double.Parse(growth.Groups[group].Value, CultureInfo.InvariantCulture) : otherwise;
+        double Part(int group, double otherwise) =>
+            growth.Groups[group].Success ? double.Parse(growth.Groups[group].Value, CultureInfo.InvariantCulture) : otherwise;
         var (from, to) = (Part(1, 0), Part(2, 0));
         double grown = from + (to - from) * Math.Pow(count == 1 ? 1 : row / (count - 1.0), Part(3, 1));
         double step = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(1, Math.Abs(grown)))) - 2));
         return (Math.Round(grown / step) * step).ToString(CultureInfo.InvariantCulture);
     }
 
+    // What stands in a cell for which the source gives nothing.
     static string Empty(FieldInfo column) =>
-        column.FieldType == typeof(string) || column.FieldType == typeof(string[]) ? "" : column.FieldType.IsEnum ? Enum.GetNames(column.FieldType)[0]
-            : column.FieldType == typeof(DateTime?) ? "None" : "0";
+        column.FieldType == typeof(string) || column.FieldType == typeof(string[]) ? ""
+            : column.FieldType.IsEnum ? Enum.GetNames(column.FieldType)[0]
+            : column.FieldType == typeof(DateTime?) ? "None"
+            : "0";
 
     [GeneratedRegex("""(?:(\w+)=)?("[^"]*"|\S+)""")] private static partial Regex Cell();
     [GeneratedRegex(@"^(-?\d+)\.\.(-?\d+)$")] private static partial Regex Count();

@@ -9,7 +9,7 @@ public static partial class CV_Define
     public const float MAX_FEVER = 1000;
     public const float FINAL_PIN_RESULT_VIEW_TIME = 1;
 
-    /// <summary>Distances of the fish.</summary>
+    /// <summary>Distances of the fish from the boat.</summary>
     public const int POINT_ZERO = 3, POINT_CAMERA_FIGHTING = 15, POINT_FIRST_LIMIT = 100, POINT_LAST_LIMIT = 400;
     public const float POINT_CASTING = 50;
 

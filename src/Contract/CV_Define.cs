@@ -2,7 +2,7 @@ namespace Brinecast.Contract;
 
 public static partial class CV_Define
 {
-    /// <summary>Both by eLanguage.</summary>
+    /// <summary>The languages in English and, below, as their speakers call them. Both lists have the order of eLanguage.</summary>
     public static readonly string[] aLanguage =
         ["Korean", "English", "Chinese (Traditional)", "Japanese", "French (France)", "German", "Indonesian", "Chinese (Simplified)"];
     public static readonly string[] aLanguageName = ["한국어", "English", "繁體字", "日本語", "français", "Deutsch", "Bahasa Indonesia", "简体字"];
@@ -43,6 +43,6 @@ public static partial class CV_Define
     /// <summary>Parameters of the animators; they take values of eNpcAniValue and eRodAniValue.</summary>
     public const string NPC_ACTION = "NPC_Action", ROD_ACTION = "Rod_Action";
 
-    /// <summary>What the motions with a present tell: the small (S) or large (L) box appears (START) or disappears (FINISH).</summary>
+    /// <summary>The name of an event in an animation with a present: the small (S) or large (L) box appears (START) or disappears (FINISH).</summary>
     public static string PartnerGiftEvent(int partnerIndex, string size, string what) => $"PARTNER_{partnerIndex}_GIFT_{size}_OBJ_{what}_ANY_TIME";
 }

@@ -2,7 +2,7 @@ namespace Brinecast.Contract;
 
 public static partial class CV_Enum
 {
-    /// <summary>The names are those of the sounds.</summary>
+    /// <summary>All sounds, by the names that the tables use.</summary>
     public enum eSound
     {
         None,
@@ -25,7 +25,7 @@ public static partial class CV_Enum
         FX_BT_Common,
         BusBgm, BusEffect,
         MAX,
-        // The third partner came later.
+        // The third partner's sounds stand behind MAX, so that no number before it changes.
         BGM_Theme_70003,
         VC_Give_70003, VC_Cool_70003, VC_Nice_70003, VC_Oops_70003, VC_Skill_70003, VC_Touch_70003, VC_Hair_70003, VC_Cloth_70003,
         VC_Accessory_70003, VC_Airkiss_70003, VC_Gift_1_70003, VC_Gift_2_70003, VC_Dance_70003, VC_Fighting_70003, VC_Handheart_70003,

@@ -9,14 +9,14 @@ public sealed class CV_ProjectInformation
     public int BundleCode { get; init; } = 1;
     public int ServerType { get; init; } // 0 Develop, 1 QA, 2 Live
     public CV_Enum.eNetworkMode NetworkMode { get; init; } = CV_Enum.eNetworkMode.Only_Server;
-    public bool IsOBT { get; init; }     // open beta: accounts are only lent, so they get no names and no platform
-    public bool IsNewFishCatchCamera { get; init; }     // flies to a fish that is caught, rather than watch it from the boat
-    public bool OpensAllContents { get; init; }         // whatever the player's level
-    public bool IsTutorialTest { get; init; }           // lessons are passed without a word to the server, for whoever writes them
-    public bool CheatUseLocalMissionData { get; init; } // a login brings made-up missions, for whoever writes their stories
-    public int StartMissionStoryMissionIndex { get; init; }     // of these, the waters' missions before this one are done
+    public bool IsOBT { get; init; }     // open beta: accounts don't last, so players can't rename themselves or connect a platform
+    public bool IsNewFishCatchCamera { get; init; }     // the camera flies to a caught fish, in place of watching it from the boat
+    public bool OpensAllContents { get; init; }         // nothing waits for the player's level
+    public bool IsTutorialTest { get; init; }           // for writers of lessons: the server isn't told of those that are done
+    public bool CheatUseLocalMissionData { get; init; } // for writers of mission stories: a login brings made-up missions
+    public int StartMissionStoryMissionIndex { get; init; }     // of the made-up stage missions, those before this one are done
 
-    /// <summary>Addresses; "" where there is no such page.</summary>
+    // Addresses. They are "" where there is no such page.
     public string MarketUrl { get; init; } = "";        // where players get and rate the game
     public string SupportUrl { get; init; } = "";
     public string SupportUrlKorean { get; init; } = "";
@@ -24,21 +24,25 @@ public sealed class CV_ProjectInformation
     public string PrivacyUrl { get; init; } = "";       // more about the privacy policy
     public string ContentUrl { get; init; } = "";       // folder with the tables and texts of each version, for servers that have none themselves
     public string MoreGamesUrl { get; init; } = "";     // list of the makers' other games
-    public string PromotionUrl { get; init; } = "";     // list of those that they recommend just now
-    public string DeveloperUrl { get; init; } = "";     // their own page in the store
+    public string PromotionUrl { get; init; } = "";     // list of the games that the makers recommend at present
+    public string DeveloperUrl { get; init; } = "";     // the makers' own page in the store
     public string StoreUrl { get; init; } = "";         // a game's page in the store, up to the id of that game
 
-    public string PackageId { get; init; } = "brinecast";       // by which the store and these lists know this game
+    public string PackageId { get; init; } = "brinecast";       // this game's id in the store and in the lists of games
 
-    /// <summary>Base64 texts, both or none. With them all that goes to the server and back is enciphered.</summary>
+    /// <summary>Base64 texts, both or none. With them all requests and replies are encrypted.</summary>
     public string CryptoKey { get; init; } = "";
     public string CryptoIV { get; init; } = "";
     public bool IsEncrypt => CryptoKey != "";
 
     public static CV_ProjectInformation Load(string? content = null) =>
-        Path.Combine(content ?? ContentFolder.Of(""), "ProjectInformation.json") is var file && File.Exists(file) ? JsonSerializer.Deserialize<CV_ProjectInformation>(File.ReadAllText(file))! : new();
+        Path.Combine(content ?? ContentFolder.Of(""), "ProjectInformation.json") is var file && File.Exists(file)
+            ? JsonSerializer.Deserialize<CV_ProjectInformation>(File.ReadAllText(file))!
+            : new();
 
-    public string GetContentAddress() => ContentUrl == "" ? "" : $"{ContentUrl}{BundleVersion}_c{BundleCode}_{ServerType switch { 0 => "Develop", 1 => "QA", _ => "Live" }}{(IsOBT ? "_obt" : "")}/";
+    public string GetContentAddress() => ContentUrl == ""
+        ? ""
+        : $"{ContentUrl}{BundleVersion}_c{BundleCode}_{ServerType switch { 0 => "Develop", 1 => "QA", _ => "Live" }}{(IsOBT ? "_obt" : "")}/";
 
     public string GetDisplayVersion() => $"Ver {BundleVersion}";
     public string GetDisplayBuildVersion() => $"Ver {BundleVersion}.{BundleCode}.{ServerType switch { 0 => "D", 1 => "Q", 2 => "L", _ => "" }}";

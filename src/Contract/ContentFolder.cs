@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-/// <summary>What designers edit, as it lies beside the program.</summary>
+/// <summary>The folder beside the program with all that designers edit.</summary>
 public static class ContentFolder
 {
     public static readonly string Tables = Of("tables"), Views = Of("views");

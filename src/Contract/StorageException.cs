@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-/// <summary>What a player has can't be read or kept. The reason is the system's, for people to read.</summary>
+/// <summary>Thrown when the file with what players have can't be read or written. Reason is the system's message, for people to read.</summary>
 public sealed class StorageException(string place, string reason, bool isDamaged = false) : IOException($"{place}: {reason}")
 {
     public string Place => place;

@@ -5,7 +5,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Brinecast.Generators;
 
 /// <summary>
-/// Gives TableSet a field and the accessors Get&lt;Table&gt;, Get&lt;Table&gt;Raw and Get&lt;Table&gt;Count for every record class `tb_&lt;Table&gt; : BaseTable&lt;record&gt;`.
+/// Writes a part of the class TableSet: for every record class `tb_&lt;Table&gt; : BaseTable&lt;record&gt;` a field and the methods Get&lt;Table&gt;,
+/// Get&lt;Table&gt;Raw and Get&lt;Table&gt;Count.
 /// </summary>
 [Generator(LanguageNames.CSharp)]
 public sealed class TableSetGenerator : IIncrementalGenerator
@@ -18,7 +19,7 @@ public sealed class TableSetGenerator : IIncrementalGenerator
 
         context.RegisterSourceOutput(tables.Collect(), (output, all) =>
         {
-            if (all.IsEmpty) return;                                 // another project
+            if (all.IsEmpty) return;                                 // the project has no tables
             var members = new StringBuilder();
             var sorted = all.OrderBy(t => t.Table, System.StringComparer.Ordinal).ToList();
             foreach (var (table, record) in sorted)
@@ -41,6 +42,7 @@ public sealed class TableSetGenerator : IIncrementalGenerator
         });
     }
 
+    // The record type of a table class, or null for all other code.
     static string? RecordType(SyntaxNode node) =>
         node is ClassDeclarationSyntax { BaseList: { } bases } type && type.Identifier.Text.StartsWith("tb_")
         && bases.Types[0].Type is GenericNameSyntax { Identifier.Text: "BaseTable" } table

@@ -3,22 +3,35 @@ using Brinecast.Contract;
 
 namespace Brinecast.Content;
 
-/// <summary>Everything that can be known to be wrong with the content before the game runs.</summary>
+/// <summary>Finds mistakes in the content before the game runs: in tables, texts, and the list of screens.</summary>
 public static class ContentCheck
 {
     public static List<string> Run(string contentFolder, string sourceFolder)
     {
         var tables = TableReader.ReadFolder(Path.Combine(contentFolder, "tables"));
-        List<string> unread = [.. tables.Problems.Select(problem => problem.IsWholeTable ? $"tables/{Path.GetFileName(problem.Path)}: {problem.Reason}"
-            : $"tables/{Path.GetFileName(problem.Path)}, line {problem.Row}: {problem.Reason}")];
-        // A row that could not be read only draws further complaints behind it.
+        List<string> unread =
+        [
+            .. tables.Problems.Select(problem => problem.IsWholeTable
+                ? $"tables/{Path.GetFileName(problem.Path)}: {problem.Reason}"
+                : $"tables/{Path.GetFileName(problem.Path)}, line {problem.Row}: {problem.Reason}"),
+        ];
+        // Other rows refer to a row that can't be read, so all other checks would only complain about the same mistake.
         if (tables.Problems.Any(problem => !problem.IsWholeTable)) return unread;
-        return [.. unread, .. Headings(contentFolder, tables), .. TableCheck.Run(tables), .. Screens(tables), .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"), sourceFolder)];
+        return
+        [
+            .. unread,
+            .. Headings(contentFolder, tables),
+            .. TableCheck.Run(tables),
+            .. Screens(tables),
+            .. TextCheck.Run(tables, Path.Combine(contentFolder, "texts"), sourceFolder),
+        ];
     }
 
+    // Screens that the table Pool lacks.
     static IEnumerable<string> Screens(TableSet tables) => ScreenNames.All.Except(tables.Pool.Select(row => row.PrefabName))
         .Select(view => $"tables/Pool.txt: The screen {view} has no row. Add it to the PrefabName of the category Ui.");
 
+    // Tables whose first line doesn't name the columns.
     static IEnumerable<string> Headings(string contentFolder, TableSet tables)
     {
         foreach (var table in tables.All)

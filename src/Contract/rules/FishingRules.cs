@@ -2,7 +2,7 @@ namespace Brinecast.Contract;
 
 public static class FishingRules
 {
-    /// <summary>Until one hook is back.</summary>
+    /// <summary>The seconds until one more hook is there.</summary>
     public static int HookChargeSeconds(TableSet tables) => tables.GetDefinedvalue(18)?.Field1 ?? 0;
 
     /// <summary>The price of fighting a lost fish again, after so many retries. Past the end of the list the last price stays.</summary>
@@ -24,6 +24,8 @@ public static class FishingRules
     public static int Stars(TableSet tables, tb_Stage stage, Func<int, bool> isCaught)
     {
         var caught = stage.FishIndex.Where(isCaught).ToList();
-        return (caught.Count > 0 ? 1 : 0) + (caught.Any(fish => tables.GetFish(fish)?.Boss == 1) ? 1 : 0) + (caught.Count == stage.FishIndex.Length ? 1 : 0);
+        return (caught.Count > 0 ? 1 : 0)
+            + (caught.Any(fish => tables.GetFish(fish)?.Boss == 1) ? 1 : 0)
+            + (caught.Count == stage.FishIndex.Length ? 1 : 0);
     }
 }

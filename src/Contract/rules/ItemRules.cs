@@ -3,9 +3,10 @@ namespace Brinecast.Contract;
 public static class ItemRules
 {
     public static bool IsDefaultItem(int itemIndex) => itemIndex is
-        CV_Define.DEFAULT_ROD_ITEM_INDEX or CV_Define.DEFAULT_REEL_ITEM_INDEX or CV_Define.DEFAULT_LURE_ITEM_INDEX or CV_Define.DEFAULT_LINE_ITEM_INDEX;
+        CV_Define.DEFAULT_ROD_ITEM_INDEX or CV_Define.DEFAULT_REEL_ITEM_INDEX
+        or CV_Define.DEFAULT_LURE_ITEM_INDEX or CV_Define.DEFAULT_LINE_ITEM_INDEX;
 
-    /// <summary>0 for kinds that are not gear.</summary>
+    /// <summary>The gear of this type that every player has from the start; 0 for types that aren't gear.</summary>
     public static int DefaultItem(int itemType) => (CV_Enum.eItemType)itemType switch
     {
         CV_Enum.eItemType.Rod => CV_Define.DEFAULT_ROD_ITEM_INDEX,
@@ -33,9 +34,12 @@ public static class ItemRules
     }
 
     /// <summary>How many of the bag's pockets so much of a thing fills. What doesn't go into the bag fills none.</summary>
-    public static int Pockets(int itemType, int stack, int count) => stack > 0 ? (count + stack - 1) / stack : IsGear(itemType) || IsCapsule(itemType) ? count : 0;
+    public static int Pockets(int itemType, int stack, int count) =>
+        stack > 0 ? (count + stack - 1) / stack
+        : IsGear(itemType) || IsCapsule(itemType) ? count
+        : 0;
 
-    /// <summary>What the player starts with and what partners fish with stay.</summary>
+    /// <summary>Everything but the gear with which every player starts, and the rods with which partners fish.</summary>
     public static bool IsForSale(int itemType, int itemIndex) => !IsDefaultItem(itemIndex) && itemType != (int)CV_Enum.eItemType.Partner_Rod;
 
     /// <summary>Gear is worth less by what its repair costs, a capsule by the casts it has served.</summary>
@@ -44,17 +48,17 @@ public static class ItemRules
         : IsCapsule(row.ItemType) ? row.SalesCost * Math.Clamp(durability, 0, row.Durability) / Math.Max(1, row.Durability)
         : Math.Max(0, row.SalesCost - RepairPrice(row, durability));
 
-    /// <summary>In thousandths of a percent. Some coupons make sure of it.</summary>
+    /// <summary>The chance that a step of reinforcement works, in thousandths of a percent. Some coupons make it certain.</summary>
     public static int ReinforceRate(tb_ItemReinforce step, int coupon)
     {
         int i = Array.IndexOf(step.CouponIndex, coupon);
         return i >= 0 && step.CouponEffect.ElementAtOrDefault(i) == 1 ? 100000 : step.ReinforceRateTextkey;
     }
 
-    /// <summary>The workshop doesn't take anybody's last coin.</summary>
+    /// <summary>The coins that a player must have left after paying for a reinforcement.</summary>
     public const int WorkshopSpareCoins = 1;
 
-    /// <summary>Goods that are taken by their number. Of other things the player picks the one to give.</summary>
+    /// <summary>True for goods that are taken away by their number. Of all others the player picks the very one to give away.</summary>
     public static bool IsCounted(TableSet tables, int itemType) =>
         itemType is (int)CV_Enum.eItemType.ConsumeItem or (int)PartnerItemType.Gift || IsStackItem(tables, itemType);
 
@@ -70,9 +74,12 @@ public static class ItemRules
         return value;
     }
 
-    /// <summary>What sets add: two or more pieces of one worn together put a row of it into effect for each piece.</summary>
+    /// <summary>What sets of gear add. Whoever wears two or more pieces of a set has as many of the set's rows as there are pieces.</summary>
     public static IEnumerable<tb_ItemSetOptionEx> SetOptions(TableSet tables, IEnumerable<int> wornSets) =>
-        wornSets.Where(set => set > 0).GroupBy(set => set).Where(pieces => pieces.Count() >= 2).SelectMany(pieces => tables.GetTbItemSetOptionList(pieces.Key).Take(pieces.Count()));
+        wornSets.Where(set => set > 0)
+            .GroupBy(set => set)
+            .Where(pieces => pieces.Count() >= 2)
+            .SelectMany(pieces => tables.GetTbItemSetOptionList(pieces.Key).Take(pieces.Count()));
 
     /// <summary>The price of the next extension of a bag that was extended so many times; past the end of the list the last price stays.</summary>
     public static (int Index, int Count) ExtensionPrice(tb_InventorySlot bag, int extensions)

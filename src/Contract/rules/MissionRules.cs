@@ -2,10 +2,10 @@ using static Brinecast.Contract.MissionActionType;
 
 namespace Brinecast.Contract;
 
-/// <summary>What a mission's action names besides a number: the row Attr1Value of its group, or the rarity Attr2Value.</summary>
+/// <summary>What a mission asks for besides a number: the row whose index is Attr1Value of its group, or the rarity that is Attr2Value.</summary>
 public enum MissionSubject { None, Grade, Stage, Fish, Rarity, MissionItem, ItemRarity, Partner }
 
-/// <summary>Which of the deeds of one sort an action counts.</summary>
+/// <summary>Which deeds of one sort a mission counts, such as any catch, or only that of a certain fish.</summary>
 public enum MissionKind { Any, Certain, RarityIs, RarityFrom, Boss, Predator, Rod, Reel, Lure, Line }
 
 /// <summary>What the four tables of missions have in common.</summary>
@@ -19,13 +19,17 @@ public static class MissionRules
     public static bool Is(this Mission mission, eMissionType type) => mission.type == (int)type;
     public static bool Is(this Mission mission, eMissionStatus status) => mission.state == (int)status;
 
-    /// <summary>Null when the tables don't know the mission, or what it counts.</summary>
+    /// <summary>What the tables say of a mission. Null when they don't have the mission, or the group that tells what it counts.</summary>
     public static MissionRow? Row(TableSet tables, Mission mission) => (eMissionType)mission.type switch
     {
-        eMissionType.Stage when tables.GetMissionStage(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
-        eMissionType.Daily when tables.GetMissionDaily(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
-        eMissionType.Achieve when tables.GetMissionAchieve(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
-        eMissionType.Sudden when tables.GetMissionSudden(mission.mission_idx) is { } row => new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
+        eMissionType.Stage when tables.GetMissionStage(mission.mission_idx) is { } row =>
+            new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
+        eMissionType.Daily when tables.GetMissionDaily(mission.mission_idx) is { } row =>
+            new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
+        eMissionType.Achieve when tables.GetMissionAchieve(mission.mission_idx) is { } row =>
+            new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
+        eMissionType.Sudden when tables.GetMissionSudden(mission.mission_idx) is { } row =>
+            new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
         _ => (MissionRow?)null,
     } is { } known && tables.GetMissionGroup(known.GroupIndex) != null ? known : null;
 
@@ -35,7 +39,8 @@ public static class MissionRules
         ItemGetMissionitemCertainNoneNone => MissionSubject.MissionItem,
         ItemExchangeToolAnyRarityEq => MissionSubject.ItemRarity,
         StageStar3ClearStageCertainNoneNone => MissionSubject.Stage,
-        PartnerUnlockPartnerCertainNoneNone or PartnerLevelPartnerCertainNoneNone or PartnerPassiveSkillLevelPartnerCertainNoneNone or PartnerActiveSkillLevelPartnerCertainNoneNone => MissionSubject.Partner,
+        PartnerUnlockPartnerCertainNoneNone or PartnerLevelPartnerCertainNoneNone
+            or PartnerPassiveSkillLevelPartnerCertainNoneNone or PartnerActiveSkillLevelPartnerCertainNoneNone => MissionSubject.Partner,
         _ => DeedOf(action) switch
         {
             (StagePlayStageAnyNoneNone or StageRetryStageAnyNoneNone, MissionKind.Certain) => MissionSubject.Stage,
@@ -46,7 +51,10 @@ public static class MissionRules
         },
     };
 
-    /// <summary>The server tells of a deed once, by its general action; the finer ones count it, too.</summary>
+    /// <summary>
+    /// The server tells of a deed once, by its general action ("any fish"). For the action of a mission this gives that general one, and which of its
+    /// deeds count.
+    /// </summary>
     public static (MissionActionType Deed, MissionKind Kind) DeedOf(MissionActionType action) => action switch
     {
         StagePlayStageCertainNoneNone => (StagePlayStageAnyNoneNone, MissionKind.Certain),

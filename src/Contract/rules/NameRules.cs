@@ -6,7 +6,9 @@ namespace Brinecast.Contract;
 /// <summary>What players and partners may be called, and what that costs.</summary>
 public static class NameRules
 {
-    /// <summary>Every new client tries it first. Nobody may have it, so the player is asked for a name.</summary>
+    /// <summary>
+    /// Every new client first registers with this name. Nobody may have it, and the refusal makes the client ask the player for one.
+    /// </summary>
     public const string FirstNickname = "tempName1";
 
     const int PlayerPriceRow = 16, PartnerPriceRow = 1;
@@ -17,30 +19,39 @@ public static class NameRules
     /// <summary>False for Korean letters that stand alone, outside a syllable.</summary>
     public static bool CheckHangul(string name) => !name.AsSpan().ContainsAnyInRange('\u3130', '\u318F');
 
-    /// <summary>Nobody can read a name of blanks, and two that look the same would be taken for one player.</summary>
-    public static bool HasGoodLetters(string name) => !ExistSpecialChar(name) && CheckHangul(name) && !string.IsNullOrWhiteSpace(name) && name.EnumerateRunes().All(IsVisible);
+    /// <summary>
+    /// False for a name that can't be read, such as one of blanks, and for one with invisible letters, which would look like another name.
+    /// </summary>
+    public static bool HasGoodLetters(string name) =>
+        !ExistSpecialChar(name) && CheckHangul(name) && !string.IsNullOrWhiteSpace(name) && name.EnumerateRunes().All(IsVisible);
 
-    /// <summary>As it is kept: without needless blanks, and each letter written in one way.</summary>
-    public static string Tidy(string name) => HasGoodLetters(name) ? string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Normalize() : name;
+    /// <summary>
+    /// The name as it is stored: without needless blanks, and with letters that can be written in two ways always written in the same.
+    /// </summary>
+    public static string Tidy(string name) =>
+        HasGoodLetters(name) ? string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Normalize() : name;
 
     static bool IsVisible(Rune letter) => letter.Value == ' ' || Rune.GetUnicodeCategory(letter) switch
     {
-        UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned => false,
+        UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate
+            or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned => false,
         UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => false,
-        // letters that fill a place without a mark, and choices between shapes of the letter before
+        // Letters that only fill a place, and marks that choose a shape for the letter before them.
         _ => letter.Value is not (0x034F or 0x115F or 0x1160 or 0x17B4 or 0x17B5 or 0x2800 or 0x3164 or 0xFFA0 or 0xFFFD
             or (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF)),
     };
 
-    /// <summary>For players who aren't there to be asked.</summary>
+    /// <summary>A name for players whom nobody can ask for one, such as those of tests.</summary>
     public static string MakeUp() => $"Angler{Random.Shared.Next(100_000, 1_000_000)}";
 
-    public static bool IsPlayerName(string? name) => name != FirstNickname && IsName(name, CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
+    public static bool IsPlayerName(string? name) =>
+        name != FirstNickname && IsName(name, CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
     public static bool IsPartnerName(string? name) => IsName(name, CV_Define.PARTNER_NAME_MIN_CHAR, CV_Define.PARTNER_NAME_MAX_CHAR);
 
-    static bool IsName(string? name, int shortest, int longest) => name != null && name.Length >= shortest && name.Length <= longest && HasGoodLetters(name);
+    static bool IsName(string? name, int shortest, int longest) =>
+        name != null && name.Length >= shortest && name.Length <= longest && HasGoodLetters(name);
 
-    /// <summary>The first change is free.</summary>
+    /// <summary>What a new name costs. The first change is free, after which isNamed is true.</summary>
     public static (int Index, int Count) PlayerPrice(TableSet tables, bool isNamed) => Price(tables, PlayerPriceRow, isNamed);
     public static (int Index, int Count) PartnerPrice(TableSet tables, bool isNamed) => Price(tables, PartnerPriceRow, isNamed);
 

@@ -3,13 +3,13 @@ namespace Brinecast.Contract;
 /// <summary>Prices, limits and chances of the shop, the same for what the client shows and what the server does.</summary>
 public static class ShopRules
 {
-    // What a product's BuyLimitCount holds for.
+    // The values of BuyType: the time for which a product's BuyLimitCount holds.
     enum Limit { None, Day, Week, Once }
 
-    const int RefreshPriceRow = 2, FirstShelfRow = 4, LastShelfRow = 7;
-    const int UsualFinds = 1;
+    const int RefreshPriceRow = 2, FirstShelfRow = 4, LastShelfRow = 7;      // of the table Definedvalue
+    const int UsualFinds = 1;                                                // a RateGroupType; all others are lucky finds
 
-    /// <summary>Paid through the platform's store, in place of the player's purse.</summary>
+    /// <summary>Whether the player pays with real money, through the platform's store.</summary>
     public static bool IsForCash(tb_ProductList product) => product.CostIndex == (int)CV_Enum.eConsumeItem.Cash;
     public static bool IsOnSale(tb_ProductList product) => product.SaleType != 0 && !IsForCash(product);
     public static int Price(tb_ProductList product) => IsOnSale(product) ? product.SaleCostCount : product.CostCount;
@@ -27,7 +27,9 @@ public static class ShopRules
 
     /// <summary>What the bonus adds to the amount without it, in whole percent.</summary>
     public static int BonusPercent(tb_ProductList product) =>
-        product.ItemBonus > 0 && product.ItemCount > product.ItemBonus ? (int)(product.ItemBonus * 100f / (product.ItemCount - product.ItemBonus)) : 0;
+        product.ItemBonus > 0 && product.ItemCount > product.ItemBonus
+            ? (int)(product.ItemBonus * 100f / (product.ItemCount - product.ItemBonus))
+            : 0;
 
     /// <summary>The chance of a find within its reward group, in percent. The lucky finds share what the usual ones leave.</summary>
     public static float DropPercent(TableSet tables, tb_ItemDrop drop)

@@ -3,7 +3,9 @@ namespace Brinecast.Contract;
 /// <summary>Tiers come with the level, and the next one can be bought before its time.</summary>
 public static class TierRules
 {
-    /// <summary>Falls from the full price at the level of the tier before to nothing at the tier's own level.</summary>
+    /// <summary>
+    /// The price of buying a tier early. It falls from the full price at the level of the tier before to nothing at the tier's own level.
+    /// </summary>
     public static int Price(TableSet tables, int tier, int playerTier, int playerLevel)
     {
         if (tables.GetTier(tier) is not { } next) return 0;

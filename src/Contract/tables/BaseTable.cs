@@ -12,7 +12,10 @@ public abstract class BaseTable
     /// <summary>Called once all columns are set; computes what a derived record adds. An exception makes the reader skip the row.</summary>
     public virtual void PostProcess(string[] cells) { }
 
-    /// <summary>The kinds of a vector that keep their table value; all others are divided.</summary>
+    /// <summary>
+    /// True for the abilities whose value counts as it stands in the table. All others stand there as thousandths or percent, and are divided. The
+    /// three methods below tell the same of the other kinds of abilities.
+    /// </summary>
     public static bool CheckIntegerValueForAbility(int kind) => (CV_Enum.eAbilityType)kind is
         CV_Enum.eAbilityType.Atk or CV_Enum.eAbilityType.Str or CV_Enum.eAbilityType.AddDamage or CV_Enum.eAbilityType.LineLength;
 
@@ -28,7 +31,10 @@ public abstract class BaseTable
         CV_Enum.eActiveBuffAbilityType.statuseffect_damage_inc or CV_Enum.eActiveBuffAbilityType.statuseffect_damage_time_inc
         or CV_Enum.eActiveBuffAbilityType.statuseffect_add_id;
 
-    /// <summary>Entry k comes from cell firstCell + k - 1, whatever the column there is called; entry 0 stays 0.</summary>
+    /// <summary>
+    /// Reads the columns of abilities, which stand side by side from firstCell on in the order of the abilities' enum, whatever they are called.
+    /// Entry 0 of the result is that of None, and stays 0.
+    /// </summary>
     protected static float[] ReadAbility(string[] cells, int firstCell, int length, float divisor, Func<int, bool> keepsValue)
     {
         float[] ability = new float[length];

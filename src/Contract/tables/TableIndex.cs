@@ -23,7 +23,10 @@ public sealed class TableIndex<T>(string name) : TableIndex(name), IReadOnlyColl
     public override Type RecordType => typeof(T);
 
     public T? GetItemByIndex(int index) => _byIndex.GetValueOrDefault(index);
-    /// <summary>For what the table should hold exactly once. The content check finds a table that does not, so here the game goes on with the first row or none.</summary>
+    /// <summary>
+    /// The one row that matches. Where there are several or none, this gives a warning and returns the first one or null. The content check tells
+    /// designers of such faults earlier.
+    /// </summary>
     public T? Only(string wanted, Func<T, bool> matches)
     {
         var found = _rows.Where(matches).Take(2).ToList();

@@ -4,14 +4,14 @@ using System.Reflection;
 namespace Brinecast.Contract;
 
 /// <summary>
-/// Reads tab-separated tables into records, driven by the fields of the record classes. A bad row is skipped and reported; the others still load. How a
-/// file's lines end is up to whatever editor saved it.
+/// Reads tab-separated tables into records, driven by the fields of the record classes. A bad row is skipped and reported; the others still load.
+/// Files may have the line ends of any system.
 /// </summary>
 public static class TableReader
 {
-    const int LongestRow = 10000;                                    // some texts of tables are kept, and a server may send megabytes
+    const int LongestRow = 10000;                                    // letters: tables may come from a server, and must not fill the memory
 
-    // The game runs without a row in any of these.
+    // Tables that may be empty: the game runs without any row in them.
     static readonly string[] Dispensable =
     [
         nameof(TableSet.FishAddLength), nameof(TableSet.FishRarityRateSub), nameof(TableSet.Itemattribute), nameof(TableSet.MissionSuddenSecond),
@@ -46,7 +46,8 @@ public static class TableReader
             {
                 if (lines[row - 1].Length > LongestRow) throw new FormatException("The line is too long.");
                 if (cells is [""]) throw new FormatException("The line is empty. Remove it.");
-                if (cells.Length != columns.Length) throw new FormatException($"It has {cells.Length} cells, but the table has {columns.Length} columns.");
+                if (cells.Length != columns.Length)
+                    throw new FormatException($"It has {cells.Length} cells, but the table has {columns.Length} columns.");
                 var record = table.NewRecord();
                 record.Line = row;
                 for (int i = 0; i < cells.Length; i++) columns[i].Fill(record, cells[i]);
@@ -59,7 +60,8 @@ public static class TableReader
             }
         }
         if (table.Count == 0 && lines.Skip(1).Any(line => line != "") && !Dispensable.Contains(table.Name))
-            problems.Add(new(path, 0, $"None of its rows can be read. Its columns must be {string.Join(' ', columns.Select(column => column.Field.Name))}."));
+            problems.Add(new(path, 0,
+                $"None of its rows can be read. Its columns must be {string.Join(' ', columns.Select(column => column.Field.Name))}."));
     }
 
     /// <summary>The columns of a table in file order: the fields of its plain record class, without those that a derived record adds.</summary>

@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// The questions to the tables that follow a rule of the game. Rows are asked in the order of the file.
+// Look-ups in the tables that follow a rule of the game. The first row in the order of the file counts.
 partial class TableSet
 {
     public float GetFishScale(float _fishLength, bool _isFighting) =>
@@ -39,7 +39,7 @@ partial class TableSet
 
     public List<tb_FinalPinInfoEx> GetTbFinalPinInfo(int _group) => [.. FinalPinInfo.Where(row => row.GroupType == _group)];
 
-    /// <summary>The band that holds the rate, its upper bound excluded; the group's first row judges every gap.</summary>
+    /// <summary>The row whose range holds the rate (without the range's upper end). Where no range does, the first row of the group counts.</summary>
     public tb_FinalPinInfoEx? GetTbFinalPinInfo(int _group, float _tensionRate)
     {
         tb_FinalPinInfoEx? first = null;

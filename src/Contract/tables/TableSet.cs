@@ -1,6 +1,9 @@
 namespace Brinecast.Contract;
 
-/// <summary>All tables of one load. Each table is a field named after it, with GetFish(index), GetFishRaw() and GetFishCount() beside it: see TableSetGenerator.</summary>
+/// <summary>
+/// All tables of one load. Each table is a field named after it, with GetFish(index), GetFishRaw() and GetFishCount() beside it: see
+/// TableSetGenerator.
+/// </summary>
 public sealed partial class TableSet
 {
     readonly Dictionary<Type, TableIndex> _byRecord;
@@ -24,7 +27,9 @@ public sealed partial class TableSet
     public TableIndex<T> Table<T>() where T : BaseTable, new() => (TableIndex<T>)_byRecord[typeof(T)];
 }
 
-/// <summary>Row is the line of the file, the header being line 1; 0 stands for the whole file, which is missing or can't be read as that table.</summary>
+/// <summary>
+/// Row is the line of the file, the header being line 1; 0 stands for the whole file, which is missing or can't be read as that table.
+/// </summary>
 public sealed record TableProblem(string Path, int Row, string Reason)
 {
     public bool IsWholeTable => Row == 0;

@@ -3,14 +3,17 @@ using System.Text;
 
 namespace Brinecast.Contract;
 
-/// <summary>The cipher of request and reply bodies. Key and vector are Base64 texts and settings of both sides. Whatever fails gives the empty text.</summary>
+/// <summary>
+/// Encrypts the bodies of requests and replies. Client and server have the same key and vector in their settings, as Base64 texts. A text that can't
+/// be encrypted or read becomes the empty text.
+/// </summary>
 public static class AES
 {
-    public static string Encode(string strCryptoText, string iv, string key) =>
-        Try(strCryptoText, key, cipher => Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(strCryptoText), Convert.FromBase64String(iv))));
+    public static string Encode(string strCryptoText, string iv, string key) => Try(strCryptoText, key, cipher =>
+        Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(strCryptoText), Convert.FromBase64String(iv))));
 
-    public static string Decode(string strCryptoText, string iv, string key) =>
-        Try(strCryptoText, key, cipher => Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(strCryptoText), Convert.FromBase64String(iv))));
+    public static string Decode(string strCryptoText, string iv, string key) => Try(strCryptoText, key, cipher =>
+        Encoding.UTF8.GetString(cipher.DecryptCbc(Convert.FromBase64String(strCryptoText), Convert.FromBase64String(iv))));
 
     static string Try(string? text, string key, Func<Aes, string> work)
     {

@@ -46,10 +46,10 @@ public class NewAccountService() : ProtocolService<NewAccountService.RequestCont
     public class ResponseContext : ResponseContextBase;
 }
 
-/// <summary>Of two players who want the same account of the platform. Use is one of the two words below.</summary>
+/// <summary>Settles which of two players gets an account of the platform. `use` is one of the two words below.</summary>
 public class AccountSelectService() : ProtocolService<AccountSelectService.RequestContext, AccountSelectService.ResponseContext>("/user/at/sel")
 {
-    public const string Linked = "linked", Present = "present";      // whoever has it already, or who asks
+    public const string Linked = "linked", Present = "present";      // the player who has it already, or the one who asks
 
     public class RequestContext : RequestContextBase { public string use, id, device, device_id, device_name, platform, platform_id; }
     public class ResponseContext : ResponseContextBase;

@@ -7,7 +7,8 @@ public class CheatService() : ProtocolService<CheatService.RequestContext, Cheat
     public class ResponseContext : ResponseContextBase { public Player player; }
 }
 
-public class CheatBitingFishService() : ProtocolService<CheatBitingFishService.RequestContext, CheatBitingFishService.ResponseContext>("/cheat/fishing/bite")
+public class CheatBitingFishService()
+    : ProtocolService<CheatBitingFishService.RequestContext, CheatBitingFishService.ResponseContext>("/cheat/fishing/bite")
 {
     public class RequestContext : RequestContextBase { public int fish_index, fish_size, stage_idx; }
     public class ResponseContext : ResponseContextBase
@@ -16,7 +17,8 @@ public class CheatBitingFishService() : ProtocolService<CheatBitingFishService.R
     }
 }
 
-public class CheatItemInsertService() : ProtocolService<CheatItemInsertService.RequestContext, CheatItemInsertService.ResponseContext>("/cheat/item/insert")
+public class CheatItemInsertService()
+    : ProtocolService<CheatItemInsertService.RequestContext, CheatItemInsertService.ResponseContext>("/cheat/item/insert")
 {
     public class RequestContext : RequestContextBase { public int item_idx, item_count; }
     public class ResponseContext : ResponseContextBase { public Item item; public PartnerInven partner_inven; public SupplyBox supply_box; }

@@ -10,7 +10,8 @@ public class BuyAquariumService() : ProtocolService<BuyAquariumService.RequestCo
     }
 }
 
-public class BuyAquariumSlotService() : ProtocolService<BuyAquariumSlotService.RequestContext, BuyAquariumSlotService.ResponseContext>("/aquarium/extend")
+public class BuyAquariumSlotService()
+    : ProtocolService<BuyAquariumSlotService.RequestContext, BuyAquariumSlotService.ResponseContext>("/aquarium/extend")
 {
     public class RequestContext : RequestContextBase { public int aquarium_idx; }
     public class ResponseContext : ResponseContextBase { public Player player; public string nickname; public Aquarium aquarium; }
@@ -56,7 +57,8 @@ public class CollectionInfoService() : ProtocolService<CollectionInfoService.Req
     }
 }
 
-public class CollectionRewardService() : ProtocolService<CollectionRewardService.RequestContext, CollectionRewardService.ResponseContext>("/clctn/reward")
+public class CollectionRewardService()
+    : ProtocolService<CollectionRewardService.RequestContext, CollectionRewardService.ResponseContext>("/clctn/reward")
 {
     public class RequestContext : RequestContextBase { public int collection_idx; }
     public class ResponseContext : ResponseContextBase { public FishCollection collection; }

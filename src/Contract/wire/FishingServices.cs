@@ -8,7 +8,10 @@ public class BitingFishService() : ProtocolService<BitingFishService.RequestCont
     {
         public BiteFish biteFish; public RetryInfo retry_info; public PredatorRateInfo predator_rate; public Player player; public Item coupon_item;
         public List<Item> equip_items; public string server_time;
-        public override bool IsComplete() => player != null && biteFish?.bite_fish is { } fish && TableSet.Published.GetFish(fish.fish_idx) != null && TableSet.Published.GetFish(biteFish.bait_fish_idx) != null;
+        public override bool IsComplete() => player != null
+            && biteFish?.bite_fish is { } fish
+            && TableSet.Published.GetFish(fish.fish_idx) != null
+            && TableSet.Published.GetFish(biteFish.bait_fish_idx) != null;
     }
 }
 
@@ -37,16 +40,25 @@ public class FishingFailService() : ProtocolService<FishingFailService.RequestCo
 public class CaughtFishSellService() : ProtocolService<CaughtFishSellService.RequestContext, CaughtFishSellService.ResponseContext>("/fishing/sell")
 {
     public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase { public Player player; public override bool IsComplete() => player != null; }
+    public class ResponseContext : ResponseContextBase
+    {
+        public Player player;
+        public override bool IsComplete() => player != null;
+    }
 }
 
 public class CaughtFishPutService() : ProtocolService<CaughtFishPutService.RequestContext, CaughtFishPutService.ResponseContext>("/fishing/put")
 {
     public class RequestContext : RequestContextBase;
-    public class ResponseContext : ResponseContextBase { public Player player; public Fish fish; public Aquarium aquarium; public override bool IsComplete() => player != null && fish != null; }
+    public class ResponseContext : ResponseContextBase
+    {
+        public Player player; public Fish fish; public Aquarium aquarium;
+        public override bool IsComplete() => player != null && fish != null;
+    }
 }
 
-public class PresentPartnerFishService() : ProtocolService<PresentPartnerFishService.RequestContext, PresentPartnerFishService.ResponseContext>("/fishing/gift")
+public class PresentPartnerFishService()
+    : ProtocolService<PresentPartnerFishService.RequestContext, PresentPartnerFishService.ResponseContext>("/fishing/gift")
 {
     public class RequestContext : RequestContextBase { public int fishbowl_id, partner_idx, fish_idx; }
     public class ResponseContext : ResponseContextBase
@@ -59,10 +71,15 @@ public class PresentPartnerFishService() : ProtocolService<PresentPartnerFishSer
 public class RetryFishingService() : ProtocolService<RetryFishingService.RequestContext, RetryFishingService.ResponseContext>("/fishing/retry")
 {
     public class RequestContext : RequestContextBase { public int stage_idx; }
-    public class ResponseContext : ResponseContextBase { public RetryInfo retry_info; public Player player; public override bool IsComplete() => player != null; }
+    public class ResponseContext : ResponseContextBase
+    {
+        public RetryInfo retry_info; public Player player;
+        public override bool IsComplete() => player != null;
+    }
 }
 
-public class RetryFishingEndService() : ProtocolService<RetryFishingEndService.RequestContext, RetryFishingEndService.ResponseContext>("/fishing/retryEnd")
+public class RetryFishingEndService()
+    : ProtocolService<RetryFishingEndService.RequestContext, RetryFishingEndService.ResponseContext>("/fishing/retryEnd")
 {
     public class RequestContext : RequestContextBase { public int stage_idx; }
     public class ResponseContext : ResponseContextBase;
@@ -85,7 +102,8 @@ public class StageSelectService() : ProtocolService<StageSelectService.RequestCo
     }
 }
 
-public class StageClearRewardService() : ProtocolService<StageClearRewardService.RequestContext, StageClearRewardService.ResponseContext>("/stage/clear/reward")
+public class StageClearRewardService()
+    : ProtocolService<StageClearRewardService.RequestContext, StageClearRewardService.ResponseContext>("/stage/clear/reward")
 {
     public class RequestContext : RequestContextBase { public int stage_idx; }
     public class ResponseContext : ResponseContextBase

@@ -34,7 +34,8 @@ public class RepairService() : ProtocolService<RepairService.RequestContext, Rep
     public class ResponseContext : ResponseContextBase { public Item item; public Player player; }
 }
 
-public class RepairEquipAllService() : ProtocolService<RepairEquipAllService.RequestContext, RepairEquipAllService.ResponseContext>("/item/repairequipall")
+public class RepairEquipAllService()
+    : ProtocolService<RepairEquipAllService.RequestContext, RepairEquipAllService.ResponseContext>("/item/repairequipall")
 {
     public class RequestContext : RequestContextBase { public int user_item_idx_1, user_item_idx_2, user_item_idx_3, user_item_idx_4; }
     public class ResponseContext : ResponseContextBase { public List<Item> item; public Player player; }

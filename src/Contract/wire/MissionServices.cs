@@ -22,7 +22,11 @@ public class MissionGiveupService() : ProtocolService<MissionGiveupService.Reque
 public class MissionInfoService() : ProtocolService<MissionInfoService.RequestContext, MissionInfoService.ResponseContext>("/mission/info")
 {
     public class RequestContext : RequestContextBase { public int mission_idx; }
-    public class ResponseContext : ResponseContextBase { public Mission mission; public override bool IsComplete() => mission != null; }
+    public class ResponseContext : ResponseContextBase
+    {
+        public Mission mission;
+        public override bool IsComplete() => mission != null;
+    }
 }
 
 public class MissionRewardService() : ProtocolService<MissionRewardService.RequestContext, MissionRewardService.ResponseContext>("/mission/reward")
@@ -63,7 +67,8 @@ public class AttendanceInfoService() : ProtocolService<AttendanceInfoService.Req
     }
 }
 
-public class AttendanceRewardService() : ProtocolService<AttendanceRewardService.RequestContext, AttendanceRewardService.ResponseContext>("/atdnc/check")
+public class AttendanceRewardService()
+    : ProtocolService<AttendanceRewardService.RequestContext, AttendanceRewardService.ResponseContext>("/atdnc/check")
 {
     public class RequestContext : RequestContextBase;
     public class ResponseContext : ResponseContextBase

@@ -29,7 +29,8 @@ public class PartnerFishingResultService()
     public class ResponseContext : ResponseContextBase { public PartnerBitingInfo biting_info; public List<RewardItem> reward_info; }
 }
 
-public class PartnerFishingPutService() : ProtocolService<PartnerFishingPutService.RequestContext, PartnerFishingPutService.ResponseContext>("/partner/put")
+public class PartnerFishingPutService()
+    : ProtocolService<PartnerFishingPutService.RequestContext, PartnerFishingPutService.ResponseContext>("/partner/put")
 {
     public class RequestContext : RequestContextBase { public int idx; }
     public class ResponseContext : ResponseContextBase

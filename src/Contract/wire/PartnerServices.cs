@@ -23,7 +23,8 @@ public class AddPartnerService() : ProtocolService<AddPartnerService.RequestCont
     }
 }
 
-public class ChangePartnerService() : ProtocolService<ChangePartnerService.RequestContext, ChangePartnerService.ResponseContext>("/partner/partnerChange")
+public class ChangePartnerService()
+    : ProtocolService<ChangePartnerService.RequestContext, ChangePartnerService.ResponseContext>("/partner/partnerChange")
 {
     public class RequestContext : RequestContextBase { public int partner_idx, item_idx; }
     public class ResponseContext : ResponseContextBase { public List<Partner> parner_info; }
@@ -36,19 +37,22 @@ public class PartnerNameChangeService()
     public class ResponseContext : ResponseContextBase { public Partner partner_status; public Player player; }
 }
 
-public class RegisterCostumeService() : ProtocolService<RegisterCostumeService.RequestContext, RegisterCostumeService.ResponseContext>("/partner/dressinput")
+public class RegisterCostumeService()
+    : ProtocolService<RegisterCostumeService.RequestContext, RegisterCostumeService.ResponseContext>("/partner/dressinput")
 {
     public class RequestContext : RequestContextBase { public int partner_idx, item_idx; }
     public class ResponseContext : ResponseContextBase { public Costume cur_costum; public Partner partner_status; }
 }
 
-public class ChangeCostumeService() : ProtocolService<ChangeCostumeService.RequestContext, ChangeCostumeService.ResponseContext>("/partner/dresschange")
+public class ChangeCostumeService()
+    : ProtocolService<ChangeCostumeService.RequestContext, ChangeCostumeService.ResponseContext>("/partner/dresschange")
 {
     public class RequestContext : RequestContextBase { public int partner_idx, item_type, item_idx; }
     public class ResponseContext : ResponseContextBase { public List<Costume> cur_costum; }
 }
 
-public class PartnerLevelUpService() : ProtocolService<PartnerLevelUpService.RequestContext, PartnerLevelUpService.ResponseContext>("/partner/levelup")
+public class PartnerLevelUpService()
+    : ProtocolService<PartnerLevelUpService.RequestContext, PartnerLevelUpService.ResponseContext>("/partner/levelup")
 {
     public class RequestContext : RequestContextBase { public int partner_idx; public List<PartnerGiftItem> gift_items; }
     public class ResponseContext : ResponseContextBase { public List<PartnerInven> partner_inven; public Partner partner_status; }
@@ -132,7 +136,8 @@ public class PartnerFishBowlRewardService()
     }
 }
 
-public class SellPartnerItemService() : ProtocolService<SellPartnerItemService.RequestContext, SellPartnerItemService.ResponseContext>("/partner/sellitem")
+public class SellPartnerItemService()
+    : ProtocolService<SellPartnerItemService.RequestContext, SellPartnerItemService.ResponseContext>("/partner/sellitem")
 {
     public class RequestContext : RequestContextBase { public int item_type, partner_item_idx; }
     public class ResponseContext : ResponseContextBase { public Player player; }

@@ -9,17 +9,17 @@ public interface ProtocolServiceBase
 
 public class RequestContextBase;
 
-/// <summary>What every reply carries. Code 1000 is success; 0 stands for an exchange that failed.</summary>
+/// <summary>What every reply carries. Code 1000 is success; 0 stands for a request without a usable reply.</summary>
 public class ResponseContextBase
 {
     public int code;
     public string? message;
     public List<Mission>? perform_missions;
 
-    /// <summary>The player has read of the failure, and doesn't want to try again.</summary>
+    /// <summary>True when the player has been told of the failure already, and doesn't want to try again.</summary>
     [JsonIgnore] public bool IsTold { get; init; }
 
-    /// <summary>Whether a success brings what the game can't go on without.</summary>
+    /// <summary>Whether a successful reply has everything without which the game can't go on.</summary>
     public virtual bool IsComplete() => true;
 }
 

@@ -4,7 +4,8 @@ public static class ProtocolServicePool
 {
     static readonly Dictionary<Type, Stack<ProtocolServiceBase>> _pools = [];
 
-    public static T Spawn<T>() where T : ProtocolServiceBase, new() => _pools.TryGetValue(typeof(T), out var idle) && idle.TryPop(out var service) ? (T)service : new T();
+    public static T Spawn<T>() where T : ProtocolServiceBase, new() =>
+        _pools.TryGetValue(typeof(T), out var idle) && idle.TryPop(out var service) ? (T)service : new T();
 
     public static void Despawn(ProtocolServiceBase service)
     {
@@ -17,7 +18,7 @@ public static class ProtocolServicePool
 
 public static class ProtocolServiceExtension
 {
-    // BitingFishService.Spawn()
+    // So that one can write BitingFishService.Spawn().
     extension<T>(T) where T : ProtocolServiceBase, new()
     {
         public static T Spawn() => ProtocolServicePool.Spawn<T>();

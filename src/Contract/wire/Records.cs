@@ -70,16 +70,18 @@ public class PartnerBitingInfo
     public string end_time; public bool timepassing;
 }
 public class PartnerInven { public int idx, user_idx, item_idx, item_type, count; public bool deleted; }
-/// <summary>The totals. exp and grade_exp count from the very beginning; hook_charge_remain is in seconds.</summary>
+/// <summary>The player's numbers. exp and grade_exp are all that was ever earned; hook_charge_remain is the seconds until the next hook.</summary>
 public class Player
 {
     public int level, exp, grade, grade_exp, bag_size, bag_count, friend_count, coin, pearl, coral, hook, tier; public string hook_charged_time;
     public int hook_charge_remain; public string nickname; public bool name_check;
 }
-/// <summary>In percent, by the normal and the premium radar.</summary>
+/// <summary>The chance that the normal (rate_0) and the premium radar (rate_1) bring a predator, in percent.</summary>
 public class PredatorRateInfo { public int rate_0, rate_1; }
 public class RankRewardRecord { public int index, rank_type, min_rank, max_rank; public List<int> reward_type, reward_index, reward_count; }
-/// <summary>The score is a length of a fish in a cup.</summary>
+/// <summary>
+/// One row of a list of results. The score is points in a season; in a cup it is damage, a length or milliseconds, by the type of the cup.
+/// </summary>
 public class Ranking { public int rank; public string lang; public int level, grade; public string nickname, pf_img; public int score; }
 public class RankingSeason { public int idx, year, month, seq; public string title; public int status; public string end_date; }
 /// <summary>A lost fish that can be fought again, with the hit points it had left.</summary>

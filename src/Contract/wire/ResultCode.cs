@@ -21,16 +21,16 @@ public static class ResultCode
     public const int LoginExpired = 401;
     public const int RestartNeeded = 9999;
 
-    /// <summary>From here on the codes are this game's own.</summary>
-    public const int NotEnough = 2001;         // of the currency or item that pays
+    // The codes from here on tell why the server refuses a request.
+    public const int NotEnough = 2001;         // the player has too little of a currency or item
     public const int NotOwned = 2002;
     public const int LimitReached = 2003;
-    public const int NotAllowed = 2004;        // by level, tier, state or kind
-    public const int NotKept = 2005;           // by a disk that is full or can't be written; nothing has changed
+    public const int NotAllowed = 2004;        // the player's level or tier is too low, or the thing isn't of the right kind or state
+    public const int NotKept = 2005;           // the server's disk is full or can't be written; nothing has changed
     public const int BagIsFull = 2006;
     public const int TanksAreFull = 2007;
     public const int AboardAlready = 2008;
     public const int ForAnotherPartner = 2009;
     public const int RodsAreOut = 2010;
-    public const int NotYetOffered = 2099;     // by this server
+    public const int NotYetOffered = 2099;     // this server doesn't know the path
 }

@@ -1,7 +1,8 @@
 #nullable disable // what the other side left out arrives as null
 namespace Brinecast.Contract;
 
-public class ShopInfomaitionService() : ProtocolService<ShopInfomaitionService.RequestContext, ShopInfomaitionService.ResponseContext>("/shop/v2/info")
+public class ShopInfomaitionService()
+    : ProtocolService<ShopInfomaitionService.RequestContext, ShopInfomaitionService.ResponseContext>("/shop/v2/info")
 {
     public class RequestContext : RequestContextBase;
     public class ResponseContext : ResponseContextBase
@@ -20,7 +21,8 @@ public class ShopBuyService() : ProtocolService<ShopBuyService.RequestContext, S
     }
 }
 
-public class PaymentValidateService() : ProtocolService<PaymentValidateService.RequestContext, PaymentValidateService.ResponseContext>("/payment/validate")
+public class PaymentValidateService()
+    : ProtocolService<PaymentValidateService.RequestContext, PaymentValidateService.ResponseContext>("/payment/validate")
 {
     public class RequestContext : RequestContextBase { public int user_payment_idx; public string store, receipt; }
     public class ResponseContext : ResponseContextBase;
@@ -48,7 +50,8 @@ public class ReadBoxService() : ProtocolService<ReadBoxService.RequestContext, R
     public class ResponseContext : ResponseContextBase { public List<SupplyBox> supply_box; }
 }
 
-public class BuyboxRealeaseService() : ProtocolService<BuyboxRealeaseService.RequestContext, BuyboxRealeaseService.ResponseContext>("/shop/buyRealease")
+public class BuyboxRealeaseService()
+    : ProtocolService<BuyboxRealeaseService.RequestContext, BuyboxRealeaseService.ResponseContext>("/shop/buyRealease")
 {
     public class RequestContext : RequestContextBase { public int idx; }
     public class ResponseContext : ResponseContextBase
@@ -58,7 +61,8 @@ public class BuyboxRealeaseService() : ProtocolService<BuyboxRealeaseService.Req
     }
 }
 
-public class ReadGradeItemService() : ProtocolService<ReadGradeItemService.RequestContext, ReadGradeItemService.ResponseContext>("/shop/readGradeItem")
+public class ReadGradeItemService()
+    : ProtocolService<ReadGradeItemService.RequestContext, ReadGradeItemService.ResponseContext>("/shop/readGradeItem")
 {
     public class RequestContext : RequestContextBase;
     public class ResponseContext : ResponseContextBase

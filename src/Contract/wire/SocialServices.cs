@@ -31,7 +31,8 @@ public class MastercupRankingInGameInfoService()
     public class ResponseContext : ResponseContextBase { public Ranking ranking_wr; public List<Ranking> rankings; }
 }
 
-public class MastercupRewardService() : ProtocolService<MastercupRewardService.RequestContext, MastercupRewardService.ResponseContext>("/mastercup/reward")
+public class MastercupRewardService()
+    : ProtocolService<MastercupRewardService.RequestContext, MastercupRewardService.ResponseContext>("/mastercup/reward")
 {
     public class RequestContext : RequestContextBase { public int mts_idx; }
     public class ResponseContext : ResponseContextBase;
@@ -44,7 +45,8 @@ public class MastercupRewardInfoService()
     public class ResponseContext : ResponseContextBase { public List<RankRewardRecord> mastercup_rewards; }
 }
 
-public class RankingSeasonInfoService() : ProtocolService<RankingSeasonInfoService.RequestContext, RankingSeasonInfoService.ResponseContext>("/ranking/season")
+public class RankingSeasonInfoService()
+    : ProtocolService<RankingSeasonInfoService.RequestContext, RankingSeasonInfoService.ResponseContext>("/ranking/season")
 {
     public class RequestContext : RequestContextBase { public int season_idx, first_rank, count; }
     public class ResponseContext : ResponseContextBase
@@ -68,10 +70,15 @@ public class RankingSeasonRewardInfoService()
     public class ResponseContext : ResponseContextBase { public List<RankRewardRecord> rank_rewards; }
 }
 
-public class RankingFishInfoService() : ProtocolService<RankingFishInfoService.RequestContext, RankingFishInfoService.ResponseContext>("/ranking/fish")
+public class RankingFishInfoService()
+    : ProtocolService<RankingFishInfoService.RequestContext, RankingFishInfoService.ResponseContext>("/ranking/fish")
 {
     public class RequestContext : RequestContextBase { public int fish_idx; }
-    public class ResponseContext : ResponseContextBase { public int fish_idx; public FishRecordFull record; public int player_max_length; public override bool IsComplete() => record != null; }
+    public class ResponseContext : ResponseContextBase
+    {
+        public int fish_idx; public FishRecordFull record; public int player_max_length;
+        public override bool IsComplete() => record != null;
+    }
 }
 
 public class GiftListService() : ProtocolService<GiftListService.RequestContext, GiftListService.ResponseContext>("/gift")

@@ -4,7 +4,10 @@ using System.Text.RegularExpressions;
 
 namespace Brinecast.Contract;
 
-/// <summary>One of the files that a server has for its games. Its list of them, "update.txt", has a line for each: name, folder, CRC and size, with tabs between.</summary>
+/// <summary>
+/// One of the files that a server has for its games. Its list of them, "update.txt", has a line for each: name, folder, CRC and size, with tabs
+/// between.
+/// </summary>
 public sealed partial record UpdateFile(string Name, string Folder, uint Crc, int Size)
 {
     public const string ListName = "update.txt";
@@ -19,13 +22,13 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
 
     public bool Is(byte[]? content) => content?.Length == Size && Crc32.HashToUInt32(content) == Crc;
 
-    /// <summary>Games take no other.</summary>
+    /// <summary>Whether the path is one that can't lead out of the game's folder. Games fetch no other files.</summary>
     public static bool IsPlain(string path) => PlainPath().IsMatch(path);
 
     public static string WriteList(IEnumerable<UpdateFile> files) =>
         string.Concat(files.Select(file => string.Create(CultureInfo.InvariantCulture, $"{file.Name}\t{file.Folder}\t{file.Crc}\t{file.Size}\n")));
 
-    /// <summary>Throws a FormatException: of a list that isn't whole nothing can be trusted.</summary>
+    /// <summary>Throws a FormatException when any line can't be read, since a list with a fault may also lack some files.</summary>
     public static List<UpdateFile> ReadList(string text)
     {
         var files = text.ReplaceLineEndings("\n").Split('\n').Where(line => line != "").Select(Read).ToList();
@@ -33,11 +36,15 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
     }
 
     static UpdateFile Read(string line) =>
-        line.Split('\t') is [var name, var folder, var crc, var size] && IsPlain(folder + name) && (folder == "" || folder.EndsWith('/'))
-        && uint.TryParse(crc, NumberStyles.None, CultureInfo.InvariantCulture, out uint sum) && int.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out int length)
-            ? new(name, folder, sum, length) : throw new FormatException($"'{line}' names no file.");
+        line.Split('\t') is [var name, var folder, var crc, var size]
+        && IsPlain(folder + name)
+        && (folder == "" || folder.EndsWith('/'))
+        && uint.TryParse(crc, NumberStyles.None, CultureInfo.InvariantCulture, out uint sum)
+        && int.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out int length)
+            ? new(name, folder, sum, length)
+            : throw new FormatException($"'{line}' names no file.");
 
-    // No part begins with a dot, so that none leads out of the folder.
+    // No part of the path may begin with a dot, as ".." would lead out of the folder.
     [GeneratedRegex(@"^([\w-][\w.-]*/)*[\w-][\w.-]*\z")]
     private static partial Regex PlainPath();
 }

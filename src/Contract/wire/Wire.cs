@@ -7,7 +7,10 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Brinecast.Contract;
 
-/// <summary>How records become text and back. A value of an odd kind reads as 0, false or null; a text that is no JSON object of the wanted shape gives null.</summary>
+/// <summary>
+/// How records become JSON text and back. A value of an unexpected kind reads as 0, false or null; a text that is no JSON object of the wanted shape
+/// gives null.
+/// </summary>
 public static class Wire
 {
     public static readonly JsonSerializerOptions Options = new()
@@ -18,7 +21,7 @@ public static class Wire
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropHoles } },
     };
 
-    // Nobody who goes through a list of records has to expect that one is missing.
+    // Leaves out the null entries of lists, so that nobody who goes through a list of records has to expect one.
     static void DropHoles(JsonTypeInfo type)
     {
         if (type.Type.IsGenericType && type.Type.GetGenericTypeDefinition() == typeof(List<>) && !type.Type.GetGenericArguments()[0].IsValueType)
@@ -49,10 +52,17 @@ public static class Wire
         {
             switch (reader.TokenType)
             {
-                case JsonTokenType.Number: return reader.TryGetInt32(out int whole) ? whole : reader.TryGetDouble(out double real) && Math.Abs(real) < int.MaxValue ? (int)real : 0;
-                case JsonTokenType.String: return int.TryParse(reader.GetString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int parsed) ? parsed : 0;
-                case JsonTokenType.True: return 1;
-                default: reader.Skip(); return 0;
+                case JsonTokenType.Number:
+                    return reader.TryGetInt32(out int whole) ? whole
+                        : reader.TryGetDouble(out double real) && Math.Abs(real) < int.MaxValue ? (int)real
+                        : 0;
+                case JsonTokenType.String:
+                    return int.TryParse(reader.GetString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int parsed) ? parsed : 0;
+                case JsonTokenType.True:
+                    return 1;
+                default:
+                    reader.Skip();
+                    return 0;
             }
         }
     }
@@ -65,9 +75,13 @@ public static class Wire
         {
             switch (reader.TokenType)
             {
-                case JsonTokenType.Number: return reader.TryGetDouble(out double number) && number != 0;
-                case JsonTokenType.String: return reader.GetString() is "true" or "True" or "1";
-                default: reader.Skip(); return reader.TokenType == JsonTokenType.True;
+                case JsonTokenType.Number:
+                    return reader.TryGetDouble(out double number) && number != 0;
+                case JsonTokenType.String:
+                    return reader.GetString() is "true" or "True" or "1";
+                default:
+                    reader.Skip();
+                    return reader.TokenType == JsonTokenType.True;
             }
         }
     }
@@ -79,9 +93,13 @@ public static class Wire
         {
             switch (reader.TokenType)
             {
-                case JsonTokenType.String: return reader.GetString();
-                case JsonTokenType.Number: return JsonElement.ParseValue(ref reader).GetRawText();
-                default: reader.Skip(); return null;
+                case JsonTokenType.String:
+                    return reader.GetString();
+                case JsonTokenType.Number:
+                    return JsonElement.ParseValue(ref reader).GetRawText();
+                default:
+                    reader.Skip();
+                    return null;
             }
         }
     }

@@ -4,7 +4,8 @@ partial class TableCheck
 {
     void Fish()
     {
-        Each(t.Fish, fish => 0 < fish.MinLength && fish.MinLength <= fish.MaxLength, "MinLength must be above 0 and at most MaxLength (in hundredths of a centimetre).");
+        Each(t.Fish, fish => 0 < fish.MinLength && fish.MinLength <= fish.MaxLength,
+            "MinLength must be above 0 and at most MaxLength (in hundredths of a centimetre).");
         Each(t.Fish, fish => fish.Code != "", "Code is empty. It names the picture and the model of the fish.");
         Each(t.Fish, fish => fish.Ability[(int)CV_Enum.eFishAbilityType.Hp] > 0, "Hp must be above 0.");
         Refers(t.Fish, row => row.RetryType, t.Retry);
@@ -17,7 +18,8 @@ partial class TableCheck
         {
             var homes = t.Stage.Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
             if (homes.Count == 0) Report(fish, "It lives nowhere, so nobody can catch it. Add it to the FishIndex of a row in Stage.txt.");
-            foreach (var home in homes.Where(home => home.UpdateType == 0 && !t.FishRarityRate.Any(rate => rate.StageIndex == home.Index && rate.FishIndex == fish.Index && rate.Rate > 0)))
+            foreach (var home in homes.Where(home => home.UpdateType == 0
+                && !t.FishRarityRate.Any(rate => rate.StageIndex == home.Index && rate.FishIndex == fish.Index && rate.Rate > 0)))
                 Report(fish, $"It lives in stage {home.Index} but never bites there. Add a row with its Rate to FishRarityRate.txt.");
             if (homes.All(home => home.Index == CV_Define.TUTORIAL_STAGE_INDEX)) continue;
             foreach (var page in new[] { CV_Enum.CollectionType.Rarity, CV_Enum.CollectionType.Region })
@@ -41,24 +43,35 @@ partial class TableCheck
         Refers(t.FishEventGroup, row => row.FishEventIndex, t.FishEventList, orNone: true);
         var begun = t.Fish.SelectMany(EventsOf).ToHashSet();
         Each(t.FishEventList, begun.Contains, "No fish ever does this. Name it in a group or condition that a fish has.");
-        Each(t.FishEventList, row => row.AbilityType_Normalized.All(IsAbility), $"Each AbilityType must be 0 to {(int)CV_Enum.eFishAbilityType.Max - 1}.");
+        Each(t.FishEventList, row => row.AbilityType_Normalized.All(IsAbility),
+            $"Each AbilityType must be 0 to {(int)CV_Enum.eFishAbilityType.Max - 1}.");
         foreach (var fish in t.Fish)
             foreach (var row in EventsOf(fish))
                 foreach (var ability in row.AbilityType_Normalized.Where(IsAbility))
-                    if (fish.Ability[(int)ability] == 0 && row.EventType != (int)eFishEventType.Resurrection)         // which gives a share of all its strength
+                    // A resurrection needs none: it gives back a share of the fish's whole strength.
+                    if (fish.Ability[(int)ability] == 0 && row.EventType != (int)eFishEventType.Resurrection)
                         Report(fish, $"It can have {row.Name}, which multiplies {ability}, and has none. Give it some, or another GroupEventType.");
         // The fight keeps one weight for each event of a group, and takes their number from the first AddRate.
-        if (t.FishEventGroupCondition.Count == 0) Report(t.FishEventGroupCondition, "It needs at least one row, whose AddRate has an entry for each event of a group.");
+        if (t.FishEventGroupCondition.Count == 0)
+            Report(t.FishEventGroupCondition, "It needs at least one row, whose AddRate has an entry for each event of a group.");
         else
         {
             int events = t.FishEventGroupCondition.Objects[0].AddRate.Length;
             Each(t.FishEventGroupCondition, row => row.AddRate.Length == events, $"AddRate must have {events} entries like that of the first row.");
-            Each(t.FishEventGroup, row => row.FishEventIndex.Length == events, $"Every list must have {events} entries like AddRate in FishEventGroupCondition.txt; fill up with 0.");
+            Each(t.FishEventGroup, row => row.FishEventIndex.Length == events,
+                $"Every list must have {events} entries like AddRate in FishEventGroupCondition.txt; fill up with 0.");
         }
     }
 
     static bool IsAbility(CV_Enum.eFishAbilityType type) => type is >= 0 and < CV_Enum.eFishAbilityType.Max;
 
-    List<tb_FishEventListEx> EventsOf(tb_FishEx fish) => [.. t.FishEventGroup.Where(row => row.Index == fish.GroupEventType).SelectMany(row => row.FishEventIndex)
-        .Concat(t.FishEventCondition.Where(row => fish.ConditionEventGroup.Contains(row.Index)).Select(row => row.FishEventIndex)).Distinct().Select(t.GetFishEventList).OfType<tb_FishEventListEx>()];
+    // What the fish can do in a fight, by its group of events or by its conditions.
+    List<tb_FishEventListEx> EventsOf(tb_FishEx fish) =>
+    [
+        .. t.FishEventGroup.Where(row => row.Index == fish.GroupEventType).SelectMany(row => row.FishEventIndex)
+            .Concat(t.FishEventCondition.Where(row => fish.ConditionEventGroup.Contains(row.Index)).Select(row => row.FishEventIndex))
+            .Distinct()
+            .Select(t.GetFishEventList)
+            .OfType<tb_FishEventListEx>(),
+    ];
 }

@@ -22,7 +22,8 @@ partial class TableCheck
         foreach (var twins in missions.GroupBy(mission => mission.Index).Where(group => group.Count() > 1))
             Report(twins.Last(), "Another kind of mission has the same Index. No two missions may share one.");
 
-        if (t.MissionDaily.Count(row => row.CompleteType == 1) != 1) Report(t.MissionDaily, "Exactly one row needs CompleteType 1: it pays for completing all others.");
+        if (t.MissionDaily.Count(row => row.CompleteType == 1) != 1)
+            Report(t.MissionDaily, "Exactly one row needs CompleteType 1: it pays for completing all others.");
         foreach (var last in t.MissionDaily.Where(row => row.CompleteType == 1 && row.TargetCount > t.MissionDaily.Count - 1))
             Report(last, $"TargetCount is {last.TargetCount}, but there are only {t.MissionDaily.Count - 1} others to complete.");
         Needs(t.MissionStage, 30507, "with which the radar lesson begins");
@@ -44,21 +45,25 @@ partial class TableCheck
 
         Refers(t.MissionStageStory, row => row.StageMissionIndex, t.MissionStage);
         Refers(t.MissionSuddenStory, row => row.StageMissionIndex, t.MissionSudden);
-        Each(t.MissionStage, row => row.MiddleStoryTargetCount < 0 || t.GetMissionStageStory(row.Index, (int)eStageMissionStoryStartType.Progress).Count > 0,
+        Each(t.MissionStage,
+            row => row.MiddleStoryTargetCount < 0 || t.GetMissionStageStory(row.Index, (int)eStageMissionStoryStartType.Progress).Count > 0,
             "Its middle story (StartType 2 in MissionStageStory.txt) is missing. Write one, or set MiddleStoryTargetCount to -1.");
         Each(t.MissionStageStory, row => row.StartType is >= 1 and <= 3, "StartType must be 1 opening, 2 middle or 3 closing.");
         Each(t.MissionSuddenStory, row => row.StartType is >= 1 and <= 3, "StartType must be 1 opening, 2 middle or 3 closing.");
         string[] moves = ["talk", "shake", "letter", "whisper"];
         Each(t.MissionStageStory, row => moves.Contains(row.ChatImageAni), $"ChatImageAni must be one of {string.Join(", ", moves)}.");
         Each(t.MissionSuddenStory, row => moves.Contains(row.ChatImageAni), $"ChatImageAni must be one of {string.Join(", ", moves)}.");
-        Each(t.MissionStageStory, row => row.SoundName == "0" || Enum.IsDefined(typeof(CV_Enum.eSound), row.SoundName), "SoundName is no sound of the game. Write 0 for none.");
-        Each(t.MissionPlatformAchieve, row => row.Index is >= 1 and <= 27 && missions.Any(mission => mission.Index == row.MissionIndex), "Index must be 1 to 27, and MissionIndex that of a mission.");
+        Each(t.MissionStageStory, row => row.SoundName == "0" || Enum.IsDefined(typeof(CV_Enum.eSound), row.SoundName),
+            "SoundName is no sound of the game. Write 0 for none.");
+        Each(t.MissionPlatformAchieve, row => row.Index is >= 1 and <= 27 && missions.Any(mission => mission.Index == row.MissionIndex),
+            "Index must be 1 to 27, and MissionIndex that of a mission.");
     }
 
     void Rewards<T>(IEnumerable<T> missions, Func<T, int[]> index, Func<T, int[]> count, Func<T, int> target) where T : BaseTable
     {
         RefersToGoods(missions, index, orNone: true, "row.RewardIndex");
-        Each(missions, mission => index(mission).Length == count(mission).Length, "RewardIndex and RewardCount must have equally many entries, separated by \"|\".");
+        Each(missions, mission => index(mission).Length == count(mission).Length,
+            "RewardIndex and RewardCount must have equally many entries, separated by \"|\".");
         Each(missions, mission => target(mission) > 0, "TargetCount must be above 0.");
     }
 }

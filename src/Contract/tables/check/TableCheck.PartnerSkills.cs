@@ -17,8 +17,10 @@ partial class TableCheck
         Materials(t.PartnerCheer, row => row.MaterialTypes, row => row.MaterialIds, row => row.MaterialCounts);
 
         // The player is not shown a price for these, so there must be none.
-        Each(t.PartnerSkillAuto.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0, "Level 1 must cost nothing and need no material.");
-        Each(t.PartnerSkillPassive.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0, "Level 1 must cost nothing and need no material.");
+        Each(t.PartnerSkillAuto.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0,
+            "Level 1 must cost nothing and need no material.");
+        Each(t.PartnerSkillPassive.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0,
+            "Level 1 must cost nothing and need no material.");
 
         (int PartnerIdx, int SkillId, BaseTable Row)[] skills =
         [
@@ -30,12 +32,17 @@ partial class TableCheck
         ];
         foreach (var partner in t.Partner)
         {
-            if (t.PartnerSkillActive.Count(row => row.PartnerIdx == partner.Index && row.SkillLv == 1) != 1) Report(t.PartnerSkillActive, $"Partner {partner.Index} needs exactly one skill.");
-            if (t.PartnerSkillAuto.Count(row => row.PartnerIdx == partner.Index && row.SkillLv == 1) != 1) Report(t.PartnerSkillAuto, $"Partner {partner.Index} needs exactly one skill.");
+            if (t.PartnerSkillActive.Count(row => row.PartnerIdx == partner.Index && row.SkillLv == 1) != 1)
+                Report(t.PartnerSkillActive, $"Partner {partner.Index} needs exactly one skill.");
+            if (t.PartnerSkillAuto.Count(row => row.PartnerIdx == partner.Index && row.SkillLv == 1) != 1)
+                Report(t.PartnerSkillAuto, $"Partner {partner.Index} needs exactly one skill.");
 
-            // What a partner has learnt is known by skill id alone.
-            foreach (var twins in skills.Where(skill => skill.PartnerIdx == partner.Index).GroupBy(skill => skill.SkillId).Where(group => group.Count() > 1))
-                Report(twins.Last().Row, $"SkillId {twins.Key} also belongs to another skill or buff of partner {partner.Index}. Each needs its own.");
+            // The server remembers what a partner has learnt by the skill id alone.
+            foreach (var twins in skills.Where(skill => skill.PartnerIdx == partner.Index)
+                .GroupBy(skill => skill.SkillId)
+                .Where(group => group.Count() > 1))
+                Report(twins.Last().Row,
+                    $"SkillId {twins.Key} also belongs to another skill or buff of partner {partner.Index}. Each needs its own.");
         }
         Unique(t.PartnerSkillActiveBuff, row => row.SkillId);
         Unique(t.PartnerSkillAutoBuff, row => row.SkillId);
@@ -46,7 +53,8 @@ partial class TableCheck
         foreach (var partner in t.PartnerSkillAuto.GroupBy(row => row.PartnerIdx))
         {
             var buffs = t.PartnerSkillAutoBuff.Where(buff => buff.PartnerIdx == partner.Key).ToList();
-            Each(partner.Where(row => row.SkillLv > 0), row => row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe) >= 1 && row.SkillTimeMin <= row.SkillTimeMax,
+            Each(partner.Where(row => row.SkillLv > 0),
+                row => row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe) >= 1 && row.SkillTimeMin <= row.SkillTimeMax,
                 "SkillTimeMin must be at most SkillTimeMax, and 1 second or more must be left when the MinTimeDe of all buffs is taken off.");
         }
 
@@ -57,11 +65,14 @@ partial class TableCheck
         Refers(t.PartnerSkillActiveBuff, row => row.StatuseffectAddId, t.StatusEffectDef, orNone: true);
         Refers(t.PartnerSkillAutoBuff, row => row.StatuseffectAddId, t.StatusEffectDef, orNone: true);
         Refers(t.PartnerCheer, row => row.PartnerIdx, t.Partner);
-        Each(t.PartnerCheer, row => Enum.IsDefined(typeof(CV_Enum.eNpcAniValue), row.CheerAnimation), "CheerAnimation is no animation. Use one like cheer_fighting or cheer_dance.");
+        Each(t.PartnerCheer, row => Enum.IsDefined(typeof(CV_Enum.eNpcAniValue), row.CheerAnimation),
+            "CheerAnimation is no animation. Use one like cheer_fighting or cheer_dance.");
     }
 
-    // Level 0 is the locked skill.
-    void Levels<T>(IEnumerable<T> rows, Func<T, (int, int)> skill, Func<T, int> level, [CallerArgumentExpression(nameof(level))] string name = "") where T : BaseTable
+    // The levels of each skill must be numbered from 0, which is the locked skill.
+    void Levels<T>(
+        IEnumerable<T> rows, Func<T, (int, int)> skill, Func<T, int> level, [CallerArgumentExpression(nameof(level))] string name = "")
+        where T : BaseTable
     {
         foreach (var levels in rows.GroupBy(skill))
         {
@@ -70,8 +81,11 @@ partial class TableCheck
         }
     }
 
-    // The player is shown what the locked skill says, the server goes by the first step.
-    void SameToLearn<T>(IEnumerable<IEnumerable<T>> skills, Func<T, int> partnerLevel, [CallerArgumentExpression(nameof(partnerLevel))] string name = "") where T : BaseTable
+    // The partner level that a skill needs must be the same in its first two rows: the client shows that of level 0, the locked skill, and the server
+    // goes by that of level 1.
+    void SameToLearn<T>(
+        IEnumerable<IEnumerable<T>> skills, Func<T, int> partnerLevel, [CallerArgumentExpression(nameof(partnerLevel))] string name = "")
+        where T : BaseTable
     {
         foreach (var levels in skills.Select(skill => skill.Take(2).ToList()))
             if (partnerLevel(levels[0]) != partnerLevel(levels[^1])) Report(levels[0], $"{Column(name)} must be that of level 1.");
@@ -84,7 +98,8 @@ partial class TableCheck
             int used = types(row).Count(type => type > 0);
             if (types(row).Take(used).Any(type => type <= 0)) Report(row, "Its materials must fill the slots from the first on.");
             for (int i = 0; i < used; i++)
-                if (!IsGoods(ids(row)[i]) || counts(row)[i] <= 0) Report(row, $"Material {i + 1} needs the index of an item that is there and a count above 0.");
+                if (!IsGoods(ids(row)[i]) || counts(row)[i] <= 0)
+                    Report(row, $"Material {i + 1} needs the index of an item that is there and a count above 0.");
         }
     }
 }

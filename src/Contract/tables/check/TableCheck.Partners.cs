@@ -20,27 +20,37 @@ partial class TableCheck
         }
         Refers(t.PartnerInfo, row => row.PartnerMatch, t.Partner);
         Refers(t.PartnerStatus, row => row.PartnerIdx, t.Partner);
-        Each(t.PartnerStatus.Where(row => row.ItemIndex != 0 || row.ItemCount != 0), row => t.GetItem(row.ItemIndex)?.ItemType == (int)CV_Enum.eItemType.SupplyBox && row.ItemCount > 0,
+        Each(t.PartnerStatus.Where(row => row.ItemIndex != 0 || row.ItemCount != 0),
+            row => t.GetItem(row.ItemIndex)?.ItemType == (int)CV_Enum.eItemType.SupplyBox && row.ItemCount > 0,
             "ItemIndex must be a supply box, and ItemCount how many of them the level brings.");
 
         Covers(t.Partnerlevelupnoti, row => (row.Minlevel, row.Maxlevel));
-        if (t.Partnerlevelupnoti.Count > 0 && t.PartnerStatus.Count > 0 && t.Partnerlevelupnoti.Max(row => row.Maxlevel) < t.PartnerStatus.Max(row => row.PartnerLevel))
+        if (t.Partnerlevelupnoti.Count > 0
+            && t.PartnerStatus.Count > 0
+            && t.Partnerlevelupnoti.Max(row => row.Maxlevel) < t.PartnerStatus.Max(row => row.PartnerLevel))
             Report(t.Partnerlevelupnoti, "The last row must reach to the highest PartnerLevel of PartnerStatus.txt.");
 
         Refers(t.PartnerItem, row => row.PartnerMatch, t.Partner, orNone: true);
-        Each(t.PartnerItem.Where(row => PartnerRules.IsCostume(row.ItemType)), row => row.PartnerMatch > 0, "PartnerMatch must name the partner who wears it.");
-        Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.Gift or PartnerItemType.PartnerUnlock), row => row.ItemStack >= 2, "ItemStack must be 2 or more: this type of item stacks.");
-        Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.AccHead or PartnerItemType.AccFace or PartnerItemType.AccUpperBody or PartnerItemType.AccArm),
+        Each(t.PartnerItem.Where(row => PartnerRules.IsCostume(row.ItemType)), row => row.PartnerMatch > 0,
+            "PartnerMatch must name the partner who wears it.");
+        Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.Gift or PartnerItemType.PartnerUnlock), row => row.ItemStack >= 2,
+            "ItemStack must be 2 or more: this type of item stacks.");
+        Each(t.PartnerItem.Where(row =>
+                row.ItemType is PartnerItemType.AccHead or PartnerItemType.AccFace or PartnerItemType.AccUpperBody or PartnerItemType.AccArm),
             row => row.ItemPartsType != PartnerPartsType.None, "An accessory needs an ItemPartsType, the place where it is worn.");
-        Each(t.PartnerItem.Where(row => PartnerRules.IsCostume(row.ItemType)), row => row.ResourceId == row.Index, "A costume needs its Index as ResourceId.");
-        Each(t.PartnerItem.Where(row => row.ItemType == PartnerItemType.Clothes), row => t.GetParts(row.Index) is { Type: 1 } parts && parts.Name.Contains("NPC"),
+        Each(t.PartnerItem.Where(row => PartnerRules.IsCostume(row.ItemType)), row => row.ResourceId == row.Index,
+            "A costume needs its Index as ResourceId.");
+        Each(t.PartnerItem.Where(row => row.ItemType == PartnerItemType.Clothes),
+            row => t.GetParts(row.Index) is { Type: 1 } parts && parts.Name.Contains("NPC"),
             "Clothes need a row in Parts.txt with their index, Type 1 and a Name that contains NPC.");
 
         Refers(t.PartnerFishing, row => row.StageIndex, t.Stage);
-        Each(t.PartnerFishing, row => row.MaxHookMultiple > 0 && t.GetStage(row.StageIndex) is null or { CostHook: > 0 }, "MaxHookMultiple, and CostHook of the stage, must be above 0.");
+        Each(t.PartnerFishing, row => row.MaxHookMultiple > 0 && t.GetStage(row.StageIndex) is null or { CostHook: > 0 },
+            "MaxHookMultiple, and CostHook of the stage, must be above 0.");
 
         foreach (var bowl in t.PartnerFishBowl.GroupBy(row => row.FishBowlId)) Covers(bowl, row => (row.LvMin, row.LvMax));
         Each(t.PartnerFishBowl, row => row.CondFishPoint > 0, "CondFishPoint must be above 0.");
-        Each(t.PartnerFishBowl, row => t.ItemDrop.Any(drop => drop.RewardGroupType == row.DropTypeMatch), "DropTypeMatch is the RewardGroupType of no row in ItemDrop.txt.");
+        Each(t.PartnerFishBowl, row => t.ItemDrop.Any(drop => drop.RewardGroupType == row.DropTypeMatch),
+            "DropTypeMatch is the RewardGroupType of no row in ItemDrop.txt.");
     }
 }

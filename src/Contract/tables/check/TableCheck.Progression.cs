@@ -9,7 +9,8 @@ partial class TableCheck
         if (t.UserGradeLevel.Count == 0) Report(t.UserGradeLevel, "It needs a row for every grade level from 1 on.");
         if (t.UserGradeModelMatch.Count < 3) Report(t.UserGradeModelMatch, "It needs at least 3 titles.");
         Rises(t.UserGradeModelMatch, row => row.UsergradeLv);
-        Each(t.UserGradeExpList, row => Enum.IsDefined(typeof(MissionActionType), row.Action) && row.Count == 1, "Action must be a MissionActionType, and Count 1: Exp is for each single time.");
+        Each(t.UserGradeExpList, row => Enum.IsDefined(typeof(MissionActionType), row.Action) && row.Count == 1,
+            "Action must be a MissionActionType, and Count 1: Exp is for each single time.");
 
         Needs(t.Definedvalue, 1, "the price of a partner's new name");
         Needs(t.Definedvalue, 2, "the price of refreshing the grade shop");
@@ -22,22 +23,28 @@ partial class TableCheck
         IsCurrency(t.Definedvalue.Where(row => row.Index is 2 or 16 or 20), row => row.Field1);
 
         foreach (var code in Enum.GetValues<CV_Enum.eContentsUnlockCode>())
-            if (!t.Contentsunlock.Any(row => row.ContentsCode == (int)code)) Report(t.Contentsunlock, $"ContentsCode {(int)code} ({code}) has no row. Add one with its level.");
+            if (!t.Contentsunlock.Any(row => row.ContentsCode == (int)code))
+                Report(t.Contentsunlock, $"ContentsCode {(int)code} ({code}) has no row. Add one with its level.");
         Each(t.Contentsunlock, row => row.ContentsUnlockCondType == 1, "ContentsUnlockCondType must be 1, the player's level.");
         foreach (var type in Enum.GetValues<eContentsTutorialType>())
-            if (!t.ContentstutorialContents.Any(row => row.ContentsType == (int)type)) Report(t.ContentstutorialContents, $"ContentsType {(int)type} ({type}) has no lines. Add some.");
+            if (!t.ContentstutorialContents.Any(row => row.ContentsType == (int)type))
+                Report(t.ContentstutorialContents, $"ContentsType {(int)type} ({type}) has no lines. Add some.");
 
         foreach (var kind in Enum.GetValues<CV_Enum.eMasterCupType>().Where(kind => kind != 0))
-            if (!t.Mastercup.Any(row => row.MastercupType == (int)kind)) Report(t.Mastercup, $"MastercupType {(int)kind} ({kind}) has no row. Add one.");
+            if (!t.Mastercup.Any(row => row.MastercupType == (int)kind))
+                Report(t.Mastercup, $"MastercupType {(int)kind} ({kind}) has no row. Add one.");
         Refers(t.Mastercup, row => row.FishIndex, t.Fish);
         Refers(t.Mastercup, row => row.Stage, t.Stage);
         IsCurrency(t.Mastercup, row => row.CostIndex);
         Each(t.Mastercup, row => row.LimitTime > 0, "LimitTime must be above 0 seconds.");
-        Each(t.MastercupTime, row => row.Cups.All(place => place.Hours != null), "Each cup needs two times of day, such as 09:00|09:30. Without them it doesn't take place.");
-        Each(t.EventDef, row => row is { Start: not null, End: not null }, "EventStartDate and EventEndDate must be dates, such as 2026-12-20 18:00:00. Without them it doesn't take place.");
+        Each(t.MastercupTime, row => row.Cups.All(place => place.Hours != null),
+            "Each cup needs two times of day, such as 09:00|09:30. Without them it doesn't take place.");
+        Each(t.EventDef, row => row is { Start: not null, End: not null },
+            "EventStartDate and EventEndDate must be dates, such as 2026-12-20 18:00:00. Without them it doesn't take place.");
 
         foreach (var sheet in Enum.GetValues<CV_Enum.CollectionType>())
-            if (!t.Collection.Any(row => row.CollectionType == (int)sheet)) Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");
+            if (!t.Collection.Any(row => row.CollectionType == (int)sheet))
+                Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");
         Refers(t.Collection, row => row.FishIndex, t.Fish);
         RefersToGoods(t.Collection, row => row.RewardId);
         int stars = 0;
@@ -50,10 +57,12 @@ partial class TableCheck
 
         Refers(t.FishTank, row => row.SetFishIndex, t.Fish, orNone: true);
         IsCurrency(t.FishTank, row => row.BuyItemIndex);
-        // The first entry is never asked for.
+        // The first entry isn't used.
         IsCurrency(t.FishTank, row => row.BuySlotItemIndex[1..]);
         SameLength(t.FishTank, row => [row.BuySlotItemIndex, row.BuySlotCost]);
-        Each(t.FishTank, row => row.FishtankSlot[0] > 0 && row.FishtankSlot[0] + CV_Define.OPEN_SLOT_COUNT_FOR_FISH_TANK * (row.BuySlotCost.Length - 1) == row.FishtankSlot[^1],
+        Each(t.FishTank,
+            row => row.FishtankSlot[0] > 0
+                && row.FishtankSlot[0] + CV_Define.OPEN_SLOT_COUNT_FOR_FISH_TANK * (row.BuySlotCost.Length - 1) == row.FishtankSlot[^1],
             "The first entry of FishtankSlot, and 2 for each extension, must come to its last one. BuySlotCost has one entry more than there are extensions.");
 
         Each(t.Help, row => row.HelpDetailCount > 0, "HelpDetailCount must be above 0.");
@@ -75,7 +84,9 @@ partial class TableCheck
     {
         if (!rows.Any(row => row.LastStory == 1)) Report(rows[^1], $"Chapter {chapter} never ends. Give its last row LastStory 1.");
         Each(rows, row => row.TutorialObjectAni is "0" or "hop" or "shake", "TutorialObjectAni must be hop, shake or 0 for none.");
-        Each(rows, row => row.LastStory != 1 || (eTutorialObjectType)row.TutorialObjectType is not (eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button),
+        Each(rows,
+            row => row.LastStory != 1
+                || (eTutorialObjectType)row.TutorialObjectType is not (eTutorialObjectType.Game_Button or eTutorialObjectType.Game_List_Button),
             "A chapter ends with a tap on its last line, which therefore must not wait for a button.");
         Each(rows, row => row.ChatImageId == 0 || row.StoryId > 0, "A row with a talk box (ChatImageId) needs a text (StoryId).");
 
@@ -89,6 +100,7 @@ partial class TableCheck
         foreach (var row in groups.Values.Where(row => row.NextStepConditionType is 3 or 4 or >= 7 and <= 10))
             if (groups.TryGetValue(row.NextStepGroupIndex, out var frozen) && frozen.TutorialObjectType == (int)eTutorialObjectType.Game_Button)
                 Report(frozen, "This group is played while time stands still, so it must not end with a button (TutorialObjectType 1).");
-        Each(groups.Values, row => row.NextStepConditionType == 0 || groups.ContainsKey(row.NextStepGroupIndex), $"NextStepGroupIndex is no StepGroupIndex of chapter {chapter}.");
+        Each(groups.Values, row => row.NextStepConditionType == 0 || groups.ContainsKey(row.NextStepGroupIndex),
+            $"NextStepGroupIndex is no StepGroupIndex of chapter {chapter}.");
     }
 }

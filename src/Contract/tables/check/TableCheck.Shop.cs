@@ -17,7 +17,8 @@ partial class TableCheck
         IsEvent(t.ProductList, row => row.BuyEventMatch);
 
         Refers(t.ProductList, row => row.ShopIndex, t.ShopCategory);
-        Each(t.ProductList, row => row.TapIndex == 0 || t.GetTapCategory(row.TapIndex)?.ShopIndex == row.ShopIndex, "TapIndex is neither 0 nor a row of TapCategory.txt with the same ShopIndex.");
+        Each(t.ProductList, row => row.TapIndex == 0 || t.GetTapCategory(row.TapIndex)?.ShopIndex == row.ShopIndex,
+            "TapIndex is neither 0 nor a row of TapCategory.txt with the same ShopIndex.");
         RefersToGoods(t.ProductList, row => row.ItemIndex);
         Each(t.ProductList, row => row.ItemCount > row.ItemBonus && row.ItemBonus >= 0, "ItemCount includes ItemBonus, so it must be more.");
         Refers(t.ProductList, row => row.PartnerLimit, t.Partner, orNone: true);
@@ -25,12 +26,14 @@ partial class TableCheck
         IsCurrency(t.ProductList, row => row.CostIndex);
         Each(t.ProductList, row => row.CostTypeCount == 1, "CostTypeCount must be 1, else no price is shown.");
         Each(t.ProductList, row => row.SaleType == 0 || row.SaleCostCount < row.CostCount, "SaleCostCount must be less than CostCount.");
-        Each(t.ProductList, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Cash || row.InappId is not ("" or "0"), "What is sold for cash (6501) needs an InappId.");
+        Each(t.ProductList, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Cash || row.InappId is not ("" or "0"),
+            "What is sold for cash (6501) needs an InappId.");
 
         foreach (int package in DailyPackages)
         {
             Needs(t.ProductList, package, "a package of daily supplies");
-            if (!t.DailySupplies.Any(row => row.ProductId == package)) Report(t.DailySupplies, $"The package {package} has no rows. Add one for each day.");
+            if (!t.DailySupplies.Any(row => row.ProductId == package))
+                Report(t.DailySupplies, $"The package {package} has no rows. Add one for each day.");
         }
         Refers(t.DailySupplies, row => row.ProductId, t.ProductList);
         RefersToGoods(t.DailySupplies, row => row.SuppliesItem);
@@ -43,13 +46,18 @@ partial class TableCheck
         RefersToGoods(t.Shop, row => row.ItemIndex);
 
         const string MakesMoney = "The player can sell that for more coins than it costs.";
-        Each(t.ProductList, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < ShopRules.Price(row), MakesMoney);
-        Each(t.GradeShop, row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < row.CostCount, MakesMoney);
+        Each(t.ProductList,
+            row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < ShopRules.Price(row),
+            MakesMoney);
+        Each(t.GradeShop,
+            row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < row.CostCount,
+            MakesMoney);
         Each(t.ItemTrade.Cast<tb_ItemTradeEx>(), row => Worth(row.ItemIndex) < row.Cost
             + row.NeedItemIndex_Normalized.Zip(row.NeedItemCount_Normalized, (index, count) => Worth(index) * count).Sum(), MakesMoney);
 
         foreach (var box in ItemsOf(CV_Enum.eItemType.SupplyBox))
-            if (!t.SupplyBox.Any(row => row.ItemIndex == box.Index)) Report(t.SupplyBox, $"The supply box {box.Index} of Item.txt has no row. Add one that tells what is in it.");
+            if (!t.SupplyBox.Any(row => row.ItemIndex == box.Index))
+                Report(t.SupplyBox, $"The supply box {box.Index} of Item.txt has no row. Add one that tells what is in it.");
         Unique(t.SupplyBox, row => row.ItemIndex);
         Refers(t.SupplyBox, row => row.ItemIndex, t.Item);
         SameLength(t.SupplyBox, row => [row.RateType, row.DropIndex]);
@@ -63,11 +71,12 @@ partial class TableCheck
             }
         RefersToGoods(t.ItemDrop, row => row.DropItemIndex);
         Unique(t.ItemDrop, row => (row.RewardGroupType, row.DropItemIndex));
-        Each(t.ItemDrop, row => 0 < row.DropItemMinCount && row.DropItemMinCount <= row.DropItemMaxCount, "DropItemMinCount must be above 0 and at most DropItemMaxCount.");
+        Each(t.ItemDrop, row => 0 < row.DropItemMinCount && row.DropItemMinCount <= row.DropItemMaxCount,
+            "DropItemMinCount must be above 0 and at most DropItemMaxCount.");
         Each(t.ItemDrop, row => row.DropRate is >= 0 and <= 100000, "DropRate must be 0 to 100000, which is always.");
     }
 
-    // What is sold during an event only.
+    // The column has the events during which something is sold; each must be in the table of events.
     void IsEvent<T>(IEnumerable<T> rows, Func<T, string[]> column, [CallerArgumentExpression(nameof(column))] string name = "") where T : BaseTable
     {
         foreach (var row in rows)
@@ -75,6 +84,6 @@ partial class TableCheck
                 Report(row, $"{Column(name)} {id} is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.");
     }
 
-    // What the player gets for one, in coins.
+    // What the player gets for selling one, in coins.
     int Worth(int index) => t.GetItem(index)?.SalesCost ?? t.GetPartnerItem(index)?.SalesCost ?? 0;
 }

@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Brinecast.Contract;
 
-/// <summary>Holds the tables against what the game relies on. Each other file of this class has the rules of one area; here is what they are written with.</summary>
+/// <summary>
+/// Checks that the tables have all that the game relies on. Each other file of this class has the rules of one area; this one has the methods with
+/// which they are written.
+/// </summary>
 public sealed partial class TableCheck
 {
     readonly TableSet t;
@@ -10,7 +13,10 @@ public sealed partial class TableCheck
 
     TableCheck(TableSet tables) => t = tables;
 
-    /// <summary>What is wrong, in words that tell a designer where and what to do. The folder is named, as the source of a table has the same name.</summary>
+    /// <summary>
+    /// Returns what is wrong, in words that tell a designer where the fault is and what to do. They name the folder too, as the source of a table has
+    /// the same file name.
+    /// </summary>
     public static List<string> Run(TableSet tables)
     {
         var check = new TableCheck(tables);
@@ -31,8 +37,9 @@ public sealed partial class TableCheck
     void Report(BaseTable row, string problem) => _problems.Add((t.All.First(table => table.RecordType == row.GetType()).Name, row, problem));
     void Report(TableIndex table, string problem) => _problems.Add((table.Name, null, problem));
 
-    // "row => row.RetryType" is the column RetryType.
-    static string Column(string expression) => string.Join(", ", expression.Split("row.").Skip(1).Select(part => string.Concat(part.TakeWhile(c => char.IsLetterOrDigit(c) || c == '_'))));
+    // Finds the names of columns in the text of a lambda: that of "row => row.RetryType" is RetryType.
+    static string Column(string expression) => string.Join(", ", expression.Split("row.").Skip(1)
+        .Select(part => string.Concat(part.TakeWhile(c => char.IsLetterOrDigit(c) || c == '_'))));
 
     void Each<T>(IEnumerable<T> rows, Func<T, bool> holds, string otherwise) where T : BaseTable
     {
@@ -45,11 +52,15 @@ public sealed partial class TableCheck
         if (table.Find(index) == null) Report(table, $"Row {index} is missing, {what}. Add it.");
     }
 
-    // The column names a row of the other table.
-    void Refers<T>(IEnumerable<T> rows, Func<T, int> column, TableIndex target, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+    // The column must have the index of a row of the other table.
+    void Refers<T>(
+        IEnumerable<T> rows, Func<T, int> column, TableIndex target, bool orNone = false,
+        [CallerArgumentExpression(nameof(column))] string name = "")
         where T : BaseTable => Refers(rows, row => [column(row)], target, orNone, name);
 
-    void Refers<T>(IEnumerable<T> rows, Func<T, int[]> column, TableIndex target, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+    void Refers<T>(
+        IEnumerable<T> rows, Func<T, int[]> column, TableIndex target, bool orNone = false,
+        [CallerArgumentExpression(nameof(column))] string name = "")
         where T : BaseTable
     {
         foreach (var row in rows)
@@ -58,17 +69,19 @@ public sealed partial class TableCheck
                     Report(row, $"{Column(name)} {index} is no row of {target.Name}.txt. Add that row, or name one that is there.");
     }
 
-    // The column names something that a player can get: a currency, an item, a partner item or a mission item.
+    // The column must have the index of something that a player can get: a currency, an item, a partner item or a mission item.
     void RefersToGoods<T>(IEnumerable<T> rows, Func<T, int> column, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
         where T : BaseTable => RefersToGoods(rows, row => [column(row)], orNone, name);
 
-    void RefersToGoods<T>(IEnumerable<T> rows, Func<T, int[]> column, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
+    void RefersToGoods<T>(
+        IEnumerable<T> rows, Func<T, int[]> column, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
         where T : BaseTable
     {
         foreach (var row in rows)
             foreach (int index in column(row))
                 if (!(orNone && index <= 0) && !IsGoods(index))
-                    Report(row, $"{Column(name)} {index} is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.");
+                    Report(row,
+                        $"{Column(name)} {index} is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.");
     }
 
     bool IsGoods(int index) => t.GetItem(index) != null || t.GetPartnerItem(index) != null || t.GetMissionItem(index) != null;
@@ -82,10 +95,11 @@ public sealed partial class TableCheck
         foreach (var row in rows)
             foreach (int index in column(row))
                 if (index == 0 ? !orNone : !Enum.IsDefined((CV_Enum.eConsumeItem)index))
-                    Report(row, $"{Column(name)} {index} is no currency. Use 6001 hook, 6101 coin, 6201 coral, 6301 pearl, 6401 friendship, 6501 cash or 6601 experience.");
+                    Report(row,
+                        $"{Column(name)} {index} is no currency. Use 6001 hook, 6101 coin, 6201 coral, 6301 pearl, 6401 friendship, 6501 cash or 6601 experience.");
     }
 
-    // The column, cast to what its numbers stand for, has one of that enum's values.
+    // The column, cast to the enum for which its numbers stand, must have one of that enum's values.
     void IsOneOf<T, TEnum>(IEnumerable<T> rows, Func<T, TEnum> column, [CallerArgumentExpression(nameof(column))] string name = "")
         where T : BaseTable where TEnum : struct, Enum
     {
@@ -94,11 +108,14 @@ public sealed partial class TableCheck
                 Report(row, $"{Column(name)} {column(row):D} means nothing. Use one of {string.Join(", ", Enum.GetValues<TEnum>().Select(value => $"{value:D} {value}"))}.");
     }
 
-    void SameLength<T>(IEnumerable<T> rows, Func<T, Array[]> lists, [CallerArgumentExpression(nameof(lists))] string names = "") where T : BaseTable =>
-        Each(rows, row => lists(row).DistinctBy(list => list.Length).Count() == 1, $"{Column(names)} must have equally many entries, separated by \"|\".");
+    void SameLength<T>(IEnumerable<T> rows, Func<T, Array[]> lists, [CallerArgumentExpression(nameof(lists))] string names = "")
+        where T : BaseTable =>
+        Each(rows, row => lists(row).DistinctBy(list => list.Length).Count() == 1,
+            $"{Column(names)} must have equally many entries, separated by \"|\".");
 
-    // The column counts first, first + 1, first + 2 ... down the rows.
-    void Counts<T>(IEnumerable<T> rows, Func<T, int> column, int first, [CallerArgumentExpression(nameof(column))] string name = "") where T : BaseTable
+    // The column must count first, first + 1, first + 2 and so on down the rows.
+    void Counts<T>(IEnumerable<T> rows, Func<T, int> column, int first, [CallerArgumentExpression(nameof(column))] string name = "")
+        where T : BaseTable
     {
         foreach (var row in rows)
         {
@@ -123,7 +140,7 @@ public sealed partial class TableCheck
             Report(twins.Last(), $"{Column(name)} {twins.Key} is also that of line {twins.First().Line}. Change or remove one of them.");
     }
 
-    // Each level begins where the experience of the one before ends.
+    // Each level must begin where the experience of the one before ends.
     void AddsUp<T>(IEnumerable<T> levels, Func<T, int> exp, Func<T, int> totalExp) where T : BaseTable
     {
         foreach (var (below, level) in levels.Zip(levels.Skip(1)))
@@ -131,13 +148,14 @@ public sealed partial class TableCheck
                 Report(level, $"TotalExp must be {totalExp(below) + exp(below)}, which is TotalExp and Exp of the level before.");
     }
 
-    // Ranges of levels that follow each other from 1, so that every level is in exactly one.
+    // The rows' ranges of levels must follow each other from 1 on, so that every level is in exactly one.
     void Covers<T>(IEnumerable<T> rows, Func<T, (int Min, int Max)> range) where T : BaseTable
     {
         int next = 1;
         foreach (var row in rows.OrderBy(row => range(row).Min))
         {
-            if (range(row).Min != next) Report(row, $"The levels from {range(row).Min} on should begin at {next}, so that every level has exactly one row.");
+            if (range(row).Min != next)
+                Report(row, $"The levels from {range(row).Min} on should begin at {next}, so that every level has exactly one row.");
             next = range(row).Max + 1;
         }
     }

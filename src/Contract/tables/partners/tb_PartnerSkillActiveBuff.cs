@@ -18,5 +18,6 @@ public class tb_PartnerSkillActiveBuffEx : tb_PartnerSkillActiveBuff
 
 public static class tb_PartnerSkillActiveBuffManager
 {
-    public static tb_PartnerSkillActiveBuffEx? GetItemBySkillId(this TableIndex<tb_PartnerSkillActiveBuffEx> table, int skillId) => table.FirstOrDefault(row => row.SkillId == skillId);
+    public static tb_PartnerSkillActiveBuffEx? GetItemBySkillId(this TableIndex<tb_PartnerSkillActiveBuffEx> table, int skillId) =>
+        table.FirstOrDefault(row => row.SkillId == skillId);
 }

@@ -32,6 +32,7 @@ public class tb_PartnerSkillAutoEx : tb_PartnerSkillAuto, IPartnerLesson
     {
         Ability = ReadPlayerAbility(cells, 30);
         (MaterialTypes, MaterialIds, MaterialCounts) = PartnerStep.ReadMaterials(cells, 8);
-        Step = new(PartnerIdx, SkillId, SkillLv, SkillPartnerLv, SkillCostType, SkillCostCount, PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
+        Step = new(PartnerIdx, SkillId, SkillLv, SkillPartnerLv, SkillCostType, SkillCostCount,
+            PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }

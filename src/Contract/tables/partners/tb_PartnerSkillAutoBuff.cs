@@ -19,5 +19,6 @@ public class tb_PartnerSkillAutoBuffEx : tb_PartnerSkillAutoBuff
 
 public static class tb_PartnerSkillAutoBuffManager
 {
-    public static tb_PartnerSkillAutoBuffEx? GetItemBySkillId(this TableIndex<tb_PartnerSkillAutoBuffEx> table, int skillId) => table.FirstOrDefault(row => row.SkillId == skillId);
+    public static tb_PartnerSkillAutoBuffEx? GetItemBySkillId(this TableIndex<tb_PartnerSkillAutoBuffEx> table, int skillId) =>
+        table.FirstOrDefault(row => row.SkillId == skillId);
 }

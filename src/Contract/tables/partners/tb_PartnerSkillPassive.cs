@@ -30,6 +30,7 @@ public class tb_PartnerSkillPassiveEx : tb_PartnerSkillPassive, IPartnerLesson
     {
         Ability = ReadPlayerAbility(cells, 23);
         (MaterialTypes, MaterialIds, MaterialCounts) = PartnerStep.ReadMaterials(cells, 8);
-        Step = new(PartnerIdx, SkillId, SkillLv, SkillCondLvl, SkillCostType, SkillCostCount, PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
+        Step = new(PartnerIdx, SkillId, SkillLv, SkillCondLvl, SkillCostType, SkillCostCount,
+            PartnerStep.Used(MaterialTypes, MaterialIds, MaterialCounts));
     }
 }

@@ -19,11 +19,12 @@ public class tb_PartnerStatus : BaseTable<tb_PartnerStatusEx>
 
 public class tb_PartnerStatusEx : tb_PartnerStatus
 {
-    /// <summary>What the partner's list of abilities shows, short and in full.</summary>
+    /// <summary>The abilities that the short and the full list of a partner show.</summary>
     public static readonly IReadOnlyList<CV_Enum.eAbilityType> DefaultStatus =
     [
-        CV_Enum.eAbilityType.Atk, CV_Enum.eAbilityType.Str, CV_Enum.eAbilityType.CriRate, CV_Enum.eAbilityType.AddDamage, CV_Enum.eAbilityType.RareRate,
-        CV_Enum.eAbilityType.BigFishRate, CV_Enum.eAbilityType.LineLength, CV_Enum.eAbilityType.Elasticity, CV_Enum.eAbilityType.AccuracyRate, CV_Enum.eAbilityType.DragLength,
+        CV_Enum.eAbilityType.Atk, CV_Enum.eAbilityType.Str, CV_Enum.eAbilityType.CriRate, CV_Enum.eAbilityType.AddDamage,
+        CV_Enum.eAbilityType.RareRate, CV_Enum.eAbilityType.BigFishRate, CV_Enum.eAbilityType.LineLength, CV_Enum.eAbilityType.Elasticity,
+        CV_Enum.eAbilityType.AccuracyRate, CV_Enum.eAbilityType.DragLength,
     ];
     public static readonly IReadOnlyList<CV_Enum.eAbilityType> AllStatus =
         [.. Enum.GetValues<CV_Enum.eAbilityType>().Where(kind => kind is > CV_Enum.eAbilityType.None and < CV_Enum.eAbilityType.Max)];

@@ -1,6 +1,9 @@
 namespace Brinecast.Contract;
 
-/// <summary>What a mission counts: subject, verb, object and its qualifiers. Certain: the group's Attr1Value names it; RarityEq and RarityGte: Attr2Value is the rarity.</summary>
+/// <summary>
+/// What a mission counts. Each name has a subject, a verb, an object and its qualifiers. With "Certain" the group's Attr1Value is the index of the
+/// stage, fish or partner; with "RarityEq" (exactly) and "RarityGte" (at least) Attr2Value is the rarity.
+/// </summary>
 public enum MissionActionType
 {
     NoneNoneNoneNoneNone = 1, UserLevelNoneNoneNoneNone = 2, UserGradeNoneNoneNoneNone = 3, InventoryExtendNoneNoneNoneNone = 4,

@@ -15,7 +15,7 @@ public class tb_MastercupTime : BaseTable<tb_MastercupTime>
 
     static readonly string[] Forms = [@"h\:mm", @"h\:mm\:ss"];
 
-    /// <summary>The places of the row that are filled in. Where the cell isn't two times of day there are no hours, and that cup doesn't take place.</summary>
+    /// <summary>The cups of the row, up to four. Hours is null where the cell isn't two times of day; that cup doesn't take place.</summary>
     public IEnumerable<(int Cup, (TimeSpan Begin, TimeSpan End)? Hours)> Cups =>
         from place in new (int Cup, string[] Times)[] { (MastercupId1, Time1), (MastercupId2, Time2), (MastercupId3, Time3), (MastercupId4, Time4) }
         where place.Cup != 0
