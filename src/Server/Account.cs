@@ -3,28 +3,28 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-/// <summary>All that one player has. It is stored as a JSON document, in which a field that is new starts with its default.</summary>
+/// <summary>All that one player has. It is stored as a JSON document; a field that the document lacks starts with its default.</summary>
 sealed class Account : Belongings
 {
-    public Belongings Aside = new();                     // what the tables have no row for, until they have one again
+    public Belongings Aside = new();                     // things for which the tables have no row, until they have one again
     public int LastId;                                   // the last number given to an owned thing
     public Player player = new();
     public DateTime? NextHook;                           // null while the hooks are full
     public string Country = "", Picture = "";            // what others see beside the name
 
-    public DateTime MissionDay;                          // on which the daily ones began
+    public DateTime MissionDay;                          // the day on which the daily missions last began
     public Dictionary<string, Attendance> Attendances = [];        // by the board's id
     public int TutorialStep;
     public List<int> SeenTutorials = [];                 // by eContentsTutorialType
     public ShopBook Shop = new();
 
-    public Dictionary<int, int> BestLengths = [];        // by fish; what was never caught is missing
-    public Dictionary<int, CompleteSet> Sets = [];       // of the fish book, by their rows
+    public Dictionary<int, int> BestLengths = [];        // by fish; fish that were never caught are missing
+    public Dictionary<int, CompleteSet> Sets = [];       // the complete sets of the fish book, by their index in the table
 
-    public DateTime LastAdvert;
-    public int AdvertsOfDay;                             // the day of the last one
+    public DateTime LastAdvert;                          // when the player last got a gift for a video
+    public int AdvertsOfDay;                             // how many gifts there were on the day of LastAdvert
 
-    public Dictionary<int, CupEntry> Cups = [];          // by CupDate.Index, for a day
+    public Dictionary<int, CupEntry> Cups = [];          // by CupDate.Index, until a day after the prizes were sent
     public List<int> RewardedSeasons = [];
 
     public Dictionary<int, StageState> Stages = [];
@@ -34,7 +34,7 @@ sealed class Account : Belongings
     public StageState StageOf(int stage) => Stages.TryGetValue(stage, out var state) ? state : Stages[stage] = new();
 }
 
-/// <summary>What only rows of the tables tell more of.</summary>
+/// <summary>Things that need a row of the tables to be shown and used.</summary>
 class Belongings
 {
     public List<Item> Items = [];
@@ -56,51 +56,53 @@ class Belongings
 
 sealed class Attendance
 {
-    public int Count;                                    // days of this board
-    public DateTime Day;                                 // the last one
+    public int Count;                                    // days of this board that were paid
+    public DateTime Day;                                 // the date of the last one
 }
 
-/// <summary>When the last of its fishes was caught, and when its reward was sent, or null.</summary>
+/// <summary>A set of the fish book: when its last fish was caught, and when its reward was sent (null: not yet).</summary>
 sealed class CompleteSet { public string Completed, Rewarded; }
 
 sealed class StageState
 {
     public int Retries;
     public Bite Lost;                                    // the last lost fish, as long as it can be fought again
-    public bool IsRetryPaid;
-    public PredatorRateInfo PredatorRate;
-    public bool IsRewarded;
+    public bool IsRetryPaid;                             // the next bite is the lost fish again
+    public PredatorRateInfo PredatorRate;                // null until the radar was used here
+    public bool IsRewarded;                              // for all stars of the stage
 }
 
-/// <summary>A partner fishes alone. The trip is on the list until the player has chosen what becomes of the fish.</summary>
+/// <summary>A partner's fishing trip without the player. It is on the list until the player has chosen what becomes of the fish.</summary>
 sealed class Trip
 {
     public PartnerBitingInfo Info;
-    public BiteFishInfo Fish;                            // as it bit: Info counts it once for each hook
-    public RewardItem Find;                              // what came up with it, or null
+    public BiteFishInfo Fish;                            // a single fish, while the coins and experience of Info are those of all hooks
+    public RewardItem Find;                              // what the partner found beside the fish, or null
 
     public bool IsOver(DateTime now) => Info.timepassing || WireTime.Read(Info.end_time) <= now;
 }
 
+/// <summary>A cup that the player has entered.</summary>
 sealed class CupEntry
 {
-    public DateTime Result;                              // when it has been counted
+    public DateTime Result;                              // when the result is final
     public bool HasPlayed, IsPaid;
-    public int Prize;                                    // the row of tb_MastercupReward, or 0
+    public int Prize;                                    // the row of tb_MastercupReward that was sent, or 0
 }
 
+/// <summary>A fish that fights, or that was lost and can be fought again.</summary>
 sealed class Bite
 {
     public int Stage;
-    public int Cup;                                      // in which the fish bit, by CupDate.Index, or 0
-    public DateTime Time;                                // of the bite, in a cup
+    public int Cup;                                      // the CupDate.Index of the cup in which the fish bit, or 0
+    public DateTime Time;                                // when the fish bit; only kept in a cup
     public BiteFish Fish;
-    public int RemainHp, PredatorSeen;                   // once it was lost
+    public int RemainHp, PredatorSeen;                   // how the fight ended, if the fish was lost
 }
 
 sealed class Landed
 {
     public int Stage;
     public BiteFishInfo Fish;
-    public FishingSuccService.ResponseContext Reply;     // kept for a client that missed it, and for what the fish is worth
+    public FishingSuccService.ResponseContext Reply;     // for a client that missed it; it also tells what the fish is worth
 }

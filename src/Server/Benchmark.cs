@@ -16,11 +16,14 @@ public static class Benchmark
             using var server = GameServer.Start(new() { DataFile = Path.Combine(folder, "bench.db"), Tables = tables, Developer = true });
             using var player = new Caller(server);
             player.Ask(new CheatService { Context = { coral = int.MaxValue, material = 99 } });
-            foreach (var item in tables.Item.Where(item => item.ItemType != 0).Take(100)) player.Ask(new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 5 } });
-            foreach (var item in tables.PartnerItem.Take(200)) player.Ask(new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 3 } });
+            foreach (var item in tables.Item.Where(item => item.ItemType != 0).Take(100))
+                player.Ask(new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 5 } });
+            foreach (var item in tables.PartnerItem.Take(200))
+                player.Ask(new CheatItemInsertService { Context = { item_idx = item.Index, item_count = 3 } });
 
-            int names = 0;
-            return (Median(() => player.Ask(new NicknameChangeService { Context = { nickname = $"Angler {names++}" } })), Median(() => player.Ask(new LobbyService())));
+            int names = 0;                               // a new nickname is a purchase that can be made again and again
+            return (Median(() => player.Ask(new NicknameChangeService { Context = { nickname = $"Angler {names++}" } })),
+                Median(() => player.Ask(new LobbyService())));
         }
         finally
         {

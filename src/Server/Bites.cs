@@ -14,23 +14,29 @@ static class Bites
         var predator = isPredatorComing ? Draw(visit, stage.Index, all.Where(fish => fish.Predator == 1)) : null;
         return new()
         {
-            stage_idx = stage.Index, is_predator = predator == null ? 0 : 1, bait_fish_idx = fish!.Index, bite_fish = Measure(visit, predator ?? fish),
+            stage_idx = stage.Index, is_predator = predator == null ? 0 : 1,
+            bait_fish_idx = fish!.Index, bite_fish = Measure(visit, predator ?? fish),
         };
     }
 
+    /// <summary>Draws one of the fish, by their rates in this stage. The player's luck raises the rates, each up to its limit.</summary>
     public static tb_Fish? Draw(Visit visit, int stage, IEnumerable<tb_Fish> fishes)
     {
         float luck = 1 + visit.Ability(eAbilityType.RareRate);
         var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage).ToLookup(row => row.FishIndex);
-        return visit.Random.Draw(fishes.Where(fish => !IsStillHidden(visit, fish)), fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
+        return visit.Random.Draw(
+            fishes.Where(fish => !IsStillHidden(visit, fish)),
+            fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
     }
 
-    // A legend keeps away until somebody has told the player of it. Who met it before there was a story meets it again.
-    static bool IsStillHidden(Visit visit, tb_Fish fish) => fish.Boss == 1 && !visit.Account.BestLengths.ContainsKey(fish.Index)
+    // A boss keeps away while the mission that tells of it waits to be accepted. One that the player has caught before comes all the same.
+    static bool IsStillHidden(Visit visit, tb_Fish fish) => fish.Boss == 1
+        && !visit.Account.BestLengths.ContainsKey(fish.Index)
         && visit.Account.Missions.Exists(mission => mission.Is(eMissionType.Stage) && mission.Is(eMissionStatus.Wait)
-            && visit.Tables.GetMissionGroup(mission.group_idx) is { ActionIndex: (int)MissionActionType.FishCaughtFishCertainNoneNone } group && group.Attr1Value == fish.Index);
+            && visit.Tables.GetMissionGroup(mission.group_idx) is { ActionIndex: (int)MissionActionType.FishCaughtFishCertainNoneNone } group
+            && group.Attr1Value == fish.Index);
 
-    /// <summary>Small ones are common; gear for big fish evens the odds.</summary>
+    /// <summary>Draws the length of a fish, and what it is worth. Small ones are common; gear for big fish makes large ones less rare.</summary>
     public static BiteFishInfo Measure(Visit visit, tb_Fish fish)
     {
         double size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
@@ -43,7 +49,7 @@ static class Bites
         };
     }
 
-    /// <summary>Pays for one use and says whether a predator answers. The rate grows until one does.</summary>
+    /// <summary>Pays for one use of the radar, and tells whether a predator comes. With each use in vain the chance grows, until one comes.</summary>
     public static bool UseRadar(Visit visit, StageState state, int stage, int radarType, int costType, out Item? ticket)
     {
         ticket = null;
@@ -67,5 +73,6 @@ static class Bites
         visit.Tables.PredationInfo.FirstOrDefault(row => row.StageIndex == stage && row.RadarType == radarType);
 
     public static PredatorRateInfo PredatorRate(Visit visit, int stage) =>
-        visit.Account.StageOf(stage).PredatorRate ?? new() { rate_0 = Predation(visit, stage, 0)?.StartRate ?? 0, rate_1 = Predation(visit, stage, 1)?.StartRate ?? 0 };
+        visit.Account.StageOf(stage).PredatorRate
+        ?? new() { rate_0 = Predation(visit, stage, 0)?.StartRate ?? 0, rate_1 = Predation(visit, stage, 1)?.StartRate ?? 0 };
 }

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-/// <summary>A new player without a client, for trials and measurements: asks a server over real HTTP.</summary>
+/// <summary>A new player without a client, for tests and measurements, who asks a server over real HTTP.</summary>
 public sealed class Caller : IDisposable
 {
     readonly HttpClient _http;
@@ -14,11 +14,13 @@ public sealed class Caller : IDisposable
         Ask(new NewAccountService { Context = { id = $"MADE-UP PLAYER {Guid.NewGuid()}", nickname = NameRules.MakeUp() } });
     }
 
-    public TResponse Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() =>
+    public TResponse Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() =>
         Try(service) ?? throw new InvalidOperationException($"{service.Url} failed.");
 
     /// <summary>Null when the server refuses.</summary>
-    public TResponse? Try<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    public TResponse? Try<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, service.Url) { Content = new StringContent(Wire.Write(service.Context)) };
         request.Headers.Add(WireHeader.RequestId, Guid.NewGuid().ToString());

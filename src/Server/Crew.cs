@@ -2,17 +2,21 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-/// <summary>How partners and what is theirs come on board.</summary>
+/// <summary>Brings partners on board, with their costumes, skills and bowls.</summary>
 static class Crew
 {
-    const int First = 70001;
+    const int First = 70001;                             // the partner whom every player has from the start
 
-    /// <summary>Nobody sails alone: the first partner belongs to the boat, and whoever there is comes along while the tables lack everybody aboard.</summary>
+    /// <summary>
+    /// Sees to it that the player has a partner, and that one is selected. While the tables lack all partners who are aboard, another one of the
+    /// tables comes along.
+    /// </summary>
     public static void FindCompany(Visit visit)
     {
         if (!visit.IsAboard(First) && visit.Tables.GetPartner(First) is { } first) AddPartner(visit, first);
         if (visit.Account.Partners.Count == 0 && visit.Tables.Partner.Objects is [var other, ..]) AddPartner(visit, other);
-        if (!visit.Account.Partners.Exists(partner => partner.selected) && visit.Account.Partners is [var company, ..]) company.selected = true;
+        if (!visit.Account.Partners.Exists(partner => partner.selected) && visit.Account.Partners is [var company, ..])
+            company.selected = true;
     }
 
     /// <summary>A partner comes in their own clothes, able to use their active skill, with the first bowl in use.</summary>
@@ -23,23 +27,34 @@ static class Crew
         account.Partners.Add(partner);
         foreach (int index in (int[])[row.BasicClothId, row.BasicHairId, row.BasicFaceId, row.BasicHatId, row.BasicUpperId, row.BasicArmId])
             if (tables.GetPartnerItem(index) is { } costume) AddCostume(visit, row.Index, costume).equip = true;
-        foreach (int skill in row.ActiveSkill.Where(skill => skill > 0)) AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill, level: 0);
+        foreach (int skill in row.ActiveSkill.Where(skill => skill > 0))
+            AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill, level: 0);
         var bowls = tables.PartnerFishBowl.Where(bowl => bowl.MatchPartner == row.Index).Select(bowl => bowl.FishBowlId).Distinct();
         foreach (int bowl in bowls)
-            account.Bowls.Add(new() { idx = visit.NextId(), partner_idx = row.Index, fish_bowl_id = bowl, selected = !account.Bowls.Exists(other => other.partner_idx == row.Index) });
+            account.Bowls.Add(new()
+            {
+                idx = visit.NextId(), partner_idx = row.Index, fish_bowl_id = bowl,
+                selected = !account.Bowls.Exists(other => other.partner_idx == row.Index),
+            });
         return partner;
     }
 
     public static Costume AddCostume(Visit visit, int partner, tb_PartnerItem row)
     {
-        var costume = new Costume { index = visit.NextId(), partner_idx = partner, item_idx = row.Index, item_count = 1, item_type = (int)row.ItemType };
+        var costume = new Costume
+        {
+            index = visit.NextId(), partner_idx = partner, item_idx = row.Index, item_count = 1, item_type = (int)row.ItemType,
+        };
         visit.Account.Costumes.Add(costume);
         return costume;
     }
 
     public static UserPartnerSkill AddSkill(Visit visit, int partner, CV_Enum.ePartnerSkillType type, int skillId, int level = 1)
     {
-        var skill = new UserPartnerSkill { index = visit.NextId(), partner_idx = partner, skill_type = (int)type, skill_id = skillId, skill_reinforce_lv = level };
+        var skill = new UserPartnerSkill
+        {
+            index = visit.NextId(), partner_idx = partner, skill_type = (int)type, skill_id = skillId, skill_reinforce_lv = level,
+        };
         visit.Account.Skills.Add(skill);
         return skill;
     }

@@ -3,7 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
-/// <summary>A cup has one fish for all. It leaves alone what goes on in its water, and only the result counts: the fish goes back.</summary>
+/// <summary>
+/// Fishing in a cup, where everybody fights the same kind of fish. Only the result counts: the fish goes back into the water. What goes on in the
+/// cup's stage outside the cup, such as a lost fish or a predator's rate, stays as it is.
+/// </summary>
 static class CupFishing
 {
     public static BitingFishService.ResponseContext Bite(Visit visit, int index)
@@ -15,15 +18,24 @@ static class CupFishing
         if (!entry.HasPlayed) visit.Did(MissionActionType.ContestPlayContestAnyNoneNone);
         entry.HasPlayed = true;
         var fish = Bites.Measure(visit, tables.GetFish(cup.FishIndex)!);
-        account.Bite = new() { Stage = cup.Stage, Cup = index, Time = visit.Now, Fish = new() { stage_idx = cup.Stage, bait_fish_idx = cup.FishIndex, bite_fish = fish } };
+        account.Bite = new()
+        {
+            Stage = cup.Stage, Cup = index, Time = visit.Now,
+            Fish = new() { stage_idx = cup.Stage, bait_fish_idx = cup.FishIndex, bite_fish = fish },
+        };
         FishingEndpoints.WearGear(visit);
-        return new() { biteFish = account.Bite.Fish, player = visit.Player, equip_items = [.. account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now) };
+        return new()
+        {
+            biteFish = account.Bite.Fish, player = visit.Player, equip_items = [.. account.Items.Where(item => item.is_equip)],
+            server_time = WireTime.Write(visit.Now),
+        };
     }
 
     public static FishingSuccService.ResponseContext Land(Visit visit, Bite bite, FishingSuccService.RequestContext request, int oldBest)
     {
         var date = CupCalendar.Find(visit.Tables, bite.Cup);
-        if (date != null && IsTooShort(date.Cup, visit.Now - bite.Time, request.fgt_dur)) visit.Refuse(ResultCode.NotAllowed, "No fight is that short.");
+        if (date != null && IsTooShort(date.Cup, visit.Now - bite.Time, request.fgt_dur))
+            visit.Refuse(ResultCode.NotAllowed, "No fight is that short.");
         int length = bite.Fish.bite_fish.fish_length;
         visit.Account.Bite = null;
         var reply = new FishingSuccService.ResponseContext
@@ -31,27 +43,34 @@ static class CupFishing
             player = visit.Player, partner_status = visit.SelectedPartner, after_landing = new(), player_max_length = Math.Max(oldBest, length),
             player_biting_is_new = oldBest == 0, player_biting_is_best = length > oldBest, mc_rankings = [],
         };
-        if (date == null) return reply;                  // the timetable has changed
+        if (date == null) return reply;                  // the timetable has changed since the bite, and has no such cup
         if (visit.Now < date.Result) Count(visit.World.Cups[bite.Cup].Scores, visit.Id, date.Cup, request, length);
         var all = CupEndpoints.Standing(visit, date);
         (reply.mc_ranking_wr, reply.mc_rankings) = (all.FirstOrDefault(), CupEndpoints.Leaders(visit, all));
         return reply;
     }
 
-    // The client measures the fight, and it may have rested meanwhile, so there is no telling what is too long. But even with endless strength a fish takes over
-    // 5 s, and the damage race goes on until its time is up. A clock that was set back proves nothing.
+    // The client measures the fight, and may send a time that can't be true. Too long a time can't be told from a pause. Too short a one can: even
+    // with endless strength a fish takes over 5 s, and a cup for the most damage (QKX) goes on until its time is up. `passed` is the server's own
+    // measure; it is negative when the clock was set back, and then proves nothing.
     static bool IsTooShort(tb_Mastercup cup, TimeSpan passed, int fightMilliseconds)
     {
         const int Shortest = 3;
         var least = TimeSpan.FromSeconds(cup.MastercupType == (int)eMasterCupType.QKX ? 0.9 * cup.LimitTime : Shortest);
-        return passed >= TimeSpan.Zero && passed < least || cup.MastercupType == (int)eMasterCupType.TIME_ATTACK && fightMilliseconds < Shortest * 1000;
+        return passed >= TimeSpan.Zero && passed < least
+            || cup.MastercupType == (int)eMasterCupType.TIME_ATTACK && fightMilliseconds < Shortest * 1000;
     }
 
-    // The best counts; in a race that is the least.
+    // Keeps the player's best score. In a race that is the least, as the score is the time.
     static void Count(Dictionary<long, int> scores, long player, tb_Mastercup cup, FishingSuccService.RequestContext request, int length)
     {
         bool isRace = cup.MastercupType == (int)eMasterCupType.TIME_ATTACK;
-        int score = (eMasterCupType)cup.MastercupType switch { eMasterCupType.QKX => request.fish_deal, eMasterCupType.BIG_FISH => length, _ => request.fgt_dur };
+        int score = (eMasterCupType)cup.MastercupType switch
+        {
+            eMasterCupType.QKX => request.fish_deal,
+            eMasterCupType.BIG_FISH => length,
+            _ => request.fgt_dur,
+        };
         if (score <= 0) return;
         scores[player] = !scores.TryGetValue(player, out int best) ? score : isRace ? Math.Min(best, score) : Math.Max(best, score);
     }

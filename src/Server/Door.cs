@@ -13,17 +13,18 @@ sealed class Door(Store store, GameServerOptions options, int port, DateTime now
     public int Port => port;
     public string UpdateAddress => options.TablesFolder == null ? "" : $"{Host}:{Port}{UpdateShelf.Path}";
 
-    /// <summary>Whoever is older than the server might not know what it tells.</summary>
+    /// <summary>Refuses a client that is too old to understand all that this server tells.</summary>
     public void NeedVersion(int code)
     {
         if (code < options.Build.BundleCode) throw new Refusal(ResultCode.UpdateNeeded, "This version of the game is too old.");
     }
 
-    /// <summary>For a player who has no account yet.</summary>
+    /// <summary>The visit of a player who has no account yet.</summary>
     public Visit FirstVisit() => new(0, new Account(), store, options.Tables, now, random);
 
-    /// <summary>Goes out with the reply, and from then on stands for the account.</summary>
+    /// <summary>Null until somebody is let in. It goes out with the reply, and tells whose the client's further requests are.</summary>
     public string? Token { get; private set; }
 
+    /// <summary>Logs the player in, by a new token.</summary>
     public void LetIn(long account) => store.SetToken(account, Secrets.Hash(Token = Secrets.New()));
 }

@@ -15,8 +15,8 @@ sealed class Refusal(int code, string reason) : Exception(reason)
 }
 
 /// <summary>
-/// Finds who answers a path, and makes one transaction of each request. What answers is any public static method that takes a Visit (a player who is logged in)
-/// or a Door (anyone), and the RequestContext of the endpoint's class.
+/// Finds the method that answers a path, and makes one transaction of each request. Every public static method answers that takes a Visit (a player
+/// who is logged in) or a Door (anyone), and a RequestContext. The class around that RequestContext has the path.
 /// </summary>
 sealed class Game(Store store, GameServerOptions options)
 {
@@ -25,14 +25,15 @@ sealed class Game(Store store, GameServerOptions options)
         .Where(method => method.GetParameters() is [_, { ParameterType: var request }] && request.IsSubclassOf(typeof(RequestContextBase)))
         .Select(method => new Endpoint(method)).ToDictionary(endpoint => endpoint.Path);
 
-    const long Nobody = 0;
+    const long Nobody = 0;                               // stands for an account's id where there is no account
 
     readonly Random _random = options.Seed is { } seed ? new(seed) : new();
 
-    /// <summary>The port is the one that was asked. Null: the body is no request.</summary>
+    /// <summary>Answers one request, which came in at this port. Null when the body can't be read as one.</summary>
     public Reply? Answer(int port, string path, Func<string, string?> header, string body)
     {
-        if (path.StartsWith("/cheat") && !options.Developer) return Refuse(ResultCode.NotAllowed, "This server was started without its developer switch.");
+        if (path.StartsWith("/cheat") && !options.Developer)
+            return Refuse(ResultCode.NotAllowed, "This server was started without its developer switch.");
         if (!Endpoints.TryGetValue(path, out var endpoint)) return Refuse(ResultCode.NotYetOffered, "This server does not offer that yet.");
         if (endpoint.Read(body) is not { } request) return null;
         lock (store)
@@ -53,7 +54,7 @@ sealed class Game(Store store, GameServerOptions options)
                 ServerLog.Write($"{path} changed nothing: {failure.Message}");
                 return Refuse(ResultCode.NotKept, failure.Message);
             }
-            store.LookAfterFile();                       // nothing that goes wrong here undoes what is done
+            store.LookAfterFile();                       // after the commit, so that a failure here doesn't undo the request
             return reply;
         }
     }
@@ -74,13 +75,16 @@ sealed class Game(Store store, GameServerOptions options)
         if (id == Nobody) throw new Refusal(ResultCode.LoginExpired, "The login has expired.");
 
         string before = store.ReadAccount(id);
-        var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random) { LongestTrip = options.LongestTrip, Build = options.Build };
+        var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random)
+        {
+            LongestTrip = options.LongestTrip, Build = options.Build,
+        };
         var answer = endpoint.Answer(visit, request);
         string after = visit.Leave();
         answer.perform_missions ??= visit.Performed;
         reply = new Reply(visit.Badges(), Write(answer));
-        if (visit.HasLeft) id = Nobody;                  // who asks for the reply once more has no account any longer
-        else if (after == before) return reply;          // what changed nothing can simply be asked again
+        if (visit.HasLeft) id = Nobody;                  // a client that missed the reply asks again without an account
+        else if (after == before) return reply;          // nothing has changed, so a client that missed the reply can simply ask again
         else store.WriteAccount(id, after, visit.Player.nickname);
         if (requestId != null) store.KeepReply(id, requestId, reply, Now);
         return reply;
@@ -95,8 +99,10 @@ sealed class Game(Store store, GameServerOptions options)
         return Wire.Write(reply);
     }
 
-    static Reply Refuse(int code, string reason) => new([], Wire.Write(new ResponseContextBase { code = code, message = reason, perform_missions = [] }));
+    static Reply Refuse(int code, string reason) =>
+        new([], Wire.Write(new ResponseContextBase { code = code, message = reason, perform_missions = [] }));
 
+    // A method that answers one path.
     sealed class Endpoint(MethodInfo method)
     {
         readonly Type _request = method.GetParameters()[1].ParameterType;
@@ -115,6 +121,6 @@ static class Secrets
 {
     public static string New() => Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 
-    /// <summary>Secrets and tokens are long and random, so that a plain hash tells nothing about them.</summary>
+    /// <summary>A plain hash is enough: secrets and tokens are long and random, so nobody can find them by trying.</summary>
     public static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

@@ -10,15 +10,15 @@ public sealed record GameServerOptions
     public required string DataFile { get; init; }           // the SQLite file with all accounts
     public required TableSet Tables { get; init; }
     public (string Id, string Secret)? Owner { get; init; }  // the installation that this server is part of
-    public string? TablesFolder { get; init; }               // with it, games get the tables in it and the texts beside it
+    public string? TablesFolder { get; init; }               // if given, games can fetch its tables, and the texts and pictures beside it
     public int Port { get; init; }                           // 0: any free one
     public bool Developer { get; init; }                     // answers the paths under /cheat
     public bool SkipsTutorial { get; init; }                 // for tools and tests: new players have it behind them
-    public int LongestTrip { get; init; } = int.MaxValue;    // seconds that partners fish alone at most, for trying it out
+    public int LongestTrip { get; init; } = int.MaxValue;    // the most seconds that a partner fishes alone, for trying it out
     public int? Seed { get; init; }                          // makes the same fish bite each time
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    public CV_ProjectInformation Build { get; init; } = new() { BundleCode = 0 };      // games with a lower code are too old
+    public CV_ProjectInformation Build { get; init; } = new() { BundleCode = 0 };      // games with a lower BundleCode are too old for this server
 }
 
 /// <summary>The game server for this machine: it listens on the loopback address only.</summary>
@@ -89,7 +89,12 @@ public sealed class GameServer : IDisposable
         if (build.IsEncrypt) body = AES.Decode(body, build.CryptoIV, build.CryptoKey);
 
         Reply? reply;
-        try { reply = http.Request.Method == HttpMethods.Post ? _game.Answer(http.Connection.LocalPort, http.Request.Path, name => http.Request.Headers[name], body) : null; }
+        try
+        {
+            reply = http.Request.Method == HttpMethods.Post
+                ? _game.Answer(http.Connection.LocalPort, http.Request.Path, name => http.Request.Headers[name], body)
+                : null;
+        }
         catch (Exception e)
         {
             ServerLog.Write($"{http.Request.Path} failed: {e}");
@@ -106,7 +111,8 @@ public sealed class GameServer : IDisposable
         await http.Response.WriteAsync(build.IsEncrypt ? AES.Encode(reply.Body, build.CryptoIV, build.CryptoKey) : reply.Body);
     }
 
-    // Elsewhere than on the caller's thread, which may be the game's and get its own continuations only between two steps.
+    // The work runs on another thread. The caller's may be that of the game, which only runs what follows an await between two frames, and would wait
+    // forever.
     static void Wait(Func<Task> work) => Task.Run(work).GetAwaiter().GetResult();
 
     public void Dispose()
@@ -116,7 +122,7 @@ public sealed class GameServer : IDisposable
         _store.Dispose();
     }
 
-    // The usual one would keep Ctrl+C and the system's wish to end from the program around the server.
+    // The usual lifetime catches Ctrl+C and the system's signal to end, which the program around the server has to get.
     sealed class GuestLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancellation) => Task.CompletedTask;

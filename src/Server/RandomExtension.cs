@@ -2,7 +2,7 @@ namespace Brinecast.Server;
 
 static class RandomExtension
 {
-    /// <summary>One of them, each with a chance as large as its weight. Null when there is none.</summary>
+    /// <summary>Draws one of several things, each with a chance in proportion to its weight. Null when there are none.</summary>
     public static T? Draw<T>(this Random random, IEnumerable<T> from, Func<T, float> weight) where T : class
     {
         var (chosen, sum) = ((T?)null, 0f);

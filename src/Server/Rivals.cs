@@ -4,8 +4,8 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Server;
 
 /// <summary>
-/// The harbour's anglers, who take part in all that is ranked: six villagers and their many cousins. How they do depends on nothing but the occasion, so
-/// everybody sees the same.
+/// The harbour's anglers, who take part in all cups and seasons: six villagers and their many cousins. Their results depend on nothing but the cup or
+/// the season, so that all players see the same.
 /// </summary>
 static class Rivals
 {
@@ -14,11 +14,11 @@ static class Rivals
     static readonly (string Name, int Villager)[] Families = [("Vane", 6), ("Knot", 3), ("Moss", 5), ("Peach", 4)];
     static readonly string[] Cousins =
     [
-        "Alma", "Basil", "Clementine", "Dot", "Edwin", "Flora", "Gus", "Hattie", "Ivo", "Juniper", "Kit", "Lottie", "Milo", "Nell", "Otis", "Poppy", "Quill", "Rufus", "Saffron", "Tobias",
-        "Una", "Vernon", "Winnie", "Yorick",
+        "Alma", "Basil", "Clementine", "Dot", "Edwin", "Flora", "Gus", "Hattie", "Ivo", "Juniper", "Kit", "Lottie", "Milo", "Nell", "Otis", "Poppy",
+        "Quill", "Rufus", "Saffron", "Tobias", "Una", "Vernon", "Winnie", "Yorick",
     ];
 
-    // By the villagers' numbers. Their cousins are behind them, and all have the level that the cups ask for.
+    // The levels of the villagers, by their numbers. Their cousins have lower ones. All are high enough for the cups.
     static readonly Dictionary<int, int> Levels = new() { [6] = 44, [5] = 43, [3] = 41, [7] = 40, [4] = 39, [8] = 38, [2] = 37 };
     const int FirstCousinLevel = 36;
 
@@ -26,11 +26,16 @@ static class Rivals
     static readonly Rival[] All =
     [
         new("Sterling Vane", 6), new("Grandpa Moss", 5), new("Pim", 7), new("Dr. Peach", 4), new("Receipt", 8), new("Mayor Bucket", 2),
-        .. Cousins.SelectMany((cousin, i) => Families.Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i))))
+        .. Cousins
+            .SelectMany((cousin, i) => Families
+                .Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i))))
             .Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
     ];
 
-    /// <summary>Those who have a result by now. Half of a good day is luck. `./play --fights` tells what players reach: somebody skilled beats the best, a beginner is in the middle.</summary>
+    /// <summary>
+    /// The rivals who have a result by now. Half of it is skill, half luck. `./play --fights` tells what players reach: somebody skilled beats the
+    /// best rival, and a beginner is in the middle.
+    /// </summary>
     public static IEnumerable<Ranking> InCup(TableSet tables, CupDate date, int level, DateTime now)
     {
         var fish = tables.GetFish(date.Cup.FishIndex)!;
@@ -40,7 +45,7 @@ static class Rivals
         {
             var chance = new Random(HashOf(date.Index, i));
             double skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
-            if (chance.NextDouble() * 0.9 >= passed) continue;
+            if (chance.NextDouble() * 0.9 >= passed) continue;           // the rival's result comes later, at a time of its own
             yield return Describe(tables, i, (eMasterCupType)date.Cup.MastercupType switch
             {
                 eMasterCupType.QKX => (int)(date.Cup.LimitTime * (130 + 890 * skill) * strength),
@@ -51,8 +56,9 @@ static class Rivals
     }
 
     /// <summary>
-    /// They fish on all through the season, each at their own pace: a few as much as somebody skilled in half an hour a day, most hardly at all, so that everybody has
-    /// neighbours. `./play --economy` tells what places players reach.
+    /// The rivals with their points after this share of the season (0 to 1). They fish all through it, each at their own pace: a few as much as
+    /// somebody skilled does in half an hour a day, most hardly at all, so that every player has neighbours in the list. `./play --economy` tells
+    /// what places players reach.
     /// </summary>
     public static IEnumerable<Ranking> InSeason(TableSet tables, int season, double passed)
     {
@@ -66,11 +72,13 @@ static class Rivals
         }
     }
 
-    /// <summary>The same wherever they are met.</summary>
+    /// <summary>The levels that a rival shows, the same in cups, seasons and records.</summary>
     public static (int Level, int Grade) LevelOf(TableSet tables, int face)
     {
         var (villager, cousin) = VillagerFace.Read(face);
-        int level = Math.Min(cousin is { } place ? FirstCousinLevel - place - villager % 2 : Levels[villager], tables.CharacterInfo.Objects[^1].Index);
+        int level = Math.Min(
+            cousin is { } place ? FirstCousinLevel - place - villager % 2 : Levels[villager],
+            tables.CharacterInfo.Objects[^1].Index);
         return (level, Math.Clamp(level / 2, 1, tables.UserGradeLevel.Objects[^1].UsergradeLevel));
     }
 
@@ -78,13 +86,16 @@ static class Rivals
     {
         var (name, face) = All[i];
         var (level, grade) = LevelOf(tables, face);
-        return new() { nickname = name, pf_img = VillagerFace.Write(face), lang = VillagerFace.HomeOf(tables, face), level = level, grade = grade, score = score };
+        return new()
+        {
+            nickname = name, pf_img = VillagerFace.Write(face), lang = VillagerFace.HomeOf(tables, face), level = level, grade = grade, score = score,
+        };
     }
 
-    // How much more they do with the gear that comes with a level.
+    // How much more the rivals do with the gear that comes with a level.
     static double StrengthAt(int level) => 1 + 0.03 * Math.Clamp(level - 12, 0, 18);
 
-    // Seeds that lie side by side would give similar luck.
+    // Seeds for Random that lie side by side would give similar luck, so they are spread.
     static int HashOf(int occasion, int i)
     {
         uint hash = unchecked((uint)(occasion * 7919 + i * 104729));

@@ -1,9 +1,9 @@
 namespace Brinecast.Server;
 
-/// <summary>What whoever runs the server should know.</summary>
+/// <summary>Tells whoever runs the server what they should know.</summary>
 static class ServerLog
 {
-    /// <summary>It may lie on the same full disk of which it tells, and must not make matters worse.</summary>
+    /// <summary>A line that can't be written is lost: the log may lie on the very disk whose failure it tells of.</summary>
     public static void Write(string text)
     {
         try { Console.Error.WriteLine(text); }

@@ -6,8 +6,8 @@ using Microsoft.Data.Sqlite;
 namespace Brinecast.Server;
 
 /// <summary>
-/// Everything that outlives the process, in one SQLite file. What a player owns is one JSON document, so a request reads one row, changes the object and
-/// writes one row, and a new feature only adds fields to Account. Use it inside a transaction only.
+/// Everything that outlives the process, in one SQLite file. What a player owns is one JSON document, so a request reads one row, changes the object
+/// and writes one row, and a new feature only adds fields to Account. Use it inside a transaction only.
 /// </summary>
 sealed class Store : IDisposable
 {
@@ -26,7 +26,7 @@ sealed class Store : IDisposable
 
     readonly string _file;
     readonly SqliteConnection _connection;
-    readonly Stopwatch _sinceCopy = new();               // runs once there is one of this run
+    readonly Stopwatch _sinceCopy = new();               // time since the last copy of the file; it only runs once this process has made one
 
     public Store(string file)
     {
@@ -42,19 +42,25 @@ sealed class Store : IDisposable
     public long? FindAccountByNickname(string nickname) => Read("SELECT id FROM account WHERE nickname = $1 ORDER BY id", nickname) as long?;
     public string SecretOf(long account) => (string)Read("SELECT secret FROM account WHERE id = $1", account)!;
 
-    /// <summary>With a number that nobody has had: results and receipts of who has left are not the next player's.</summary>
+    /// <summary>
+    /// The account gets a number that nobody has had, so that results and receipts of a deleted account never become another player's.
+    /// </summary>
     public long AddAccount(string login, string secret, Account account, DateTime now) => (long)Read(
         "INSERT INTO account (id, login, secret, nickname, state) VALUES (max($5, (SELECT ifnull(max(id), 0) + 1 FROM account)), $1, $2, $3, $4) RETURNING id",
         login, secret, account.player.nickname, Text(account), now.Ticks)!;
 
-    /// <summary>Accounts of the platforms on which the game runs.</summary>
+    /// <summary>The account that is linked with a player's id on one of the platforms on which the game runs.</summary>
     public long? FindAccountByPlatform(string name, string id) => Read("SELECT account FROM platform WHERE name = $1 AND id = $2", name, id) as long?;
-    public void LinkPlatform(string name, string id, long account) => Run("INSERT OR REPLACE INTO platform (name, id, account) VALUES ($1, $2, $3)", name, id, account);
+    public void LinkPlatform(string name, string id, long account) =>
+        Run("INSERT OR REPLACE INTO platform (name, id, account) VALUES ($1, $2, $3)", name, id, account);
 
-    const string Owner = "";                             // no platform can be called so
-    const long Deleted = 0;                              // the owner's account: what is left on the server is another's
+    // The installation that runs this server is its owner. The owner's account is noted like that of a platform whose name is empty, which no real
+    // one can be.
+    const string Owner = "";
+    // Stands in the place of the owner's account once that was deleted. The accounts that are left belong to others, so the owner gets none of them.
+    const long Deleted = 0;
 
-    /// <summary>An installation that has lost its id or its secret, and drawn a new one, gets its account back from its own server.</summary>
+    /// <summary>Gives the owner's account back to an installation that has lost its id or secret, and has made up new ones.</summary>
     public void TakeBack(string login, string secret)
     {
         using var transaction = Begin();
@@ -75,7 +81,7 @@ sealed class Store : IDisposable
         StoreFile.NoteDeparture(_connection);
     }
 
-    /// <summary>To be called after each transaction.</summary>
+    /// <summary>Cleans up after deleted accounts, and copies the file from time to time. To be called after each transaction.</summary>
     public void LookAfterFile()
     {
         StoreFile.CleanUp(_connection, _file);
@@ -87,15 +93,19 @@ sealed class Store : IDisposable
     public void SetToken(long account, string token) => Run("UPDATE account SET token = $2 WHERE id = $1", account, token);
 
     public string ReadAccount(long account) => (string)Read("SELECT state FROM account WHERE id = $1", account)!;
-    public Account? FindState(long account) => Read("SELECT state FROM account WHERE id = $1", account) is string state ? Parse<Account>(state) : null;
-    public void WriteAccount(long account, string state, string nickname) => Run("UPDATE account SET state = $2, nickname = $3 WHERE id = $1", account, state, nickname);
+    public Account? FindState(long account) =>
+        Read("SELECT state FROM account WHERE id = $1", account) is string state ? Parse<Account>(state) : null;
+    public void WriteAccount(long account, string state, string nickname) =>
+        Run("UPDATE account SET state = $2, nickname = $3 WHERE id = $1", account, state, nickname);
 
-    /// <summary>What the purchase at the platform's store has paid for, if it was this account's.</summary>
-    public int? PaymentOf(string purchase, long account) => (int?)(Read("SELECT payment FROM receipt WHERE purchase = $1 AND account = $2", purchase, account) as long?);
+    /// <summary>The payment of this account that a purchase at the platform's store has settled, or null.</summary>
+    public int? PaymentOf(string purchase, long account) =>
+        (int?)(Read("SELECT payment FROM receipt WHERE purchase = $1 AND account = $2", purchase, account) as long?);
 
-    /// <summary>False when it has paid for another account's. It does that once only, also after that account is gone.</summary>
-    public bool UseReceipt(string purchase, long account, int payment) =>
-        Read("INSERT INTO receipt (purchase, account, payment) VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET payment = $3 WHERE account = $2 RETURNING 1", purchase, account, payment) != null;
+    /// <summary>Notes which payment a purchase has settled. False when it has settled one of another account, even if that account is gone.</summary>
+    public bool UseReceipt(string purchase, long account, int payment) => Read(
+        "INSERT INTO receipt (purchase, account, payment) VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET payment = $3 WHERE account = $2 RETURNING 1",
+        purchase, account, payment) != null;
 
     public string? ReadWorld() => (string?)Read("SELECT state FROM world");
     public void WriteWorld(string state) => Run("INSERT OR REPLACE INTO world (id, state) VALUES (1, $1)", state);
@@ -107,10 +117,13 @@ sealed class Store : IDisposable
         return reader.Read() ? new(Parse<Dictionary<string, string>>(reader.GetString(0)), reader.GetString(1)) : null;
     }
 
+    /// <summary>Keeps a reply for a day. A client that missed it sends the same request again, and gets the same reply.</summary>
     public void KeepReply(long account, string request, Reply reply, DateTime now)
     {
-        Run("DELETE FROM reply WHERE time < $1 OR time > $2", (now - RepliesAreKept).Ticks, (now + RepliesAreKept).Ticks);       // the clock may have been ahead
-        Run("INSERT INTO reply (account, request, time, headers, body) VALUES ($1, $2, $3, $4, $5)", account, request, now.Ticks, Text(reply.Headers), reply.Body);
+        // Replies of the future date from a time when the clock was ahead.
+        Run("DELETE FROM reply WHERE time < $1 OR time > $2", (now - RepliesAreKept).Ticks, (now + RepliesAreKept).Ticks);
+        Run("INSERT INTO reply (account, request, time, headers, body) VALUES ($1, $2, $3, $4, $5)",
+            account, request, now.Ticks, Text(reply.Headers), reply.Body);
     }
 
     public static string Text(object state) => JsonSerializer.Serialize(state, state.GetType(), Json);

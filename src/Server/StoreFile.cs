@@ -10,7 +10,7 @@ namespace Brinecast.Server;
 static class StoreFile
 {
     const int Unwritable = 8, DiskFailure = 10, Damaged = 11, Full = 13, NoDatabase = 26;             // result codes of SQLite
-    const long Clean = 1, SomebodyLeft = 2;
+    const long Clean = 1, SomebodyLeft = 2;              // the version in the file
 
     static string CopyOf(string file) => file + ".copy";
 
@@ -26,7 +26,7 @@ static class StoreFile
             connection.Open();
             Run(connection, "PRAGMA journal_mode = WAL");
             Run(connection, "PRAGMA synchronous = FULL");            // what was answered stays, also after a power cut
-            Run(connection, $"PRAGMA user_version = {Math.Max(Clean, Version(connection))}");            // tells now whether anything can be written
+            Run(connection, $"PRAGMA user_version = {Math.Max(Clean, Version(connection))}");            // fails at once if the file can't be written
             Run(connection, schema);
             Check(connection, file);
             return connection;
@@ -35,7 +35,8 @@ static class StoreFile
         {
             connection?.Dispose();
             var failure = e as StorageException ?? new(file, e.Message, e is SqliteException { SqliteErrorCode: Damaged or NoDatabase });
-            if (isCopy && failure.IsDamaged) File.Delete(CopyOf(file));          // it would come back at each start; the file holds the same
+            // A damaged copy would be restored at each start. Nothing is lost with it, since the file holds the same by now.
+            if (isCopy && failure.IsDamaged) File.Delete(CopyOf(file));
             throw failure;
         }
     }
@@ -47,7 +48,7 @@ static class StoreFile
             throw new StorageException(file, "An account can't be read.", isDamaged: true);
     }
 
-    // The copy stays where it is. What belonged to the lost file would be written into it.
+    // Puts the copy in the place of the lost file, and keeps it. The log files of the lost one go first, or SQLite would write them into the new one.
     static void Restore(string file)
     {
         foreach (string rest in (string[])["-wal", "-shm"]) File.Delete(file + rest);
@@ -66,17 +67,23 @@ static class StoreFile
 
     static long Version(SqliteConnection connection) => (long)Run(connection, "PRAGMA user_version")!;
 
-    /// <summary>To be called in the transaction that deletes the account, so that the next start cleans up when this one has no time for it.</summary>
+    /// <summary>
+    /// To be called in the transaction that deletes an account. If the process ends before CleanUp has run, the next start runs it.
+    /// </summary>
     public static void NoteDeparture(SqliteConnection connection) => Run(connection, $"PRAGMA user_version = {SomebodyLeft}");
 
-    /// <summary>Deleted rows live on in free pages, in the log, in the copy and in what was set aside.</summary>
+    /// <summary>
+    /// Removes the last traces of a deleted account from the disk: deleted rows live on in free pages, in the log, in the copy and in damaged files
+    /// that were set aside.
+    /// </summary>
     public static void CleanUp(SqliteConnection connection, string file)
     {
         if (Version(connection) != SomebodyLeft) return;
         try
         {
             foreach (string rest in (string[])[".copy*", ".new", ".damaged-*"])
-                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, Path.GetFileName(file) + rest)) File.Delete(old);
+                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, Path.GetFileName(file) + rest))
+                    File.Delete(old);
             Run(connection, "PRAGMA secure_delete = ON");
             Run(connection, "VACUUM");
             Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
@@ -89,7 +96,7 @@ static class StoreFile
         }
     }
 
-    /// <summary>The game goes on without a new one. Nothing damaged takes the place of a good one.</summary>
+    /// <summary>Replaces the copy by a new one. If that fails, or the file is damaged, the old copy stays and the game goes on.</summary>
     public static void Copy(SqliteConnection connection, string file)
     {
         string half = CopyOf(file) + ".new";
@@ -97,7 +104,8 @@ static class StoreFile
         {
             File.Delete(half);
             Check(connection, file);
-            Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");      // or a file whose log is lost would seem whole, and be less than the copy that it replaces
+            // Writes the log into the file. Without this, a file whose log got lost would seem whole and be used, although the copy holds more.
+            Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
             using (var command = connection.CreateCommand())
             {
                 command.CommandText = "VACUUM INTO $1";
@@ -114,7 +122,7 @@ static class StoreFile
         }
     }
 
-    /// <summary>A disk that is full or gone, which players can do something about.</summary>
+    /// <summary>Whether the disk is full or gone, which players can do something about.</summary>
     public static bool IsUnwritable(SqliteException e) => e.SqliteErrorCode is Unwritable or DiskFailure or Full;
 
     public static void SetAside(string file)

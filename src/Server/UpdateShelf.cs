@@ -3,7 +3,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-/// <summary>What games fetch to be like their server. It is read once, since the server itself goes on with the tables that it began with.</summary>
+/// <summary>
+/// The tables, texts and pictures that games fetch, so that they have the same ones as the server. They are read once, since the server itself goes
+/// on with the tables with which it began.
+/// </summary>
 sealed class UpdateShelf
 {
     public const string Path = "/content/";
@@ -20,11 +23,13 @@ sealed class UpdateShelf
     void Add(string from, string folder, params string[] endings)
     {
         if (!Directory.Exists(from)) return;
-        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => endings.Contains(System.IO.Path.GetExtension(file).ToLowerInvariant())))
+        foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories)
+            .Where(file => endings.Contains(System.IO.Path.GetExtension(file).ToLowerInvariant())))
         {
             string path = folder + System.IO.Path.GetRelativePath(from, file).Replace('\\', '/');
             if (UpdateFile.IsPlain(path)) _files[path] = File.ReadAllBytes(file);
-            else ServerLog.Write($"{path} is left out: its name may only have letters, digits, points and dashes.");       // such as an editor's "Copy of Fish.txt"
+            // Such as "Copy of Fish.txt", which an editor may have left there.
+            else ServerLog.Write($"{path} is left out: its name may only have letters, digits, points and dashes.");
         }
     }
 

@@ -3,17 +3,23 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
-// What the player's level, gear and partners add up to, as the player's own screens say.
+// The player's abilities: what level, gear and partners add up to. The client's screens show the same sums.
 sealed partial class Visit
 {
-    public float Ability(eAbilityType kind) => (Tables.GetCharacterInfo(Player.level)?.Ability[(int)kind] ?? 0) + OfGear(kind) + OfPartners(kind);
+    public float Ability(eAbilityType kind) =>
+        (Tables.GetCharacterInfo(Player.level)?.Ability[(int)kind] ?? 0) + OfGear(kind) + OfPartners(kind);
 
     float OfGear(eAbilityType kind)
     {
-        var worn = Account.Items.Where(item => item.is_equip).Select(item => (Row: Tables.GetItem(item.item_idx), item.reinforce)).Where(item => item.Row != null).ToList();
+        var worn = Account.Items.Where(item => item.is_equip)
+            .Select(item => (Row: Tables.GetItem(item.item_idx), item.reinforce))
+            .Where(item => item.Row != null)
+            .ToList();
         return worn.Sum(item => ItemRules.Ability(Tables, item.Row!, item.reinforce, kind))
             + ItemRules.SetOptions(Tables, worn.Select(item => item.Row!.ItemSetType))
-                .Sum(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized).Where(option => option.First == (int)kind).Sum(option => option.Second));
+                .Sum(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized)
+                    .Where(option => option.First == (int)kind)
+                    .Sum(option => option.Second));
     }
 
     // All partners help by their level and their wardrobe, the selected one also by passive skills and a cheer.
@@ -26,7 +32,8 @@ sealed partial class Visit
             .. Account.Costumes.Select(costume => Tables.GetPartnerItem(costume.item_idx)?.Ability),
             .. Account.Skills.Where(skill => skill.partner_idx == selected && skill.skill_type == (int)ePartnerSkillType.Passive)
                 .Select(skill => Tables.PartnerSkillPassive.GetItem(selected, skill.skill_id, skill.skill_reinforce_lv)?.Ability),
-            .. Account.Cheers.Where(cheer => cheer.partner_idx == selected && cheer.selected_cheer).Select(cheer => Tables.PartnerCheer.GetItem(cheer.cheer_id, cheer.cheer_lv)?.Ability),
+            .. Account.Cheers.Where(cheer => cheer.partner_idx == selected && cheer.selected_cheer)
+                .Select(cheer => Tables.PartnerCheer.GetItem(cheer.cheer_id, cheer.cheer_lv)?.Ability),
         ];
         return abilities.Sum(ability => ability?[(int)kind] ?? 0);
     }

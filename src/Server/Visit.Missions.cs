@@ -7,31 +7,37 @@ namespace Brinecast.Server;
 sealed partial class Visit
 {
     const int MailDays = 30;
-    const int MissionItemRate = 60;                      // percent of the landings while a mission looks for something
+    const int MissionItemRate = 60;                      // percent of the catches that bring what a mission looks for
 
+    // What the player can do with a landed fish.
     static readonly MissionActionType[] Settling = [FishSellFishAnyNoneNone, FishPutFishAnyNoneNone, FishPresentFishAnyNoneNone];
 
     /// <summary>The missions that this request moved on. Every reply brings them.</summary>
     public List<Mission> Performed { get; } = [];
 
     /// <summary>
-    /// Every endpoint tells what the player did: how often, with which stage, fish, partner or type of gear, and of what rarity. It names the general
-    /// action ("any fish"), and missions for a certain one, a boss or a rare one count too. Pay and Give tell of money and things themselves, and what can be
-    /// read off the player's state, such as levels, needs no telling. Some deeds also raise the player's grade.
+    /// Counts something that the player did, for missions and for the player's grade. All endpoints call it. `which` is the stage, fish, partner or
+    /// type of gear with which it was done. The action is the general one ("any fish"): missions that ask for a certain fish, a boss or a rare one
+    /// count it too. Pay and Give call it for money and things. What can be read off the player's state, such as a level, is counted without a call.
     /// </summary>
     public void Did(MissionActionType action, int times = 1, int which = 0, int rarity = 0)
     {
         foreach (var mission in Account.Missions)
-            if (Tables.GetMissionGroup(mission.group_idx) is { } group && Counts(group, action, which, rarity)) Reach(mission, (int)Math.Min((long)mission.count + times, int.MaxValue));
+            if (Tables.GetMissionGroup(mission.group_idx) is { } group && Counts(group, action, which, rarity))
+                Reach(mission, (int)Math.Min((long)mission.count + times, int.MaxValue));
         foreach (var row in Tables.UserGradeExpList)
-            if (Enum.TryParse<MissionActionType>(row.Action, out var deed) && Counts(new() { ActionIndex = (int)deed }, action, which, rarity)) AddGradeExp(row.Exp * times);
+            if (Enum.TryParse<MissionActionType>(row.Action, out var deed) && Counts(new() { ActionIndex = (int)deed }, action, which, rarity))
+                AddGradeExp(row.Exp * times);
     }
 
+    // Whether a mission of this group counts what was done.
     bool Counts(tb_MissionGroup group, MissionActionType done, int which, int rarity)
     {
         var (deed, kind) = MissionRules.DeedOf((MissionActionType)group.ActionIndex);
         if (deed != done) return false;
-        var fish = done is FishCaughtFishAnyNoneNone or FishSellFishAnyNoneNone or FishPutFishAnyNoneNone or FishPresentFishAnyNoneNone ? Tables.GetFish(which) : null;
+        var fish = done is FishCaughtFishAnyNoneNone or FishSellFishAnyNoneNone or FishPutFishAnyNoneNone or FishPresentFishAnyNoneNone
+            ? Tables.GetFish(which)
+            : null;
         return kind switch
         {
             MissionKind.Certain => which == group.Attr1Value,
@@ -47,11 +53,13 @@ sealed partial class Visit
         };
     }
 
-    // At the end of each request: missions that are about how things stand, not about how often something was done.
+    // Called at the end of each request, for missions that ask how things stand, such as for a level, and not how often something was done.
     void CountMissions()
     {
         foreach (var mission in Account.Missions)
-            if (Tables.GetMissionGroup(mission.group_idx) is { } group && Standing((MissionActionType)group.ActionIndex, group.Attr1Value) is { } standing) Reach(mission, standing);
+            if (Tables.GetMissionGroup(mission.group_idx) is { } group
+                && Standing((MissionActionType)group.ActionIndex, group.Attr1Value) is { } standing)
+                Reach(mission, standing);
     }
 
     int? Standing(MissionActionType action, int which) => action switch
@@ -63,9 +71,12 @@ sealed partial class Visit
         StageStar3ClearStageCertainNoneNone => Tables.GetStage(which) is { } stage && IsStarred(stage) ? 1 : 0,
         PartnerUnlockPartnerAnyNoneNone => Account.Partners.Count,
         PartnerUnlockPartnerCertainNoneNone => Account.Partners.Count(partner => partner.partner_idx == which),
-        PartnerLevelPartnerAnyNoneNone or PartnerLevelPartnerCertainNoneNone => Account.Partners.Where(partner => which == 0 || partner.partner_idx == which).Max(partner => (int?)partner.level),
-        PartnerPassiveSkillLevelPartnerAnyNoneNone or PartnerPassiveSkillLevelPartnerCertainNoneNone => BestSkill(CV_Enum.ePartnerSkillType.Passive, which),
-        PartnerActiveSkillLevelPartnerAnyNoneNone or PartnerActiveSkillLevelPartnerCertainNoneNone => BestSkill(CV_Enum.ePartnerSkillType.ActiveSkill, which),
+        PartnerLevelPartnerAnyNoneNone or PartnerLevelPartnerCertainNoneNone =>
+            Account.Partners.Where(partner => which == 0 || partner.partner_idx == which).Max(partner => (int?)partner.level),
+        PartnerPassiveSkillLevelPartnerAnyNoneNone or PartnerPassiveSkillLevelPartnerCertainNoneNone =>
+            BestSkill(CV_Enum.ePartnerSkillType.Passive, which),
+        PartnerActiveSkillLevelPartnerAnyNoneNone or PartnerActiveSkillLevelPartnerCertainNoneNone =>
+            BestSkill(CV_Enum.ePartnerSkillType.ActiveSkill, which),
         CollectionStageCompleteStageAllNoneNone => Complete(CV_Enum.CollectionType.Region),
         CollectionRarityCompleteRarityAllNoneNone => Complete(CV_Enum.CollectionType.Rarity),
         ContentsTutorialTutorialAnyNoneNone => Account.SeenTutorials.Count,
@@ -73,22 +84,25 @@ sealed partial class Visit
     };
 
     int? BestSkill(CV_Enum.ePartnerSkillType type, int partner) =>
-        Account.Skills.Where(skill => skill.skill_type == (int)type && (partner == 0 || skill.partner_idx == partner)).Max(skill => (int?)skill.skill_reinforce_lv);
+        Account.Skills.Where(skill => skill.skill_type == (int)type && (partner == 0 || skill.partner_idx == partner))
+            .Max(skill => (int?)skill.skill_reinforce_lv);
 
     bool IsStarred(tb_Stage stage) => FishingRules.Stars(Tables, stage, Account.BestLengths.ContainsKey) >= 3;
-    int Complete(CV_Enum.CollectionType type) => Tables.Collection.Count(row => row.CollectionType == (int)type && Account.Sets.ContainsKey(row.Index));
+    int Complete(CV_Enum.CollectionType type) =>
+        Tables.Collection.Count(row => row.CollectionType == (int)type && Account.Sets.ContainsKey(row.Index));
 
+    // Raises what a mission has counted. Once that is enough, its reward waits.
     void Reach(Mission mission, int count)
     {
         if (count <= mission.count || mission.Is(eMissionStatus.Wait) || MissionRules.Row(Tables, mission) is not { } row) return;
-        // The next of a chain of achievements goes on from here, so these count on while their reward waits.
+        // Achievements count on while their reward waits, since the next one of their chain begins with this count.
         mission.count = mission.Is(eMissionType.Achieve) ? count : Math.Min(count, row.TargetCount);
         if (!mission.Is(eMissionStatus.Progress)) return;
         if (count >= row.TargetCount) mission.state = (int)eMissionStatus.Reward;
         if (!Performed.Contains(mission)) Performed.Add(mission);
     }
 
-    /// <summary>For developers: as if everything had been done.</summary>
+    /// <summary>For developers: lets the mission's reward wait, as if everything for it had been done.</summary>
     public void Clear(Mission mission)
     {
         if (mission.Is(eMissionStatus.Wait)) mission.state = (int)eMissionStatus.Progress;
@@ -97,7 +111,8 @@ sealed partial class Visit
 
     // ---- where missions come from ----
 
-    // New daily missions, and whatever the tables have got since yesterday.
+    // On the first request of a day the daily missions begin anew, and missions that are new in the tables are added. The rewards of yesterday's
+    // daily missions that were not taken come by mail.
     void BeginDay()
     {
         if (Account.MissionDay == Now.Date) return;
@@ -107,9 +122,11 @@ sealed partial class Visit
                 foreach (var (index, count) in row.Rewards) Post(index, count, MailTitle.LeftBehind);
         Account.Missions.RemoveAll(mission => mission.Is(eMissionType.Daily));
 
-        foreach (var row in Tables.MissionDaily.Where(row => CanCount(row.GroupIndex))) Begin(eMissionType.Daily, row.Index, row.GroupIndex, eMissionStatus.Progress);
+        foreach (var row in Tables.MissionDaily.Where(row => CanCount(row.GroupIndex)))
+            Begin(eMissionType.Daily, row.Index, row.GroupIndex, eMissionStatus.Progress);
         foreach (var row in Tables.MissionStage.Where(row => CanCount(row.GroupIndex)))
             if (FindMission(row.Index) == null) Begin(eMissionType.Stage, row.Index, row.GroupIndex, eMissionStatus.Wait);
+        // The chain of a completed achievement may have got a further step.
         foreach (var done in Account.Missions.FindAll(mission => mission.Is(eMissionType.Achieve) && mission.Is(eMissionStatus.Complete))) GoOn(done);
         foreach (var chain in Tables.MissionAchieve.Where(row => CanCount(row.GroupIndex)).ToLookup(row => row.GroupIndex))
             if (!Account.Missions.Exists(mission => IsOf(chain.Key, mission))) BeginChain(chain);
@@ -118,27 +135,37 @@ sealed partial class Visit
     bool CanCount(int group) => Tables.GetMissionGroup(group) != null;
     static bool IsOf(int chain, Mission mission) => mission.Is(eMissionType.Achieve) && mission.group_idx == chain;
 
-    // Who stands at a step that the tables lack goes on behind it.
+    // Begins a chain of achievements with its first step. When the player's step is put aside, as the tables lack it, the chain goes on with the step
+    // behind it.
     void BeginChain(IGrouping<int, tb_MissionAchieve> chain)
     {
         var last = Account.Aside.Missions.Where(mission => IsOf(chain.Key, mission)).MaxBy(mission => mission.mission_idx);
-        if (chain.FirstOrDefault(row => last == null ? row.SequenceValue == 1 : row.Index > last.mission_idx) is { } step) BeginStep(step, last?.count ?? 0);
+        if (chain.FirstOrDefault(row => last == null ? row.SequenceValue == 1 : row.Index > last.mission_idx) is { } step)
+            BeginStep(step, last?.count ?? 0);
     }
 
     Mission BeginStep(tb_MissionAchieve step, int count)
     {
-        var mission = Begin(eMissionType.Achieve, step.Index, step.GroupIndex, count < step.TargetCount ? eMissionStatus.Progress : eMissionStatus.Reward);
+        var mission = Begin(eMissionType.Achieve, step.Index, step.GroupIndex,
+            count < step.TargetCount ? eMissionStatus.Progress : eMissionStatus.Reward);
         mission.count = count;
         return mission;
     }
 
-    /// <summary>The next of a chain of achievements takes the place of the one that was paid, and its count. Who stood at a step that was away may be further already.</summary>
+    /// <summary>
+    /// Puts the next achievement of a chain in the place of the one that was paid, and returns it. It goes on with the same count. Null when the
+    /// chain ends here, or when the player has a later step already, since the tables lacked this one for a while.
+    /// </summary>
     public Mission? GoOn(Mission paid)
     {
         if (Tables.GetMissionAchieve(paid.mission_idx) is not { } row
-            || Tables.MissionAchieve.FirstOrDefault(next => next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1) is not { } step) return null;
+            || Tables.MissionAchieve.FirstOrDefault(next =>
+                next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1) is not { } step)
+            return null;
         Account.Missions.Remove(paid);
-        return AllOf(all => all.Missions).Any(mission => IsOf(row.GroupIndex, mission) && mission.mission_idx > paid.mission_idx) ? null : BeginStep(step, paid.count);
+        return AllOf(all => all.Missions).Any(mission => IsOf(row.GroupIndex, mission) && mission.mission_idx > paid.mission_idx)
+            ? null
+            : BeginStep(step, paid.count);
     }
 
     public Mission? FindMission(int index) => Account.Missions.Find(mission => mission.mission_idx == index);
@@ -150,41 +177,50 @@ sealed partial class Visit
         return mission;
     }
 
-    /// <summary>Things that only missions ask for lie where the mission belongs.</summary>
+    /// <summary>Some catches bring a thing for which only a mission of this stage asks. The mission counts it; the player never has it.</summary>
     public void FindMissionItems(int stage)
     {
-        var wanted = Account.Missions.Where(mission => mission.Is(eMissionStatus.Progress) && Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage)
-            .Select(mission => Tables.GetMissionGroup(mission.group_idx)).Where(group => group?.ActionIndex == (int)ItemGetMissionitemCertainNoneNone).ToList();
+        var wanted = Account.Missions
+            .Where(mission => mission.Is(eMissionStatus.Progress) && Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage)
+            .Select(mission => Tables.GetMissionGroup(mission.group_idx))
+            .Where(group => group?.ActionIndex == (int)ItemGetMissionitemCertainNoneNone)
+            .ToList();
         foreach (var group in wanted)
             if (Random.Next(100) < MissionItemRate) Did(ItemGetMissionitemCertainNoneNone, which: group!.Attr1Value);
     }
 
     /// <summary>
-    /// Now and then somebody calls out to the boat. Not while a mission of these waters waits to be paid, or will once this fish is settled, for the call would be
-    /// told first; and not with the catch after the last call, which only makes room for the next: nobody wants to hear the same story at once again.
+    /// Now and then somebody calls out to the boat with a sudden mission. There is no call while another mission of this stage waits to be paid, or
+    /// will wait once this fish is sold, kept or given away: the client would tell of the call first. A sudden mission that was declined or paid is
+    /// removed with the next catch, which brings no new one, as nobody wants to hear the same story twice in a row.
     /// </summary>
     public Mission? OfferSuddenMission(int stage, int fish)
     {
-        if (Account.Missions.Find(mission => mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage) is { } last)
+        if (Account.Missions.Find(mission =>
+            mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage) is { } last)
         {
             if (last.Is(eMissionStatus.Wait) || last.Is(eMissionStatus.Complete)) Account.Missions.Remove(last);
             return null;
         }
-        if (Account.Missions.Exists(mission => Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage && (mission.Is(eMissionStatus.Reward) || CanBeLastOf(mission, fish)))
+        if (Account.Missions.Exists(mission => Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage
+                && (mission.Is(eMissionStatus.Reward) || CanBeLastOf(mission, fish)))
             || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)
-            || Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage && CanCount(row.GroupIndex)), _ => 1) is not { } row) return null;
+            || Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage && CanCount(row.GroupIndex)), _ => 1) is not { } row)
+            return null;
         return Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);
     }
 
-    // Whether a landed fish is all that the mission still lacks, should the player sell, keep or give it away.
-    bool CanBeLastOf(Mission mission, int fish) => mission.Is(eMissionStatus.Progress) && MissionRules.Row(Tables, mission) is { } row && mission.count >= row.TargetCount - 1
+    // Whether the mission lacks nothing but this fish, should the player sell it, keep it or give it away.
+    bool CanBeLastOf(Mission mission, int fish) => mission.Is(eMissionStatus.Progress)
+        && MissionRules.Row(Tables, mission) is { } row && mission.count >= row.TargetCount - 1
         && Tables.GetMissionGroup(mission.group_idx) is { } group && Settling.Any(deed => Counts(group, deed, fish, 0));
 
     /// <summary>Sends the player a present from one of the villagers. The title is the number of a text.</summary>
-    public void Post(int itemIndex, int count, int title, int sender = MailSender.TheVillage) => (IsKnown(itemIndex) ? Account : Account.Aside).Gifts.Add(new()
-    {
-        idx = NextId(), sender_idx = sender, sender_name = "", sender_img = "", title_code = title, item_idx = itemIndex, item_count = count,
-        item_type = KindOf(itemIndex),
-        recv_time = WireTime.Write(Now), exp_time = WireTime.Write(Now.AddDays(MailDays)),
-    });
+    public void Post(int itemIndex, int count, int title, int sender = MailSender.TheVillage) =>
+        (IsKnown(itemIndex) ? Account : Account.Aside).Gifts.Add(new()
+        {
+            idx = NextId(), sender_idx = sender, sender_name = "", sender_img = "", title_code = title,
+            item_idx = itemIndex, item_count = count, item_type = KindOf(itemIndex),
+            recv_time = WireTime.Write(Now), exp_time = WireTime.Write(Now.AddDays(MailDays)),
+        });
 }

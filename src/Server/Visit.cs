@@ -3,10 +3,12 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Server;
 
-/// <summary>One request of a player who is logged in. What the answering method changes in the account is saved when it returns, and forgotten when it throws.</summary>
+/// <summary>
+/// One request of a player who is logged in. What the answering method changes in the account is saved when it returns, and forgotten when it throws.
+/// </summary>
 sealed partial class Visit
 {
-    string? _worldBefore;
+    string? _worldBefore;                                // the stored text of World, or null while this request hasn't read it
 
     public Visit(long id, Account account, Store store, TableSet tables, DateTime now, Random random)
     {
@@ -29,9 +31,9 @@ sealed partial class Visit
     public TableSet Tables { get; }
     public DateTime Now { get; }                         // UTC, so that no wait changes with summer time
     public Random Random { get; }
-    public int LongestTrip { get; init; } = int.MaxValue;          // seconds that a partner fishes alone at most
+    public int LongestTrip { get; init; } = int.MaxValue;          // the most seconds that a partner fishes alone
     public CV_ProjectInformation Build { get; init; } = new();
-    public bool HasLeft { get; set; }                    // for good, and the account is gone
+    public bool HasLeft { get; set; }                    // true once this request has deleted the account
 
     /// <summary>What all players share. Loaded when first asked for.</summary>
     public World World => field ??= Server.Store.Parse<World>(_worldBefore = Store.ReadWorld() ?? "{}");
@@ -41,9 +43,10 @@ sealed partial class Visit
     [System.Diagnostics.CodeAnalysis.DoesNotReturn]
     public void Refuse(int code, string reason) => throw new Refusal(code, reason);
 
-    public IEnumerable<WorldRecord> OwnRecords => World.Records.Values.Where(record => record.Holder == Id || (record.Holder == 0 && record.nickname == Player.nickname));
+    public IEnumerable<WorldRecord> OwnRecords => World.Records.Values
+        .Where(record => record.Holder == Id || (record.Holder == 0 && record.nickname == Player.nickname));
 
-    /// <summary>World records tell of their holder as others see the player now.</summary>
+    /// <summary>Brings the name, picture and levels of this player up to date in the world records that the player holds.</summary>
     public void SignRecords()
     {
         foreach (var record in OwnRecords) Sign(record);
@@ -55,13 +58,14 @@ sealed partial class Visit
         (record.pf_img, record.level, record.grade) = (Account.Picture, Player.level, Player.grade);
     }
 
-    /// <summary>What opens with a level is closed before it, whatever the client shows.</summary>
+    /// <summary>Refuses the request when the player's level is too low for this content, whatever the client shows.</summary>
     public void NeedLevelFor(eContentsUnlockCode content)
     {
-        if (!UnlockRules.IsOpen(Tables, Build, content, Player.level)) Refuse(ResultCode.NotAllowed, $"Level {UnlockRules.LevelFor(Tables, content)} is needed.");
+        if (!UnlockRules.IsOpen(Tables, Build, content, Player.level))
+            Refuse(ResultCode.NotAllowed, $"Level {UnlockRules.LevelFor(Tables, content)} is needed.");
     }
 
-    /// <summary>Settles what follows from the request, before its reply is written. Gives the account's state as it is to be stored.</summary>
+    /// <summary>Settles what follows from the request, before its reply is written. Returns the account's state as it is to be stored.</summary>
     public string Leave()
     {
         CompleteSets();
@@ -69,7 +73,8 @@ sealed partial class Visit
         foreach (var tank in Account.Aquariums) tank.cur_count = FishesIn(tank);
         ChargeHooks();
         if (_worldBefore != null && Server.Store.Text(World) is var world && world != _worldBefore) Store.WriteWorld(world);
-        Player.hook_charge_remain = 0;                   // it changes each second without anything being done
+        // The remaining seconds aren't stored: they change all the time, and would make an account look changed when nothing was done.
+        Player.hook_charge_remain = 0;
         string state = Server.Store.Text(Account);
         if (Account.NextHook is { } next) Player.hook_charge_remain = (int)Math.Ceiling((next - Now).TotalSeconds);
         return state;
@@ -78,40 +83,48 @@ sealed partial class Visit
     public Dictionary<string, string> Badges() => new()
     {
         [WireHeader.NTF_GB] = $"{Account.Gifts.Count}",
-        [WireHeader.NTF_MS] = $"{Account.Missions.Count(mission => mission.Is(eMissionStatus.Reward) && !mission.Is(eMissionType.Sudden))}",       // sudden ones are in no list
-        [WireHeader.NTF_CL] = $"{Account.Sets.Count(set => set.Value.Rewarded == null && Tables.GetCollection(set.Key)?.CollectionType == (int)CollectionType.Reward)}",
+        // Sudden missions are in no list to which the badge could lead.
+        [WireHeader.NTF_MS] = $"{Account.Missions.Count(mission => mission.Is(eMissionStatus.Reward) && !mission.Is(eMissionType.Sudden))}",
+        [WireHeader.NTF_CL] = $"{Account.Sets.Count(set =>
+            set.Value.Rewarded == null && Tables.GetCollection(set.Key)?.CollectionType == (int)CollectionType.Reward)}",
         [WireHeader.NTF_PF] = $"{Account.Trips.Count(trip => trip.IsOver(Now))}",
         [WireHeader.NextFreeGift] = $"{Math.Max(0, Math.Ceiling((AdvertEndpoints.NextGift(this) - Now).TotalSeconds))}",
     };
 
-    // Sets of the fish book that became complete with this request, or before there were any.
+    // Marks the sets of the fish book that have become complete.
     void CompleteSets()
     {
-        // The fish of the first lesson never gets here, and is in the book all the same.
-        if (Account.TutorialStep > 1 && Tables.GetStage(CV_Define.TUTORIAL_STAGE_INDEX) is { FishIndex: [var first, ..] } && Tables.GetFish(first) is { } fish)
+        // The client lands the fish of the first lesson without the server. It enters the book here, once that lesson is over.
+        if (Account.TutorialStep > 1
+            && Tables.GetStage(CV_Define.TUTORIAL_STAGE_INDEX) is { FishIndex: [var first, ..] }
+            && Tables.GetFish(first) is { } fish)
             Account.BestLengths.TryAdd(first, fish.MinLength);
         foreach (var row in Tables.Collection)
-            if (!Account.Sets.ContainsKey(row.Index) && row.FishIndex.All(Account.BestLengths.ContainsKey)) Account.Sets[row.Index] = new() { Completed = WireTime.Write(Now) };
+            if (!Account.Sets.ContainsKey(row.Index) && row.FishIndex.All(Account.BestLengths.ContainsKey))
+                Account.Sets[row.Index] = new() { Completed = WireTime.Write(Now) };
     }
 
     public int NextId() => ++Account.LastId;
 
     // ---- what the player has ----
 
-    /// <summary>Its eItemType.</summary>
+    /// <summary>The eItemType of an item or a partner's item; 0 when the tables lack it.</summary>
     public int KindOf(int index) => Tables.GetItem(index)?.ItemType ?? (int?)Tables.GetPartnerItem(index)?.ItemType ?? 0;
 
+    /// <summary>How many of a currency or an item the player has, not counting what is worn.</summary>
     public int Count(int index) => (eConsumeItem)index switch
     {
         eConsumeItem.Hook => Player.hook,
         eConsumeItem.Coin => Player.coin,
         eConsumeItem.Coral => Player.coral,
         eConsumeItem.Pearl => Player.pearl,
-        _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count) + Account.PartnerItems.Where(item => item.item_idx == index).Sum(item => item.count),
+        _ => Account.Items.Where(item => item.item_idx == index && !item.is_equip).Sum(item => item.count)
+            + Account.PartnerItems.Where(item => item.item_idx == index).Sum(item => item.count),
     };
 
-    /// <summary>Whether it is anything that a player can have.</summary>
-    public bool IsKnown(int index) => Enum.IsDefined((eConsumeItem)index) || Tables.GetItem(index) != null || Tables.GetPartnerItem(index) != null;
+    /// <summary>Whether a player can have it: it is a currency, or the tables have a row for it.</summary>
+    public bool IsKnown(int index) =>
+        Enum.IsDefined((eConsumeItem)index) || Tables.GetItem(index) != null || Tables.GetPartnerItem(index) != null;
 
     public bool IsAboard(int partnerIndex) => Account.Partners.Exists(partner => partner.partner_idx == partnerIndex);
 
@@ -124,10 +137,22 @@ sealed partial class Visit
         if (Count(index) < count) Refuse(ResultCode.NotEnough, $"{count} of {index} are needed.");
         switch ((eConsumeItem)index)
         {
-            case eConsumeItem.Hook: Player.hook -= count; Did(MissionActionType.CurrencyUseHookAnyNoneNone, count); break;
-            case eConsumeItem.Coin: Player.coin -= count; Did(MissionActionType.CurrencyUseCoinAnyNoneNone, count); break;
-            case eConsumeItem.Coral: Player.coral -= count; Did(MissionActionType.CurrencyUseCoralAnyNoneNone, count); break;
-            case eConsumeItem.Pearl: Player.pearl -= count; Did(MissionActionType.CurrencyUsePearlAnyNoneNone, count); break;
+            case eConsumeItem.Hook:
+                Player.hook -= count;
+                Did(MissionActionType.CurrencyUseHookAnyNoneNone, count);
+                break;
+            case eConsumeItem.Coin:
+                Player.coin -= count;
+                Did(MissionActionType.CurrencyUseCoinAnyNoneNone, count);
+                break;
+            case eConsumeItem.Coral:
+                Player.coral -= count;
+                Did(MissionActionType.CurrencyUseCoralAnyNoneNone, count);
+                break;
+            case eConsumeItem.Pearl:
+                Player.pearl -= count;
+                Did(MissionActionType.CurrencyUsePearlAnyNoneNone, count);
+                break;
             default:
                 foreach (var item in Account.Items.Where(item => item.item_idx == index && !item.is_equip).ToList())
                 {
@@ -146,7 +171,10 @@ sealed partial class Visit
         if (--item.count == 0) Account.PartnerItems.Remove(item);
     }
 
-    /// <summary>One thing of a reward group, and how many of it. Refuses when the tables lack all of them, so that nobody opens anything for nothing.</summary>
+    /// <summary>
+    /// Draws one thing of a reward group and gives it to the player. Refuses when the tables know none of the group, so that nobody pays or opens a
+    /// box for nothing.
+    /// </summary>
     public (tb_ItemDrop Drop, int Count) GiveFromGroup(int group, Gains gains) =>
         Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group && IsKnown(row.DropItemIndex)), row => ShopRules.DropPercent(Tables, row)) is { } drop
             ? GiveDrop(drop, gains) : throw new Refusal(ResultCode.NotAllowed, $"Nothing lies in the reward group {group}.");
@@ -158,7 +186,7 @@ sealed partial class Visit
         return (drop, count);
     }
 
-    /// <summary>What is won or paid with money always finds a place, but nobody buys or trades for what the bag can't hold.</summary>
+    /// <summary>Refuses a purchase or a trade that the bag can't hold. What is won, or paid for with real money, always finds a place.</summary>
     public void NeedPockets(int index, int count)
     {
         if (!IsKnown(index)) Refuse(ResultCode.NotAllowed, "Nobody has that any more.");
@@ -170,19 +198,38 @@ sealed partial class Visit
     }
 
     /// <summary>
-    /// Gives the player things of any kind. The gains list what was added, which is what replies of drops and rewards carry. Money that was bought or lay in the
-    /// mail box is not earned.
+    /// Gives the player things of any kind, and adds them to the gains, with which the reply tells of them. Money that was bought or came by mail is
+    /// not earned, and doesn't count for missions that ask to earn some.
     /// </summary>
     public void Give(int index, int count, Gains gains, bool isEarned = true)
     {
         if (count <= 0) return;
         switch ((eConsumeItem)index)
         {
-            case eConsumeItem.Hook: Player.hook = Sum(Player.hook, count); gains.Currencies.hook += count; Earned(MissionActionType.CurrencyGetHookAnyNoneNone); return;
-            case eConsumeItem.Coin: Player.coin = Sum(Player.coin, count); gains.Currencies.coin += count; Earned(MissionActionType.CurrencyGetCoinAnyNoneNone); return;
-            case eConsumeItem.Coral: Player.coral = Sum(Player.coral, count); gains.Currencies.coral += count; Earned(MissionActionType.CurrencyGetCoralAnyNoneNone); return;
-            case eConsumeItem.Pearl: Player.pearl = Sum(Player.pearl, count); gains.Currencies.pearl += count; Earned(MissionActionType.CurrencyGetPearlAnyNoneNone); return;
-            case eConsumeItem.Exp: AddExp(count); gains.Exp += count; return;
+            case eConsumeItem.Hook:
+                Player.hook = Sum(Player.hook, count);
+                gains.Currencies.hook += count;
+                Earned(MissionActionType.CurrencyGetHookAnyNoneNone);
+                return;
+            case eConsumeItem.Coin:
+                Player.coin = Sum(Player.coin, count);
+                gains.Currencies.coin += count;
+                Earned(MissionActionType.CurrencyGetCoinAnyNoneNone);
+                return;
+            case eConsumeItem.Coral:
+                Player.coral = Sum(Player.coral, count);
+                gains.Currencies.coral += count;
+                Earned(MissionActionType.CurrencyGetCoralAnyNoneNone);
+                return;
+            case eConsumeItem.Pearl:
+                Player.pearl = Sum(Player.pearl, count);
+                gains.Currencies.pearl += count;
+                Earned(MissionActionType.CurrencyGetPearlAnyNoneNone);
+                return;
+            case eConsumeItem.Exp:
+                AddExp(count);
+                gains.Exp += count;
+                return;
         }
         if (Tables.GetPartnerItem(index) is { } partnerRow) GivePartnerItem(partnerRow, count, gains);
         else if (Tables.GetItem(index) is { } row) GiveItem(row, count, gains);
@@ -198,7 +245,7 @@ sealed partial class Visit
         }
     }
 
-    // Nobody loses a full purse to a number that turned over.
+    // Stops at the largest number, beyond which the sum would turn negative.
     static int Sum(int owned, int count) => (int)Math.Min((long)owned + count, int.MaxValue);
 
     void GiveItem(tb_Item row, int count, Gains gains)
@@ -264,7 +311,7 @@ sealed partial class Visit
         Player.grade = Math.Max(Player.grade, Tables.UserGradeLevel.LastOrDefault(grade => grade.TotalExp <= Player.grade_exp)?.UsergradeLevel ?? 0);
     }
 
-    /// <summary>Some levels bring a supply box. The client asks for its boxes whenever a partner has grown.</summary>
+    /// <summary>Some levels bring a supply box. No reply has to tell of it, as the client asks for its boxes whenever a partner has grown.</summary>
     public void AddPartnerExp(Partner partner, int exp)
     {
         partner.exp = Sum(partner.exp, exp);
@@ -275,11 +322,13 @@ sealed partial class Visit
         }
     }
 
-    // Newer tables may ask more or less for a level. Nobody loses one, or stands below its beginning, and who has enough for the next gets it.
+    // The tables may ask for more or less experience than when the player reached a level. Nobody loses a level by that: whoever has too little gets
+    // what the level asks for, and whoever has enough for the next level reaches it.
     void KeepLevels()
     {
         Player.exp = Math.Max(Player.exp, Tables.GetCharacterInfo(Player.level)?.TotalExp ?? 0);
-        Player.grade_exp = Math.Max(Player.grade_exp, Tables.UserGradeLevel.FirstOrDefault(grade => grade.UsergradeLevel == Player.grade)?.TotalExp ?? 0);
+        Player.grade_exp = Math.Max(Player.grade_exp,
+            Tables.UserGradeLevel.FirstOrDefault(grade => grade.UsergradeLevel == Player.grade)?.TotalExp ?? 0);
         AddExp(0);
         AddGradeExp(0);
         foreach (var partner in Account.Partners)
@@ -303,10 +352,12 @@ sealed partial class Visit
             Account.NextHook = due + charged * period;
         }
         if (Player.hook >= most) Account.NextHook = null;
-        else if (Account.NextHook is not { } next || next > Now + period) Account.NextHook = Now + period;     // also after the clock was set back
+        // The next hook is further away than a whole period when the clock was set back.
+        else if (Account.NextHook is not { } next || next > Now + period) Account.NextHook = Now + period;
     }
 }
 
+/// <summary>What one request has given the player, for its reply.</summary>
 sealed class Gains
 {
     public readonly Currency Currencies = new();

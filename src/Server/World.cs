@@ -7,10 +7,10 @@ namespace Brinecast.Server;
 sealed class World
 {
     public Dictionary<int, WorldRecord> Records = [];        // the longest of each fish that a player has landed
-    public Dictionary<int, CupField> Cups = [];              // by CupDate.Index; those that nobody entered are missing
-    public Dictionary<int, Dictionary<long, int>> Seasons = [];      // the points of each account
+    public Dictionary<int, CupField> Cups = [];              // by CupDate.Index; cups that nobody entered are missing
+    public Dictionary<int, Dictionary<long, int>> Seasons = [];      // the points of each account, by the season's number
 
-    /// <summary>Until a player beats them, the villagers hold the records. They have fished here all their lives: one catch in some seventy is longer.</summary>
+    /// <summary>The world record of a fish. Until a player beats it, a villager holds it; about one catch in seventy is longer than that.</summary>
     public FishRecordFull RecordOf(TableSet tables, tb_Fish fish)
     {
         if (Records.TryGetValue(fish.Index, out var record)) return record;
@@ -18,7 +18,9 @@ sealed class World
         return Describe(tables, fish, share, villager);
     }
 
-    /// <summary>The second best villager's, whom every player knows: within reach, when the world's isn't.</summary>
+    /// <summary>
+    /// The record among the player's friends. A villager other than the holder of the world record has it, with a length that is easier to beat.
+    /// </summary>
     public FishRecordFull FriendRecordOf(TableSet tables, tb_Fish fish)
     {
         var (share, villager) = Best(fish);
@@ -26,6 +28,7 @@ sealed class World
         return Describe(tables, fish, share * (0.5 + 0.4 * chance.NextDouble()), (villager + 1 + chance.Next(Anglers.Length - 1)) % Anglers.Length);
     }
 
+    // Which villager holds the record of a fish, and where its length lies between the fish's least (0) and greatest (1).
     static (double Share, int Villager) Best(tb_Fish fish)
     {
         var chance = new Random(fish.Index);
@@ -46,11 +49,12 @@ sealed class World
 
 sealed class WorldRecord : FishRecordFull
 {
-    public long Holder;                                  // the account; 0 in records of old
+    public long Holder;                                  // the account; 0 in records that only have the holder's nickname
 }
 
+/// <summary>The players who take part in one cup.</summary>
 sealed class CupField
 {
-    public int Level;                                    // of who entered first: the rivals are a match for that
+    public int Level;                                    // that of the player who entered first, to which the rivals are matched
     public Dictionary<long, int> Scores = [];            // the best of each account
 }

@@ -17,7 +17,11 @@ static class AccountEndpoints
     public static ClientInitService.ResponseContext Init(Door door, ClientInitService.RequestContext request)
     {
         door.NeedVersion(request.ver_code);
-        return new() { gd_ver_name = request.ver_name ?? "", gd_ver_code = request.ver_code, gd_cdn_url = door.UpdateAddress, gs_host = door.Host, gs_port = door.Port };
+        return new()
+        {
+            gd_ver_name = request.ver_name ?? "", gd_ver_code = request.ver_code, gd_cdn_url = door.UpdateAddress,
+            gs_host = door.Host, gs_port = door.Port,
+        };
     }
 
     public static GameRunService.ResponseContext LogIn(Door door, GameRunService.RequestContext request)
@@ -42,7 +46,7 @@ static class AccountEndpoints
         if (door.Secret is not { Length: >= ShortestSecret }) throw new Refusal(ResultCode.WrongSecret, "The secret is missing or too short.");
         if (door.Store.FindAccount(request.id) is { } known)
         {
-            CheckSecret(door, known);                    // a registration whose reply was lost
+            CheckSecret(door, known);                    // the client registers again, since the first reply was lost
             door.LetIn(known);
             return new();
         }
@@ -55,6 +59,7 @@ static class AccountEndpoints
         return new();
     }
 
+    // Notes what the others see of the player. Each login tells it anew.
     static void Introduce(Account account, string? country, string? picture)
     {
         const int LongestCountry = 8, LongestAddress = 512;
@@ -75,7 +80,8 @@ static class AccountEndpoints
 
     public static LinkPlatformService.ResponseContext LinkPlatform(Visit visit, LinkPlatformService.RequestContext request)
     {
-        if (request is not { platform: { Length: > 0 and <= 64 } platform, platform_id: { Length: >= ShortestSecret and <= 256 } id }) throw new Refusal(ResultCode.NotAllowed, "Guests have no account to connect.");
+        if (request is not { platform: { Length: > 0 and <= 64 } platform, platform_id: { Length: >= ShortestSecret and <= 256 } id })
+            throw new Refusal(ResultCode.NotAllowed, "Guests have no account to connect.");
         if (ByPlatform(visit.Store, platform, id) is { } owner && owner != visit.Id)
         {
             var player = Store.Parse<Account>(visit.Store.ReadAccount(owner)).player;
@@ -85,23 +91,30 @@ static class AccountEndpoints
         return new();
     }
 
-    /// <summary>The other player stays where she was first at home, with her own installation.</summary>
+    /// <summary>
+    /// Settles which of two players gets an account of the platform: whoever has it already, or who asks. The other one goes on playing on her own
+    /// installation.
+    /// </summary>
     public static AccountSelectService.ResponseContext Select(Visit visit, AccountSelectService.RequestContext request)
     {
-        if (ByPlatform(visit.Store, request.platform, request.platform_id) == null) visit.Refuse(ResultCode.NotAllowed, "Nobody has that account yet.");
-        if (request.use == AccountSelectService.Present) visit.Store.LinkPlatform(request.platform, Secrets.Hash(request.platform_id), visit.Id);
+        if (ByPlatform(visit.Store, request.platform, request.platform_id) == null)
+            visit.Refuse(ResultCode.NotAllowed, "Nobody has that account yet.");
+        if (request.use == AccountSelectService.Present)
+            visit.Store.LinkPlatform(request.platform, Secrets.Hash(request.platform_id), visit.Id);
         else if (request.use != AccountSelectService.Linked) visit.Refuse(ResultCode.NotAllowed, "Which of the two?");
         return new();
     }
 
-    // The platform's id is long, random and told to nobody else, so whoever names it may come in. It is kept like a secret.
+    // The player's id on the platform is long, random and told to nobody else, so whoever names it may come in. Like a secret, it is only stored as a
+    // hash.
     static long? ByPlatform(Store store, string? platform, string? id) =>
         platform is { Length: > 0 } && id is { Length: >= ShortestSecret } ? store.FindAccountByPlatform(platform, Secrets.Hash(id)) : null;
 
     public static TierUpService.ResponseContext TierUp(Visit visit, TierUpService.RequestContext _)
     {
         var player = visit.Player;
-        if (visit.Tables.GetTier(player.tier + 1) is not { } next || !TierRules.IsForSale(next)) throw new Refusal(ResultCode.LimitReached, "There is no tier to buy.");
+        if (visit.Tables.GetTier(player.tier + 1) is not { } next || !TierRules.IsForSale(next))
+            throw new Refusal(ResultCode.LimitReached, "There is no tier to buy.");
         visit.Pay(next.UnlockCostIndex, TierRules.Price(visit.Tables, next.Index, player.tier, player.level));
         player.tier++;
         return new() { player = player };
@@ -111,19 +124,22 @@ static class AccountEndpoints
     {
         var world = visit.World;
         foreach (var record in visit.OwnRecords.ToList()) world.Records.Remove(record.fish_idx);
-        foreach (var scores in world.Seasons.Values.Concat(world.Cups.Values.Select(cup => cup.Scores))) scores.Remove(visit.Id);
+        foreach (var scores in world.Seasons.Values.Concat(world.Cups.Values.Select(cup => cup.Scores)))
+            scores.Remove(visit.Id);
         visit.Store.DeleteAccount(visit.Id);
         visit.HasLeft = true;
-        return new() { allow_date = WireTime.Write(visit.Now) };         // without the name, since the reply is kept for who asks once more
+        // The reply is stored for a client that missed it, so it must not have the player's name.
+        return new() { allow_date = WireTime.Write(visit.Now) };
     }
 
     public static LobbyService.ResponseContext Lobby(Visit visit, LobbyService.RequestContext _)
     {
         var account = visit.Account;
-        visit.SignRecords();                             // the login may have told a new picture
+        visit.SignRecords();                             // the login may have brought a new picture
         return new()
         {
-            bag_filled = account.Items.Count, player = account.player, items = account.Items, fishes = account.Fishes, gifts = account.Gifts, fishlog = [],
+            bag_filled = account.Items.Count, player = account.player, items = account.Items,
+            fishes = account.Fishes, gifts = account.Gifts, fishlog = [],
             aquariums = account.Aquariums, missions = account.Missions, tutorial = new() { current_step = account.TutorialStep },
             contentstutorial = [.. Enum.GetValues<eContentsTutorialType>()
                 .Select(type => new ContentsTutorialType { contents_type = (int)type, contents_state = account.SeenTutorials.Contains((int)type) })],

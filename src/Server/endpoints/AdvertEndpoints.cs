@@ -4,10 +4,13 @@ namespace Brinecast.Server;
 
 static class AdvertEndpoints
 {
-    const int RewardRow = 20;
-    static readonly TimeSpan Shortest = TimeSpan.FromSeconds(60);    // nobody watches a video faster
+    const int RewardRow = 20;                                        // of the table Definedvalue
+    static readonly TimeSpan Shortest = TimeSpan.FromSeconds(60);    // between two gifts: nobody watches a video faster
 
-    /// <summary>Nobody can prove that a video was watched. So there is a gift only now and then, and every reply tells when.</summary>
+    /// <summary>
+    /// When the player can have the next gift for watching a video. The server can't see whether one was watched, so there are only so many gifts a
+    /// day. Every reply tells the time of the next one.
+    /// </summary>
     public static DateTime NextGift(Visit visit)
     {
         var (account, limit) = (visit.Account, visit.Tables.GetDefinedvalue(RewardRow)?.Field3 ?? 0);

@@ -2,11 +2,15 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-/// <summary>The boards that pay for each day on which the player comes: one that is always there, and those of events. A missed day delays a board and costs nothing.</summary>
+/// <summary>
+/// The boards that pay for each day on which the player comes: a permanent one, and those of events. A missed day costs nothing, as a board only goes
+/// on when the player comes again.
+/// </summary>
 static class AttendanceEndpoints
 {
-    const string SevenDays = "e1", FourteenDays = "e2";              // the two forms of an event's board
+    const string SevenDays = "e1", FourteenDays = "e2";              // what the client calls the two forms of an event's board
 
+    // Key is the board's name in the account, Id the one for the client. Event is null for the permanent board.
     sealed record Board(string Key, string Id, List<Atdnc> Data, tb_EventDef? Event, Attendance State);
 
     public static AttendanceInfoService.ResponseContext List(Visit visit, AttendanceInfoService.RequestContext _)
@@ -16,7 +20,8 @@ static class AttendanceEndpoints
         {
             date = WireTime.Write(visit.Now), next_date = WireTime.Write(today.AddDays(1)),
             basic = boards.Find(board => board.Event == null) is { } basic
-                ? new() { id = basic.Id, count = basic.State.Count, check = basic.State.Day == today, data = basic.Data } : new() { id = "", check = true, data = [] },
+                ? new() { id = basic.Id, count = basic.State.Count, check = basic.State.Day == today, data = basic.Data }
+                : new() { id = "", check = true, data = [] },
             events = [.. boards.Where(board => board.Event != null).Select(board => new EventAtdncInfo
             {
                 id = board.Id, start_date = WireTime.Write(board.Event!.Start!.Value), end_date = WireTime.Write(board.Event.End!.Value),
@@ -28,15 +33,18 @@ static class AttendanceEndpoints
     public static AttendanceRewardService.ResponseContext Check(Visit visit, AttendanceRewardService.RequestContext _)
     {
         string midnight = WireTime.Write(visit.Now.Date.AddDays(1));
-        var granted = Boards(visit).Where(board => board.State.Day != visit.Now.Date).Select(board => (board, reward: Stamp(visit, board))).ToList();
+        var granted = Boards(visit).Where(board => board.State.Day != visit.Now.Date)
+            .Select(board => (board, reward: Stamp(visit, board)))
+            .ToList();
         return new()
         {
             curent_time = WireTime.Write(visit.Now), date = WireTime.Write(visit.Now), end_time = midnight, next_date = midnight,
-            basic = granted.Find(one => one.board.Event == null).reward, events = [.. granted.Where(one => one.board.Event != null).Select(one => one.reward)],
+            basic = granted.Find(one => one.board.Event == null).reward,
+            events = [.. granted.Where(one => one.board.Event != null).Select(one => one.reward)],
         };
     }
 
-    /// <summary>Today stays counted, or a player could collect the first day again and again.</summary>
+    /// <summary>Starts the permanent board again. Today stays marked as paid, or a player could collect the first day again and again.</summary>
     public static AttendanceResetService.ResponseContext Reset(Visit visit, AttendanceResetService.RequestContext _)
     {
         var basic = Boards(visit).Find(board => board.Event == null) ?? throw new Refusal(ResultCode.NotYetOffered, "There is no board.");
@@ -44,6 +52,7 @@ static class AttendanceEndpoints
         return new() { atdnc_id = basic.Id };
     }
 
+    // Marks the next day of the board, and sends its reward by mail.
     static Atdnc Stamp(Visit visit, Board board)
     {
         if (board.State.Count >= board.Data.Count) board.State.Count = 0;        // a new round
@@ -54,7 +63,7 @@ static class AttendanceEndpoints
         return reward;
     }
 
-    // An event's board is over when it is full.
+    // The boards of today. An event's board disappears on the day after it was filled.
     static List<Board> Boards(Visit visit)
     {
         var boards = new List<Board>();
@@ -66,7 +75,9 @@ static class AttendanceEndpoints
             var days = visit.Tables.EventAttendance.Where(row => row.EventAttendanceId == happening.EventAttendanceId).ToList();
             var (id, state) = (days.Count > 7 ? FourteenDays : SevenDays, State(happening.EventId));
             if (state.Count < days.Count || days.Count > 0 && state.Day == visit.Now.Date)
-                boards.Add(new(happening.EventId, id, [.. days.Select(row => Day(row.Index, id, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))], happening, state));
+                boards.Add(new(happening.EventId, id,
+                    [.. days.Select(row => Day(row.Index, id, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))],
+                    happening, state));
         }
         return boards;
 

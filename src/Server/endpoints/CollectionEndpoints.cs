@@ -13,7 +13,8 @@ static class CollectionEndpoints
 
     public static CollectionRewardService.ResponseContext TakeReward(Visit visit, CollectionRewardService.RequestContext request)
     {
-        if (visit.Tables.GetCollection(request.collection_idx) is not { CollectionType: (int)CollectionType.Reward } row || !visit.Account.Sets.TryGetValue(row.Index, out var set))
+        if (visit.Tables.GetCollection(request.collection_idx) is not { CollectionType: (int)CollectionType.Reward } row
+            || !visit.Account.Sets.TryGetValue(row.Index, out var set))
             throw new Refusal(ResultCode.NotAllowed, "That set is not complete.");
         if (set.Rewarded != null) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
         set.Rewarded = WireTime.Write(visit.Now);
@@ -32,11 +33,15 @@ static class CollectionEndpoints
         };
     }
 
-    /// <summary>The record with all that there is to tell of who holds it.</summary>
+    /// <summary>The world record of one fish, with the picture and levels of who holds it.</summary>
     public static RankingFishInfoService.ResponseContext Record(Visit visit, RankingFishInfoService.RequestContext request)
     {
         var fish = visit.Tables.GetFish(request.fish_idx) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such fish.");
-        return new() { fish_idx = fish.Index, record = visit.World.RecordOf(visit.Tables, fish), player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index) };
+        return new()
+        {
+            fish_idx = fish.Index, record = visit.World.RecordOf(visit.Tables, fish),
+            player_max_length = visit.Account.BestLengths.GetValueOrDefault(fish.Index),
+        };
     }
 
     static FishCollection Describe(Visit visit, tb_Collection row)
@@ -46,7 +51,10 @@ static class CollectionEndpoints
         {
             index = row.Index, name = row.CollectionName, type = row.CollectionType, complete = set != null, complete_time = set?.Completed,
             rewarded = set?.Rewarded != null, reward_time = set?.Rewarded,
-            fishes = [.. row.FishIndex.Select(fish => new CollectionFishInfo { fish_idx = fish, caught = best.ContainsKey(fish), size = best.GetValueOrDefault(fish) })],
+            fishes = [.. row.FishIndex.Select(fish => new CollectionFishInfo
+            {
+                fish_idx = fish, caught = best.ContainsKey(fish), size = best.GetValueOrDefault(fish),
+            })],
         };
     }
 }

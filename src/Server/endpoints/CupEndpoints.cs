@@ -10,7 +10,8 @@ static class CupEndpoints
 
     public static MastercupInfoService.ResponseContext List(Visit visit, MastercupInfoService.RequestContext _) => new()
     {
-        server_time = WireTime.Write(visit.Now), mastercup_schedules = [.. CupCalendar.Around(visit.Tables, visit.Now).Select(date => Describe(visit, date))],
+        server_time = WireTime.Write(visit.Now),
+        mastercup_schedules = [.. CupCalendar.Around(visit.Tables, visit.Now).Select(date => Describe(visit, date))],
     };
 
     static MasterCupSchedule Describe(Visit visit, CupDate date)
@@ -19,25 +20,29 @@ static class CupEndpoints
         var mine = entry == null ? null : Standings.Mine(visit, Standing(visit, date));
         return new()
         {
-            mts_idx = date.Index, mts_date = WireTime.Write(date.Begin.Date), mts_seq = CupCalendar.NumberOf(visit.Tables, date), status = (int)date.StatusAt(visit.Now),
+            mts_idx = date.Index, mts_date = WireTime.Write(date.Begin.Date), mts_seq = CupCalendar.NumberOf(visit.Tables, date),
+            status = (int)date.StatusAt(visit.Now),
             begin_date = WireTime.Write(date.Begin), end_date = WireTime.Write(date.End), mastercup_id = cup.MastercupId,
             master_cup = new()
             {
-                index = cup.Index, mastercup_id = cup.MastercupId, name = cup.Name, mastercup_type = cup.MastercupType, min_level = cup.MinLevel, max_level = cup.MaxLevel, fish_index = cup.FishIndex,
-                stage = cup.Stage, player_joined = entry != null, player_rank = mine?.rank > 0 ? mine : null,
+                index = cup.Index, mastercup_id = cup.MastercupId, name = cup.Name, mastercup_type = cup.MastercupType,
+                min_level = cup.MinLevel, max_level = cup.MaxLevel, fish_index = cup.FishIndex, stage = cup.Stage,
+                player_joined = entry != null, player_rank = mine?.rank > 0 ? mine : null,
                 player_reward_received = entry?.IsPaid == true, player_reward_index = PrizeIndex(visit, date, entry, mine?.rank ?? 0),
             },
         };
     }
 
-    /// <summary>Enters once; to ask again changes nothing.</summary>
+    /// <summary>Enters the player for a cup. Entering again changes nothing.</summary>
     public static MastercupJoinService.ResponseContext Join(Visit visit, MastercupJoinService.RequestContext request)
     {
         var date = Running(visit, request.mts_idx);
-        if (!visit.Build.OpensAllContents && (visit.Player.level < date.Cup.MinLevel || visit.Player.level > date.Cup.MaxLevel)) visit.Refuse(ResultCode.NotAllowed, "The cup is for other levels.");
+        if (!visit.Build.OpensAllContents && (visit.Player.level < date.Cup.MinLevel || visit.Player.level > date.Cup.MaxLevel))
+            visit.Refuse(ResultCode.NotAllowed, "The cup is for other levels.");
         visit.Account.Cups.TryAdd(date.Index, new() { Result = date.Result });
         var cups = visit.World.Cups;
-        foreach (int old in cups.Keys.Where(index => DateTime.UnixEpoch.AddMinutes(index) < visit.Now - ResultsAreKept).ToList()) cups.Remove(old);
+        foreach (int old in cups.Keys.Where(index => DateTime.UnixEpoch.AddMinutes(index) < visit.Now - ResultsAreKept).ToList())
+            cups.Remove(old);
         cups.TryAdd(date.Index, new() { Level = visit.Player.level });
         return new();
     }
@@ -49,13 +54,15 @@ static class CupEndpoints
         var mine = Standings.Mine(visit, all);
         return new()
         {
-            mts_status = (int)date.StatusAt(visit.Now), rankings = Standings.Best(all), player_rank = mine, last_renew_time = WireTime.Write(visit.Now),
-            next_renew_time = WireTime.Write(visit.Now.AddSeconds(RenewalSeconds)), player_reward_received = entry?.IsPaid == true,
+            mts_status = (int)date.StatusAt(visit.Now), rankings = Standings.Best(all), player_rank = mine,
+            last_renew_time = WireTime.Write(visit.Now), next_renew_time = WireTime.Write(visit.Now.AddSeconds(RenewalSeconds)),
+            player_reward_received = entry?.IsPaid == true,
             player_reward_index = PrizeIndex(visit, date, entry, mine.rank), next_rank = Math.Max(0, mine.rank - 1),
         };
     }
 
-    public static MastercupRankingInGameInfoService.ResponseContext InGameRanking(Visit visit, MastercupRankingInGameInfoService.RequestContext request)
+    public static MastercupRankingInGameInfoService.ResponseContext InGameRanking(
+        Visit visit, MastercupRankingInGameInfoService.RequestContext request)
     {
         var all = Standing(visit, Find(visit, request.mts_idx));
         return new() { ranking_wr = all.FirstOrDefault(), rankings = Leaders(visit, all) };
@@ -70,9 +77,11 @@ static class CupEndpoints
         })],
     };
 
-    static int PrizeIndex(Visit visit, CupDate date, CupEntry? entry, int rank) => entry is { IsPaid: true } ? entry.Prize : PrizeOf(visit.Tables, date.Cup, rank)?.Index ?? 0;
+    // The prize that the player has got, or would get for this rank.
+    static int PrizeIndex(Visit visit, CupDate date, CupEntry? entry, int rank) =>
+        entry is { IsPaid: true } ? entry.Prize : PrizeOf(visit.Tables, date.Cup, rank)?.Index ?? 0;
 
-    /// <summary>Whoever was among the best finds the prize in the mail box.</summary>
+    /// <summary>Sends the player the prizes of cups that are over, and forgets old ones.</summary>
     public static void SendPrizes(Visit visit)
     {
         foreach (var (index, entry) in visit.Account.Cups.ToList())
@@ -83,7 +92,8 @@ static class CupEndpoints
         }
     }
 
-    // When the tables lack the cup or the prize of this rank, the player gets it once they have it. A prize is missing if lower ranks still have one.
+    // When the tables lack the cup or the prize for this rank, the player gets it once they have it. A rank is meant to have a prize if a worse one
+    // has one.
     static void SendPrize(Visit visit, int index, CupEntry entry)
     {
         if (CupCalendar.Find(visit.Tables, index) is not { } date) return;
@@ -92,24 +102,32 @@ static class CupEndpoints
         entry.IsPaid = prize != null || rank < 1 || !PrizesOf(visit.Tables, date.Cup).Any(row => row.MinRank > rank);
         if (prize == null) return;
         entry.Prize = prize.Index;
-        for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, MailSender.HesperKnot);
+        for (int i = 0; i < prize.RewardIndex.Length; i++)
+            visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, MailSender.HesperKnot);
     }
 
-    static CupDate Find(Visit visit, int index) => CupCalendar.Find(visit.Tables, index) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such cup.");
+    static CupDate Find(Visit visit, int index) =>
+        CupCalendar.Find(visit.Tables, index) ?? throw new Refusal(ResultCode.NotAllowed, "There is no such cup.");
 
     public static CupDate Running(Visit visit, int index) =>
-        CupCalendar.Find(visit.Tables, index) is { } date && date.StatusAt(visit.Now) == CupStatus.InProgress ? date : throw new Refusal(ResultCode.CupIsOver, "The cup is not on.");
+        CupCalendar.Find(visit.Tables, index) is { } date && date.StatusAt(visit.Now) == CupStatus.InProgress
+            ? date
+            : throw new Refusal(ResultCode.CupIsOver, "The cup is not on.");
 
     public static List<Ranking> Standing(Visit visit, CupDate date)
     {
         var field = visit.World.Cups.GetValueOrDefault(date.Index);
         int level = Math.Clamp(field?.Level ?? visit.Player.level, date.Cup.MinLevel, date.Cup.MaxLevel);
-        return Standings.Of(visit, Rivals.InCup(visit.Tables, date, level, visit.Now), field?.Scores ?? [], isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
+        return Standings.Of(visit, Rivals.InCup(visit.Tables, date, level, visit.Now), field?.Scores ?? [],
+            isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
     }
 
     /// <summary>The first three and the player.</summary>
-    public static List<Ranking> Leaders(Visit visit, List<Ranking> all) => Standings.Mine(visit, all) is { rank: > 3 } mine ? [.. all.Take(3), mine] : [.. all.Take(3)];
+    public static List<Ranking> Leaders(Visit visit, List<Ranking> all) =>
+        Standings.Mine(visit, all) is { rank: > 3 } mine ? [.. all.Take(3), mine] : [.. all.Take(3)];
 
-    static IEnumerable<tb_MastercupReward> PrizesOf(TableSet tables, tb_Mastercup cup) => tables.MastercupReward.Where(row => row.MastercupId == cup.MastercupId);
-    static tb_MastercupReward? PrizeOf(TableSet tables, tb_Mastercup cup, int rank) => PrizesOf(tables, cup).FirstOrDefault(row => row.MinRank <= rank && rank <= row.MaxRank);
+    static IEnumerable<tb_MastercupReward> PrizesOf(TableSet tables, tb_Mastercup cup) =>
+        tables.MastercupReward.Where(row => row.MastercupId == cup.MastercupId);
+    static tb_MastercupReward? PrizeOf(TableSet tables, tb_Mastercup cup, int rank) =>
+        PrizesOf(tables, cup).FirstOrDefault(row => row.MinRank <= rank && rank <= row.MaxRank);
 }

@@ -2,11 +2,16 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-/// <summary>Packages that bring something on each of the days after they were bought. It comes by mail, also for days on which the player stayed away.</summary>
+/// <summary>
+/// Packages that bring something on each of several days, beginning with that of the purchase. It comes by mail, also for days on which the player
+/// stayed away.
+/// </summary>
 static class DailySupplyEndpoints
 {
-    public static ShopDailySupplyInfoService.ResponseContext Info(Visit visit, ShopDailySupplyInfoService.RequestContext _) => new() { active_ds_prdcts = Running(visit) };
+    public static ShopDailySupplyInfoService.ResponseContext Info(Visit visit, ShopDailySupplyInfoService.RequestContext _) =>
+        new() { active_ds_prdcts = Running(visit) };
 
+    /// <summary>To be called with each product that was bought. Those that are no such packages are passed over.</summary>
     public static void Begin(Visit visit, int product)
     {
         if (DaysOf(visit, product).Count == 0) return;
@@ -14,7 +19,8 @@ static class DailySupplyEndpoints
         SendDue(visit);
     }
 
-    public static bool IsRunning(Visit visit, int product) => visit.Account.Shop.DailyPackages.Exists(package => package.Product == product && DaysLeft(visit, package) > 0);
+    public static bool IsRunning(Visit visit, int product) =>
+        visit.Account.Shop.DailyPackages.Exists(package => package.Product == product && DaysLeft(visit, package) > 0);
 
     public static List<DSProductInfo> Running(Visit visit) =>
     [
@@ -29,7 +35,10 @@ static class DailySupplyEndpoints
            },
     ];
 
-    /// <summary>Of each day until today, and forgets the packages that have brought everything. A day that the tables lack is owed until they have it.</summary>
+    /// <summary>
+    /// Sends what is due for each day until today, and forgets the packages that have brought everything. What the tables lack for a day is owed
+    /// until they have it.
+    /// </summary>
     public static void SendDue(Visit visit)
     {
         foreach (var package in visit.Account.Shop.DailyPackages)
@@ -37,12 +46,14 @@ static class DailySupplyEndpoints
             var days = DaysOf(visit, package.Product);
             package.Days = Math.Max(package.Days, days.LastOrDefault()?.DayCount ?? 0);
             while (package.DaysSent < Math.Min(package.Days, DaysSince(visit, package) + 1)) package.Owed.Add(++package.DaysSent);
-            foreach (var day in days.Where(day => package.Owed.Remove(day.DayCount))) visit.Post(day.SuppliesItem, day.SuppliesCount, MailTitle.DailyPackage, MailSender.Pim);
+            foreach (var day in days.Where(day => package.Owed.Remove(day.DayCount)))
+                visit.Post(day.SuppliesItem, day.SuppliesCount, MailTitle.DailyPackage, MailSender.Pim);
         }
         visit.Account.Shop.DailyPackages.RemoveAll(package => package.Days > 0 && DaysLeft(visit, package) <= 0 && package.Owed.Count == 0);
     }
 
     static int DaysSince(Visit visit, DailyPackage package) => (visit.Now.Date - package.Start).Days;
     static int DaysLeft(Visit visit, DailyPackage package) => package.Days - DaysSince(visit, package);
-    static List<tb_DailySupplies> DaysOf(Visit visit, int product) => [.. visit.Tables.DailySupplies.Where(row => row.ProductId == product).OrderBy(row => row.DayCount)];
+    static List<tb_DailySupplies> DaysOf(Visit visit, int product) =>
+        [.. visit.Tables.DailySupplies.Where(row => row.ProductId == product).OrderBy(row => row.DayCount)];
 }

@@ -28,6 +28,7 @@ static class FishTankEndpoints
         return new() { player = visit.Player, nickname = visit.Player.nickname, aquarium = tank };
     }
 
+    /// <summary>Makes a tank the chosen one, into which new fish go first.</summary>
     public static SwitchingAquariumService.ResponseContext Represent(Visit visit, SwitchingAquariumService.RequestContext request)
     {
         var chosen = TankOf(visit, request.aquarium_idx);
@@ -42,7 +43,7 @@ static class FishTankEndpoints
         return new() { fish = fish };
     }
 
-    /// <summary>The fish grows on as if nothing had happened.</summary>
+    /// <summary>The fish goes on growing in the other tank. The client takes the reply's `created` for the time when the growth began.</summary>
     public static MoveFishService.ResponseContext Move(Visit visit, MoveFishService.RequestContext request)
     {
         var fish = FreeFishOf(visit, request.user_fish_idx);
@@ -60,13 +61,14 @@ static class FishTankEndpoints
         return new() { player = visit.Player, aquarium = TankOf(visit, fish.aquarium_idx) };
     }
 
-    /// <summary>All from one tank. Locked ones stay, and so do those that the player no longer has.</summary>
+    /// <summary>Sells several fish of one tank. Those that are locked, or that the player doesn't have, are passed over.</summary>
     public static SellFishTanksService.ResponseContext SellMany(Visit visit, SellFishTanksService.RequestContext request)
     {
         var asked = request.user_fish_idxes ?? [];
         var fishes = visit.Account.Fishes.Where(fish => asked.Contains(fish.idx) && !fish.is_lock).ToList();
         if (fishes.Count == 0) visit.Refuse(ResultCode.NotOwned, "None of these fish can be sold.");
-        if (fishes.Exists(fish => fish.aquarium_idx != fishes[0].aquarium_idx)) visit.Refuse(ResultCode.NotAllowed, "These fish live in several tanks.");
+        if (fishes.Exists(fish => fish.aquarium_idx != fishes[0].aquarium_idx))
+            visit.Refuse(ResultCode.NotAllowed, "These fish live in several tanks.");
         foreach (var fish in fishes) Sell(visit, fish);
         return new() { player = visit.Player, aquarium = TankOf(visit, fishes[0].aquarium_idx), fishes = visit.Account.Fishes };
     }
@@ -79,16 +81,21 @@ static class FishTankEndpoints
         bool isGrown = grown <= visit.Now;
         var (currency, amount) = isGrown
             ? FishTankRules.GrownPrice(tables, owned, fish.fish_idx, fish.max_growth_coin)
-            : ((int)eConsumeItem.Coin, FishTankRules.GrowingPrice(tables, owned, fish.coin, fish.max_growth_coin, FishTankRules.GrowthRate(start, grown, visit.Now)));
+            : ((int)eConsumeItem.Coin,
+                FishTankRules.GrowingPrice(tables, owned, fish.coin, fish.max_growth_coin, FishTankRules.GrowthRate(start, grown, visit.Now)));
         visit.Give(currency, amount, new());
         account.Fishes.Remove(fish);
         visit.Did(MissionActionType.FishSellFishAnyNoneNone, which: fish.fish_idx);
         if (isGrown) visit.Did(MissionActionType.AquariumMaxFishSellAquariumAnyNoneNone);
     }
 
-    static Aquarium TankOf(Visit visit, int index) => visit.Account.Aquariums.Find(tank => tank.aquarium_idx == index) ?? throw new Refusal(ResultCode.NotOwned, "The player doesn't have that tank.");
-    static Fish FishOf(Visit visit, int id) => visit.Account.Fishes.Find(fish => fish.idx == id) ?? throw new Refusal(ResultCode.NotOwned, "The player doesn't keep that fish.");
+    static Aquarium TankOf(Visit visit, int index) =>
+        visit.Account.Aquariums.Find(tank => tank.aquarium_idx == index)
+            ?? throw new Refusal(ResultCode.NotOwned, "The player doesn't have that tank.");
+    static Fish FishOf(Visit visit, int id) =>
+        visit.Account.Fishes.Find(fish => fish.idx == id) ?? throw new Refusal(ResultCode.NotOwned, "The player doesn't keep that fish.");
 
+    // A fish that isn't locked, and so may be moved or sold.
     static Fish FreeFishOf(Visit visit, int id)
     {
         var fish = FishOf(visit, id);

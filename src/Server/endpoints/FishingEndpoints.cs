@@ -8,8 +8,9 @@ static class FishingEndpoints
     public static BitingFishService.ResponseContext Bite(Visit visit, BitingFishService.RequestContext request)
     {
         var account = visit.Account;
-        if (account.Landed != null) Sell(visit);         // left behind by a client that ended before its player chose
-        if (account.Items.Exists(item => item.is_equip && ItemRules.IsGear(item.item_type) && !ItemRules.IsDefaultItem(item.item_idx) && item.durability <= 0))
+        if (account.Landed != null) Sell(visit);         // the client ended before the player chose what becomes of the last fish
+        if (account.Items.Exists(item =>
+            item.is_equip && ItemRules.IsGear(item.item_type) && !ItemRules.IsDefaultItem(item.item_idx) && item.durability <= 0))
             visit.Refuse(ResultCode.NotAllowed, "The gear is worn out.");
         if (request.ig_type == (int)eInGameType.MasterCup) return CupFishing.Bite(visit, request.mts_idx);
         var stage = OpenStage(visit, request.stage_idx);
@@ -26,18 +27,20 @@ static class FishingEndpoints
         else
         {
             (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
-            bool isPredatorComing = request.radar_use == 1 && Bites.UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
+            bool isPredatorComing = request.radar_use == 1
+                && Bites.UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
             account.Bite = new() { Stage = stage.Index, Fish = Bites.ChooseFish(visit, stage, isPredatorComing) };
         }
         WearGear(visit);
         return new()
         {
-            biteFish = account.Bite.Fish, retry_info = state.Lost == null ? null : RetryInfo(state), predator_rate = Bites.PredatorRate(visit, stage.Index), player = visit.Player,
+            biteFish = account.Bite.Fish, retry_info = state.Lost == null ? null : RetryInfo(state),
+            predator_rate = Bites.PredatorRate(visit, stage.Index), player = visit.Player,
             coupon_item = ticket, equip_items = [.. account.Items.Where(item => item.is_equip)], server_time = WireTime.Write(visit.Now),
         };
     }
 
-    /// <summary>Answers again until the fish is settled, for a client that missed it.</summary>
+    /// <summary>Until the player has chosen what becomes of the fish, the same reply is given again, for a client that missed it.</summary>
     public static FishingSuccService.ResponseContext Land(Visit visit, FishingSuccService.RequestContext request)
     {
         var account = visit.Account;
@@ -63,14 +66,17 @@ static class FishingEndpoints
 
         var reply = new FishingSuccService.ResponseContext
         {
-            predator_rate = Bites.PredatorRate(visit, bite.Stage), player = visit.Player, partner_status = visit.SelectedPartner, partner_exp = partnerExp,
-            drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [], drop_supply_boxes = gains.Boxes,
-            world_record = WorldRecord(visit, fish), friend_record = visit.World.FriendRecordOf(visit.Tables, row), player_max_length = account.BestLengths[fish.fish_idx],
-            player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
+            predator_rate = Bites.PredatorRate(visit, bite.Stage), player = visit.Player,
+            partner_status = visit.SelectedPartner, partner_exp = partnerExp,
+            drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [],
+            drop_supply_boxes = gains.Boxes,
+            world_record = WorldRecord(visit, fish), friend_record = visit.World.FriendRecordOf(visit.Tables, row),
+            player_max_length = account.BestLengths[fish.fish_idx], player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
             after_landing = new()
             {
                 coin = Less(fish.coin, penalty?.CoinDec), max_growth_coin = MaxGrowthCoin(visit, fish),
-                present_partner_exp = Less(row.PresentAffection, penalty?.FishPresentAffectionDec), partner_fishbowl_point = Less(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
+                present_partner_exp = Less(row.PresentAffection, penalty?.FishPresentAffectionDec),
+                partner_fishbowl_point = Less(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
             },
         };
         account.Landed = new() { Stage = bite.Stage, Fish = fish, Reply = reply };
@@ -86,12 +92,13 @@ static class FishingEndpoints
         if (visit.Account.Bite is not { } bite) throw new Refusal(ResultCode.PlayIsOver, "No fish is at the hook.");
         if (bite.Cup != 0)
         {
-            visit.Account.Bite = null;                   // there is another one at the next cast
+            visit.Account.Bite = null;                   // the fish of a cup can't be fought again: the next cast brings another one
             return new();
         }
         bite.RemainHp = Math.Clamp(request.remain_hp, 0, visit.Tables.GetFish(bite.Fish.bite_fish.fish_idx)!.Hp);
         bite.PredatorSeen = request.predator_seen == 1 ? 1 : 0;
-        if (request.predator_seen == 1) (bite.Fish.is_predator, bite.Fish.bait_fish_idx) = (0, bite.Fish.bite_fish.fish_idx);      // it took the bait: the next fight is with it alone
+        // The predator has taken the bait fish, so the next fight is with the predator alone.
+        if (request.predator_seen == 1) (bite.Fish.is_predator, bite.Fish.bait_fish_idx) = (0, bite.Fish.bite_fish.fish_idx);
         var state = visit.Account.StageOf(bite.Stage);
         (state.Lost, visit.Account.Bite) = (bite, null);
         return new() { retry_info = RetryInfo(state), predator_rate = Bites.PredatorRate(visit, bite.Stage) };
@@ -132,32 +139,36 @@ static class FishingEndpoints
         return new() { player = visit.Player, fish = fish, aquarium = tank };
     }
 
-    /// <summary>The coins are what it is worth now. It grows from then on.</summary>
+    /// <summary>Puts the fish into the chosen tank, or into another one that has room. The coins are its worth now, before it grows.</summary>
     internal static (Fish, Aquarium) PutInTank(Visit visit, int stage, BiteFishInfo caught, int coin)
     {
         var account = visit.Account;
         var tank = account.Aquariums.OrderByDescending(tank => tank.selected).FirstOrDefault(visit.HasRoom)
             ?? throw new Refusal(ResultCode.TanksAreFull, "Every tank is full.");
-        var growth = FishTankRules.GrowthTime(visit.Tables, caught.fish_idx, visit.Ability(eAbilityType.GrowthTimeDec), account.Aquariums.Select(tank => tank.aquarium_idx));
+        var growth = FishTankRules.GrowthTime(
+            visit.Tables, caught.fish_idx, visit.Ability(eAbilityType.GrowthTimeDec), account.Aquariums.Select(tank => tank.aquarium_idx));
         string now = WireTime.Write(visit.Now);
         var fish = new Fish
         {
-            idx = visit.NextId(), aquarium_idx = tank.aquarium_idx, fish_idx = caught.fish_idx, fish_rarity = caught.fish_rarity, fish_length = caught.fish_length,
-            stage_idx = stage, coin = coin, max_growth_coin = MaxGrowthCoin(visit, caught), start_time = now, max_time = WireTime.Write(visit.Now + growth), created = now,
+            idx = visit.NextId(), aquarium_idx = tank.aquarium_idx, fish_idx = caught.fish_idx, fish_rarity = caught.fish_rarity,
+            fish_length = caught.fish_length, stage_idx = stage, coin = coin, max_growth_coin = MaxGrowthCoin(visit, caught),
+            start_time = now, max_time = WireTime.Write(visit.Now + growth), created = now,
         };
         account.Fishes.Add(fish);
         visit.Did(MissionActionType.FishPutFishAnyNoneNone, which: caught.fish_idx);
         return (fish, tank);
     }
 
-    // Of a long fish that is worth more from the start, more becomes later.
-    static int MaxGrowthCoin(Visit visit, BiteFishInfo fish) => visit.Tables.GetFish(fish.fish_idx) is { } row ? (int)((long)row.MaxGrowthCoin * fish.coin / Math.Max(1, row.Coin)) : 0;
+    // The worth of the fish once it is fully grown. A long one, which is worth more from the start, also comes to more later.
+    static int MaxGrowthCoin(Visit visit, BiteFishInfo fish) =>
+        visit.Tables.GetFish(fish.fish_idx) is { } row ? (int)((long)row.MaxGrowthCoin * fish.coin / Math.Max(1, row.Coin)) : 0;
 
     public static PresentPartnerFishService.ResponseContext Give(Visit visit, PresentPartnerFishService.RequestContext request)
     {
         var (account, landed) = (visit.Account, Settle(visit));
         var worth = landed.Reply.after_landing;
-        var partner = account.Partners.Find(partner => partner.partner_idx == request.partner_idx) ?? throw new Refusal(ResultCode.NotOwned, "That partner is not on board.");
+        var partner = account.Partners.Find(partner => partner.partner_idx == request.partner_idx)
+            ?? throw new Refusal(ResultCode.NotOwned, "That partner is not on board.");
         visit.AddPartnerExp(partner, worth.present_partner_exp);
         var bowl = account.Bowls.Find(bowl => bowl.partner_idx == request.partner_idx && bowl.fish_bowl_id == request.fishbowl_id);
         if (bowl != null) bowl.cur_point += worth.partner_fishbowl_point;
@@ -177,7 +188,7 @@ static class FishingEndpoints
         visit.Did(MissionActionType.FishSellFishAnyNoneNone, which: landed.Fish.fish_idx);
     }
 
-    // A landed fish is settled once.
+    // Takes the landed fish out of the account, so that it can be sold, kept or given away only once.
     static Landed Settle(Visit visit)
     {
         var landed = visit.Account.Landed ?? throw new Refusal(ResultCode.NoFishToSettle, "No landed fish waits.");
@@ -185,6 +196,7 @@ static class FishingEndpoints
         return landed;
     }
 
+    // Forgets the stage's fish, whether it is at the hook or was lost and could be fought again.
     static void ForgetBite(Account account, int stage)
     {
         if (account.Bite?.Stage == stage) account.Bite = null;
@@ -194,11 +206,13 @@ static class FishingEndpoints
     internal static tb_Stage OpenStage(Visit visit, int index)
     {
         if (visit.Tables.GetStage(index) is not { UpdateType: 0 } stage) throw new Refusal(ResultCode.NotAllowed, "There is no such stage.");
-        if (index == CV_Define.TUTORIAL_STAGE_INDEX) visit.Refuse(ResultCode.NotAllowed, "Lessons are free and bring nothing: their fish never leave the client.");
+        if (index == CV_Define.TUTORIAL_STAGE_INDEX)
+            visit.Refuse(ResultCode.NotAllowed, "Lessons are free and bring nothing: their fish never leave the client.");
         if (visit.Player.tier < stage.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The stage is still locked.");
         return stage;
     }
 
+    /// <summary>Each bite wears the gear in use, and uses up capsules.</summary>
     internal static void WearGear(Visit visit)
     {
         var account = visit.Account;
@@ -212,15 +226,19 @@ static class FishingEndpoints
 
     // ---- what replies tell ----
 
-    internal static RetryInfo RetryInfo(StageState state) => new() { count = state.Retries, predator_seen = state.Lost?.PredatorSeen ?? 0, remain_hp = state.Lost?.RemainHp ?? 0 };
+    internal static RetryInfo RetryInfo(StageState state) =>
+        new() { count = state.Retries, predator_seen = state.Lost?.PredatorSeen ?? 0, remain_hp = state.Lost?.RemainHp ?? 0 };
 
+    // The world record of this kind of fish, after the landed one has been counted.
     static FishRecordFull WorldRecord(Visit visit, BiteFishInfo fish)
     {
-        if (visit.World.RecordOf(visit.Tables, visit.Tables.GetFish(fish.fish_idx)!) is var record && record.fish_length >= fish.fish_length) return record;
+        if (visit.World.RecordOf(visit.Tables, visit.Tables.GetFish(fish.fish_idx)!) is var record && record.fish_length >= fish.fish_length)
+            return record;
         var best = new WorldRecord { fish_idx = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length };
         visit.Sign(best);
         return visit.World.Records[fish.fish_idx] = best;
     }
 
+    // The amount without so many percent of it.
     static int Less(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);
 }

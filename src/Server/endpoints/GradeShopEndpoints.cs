@@ -21,7 +21,10 @@ static class GradeShopEndpoints
         var (currency, price) = ShopRules.RefreshPrice(visit.Tables);
         visit.Pay(currency, price);
         (offers.Refreshes, offers.Items) = (offers.Refreshes + 1, Draw(visit));
-        return new() { user_grade_item_list = Known(visit, offers), reset_count = offers.Refreshes, player = visit.Player, time = WireTime.Write(offers.End) };
+        return new()
+        {
+            user_grade_item_list = Known(visit, offers), reset_count = offers.Refreshes, player = visit.Player, time = WireTime.Write(offers.End),
+        };
     }
 
     public static BuyGradeCurrencyItemService.ResponseContext BuyCurrency(Visit visit, BuyGradeCurrencyItemService.RequestContext request)
@@ -39,9 +42,11 @@ static class GradeShopEndpoints
     static Gains Buy(Visit visit, int key, int index)
     {
         visit.NeedLevelFor(CV_Enum.eContentsUnlockCode.GradeShop);
-        var offer = Offers(visit).Items.Find(offer => offer.gs_purchase_key == key && offer.grade_shop_idx == index) ?? throw new Refusal(ResultCode.NotAllowed, "That is not on offer any more.");
+        var offer = Offers(visit).Items.Find(offer => offer.gs_purchase_key == key && offer.grade_shop_idx == index)
+            ?? throw new Refusal(ResultCode.NotAllowed, "That is not on offer any more.");
         if (offer.is_soldout) visit.Refuse(ResultCode.LimitReached, "That is sold already.");
-        if (visit.Player.grade < offer.allow_min_grade || visit.Tables.GetGradeShop(index) is not { } row) throw new Refusal(ResultCode.NotAllowed, "The player's grade is too low.");
+        if (visit.Player.grade < offer.allow_min_grade || visit.Tables.GetGradeShop(index) is not { } row)
+            throw new Refusal(ResultCode.NotAllowed, "The player's grade is too low.");
         visit.Pay(row.CostIndex, row.CostCount);
         visit.NeedPockets(row.ItemIndex, row.ItemCount);
         offer.is_soldout = true;
@@ -51,12 +56,16 @@ static class GradeShopEndpoints
         return gains;
     }
 
+    // The offers of today. Whoever asks first on a new day gets new ones drawn.
     static GradeOffers Offers(Visit visit)
     {
         var shop = visit.Account.Shop;
-        return shop.GradeOffers is { } offers && visit.Now < offers.End ? offers : shop.GradeOffers = new() { End = visit.Now.Date.AddDays(1), Items = Draw(visit) };
+        return shop.GradeOffers is { } offers && visit.Now < offers.End
+            ? offers
+            : shop.GradeOffers = new() { End = visit.Now.Date.AddDays(1), Items = Draw(visit) };
     }
 
+    // Without the offers that the tables have lost since they were drawn.
     static List<UserGradeItem> Known(Visit visit, GradeOffers offers) =>
         offers.Items.FindAll(offer => visit.Tables.GetGradeShop(offer.grade_shop_idx) is { } row && visit.IsKnown(row.ItemIndex));
 

@@ -2,13 +2,13 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-/// <summary>What a mail says: the numbers of its texts.</summary>
+/// <summary>What a mail says, as the number of its text.</summary>
 static class MailTitle
 {
     public const int Welcome = 1, DailyPackage = 2, Cup = 3, Season = 4, Attendance = 5, LeftBehind = 6, Apology = 7, FishBook = 8;
 }
 
-/// <summary>Who writes it: the villagers' numbers in the stories.</summary>
+/// <summary>Who writes a mail, by the villagers' numbers in the stories.</summary>
 static class MailSender
 {
     public const int TheVillage = 1, HesperKnot = 3, DrPeach = 4, Pim = 7;
@@ -23,8 +23,8 @@ static class MailEndpoints
         var gains = Take(visit, gift => gift.idx == request.gift_idx) ?? throw new Refusal(ResultCode.NotOwned, "That mail is gone.");
         return new()
         {
-            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp, recv_items = gains.Items, recv_partner_invens = gains.PartnerItems,
-            recv_supply_box = gains.Boxes, gifts = visit.Account.Gifts,
+            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp,
+            recv_items = gains.Items, recv_partner_invens = gains.PartnerItems, recv_supply_box = gains.Boxes, gifts = visit.Account.Gifts,
         };
     }
 
@@ -33,8 +33,8 @@ static class MailEndpoints
         var gains = Take(visit, gift => !IsHook(gift)) ?? new();
         return new()
         {
-            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp, recv_items = gains.Items, recv_partner_invens = gains.PartnerItems,
-            recv_supply_box = gains.Boxes, gifts = visit.Account.Gifts,
+            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp,
+            recv_items = gains.Items, recv_partner_invens = gains.PartnerItems, recv_supply_box = gains.Boxes, gifts = visit.Account.Gifts,
         };
     }
 
@@ -43,14 +43,14 @@ static class MailEndpoints
         var gains = Take(visit, IsHook) ?? new();
         return new()
         {
-            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp, recv_items = gains.Items, recv_partner_invens = gains.PartnerItems,
-            gifts = visit.Account.Gifts,
+            player = visit.Player, recv_currencies = gains.Currencies, recv_exp = gains.Exp,
+            recv_items = gains.Items, recv_partner_invens = gains.PartnerItems, gifts = visit.Account.Gifts,
         };
     }
 
     static bool IsHook(Gift gift) => gift.item_idx == (int)CV_Enum.eConsumeItem.Hook;
 
-    // Null when there is no such mail.
+    // Gives the player what is in the mails, and removes them. Null when there are none.
     static Gains? Take(Visit visit, Predicate<Gift> which)
     {
         var (gifts, gains) = (visit.Account.Gifts.FindAll(which), new Gains());

@@ -19,17 +19,19 @@ static class MissionEndpoints
     public static MissionAcceptService.ResponseContext Accept(Visit visit, MissionAcceptService.RequestContext request)
     {
         var mission = Find(visit, request.mission_idx, eMissionStatus.Wait);
-        if (visit.Tables.GetMissionStage(mission.mission_idx) is { StartCondIndex: > 0 and var before } && visit.FindMission(before)?.Is(eMissionStatus.Complete) == false)
+        if (visit.Tables.GetMissionStage(mission.mission_idx) is { StartCondIndex: > 0 and var before }
+            && visit.FindMission(before)?.Is(eMissionStatus.Complete) == false)
             visit.Refuse(ResultCode.NotAllowed, "Another mission comes first.");
         mission.state = (int)eMissionStatus.Progress;
         return new() { mission = mission };
     }
 
-    /// <summary>It is offered again later.</summary>
+    /// <summary>The mission then waits to be accepted again, and counts from the beginning.</summary>
     public static MissionGiveupService.ResponseContext GiveUp(Visit visit, MissionGiveupService.RequestContext request)
     {
         var mission = Find(visit, request.mission_idx, eMissionStatus.Progress);
-        if (!mission.Is(eMissionType.Stage) && !mission.Is(eMissionType.Sudden)) visit.Refuse(ResultCode.NotAllowed, "That mission goes on by itself.");
+        if (!mission.Is(eMissionType.Stage) && !mission.Is(eMissionType.Sudden))
+            visit.Refuse(ResultCode.NotAllowed, "That mission goes on by itself.");
         (mission.state, mission.count) = ((int)eMissionStatus.Wait, 0);
         return new() { mission = mission };
     }
@@ -49,5 +51,7 @@ static class MissionEndpoints
     }
 
     static Mission Find(Visit visit, int index, eMissionStatus status) =>
-        visit.FindMission(index) is { } mission && mission.Is(status) ? mission : throw new Refusal(ResultCode.NotAllowed, "The mission is not that far, or further.");
+        visit.FindMission(index) is { } mission && mission.Is(status)
+            ? mission
+            : throw new Refusal(ResultCode.NotAllowed, "The mission is not that far, or further.");
 }

@@ -8,7 +8,8 @@ static class PartnerEndpoints
     public static ReadPartnerInfoAllService.ResponseContext ReadAll(Visit visit, ReadPartnerInfoAllService.RequestContext _) => new()
     {
         partner_status = visit.Account.Partners, partenr_bag_filled = visit.Account.PartnerItems.Count, partner_inven = visit.Account.PartnerItems,
-        user_cheer = visit.Account.Cheers, user_skill = visit.Account.Skills, user_costume = visit.Account.Costumes, user_fishbowl = visit.Account.Bowls,
+        user_cheer = visit.Account.Cheers, user_skill = visit.Account.Skills, user_costume = visit.Account.Costumes,
+        user_fishbowl = visit.Account.Bowls,
     };
 
     // ---- the crew ----
@@ -20,18 +21,23 @@ static class PartnerEndpoints
         return new() { parner_info = visit.Account.Partners };
     }
 
-    /// <summary>The client appends the bowls, but replaces all cheers.</summary>
+    /// <summary>
+    /// The reply has the new partner's bowls, which the client adds to those it has, but all partners' cheers, since it replaces those.
+    /// </summary>
     public static AddPartnerService.ResponseContext Unlock(Visit visit, AddPartnerService.RequestContext request)
     {
         var account = visit.Account;
-        if (visit.Tables.GetPartnerItem(request.item_idx) is not { ItemType: PartnerItemType.PartnerUnlock } ticket || ticket.PartnerMatch != request.partner_idx
-            || visit.Tables.GetPartner(request.partner_idx) is not { } row) throw new Refusal(ResultCode.NotAllowed, "That brings nobody along.");
+        if (visit.Tables.GetPartnerItem(request.item_idx) is not { ItemType: PartnerItemType.PartnerUnlock } ticket
+            || ticket.PartnerMatch != request.partner_idx
+            || visit.Tables.GetPartner(request.partner_idx) is not { } row)
+            throw new Refusal(ResultCode.NotAllowed, "That brings nobody along.");
         if (visit.IsAboard(row.Index)) visit.Refuse(ResultCode.AboardAlready, "That partner is on board already.");
         visit.Pay(ticket.Index, 1);
         return new()
         {
             partner_status = Crew.AddPartner(visit, row), user_cheer = account.Cheers,
-            cur_costum = account.Costumes.FindAll(costume => costume.partner_idx == row.Index), user_skill = account.Skills.FindAll(skill => skill.partner_idx == row.Index),
+            cur_costum = account.Costumes.FindAll(costume => costume.partner_idx == row.Index),
+            user_skill = account.Skills.FindAll(skill => skill.partner_idx == row.Index),
             user_fishbowl = account.Bowls.FindAll(bowl => bowl.partner_idx == row.Index),
         };
     }
@@ -55,7 +61,8 @@ static class PartnerEndpoints
         var partner = OnBoard(visit, request.partner_idx);
         foreach (var gift in request.gift_items ?? [])
         {
-            if (gift is not { count: > 0 } || visit.Tables.GetPartnerItem(gift.item_idx) is not { ItemType: PartnerItemType.Gift } row) throw new Refusal(ResultCode.NotAllowed, "That is no gift.");
+            if (gift is not { count: > 0 } || visit.Tables.GetPartnerItem(gift.item_idx) is not { ItemType: PartnerItemType.Gift } row)
+                throw new Refusal(ResultCode.NotAllowed, "That is no gift.");
             visit.Pay(row.Index, gift.count);
             visit.AddPartnerExp(partner, (int)Math.Min((long)row.GetExp * gift.count, int.MaxValue));
             visit.Did(MissionActionType.PartnerPresentPartnerAnyNoneNone, gift.count, partner.partner_idx);
@@ -81,30 +88,33 @@ static class PartnerEndpoints
         var (item, row) = InBag(visit, request.item_idx);
         if (!PartnerRules.IsCostume(row.ItemType)) visit.Refuse(ResultCode.NotAllowed, "That is nothing to wear.");
         if (row.PartnerMatch != partner.partner_idx) visit.Refuse(ResultCode.ForAnotherPartner, "That does not fit.");
-        if (visit.Account.Costumes.Exists(costume => costume.item_idx == row.Index)) visit.Refuse(ResultCode.LimitReached, "That hangs in the wardrobe already.");
+        if (visit.Account.Costumes.Exists(costume => costume.item_idx == row.Index))
+            visit.Refuse(ResultCode.LimitReached, "That hangs in the wardrobe already.");
         visit.TakeOne(item);
         visit.AddPartnerExp(partner, row.GetExp);
         return new() { cur_costum = Crew.AddCostume(visit, partner.partner_idx, row), partner_status = partner };
     }
 
-    /// <summary>The client locks all costumes that the reply lacks.</summary>
+    /// <summary>The reply has the costumes of all partners, since the client takes for locked whatever it lacks.</summary>
     public static ChangeCostumeService.ResponseContext Dress(Visit visit, ChangeCostumeService.RequestContext request)
     {
         var costumes = visit.Account.Costumes;
         var chosen = costumes.Find(costume => costume.partner_idx == request.partner_idx && costume.item_idx == request.item_idx)
             ?? throw new Refusal(ResultCode.NotOwned, "That is not in the wardrobe.");
-        foreach (var costume in visit.AllOf(all => all.Costumes).Where(costume => costume.partner_idx == chosen.partner_idx && costume.item_type == chosen.item_type))
+        foreach (var costume in visit.AllOf(all => all.Costumes)
+            .Where(costume => costume.partner_idx == chosen.partner_idx && costume.item_type == chosen.item_type))
             costume.equip = costume == chosen;
         return new() { cur_costum = costumes };
     }
 
     // ---- skills and cheers ----
 
-    public static ReleasePassiveSkillService.ResponseContext RaisePassiveSkill(Visit visit, ReleasePassiveSkillService.RequestContext request) => new()
-    {
-        user_skill = RaiseSkill(visit, ePartnerSkillType.Passive, visit.Tables.GetPartnerSkillPassive(request.skill_idx)?.Step),
-        player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems,
-    };
+    public static ReleasePassiveSkillService.ResponseContext RaisePassiveSkill(
+        Visit visit, ReleasePassiveSkillService.RequestContext request) => new()
+        {
+            user_skill = RaiseSkill(visit, ePartnerSkillType.Passive, visit.Tables.GetPartnerSkillPassive(request.skill_idx)?.Step),
+            player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems,
+        };
 
     public static ReleaseActiveSkillService.ResponseContext RaiseActiveSkill(Visit visit, ReleaseActiveSkillService.RequestContext request) => new()
     {
@@ -118,17 +128,21 @@ static class PartnerEndpoints
         player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems,
     };
 
-    public static ReleaseActiveSkillBuffService.ResponseContext UnlockActiveSkillBuff(Visit visit, ReleaseActiveSkillBuffService.RequestContext request) => new()
-    {
-        user_skill = visit.Tables.PartnerSkillActiveBuff.GetItemBySkillId(request.skill_buff_id) is { } buff
-            ? UnlockBuff(visit, ePartnerSkillType.ActiveSkill, buff.PartnerIdx, buff.TargerSkillId, buff.CondSkillLv, buff.SkillId) : throw NoSuchStep(),
-    };
+    public static ReleaseActiveSkillBuffService.ResponseContext UnlockActiveSkillBuff(
+        Visit visit, ReleaseActiveSkillBuffService.RequestContext request) => new()
+        {
+            user_skill = visit.Tables.PartnerSkillActiveBuff.GetItemBySkillId(request.skill_buff_id) is { } buff
+            ? UnlockBuff(visit, ePartnerSkillType.ActiveSkill, buff.PartnerIdx, buff.TargerSkillId, buff.CondSkillLv, buff.SkillId)
+            : throw NoSuchStep(),
+        };
 
-    public static ReleaseAutoSkillBuffService.ResponseContext UnlockAutoSkillBuff(Visit visit, ReleaseAutoSkillBuffService.RequestContext request) => new()
-    {
-        user_skill = visit.Tables.PartnerSkillAutoBuff.GetItemBySkillId(request.skill_buff_id) is { } buff
-            ? UnlockBuff(visit, ePartnerSkillType.AutoSkill, buff.PartnerIdx, buff.TargerSkillId, buff.CondSkillLv, buff.SkillId) : throw NoSuchStep(),
-    };
+    public static ReleaseAutoSkillBuffService.ResponseContext UnlockAutoSkillBuff(
+        Visit visit, ReleaseAutoSkillBuffService.RequestContext request) => new()
+        {
+            user_skill = visit.Tables.PartnerSkillAutoBuff.GetItemBySkillId(request.skill_buff_id) is { } buff
+            ? UnlockBuff(visit, ePartnerSkillType.AutoSkill, buff.PartnerIdx, buff.TargerSkillId, buff.CondSkillLv, buff.SkillId)
+            : throw NoSuchStep(),
+        };
 
     public static CheerUpService.ResponseContext RaiseCheer(Visit visit, CheerUpService.RequestContext request)
     {
@@ -138,7 +152,7 @@ static class PartnerEndpoints
         Take(visit, step, cheer?.cheer_lv ?? 0);
         if (cheer == null)
         {
-            bool isFirst = !cheers.Exists(other => other.partner_idx == step.PartnerIndex);         // it helps at once
+            bool isFirst = !cheers.Exists(other => other.partner_idx == step.PartnerIndex);         // a partner's first cheer is chosen at once
             cheers.Add(cheer = new() { index = visit.NextId(), partner_idx = step.PartnerIndex, cheer_id = step.SkillId, selected_cheer = isFirst });
         }
         cheer.cheer_lv = step.Level;
@@ -149,7 +163,8 @@ static class PartnerEndpoints
     public static CheerUseService.ResponseContext UseCheer(Visit visit, CheerUseService.RequestContext request)
     {
         var cheers = visit.Account.Cheers.FindAll(cheer => cheer.partner_idx == request.partner_idx);
-        var chosen = cheers.Find(cheer => cheer.cheer_id == request.cheer_id) ?? throw new Refusal(ResultCode.NotOwned, "That cheer is still to be learned.");
+        var chosen = cheers.Find(cheer => cheer.cheer_id == request.cheer_id)
+            ?? throw new Refusal(ResultCode.NotOwned, "That cheer is still to be learned.");
         foreach (var cheer in cheers) cheer.selected_cheer = cheer == chosen;
         return new() { user_cheer = chosen };
     }
@@ -170,24 +185,28 @@ static class PartnerEndpoints
         return Skill(visit, partner, buffId) ?? Crew.AddSkill(visit, partner, type, buffId);
     }
 
+    // Takes what the step to the next level of a skill or cheer costs. `level` is the one that the partner has.
     static void Take(Visit visit, PartnerStep step, int level)
     {
         if (step.Level != level + 1) throw NoSuchStep();
-        if (OnBoard(visit, step.PartnerIndex).level < step.PartnerLevel && level == 0) visit.Refuse(ResultCode.NotAllowed, "The partner has to grow first.");
+        if (OnBoard(visit, step.PartnerIndex).level < step.PartnerLevel && level == 0)
+            visit.Refuse(ResultCode.NotAllowed, "The partner has to grow first.");
         foreach (var material in step.Materials) visit.Pay(material.ItemIndex, material.Count);
         visit.Pay(step.CostType, step.CostCount);
     }
 
     static Refusal NoSuchStep() => new(ResultCode.NotAllowed, "That is not the next step.");
 
-    static UserPartnerSkill? Skill(Visit visit, int partner, int skillId) => visit.Account.Skills.Find(skill => skill.partner_idx == partner && skill.skill_id == skillId);
+    static UserPartnerSkill? Skill(Visit visit, int partner, int skillId) =>
+        visit.Account.Skills.Find(skill => skill.partner_idx == partner && skill.skill_id == skillId);
 
     // ---- fish bowls ----
 
     public static PartenrFishBowlChangeService.ResponseContext ChangeBowl(Visit visit, PartenrFishBowlChangeService.RequestContext request)
     {
         var chosen = Bowl(visit, request.partner_idx, request.fishbowl_id);
-        foreach (var bowl in visit.AllOf(all => all.Bowls).Where(bowl => bowl.partner_idx == request.partner_idx)) bowl.selected = bowl == chosen;
+        foreach (var bowl in visit.AllOf(all => all.Bowls).Where(bowl => bowl.partner_idx == request.partner_idx))
+            bowl.selected = bowl == chosen;
         return new() { user_fishbowl = [.. visit.Account.Bowls.Where(bowl => bowl.partner_idx == request.partner_idx)] };
     }
 
@@ -200,18 +219,26 @@ static class PartnerEndpoints
         var gains = new Gains();
         visit.GiveFromGroup(row.DropTypeMatch, gains);
         visit.Did(MissionActionType.PartnerBowlRewardPartnerAnyNoneNone, which: bowl.partner_idx);
-        return new() { player = visit.Player, drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [], user_fishbowl = bowl };
+        return new()
+        {
+            player = visit.Player,
+            drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [],
+            user_fishbowl = bowl,
+        };
     }
 
     // ---- what the player has ----
 
     internal static Partner OnBoard(Visit visit, int index) =>
-        visit.Account.Partners.Find(partner => partner.partner_idx == index) ?? throw new Refusal(ResultCode.NotOwned, "That partner is not on board.");
+        visit.Account.Partners.Find(partner => partner.partner_idx == index)
+            ?? throw new Refusal(ResultCode.NotOwned, "That partner is not on board.");
 
     internal static UserPartnerFishBowl Bowl(Visit visit, int partner, int id) =>
-        visit.Account.Bowls.Find(bowl => bowl.partner_idx == partner && bowl.fish_bowl_id == id) ?? throw new Refusal(ResultCode.NotOwned, "The partner has no such bowl.");
+        visit.Account.Bowls.Find(bowl => bowl.partner_idx == partner && bowl.fish_bowl_id == id)
+            ?? throw new Refusal(ResultCode.NotOwned, "The partner has no such bowl.");
 
     static (PartnerInven, tb_PartnerItemEx) InBag(Visit visit, int id) =>
-        visit.Account.PartnerItems.Find(item => item.idx == id) is { } item && visit.Tables.GetPartnerItem(item.item_idx) is { } row ? (item, row)
+        visit.Account.PartnerItems.Find(item => item.idx == id) is { } item && visit.Tables.GetPartnerItem(item.item_idx) is { } row
+            ? (item, row)
             : throw new Refusal(ResultCode.NotOwned, "There is no such thing in the partners' bag.");
 }

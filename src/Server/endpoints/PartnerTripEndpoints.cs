@@ -6,7 +6,8 @@ namespace Brinecast.Server;
 /// <summary>Partners who fish alone. A trip takes hooks when it starts, and a partner rod for as long as it is on the list.</summary>
 static class PartnerTripEndpoints
 {
-    const int MoreCoins = 1, MoreExp = 2, ShorterTrip = 3;       // what a partner's level does for their trips
+    // How a partner's level can help their trips: values of PartnerFishingEffect1Type and PartnerFishingEffect2Type.
+    const int MoreCoins = 1, MoreExp = 2, ShorterTrip = 3;
 
     public static PartnerReadBitingService.ResponseContext ReadAll(Visit visit, PartnerReadBitingService.RequestContext _) =>
         new() { biting_info = [.. visit.Account.Trips.Select(trip => trip.Info)] };
@@ -18,22 +19,29 @@ static class PartnerTripEndpoints
         var partner = PartnerEndpoints.OnBoard(visit, request.partner_idx);
         var stage = FishingEndpoints.OpenStage(visit, request.stage_idx);
         if (hooks == 0) visit.Refuse(ResultCode.NotEnough, "Nobody fishes without a hook.");
-        if (tables.PartnerFishing.LastOrDefault(row => row.StageIndex == stage.Index) is not { } place || hooks < 0 || hooks > place.MaxHookMultiple)
+        if (tables.PartnerFishing.LastOrDefault(row => row.StageIndex == stage.Index) is not { } place
+            || hooks < 0 || hooks > place.MaxHookMultiple)
             throw new Refusal(ResultCode.NotAllowed, "Partners don't fish there with so many hooks.");
-        if (account.Trips.Count >= visit.Count(CV_Define.PARTNER_ROD_ITEM_INDEX)) visit.Refuse(ResultCode.RodsAreOut, "All partner rods are out.");
+        if (account.Trips.Count >= visit.Count(CV_Define.PARTNER_ROD_ITEM_INDEX))
+            visit.Refuse(ResultCode.RodsAreOut, "All partner rods are out.");
         visit.Pay((int)eConsumeItem.Hook, stage.CostHook * hooks);
 
-        var row = Bites.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>()) ?? throw new Refusal(ResultCode.NotAllowed, "No fish lives there.");
+        var row = Bites.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>())
+            ?? throw new Refusal(ResultCode.NotAllowed, "No fish lives there.");
         var fish = Bites.Measure(visit, row);
         int seconds = row.PartnerFishingTime * 60;
         var trip = new Trip
         {
-            Fish = fish, Find = visit.Random.Next(100) < row.LandingRewardRate
-                ? new() { type = visit.KindOf(row.LandingRewardType), index = row.LandingRewardType, count = row.LandingRewardCount } : null,
+            Fish = fish,
+            Find = visit.Random.Next(100) < row.LandingRewardRate
+                ? new() { type = visit.KindOf(row.LandingRewardType), index = row.LandingRewardType, count = row.LandingRewardCount }
+                : null,
             Info = new()
             {
-                idx = visit.NextId(), stage_idx = stage.Index, partner_idx = partner.partner_idx, fish_index = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length,
-                exp = fish.exp * hooks, plus_exp = Share(fish.exp * hooks, MoreExp), coin = fish.coin * hooks, plus_coin = Share(fish.coin * hooks, MoreCoins),
+                idx = visit.NextId(), stage_idx = stage.Index, partner_idx = partner.partner_idx,
+                fish_index = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length,
+                exp = fish.exp * hooks, plus_exp = Share(fish.exp * hooks, MoreExp),
+                coin = fish.coin * hooks, plus_coin = Share(fish.coin * hooks, MoreCoins),
                 partner_exp = row.PartnerFightingPoint * hooks, cost_data = row.SkipCost,
                 end_time = WireTime.Write(visit.Now.AddSeconds(Math.Min(seconds - Share(seconds, ShorterTrip), visit.LongestTrip))),
             },
@@ -42,10 +50,12 @@ static class PartnerTripEndpoints
         visit.Did(MissionActionType.PartnerFishingPlayPartnerAnyNoneNone, which: partner.partner_idx);
         return new() { biting_info = trip.Info, player = visit.Player };
 
+        // The part of an amount that the partner's level adds, or takes off a trip's time.
         int Share(int amount, int effect)
         {
             var status = tables.PartnerStatus.GetItem(partner.partner_idx, partner.level);
-            int percent = (status?.PartnerFishingEffect1Type == effect ? status.PartnerFishingEffect1Per : 0) + (status?.PartnerFishingEffect2Type == effect ? status.PartnerFishingEffect2Per : 0);
+            int percent = (status?.PartnerFishingEffect1Type == effect ? status.PartnerFishingEffect1Per : 0)
+                + (status?.PartnerFishingEffect2Type == effect ? status.PartnerFishingEffect2Per : 0);
             return (int)((long)amount * percent / 100);
         }
     }
@@ -95,7 +105,7 @@ static class PartnerTripEndpoints
         };
     }
 
-    /// <summary>The reply has room for one partner, so whoever gets the fish also gets the experience of the trip.</summary>
+    /// <summary>The reply has room for one partner only, so whoever is given the fish also gets the experience of the trip.</summary>
     public static PartnerFishBowlAddService.ResponseContext Give(Visit visit, PartnerFishBowlAddService.RequestContext request)
     {
         var (trip, bowl) = (Over(visit, request.idx), PartnerEndpoints.Bowl(visit, request.partner_idx, request.fishbowl_id));
@@ -122,15 +132,18 @@ static class PartnerTripEndpoints
         return (partner, gains);
     }
 
-    // Each further hook has brought one more of the same. One is kept or given, and the others are sold, with their share of what the partner adds.
+    // Each further hook has brought one more of the same fish. The player has kept one or given it away; the others are sold, with their share of the
+    // coins that the partner adds.
     static void SellOthers(Visit visit, Trip trip, Gains gains)
     {
         var (all, bonus) = (trip.Info.coin, trip.Info.plus_coin);
         visit.Give((int)eConsumeItem.Coin, (int)(((long)all + bonus) * (all - trip.Fish.coin) / Math.Max(1, all)), gains);
     }
 
-    static Trip Find(Visit visit, int id) => visit.Account.Trips.Find(trip => trip.Info.idx == id) ?? throw new Refusal(ResultCode.NoFishToSettle, "There is no such trip any more.");
+    static Trip Find(Visit visit, int id) =>
+        visit.Account.Trips.Find(trip => trip.Info.idx == id) ?? throw new Refusal(ResultCode.NoFishToSettle, "There is no such trip any more.");
 
+    // Finds a trip that is over, and refuses while it isn't.
     static Trip Over(Visit visit, int id)
     {
         var trip = Find(visit, id);

@@ -5,8 +5,9 @@ namespace Brinecast.Server;
 /// <summary>A season is a month. Each landed fish brings points.</summary>
 static class SeasonEndpoints
 {
-    const int Shown = 3, Running = 1, Settled = 3;
-    const int Places = 1;                                // RankType: the others are percent of all
+    const int Shown = 3;                                 // seasons that players can look at: the running one and those before it
+    const int Running = 1, Settled = 3;                  // what the client calls the states of a season
+    const int Places = 1;                                // the RankType whose ranks are places; those of the other one are percent of all players
 
     // Seasons are numbered by year and month, such as 202605.
     static int IndexOf(DateTime day) => day.Year * 100 + day.Month;
@@ -16,16 +17,20 @@ static class SeasonEndpoints
     {
         int now = IndexOf(visit.Now);
         var seasons = Seasons(visit);
-        int season = request.season_idx == 0 ? now : seasons.Contains(request.season_idx) ? request.season_idx : throw new Refusal(ResultCode.NotAllowed, "There is no such season.");
+        int season = request.season_idx == 0 ? now
+            : seasons.Contains(request.season_idx) ? request.season_idx
+            : throw new Refusal(ResultCode.NotAllowed, "There is no such season.");
         var all = Standing(visit, season);
         var mine = Standings.Mine(visit, all);
         return new()
         {
             seasons = [.. seasons.Select(index => new RankingSeason
             {
-                idx = index, year = index / 100, month = index % 100, seq = index % 100, title = "", status = index == now ? Running : Settled, end_date = WireTime.Write(BeginOf(index).AddMonths(1)),
+                idx = index, year = index / 100, month = index % 100, seq = index % 100, title = "",
+                status = index == now ? Running : Settled, end_date = WireTime.Write(BeginOf(index).AddMonths(1)),
             })],
-            season_idx = season, rankings = Standings.Best(all), player_rank = mine, player_reward_received = visit.Account.RewardedSeasons.Contains(season),
+            season_idx = season, rankings = Standings.Best(all), player_rank = mine,
+            player_reward_received = visit.Account.RewardedSeasons.Contains(season),
             player_rank_index = PrizeOf(visit.Tables, mine.rank, all.Count)?.Index ?? 0, next_rank = Math.Max(0, mine.rank - 1),
         };
     }
@@ -33,22 +38,27 @@ static class SeasonEndpoints
     public static RankingSeasonRewardService.ResponseContext TakeReward(Visit visit, RankingSeasonRewardService.RequestContext request)
     {
         int season = request.season_idx;
-        if (season == IndexOf(visit.Now) || !Seasons(visit).Contains(season)) visit.Refuse(ResultCode.NotAllowed, "The season is not over, or long ago.");
+        if (season == IndexOf(visit.Now) || !Seasons(visit).Contains(season))
+            visit.Refuse(ResultCode.NotAllowed, "The season is not over, or long ago.");
         if (visit.Account.RewardedSeasons.Contains(season)) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
         var all = Standing(visit, season);
-        var prize = PrizeOf(visit.Tables, Standings.Mine(visit, all).rank, all.Count) ?? throw new Refusal(ResultCode.NotAllowed, "The player has no place in the season.");
+        var prize = PrizeOf(visit.Tables, Standings.Mine(visit, all).rank, all.Count)
+            ?? throw new Refusal(ResultCode.NotAllowed, "The player has no place in the season.");
         visit.Account.RewardedSeasons.Add(season);
-        for (int i = 0; i < prize.RewardIndex.Length; i++) visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Season, MailSender.HesperKnot);
+        for (int i = 0; i < prize.RewardIndex.Length; i++)
+            visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Season, MailSender.HesperKnot);
         return new() { rank_reward = Describe(prize) };
     }
 
     public static RankingSeasonRewardInfoService.ResponseContext Rewards(Visit visit, RankingSeasonRewardInfoService.RequestContext _) =>
         new() { rank_rewards = [.. visit.Tables.RankReward.Select(Describe)] };
 
+    /// <summary>Adds points to those of the player in the running season, and forgets seasons of long ago.</summary>
     public static void Score(Visit visit, int points)
     {
         var (seasons, now) = (visit.World.Seasons, IndexOf(visit.Now));
-        foreach (int old in seasons.Keys.Order().SkipLast(2 * Shown).ToList()) seasons.Remove(old);         // by number: the clock may be years ahead just now
+        // The latest ones stay, whatever today's date is: the clock may be years ahead, and be set right later.
+        foreach (int old in seasons.Keys.Order().SkipLast(2 * Shown).ToList()) seasons.Remove(old);
         if (!seasons.TryGetValue(now, out var scores)) scores = seasons[now] = [];
         scores[visit.Id] = scores.GetValueOrDefault(visit.Id) + points;
     }
@@ -63,7 +73,8 @@ static class SeasonEndpoints
     }
 
     static tb_RankReward? PrizeOf(TableSet tables, int rank, int players) =>
-        rank < 1 ? null : tables.RankReward.FirstOrDefault(row => (row.RankType == Places ? rank : (int)Math.Ceiling(100.0 * rank / players)) is var place
+        rank < 1 ? null : tables.RankReward.FirstOrDefault(row =>
+            (row.RankType == Places ? rank : (int)Math.Ceiling(100.0 * rank / players)) is var place
             && row.MinRank <= place && place <= row.MaxRank);
 
     static RankRewardRecord Describe(tb_RankReward row) => new()

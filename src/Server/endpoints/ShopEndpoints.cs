@@ -9,36 +9,49 @@ static class ShopEndpoints
 
     public static ShopInfomaitionService.ResponseContext Info(Visit visit, ShopInfomaitionService.RequestContext _) => new()
     {
-        events = [.. visit.RunningEvents.Select(row => new Event { event_id = row.EventId, event_start_date = WireTime.Write(row.Start!.Value), event_end_date = WireTime.Write(row.End!.Value) })],
+        events = [.. visit.RunningEvents.Select(row => new Event
+        {
+            event_id = row.EventId, event_start_date = WireTime.Write(row.Start!.Value), event_end_date = WireTime.Write(row.End!.Value),
+        })],
         shop_idxes = [.. visit.Tables.ShopCategory.Where(row => IsTime(visit, row.EventMatch)).Select(row => row.Index)],
         shop_tab_idxes = [.. visit.Tables.TapCategory.Where(row => IsTime(visit, row.EventMatch)).Select(row => row.Index)],
-        products = [.. visit.Tables.ProductList.Where(row => IsOffered(visit, row)).Select(row => new UserShopProductEx { index = row.Index, buy_count = BoughtCount(visit, row) })],
+        products = [.. visit.Tables.ProductList.Where(row => IsOffered(visit, row))
+            .Select(row => new UserShopProductEx { index = row.Index, buy_count = BoughtCount(visit, row) })],
     };
 
-    // What belongs to events is there while one of them runs.
+    // What belongs to events is only for sale while one of them runs; the rest always.
     static bool IsTime(Visit visit, string[] events) =>
         !events.Any(name => name != "") || visit.RunningEvents.Any(row => events.Contains(row.EventId));
 
-    // No ticket for a friend who is aboard, or whom the tables lack just now: she may be the player's already.
+    // A ticket for a partner who is aboard isn't offered, nor one for a partner whom the tables lack: she may be aboard already, and only put aside.
     static bool IsOffered(Visit visit, tb_ProductList row) =>
-        visit.IsKnown(row.ItemIndex) && IsTime(visit, row.BuyEventMatch) && IsTime(visit, visit.Tables.GetTapCategory(row.TapIndex)?.EventMatch ?? [])
+        visit.IsKnown(row.ItemIndex)
+        && IsTime(visit, row.BuyEventMatch)
+        && IsTime(visit, visit.Tables.GetTapCategory(row.TapIndex)?.EventMatch ?? [])
         && visit.Tables.GetShopCategory(row.ShopIndex) is { } category && IsTime(visit, category.EventMatch)
         && !(FriendOf(visit, row) is { } friend && (visit.IsAboard(friend) || visit.Tables.GetPartner(friend) == null));
 
     // The partner whom the product brings aboard, or null if it isn't such a ticket.
-    static int? FriendOf(Visit visit, tb_ProductList row) => visit.Tables.GetPartnerItem(row.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket ? ticket.PartnerMatch : null;
+    static int? FriendOf(Visit visit, tb_ProductList row) =>
+        visit.Tables.GetPartnerItem(row.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket ? ticket.PartnerMatch : null;
 
-    // A friend's ticket counts while it lies in the bag, wherever it came from: who sells it can still meet her.
-    static int BoughtCount(Visit visit, tb_ProductList row) => FriendOf(visit, row) != null ? Math.Min(1, visit.Count(row.ItemIndex))
-        : visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index) is { } last && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
+    // How often the player has bought a product, as far as its limit counts that. A partner's ticket counts while it lies in the bag, wherever it
+    // came from: a player who sells it can buy another one.
+    static int BoughtCount(Visit visit, tb_ProductList row) =>
+        FriendOf(visit, row) != null
+            ? Math.Min(1, visit.Count(row.ItemIndex))
+            : visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index) is { } last
+                && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
 
     // ---- buying ----
 
     public static ShopBuyService.ResponseContext Buy(Visit visit, ShopBuyService.RequestContext request)
     {
-        if (visit.Tables.GetProductList(request.shop_product_idx) is not { } product || !IsOffered(visit, product)) throw new Refusal(ResultCode.NotAllowed, "That is not for sale.");
+        if (visit.Tables.GetProductList(request.shop_product_idx) is not { } product || !IsOffered(visit, product))
+            throw new Refusal(ResultCode.NotAllowed, "That is not for sale.");
         if (visit.Player.tier < product.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
-        if (product.PartnerLimit != 0 && !visit.IsAboard(product.PartnerLimit)) visit.Refuse(ResultCode.NotAllowed, "The partner is not aboard.");
+        if (product.PartnerLimit != 0 && !visit.IsAboard(product.PartnerLimit))
+            visit.Refuse(ResultCode.NotAllowed, "The partner is not aboard.");
         if (ShopRules.IsSoldOut(product, BoughtCount(visit, product)) || DailySupplyEndpoints.IsRunning(visit, product.Index))
             visit.Refuse(ResultCode.LimitReached, "The player has bought all that there is.");
 
@@ -46,7 +59,11 @@ static class ShopEndpoints
         {
             var payment = new Payment { Id = visit.NextId(), Product = product.Index };
             visit.Account.Shop.Payments.Add(payment);
-            return new() { player = visit.Player, payment_flag = CV_Define.NEED_PAYMENT_FLAG, user_payment_idx = payment.Id, buy_count = BoughtCount(visit, product) };
+            return new()
+            {
+                player = visit.Player, payment_flag = CV_Define.NEED_PAYMENT_FLAG, user_payment_idx = payment.Id,
+                buy_count = BoughtCount(visit, product),
+            };
         }
         visit.Pay(product.CostIndex, ShopRules.Price(product));
         visit.NeedPockets(product.ItemIndex, product.ItemCount);
@@ -94,18 +111,24 @@ static class ShopEndpoints
 
     // ---- real money ----
 
-    /// <summary>The store's word that the player has paid. Here stands what a real store would have to be asked: the test store's receipts are believed.</summary>
+    /// <summary>
+    /// Checks the receipt with which the platform's store says that the player has paid. Only receipts of the test store are accepted, without a
+    /// further question; a real store would be asked here.
+    /// </summary>
     public static PaymentValidateService.ResponseContext Validate(Visit visit, PaymentValidateService.RequestContext request)
     {
         var payment = PaymentOf(visit, request.user_payment_idx);
-        if (Wire.Read<StoreReceipt>(request.receipt ?? "") is not { Store: StoreReceipt.TestStore, TransactionID: { Length: > 0 and <= 64 } purchase } receipt
-            || receipt.Payload != visit.Tables.GetProductList(payment.Product)?.InappId) throw new Refusal(ResultCode.NotAllowed, "That is no receipt for this product.");
+        if (Wire.Read<StoreReceipt>(request.receipt ?? "")
+                is not { Store: StoreReceipt.TestStore, TransactionID: { Length: > 0 and <= 64 } purchase } receipt
+            || receipt.Payload != visit.Tables.GetProductList(payment.Product)?.InappId)
+            throw new Refusal(ResultCode.NotAllowed, "That is no receipt for this product.");
         int? paid = visit.Store.PaymentOf(purchase, visit.Id);
         if (paid == payment.Id) return new();
         if (payment.IsPaid) visit.Refuse(ResultCode.LimitReached, "Another receipt has paid for that. This one is still good.");
         if (paid != null && visit.Account.Shop.Payments.Find(first => first.Id == paid) is { } first)
         {
-            // The client has lost its record of the first order. The second one takes over what came of it, so that nothing is delivered twice.
+            // The receipt has paid for an earlier order, of which the client has lost its record. This order takes over what came of that one, so
+            // that nothing is delivered twice.
             visit.Account.Shop.Payments.Remove(payment);
             (first.Id, payment) = (payment.Id, first);
         }
@@ -117,19 +140,24 @@ static class ShopEndpoints
     public static PaymentPaidService.ResponseContext Paid(Visit visit, PaymentPaidService.RequestContext request)
     {
         var payment = PaymentOf(visit, request.user_payment_idx);
-        if (!payment.IsPaid || visit.Tables.GetProductList(payment.Product) is not { } product) throw new Refusal(ResultCode.NotAllowed, "That is not paid.");
+        if (!payment.IsPaid || visit.Tables.GetProductList(payment.Product) is not { } product)
+            throw new Refusal(ResultCode.NotAllowed, "That is not paid.");
         if (payment.Reply == null)
         {
             var gains = Deliver(visit, product);
             payment.Reply = new()
             {
-                buy_count = BoughtCount(visit, product), partner_inven = gains.PartnerItems.FirstOrDefault(), supply_box = gains.Boxes.FirstOrDefault(),
-                // The client puts it in the place of what it has, so that it tells the total.
+                buy_count = BoughtCount(visit, product),
+                partner_inven = gains.PartnerItems.FirstOrDefault(), supply_box = gains.Boxes.FirstOrDefault(),
+                // The whole stack, not what was added to it: the client replaces the item that it has.
                 item = gains.Items is [var gained, ..] ? visit.Account.Items.Find(item => item.idx == gained.idx) : null,
             };
         }
         var reply = payment.Reply;
-        return new() { player = visit.Player, buy_count = reply.buy_count, item = reply.item, partner_inven = reply.partner_inven, supply_box = reply.supply_box };
+        return new()
+        {
+            player = visit.Player, buy_count = reply.buy_count, item = reply.item, partner_inven = reply.partner_inven, supply_box = reply.supply_box,
+        };
     }
 
     static Payment PaymentOf(Visit visit, int id) =>

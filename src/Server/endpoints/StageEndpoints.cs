@@ -12,7 +12,8 @@ static class StageEndpoints
 
     public static StageClearRewardService.ResponseContext TakeReward(Visit visit, StageClearRewardService.RequestContext request)
     {
-        if (visit.Tables.GetStage(request.stage_idx) is not { } stage || Stars(visit, stage) < 3) throw new Refusal(ResultCode.NotAllowed, "The stage does not have all its stars.");
+        if (visit.Tables.GetStage(request.stage_idx) is not { } stage || Stars(visit, stage) < 3)
+            throw new Refusal(ResultCode.NotAllowed, "The stage does not have all its stars.");
         var state = visit.Account.StageOf(stage.Index);
         if (state.IsRewarded) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
         state.IsRewarded = true;
@@ -20,7 +21,8 @@ static class StageEndpoints
         visit.Give(stage.RewardIndex, stage.RewardCount, gains);
         return new()
         {
-            player = visit.Player, reward_currencies = gains.Currencies, reward_exp = gains.Exp, reward_items = gains.Items, reward_partner_invens = gains.PartnerItems, reward_gifts = [],
+            player = visit.Player, reward_currencies = gains.Currencies, reward_exp = gains.Exp,
+            reward_items = gains.Items, reward_partner_invens = gains.PartnerItems, reward_gifts = [],
         };
     }
 
@@ -31,7 +33,8 @@ static class StageEndpoints
         {
             stage_idx = stage.Index, retry_info = FishingEndpoints.RetryInfo(state), predator_rate = Bites.PredatorRate(visit, stage.Index),
             star_count = Stars(visit, stage), clear_rewarded = state.IsRewarded ? 1 : 0,
-            fish_wrps = [.. stage.FishIndex.Select(fish => visit.Tables.GetFish(fish)).OfType<tb_Fish>().Select(fish => CollectionEndpoints.RecordsOf(visit, fish))],
+            fish_wrps = [.. stage.FishIndex.Select(fish => visit.Tables.GetFish(fish)).OfType<tb_Fish>()
+                .Select(fish => CollectionEndpoints.RecordsOf(visit, fish))],
         };
     }
 

@@ -4,11 +4,15 @@ namespace Brinecast.Server;
 
 static class TutorialEndpoints
 {
-    /// <summary>Each lesson pays once, and the letter before the first one nothing. Who tells of an earlier one again only learns how far she is.</summary>
+    /// <summary>
+    /// Counts a finished lesson and pays for it. Step 0, the letter before the first lesson, pays nothing. A client that tells of an earlier lesson
+    /// again only learns how far the player is.
+    /// </summary>
     public static UserTutorialStepUpService.ResponseContext StepUp(Visit visit, UserTutorialStepUpService.RequestContext request)
     {
         var (account, gains) = (visit.Account, new Gains());
-        if (request.step_idx > account.TutorialStep || request.step_idx > visit.Tables.GetTutorialRewardCount()) visit.Refuse(ResultCode.NotAllowed, "Another lesson comes first.");
+        if (request.step_idx > account.TutorialStep || request.step_idx > visit.Tables.GetTutorialRewardCount())
+            visit.Refuse(ResultCode.NotAllowed, "Another lesson comes first.");
         if (request.step_idx == account.TutorialStep)
         {
             account.TutorialStep++;
@@ -17,14 +21,16 @@ static class TutorialEndpoints
         }
         return new()
         {
-            player = visit.Player, tutorial = new() { current_step = account.TutorialStep }, reward_currencies = gains.Currencies, reward_exp = gains.Exp,
+            player = visit.Player, tutorial = new() { current_step = account.TutorialStep },
+            reward_currencies = gains.Currencies, reward_exp = gains.Exp,
             reward_items = gains.Items, reward_partner_invens = gains.PartnerItems, reward_gifts = [],
         };
     }
 
     public static UserConstentsTutoralService.ResponseContext Seen(Visit visit, UserConstentsTutoralService.RequestContext request)
     {
-        if (!Enum.IsDefined((eContentsTutorialType)request.contents_type)) visit.Refuse(ResultCode.NotAllowed, "There is nothing of that kind to explain.");
+        if (!Enum.IsDefined((eContentsTutorialType)request.contents_type))
+            visit.Refuse(ResultCode.NotAllowed, "There is nothing of that kind to explain.");
         if (!visit.Account.SeenTutorials.Contains(request.contents_type)) visit.Account.SeenTutorials.Add(request.contents_type);
         return new() { contentstutorial = new() { contents_type = request.contents_type, contents_state = true } };
     }
