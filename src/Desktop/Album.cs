@@ -3,10 +3,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Desktop;
 
-/// <summary>Lets the game play by itself until the play has an end, and photographs it soon after each turn.</summary>
+/// <summary>
+/// Lets the game cast and fight by itself until the fish is landed or lost. Saves a picture shortly after each turn of the play, such as the bite.
+/// </summary>
 static class Album
 {
-    const float LongestTurn = 90, Settled = 0.5f;
+    const float LongestTurn = 90, Settled = 0.5f;                    // seconds
 
     /// <summary>True when a fish was landed.</summary>
     public static bool Save(World world, WindowHost window, string folder)
@@ -14,7 +16,8 @@ static class Album
         Directory.CreateDirectory(folder);
         var host = new HeadlessHost(world);
         LW_InGame_Ui? page = null;
-        if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) != null, LongestTurn)) return false;
+        if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) != null, LongestTurn))
+            return false;
         CV_DataManager.Instance.SetAutoPlay(true);
         for (int turn = 0; ; turn++)
         {
@@ -22,7 +25,8 @@ static class Album
             double start = world.RealTime;
             host.RunUntil(() => world.RealTime - start > Settled || page.nowStatus != status, LongestTurn);
             window.SavePicture(Path.Combine(folder, $"{turn:00}-{status}.png"));
-            if (status is eInGameStatus.Landing or eInGameStatus.Fail || !host.RunUntil(() => page.nowStatus != status, LongestTurn)) return status == eInGameStatus.Landing;
+            if (status is eInGameStatus.Landing or eInGameStatus.Fail || !host.RunUntil(() => page.nowStatus != status, LongestTurn))
+                return status == eInGameStatus.Landing;
         }
     }
 }

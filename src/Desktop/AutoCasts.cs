@@ -6,18 +6,20 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Desktop;
 
-/// <summary>Lets a new player cast by herself, without a window and as fast as the machine can, and says how it went.</summary>
+/// <summary>Lets the game cast by itself for a new player, without a window and as fast as possible. Prints a line for each cast.</summary>
 sealed class AutoCasts : Component
 {
-    const float LongestCast = 600, LongestWay = 60;
+    const float LongestCast = 600, LongestWay = 60;                  // seconds of the game; LongestWay is for opening the play, and for requests
 
-    /// <summary>True when all casts went through and the server knows the player as the game does.</summary>
+    /// <summary>True when all casts came to an end, and the server has the same coins, fishes and records as the game.</summary>
     public static bool Run(World world, int stage, int casts)
     {
         var host = new HeadlessHost(world);
         DirectPlay.Start(stage, isIntro: false);
         LW_InGame_Ui? page = null;
-        if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == Cast_ready, LongestWay)) return Stop("The play does not open.");
+        if (!host.RunUntil(
+            () => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == Cast_ready, LongestWay))
+            return Stop("The play does not open.");
 
         var runner = new SceneObject(nameof(AutoCasts)).AddComponent<AutoCasts>();
         Do(Provide(page!.tbStage, casts));
@@ -26,13 +28,17 @@ sealed class AutoCasts : Component
         var (landed, records) = (0, new Dictionary<int, int>());
         for (int cast = 1; cast <= casts; cast++)
         {
-            if (!host.RunUntil(() => page.nowStatus == Fighting, LongestCast)) return Stop($"Cast {cast} stays at {page.nowStatus}.");
+            if (!host.RunUntil(() => page.nowStatus == Fighting, LongestCast))
+                return Stop($"Cast {cast} stays at {page.nowStatus}.");
             double start = world.GameTime;
-            if (!host.RunUntil(() => page.nowStatus is Landing or Fail, LongestCast)) return Stop($"Cast {cast} stays at {page.nowStatus}.");
+            if (!host.RunUntil(() => page.nowStatus is Landing or Fail, LongestCast))
+                return Stop($"Cast {cast} stays at {page.nowStatus}.");
             var (status, fishData, seconds) = (page.nowStatus, CV_DataManager.Instance.fishData, world.GameTime - start);
             var (fish, length) = (fishData.tbFish, (int)fishData.serverBitingFishSize);
-            if (!host.RunUntil(() => page.nowStatus is Cast_ready or Cast_pinMove, LongestCast)) return Stop($"Nothing follows cast {cast}, which ended with {status}.");
-            Console.WriteLine(FormattableString.Invariant($"{cast,4}  {fish.GetName(),-28}{length / 100f,8:0.0} cm  {(status == Landing ? "landed" : "lost")} after {seconds:0} s"));
+            if (!host.RunUntil(() => page.nowStatus is Cast_ready or Cast_pinMove, LongestCast))
+                return Stop($"Nothing follows cast {cast}, which ended with {status}.");
+            Console.WriteLine(FormattableString.Invariant(
+                $"{cast,4}  {fish.GetName(),-28}{length / 100f,8:0.0} cm  {(status == Landing ? "landed" : "lost")} after {seconds:0} s"));
             if (status != Landing) continue;
             landed++;
             records[fish.Index] = Math.Max(length, records.GetValueOrDefault(fish.Index));
@@ -42,7 +48,8 @@ sealed class AutoCasts : Component
         string known = State();
         Do(Refresh());
         if (known != State()) return Stop($"The game knows {known}, the server {State()}.");
-        var kept = CV_DataManager.Instance.playerData.GetStageFishRecord(stage)!.ToDictionary(record => record.fish_idx, record => record.player_max_length);
+        var kept = CV_DataManager.Instance.playerData.GetStageFishRecord(stage)!
+            .ToDictionary(record => record.fish_idx, record => record.player_max_length);
         return records.All(record => kept.GetValueOrDefault(record.Key) == record.Value) || Stop("The server has other records.");
 
         void Do(IEnumerator steps)
@@ -52,6 +59,7 @@ sealed class AutoCasts : Component
         }
     }
 
+    // Prints why the casts end early, with the text of the message box that is open.
     static bool Stop(string reason)
     {
         var box = FlowNavigation.Instance.History.Select(entry => entry.uiEntity).OfType<BasePopup>().LastOrDefault();
@@ -60,10 +68,11 @@ sealed class AutoCasts : Component
     }
 
     static string State() =>
-        $"{GameIoc.PlayerViewModel.GetCoin()} coins, {GameIoc.PlayerViewModel.GetHook()} hooks, {CV_DataManager.Instance.playerData.GetTotalPlayerExp()} experience "
+        $"{GameIoc.PlayerViewModel.GetCoin()} coins, {GameIoc.PlayerViewModel.GetHook()} hooks, "
+        + $"{CV_DataManager.Instance.playerData.GetTotalPlayerExp()} experience "
         + $"and {GameIoc.FishTankViewModel.GetHaveFishList().Count} kept fishes";
 
-    // The right to fish there, hooks, and room for every fish.
+    /// <summary>Gives the player what the casts need: the tier and level for these waters, hooks, and room for every fish.</summary>
     public static IEnumerator Provide(tb_Stage stage, int casts)
     {
         var gifts = CheatService.Spawn();

@@ -6,21 +6,26 @@ using Brinecast.Server;
 
 namespace Brinecast.Desktop;
 
-/// <summary>Figures for the developers: how fast the game starts and draws on this machine.</summary>
+/// <summary>Measures for developers how fast the game starts and draws on this machine, and prints the figures.</summary>
 static class Bench
 {
-    const int Measured = 360, MostFrames = 45 * 240, Fewest = 20;
+    const int Measured = 360;                                        // frames at each place or turn of a play
+    const int MostFrames = 45 * 240;                                 // in all, for when a play doesn't come to its end
+    const int Fewest = 20;                                           // a turn with fewer frames isn't printed
 
+    // Seconds since the program was started.
     static double Age => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
-    /// <summary>Measures the lobby and a well-filled aquarium, or each turn of a play that plays by itself.</summary>
+    /// <summary>Measures the lobby and then an aquarium with many fishes, or with <paramref name="fishes"/> each turn of a fishing play.</summary>
     public static void Run(World world, WindowHost window, bool fishes)
     {
         world.Step();
         window.Draw();
         double first = Age;
-        window.Run(() => !FlowNavigation.Instance.IsChangingScene && World.Current.Scenes.Active.Name is not ("" or nameof(eScene.Entry) or nameof(eScene.Title)));
-        Console.WriteLine(FormattableString.Invariant($"start                    {first:0.00} s to the first picture, {Age:0.00} s until the player can begin"));
+        window.Run(() => !FlowNavigation.Instance.IsChangingScene
+            && World.Current.Scenes.Active.Name is not ("" or nameof(eScene.Entry) or nameof(eScene.Title)));
+        Console.WriteLine(FormattableString.Invariant(
+            $"start                    {first:0.00} s to the first picture, {Age:0.00} s until the player can begin"));
 
         var turns = new Dictionary<string, List<double>>();
         var process = Process.GetCurrentProcess();
@@ -41,34 +46,42 @@ static class Bench
         foreach (var (turn, times) in turns.Where(t => t.Value.Count >= Fewest))
         {
             times.Sort();
-            Console.WriteLine(FormattableString.Invariant($"{turn,-24} {times[times.Count / 2]:0.0} ms median, {times[times.Count * 95 / 100]:0.0} ms at 95 %, of {times.Count} frames"));
+            Console.WriteLine(FormattableString.Invariant(
+                $"{turn,-24} {times[times.Count / 2]:0.0} ms median, {times[times.Count * 95 / 100]:0.0} ms at 95 %, of {times.Count} frames"));
         }
         Console.WriteLine(FormattableString.Invariant($"scene drawn at           {window.SceneScale:0.##} of the window's size"));
         Console.WriteLine(FormattableString.Invariant($"processors               {worked.TotalMilliseconds / frames:0} ms a frame, all together"));
         Console.WriteLine(FormattableString.Invariant($"allocated                {allocated / frames} bytes a frame"));
         long reading = Stopwatch.GetTimestamp();
         var tables = TableReader.ReadFolder(ContentFolder.Tables);
-        Console.WriteLine(FormattableString.Invariant($"tables                   {Stopwatch.GetElapsedTime(reading).TotalMilliseconds:0} ms for all of them"));
+        Console.WriteLine(FormattableString.Invariant(
+            $"tables                   {Stopwatch.GetElapsedTime(reading).TotalMilliseconds:0} ms for all of them"));
         var (purchase, lobby) = Benchmark.MedianMilliseconds(tables);
-        Console.WriteLine(FormattableString.Invariant($"server                   {purchase:0.0} ms a purchase, {lobby:0.0} ms the lobby of a full account"));
+        Console.WriteLine(FormattableString.Invariant(
+            $"server                   {purchase:0.0} ms a purchase, {lobby:0.0} ms the lobby of a full account"));
         process.Refresh();
         Console.WriteLine(FormattableString.Invariant($"memory                   {process.WorkingSet64 >> 20} MB"));
     }
 
-    // From the lobby on to a tank of 20 fishes.
+    // The name of the scene that is measured. When the lobby has been measured, this leads on to a tank with 20 fishes.
     static string Place(Dictionary<string, List<double>> turns)
     {
         string scene = World.Current.Scenes.Active.Name;
         if (FlowNavigation.Instance.IsChangingScene) return "on the way";
         if (scene != nameof(eScene.Lobby) || turns.GetValueOrDefault(scene)?.Count != Measured) return scene;
-        GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Take(20).Select(fish => new Fish { aquarium_idx = 1, fish_idx = fish.Index, fish_length = fish.MaxLength })]);
+        GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Take(20).Select(fish => new Fish
+        {
+            aquarium_idx = 1, fish_idx = fish.Index, fish_length = fish.MaxLength,
+        })]);
         FlowNavigationHelper.ChangeScene(eScene.FishTank);
         return "on the way";
     }
 
+    // The name of the play's turn that is measured. The game plays by itself.
     static string Turn()
     {
-        if (FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is not { } page) return "start";
+        if (FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is not { } page)
+            return "start";
         CV_DataManager.Instance.SetAutoPlay(true);
         return page.nowStatus.ToString();
     }

@@ -7,19 +7,20 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Desktop;
 
-/// <summary>Notifications as Linux desktops show them: over the session's bus.</summary>
+/// <summary>Shows notifications on a Linux desktop, through the session's D-Bus.</summary>
 sealed class DBusNotices : DesktopNotices
 {
     const string Service = "org.freedesktop.Notifications", Path = "/org/freedesktop/Notifications";
-    const int DesktopDecides = -1;                       // how long it stays
+    const int DesktopDecides = -1;                       // leaves it to the desktop how long a notification stays
 
-    readonly ConcurrentDictionary<ePushId, uint> _shown = [];
+    readonly ConcurrentDictionary<ePushId, uint> _shown = [];        // the desktop's numbers of the notifications that are shown
 
     public override async Task<bool> Show(ePushId id, string title, string text)
     {
         try
         {
-            _shown[id] = await DBusConnection.Session.CallMethodAsync(Notify(_shown.GetValueOrDefault(id), title, text), static (Message reply, object? _) => reply.GetBodyReader().ReadUInt32());
+            _shown[id] = await DBusConnection.Session.CallMethodAsync(
+                Notify(_shown.GetValueOrDefault(id), title, text), static (Message reply, object? _) => reply.GetBodyReader().ReadUInt32());
             return true;
         }
         catch (Exception e) when (e is DBusExceptionBase or InvalidOperationException)
@@ -37,7 +38,7 @@ sealed class DBusNotices : DesktopNotices
     static async Task Close(uint number)
     {
         try { await DBusConnection.Session.CallMethodAsync(Closing(number)); }
-        catch (Exception e) when (e is DBusExceptionBase or InvalidOperationException) { }           // it has gone by itself
+        catch (Exception e) when (e is DBusExceptionBase or InvalidOperationException) { }           // the notification was gone already
     }
 
     static MessageBuffer Notify(uint replaced, string title, string text)
@@ -46,7 +47,7 @@ sealed class DBusNotices : DesktopNotices
         writer.WriteMethodCallHeader(Service, Path, Service, "Notify", "susssasa{sv}i");
         writer.WriteString("Brinecast");
         writer.WriteUInt32(replaced);
-        writer.WriteString("");                          // the icon: the program's own
+        writer.WriteString("");                          // the icon: the desktop takes the program's own
         writer.WriteString(title);
         writer.WriteString(WebUtility.HtmlEncode(text));
         writer.WriteArray(Array.Empty<string>());

@@ -4,14 +4,14 @@ namespace Brinecast.Desktop;
 
 enum Spending { Wise, Reckless, None }
 
-/// <summary>How somebody plays: when, how well, and what becomes of the money. Nobody pays with real money.</summary>
+/// <summary>How a made-up player plays: how often and long a day, how well, and how they spend what they earn. Nobody pays with real money.</summary>
 sealed record Habit(string Name, int Sessions, int MinutesEach, bool IsSkilled = false, Spending Spending = Spending.Wise, bool WatchesVideos = true)
 {
-    public double Catches => IsSkilled ? 1 : 0.8;
+    public double Catches => IsSkilled ? 1 : 0.8;        // the share of fishes that are landed
     public double FightSeconds => IsSkilled ? 20 : 40;
 }
 
-/// <summary>For who tunes prices and rewards: made-up players play for days by the server's own rules, and a table tells what they own then.</summary>
+/// <summary>Helps to tune prices and rewards: made-up players play for days by the server's own rules, and a table tells what they own.</summary>
 static class EconomyTrials
 {
     static readonly Habit[] Habits =
@@ -34,13 +34,19 @@ static class EconomyTrials
     static List<string> Play(Habit habit, int days, TableSet tables)
     {
         using var angler = new TrialAngler(habit, tables);
-        List<string> report = ["", habit.Name, $"{"",-9}{"level",5}  {"water",-18}{"coins",8}{"coral",7}{"pearls",7}{"a day",8}{"casts",7}{"species",8}  {"rod",-18}saves for"];
-        angler.Play(TimeSpan.FromHours(1));              // nobody puts a new game away after half an hour
+        List<string> report =
+        [
+            "",
+            habit.Name,
+            $"{"",-9}{"level",5}  {"water",-18}{"coins",8}{"coral",7}{"pearls",7}{"a day",8}{"casts",7}{"species",8}  {"rod",-18}saves for",
+        ];
+        angler.Play(TimeSpan.FromHours(1));              // everybody plays a new game for an hour at first
         report.Add($"{"an hour",-9}{angler}");
         for (int day = 1; day <= days; day++)
         {
             angler.Sleep();
-            for (int session = 0; session < habit.Sessions; session++) angler.Play(TimeSpan.FromMinutes(habit.MinutesEach));
+            for (int session = 0; session < habit.Sessions; session++)
+                angler.Play(TimeSpan.FromMinutes(habit.MinutesEach));
             if (day is 1 or 3 or 7 or 14 || day % 30 == 0 || day == days) report.Add($"{$"day {day}",-9}{angler}");
         }
         report.Add($"place in the season: {string.Join(", ", angler.Seasons.Select(mine => mine.rank < 0 ? "none" : $"{mine.rank} with {mine.score} points"))}");

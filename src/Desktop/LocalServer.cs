@@ -5,7 +5,7 @@ using Brinecast.Server;
 
 namespace Brinecast.Desktop;
 
-/// <summary>The server inside, with the account of this profile.</summary>
+/// <summary>The server that runs inside the game, with the account of this profile.</summary>
 sealed class LocalServer(World world, bool isDeveloper, bool skipsTutorial, int longestTrip, int? seed) : OwnServer, IDisposable
 {
     readonly string _file = world.Find<Profile>()!.PathOf("server.db");
@@ -16,8 +16,14 @@ sealed class LocalServer(World world, bool isDeveloper, bool skipsTutorial, int 
         if (_server is null or { IsFaulted: true })
             _server = Task.Run(() => GameServer.Start(new()
             {
-                DataFile = _file, Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = world.Clock, Developer = isDeveloper,
-                SkipsTutorial = skipsTutorial, LongestTrip = longestTrip, Seed = seed, Owner = (installation, secret),
+                DataFile = _file,
+                Tables = TableReader.ReadFolder(ContentFolder.Tables),
+                Clock = world.Clock,
+                Developer = isDeveloper,
+                SkipsTutorial = skipsTutorial,
+                LongestTrip = longestTrip,
+                Seed = seed,
+                Owner = (installation, secret),
                 Build = CV_ProjectInformation.Load(),
             }));
         return (await _server).Address;
@@ -28,6 +34,6 @@ sealed class LocalServer(World world, bool isDeveloper, bool skipsTutorial, int 
     public void Dispose()
     {
         try { _server?.GetAwaiter().GetResult().Dispose(); }
-        catch (Exception) when (_server!.IsFaulted) { }              // the player was told
+        catch (Exception) when (_server!.IsFaulted) { }              // it didn't start, and the player was told
     }
 }

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Desktop;
 
-/// <summary>What the player or a developer asked for on the command line.</summary>
+/// <summary>The options of the command line.</summary>
 sealed class Options
 {
     public const string Help = """
@@ -44,13 +44,13 @@ sealed class Options
     public (int Width, int Height)? Size;
     public bool Bench, Developer, WantsHelp;
 
-    /// <summary>The game plays by itself, with a new player whom nobody needs afterwards.</summary>
+    /// <summary>Whether the game plays by itself, with a new player who is thrown away afterwards.</summary>
     public bool IsTrial => Auto > 0 || Tour > 0 || Postcard != null;
-    /// <summary>The same happens each time.</summary>
+    /// <summary>Whether chance is the same in each run.</summary>
     public bool IsRepeatable => Fights > 0 || Album != null;
-    /// <summary>Nobody sits before the window.</summary>
+    /// <summary>Whether the window is opened only for pictures or measurements, with nobody in front of it.</summary>
     public bool IsUnattended => Shot != null || Gallery != null || Album != null || Postcard != null || Bench || Tour > 0;
-    /// <summary>Whoever only looks or measures changes nothing of the player's, such as his language or what he agreed to.</summary>
+    /// <summary>Whether the run uses a profile of its own that is deleted afterwards, so that nothing of the player's changes.</summary>
     public bool IsFleeting => IsTrial || (Profile == null && (IsUnattended || Fights > 0));
     public bool HasOwnServer => Server == null && Gallery == null && Fights == 0;
     public bool SkipsTutorial => Fish != 0 || IsTrial || Bench;
@@ -88,11 +88,14 @@ sealed class Options
         if (options.Album != null && options.Fish == 0) throw new ArgumentException("--album needs --fish");
         return options;
 
-        string Value() => rest.TryDequeue(out string? value) && !value.StartsWith("--") ? value : throw new ArgumentException($"{name} needs a value");
+        string Value() =>
+            rest.TryDequeue(out string? value) && !value.StartsWith("--") ? value : throw new ArgumentException($"{name} needs a value");
         ArgumentException Wants(string what) => new($"{name} wants {what}");
 
-        int Number(int least, int most, string what) => int.TryParse(Value(), out int number) && number >= least && number <= most ? number : throw Wants(what);
+        int Number(int least, int most, string what) =>
+            int.TryParse(Value(), out int number) && number >= least && number <= most ? number : throw Wants(what);
 
+        // The number that follows the option, or the usual one when another option or nothing follows.
         int NumberOr(int usual)
         {
             if (!rest.TryPeek(out string? next) || !int.TryParse(next, out int number)) return usual;
@@ -100,19 +103,29 @@ sealed class Options
             return number;
         }
 
-        string? KindOrNone() => !rest.TryPeek(out string? next) || next.StartsWith("--") ? null
-            : GalleryKinds.Contains(rest.Dequeue()) ? next : throw Wants($"one of {string.Join(", ", GalleryKinds)}");
+        string? KindOrNone() =>
+            !rest.TryPeek(out string? next) || next.StartsWith("--") ? null
+                : GalleryKinds.Contains(rest.Dequeue()) ? next
+                : throw Wants($"one of {string.Join(", ", GalleryKinds)}");
 
-        float Seconds() => float.TryParse(Value(), CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 3600 ? seconds : throw Wants("seconds, up to 3600");
+        float Seconds() =>
+            float.TryParse(Value(), CultureInfo.InvariantCulture, out float seconds) && seconds is >= 0 and <= 3600
+                ? seconds
+                : throw Wants("seconds, up to 3600");
 
         string Address() =>
-            Uri.TryCreate(Value(), UriKind.Absolute, out var server) && server.Scheme is "http" or "https" ? server.AbsoluteUri.TrimEnd('/') : throw Wants("an address, such as http://127.0.0.1:8080");
+            Uri.TryCreate(Value(), UriKind.Absolute, out var server) && server.Scheme is "http" or "https"
+                ? server.AbsoluteUri.TrimEnd('/')
+                : throw Wants("an address, such as http://127.0.0.1:8080");
 
         (int, int) Size()
         {
             string[] sides = Value().Split('x');
-            return sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height) && width is >= 90 and <= 4096 && height is >= 160 and <= 4096
-                ? (width, height) : throw Wants("pixels, such as 720x1280");
+            return sides.Length == 2
+                && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height)
+                && width is >= 90 and <= 4096 && height is >= 160 and <= 4096
+                ? (width, height)
+                : throw Wants("pixels, such as 720x1280");
         }
 
         int Language()

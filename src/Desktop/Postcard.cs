@@ -4,16 +4,17 @@ using Brinecast.Engine;
 
 namespace Brinecast.Desktop;
 
-/// <summary>Photographs three moments, harbour, fight and catch, and puts them side by side, as the README shows them.</summary>
+/// <summary>Saves three moments of the game side by side, as the README shows them: the harbour, a fight and a catch.</summary>
 sealed class Postcard : Component
 {
     public static readonly (int Width, int Height) Size = (420, 746);
-    const float LongestWay = 90, Settled = 4, WellUnderWay = 6;
+    const float LongestWay = 90, Settled = 4, WellUnderWay = 6;      // seconds; WellUnderWay is how long the fight runs before its picture
 
     public static bool Save(World world, WindowHost window, string file)
     {
         var host = new HeadlessHost(world);
-        if (!host.RunUntil(static () => !FlowNavigation.Instance.IsChangingScene && FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui), LongestWay)) return false;
+        if (!host.RunUntil(static () => !FlowNavigation.Instance.IsChangingScene && FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui), LongestWay))
+            return false;
         Settle();
         var moments = new List<Pixels> { window.TakePicture() };
 
@@ -21,20 +22,23 @@ sealed class Postcard : Component
         world.Scenes.KeepOnLoad(home);
         home.AddComponent<Postcard>().StartRoutine(DirectPlay.Leave(Options.FirstStage));
         LW_InGame_Ui? play = null;
-        if (!host.RunUntil(() => (play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == eInGameStatus.Cast_ready, LongestWay)) return false;
+        if (!host.RunUntil(
+            () => (play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == eInGameStatus.Cast_ready,
+            LongestWay)) return false;
         PlayByItself();
         if (!host.RunUntil(() => play!.nowStatus == eInGameStatus.Fighting, LongestWay)) return false;
-        play!.OnBtnStopAuto();                                       // the button would be in the picture
+        play!.OnBtnStopAuto();                                       // its button would be in the picture
         PlayByItself();
         host.Run(WellUnderWay);
         moments.Add(window.TakePicture());
         if (!host.RunUntil(() => play.nowStatus == eInGameStatus.Landing, LongestWay)) return false;
-        CV_DataManager.Instance.SetAutoPlay(false);                  // it would cast again
+        CV_DataManager.Instance.SetAutoPlay(false);                  // or the game would cast again
         Settle();
         moments.Add(window.TakePicture());
         Gallery.SaveSheet(file, moments.Count, [.. moments]);
         return true;
 
+        // Waits until nothing moves any more, and closes the boxes that have opened.
         void Settle()
         {
             do host.Run(Settled); while (ClosesBox());
@@ -47,7 +51,7 @@ sealed class Postcard : Component
         }
     }
 
-    // Nobody is there to read what's new.
+    // Closes the box on top, such as the news at the start. False when there is none.
     static bool ClosesBox()
     {
         if (FlowNavigation.Instance.History[^1].uiEntity is not PopupViewController box) return false;

@@ -28,6 +28,6 @@ using var session = new Session(options);
 try { return session.Run(); }
 catch (Exception failed) when (options.IsUnattended && failed is IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine(failed.Message);                         // a picture can't be saved there
+    Console.Error.WriteLine(failed.Message);                         // such as a folder in which the picture can't be saved
     return 1;
 }

@@ -5,7 +5,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Desktop;
 
-/// <summary>The harbour at each time of day, each water as it is seen from the boat, and the partners at home.</summary>
+/// <summary>Saves contact sheets of the scenes: the harbour at each time of day, each of the waters from the boat, and the partners' rooms.</summary>
 static class SceneGallery
 {
     public static void Save(World world, WindowHost window, string folder)
@@ -46,14 +46,16 @@ static class SceneGallery
     static SceneObject Water(int stage)
     {
         var scene = new SceneObject("Water");
-        // as the player waits for a bite
-        new SceneObject("Camera", scene) { LocalPosition = new(0.36f, 2.72f, -3.6f), LocalAngles = new(11, 4, 0) }.AddComponent<Camera>().FieldOfView = 60;
+        // The camera stands where it does while the player waits for a bite.
+        new SceneObject("Camera", scene) { LocalPosition = new(0.36f, 2.72f, -3.6f), LocalAngles = new(11, 4, 0) }
+            .AddComponent<Camera>().FieldOfView = 60;
         Put("Map/World_" + stage, default);
         Put("Sky/Water_" + stage, default, 40);
         Put("Object/Sea", default);
         Put("Object/Deck", default);
         Put("Object/Gull", new(-1.32f, 0.93f, 2.12f), 150);
-        Put("Object/" + new[] { "Wren", "Tamsin", "Barnaby" }[stage % 3], new(1.55f, 0.52f, 0.6f), 215).GetComponent<Animator>()?.Play("w_stand_standby");
+        Put("Object/" + new[] { "Wren", "Tamsin", "Barnaby" }[stage % 3], new(1.55f, 0.52f, 0.6f), 215)
+            .GetComponent<Animator>()?.Play("w_stand_standby");
         var fish = Put("Fish/" + TableData.Instance.Fish.Last(row => row.Index / 100 <= stage && (row.Index / 100 == 500 || row.Index % 100 == 5 - stage % 3)).Code, new(0.6f, 1.25f, 6.6f), 0, 2.6f);
         fish.LocalAngles = new(-38, 125, 0);
         Put("Effect/Water_Splash_2", new(0.5f, 0, 6.8f));

@@ -6,10 +6,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Desktop;
 
-/// <summary>One run of the game as the options want it: its world, the player's folder, the server inside and the window.</summary>
+/// <summary>One run of the program as the options want it, with the game's world, the player's folder, the server inside and the window.</summary>
 sealed class Session : IDisposable
 {
-    const int Done = 0, Failed = 1, Misused = 2;                     // what the program answers
+    const int Done = 0, Failed = 1, Misused = 2;                     // the exit codes of the program
 
     readonly Options _options;
     readonly World _world;
@@ -30,7 +30,8 @@ sealed class Session : IDisposable
         if (!options.HasOwnServer) return;
         _server = new(_world, options.Developer || options.IsTrial, options.SkipsTutorial, options.Trips, seed);
         _world.Set<OwnServer>(_server);
-        OwnServer.Prepare().ContinueWith(static early => early.Exception);       // while the window opens; the title asks again and tells what is wrong
+        // The server starts while the window opens. If that fails, the title screen tries again and tells what is wrong.
+        OwnServer.Prepare().ContinueWith(static early => early.Exception);
     }
 
     public int Run()
@@ -57,13 +58,17 @@ sealed class Session : IDisposable
         if (_options.IsFleeting) Directory.Delete(_folder, recursive: true);
     }
 
-    // What this machine lacks is told in one sentence.
+    // Opens the window and loads the interface. When the machine lacks something for that, this explains it and returns false.
     bool Load()
     {
         try
         {
             if (_options is { Fights: 0, Auto: 0 })
-                _window = new(_world, "Brinecast", _options.Size ?? (_options.Postcard != null ? Postcard.Size : _options.IsUnattended ? (720, 1280) : null), isSilent: _options.IsUnattended);
+                _window = new(
+                    _world,
+                    "Brinecast",
+                    _options.Size ?? (_options.Postcard != null ? Postcard.Size : _options.IsUnattended ? (720, 1280) : null),
+                    isSilent: _options.IsUnattended);
             Interface.Load();
             return true;
         }
@@ -78,7 +83,8 @@ sealed class Session : IDisposable
 
     int Fight()
     {
-        if (new FightTrials(_world).Run(_options.Fights, _options.Fish == 0 ? null : _options.Fish, Console.WriteLine)) return Done;
+        if (new FightTrials(_world).Run(_options.Fights, _options.Fish == 0 ? null : _options.Fish, Console.WriteLine))
+            return Done;
         Console.Error.WriteLine($"There is no water {_options.Fish} to fish in");
         return Misused;
     }
@@ -92,15 +98,15 @@ sealed class Session : IDisposable
 
     // ---- in the window ----
 
-    // What the game would ask first, as far as the options tell it.
+    // Answers the questions that the game would ask at its first start, as far as the options have an answer.
     void Settle()
     {
         if (_options.Language is { } language) CV_App.Instance.SaveLanguage(language);
         if (_options.IsUnattended || _options.Fish != 0) Agree();
-        CV_App.Instance.SetLanguage();                               // a view without the game around it needs it from its first text on
+        CV_App.Instance.SetLanguage();                               // a view that is shown alone needs the language before its first text
     }
 
-    /// <summary>Brings what the window shows first: some views alone, a play, or the title.</summary>
+    /// <summary>Opens what the window shows first: some views alone, a fishing play, or the title. False when there is no such view.</summary>
     bool Begin()
     {
         Connect();
@@ -127,7 +133,7 @@ sealed class Session : IDisposable
             {
                 var view = Templates.Current.Open(name, stage);
                 view.ShowSample();
-                (below as ViewController)?.OnBackground(name);       // it may make room for the one above
+                (below as ViewController)?.OnBackground(name);       // some views make room for what lies above them
                 below = view;
             }
         }
@@ -177,14 +183,14 @@ sealed class Session : IDisposable
         return Done;
     }
 
-    // As if the player had closed the window. Who asks again gets it at once.
+    // Ends the game on a signal, as if the player had closed the window. A second signal ends the program at once.
     void Close(PosixSignalContext signal)
     {
         signal.Cancel = !_world.IsQuitting;
         _world.Quit();
     }
 
-    // Where the game plays by itself, nobody answers its first questions.
+    // Agrees to the terms, when nobody is there to do that.
     static void Agree()
     {
         GDPRManager.IsAgreed = true;

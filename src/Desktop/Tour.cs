@@ -7,18 +7,20 @@ using Brinecast.Engine;
 namespace Brinecast.Desktop;
 
 /// <summary>
-/// Visits every page, popup, water and tank over and over, as fast as the machine can, through the navigation that players use. So it finds what the
-/// game never lets go of.
+/// Visits every page, popup, water and tank over and over, as fast as the machine can. It uses the same navigation as players, and so finds memory
+/// that the game never gives back.
 /// </summary>
 sealed class Tour : Component
 {
-    const int MostMegabytes = 500, Waters = 3, StepsInPicture = 6;   // waters in a round
-    const float Look = 0.4f, LongestWay = 60, LongestPlay = 600;
+    const int MostMegabytes = 500;
+    const int Waters = 3;                                            // how many waters are visited in a round
+    const int StepsInPicture = 6;                                    // how many steps the game makes for each picture that is drawn
+    const float Look = 0.4f, LongestWay = 60, LongestPlay = 600;     // seconds; Look is how long each place stays open
 
-    // Those that a scene opens by itself.
+    // The pages that belong to a scene, which opens them by itself.
     static readonly ePageUi[] Scenes = [ePageUi.Title_Ui, ePageUi.Lobby_Ui, ePageUi.FishTank_Ui, ePageUi.InGame_Ui];
 
-    string _place = "";
+    string _place = "";                                              // where the tour is, for the message when something fails
     bool _isDone;
 
     /// <summary>True when nothing failed and the memory stayed below its limit after each round.</summary>
@@ -44,7 +46,8 @@ sealed class Tour : Component
                 highest = Math.Max(highest, Environment.WorkingSet >> 20);
             }
             long managed = GC.GetTotalMemory(forceFullCollection: true) >> 20, resident = Environment.WorkingSet >> 20;
-            Console.WriteLine(FormattableString.Invariant($"{round,5}{begin.Elapsed.TotalMinutes,9:0.0}{world.RealTime / 60,8:0}{managed,9}{resident,10}{highest,20}"));
+            Console.WriteLine(FormattableString.Invariant(
+                $"{round,5}{begin.Elapsed.TotalMinutes,9:0.0}{world.RealTime / 60,8:0}{managed,9}{resident,10}{highest,20}"));
             if (!tour._isDone || errors > 0 || resident > MostMegabytes)
             {
                 Console.Error.WriteLine(resident > MostMegabytes ? $"That is more than {MostMegabytes} MB." : $"Something failed at {tour._place}.");
@@ -59,7 +62,8 @@ sealed class Tour : Component
         yield return Reach(ePageUi.Lobby_Ui);
         foreach (var page in ScreenNames.Pages.Except(Scenes))
         {
-            FlowNavigationHelper.Push(page.ToString(), page == ePageUi.Partner_Ui ? FlowNavigation.UiLayer.Custom : FlowNavigation.UiLayer.Page);
+            FlowNavigationHelper.Push(
+                page.ToString(), page == ePageUi.Partner_Ui ? FlowNavigation.UiLayer.Custom : FlowNavigation.UiLayer.Page);
             yield return Reach(page);
             yield return Leave(page.ToString());
         }
@@ -95,7 +99,7 @@ sealed class Tour : Component
         CV_DataManager.Instance.SetAutoPlay(false);
     }
 
-    // Auto play waits while the villagers have something to say.
+    // Whether the fish is landed or lost. Closes what opens on the way, such as a talk with the villagers, because auto play waits for that.
     static bool HasEnded(LW_InGame_Ui page)
     {
         if (FlowNavigation.Instance.History[^1].uiEntity is PopupViewController) FlowNavigationHelper.BackKey();
@@ -104,7 +108,10 @@ sealed class Tour : Component
 
     IEnumerator SeeTanks()
     {
-        GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Select((fish, i) => new Fish { aquarium_idx = 1 + i % 5, fish_idx = fish.Index, fish_length = fish.MaxLength })]);
+        GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Select((fish, i) => new Fish
+        {
+            aquarium_idx = 1 + i % 5, fish_idx = fish.Index, fish_length = fish.MaxLength,
+        })]);
         FlowNavigationHelper.ChangeScene(eScene.FishTank);
         yield return Reach(ePageUi.FishTank_Ui);
         foreach (var tank in GameIoc.FishTankViewModel.GetFishTankInfoList())
@@ -118,7 +125,8 @@ sealed class Tour : Component
     IEnumerator Show(ePopupUi popup)
     {
         _place = popup.ToString();
-        CV_DataManager.Instance.unlockContentsType = (int)CV_Enum.eContentsUnlockCode.GradeShop;       // or the guides have nothing to show
+        // Without a feature that was just unlocked, the guides have nothing to show.
+        CV_DataManager.Instance.unlockContentsType = (int)CV_Enum.eContentsUnlockCode.GradeShop;
         var view = FlowNavigationHelper.PushPopup<ViewController>(popup, Wishes());
         if (!view.IsVisible) throw new InvalidOperationException("It has closed itself.");
         view.ShowSample();
@@ -130,23 +138,34 @@ sealed class Tour : Component
 
     static bool IsOfPlay(ePopupUi popup) => popup.ToString() is var name && (name.Contains("InGame") || name.StartsWith("Popup_Landing"));
 
-    // Something for each popup that must be told what it is about.
+    // The parameters for all popups that need some. Each popup takes those that it knows.
     static Parameters Wishes()
     {
         var play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
         return new()
         {
             IsForAny = true,
-            ["ingame_ui"] = play, ["lw_ingame_fishingresult"] = play?.fishingResult,
+            ["ingame_ui"] = play,
+            ["lw_ingame_fishingresult"] = play?.fishingResult,
             ["biting"] = new PartnerBitingInfo { partner_idx = 70001, fish_index = 50101 },
-            ["equip_item_list"] = Enumerable.Range((int)CV_Enum.eItemType.Rod, 4).Select(GameIoc.InventoryViewModel.GetEquipItemByType).OfType<ItemInfo>().ToList(), ["price"] = 0,
-            ["item_info"] = new ItemInfo { itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 },
+            ["equip_item_list"] = Enumerable.Range((int)CV_Enum.eItemType.Rod, 4)
+                .Select(GameIoc.InventoryViewModel.GetEquipItemByType)
+                .OfType<ItemInfo>()
+                .ToList(),
+            ["price"] = 0,
+            ["item_info"] = new ItemInfo
+            {
+                itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2,
+            },
             ["success"] = true,
             ["fish"] = TableData.Instance.Fish.First(),
-            ["currency_index"] = 6101, ["currency_amount"] = 100, ["Currencies"] = new Currency { pearl = 5 },
+            ["currency_index"] = 6101,
+            ["currency_amount"] = 100,
+            ["Currencies"] = new Currency { pearl = 5 },
         };
     }
 
+    // Waits until a page is open and complete.
     IEnumerator Reach(ePageUi page)
     {
         _place = page.ToString();
@@ -155,7 +174,7 @@ sealed class Tour : Component
         yield return Until(() => Stage.Current.IsComplete, LongestWay);
     }
 
-    // With all that has opened above.
+    // Closes a page or popup, with all that has opened above it.
     static IEnumerator Leave(string name)
     {
         var navigation = FlowNavigation.Instance;

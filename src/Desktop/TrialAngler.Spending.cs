@@ -3,28 +3,35 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Desktop;
 
-// What the player buys.
+// How the made-up player spends coins, coral and pearls.
 partial class TrialAngler
 {
-    // Buy says whether it worked: a trade can lack its materials, a blow in the workshop can fail.
+    // Something that the player would like to buy. Buy returns false when that failed: materials for a trade can be missing, and improving
+    // gear can fail.
     sealed record Wish(string Name, int Currency, int Price, Func<bool> Buy, bool IsRod = false)
     {
+        // The wish with the lowest value is fulfilled first. A rod leads to new waters, so it counts as cheaper than it is.
         public int Reluctance => IsRod ? Price / 4 : Price;
     }
 
-    const int OnlyOnce = 3;                              // a product's BuyType
-    const int CaptainsTrunk = 5803;
+    const int OnlyOnce = 3;                              // the BuyType of products that can be bought once
+    const int CaptainsTrunk = 5803;                      // an item: a box with things inside
 
     static readonly int[] Currencies = [(int)eConsumeItem.Coin, (int)eConsumeItem.Coral, (int)eConsumeItem.Pearl];
     static readonly eItemType[] Gear = [eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line];
 
-    readonly Dictionary<int, int> _bought = [];          // how often, for products with a limit
+    readonly Dictionary<int, int> _bought = [];          // by product: how often it was bought, for those with a limit
+    readonly Dictionary<int, int> _learned = [];         // by skill or cheer of a partner: its level
 
-    readonly Dictionary<int, int> _learned = [];         // levels of the partners' skills and cheers
+    int _lacking;                                        // the material that was missing when something failed last
+    int _wanted;                                         // the material that better gear needs
 
-    int _lacking, _wanted;                               // materials: that something lacked last, and that better gear lacks
-
-    int Owned(int currency) => (eConsumeItem)currency switch { eConsumeItem.Coin => Purse.coin, eConsumeItem.Coral => Purse.coral, _ => Purse.pearl };
+    int Owned(int currency) => (eConsumeItem)currency switch
+    {
+        eConsumeItem.Coin => Purse.coin,
+        eConsumeItem.Coral => Purse.coral,
+        _ => Purse.pearl,
+    };
 
     void Spend()
     {
@@ -34,15 +41,18 @@ partial class TrialAngler
         else if (_habit.Spending == Spending.Reckless) Squander();
     }
 
-    // Wears the best, sells the others and all fizz to keep room in the bag, and wears what never breaks while a repair is too dear.
+    // Equips the best gear of each kind and repairs it. Sells the rest and all capsules, so that the bag has room. When a repair is too expensive,
+    // the player wears the default gear, which never breaks.
     void TendGear()
     {
         foreach (var kind in Gear)
         {
             if (_home.items.Where(item => item.item_type == (int)kind && !ItemRules.IsDefaultItem(item.item_idx))
                 .OrderByDescending(item => (item.item_idx, item.reinforce)).ToList() is not [var best, .. var others]) continue;
-            if (best.durability > 0 || Done(_caller.Try(new RepairService { Context = { user_item_idx = best.idx } }))) _caller.Ask(new ChangeItemService { Context = { user_item_idx_1 = best.idx } });
-            else _caller.Ask(new ClearItemService { Context = { item_type = best.item_type } });
+            if (best.durability > 0 || Done(_caller.Try(new RepairService { Context = { user_item_idx = best.idx } })))
+                _caller.Ask(new ChangeItemService { Context = { user_item_idx_1 = best.idx } });
+            else
+                _caller.Ask(new ClearItemService { Context = { item_type = best.item_type } });
             others.ForEach(Sell);
         }
         _home.items.Where(item => ItemRules.IsCapsule(item.item_type)).ToList().ForEach(Sell);
@@ -51,6 +61,7 @@ partial class TrialAngler
 
     void Sell(Item item) => _caller.Ask(new SellItemService { Context = { user_item_idx = item.idx, item_count = 1 } });
 
+    // Buys hooks. A wise player doesn't spend coral or pearls on them while there is something to save for.
     bool BuyHooks()
     {
         if (_habit.Spending == Spending.None) return false;
@@ -68,28 +79,44 @@ partial class TrialAngler
         return true;
     }
 
-    // The cheapest first, and never what would delay it. Only a rod, which leads to new waters, comes before what costs less.
+    // Buys what the player wishes for, for each currency in the order of Reluctance. Stops at the first wish that is too expensive, so that
+    // nothing delays it.
     void FulfilWishes()
     {
         _wanted = 0;
         foreach (int currency in Currencies)
-            while (Wishes().Where(wish => wish.Currency == currency).OrderBy(wish => wish.Reluctance).TakeWhile(wish => wish.Price < Owned(currency)).Any(wish => wish.Buy())) { }
-        // What waits for nothing becomes pearls, boxes and the materials that better gear lacks.
-        foreach (var (currency, thing) in new[] { ((int)eConsumeItem.Coin, (int)eConsumeItem.Pearl), ((int)eConsumeItem.Coral, CaptainsTrunk), ((int)eConsumeItem.Pearl, _wanted) })
-            if (!Saves(currency) && _tables.ProductList.FirstOrDefault(product => product.CostIndex == currency && product.ItemIndex == thing) is { } endless)
+            while (Wishes()
+                .Where(wish => wish.Currency == currency)
+                .OrderBy(wish => wish.Reluctance)
+                .TakeWhile(wish => wish.Price < Owned(currency))
+                .Any(wish => wish.Buy())) { }
+        // A currency for which no wish is left is spent on things that can always be bought: coins on pearls, coral on boxes, and pearls on the
+        // material that better gear needs.
+        (int Currency, int Thing)[] endlessThings =
+        [
+            ((int)eConsumeItem.Coin, (int)eConsumeItem.Pearl), ((int)eConsumeItem.Coral, CaptainsTrunk), ((int)eConsumeItem.Pearl, _wanted),
+        ];
+        foreach (var (currency, thing) in endlessThings)
+            if (!Saves(currency)
+                && _tables.ProductList.FirstOrDefault(product => product.CostIndex == currency && product.ItemIndex == thing) is { } endless)
                 while (Buy(endless)) { }
     }
 
+    // Whether the player saves this currency for a wish that is still too expensive.
     bool Saves(int currency) => Wishes().Any(wish => wish.Currency == currency && wish.Price >= Owned(currency));
 
-    // For each currency the next thing that is still too dear, and how many days it is away.
-    string Dreams() => string.Join(", ", Wishes().Where(wish => wish.Price >= Owned(wish.Currency)).GroupBy(wish => wish.Currency).Select(group =>
-    {
-        var wish = group.MinBy(wish => wish.Reluctance)!;
-        double days = (wish.Price - Owned(wish.Currency)) / Math.Max(1.0, IncomeOfDay(wish.Currency));
-        return $"{wish.Name} ({wish.Price} {_tables.GetItem(wish.Currency)!.ItemName.ToLowerInvariant()}, {days:0.0} d)";
-    }));
+    // For each currency the next wish that is still too expensive, and in how many days the player can pay it.
+    string Dreams() => string.Join(", ", Wishes()
+        .Where(wish => wish.Price >= Owned(wish.Currency))
+        .GroupBy(wish => wish.Currency)
+        .Select(group =>
+        {
+            var wish = group.MinBy(wish => wish.Reluctance)!;
+            double days = (wish.Price - Owned(wish.Currency)) / Math.Max(1.0, IncomeOfDay(wish.Currency));
+            return $"{wish.Name} ({wish.Price} {_tables.GetItem(wish.Currency)!.ItemName.ToLowerInvariant()}, {days:0.0} d)";
+        }));
 
+    // What the player earns in a day: yesterday's income, or today's if that is more already.
     int IncomeOfDay(int currency) => Math.Max(_incomeOfDay.GetValueOrDefault(currency), _income.GetValueOrDefault(currency));
 
     IEnumerable<Wish> Wishes()
@@ -97,27 +124,40 @@ partial class TrialAngler
         foreach (var kind in Gear)
         {
             var worn = Worn(kind);
-            var better = _tables.Item.Where(item => item.ItemType == (int)kind && item.TierMatch <= Purse.tier && item.Index > worn.item_idx).Select(item => item.Index).ToList();
+            var better = _tables.Item
+                .Where(item => item.ItemType == (int)kind && item.TierMatch <= Purse.tier && item.Index > worn.item_idx)
+                .Select(item => item.Index)
+                .ToList();
             if (_tables.ProductList.LastOrDefault(product => better.Contains(product.ItemIndex)) is { } product)
-                yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product) && Wear(product.ItemIndex), kind == eItemType.Rod);
+                yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount,
+                    () => Buy(product) && Wear(product.ItemIndex), kind == eItemType.Rod);
             else if (_tables.ItemTrade.FirstOrDefault(trade => better.Contains(trade.ItemIndex)) is { } trade)
-                yield return new(Name(trade.ItemIndex), trade.CostIndex, trade.Cost, () => Trade(trade, worn) && Wear(trade.ItemIndex), kind == eItemType.Rod);
-            else if (ItemRules.IsReinforceable((int)kind) && _tables.ItemReinforce.GetItemReinforceList(Row(worn).ReinforceType).ElementAtOrDefault(worn.reinforce) is { } step)
+                yield return new(Name(trade.ItemIndex), trade.CostIndex, trade.Cost,
+                    () => Trade(trade, worn) && Wear(trade.ItemIndex), kind == eItemType.Rod);
+            else if (ItemRules.IsReinforceable((int)kind)
+                && _tables.ItemReinforce.GetItemReinforceList(Row(worn).ReinforceType).ElementAtOrDefault(worn.reinforce) is { } step)
                 yield return new($"{Name(worn.item_idx)} +{worn.reinforce + 1}", (int)eConsumeItem.Coin, step.CostCoin, () => Reinforce(worn, step));
         }
         foreach (var tank in _tables.FishTank)
             if (_home.aquariums.Find(owned => owned.aquarium_idx == tank.Index) is not { } owned)
-                yield return new(tank.FishtankName, tank.BuyItemIndex, tank.BuyCost, () => Done(_caller.Try(new BuyAquariumService { Context = { aquarium_idx = tank.Index } })));
+                yield return new(tank.FishtankName, tank.BuyItemIndex, tank.BuyCost,
+                    () => Done(_caller.Try(new BuyAquariumService { Context = { aquarium_idx = tank.Index } })));
             else if (!FishTankRules.IsLargest(tank, owned.extend) && FishTankRules.ExtensionPrice(tank, owned.extend) is var price)
-                yield return new($"larger {tank.FishtankName}", price.Currency, price.Cost, () => Done(_caller.Try(new BuyAquariumSlotService { Context = { aquarium_idx = tank.Index } })));
-        foreach (var product in _tables.ProductList.Where(product => product.BuyType == OnlyOnce && product.TierMatch <= Purse.tier && _bought.GetValueOrDefault(product.Index) < product.BuyLimitCount
+                yield return new($"larger {tank.FishtankName}", price.Currency, price.Cost,
+                    () => Done(_caller.Try(new BuyAquariumSlotService { Context = { aquarium_idx = tank.Index } })));
+        foreach (var product in _tables.ProductList.Where(product =>
+            product.BuyType == OnlyOnce
+            && product.TierMatch <= Purse.tier
+            && _bought.GetValueOrDefault(product.Index) < product.BuyLimitCount
             && (product.PartnerLimit == 0 || IsAboard(product.PartnerLimit))
-                && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && IsAboard(ticket.PartnerMatch))))
+            && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && IsAboard(ticket.PartnerMatch))))
             yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product));
         if (_tables.GetTier(Purse.tier + 1) is { } next && TierRules.IsForSale(next))
-            yield return new($"tier {next.Index}", next.UnlockCostIndex, TierRules.Price(_tables, next.Index, Purse.tier, Purse.level), () => Done(_caller.Try(new TierUpService())));
+            yield return new($"tier {next.Index}", next.UnlockCostIndex, TierRules.Price(_tables, next.Index, Purse.tier, Purse.level),
+                () => Done(_caller.Try(new TierUpService())));
         foreach (var (step, learn) in Lessons())
-            if (step.Level == _learned.GetValueOrDefault(step.SkillId) + 1 && _partners.Exists(partner => partner.partner_idx == step.PartnerIndex && partner.level >= step.PartnerLevel))
+            if (step.Level == _learned.GetValueOrDefault(step.SkillId) + 1
+                && _partners.Exists(partner => partner.partner_idx == step.PartnerIndex && partner.level >= step.PartnerLevel))
                 yield return new($"lesson {step.SkillId} of level {step.Level}", step.CostType, step.CostCount, () =>
                 {
                     if (!step.Materials.All(material => Has(material.ItemIndex, material.Count)) || !Done(learn())) return false;
@@ -128,47 +168,62 @@ partial class TrialAngler
         bool IsAboard(int index) => _partners.Exists(partner => partner.partner_idx == index);
     }
 
+    // All levels of all partners' skills and cheers, with the request that learns each.
     IEnumerable<(PartnerStep Step, Func<object?> Learn)> Lessons() =>
     [
-        .. _tables.PartnerSkillPassive.Select(row => (row.Step, (Func<object?>)(() => _caller.Try(new ReleasePassiveSkillService { Context = { skill_idx = row.Index } })))),
-        .. _tables.PartnerSkillActive.Select(row => (row.Step, (Func<object?>)(() => _caller.Try(new ReleaseActiveSkillService { Context = { skill_idx = row.Index } })))),
-        .. _tables.PartnerSkillAuto.Select(row => (row.Step, (Func<object?>)(() => _caller.Try(new ReleaseAutoSkillService { Context = { skill_idx = row.Index } })))),
-        .. _tables.PartnerCheer.Select(row => (row.Step, (Func<object?>)(() => _caller.Try(new CheerUpService { Context = { cheer_idx = row.Index, partner_idx = row.PartnerIdx } })))),
+        .. _tables.PartnerSkillPassive.Select(row =>
+            (row.Step, (Func<object?>)(() => _caller.Try(new ReleasePassiveSkillService { Context = { skill_idx = row.Index } })))),
+        .. _tables.PartnerSkillActive.Select(row =>
+            (row.Step, (Func<object?>)(() => _caller.Try(new ReleaseActiveSkillService { Context = { skill_idx = row.Index } })))),
+        .. _tables.PartnerSkillAuto.Select(row =>
+            (row.Step, (Func<object?>)(() => _caller.Try(new ReleaseAutoSkillService { Context = { skill_idx = row.Index } })))),
+        .. _tables.PartnerCheer.Select(row =>
+            (row.Step, (Func<object?>)(() => _caller.Try(new CheerUpService { Context = { cheer_idx = row.Index, partner_idx = row.PartnerIdx } })))),
     ];
 
     string Name(int item) => _tables.GetItem(item)?.ItemName ?? _tables.GetPartnerItem(item)!.EventName;
 
+    // Looks what the player owns after a request that worked. False when it was refused.
     bool Done(object? reply)
     {
         if (reply != null) Look();
         return reply != null;
     }
 
-    bool Wear(int index) => Done(_caller.Ask(new ChangeItemService { Context = { user_item_idx_1 = _home.items.FindLast(item => item.item_idx == index)!.idx } }));
+    bool Wear(int index) => Done(_caller.Ask(new ChangeItemService
+    {
+        Context = { user_item_idx_1 = _home.items.FindLast(item => item.item_idx == index)!.idx },
+    }));
 
     bool Trade(tb_ItemTradeEx trade, Item worn)
     {
         if (!Gather(trade, 1)) return LookFor(_lacking);
         _caller.Ask(new ClearItemService { Context = { item_type = worn.item_type } });
-        if (Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = 1, user_item_idx = worn.idx } }))) return true;
+        if (Done(_caller.Try(new ExchangeItemService
+        {
+            Context = { item_trade_idx = trade.Index, item_trade_count = 1, user_item_idx = worn.idx },
+        }))) return true;
         Wear(worn.item_idx);
         return false;
     }
 
+    // Remembers a missing material, so that the player fishes where it is found. Always returns false.
     bool LookFor(int material)
     {
         _wanted = material;
         return false;
     }
 
-    // Sees to the materials of a trade, by trading simpler ones for them.
+    // Whether the player has the materials for a trade. Those that are missing are traded for simpler ones, if possible.
     bool Gather(tb_ItemTradeEx trade, int times) => Enumerable.Range(0, trade.MaxNeedItemCount)
-        .All(i => trade.NeedItemType_Normalized[i] != (int)eItemType.Material || Has(trade.NeedItemIndex_Normalized[i], trade.NeedItemCount_Normalized[i] * times));
+        .All(i => trade.NeedItemType_Normalized[i] != (int)eItemType.Material
+            || Has(trade.NeedItemIndex_Normalized[i], trade.NeedItemCount_Normalized[i] * times));
 
     bool Has(int material, int count)
     {
         int missing = count - _home.items.Where(item => item.item_idx == material).Sum(item => item.count);
-        if (missing <= 0 || _tables.ItemTrade.FirstOrDefault(trade => trade.ItemIndex == material) is { } trade && Gather(trade, missing)
+        if (missing <= 0
+            || _tables.ItemTrade.FirstOrDefault(trade => trade.ItemIndex == material) is { } trade && Gather(trade, missing)
             && Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = missing } }))) return true;
         _lacking = material;
         return false;
@@ -176,14 +231,16 @@ partial class TrialAngler
 
     bool Reinforce(Item item, tb_ItemReinforce step)
     {
-        if (step.CostItemType == (int)eItemType.Material && !Has(step.CostItemIndex, step.CostItemCount)) return LookFor(_lacking);
+        if (step.CostItemType == (int)eItemType.Material && !Has(step.CostItemIndex, step.CostItemCount))
+            return LookFor(_lacking);
         if (Purse.pearl < step.CostPearl) return false;
-        if (Gear.Contains((eItemType)step.CostItemType) && !Buy(_tables.ProductList.First(product => product.ItemIndex == step.CostItemIndex))) return false;
+        if (Gear.Contains((eItemType)step.CostItemType)
+            && !Buy(_tables.ProductList.First(product => product.ItemIndex == step.CostItemIndex))) return false;
         var spare = _home.items.Find(other => other.item_idx == step.CostItemIndex && !other.is_equip);
         return Done(_caller.Try(new ReinforceService { Context = { user_item_idx = item.idx, cost_Item_Idx = spare?.idx ?? 0 } }));
     }
 
-    // Whatever can be had, until nothing can.
+    // Buys anything, until the server has refused 30 times.
     void Squander()
     {
         var offers = _tables.ProductList.Where(product => !ShopRules.IsForCash(product) && product.ItemIndex != (int)eConsumeItem.Hook).ToList();

@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Desktop;
 
-/// <summary>A made-up player with a server of their own, whose clock they move.</summary>
+/// <summary>A made-up player with a server of their own. The hours pass in a moment, because this class moves the server's clock.</summary>
 sealed partial class TrialAngler : IDisposable
 {
     const int SecondsUntilBite = 15, SecondsAfterFight = 12, SessionsApartHours = 3;
@@ -18,9 +18,9 @@ sealed partial class TrialAngler : IDisposable
     readonly GameServer _server;
     readonly Caller _caller;
     readonly HashSet<int> _caught = [];
-    LobbyService.ResponseContext _home;
+    LobbyService.ResponseContext _home;                              // all that the player owns, as Look has seen it last
     List<Partner> _partners = [];
-    tb_Stage _water;
+    tb_Stage _water;                                                 // where the player fishes
     Dictionary<int, int> _income = [], _incomeOfDay = [];                            // by currency
     int _casts, _day;
 
@@ -29,7 +29,8 @@ sealed partial class TrialAngler : IDisposable
         (_habit, _tables) = (habit, tables);
         _server = GameServer.Start(new() { DataFile = Path.Combine(_folder, "trial.db"), Tables = tables, Clock = _clock, Seed = 1 });
         _caller = new(_server);
-        for (int lesson = 0; lesson <= tables.GetTutorialRewardCount(); lesson++) _caller.Ask(new UserTutorialStepUpService { Context = { step_idx = lesson } });
+        for (int lesson = 0; lesson <= tables.GetTutorialRewardCount(); lesson++)
+            _caller.Ask(new UserTutorialStepUpService { Context = { step_idx = lesson } });
         _home = _caller.Ask(new LobbyService());
         _water = ChooseWater();
     }
@@ -37,21 +38,23 @@ sealed partial class TrialAngler : IDisposable
     /// <summary>The day on which each water was first fished in.</summary>
     public Dictionary<string, int> NewWaters { get; } = [];
 
-    /// <summary>The last ones, each a month, with the one that runs.</summary>
+    /// <summary>The player's ranks in the last seasons and in the one that runs. A season is a month.</summary>
     public IEnumerable<Ranking> Seasons => _caller.Ask(new RankingSeasonInfoService()).seasons
         .Select(season => _caller.Ask(new RankingSeasonInfoService { Context = { season_idx = season.idx } }).player_rank);
 
     Player Purse => _home.player;
     bool IsWise => _habit.Spending != Spending.Reckless;
 
+    // Asks the server what the player owns, and counts what was earned since the last time.
     void Look()
     {
         var before = Currencies.Select(Owned).ToList();
         _home = _caller.Ask(new LobbyService());
-        foreach (var (currency, owned) in Currencies.Zip(before)) _income[currency] = _income.GetValueOrDefault(currency) + Math.Max(0, Owned(currency) - owned);
+        foreach (var (currency, owned) in Currencies.Zip(before))
+            _income[currency] = _income.GetValueOrDefault(currency) + Math.Max(0, Owned(currency) - owned);
     }
 
-    /// <summary>Until eight in the morning.</summary>
+    /// <summary>Moves the clock to eight o'clock on the next morning.</summary>
     public void Sleep()
     {
         var now = _clock.GetUtcNow();
@@ -60,7 +63,7 @@ sealed partial class TrialAngler : IDisposable
         _day++;
     }
 
-    /// <summary>One sitting, which ends early when the hooks are gone.</summary>
+    /// <summary>Plays one session. It ends early when the player has no hooks left.</summary>
     public void Play(TimeSpan time)
     {
         var end = _clock.GetUtcNow() + time;
@@ -74,6 +77,7 @@ sealed partial class TrialAngler : IDisposable
 
     // ---- fishing ----
 
+    // One cast, with the fight if a fish bites. False when the player has no hooks and can't buy any.
     bool Cast()
     {
         _water = ChooseWater();
@@ -83,7 +87,7 @@ sealed partial class TrialAngler : IDisposable
         if (wantsPredator) bite.Context.radar_use = 1;
         if (_caller.Try(bite) is not { } hooked)
         {
-            bite.Context.radar_use = 0;                  // the radar was too dear
+            bite.Context.radar_use = 0;                  // without the radar, which was too expensive
             hooked = _caller.Ask(bite);
         }
         _casts++;
@@ -100,36 +104,51 @@ sealed partial class TrialAngler : IDisposable
         return true;
     }
 
-    // One try at the cup that is on. Its fish is a boss, and takes longer than others.
+    // Takes part in the Master Cup once, if one is open. Its fish is a boss, and the fight takes longer than others.
     void EnterCup()
     {
         const int Running = 1;
-        const double BossSeconds = 1.7, LeastSeconds = 6;        // which it takes with endless strength, too
-        if (_caller.Ask(new MastercupInfoService()).mastercup_schedules.Find(cup => cup.status == Running) is not { } date || Purse.level < date.master_cup.min_level) return;
+        const double BossSeconds = 1.7;                          // how many times longer than a usual fight
+        const double LeastSeconds = 6;                           // which even the strongest player needs
+        if (_caller.Ask(new MastercupInfoService()).mastercup_schedules.Find(cup => cup.status == Running) is not { } date
+            || Purse.level < date.master_cup.min_level) return;
         _caller.Ask(new MastercupJoinService { Context = { mts_idx = date.mts_idx } });
-        if (_caller.Try(new BitingFishService { Context = { ig_type = (int)eInGameType.MasterCup, mts_idx = date.mts_idx } }) is not { } hooked) return;
+        if (_caller.Try(new BitingFishService { Context = { ig_type = (int)eInGameType.MasterCup, mts_idx = date.mts_idx } })
+            is not { } hooked) return;
         var (cup, fish) = (_tables.GetMastercup(date.master_cup.index)!, _tables.GetFish(hooked.biteFish.bite_fish.fish_idx)!);
         double seconds = Math.Max(LeastSeconds, BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!));
-        bool isDamageRace = cup.MastercupType == (int)eMasterCupType.QKX;        // which always takes its whole time
+        bool isDamageRace = cup.MastercupType == (int)eMasterCupType.QKX;        // a race for the most damage always takes its whole time
         _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + (isDamageRace ? cup.LimitTime : seconds) + SecondsAfterFight));
-        _caller.Ask(new FishingSuccService { Context = { fgt_dur = (int)(seconds * 1000), fish_deal = (int)(fish.Hp / seconds * cup.LimitTime) } });
+        _caller.Ask(new FishingSuccService
+        {
+            Context = { fgt_dur = (int)(seconds * 1000), fish_deal = (int)(fish.Hp / seconds * cup.LimitTime) },
+        });
         Look();
     }
 
-    // Who is wise fishes where the gear suffices, and first where better gear or somebody still wants something.
+    // A wise player chooses waters for which the gear is good enough, and prefers those where a material is found that is wanted, or where
+    // missions wait. The others take the last waters that are open.
     tb_Stage ChooseWater()
     {
-        var open = _tables.Stage.Where(stage => stage.UpdateType == 0 && stage.Index != CV_Define.TUTORIAL_STAGE_INDEX && stage.TierMatch <= Purse.tier).ToList();
+        var open = _tables.Stage
+            .Where(stage => stage.UpdateType == 0 && stage.Index != CV_Define.TUTORIAL_STAGE_INDEX && stage.TierMatch <= Purse.tier)
+            .ToList();
         return IsWise
-            ? open.Where(stage => stage.TierMatch == 1 || Power(stage) > 0.85).OrderByDescending(HasWanted).ThenByDescending(stage => stage.TierMatch)
-                .ThenByDescending(HasMissions).ThenByDescending(stage => stage.Index).First()
+            ? open.Where(stage => stage.TierMatch == 1 || Power(stage) > 0.85)
+                .OrderByDescending(HasWanted)
+                .ThenByDescending(stage => stage.TierMatch)
+                .ThenByDescending(HasMissions)
+                .ThenByDescending(stage => stage.Index)
+                .First()
             : open[^1];
 
         bool HasWanted(tb_Stage stage) => _tables.GetFish(stage.FishIndex[0])!.LandingRewardType == _wanted;
-        bool HasMissions(tb_Stage stage) => _home.missions.Exists(mission => !mission.Is(eMissionStatus.Complete) && _tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage.Index);
+        bool HasMissions(tb_Stage stage) => _home.missions.Exists(mission =>
+            !mission.Is(eMissionStatus.Complete) && _tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage.Index);
     }
 
-    // Against somebody who has just reached the water, with the gear of the tier before. The fights are tuned for that.
+    // How strong the player is in these waters. 1 is the strength for which the fights are tuned: a player who has just reached the waters,
+    // with the gear of the tier before.
     double Power(tb_Stage stage)
     {
         var usual = _tables.Item.Last(item => item.ItemType == (int)eItemType.Rod && item.TierMatch < stage.TierMatch);
@@ -140,18 +159,22 @@ sealed partial class TrialAngler : IDisposable
         double LevelAtk(int level) => _tables.GetCharacterInfo(level)!.Ability[(int)eAbilityType.Atk];
     }
 
-    // The best fish grow in the aquarium, one in ten is for the partner, the others are sold.
+    // Decides what becomes of a landed fish. A wise player puts good ones into the aquarium, gives one in ten to the partner and sells the others.
     void Settle(BiteFishInfo fish, FishingSuccService.ResponseContext landed)
     {
         _caught.Add(fish.fish_idx);
-        if (landed.sudden_mission is { } job) _caller.Ask(new MissionAcceptService { Context = { mission_idx = job.mission_idx } });
+        if (landed.sudden_mission is { } job)
+            _caller.Ask(new MissionAcceptService { Context = { mission_idx = job.mission_idx } });
         if (IsWise && fish.fish_rarity > 1 && _caller.Try(new CaughtFishPutService()) != null) return;
-        if (IsWise && _casts % 10 == 1) _caller.Ask(new PresentPartnerFishService { Context = { partner_idx = Partner, fishbowl_id = Bowl } });
-        else _caller.Ask(new CaughtFishSellService());
+        if (IsWise && _casts % 10 == 1)
+            _caller.Ask(new PresentPartnerFishService { Context = { partner_idx = Partner, fishbowl_id = Bowl } });
+        else
+            _caller.Ask(new CaughtFishSellService());
     }
 
-    // ---- what comes in ----
+    // ---- gifts, rewards and missions ----
 
+    // Takes everything that waits for the player at the beginning of a session.
     void Collect()
     {
         _caller.Ask(new AttendanceRewardService());
@@ -161,38 +184,54 @@ sealed partial class TrialAngler : IDisposable
         _caller.Ask(new GiftReceiveAllItemsService());
         _caller.Ask(new GiftReceiveAllHooksService());
         foreach (var set in _caller.Ask(new CollectionInfoService()).collections)
-            if (set is { complete: true, rewarded: false, type: (int)CollectionType.Reward }) _caller.Ask(new CollectionRewardService { Context = { collection_idx = set.index } });
-        foreach (var trip in _caller.Ask(new PartnerReadBitingService()).biting_info) _caller.Try(new PartnerSellCaughtFishService { Context = { idx = trip.idx } });
+            if (set is { complete: true, rewarded: false, type: (int)CollectionType.Reward })
+                _caller.Ask(new CollectionRewardService { Context = { collection_idx = set.index } });
+        foreach (var trip in _caller.Ask(new PartnerReadBitingService()).biting_info)
+            _caller.Try(new PartnerSellCaughtFishService { Context = { idx = trip.idx } });
         while (_caller.Try(new PartnerFishBowlRewardService { Context = { partner_idx = Partner, fishbowl_id = Bowl } }) != null) { }
-        foreach (var stage in _tables.Stage) _caller.Try(new StageClearRewardService { Context = { stage_idx = stage.Index } });
+        foreach (var stage in _tables.Stage)
+            _caller.Try(new StageClearRewardService { Context = { stage_idx = stage.Index } });
         Look();
-        foreach (var fish in _home.fishes.Where(fish => WireTime.Read(fish.max_time) <= _clock.GetUtcNow().DateTime)) _caller.Ask(new SellFishTankService { Context = { user_fish_idx = fish.idx } });
+        foreach (var fish in _home.fishes.Where(fish => WireTime.Read(fish.max_time) <= _clock.GetUtcNow().DateTime))
+            _caller.Ask(new SellFishTankService { Context = { user_fish_idx = fish.idx } });
         foreach (var box in _caller.Ask(new ReadBoxService()).supply_box)
-            for (int i = 0; i < box.count; i++) _caller.Ask(new BuyboxRealeaseService { Context = { idx = box.idx } });
+            for (int i = 0; i < box.count; i++)
+                _caller.Ask(new BuyboxRealeaseService { Context = { idx = box.idx } });
         var crew = _caller.Ask(new ReadPartnerInfoAllService());
         foreach (var ticket in crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.PartnerUnlock))
-            _caller.Try(new AddPartnerService { Context = { item_idx = ticket.item_idx, partner_idx = _tables.GetPartnerItem(ticket.item_idx)!.PartnerMatch } });
+            _caller.Try(new AddPartnerService
+            {
+                Context = { item_idx = ticket.item_idx, partner_idx = _tables.GetPartnerItem(ticket.item_idx)!.PartnerMatch },
+            });
         _partners = crew.partner_status;
-        var gifts = crew.partner_inven.Where(item => item.item_type == (int)PartnerItemType.Gift)
-            .Select(item => new PartnerLevelUpService.PartnerGiftItem { item_idx = item.item_idx, count = item.count }).ToList();
+        var gifts = crew.partner_inven
+            .Where(item => item.item_type == (int)PartnerItemType.Gift)
+            .Select(item => new PartnerLevelUpService.PartnerGiftItem { item_idx = item.item_idx, count = item.count })
+            .ToList();
         _caller.Ask(new PartnerLevelUpService { Context = { partner_idx = Partner, gift_items = gifts } });
         Look();
     }
 
     void TakeMissions()
     {
-        foreach (var mission in _home.missions.Where(mission => mission.Is(eMissionStatus.Reward))) Done(_caller.Ask(new MissionRewardService { Context = { mission_idx = mission.mission_idx } }));
+        foreach (var mission in _home.missions.Where(mission => mission.Is(eMissionStatus.Reward)))
+            Done(_caller.Ask(new MissionRewardService { Context = { mission_idx = mission.mission_idx } }));
         foreach (var mission in _home.missions.Where(mission => mission.Is(eMissionStatus.Wait)))
             if (_tables.GetMissionStage(mission.mission_idx) is { } row && _tables.GetStage(row.StageIndex)!.TierMatch <= Purse.tier
-                && (row.StartCondIndex == 0 || _home.missions.Exists(before => before.mission_idx == row.StartCondIndex && before.Is(eMissionStatus.Complete))))
+                && (row.StartCondIndex == 0 || _home.missions.Exists(before =>
+                    before.mission_idx == row.StartCondIndex && before.Is(eMissionStatus.Complete))))
                 Done(_caller.Ask(new MissionAcceptService { Context = { mission_idx = mission.mission_idx } }));
     }
 
-    // With the hooks that are left.
+    // Sends the partner out to fish, with the hooks that are left at the end of a session.
     void SendPartner()
     {
         int hooks = Math.Min(5, Purse.hook / _water.CostHook);
-        if (IsWise && hooks > 0) _caller.Try(new PartnerFishingCastingService { Context = { stage_idx = _water.Index, partner_idx = Partner, hook_multiple = hooks } });
+        if (IsWise && hooks > 0)
+            _caller.Try(new PartnerFishingCastingService
+            {
+                Context = { stage_idx = _water.Index, partner_idx = Partner, hook_multiple = hooks },
+            });
     }
 
     int Partner => _tables.Partner.First().Index;

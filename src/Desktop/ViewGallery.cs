@@ -4,14 +4,18 @@ using Brinecast.Engine;
 
 namespace Brinecast.Desktop;
 
-/// <summary>Every view with its made-up data: pages and boxes before the harbour, and on sheets of their own the parts that they are made of.</summary>
+/// <summary>
+/// Saves contact sheets of every view with its made-up data. Pages and boxes are shown in front of the harbour; the parts of which they are made are
+/// on sheets of their own.
+/// </summary>
 static class ViewGallery
 {
     const int Columns = 5, OnSheet = 10, Gap = 6, PartWidth = 480, PartHeight = 300, PartsOnSheet = 30;
-    static readonly byte[] Ground = [41, 140, 237, 255];
-    const int Width = 480;                                           // of a page on its sheet
-    const int Margin = 20, FewestEdges = 500;                        // pixels
-    const float Large = 0.2f;                                        // of the screen
+    static readonly byte[] Ground = [41, 140, 237, 255];             // the colour behind the parts
+    const int Width = 480;                                           // pixels: how wide a page is on its sheet
+    const int Margin = 20;                                           // pixels around a part
+    const int FewestEdges = 500;                                     // see HasDetail
+    const float Large = 0.2f;                                        // a view that covers less than this share of the screen is a part
 
     public static void Save(World world, WindowHost window, string folder)
     {
@@ -39,7 +43,7 @@ static class ViewGallery
                 Clear();
                 harbour.SetActive(!hasOwnScene);
                 host.Run(0.1f);
-                window.TakePicture();                                // boxes keep what was there before them
+                window.TakePicture();                                // a box keeps the picture that was there before it opened
                 Show(name);
                 pages.Add(Fit(window.TakePicture(), 0, 0, alone.Width, alone.Height, Width, Width * alone.Height / alone.Width));
             }
@@ -51,8 +55,10 @@ static class ViewGallery
             }
         }
         harbour.DestroyNow();
-        foreach (var (i, sheet) in pages.Chunk(OnSheet).Index()) Gallery.SaveSheet(Path.Combine(folder, $"views-{i + 1}.png"), Columns, sheet);
-        foreach (var (i, sheet) in parts.Chunk(PartsOnSheet).Index()) Gallery.SaveSheet(Path.Combine(folder, $"views-parts-{i + 1}.png"), Columns, sheet);
+        foreach (var (i, sheet) in pages.Chunk(OnSheet).Index())
+            Gallery.SaveSheet(Path.Combine(folder, $"views-{i + 1}.png"), Columns, sheet);
+        foreach (var (i, sheet) in parts.Chunk(PartsOnSheet).Index())
+            Gallery.SaveSheet(Path.Combine(folder, $"views-parts-{i + 1}.png"), Columns, sheet);
 
         void Show(string name)
         {
@@ -62,7 +68,7 @@ static class ViewGallery
             host.Run(1);
         }
 
-        // what a view has put into the scene
+        // The scene objects that a view has made outside itself.
         IEnumerable<SceneObject> NewRoots() => world.Scenes.Active.Roots.Where(root => !before.Contains(root));
 
         void Clear()
@@ -72,7 +78,7 @@ static class ViewGallery
         }
     }
 
-    /// <summary>A part that is only a surface without its page isn't worth a picture.</summary>
+    /// <summary>Whether a view shows anything when it is alone. Some are only a plain surface without the page around them.</summary>
     static bool HasDetail(Pixels picture, int left, int top, int right, int bottom)
     {
         int edges = 0;
@@ -80,11 +86,13 @@ static class ViewGallery
             for (int x = left + 1; x < right; x++)
             {
                 int at = (y * picture.Width + x) * 4;
-                if (Math.Abs(picture.Data[at] - picture.Data[at - 4]) + Math.Abs(picture.Data[at + 1] - picture.Data[at - 3]) > 60) edges++;
+                if (Math.Abs(picture.Data[at] - picture.Data[at - 4]) + Math.Abs(picture.Data[at + 1] - picture.Data[at - 3]) > 60)
+                    edges++;
             }
         return edges > FewestEdges && edges > 0.0068f * (right - left) * (bottom - top);
     }
 
+    // The rectangle in which two pictures differ. It is empty when they are the same.
     static (int Left, int Top, int Right, int Bottom) Differs(Pixels picture, Pixels blank)
     {
         var (left, top, right, bottom) = (picture.Width, picture.Height, 0, 0);
@@ -99,22 +107,26 @@ static class ViewGallery
         return right == 0 ? default : (left, top, right, bottom);
     }
 
-    /// <summary>A part of a picture in the middle of a cell, made smaller where it is too large.</summary>
+    /// <summary>Puts a part of a picture into the middle of a cell for a sheet. The part is made smaller when it is too large.</summary>
     public static Pixels Fit(Pixels from, int left, int top, int right, int bottom, int width, int height)
     {
         (left, top) = (Math.Max(0, left), Math.Max(0, top));
         (right, bottom) = (Math.Min(from.Width, right), Math.Min(from.Height, bottom));
         float scale = MathF.Max(1, MathF.Max((right - left) / (width - 2f * Gap), (bottom - top) / (height - 2f * Gap)));
-        int wide = (int)((right - left) / scale), high = (int)((bottom - top) / scale), x0 = (width - wide) / 2, y0 = (height - high) / 2;
+        int wide = (int)((right - left) / scale), high = (int)((bottom - top) / scale);
+        int x0 = (width - wide) / 2, y0 = (height - high) / 2;
         var cell = new Pixels(width, height);
-        for (int i = 0; i < cell.Data.Length; i += 4) Ground.AsSpan().CopyTo(cell.Data.AsSpan(i));          // what lies behind everything
+        for (int i = 0; i < cell.Data.Length; i += 4) Ground.AsSpan().CopyTo(cell.Data.AsSpan(i));
         Parallel.For(0, high, y =>
         {
             for (int x = 0; x < wide; x++)
                 for (int c = 0; c < 4; c++)
                 {
-                    int fromX = left + (int)(x * scale), toX = Math.Max(fromX + 1, left + (int)((x + 1) * scale)), fromY = top + (int)(y * scale),
-                        toY = Math.Max(fromY + 1, top + (int)((y + 1) * scale)), sum = 0;
+                    int fromX = left + (int)(x * scale);
+                    int toX = Math.Max(fromX + 1, left + (int)((x + 1) * scale));
+                    int fromY = top + (int)(y * scale);
+                    int toY = Math.Max(fromY + 1, top + (int)((y + 1) * scale));
+                    int sum = 0;
                     for (int v = fromY; v < toY; v++)
                         for (int u = fromX; u < toX; u++) sum += from.Data[(v * from.Width + u) * 4 + c];
                     cell.Data[((y0 + y) * width + x0 + x) * 4 + c] = (byte)(sum / ((toX - fromX) * (toY - fromY)));
