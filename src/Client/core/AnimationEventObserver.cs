@@ -8,14 +8,14 @@ public sealed class AnimationEventObserver : Component
     readonly Dictionary<string, Action> _eventHandlerDic = [];
     Animator? _animator;
 
-    /// <summary>The first handler of a key stays until it is taken back.</summary>
+    /// <summary>A key keeps its first handler until it is unregistered; later ones are ignored.</summary>
     public void Register(string key, Action handler)
     {
         _eventHandlerDic.TryAdd(key, handler);
         Listen();
     }
 
-    // The model may come later, and another one after it.
+    // The model may be loaded later than this component, and be replaced by another one.
     protected override void OnUpdate() => Listen();
 
     void Listen()

@@ -3,12 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Scales its object, one unit wide and high, so that it just fills a camera's picture where it stands, whatever shape the window has.</summary>
+/// <summary>
+/// Scales its object, which is one unit wide and high, so that it just fills the camera's picture at its distance, whatever the shape of the window.
+/// </summary>
 public sealed class AutoFitCameraSize : Component
 {
     public Camera? Target { get; set; }
 
-    /// <summary>The backdrop of a place, if it has one, fills what the place itself leaves open.</summary>
+    /// <summary>Lets the "Backdrop" of a place, if it has one, always fill the camera's picture behind the place.</summary>
     public static void FitBackdrop(SceneObject place, Camera camera)
     {
         if (place.Find("Backdrop") is { } backdrop) backdrop.GetOrAddComponent<AutoFitCameraSize>().Target = camera;

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 
 public partial class CV_App
 {
-    /// <summary>Makes all that the game needs, once the tables are there. Each arrival at the title runs it; what is made already stays.</summary>
+    /// <summary>Makes all that the game needs beside the tables. Runs at each arrival at the title, and keeps what was made before.</summary>
     public IEnumerator LoadDataAsync(ILoadingStepper loadingStepper)
     {
         _ = MissionStageStoryManager.Instance;
@@ -22,17 +22,18 @@ public partial class CV_App
         CV_Sound.Instance.Init();
         yield return Reach(0.88f);
         CV_Platform.Instance.LoadPushOnOff();
-        _ = LiveOpsWrapper.Instance;                                 // reminders of the last time go on
+        _ = LiveOpsWrapper.Instance;                                 // takes up the reminders that were planned before the game was closed
         yield return Reach(0.92f);
         _ = PushNotificationService.Instance;
         yield return Reach(0.96f);
         _ = CV_CrossPromotion.Instance.Init();
-        PlatformService.Instance.Iap.ConnectBilling(TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
+        PlatformService.Instance.Iap.ConnectBilling(
+            TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
         TR_AdsManager.Instance.RequestGoogleAdmob();
         yield return Reach(1);
         loadingStepper.FinishLoading();
 
-        // With a frame to show it in.
+        // Waits for a frame, or the player would never see the progress.
         IEnumerator Reach(float progress)
         {
             loadingStepper.SetLoadingStep(progress);

@@ -4,7 +4,10 @@ namespace Brinecast.Client;
 
 partial class CV_App
 {
-    /// <summary>Puts a picture of the screen among the player's own, with the game's name in one of two places, and tells where.</summary>
+    /// <summary>
+    /// Saves a picture of the screen in the player's folder of pictures, and tells where it is. The game's name stands on it on the right (0) or on
+    /// the left (1).
+    /// </summary>
     public void ActiveShare(int biPosType, Action? taken = null)
     {
         var ui = CV_UiManager.Instance;
@@ -16,7 +19,8 @@ partial class CV_App
             string pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
             string folder = pictures == "" ? Profile.Current.Folder : Path.Combine(pictures, "Brinecast");
             string file = Path.Combine(folder, $"{CV_Time.GetNowDateTime():yyyy-MM-dd HH.mm.ss}.png");
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format(CV_Save.SaveLocalImg(file, picture) ? "Common_PictureSaved" : "Common_PictureNotSaved", eTextCategory.Common, file));
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format(
+                CV_Save.SaveLocalImg(file, picture) ? "Common_PictureSaved" : "Common_PictureNotSaved", eTextCategory.Common, file));
         });
     }
 }

@@ -14,12 +14,14 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 
     public int language = (int)eLanguage.None;
     public string displayVersion = "";
-    public bool isServiceVersionDisplay = true;              // players are shown the short version
+    public bool isServiceVersionDisplay = true;              // shows the short version number, without the details of the build
     public bool isNewFishCatchCamera => Build.IsNewFishCatchCamera;
-    public string firstNickname = NameRules.FirstNickname;           // what a new account tries first
-    public bool isAppRestart;                            // a restart was asked for, so nobody asks again
+    public string firstNickname = NameRules.FirstNickname;           // the name that a new account asks for first
+    public bool isAppRestart;                            // the player is being asked to restart, so nothing else has to ask
     public bool isLockBackKey;
-    public bool isTutorialTest, CheatUseLocalMissionData;        // as the build says, until a login has told how things really stand
+
+    // Switches for developers. They hold as the build sets them until the first login has brought the player's real progress.
+    public bool isTutorialTest, CheatUseLocalMissionData;
 
     DateTime _serverTimeAt, _suspendTime;
 
@@ -36,7 +38,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 
     public bool IsConnectServer() => NetworkMode is eNetworkMode.Only_Server or eNetworkMode.All_Connect;
 
-    /// <summary>A value that tunes the fishing.</summary>
+    /// <summary>A value of the table that tunes the fishing.</summary>
     public float GetGlobal(eGlobal key) => TableData.Instance.GetTbGlobal((int)key);
 
     public void AnalyseFacebook(tb_ProductList product) => FacebookWrapper.Instance.LogPurchase(new(product.InappId, product.ItemCount, ""));
@@ -50,21 +52,28 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         FlowNavigationHelper.ChangeScene(eScene.Title);
     }
 
-    /// <summary>Tells why the game has to start again, and does it. Who leaves with the back key is asked again the next time.</summary>
+    /// <summary>
+    /// Tells the player why the game has to start again; the button then restarts it. After the back key the game goes on, and the next reason to
+    /// restart asks again.
+    /// </summary>
     public WaitForTask<int> AskForRestart(int code = ResultCode.LoginExpired, bool isLockBackKey = false)
     {
         isAppRestart = true;
-        return CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), RestartApp, () => isAppRestart = false, isLockBackKey: isLockBackKey).WaitForRun;
+        return CV_PopupManager.Open(
+            ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code),
+            didOk: RestartApp, didCancel: () => isAppRestart = false, isLockBackKey: isLockBackKey).WaitForRun;
     }
 
-    /// <summary>What a guest risks: 0 at the login, 1 with a purchase.</summary>
-    public void PopupGuestLoginInfo(int popupType, Action did) =>
-        CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText(popupType == 0 ? "Popup_Guest_Login" : "Popup_Guest_Buy", eTextCategory.Popup), didOk: did);
+    /// <summary>Warns a guest that everything is lost with the device, and asks whether to go on: 0 at the login, 1 before a purchase.</summary>
+    public void PopupGuestLoginInfo(int popupType, Action did) => CV_PopupManager.Open(
+        ePopupType.ButtonType2, CV_Localization.GetText(popupType == 0 ? "Popup_Guest_Login" : "Popup_Guest_Buy", eTextCategory.Popup), didOk: did);
 
-    public void PopupAppUpdateNoti() =>
-        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), didOk: GoUpdate, isLockBackKey: true);
+    public void PopupAppUpdateNoti() => CV_PopupManager.Open(
+        ePopupType.ButtonType1, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), didOk: GoUpdate, isLockBackKey: true);
 
-    /// <summary>Without such a page the player gets the new version where this one came from.</summary>
+    /// <summary>
+    /// Opens the page with the new version. A build without such a page quits, and the player gets the new version where this one came from.
+    /// </summary>
     public void GoUpdate()
     {
         if (Build.MarketUrl == "") GameQuit();
@@ -78,7 +87,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public bool IsKorean() => LoadLanguage() == (int)eLanguage.Korean;
     public void SaveDistanceUnitType() => CV_PlayerPrefs.SetInt(CV_Define.KEY_SETTING_UNIT_TYPE, (int)CV_DataManager.Instance.distanceUnitType);
 
-    /// <summary>The player's choice; at the first start that of the machine.</summary>
+    /// <summary>Uses the language that the player chose, or at the first start the one of the system.</summary>
     public void SetLanguage()
     {
         language = LoadLanguage();
@@ -90,7 +99,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         CV_Localization.SetCurrentLanguage(CV_Define.aLanguage[language]);
     }
 
-    // ---- the server's clock: the last time it told, and the seconds since then, also of a game that is held or slowed ----
+    // ---- the server's clock: the time of its last reply, and the real seconds since then, even if the game was paused or slowed ----
 
     public string ServerTime { get; private set; } = "";
     public long FlowCompareServerTime => ServerTime == "" ? 0 : (long)Math.Round((CV_Time.GetNowUtc() - _serverTimeAt).TotalSeconds);
@@ -109,7 +118,11 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         }
         int seconds = (int)Math.Clamp((CV_Time.GetNowUtc() - _suspendTime).TotalSeconds, 0, int.MaxValue);
         GameIoc.PlayerViewModel.ChargeHooks(seconds);
-        if (World.Current.Scenes.Active.Name is nameof(eScene.Lobby) or nameof(eScene.FishTank) && seconds > GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND) * 60 && !isAppRestart)
-            AskForRestart(isLockBackKey: true);                                      // what these show is too old
+
+        // After a long time what these scenes show is out of date.
+        if (World.Current.Scenes.Active.Name is nameof(eScene.Lobby) or nameof(eScene.FishTank)
+            && seconds > GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND) * 60
+            && !isAppRestart)
+            AskForRestart(isLockBackKey: true);
     }
 }

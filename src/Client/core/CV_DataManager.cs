@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-/// <summary>What features share about the player and the play. It is one of the view models: each login begins with a new one.</summary>
+/// <summary>Data about the player and the play that several features use. Like all view models it is made anew for each login.</summary>
 public sealed class CV_DataManager : IDisposable
 {
     readonly NetworkService _network = NetworkService.Instance;
@@ -24,7 +24,8 @@ public sealed class CV_DataManager : IDisposable
     public void Dispose() => _network.OnPreSuccess -= NoteMissions;
     void NoteMissions(ResponseContextBase reply) => missionData.SetNotifyCompleteMissionList(reply.perform_missions);
 
-    public eUnitType distanceUnitType = (eUnitType)CV_PlayerPrefs.GetInt(CV_Define.KEY_SETTING_UNIT_TYPE);       // lengths are shown in it
+    /// <summary>The unit in which lengths are shown.</summary>
+    public eUnitType distanceUnitType = (eUnitType)CV_PlayerPrefs.GetInt(CV_Define.KEY_SETTING_UNIT_TYPE);
 
     // ---- the next or current play ----
     public eInGameType inGameType;
@@ -33,12 +34,12 @@ public sealed class CV_DataManager : IDisposable
     public bool IsStagePlay => inGameType == eInGameType.Stage;
     public bool IsCupPlay => inGameType == eInGameType.MasterCup;
     public bool IsDamageRace => IsCupPlay && masterCupType == eMasterCupType.QKX;
-    public bool isInGameStartSunglasses = true;          // it starts with the intro
-    public bool CheckAutoPlay() => isAutoPlay;           // it runs without touches
+    public bool isInGameStartSunglasses = true;          // the play starts with the intro
+    public bool CheckAutoPlay() => isAutoPlay;           // the play runs without touches
     public void SetAutoPlay(bool isOn) => isAutoPlay = isOn;
     bool isAutoPlay;
     public eCastResult autoPlayCastResult = eCastResult.None;
-    public bool isFromInGamePopupMenu;                   // the play's menu led to the aquarium, and opens again after it
+    public bool isFromInGamePopupMenu;                   // the player went to the aquarium from the play's menu, which opens again on return
 
     /// <summary>An eContentsUnlockCode whose guide is still to be shown, or 0.</summary>
     public int unlockContentsType;

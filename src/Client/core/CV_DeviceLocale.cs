@@ -12,13 +12,14 @@ public static class CV_DeviceLocale
 
     static string LanguageOf(string locale) => locale.Split('_', '-', '.')[0].ToLowerInvariant();
 
-    /// <summary>In lower case, "" when the system tells none.</summary>
+    /// <summary>The country in lower case, such as "de", or "" when the system tells none.</summary>
     public static string GetCountry() => GetCountry(Locale);
 
     /// <summary>The language of the first start; afterwards the player's choice is kept.</summary>
     public static CV_Enum.eLanguage ChooseLanguage() => ChooseLanguage(Locale);
 
-    public static string GetCountry(string locale) => locale.Split('.', '@')[0].Split('_', '-') is [_, .., { Length: 2 } country] ? country.ToLowerInvariant() : "";
+    public static string GetCountry(string locale) =>
+        locale.Split('.', '@')[0].Split('_', '-') is [_, .., { Length: 2 } country] ? country.ToLowerInvariant() : "";
 
     public static CV_Enum.eLanguage ChooseLanguage(string locale)
     {

@@ -7,7 +7,7 @@ public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
 {
     Joystick[] _joysticks = [];
 
-    // Looks for them anew when those that it knows are gone.
+    // Searches the scenes again when one of the joysticks that were found before is gone.
     Joystick[] Joysticks => _joysticks.Length > 0 && _joysticks.All(known => known.IsAlive()) ? _joysticks
         : _joysticks = [.. World.Current.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Joystick>())];
 
@@ -22,7 +22,7 @@ public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
     public float GetAxisRight(int index = 0) => MathF.Max(0, Horizontal(index));
     public float GetAxisLeft(int index = 0) => MathF.Min(0, Horizontal(index));
 
-    /// <summary>By the name of an axis.</summary>
+    /// <summary>The same for an axis that is given by its name.</summary>
     public float GetAxisUp(string axis) => MathF.Max(0, Axis(axis));
     public float GetAxisDown(string axis) => MathF.Min(0, Axis(axis));
     public float GetAxisRight(string axis) => MathF.Max(0, Axis(axis));

@@ -17,7 +17,7 @@ public static partial class CV_Localization
 
     static Texts Loaded => World.Current.Get<Texts>();
 
-    /// <summary>A name of CV_Define.aLanguage.</summary>
+    /// <summary>The language that is shown, by its name in CV_Define.aLanguage.</summary>
     public static string GetCurrentLanguage() => Loaded.Language;
 
     public static void SetCurrentLanguage(string language)
@@ -29,7 +29,7 @@ public static partial class CV_Localization
         Interface.ShowLanguage();
     }
 
-    /// <summary>After the files have changed.</summary>
+    /// <summary>Reads the texts again, after their files have changed.</summary>
     public static void Reload()
     {
         string language = GetCurrentLanguage();
@@ -44,10 +44,13 @@ public static partial class CV_Localization
     {
         string fullKey = category == nameof(eTextCategory.Null) ? key : category + "/" + key;
         string text = Loaded.Current.GetValueOrDefault(fullKey) ?? Loaded.English.GetValueOrDefault(fullKey) ?? fullKey;
-        return text.Replace("\\n", "\n").Replace("\\-", "\u00AD");
+        return text.Replace("\\n", "\n").Replace("\\-", "\u00AD");   // a new line, and a place where a long word may be broken
     }
 
-    /// <summary>Fills {0}, {1} ... of the text. One that asks for more than it is given, or for a hundred places and more, stays as it is written.</summary>
+    /// <summary>
+    /// Puts the values in the places of {0}, {1} and so on. A text that asks for more values than there are, or for a width of a hundred and more,
+    /// stays as it is written.
+    /// </summary>
     public static string Format(string key, eTextCategory category, params object[] values)
     {
         string text = GetText(key, category);
@@ -60,15 +63,19 @@ public static partial class CV_Localization
         }
     }
 
-    // "{0:D999999999}" would fill the memory.
+    // Finds a number of three digits and more within braces: a text with "{0:D999999999}" would fill the memory.
     [GeneratedRegex(@"\{[^{}]*[1-9][0-9]{2}")]
     private static partial Regex AsksForMuch();
 
-    /// <summary>Seconds, with half of one to notice it. A Chinese, Japanese or Korean letter takes three bytes, and about as long as three others.</summary>
+    /// <summary>
+    /// The seconds that a player needs to notice a text (half a second) and to read it (15 letters a second). It counts bytes: a Chinese, Japanese or
+    /// Korean letter has three, and takes about as long to read as three Latin ones.
+    /// </summary>
     public static float TimeToRead(string text) => 0.5f + Encoding.UTF8.GetByteCount(text) / 15f;
 
     public static string GetTextCommon(string key) => GetText(key, eTextCategory.Common);
-    /// <summary>A code that a newer server has made up is a failure like any other.</summary>
+
+    /// <summary>What a result code of the server means for the player. An unknown code, of a newer server, reads as a general failure.</summary>
     public static string GetProtocolResult(int resultCode) =>
         GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}"
             : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);

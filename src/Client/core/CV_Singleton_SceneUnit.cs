@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 /// <summary>
 /// One component of a class in the running game, on an object that stays through all scenes. A scene may bring a configured one; otherwise the
-/// first use makes it. Whoever overrides OnCreate calls this one first.
+/// first use makes it. An override of OnCreate has to call the base first.
 /// </summary>
 public abstract class CV_Singleton_SceneUnit<T> : Component where T : CV_Singleton_SceneUnit<T>, new()
 {
@@ -23,7 +23,7 @@ public abstract class CV_Singleton_SceneUnit<T> : Component where T : CV_Singlet
     {
         if (World.Current.Find<T>() is { IsDestroyed: false } other && other != this)
         {
-            Object.SetActive(false);                                 // a later scene brought it again: the first one stays
+            Object.SetActive(false);                                 // a later scene brought a second one: the first one stays
             Object.Destroy();
             return;
         }

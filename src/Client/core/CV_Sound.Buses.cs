@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// All music or all effects at once, and how loud things are.
+// This part switches all music or all effects at once, and sets the volumes.
 partial class CV_Sound
 {
     public void MuteBus(eSound bus) => _mixer.Mute(BusOf(bus), true);
@@ -24,7 +24,7 @@ partial class CV_Sound
 
     public bool LoadSoundOnOff() => bSound = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND, true);
 
-    /// <summary>For both buses, whatever their own switches say.</summary>
+    /// <summary>Mutes or unmutes both music and effects, whatever their own switches say.</summary>
     public void SaveSoundOnOff(bool isOn)
     {
         CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, bSound = isOn);
@@ -58,5 +58,7 @@ partial class CV_Sound
     public float GetGroupVolume(eSound sound) => Group(sound)?.Volume ?? 0;
     public void SetGroupVolume(eSound sound, float volume) => Group(sound)?.Volume = volume;
     public void SetMuteGroup(eSound sound, bool isMuted) => Group(sound)?.IsMuted = isMuted;
-    public void FadeSoundGroupToVolume(eSound sound, float volume, float fadeTime, Action? onComplete = null) => Group(sound)?.FadeTo(volume, fadeTime, onComplete);
+
+    public void FadeSoundGroupToVolume(eSound sound, float volume, float fadeTime, Action? onComplete = null) =>
+        Group(sound)?.FadeTo(volume, fadeTime, onComplete);
 }

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 
 public static partial class CV_Util
 {
-    /// <summary>From min to below max.</summary>
+    /// <summary>A random number from min to below max.</summary>
     public static int RandomRange(int min, int max) => max > min ? World.Current.Random.Next(min, max) : min;
     public static float RandomRange(float min, float max) => min + World.Current.Random.NextSingle() * (max - min);
 

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Buzzes at fixed moments of a play, unless the player has switched it off.</summary>
+/// <summary>Vibrates at certain moments of a play, unless the player has switched that off. (On a desktop the interface trembles instead.)</summary>
 public static class CV_Vibration
 {
     sealed class Switch { public bool IsOn = true; }
@@ -54,7 +54,10 @@ public static class CV_Vibration
     public static void Vibrate() => Vibrate(1000);
     public static void Vibrate(long milliseconds) => Vibrator.Current.Start(milliseconds / 1000f);
 
-    /// <summary>A pause, a buzz, a pause and so on; it starts again from the given part, or ends at -1.</summary>
+    /// <summary>
+    /// Plays a pattern of milliseconds: a pause, a buzz, a pause and so on. After the last one it goes on from the part with the index repeat; at -1
+    /// it ends.
+    /// </summary>
     public static void Vibrate(long[] pattern, int repeat)
     {
         if (isActiveVibration) Vibrator.Current.Start([.. pattern.Select(ms => ms / 1000f)], repeat);

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Keeps its object where another one is.</summary>
+/// <summary>Keeps its object at the position, rotation and scale of another one.</summary>
 public sealed class ConstraintTransform : Component
 {
     public enum ScaleMode { LocalScale, HierarchyScale }

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Keeps subscriptions under the object that made them, until that lets go of all of them at once.</summary>
+/// <summary>Keeps the subscriptions of an object, so that it can end all of them at once.</summary>
 public static class DisposableManager
 {
     sealed class Owners() : Dictionary<object, List<IDisposable>>(ReferenceEqualityComparer.Instance);
@@ -18,6 +18,6 @@ public static class DisposableManager
     public static void Dispose(object owner)
     {
         if (!Current.Remove(owner, out var list)) return;
-        foreach (var disposable in list) disposable.Dispose();       // one of these may register anew
+        foreach (var disposable in list) disposable.Dispose();       // the list is out of reach by now, as one of these may add a new subscription
     }
 }

@@ -3,8 +3,8 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 /// <summary>
-/// Hands out the view models: all that the client knows about the player, for screens to watch. Each is made when it is first asked for, with the tables
-/// loaded, and lives until the title starts anew.
+/// Hands out the view models: all that the client knows about the player, for screens to watch. Each is made when it is first asked for, and lives
+/// until the next login. Some read the tables when they are made, so these have to be loaded by then.
 /// </summary>
 public static class GameIoc
 {
@@ -42,6 +42,6 @@ public static class GameIoc
     public static GradeShopViewModel GradeShopViewModel => ViewModel.GetInstance<GradeShopViewModel>();
     public static SupplyBoxViewModel SupplyBoxViewModel => ViewModel.GetInstance<SupplyBoxViewModel>();
 
-    /// <summary>The title calls it before each login, so that nothing of another account remains.</summary>
+    /// <summary>Throws the view models away. The title calls it before each login, so that nothing of another account remains.</summary>
     public static void InstallViewModel() => ViewModel.Dispose();
 }

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The log of the game. Each line tells which part of it speaks.</summary>
+/// <summary>The log of the game. Each line names the part of the game that wrote it.</summary>
 public static class GameLog
 {
     public enum Category { NoName, Title, Lobby, Partner, InventoryViewModel, InGame }

@@ -3,7 +3,10 @@ using R3;
 
 namespace Brinecast.Client;
 
-/// <summary>Carries messages between screens that don't know each other. Who listens for exactly the type of a message gets it inside the call that sends it.</summary>
+/// <summary>
+/// Carries messages between screens that don't know each other. A listener gets the messages of exactly the type that it registered for, before Send
+/// returns.
+/// </summary>
 public sealed class GameMessenger : CV_Singleton<GameMessenger>
 {
     readonly Dictionary<Type, object> _subjects = [];

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-/// <summary>Shows the player how far a load has come.</summary>
+/// <summary>Shows the player how far the loading has come.</summary>
 public interface ILoadingStepper
 {
     void StartLoading();

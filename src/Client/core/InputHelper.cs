@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The finger on the screen, in pixels, with y counted up.</summary>
+/// <summary>The finger on the screen, in pixels, with y counted from the bottom.</summary>
 public static class InputHelper
 {
     static readonly Vector2 Up = new(1, -1);
@@ -16,6 +16,6 @@ public static class InputHelper
     public static bool GetPress() => IsTouched;
     public static Vector2 GetPosition() => IsTouched ? new(Input.Position.X, Screen.Current.Height - Input.Position.Y) : default;
 
-    /// <summary>The movement since the last frame, in hundreds of pixels. Where the finger is set down it hasn't moved yet.</summary>
+    /// <summary>The finger's movement since the last frame, in hundreds of pixels. It is zero in the frame in which the finger is set down.</summary>
     public static Vector2 GetAxis() => IsTouched && !GetDown() ? Input.Movement * Up * 0.01f : default;
 }

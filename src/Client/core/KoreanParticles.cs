@@ -2,16 +2,24 @@ using System.Text.RegularExpressions;
 
 namespace Brinecast.Client;
 
-/// <summary>Some Korean particles depend on the sound before them, which nobody knows until a name is filled in: texts have both, as in "{0}이(가)".</summary>
+/// <summary>
+/// Chooses between the two forms of a Korean particle. Which one is right depends on the last sound of the word before it, and that is often a name
+/// that is filled in only while the game runs. So the texts hold both forms, as in "{0}이(가)".
+/// </summary>
 static partial class KoreanParticles
 {
-    const int Syllables = '가', Endings = 28, L = 8;      // a syllable's ending is its number modulo 28; 0 is a vowel
+    // Korean syllables are numbered from '가' on. The number modulo 28 tells the consonant at the end: 0 is none, and 8 is an L.
+    const int Syllables = '가', Endings = 28, L = 8;
+
+    // With which consonant the words for 0 to 9 end.
     static readonly int[] EndingsOfDigits = [21, L, 0, 16, 0, 0, 1, L, L, 0];
 
     public static string Choose(string text) => text.Contains('(') ? Pair().Replace(text, match =>
     {
         char before = match.Groups["before"].Value[0];
-        int ending = char.IsAsciiDigit(before) ? EndingsOfDigits[before - '0'] : before is >= '가' and <= '힣' ? (before - Syllables) % Endings : 0;
+        int ending = char.IsAsciiDigit(before) ? EndingsOfDigits[before - '0']
+            : before is >= '가' and <= '힣' ? (before - Syllables) % Endings
+            : 0;
         return before + match.Groups["pair"].Value switch
         {
             "이(가)" => ending == 0 ? "가" : "이",
@@ -21,5 +29,6 @@ static partial class KoreanParticles
         };
     }) : text;
 
-    [GeneratedRegex(@"(?<before>\S)(?<pair>이\(가\)|은\(는\)|을\(를\)|\(으\)로)")] private static partial Regex Pair();
+    [GeneratedRegex(@"(?<before>\S)(?<pair>이\(가\)|은\(는\)|을\(를\)|\(으\)로)")]
+    private static partial Regex Pair();
 }

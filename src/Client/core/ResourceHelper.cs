@@ -2,7 +2,9 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-/// <summary>The names of pictures. The picture book answers to them, so whoever draws a new item only draws it under its name.</summary>
+/// <summary>
+/// The names by which the game asks for pictures. A new item needs no code: its picture only has to be drawn under the name that it gets here.
+/// </summary>
 public static class ResourceHelper
 {
     public static string ItemSpriteName(int itemIndex) => $"Item_{itemIndex}";
@@ -21,19 +23,24 @@ public static class ResourceHelper
     public static string GetMapSmallName(int stageIndex) => $"MapSmall_{stageIndex}";
 
     public static string WatchName(int watchIndex) => $"Watch_{watchIndex}";
-    public static string GradeTitleName(int gradeLevel) => $"grade_contents_{TableData.Instance.UserGradeModelMatch.LastOrDefault(match => match.UsergradeLv <= gradeLevel)?.Index ?? 1}";
 
-    /// <summary>Of a country, which may be any text that another player sent, or of a water.</summary>
-    public static string FlagName(string? country) => VillagerFace.FlagOf(country) is { Length: > 0 } code && code.All(char.IsAsciiLetter) ? $"Icon/flag/{code.ToLowerInvariant()}" : "";
+    public static string GradeTitleName(int gradeLevel) =>
+        $"grade_contents_{TableData.Instance.UserGradeModelMatch.LastOrDefault(match => match.UsergradeLv <= gradeLevel)?.Index ?? 1}";
+
+    /// <summary>The flag for the country of a player or of a water, or "" for a text that is no country: other players may send any text.</summary>
+    public static string FlagName(string? country) =>
+        VillagerFace.FlagOf(country) is { Length: > 0 } code && code.All(char.IsAsciiLetter) ? $"Icon/flag/{code.ToLowerInvariant()}" : "";
 
     public static string ItemSpriteName(int itemType, int itemIndex) =>
-        IsInItemTable(itemType) ? ItemSpriteName(itemIndex) : IsPartnerItemType(itemType) ? PartnerItemSpriteName(itemIndex) : "";
+        IsInItemTable(itemType) ? ItemSpriteName(itemIndex)
+        : IsPartnerItemType(itemType) ? PartnerItemSpriteName(itemIndex)
+        : "";
 
     /// <summary>What an empty slot of gear shows.</summary>
     public static string DefaultEquipIconSpriteName(CV_Enum.eItemType itemType) =>
         itemType is >= CV_Enum.eItemType.CoinCapsule and <= CV_Enum.eItemType.DamageCapsule ? "Item_Capsule" : $"Item_{itemType}";
 
-    /// <summary>"" for what is in no table.</summary>
+    /// <summary>The name that the player reads, or "" for an item that is in no table.</summary>
     public static string ItemName(int itemType, int itemIndex) =>
         IsCurrencyItemType(itemType) ? CV_Localization.GetTextCommon($"Common_ConsumeItemName_{itemIndex}")
         : IsInItemTable(itemType) ? tb_Item.Manager.GetItemByIndex(itemIndex)?.GetName() ?? ""

@@ -2,15 +2,19 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-/// <summary>Reads content/texts/&lt;language&gt;/&lt;feature&gt;/&lt;category&gt;.txt, whose lines are "key = text". Full keys are "&lt;category&gt;/&lt;key&gt;".</summary>
+/// <summary>
+/// Reads content/texts/&lt;language&gt;/&lt;feature&gt;/&lt;category&gt;.txt, whose lines are "key = text". Full keys are
+/// "&lt;category&gt;/&lt;key&gt;".
+/// </summary>
 public static class TextFiles
 {
-    /// <summary>By eLanguage.</summary>
+    /// <summary>The folder of each language, in the order of eLanguage.</summary>
     public static readonly string[] Folders = ["ko", "en", "zh-Hant", "ja", "fr", "de", "id", "zh-Hans"];
 
-    const int Longest = 10000;                           // more than any screen shows at once; a server may send megabytes
+    // In letters. Longer texts are left out: no screen could show them, and a server might send megabytes.
+    const int Longest = 10000;
 
-    /// <summary>The game's own texts, and in place of some of them the server's: an older server lacks the newest.</summary>
+    /// <summary>The texts that came with the game, replaced by those that the server sent. An older server may lack the newest ones.</summary>
     public static Dictionary<string, string> Read(CV_Enum.eLanguage language)
     {
         var (texts, folder) = (Read(language, ContentFolder.Of("texts")), $"texts/{Folders[(int)language]}/");
@@ -18,8 +22,10 @@ public static class TextFiles
         return texts;
     }
 
-    public static Dictionary<string, string> Read(CV_Enum.eLanguage language, string textsFolder) => Path.Combine(textsFolder, Folders[(int)language]) is var folder && Directory.Exists(folder)
-        ? Read(Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).ToDictionary(file => file)) : [];
+    public static Dictionary<string, string> Read(CV_Enum.eLanguage language, string textsFolder) =>
+        Path.Combine(textsFolder, Folders[(int)language]) is var folder && Directory.Exists(folder)
+            ? Read(Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).ToDictionary(file => file))
+            : [];
 
     static Dictionary<string, string> Read(IEnumerable<KeyValuePair<string, string>> files)
     {

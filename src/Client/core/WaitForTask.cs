@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>What a screen or a message box will answer. A routine can wait for it, and it can be waited for again.</summary>
+/// <summary>The answer that a screen or a message box will give. A routine can wait for it. After Wait() it can be answered once more.</summary>
 public class WaitForTask<T> : Waiting
 {
     bool _keepWaiting;
@@ -16,7 +16,7 @@ public class WaitForTask<T> : Waiting
     }
 
     public void Wait() => (ReturnValue, _keepWaiting) = (default, true);
-    public void SetReturnValue(T value) => ReturnValue = value;      // goes on waiting
+    public void SetReturnValue(T value) => ReturnValue = value;      // whoever waits goes on waiting until Finish
     public void Finish() => _keepWaiting = false;
     public void Finish(T value) => (ReturnValue, _keepWaiting) = (value, false);
 }

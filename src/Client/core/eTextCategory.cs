@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-/// <summary>Each is a file of content/texts.</summary>
+/// <summary>The groups of texts. Each has a file in content/texts; a key of the group Null is a full one, such as "Common/Common_Ok".</summary>
 public enum eTextCategory
 {
     Null, Common, OnlyEn, Itemtrade, Title, Item, ItemExplain, Shop, Partner, AbilityName, FishTank, Setting, Popup, InGame, Help, tb_Fish,

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Keeps the developers' tools over all screens.
+// Keeps the developers' tools above all screens.
 public sealed class CV_CheatKey : CV_Singleton_SceneUnit<CV_CheatKey>
 {
     protected override void OnCreate()
@@ -20,7 +20,7 @@ public sealed class DeveloperBar : View
 
     protected override void OnUpdate() => _bar.Active = !FlowNavigation.Instance.HasHistory(nameof(Popup_DeviceBiteCheat));
 
-    // Before its cast a play is asked who shall bite; at any other time the account is.
+    // While a play is ready to cast, the tools choose the next bite. At any other time they change what the player has.
     void OnTools()
     {
         if (!FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui) && Play == null) return;

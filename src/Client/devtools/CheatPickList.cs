@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A list that lies over the developers' popup. A tap marks a row; it counts once it is confirmed.
+// A list that lies over the developers' popup. A touch marks a row, and a button below confirms it.
 public sealed class CheatPickList : View
 {
     const float FadeTime = 0.2f;
@@ -42,7 +42,11 @@ public sealed class CheatPickList : View
         Tween.Fade(this, to, FadeTime).Unscaled().OnDone(() => Active = _window.Touchable = to > 0);
     }
 
-    public override void ShowSample() => _list.Show([new CheatIdListUnit.Choice("Porridge Sprat", 50001, "fishing", 0) { IsMarked = true }, new CheatIdListUnit.Choice("Coins", 6101, "Item_6101", 0)]);
+    public override void ShowSample() => _list.Show(
+    [
+        new CheatIdListUnit.Choice("Porridge Sprat", 50001, "fishing", 0) { IsMarked = true },
+        new CheatIdListUnit.Choice("Coins", 6101, "Item_6101", 0),
+    ]);
 }
 
 public sealed class CheatIdListUnit : Cell<CheatIdListUnit.Choice>

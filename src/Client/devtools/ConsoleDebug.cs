@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the game has logged, in a window that can be moved out of the way.
+// Shows what the game has logged, in a window that can be moved out of the way.
 public sealed class ConsoleDebug : View
 {
     public sealed record Entry(LogLevel Level, string Message);
@@ -74,7 +74,8 @@ public sealed class ConsoleDebugLine : Cell<ConsoleDebug.Entry>
 
     readonly Label _message;
 
-    protected override float HeightOf(ConsoleDebug.Entry entry) => Margin + Line * entry.Message.Split('\n').Sum(line => 1 + line.Length / LettersALine);
+    protected override float HeightOf(ConsoleDebug.Entry entry) =>
+        Margin + Line * entry.Message.Split('\n').Sum(line => 1 + line.Length / LettersALine);
 
     protected override void Show(ConsoleDebug.Entry entry) =>
         (_message.Text, _message.Colour) = (entry.Message, entry.Level switch { LogLevel.Error => "rose", LogLevel.Warning => "gold", _ => "white" });

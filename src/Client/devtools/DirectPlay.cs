@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // For developers: starts the game and goes on from the lobby to a fishing play.
 public sealed class DirectPlay : Component, ILoadingStepper
 {
-    // Who doesn't log in has to see to a partner and gear, and nothing bites by itself.
+    // Without a login the caller has to provide a partner and gear, and nothing bites by itself.
     public static void Start(int stage, bool isIntro = true, bool logsIn = true)
     {
         if (logsIn) EntrySceneController.Start(NameRules.MakeUp());
@@ -23,22 +23,23 @@ public sealed class DirectPlay : Component, ILoadingStepper
         yield return logsIn ? Wait.Until(static () => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)) : Load();
         yield return Leave(stage, isIntro, logsIn);
         yield return Wait.Until(static () => !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui));
-        TutorialManager.Instance.Stop();                 // the harbour may have begun a lesson; it begins again there
+        TutorialManager.Instance.Stop();                 // the harbour may have begun a lesson, and will begin it again
         Object.Destroy();
     }
 
-    // From the lobby to the water.
+    // Leaves the lobby for a play in the water of that stage.
     public static IEnumerator Leave(int stage, bool isIntro = false, bool logsIn = true)
     {
         var data = CV_DataManager.Instance;
         if (logsIn) yield return StageSelectService.Spawn().Request().OnSuccess(data.playerData.UpdateStageExtra);
-        if (logsIn && data.missionData.GetMissionDataInfoForNowStage(stage) is { missionStatus: eMissionStatus.Wait } mission) yield return Accept(mission);
+        if (logsIn && data.missionData.GetMissionDataInfoForNowStage(stage) is { missionStatus: eMissionStatus.Wait } mission)
+            yield return Accept(mission);
         (data.inGameType, data.isInGameStartSunglasses) = (CV_Enum.eInGameType.Stage, isIntro);
         data.playerData.SetStageData(TableData.Instance.GetStage(stage) ?? throw new ArgumentException($"There is no stage {stage}"));
         FlowNavigationHelper.ChangeScene(eScene.InGame);
     }
 
-    // Or its story would come first.
+    // Accepts the water's next mission, or its story would come before the play.
     static WaitForResponse Accept(MissionDataInfo mission)
     {
         var service = MissionAcceptService.Spawn();

@@ -4,11 +4,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The time from picture to picture, smoothed.
+// Shows how much time passes from picture to picture. The number is smoothed.
 public sealed class FPSDisplay : Label
 {
-    const float Follows = 0.1f;
-    const int PicturesATime = 10;                        // or nobody could read it
+    const float Follows = 0.1f;                          // how much each picture changes the number
+    const int PicturesATime = 10;                        // the text changes only so often, or nobody could read it
 
     float deltaTime;
     long _last = Stopwatch.GetTimestamp();
@@ -18,7 +18,8 @@ public sealed class FPSDisplay : Label
     {
         deltaTime += ((float)Stopwatch.GetElapsedTime(_last).TotalSeconds - deltaTime) * Follows;
         _last = Stopwatch.GetTimestamp();
-        if (_pictures++ % PicturesATime == 0) Text = string.Format(CultureInfo.InvariantCulture, "{0:0.0} ms ({1:0.} fps)", deltaTime * 1000, 1 / deltaTime);
+        if (_pictures++ % PicturesATime == 0)
+            Text = string.Format(CultureInfo.InvariantCulture, "{0:0.0} ms ({1:0.} fps)", deltaTime * 1000, 1 / deltaTime);
         base.DrawSelf(canvas);
     }
 }

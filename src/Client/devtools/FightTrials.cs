@@ -3,12 +3,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// For who tunes the fight: made-up players fight the fishes of all stages in the real game, without a window, and a table tells how they did.
+// Helps to tune the fight: made-up players fight the fishes of all stages in the real game, without a window, and a table tells how they did.
 public sealed class FightTrials
 {
     sealed record Fight(bool IsCaught, float Seconds);
 
-    // Holds and lets go of the reel as somebody would who looks at the tension bar.
+    // A made-up player. The functions choose the tension at which he lets go of the reel and the one at which he reels again.
+    // Reaction is in seconds, and a lapse is a moment in which he doesn't look.
     sealed record Angler(string Name, Func<Random, float> LetsGoAt, Func<Random, float> ReelsAt, float Reaction, float LapsesASecond);
 
     static readonly Angler[] Anglers =
@@ -29,7 +30,7 @@ public sealed class FightTrials
 
     public LW_InGame_Ui Page => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
 
-    // Prints a line for each water, or for each fish of one. False when there is no such water.
+    // Writes a line for each water, or for each fish of the one that is given. Returns false when there is no such water.
     public bool Run(int fightsPerFish, int? water, Action<string> write)
     {
         LoadTables();
@@ -65,21 +66,29 @@ public sealed class FightTrials
             throw new TimeoutException($"Stage {stage.Index} did not open");
     }
 
-    // Somebody who has just reached the stage: at its tier's level, with the gear of the tier before.
+    // Equips the player as somebody who has just reached the stage: at its tier's level, with the gear of the tier before.
     static void EquipFor(tb_Stage stage)
     {
         var tier = TableData.Instance.GetTier(stage.TierMatch)!;
         int level = Math.Max(1, tier.UnlockLv);
         CV_DataManager.Instance.playerData.SetPlayerLevel(level);
         int partner = tb_Partner.Objects[0].Index;
-        GameIoc.PartnerViewModel.UpdatePartnerList([new() { partner_idx = partner, level = Math.Min((level + 1) / 2, tb_PartnerStatus.Manager.GetMaxLevel(partner)), selected = true }]);
+        GameIoc.PartnerViewModel.UpdatePartnerList(
+        [
+            new() { partner_idx = partner, level = Math.Min((level + 1) / 2, tb_PartnerStatus.Manager.GetMaxLevel(partner)), selected = true },
+        ]);
         var bag = GameIoc.InventoryViewModel;
         bag.ClearItem();
-        foreach (var kind in TableData.Instance.Item.Where(item => ItemRules.IsGear(item.ItemType) && item.TierMatch < tier.Index).GroupBy(item => item.ItemType))
-            bag.AddItem(new() { idx = kind.Last().Index, item_idx = kind.Last().Index, item_type = kind.Key, count = 1, durability = 100, is_equip = true }, 0);
+        foreach (var kind in TableData.Instance.Item
+            .Where(item => ItemRules.IsGear(item.ItemType) && item.TierMatch < tier.Index)
+            .GroupBy(item => item.ItemType))
+            bag.AddItem(new()
+            {
+                idx = kind.Last().Index, item_idx = kind.Last().Index, item_type = kind.Key, count = 1, durability = 100, is_equip = true,
+            }, 0);
     }
 
-    // Until the fight begins.
+    // Makes that fish bite, and lets the game run until the fight begins.
     public void Hook(int fishIndex)
     {
         var (page, fishData) = (Page, CV_DataManager.Instance.fishData);
@@ -99,16 +108,18 @@ public sealed class FightTrials
         while (page.nowStatus == eInGameStatus.Fighting && Time.Now - start < 300)
         {
             float tension = page.tensionBar.FillAmount;
-            bool rises = angler.Reaction > 0 ? page.tensionBar.IsRising : reel.Held;               // who always does the same doesn't look
+            // Players without a reaction time always do the same, and don't look at the tension.
+            bool rises = angler.Reaction > 0 ? page.tensionBar.IsRising : reel.Held;
             if (Time.Now >= decides && (rises ? tension >= at : tension <= at))
             {
-                // What one sees is a moment old; and now and then one looks at a gull.
+                // The tension that the player acts on is a moment old.
                 decides = Time.Now + angler.Reaction;
                 Pass(angler.Reaction * _random.NextSingle());
                 if (reel.Held) reel.Release();
                 else reel.Press();
                 at = rises ? angler.ReelsAt(_random) : angler.LetsGoAt(_random);
             }
+            // Now and then he looks at a gull instead.
             if (_random.NextSingle() < angler.LapsesASecond * Time.Step) Pass(0.5f + _random.NextSingle());
             _host.Step();
         }

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Every picture that tables make the game ask for, by kind. Whoever adds a row needs its picture.
+// Lists every picture that the game asks for because of a row in a table, by kind. Whoever adds such a row needs its picture.
 public static class PictureNames
 {
     public static Dictionary<string, string[]> Of(TableSet tables) => new()
@@ -11,7 +11,9 @@ public static class PictureNames
         ["things"] = [.. Enum.GetValues<eConsumeItem>().Where(kind => kind > 0).Select(kind => ResourceHelper.ItemSpriteName((int)kind)),
             .. tables.Item.Select(row => ResourceHelper.ItemSpriteName(row.Index)),
             .. tables.MissionItem.Select(row => ResourceHelper.ItemSpriteName(row.Index)),
-            .. Enum.GetValues<eItemType>().Where(type => type is >= eItemType.Rod and <= eItemType.DamageCapsule).Select(ResourceHelper.DefaultEquipIconSpriteName)],
+            .. Enum.GetValues<eItemType>()
+                .Where(type => type is >= eItemType.Rod and <= eItemType.DamageCapsule)
+                .Select(ResourceHelper.DefaultEquipIconSpriteName)],
         ["partners"] = [.. tables.PartnerItem.Select(row => ResourceHelper.PartnerItemSpriteName(row.Index)),
             .. tables.PartnerSkillPassive.Select(row => ResourceHelper.GetPartnerPassiveSkillName(row.SkillId)),
             .. tables.PartnerSkillActive.Select(row => ResourceHelper.GetPartnerActiveSkillName(row.SkillId)),
@@ -20,20 +22,27 @@ public static class PictureNames
             .. tables.PartnerSkillAutoBuff.Select(row => ResourceHelper.GetPartnerAutoSkillBuffName(row.SkillId)),
             .. tables.PartnerCheer.Select(row => ResourceHelper.GetPartnerBuffName(row.CheerId)),
             .. tables.PartnerFishBowl.Select(row => ResourceHelper.GetPartnerFishBowlName(row.ResourceId)),
-            .. tables.Partner.SelectMany(row => new[] { $"Icon/partner/btn/Partner_Btn_{row.Index}", ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerBig, row.Index) }),
-            .. tables.Partner.SelectMany(row => Enumerable.Range(0, 3).Select(mood => ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerSmall, row.Index, mood))),
-            .. tables.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId }).Where(who => who > 1).Select(who => $"Icon/storyMission/storyCharacterFace_{who}_1")],
+            .. tables.Partner.SelectMany(row => new[]
+                { $"Icon/partner/btn/Partner_Btn_{row.Index}", ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerBig, row.Index) }),
+            .. tables.Partner.SelectMany(row => Enumerable.Range(0, 3)
+                .Select(mood => ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerSmall, row.Index, mood))),
+            .. tables.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId })
+                .Where(who => who > 1)
+                .Select(who => $"Icon/storyMission/storyCharacterFace_{who}_1")],
         ["shop"] = [.. tables.ShopCategory.Select(row => ResourceHelper.ShopBannerName(row.Index)),
             .. tables.ProductList.Select(row => ResourceHelper.ShopSpriteName(row.Index)),
             .. tables.ProductList.Select(row => row.ProductTack).Where(tag => tag > 0).Select(ResourceHelper.TeckSpriteName),
-            .. tables.ProductList.Where(row => ResourceHelper.IsCurrencyItemType(row.ItemType)).Select(row => ResourceHelper.CoinShopSpriteName(row.ItemIndex))],
+            .. tables.ProductList.Where(row => ResourceHelper.IsCurrencyItemType(row.ItemType))
+                .Select(row => ResourceHelper.CoinShopSpriteName(row.ItemIndex))],
         ["fishes"] = [.. tables.Fish.Select(row => row.Code)],
         ["waters"] = [.. tables.Stage.SelectMany(row => new[] { ResourceHelper.GetMapSmallName(row.Index), ResourceHelper.FlagName(row.Flag) })],
         ["honours"] = [.. Enum.GetValues<eItemRarity>().Where(rarity => rarity >= 0)
             .SelectMany(rarity => new[] { "bg", "frame", "grade" }.Select(part => $"Icon/itemRarity/{part}/{part}_{(int)rarity}")),
-            .. tables.UserGradeModelMatch.SelectMany(row => new[] { $"Icon/myProfile/UserGrade_{row.Index}", $"Icon/myProfile/grade_contents_{row.Index}" }),
+            .. tables.UserGradeModelMatch.SelectMany(row => new[]
+                { $"Icon/myProfile/UserGrade_{row.Index}", $"Icon/myProfile/grade_contents_{row.Index}" }),
             .. tables.Mastercup.Select(row => $"Icon/trophy/icon_trophy_{row.MastercupType}")],
         ["signs"] = [.. Enum.GetValues<eFishEventType>().Where(kind => kind > 0).Select(kind => $"fishEvent_{(int)kind}"),
-            .. tables.StatusEffectDef.Select(row => $"fishStatus_{row.StatusEffectType}"), .. tables.FishTank.Select(row => $"fishTankList_{row.Index}")],
+            .. tables.StatusEffectDef.Select(row => $"fishStatus_{row.StatusEffectType}"),
+            .. tables.FishTank.Select(row => $"fishTankList_{row.Index}")],
     };
 }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Chooses the next bite of a play, or changes what the player has. The server refuses all that it is asked unless it was started for developers.
+// Chooses the next bite of a play, or changes what the player has. The server refuses both unless it was started for developers.
 public sealed class Popup_DeviceBiteCheat : PopupViewController
 {
     public enum Category { Bite, Player }
@@ -14,9 +14,11 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     readonly Label _biteFishIdLabel, _biteFishSizeLabel, _itemIdLabel, _itemEnhanceIdLabel, _itemEnhanceLvLabel;
     readonly Button _biteButton, _itemIdSettingButton, _itemEnhanceSettingButton;
     readonly Slider _biteFishSizeSlider, _itemEnhanceLvSlider;
-    readonly InputField _playerLvInputField, _gradeLvInputField, _tierLvInputField, _hookAmountInputField, _coinAmountInputField, _coralAmountInputField,
-        _pearlAmountInputField, _materialAmountInputField, _partnerInputField, _itemAmountInputField;
-    readonly Toggle _playerLvToggle, _gradeLvToggle, _tierLvToggle, _hookAmountToggle, _coinAmountToggle, _coralAmountToggle, _pearlAmountToggle, _materialAmountToggle;
+    readonly InputField _playerLvInputField, _gradeLvInputField, _tierLvInputField;
+    readonly InputField _hookAmountInputField, _coinAmountInputField, _coralAmountInputField, _pearlAmountInputField, _materialAmountInputField;
+    readonly InputField _partnerInputField, _itemAmountInputField;
+    readonly Toggle _playerLvToggle, _gradeLvToggle, _tierLvToggle;
+    readonly Toggle _hookAmountToggle, _coinAmountToggle, _coralAmountToggle, _pearlAmountToggle, _materialAmountToggle;
 
     int _selectedStageIndex, _selectedItemIndex;
     tb_FishEx? _selectedFishRecord;
@@ -47,8 +49,8 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     // ---- the next bite ----
 
-    void OnClickBiteFishList() =>
-        _pickList.Open<tb_FishEx>(TableData.Instance.Fish.Select(fish => new CheatIdListUnit.Choice(fish.GetName(), fish.Index, fish.Code, fish)), SelectFish);
+    void OnClickBiteFishList() => _pickList.Open<tb_FishEx>(
+        TableData.Instance.Fish.Select(fish => new CheatIdListUnit.Choice(fish.GetName(), fish.Index, fish.Code, fish)), SelectFish);
 
     void SelectFish(tb_FishEx? fish)
     {
@@ -62,7 +64,9 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     static int SizeAt(tb_FishEx fish, float value) => fish.MinLength + (int)MathF.Ceiling((fish.MaxLength - fish.MinLength) * value);
 
     void OnValueChangedBiteFishSize(float value) =>
-        _biteFishSizeLabel.Text = _selectedFishRecord is { } fish ? $"{CV_Util.GetFishSizeText(SizeAt(fish, value))} {CV_DataManager.Instance.distanceUnitType}" : "";
+        _biteFishSizeLabel.Text = _selectedFishRecord is { } fish
+            ? $"{CV_Util.GetFishSizeText(SizeAt(fish, value))} {CV_DataManager.Instance.distanceUnitType}"
+            : "";
 
     void OnClickBite()
     {
@@ -77,7 +81,7 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     // ---- what the player has ----
 
-    // The server leaves as it is what is sent as 0.
+    // What a field says, if its toggle is on, and else 0: that tells the server to change nothing.
     static int Number(Toggle toggle, InputField field) => toggle.On && int.TryParse(field.Text, out int number) ? number : 0;
 
     void OnClickPlayerSetting()
@@ -92,7 +96,8 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            if (givesMaterials) LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply).OnSuccessContinueWith(Close);     // the reply tells nothing of them
+            // The reply doesn't tell of materials, so the whole account is read again.
+            if (givesMaterials) LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply).OnSuccessContinueWith(Close);
             else Close();
         });
     }
@@ -109,7 +114,8 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         });
     }
 
-    void OnClickItemIdListOpen() => _pickList.Open<BaseTable>(TableData.Instance.Item.Concat<BaseTable>(TableData.Instance.PartnerItem).Select(row => ChoiceOf(row.Index, row)), SelectItem);
+    void OnClickItemIdListOpen() => _pickList.Open<BaseTable>(
+        TableData.Instance.Item.Concat<BaseTable>(TableData.Instance.PartnerItem).Select(row => ChoiceOf(row.Index, row)), SelectItem);
 
     void SelectItem(BaseTable? row)
     {
@@ -136,7 +142,8 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
 
     void OnClickItemEnhanceListOpen() => _pickList.Open<ItemInfo>(
         from row in TableData.Instance.Item
-        where row.ItemType is (int)CV_Enum.eItemType.Rod or (int)CV_Enum.eItemType.Reel && !CV_DataManager.Instance.itemData.IsDefaultItem(row.ItemType, row.Index)
+        where row.ItemType is (int)CV_Enum.eItemType.Rod or (int)CV_Enum.eItemType.Reel
+            && !CV_DataManager.Instance.itemData.IsDefaultItem(row.ItemType, row.Index)
         from item in GameIoc.InventoryViewModel.GetHaveItemList(row.Index)
         select ChoiceOf(row.Index, item), SelectEnhanceItem);
 

@@ -4,8 +4,8 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 /// <summary>
-/// The tables, texts and pictures to play with: those that came with the game, and in place of some of them what its server has sent. The paths are those
-/// within the content folder, such as "tables/Fish.txt".
+/// The tables, texts and pictures to play with: those that came with the game, some of them replaced by what its server has sent. All paths are
+/// relative to the content folder, such as "tables/Fish.txt".
 /// </summary>
 public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
 {
@@ -13,6 +13,7 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
 
     public static GameContent Current => World.Current.Get<GameContent>();
 
+    /// <summary>Makes this the content of the running game.</summary>
     public void Use()
     {
         if (IsSameAs(Current)) return;
@@ -22,21 +23,28 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
 
     bool IsSameAs(GameContent other) => sent.Count == other.Sent.Count && !sent.Except(other.Sent).Any();
 
-    /// <summary>The places of the server's files, by path.</summary>
+    /// <summary>The files that the server sent: where each lies on the disk, by its path in the content.</summary>
     public IReadOnlyDictionary<string, string> Sent => sent;
 
     string FileOf(string path) => sent.GetValueOrDefault(path) ?? ContentFolder.Of(path);
 
-    public TableSet ReadTables() => TableReader.Read("tables/", path => FileOf(path) is var file && File.Exists(file) ? File.ReadAllText(file) : null);
+    public TableSet ReadTables() =>
+        TableReader.Read("tables/", path => FileOf(path) is var file && File.Exists(file) ? File.ReadAllText(file) : null);
 
-    /// <summary>The file of a picture that a designer drew; null for those that the game makes itself. Its name counts alone, without folders and the wish for a rim.</summary>
+    /// <summary>
+    /// The file of a picture that a designer drew, or null for one that the game paints itself. Only the last part of the name counts; a "/rim" after
+    /// it (the picture with a rim) finds the same file.
+    /// </summary>
     public string? PictureOf(string name) => Pictures.GetValueOrDefault(Path.GetFileName(name.EndsWith("/rim") ? name[..^4] : name));
 
-    Dictionary<string, string> Pictures => field ??= In("pictures").GroupBy(picture => Path.GetFileNameWithoutExtension(picture.Path)).ToDictionary(same => same.Key, same => same.First().File);
+    Dictionary<string, string> Pictures => field ??= In("pictures")
+        .GroupBy(picture => Path.GetFileNameWithoutExtension(picture.Path))
+        .ToDictionary(same => same.Key, same => same.First().File);
 
-    // All that stand in a folder or below it.
+    // All files in a folder of the content and below it, with those that only the server has.
     IEnumerable<(string Path, string File)> In(string folder) =>
         (Directory.Exists(ContentFolder.Of(folder)) ? Directory.EnumerateFiles(ContentFolder.Of(folder), "*", SearchOption.AllDirectories) : [])
             .Select(file => Path.GetRelativePath(ContentFolder.Of(""), file).Replace('\\', '/'))
-            .Union(sent.Keys.Where(path => path.StartsWith(folder + "/"))).Select(path => (path, FileOf(path)));
+            .Union(sent.Keys.Where(path => path.StartsWith(folder + "/")))
+            .Select(path => (path, FileOf(path)));
 }

@@ -15,9 +15,9 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     public enum eServerType { Develop, QA, Live }
     public delegate void PreSuccess(ResponseContextBase response);
 
-    const int LongestReply = 16 << 20;
+    const int LongestReply = 16 << 20;                       // bytes
 
-    // A redirect would carry the secret and the token to whoever it names.
+    // Redirects aren't followed, as they would carry the secret and the token to any address that a reply names.
     readonly HttpClient _http = new(new SocketsHttpHandler { AllowAutoRedirect = false, Proxy = new ProxyForOthers() })
     {
         Timeout = TimeSpan.FromSeconds(15),
@@ -26,7 +26,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     string? _token;
 
     public eServerType _eServerType;
-    public readonly string[] _serverUrl = ["", "", ""];      // by eServerType; what the server's status tells comes first
+    public readonly string[] _serverUrl = ["", "", ""];      // by eServerType; CV_App.serverUrl goes before it once it is known
 
     /// <summary>Raised for each success, before the callbacks of the request.</summary>
     public event PreSuccess? OnPreSuccess;
@@ -39,15 +39,15 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     public bool IsReachable => (Uri.TryCreate(BaseUrl, UriKind.Absolute, out var address) && address.IsLoopback) || IsNetworkAvailable();
 
     /// <summary>
-    /// What proves the player to this server and to no other, or whoever runs one could play as its players elsewhere. Only the server inside the game gets the
-    /// secret itself: its address changes with each start.
+    /// The secret that proves the player to this server. Each server gets another one, made from its address: otherwise whoever runs a server could
+    /// play as its players on all others. Only the server inside the game gets the secret itself, because its address changes with each start.
     /// </summary>
     public string SecretForServer(string secret) => secret == "" || World.Current.Find<OwnServer>() != null ? secret
         : Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(BaseUrl)));
 
     /// <summary>
-    /// By which this server knows the installation: another for each, or whoever runs one could take the place of its players elsewhere before they come. A server
-    /// that has moved begins anew with them.
+    /// The id by which this server knows the installation. Each server gets another one: otherwise whoever runs a server could take the ids of its
+    /// players on another one before they come there. A server whose address changes doesn't know its players any more.
     /// </summary>
     public string IdForServer => CV_SystemInformation.UserIdOf(SecretForServer(CV_SystemInformation.GetUUID()));
 
@@ -56,7 +56,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     protected override void OnCreate()
     {
         base.OnCreate();
-        ProtocolServicePool.Clear();                         // what another world left in it
+        ProtocolServicePool.Clear();                         // objects of an earlier game in the same process must not be used again
     }
 
     protected override void OnDestroy() => _http.Dispose();
@@ -69,7 +69,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         return task;
     }
 
-    // Ends the task and gives the endpoint object back on every way out, also when a callback throws.
+    // Sends one request until it has an answer. On every way out, also when a callback throws, it ends the task and returns the service to its pool.
     IEnumerator CoRequest<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, bool showIndicator, WaitForResponse<TResponse> task)
         where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
@@ -79,7 +79,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
             if (message.Body == "")
             {
                 GameLog.Warning("The request can't be enciphered with this key");
-                yield return null;                           // the caller's callbacks come after this step
+                yield return null;                           // the caller adds its callbacks only after Request has returned
                 task.Error(new());
                 yield break;
             }
@@ -111,7 +111,11 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                     continue;
                 }
                 var response = Wire.Read<TResponse>(GetResponseMsg(answer.Body));
-                if (response != null && CV_PoolManager.Instance.bLoaded && response.code is ResultCode.LoginExpired or ResultCode.RestartNeeded or ResultCode.ServiceClosed or ResultCode.UpdateNeeded)
+
+                // After these codes the game can't go on, so the caller gets no answer. Before the game is loaded, the title handles them itself.
+                if (response != null
+                    && CV_PoolManager.Instance.bLoaded
+                    && response.code is ResultCode.LoginExpired or ResultCode.RestartNeeded or ResultCode.ServiceClosed or ResultCode.UpdateNeeded)
                 {
                     SetServerResult(response!.code);
                     yield break;
@@ -128,7 +132,10 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                 if (response.code == ResultCode.Success)
                 {
                     ProcessGame(answer.Headers);
-                    if (!Try(() => OnPreSuccess?.Invoke(response)) | !Try(() => task.Success(response))) DefaultErrorHandler(ResultCode.ServerFailure);
+
+                    // With | instead of || the second one is called even if the first fails.
+                    if (!Try(() => OnPreSuccess?.Invoke(response)) | !Try(() => task.Success(response)))
+                        DefaultErrorHandler(ResultCode.ServerFailure);
                 }
                 else if (task.HasErrorCallback) task.Error(response);
                 else DefaultErrorHandler(response);
@@ -142,7 +149,8 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         }
     }
 
-    // Whoever can't make sense of a reply must not keep it from others, nor leave the player without a word.
+    // Calls code that reads a reply, and returns whether it worked. When it throws, others still have to get the reply, and the player has to be
+    // told.
     static bool Try(Action read)
     {
         try { read(); }
@@ -163,16 +171,17 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         public bool IsValid => (int)Status is >= 200 and < 300 or 304;
     }
 
-    // Built once for all sends of a request: the server knows by the id that it is the same one.
+    // Called once for a request, even if it is sent again: by the id the server sees that it is the same one.
     List<(string, string)> Headers(ProtocolServiceBase service)
     {
         var headers = new List<(string, string)> { (WireHeader.RequestId, Guid.NewGuid().ToString("N")) };
         if (_token != null && service is not (GameRunService or CheatGameRunService)) headers.Add((WireHeader.FFT, _token));
-        if (service is GameRunService or NewAccountService) headers.Add((WireHeader.InstallSecret, SecretForServer(CV_SystemInformation.GetInstallSecret())));
+        if (service is GameRunService or NewAccountService)
+            headers.Add((WireHeader.InstallSecret, SecretForServer(CV_SystemInformation.GetInstallSecret())));
         return headers;
     }
 
-    // Ends with null when there was no reply.
+    // Sends the message in the background, and finishes the exchange with the reply, or with null when there was none.
     void Post(Message message, WaitForTask<Exchange> exchange)
     {
         var world = Object.World;
@@ -182,11 +191,16 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
             Exchange? answer = null;
             try
             {
-                using var request = new HttpRequestMessage(HttpMethod.Post, message.Url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(message.Body)) };
+                using var request = new HttpRequestMessage(HttpMethod.Post, message.Url)
+                {
+                    Content = new ByteArrayContent(Encoding.UTF8.GetBytes(message.Body))
+                };
                 request.Content.Headers.ContentType = new("application/json");
                 foreach (var (name, value) in message.Headers) request.Headers.TryAddWithoutValidation(name, value);
                 using var reply = await _http.SendAsync(request);
-                answer = new(reply.StatusCode, reply.Headers.ToDictionary(header => header.Key, header => header.Value.First(), StringComparer.OrdinalIgnoreCase),
+                answer = new(
+                    reply.StatusCode,
+                    reply.Headers.ToDictionary(header => header.Key, header => header.Value.First(), StringComparer.OrdinalIgnoreCase),
                     Encoding.UTF8.GetString(await reply.Content.ReadAsByteArrayAsync()));
             }
             catch (Exception e)
@@ -213,6 +227,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         return build.IsEncrypt ? AES.Decode(text, build.CryptoIV, build.CryptoKey) : text;
     }
 
+    // Takes over the numbers for the lobby's badges, which each reply brings in its headers.
     static void ProcessGame(Dictionary<string, string> headers)
     {
         var player = GameIoc.PlayerViewModel;
@@ -232,7 +247,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 
     static void SetIndicator(bool visible) => CV_UiManager.Instance.SetLoading(visible);
 
-    // The notice for a code. Null for the one whose answer nobody may wait for.
+    // Shows the notice for a result code and returns its answer. Null for UpdateNeeded, after which there is nothing to wait for.
     static WaitForTask<int>? SetServerResult(int code)
     {
         SetIndicator(false);
@@ -250,19 +265,25 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
                 return Open();
         }
 
-        WaitForTask<int> Open(Action? didOk = null) => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk).WaitForRun;
+        WaitForTask<int> Open(Action? didOk = null) =>
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk).WaitForRun;
     }
 
+    /// <summary>Shows the text for a failed reply, unless the player was told already.</summary>
     public static void DefaultErrorHandler(ResponseContextBase response, Action? didOk = null)
     {
         if (!response.IsTold) DefaultErrorHandler(response.code, didOk);
     }
 
-    public static void DefaultErrorHandler(int code, Action? didOk = null) => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk);
+    public static void DefaultErrorHandler(int code, Action? didOk = null) =>
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), didOk: didOk);
 }
 
 public static class ProtocolRequestExtension
 {
-    public static WaitForResponse<TResponse> Request<TRequest, TResponse>(this ProtocolService<TRequest, TResponse> service, bool showIndicator = true)
-        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() => NetworkService.Request(service, showIndicator);
+    public static WaitForResponse<TResponse> Request<TRequest, TResponse>(
+        this ProtocolService<TRequest, TResponse> service, bool showIndicator = true)
+        where TRequest : RequestContextBase, new()
+        where TResponse : ResponseContextBase, new() =>
+        NetworkService.Request(service, showIndicator);
 }

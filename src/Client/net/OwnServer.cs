@@ -2,16 +2,21 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The server inside the game. The program around the game has it, unless the player named another one.</summary>
+/// <summary>The server inside the game. The program that runs the game provides it, unless the player chose another server.</summary>
 public abstract class OwnServer
 {
-    /// <summary>Gives its address. It fails with a StorageException when the player's progress can't be kept; the next call then tries again.</summary>
+    /// <summary>
+    /// Starts the server and returns its address. Fails with a StorageException when the player's progress can't be kept; the next call then tries
+    /// again.
+    /// </summary>
     public abstract Task<string> Start(string installation, string secret);
 
-    /// <summary>Makes way for a new start on the last good copy, or on nothing.</summary>
+    /// <summary>Puts damaged progress aside, so that the next start goes on from the last good copy, or from nothing when there is none.</summary>
     protected abstract void SetDamagedAside();
 
-    /// <summary>All that has to be there before anything is asked of a server.</summary>
+    /// <summary>
+    /// Makes sure that the installation has its id, and starts the server inside the game, if there is one. Wait for it before the first request.
+    /// </summary>
     public static async Task Prepare(bool isDamaged = false)
     {
         using var _ = World.Current.HoldTime();

@@ -3,13 +3,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The answer to one request, still to come. A routine can wait for it; whoever needs the reply adds callbacks right after Request.</summary>
+/// <summary>
+/// The answer to a request, which is still to come. A routine can wait for it; code that needs the reply adds callbacks right after Request.
+/// </summary>
 public abstract class WaitForResponse : Waiting
 {
     readonly List<Action> _onSuccessContinueWithCallback = [], _onErrorContinueWithCallback = [];
     bool _isFinished;
 
-    /// <summary>0 until a callback was due, and after a failed exchange.</summary>
+    /// <summary>The result code that the callbacks got. 0 until then, when no reply came, and when a failure had no callback.</summary>
     public int code { get; private set; }
     public bool IsSuccess => code == ResultCode.Success;
     public bool IsError => !IsSuccess;
@@ -53,15 +55,18 @@ public sealed class WaitForResponse<TResponse> : WaitForResponse where TResponse
         return this;
     }
 
-    /// <summary>Without one, the player is shown the text of the code.</summary>
+    /// <summary>Without such a callback, a message box shows the player the text of the result code.</summary>
     public WaitForResponse<TResponse> OnError(Action<TResponse> callback)
     {
         _onError.Add(callback);
         return this;
     }
 
-    public override WaitForResponse<TResponse> OnSuccessContinueWith(Action callback) => (WaitForResponse<TResponse>)base.OnSuccessContinueWith(callback);
-    public override WaitForResponse<TResponse> OnErrorContinueWith(Action callback) => (WaitForResponse<TResponse>)base.OnErrorContinueWith(callback);
+    public override WaitForResponse<TResponse> OnSuccessContinueWith(Action callback) =>
+        (WaitForResponse<TResponse>)base.OnSuccessContinueWith(callback);
+
+    public override WaitForResponse<TResponse> OnErrorContinueWith(Action callback) =>
+        (WaitForResponse<TResponse>)base.OnErrorContinueWith(callback);
 
     internal void Success(TResponse response) => Dispatch(_responseContext = response, _onComplete);
     internal void Error(TResponse response) => Dispatch(response, _onError);

@@ -5,23 +5,26 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 /// <summary>
-/// Keeps the game's tables, texts and pictures like those of its server. What is new is gathered beside the old and takes its place only when all of it is there.
-/// What a broken update has gathered serves the next one.
+/// Keeps the game's tables, texts and pictures equal to those of its server. New files are fetched beside the old ones, and used only when all of
+/// them are there. Files of an update that broke off are used by the next one.
 /// </summary>
 public static class XUpdate
 {
-    /// <summary>Not even the list of the files came.</summary>
+    /// <summary>Thrown when not even the list of the files could be fetched.</summary>
     public sealed class NoListException(IOException reason) : IOException(reason.Message, reason);
 
+    // All in bytes.
     const int LongestList = 1 << 20;
-    const long LargestUpdate = 256 << 20, MostToRead = 32 << 20;     // tables and texts are read all at once
+    const long LargestUpdate = 256 << 20, MostToRead = 32 << 20;     // the smaller limit is for tables and texts, which are read all at once
 
     static string Folder => Profile.Current.PathOf("update");
     static string ListFile => Path.Combine(Folder, UpdateFile.ListName);
     static string ServerFile => Path.Combine(Folder, "server.txt");
     static string PlaceOf(UpdateFile file) => Path.Combine(Folder, $"{file.Crc:x8}-{file.Size}");
 
-    /// <summary>Fails when not all could be had.</summary>
+    /// <summary>
+    /// Fetches the content from an address and uses it. Fails when not all files could be fetched. Without an address the game uses its own.
+    /// </summary>
     public static async Task Init(string address, IXUpdateProgress progress)
     {
         if (address == "")
@@ -37,7 +40,8 @@ public static class XUpdate
 
         string list = await FetchList(address);
         var files = UpdateFile.ReadList(list);
-        if (SizeOf(files) > LargestUpdate || SizeOf(files.Where(file => !file.Folder.StartsWith("pictures/"))) > MostToRead) throw new IOException("The server has more files than a game takes.");
+        if (SizeOf(files) > LargestUpdate || SizeOf(files.Where(file => !file.Folder.StartsWith("pictures/"))) > MostToRead)
+            throw new IOException("The server has more files than a game takes.");
         await Task.Run(() => Sweep([.. last.Sent.Values, .. files.Select(PlaceOf)]));
         var missing = await Task.Run(() => files.FindAll(file => Find(file) == null));
         progress.SetUpdateBarMaxCount(missing.Count, SizeOf(missing));
@@ -54,10 +58,14 @@ public static class XUpdate
         await Task.Run(() => Sweep(update.Sent.Values));
     }
 
-    /// <summary>A picture that somebody drew, in place of what the game would paint. Null: there is none, or its file is no picture.</summary>
-    public static Pixels? GetLoadTexture(string name) => GameContent.Current.PictureOf(name) is { } file && File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file)) : null;
+    /// <summary>
+    /// A picture that a designer drew, to be shown in place of the one that the game would paint. Null when there is none, or its file is no picture.
+    /// </summary>
+    public static Pixels? GetLoadTexture(string name) =>
+        GameContent.Current.PictureOf(name) is { } file && File.Exists(file) ? Pixels.Decode(File.ReadAllBytes(file)) : null;
 
-    // The sum of a file can be forged: what one server has sent must not pass for another's.
+    // Deletes what another server has sent. Files are known by their checksum, which can be forged, so one server could pass its files off as
+    // another's.
     static void ForgetOthers(string server)
     {
         if (SafeFile.TryRead(ServerFile) == server) return;
@@ -83,19 +91,22 @@ public static class XUpdate
         }
     }
 
-    // Throws unless everything is there and this version of the game can read it. Single rows that are broken are only missing: the server told its designer.
+    // Puts the files of a list together. Throws when one is missing, or when this version of the game can't read a whole table. Single rows that are
+    // broken are silently left out, as the server has told its designer about them.
     static GameContent Gather(List<UpdateFile> files)
     {
         var content = new GameContent(files.Select(file => (file.Path, Place: Find(file) ?? throw new IOException($"{file.Path} is missing.")))
             .Where(file => file.Place != ContentFolder.Of(file.Path)).ToDictionary(file => file.Path, file => file.Place));
-        return content.ReadTables().Problems.Find(problem => problem.IsWholeTable) is { } problem ? throw new FormatException(problem.ToString()) : content;
+        return content.ReadTables().Problems.Find(problem => problem.IsWholeTable) is { } problem
+            ? throw new FormatException(problem.ToString())
+            : content;
     }
 
-    // Most files are those that came with the game.
+    // Where a file of the list lies on the disk, or null when it has to be fetched. Most of them are the same as those that came with the game.
     static string? Find(UpdateFile file) =>
         new[] { ContentFolder.Of(file.Path), PlaceOf(file) }.FirstOrDefault(place => File.Exists(place) && file.Is(File.ReadAllBytes(place)));
 
-    // A disk that gets full on the way is freed again: the player's progress needs it, too.
+    // Writes a file of the update. If that fails, as on a full disk, the files of this update are deleted: the player's progress needs the room, too.
     static void Write(string file, byte[] content, GameContent last)
     {
         try { SafeFile.Write(file, content); }
@@ -106,6 +117,7 @@ public static class XUpdate
         }
     }
 
+    // Deletes all fetched files but those that are still needed.
     static void Sweep(IEnumerable<string> needed)
     {
         foreach (string old in Directory.GetFiles(Folder).Except([ListFile, ServerFile, .. needed])) File.Delete(old);

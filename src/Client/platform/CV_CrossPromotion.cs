@@ -4,8 +4,8 @@ namespace Brinecast.Client;
 
 public sealed class PromotionInfo
 {
-    public string id = "";                               // by which the store knows the game
-    public string url = "";                              // of its picture, without ".png"
+    public string id = "";                               // the name by which the store knows the game
+    public string url = "";                              // the address of its picture, without ".png"
 }
 
 public sealed class PromotionList
@@ -14,7 +14,8 @@ public sealed class PromotionList
     public PromotionInfo[]? notilist;
 }
 
-// One other game that the makers of this one recommend: always the same, as long as it is on their list.
+// One other game that the makers of this one recommend. It comes from a list on the net; the player is always shown the same one, as long as it is on
+// the list.
 public sealed class CV_CrossPromotion : CV_Singleton<CV_CrossPromotion>
 {
     Pixels? _textureData;
@@ -28,7 +29,8 @@ public sealed class CV_CrossPromotion : CV_Singleton<CV_CrossPromotion>
     {
         var build = CV_App.Instance.Build;
         if (build.PromotionUrl == "") return;
-        string address = $"{build.PromotionUrl}?os=aos&id={Uri.EscapeDataString(build.PackageId)}&country={Uri.EscapeDataString(CV_DeviceLocale.GetCountry())}&screen=col";
+        string address = $"{build.PromotionUrl}?os=aos&id={Uri.EscapeDataString(build.PackageId)}"
+            + $"&country={Uri.EscapeDataString(CV_DeviceLocale.GetCountry())}&screen=col";
         if (await WebList.Read<PromotionList>(address) is not { notilistcnt: > 0, notilist: [{ } first, ..] listed }) return;
 
         var chosen = CV_Save.LoadBinaryLocalData<List<PromotionInfo>>(ChosenFile) ?? [];

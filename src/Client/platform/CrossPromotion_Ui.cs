@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The one recommended game.
+// Shows the game that CV_CrossPromotion recommends.
 public sealed class CrossPromotion_Ui : PopupViewController
 {
     readonly PixelPicture _picture;

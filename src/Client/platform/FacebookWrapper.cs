@@ -6,29 +6,38 @@ public enum eFacebookEventType { Title, Player, Level, Stage, Mastercup, Fishtan
 
 public enum eFacebookEventParam
 {
-    Title_Enter, Player_NickName_Create, Player_NickName_Edit, Achieve_Level, Play_Stage, Play_Mastercup, Fishtank_Buy, Fishtank_Slot_Buy, Fishtank_Sell_Fish,
-    Item_Reinforce, Item_Repair, Item_Sell, Item_Trade, Partner_Fishing, Partner_Gift, Partner_Change_Cloth, Partner_Cheer_Reinforce, Partner_Skill_Reinforce,
-    Partner_Fishbowl_Reward, Partner_NickName_Edit, Progress_Tutorial, Complete_Tutorial
+    Title_Enter, Player_NickName_Create, Player_NickName_Edit, Achieve_Level, Play_Stage, Play_Mastercup,
+    Fishtank_Buy, Fishtank_Slot_Buy, Fishtank_Sell_Fish, Item_Reinforce, Item_Repair, Item_Sell, Item_Trade,
+    Partner_Fishing, Partner_Gift, Partner_Change_Cloth, Partner_Cheer_Reinforce, Partner_Skill_Reinforce, Partner_Fishbowl_Reward,
+    Partner_NickName_Edit, Progress_Tutorial, Complete_Tutorial
 }
 
 public readonly record struct FBPurchaseParam(string productId, float priceAmount, string priceCurrency);
 
-// Notes what players do. On the desktop nobody is told: the events stay in a file of the profile, and the oldest of them go when it grows long.
+// Notes what players do. On the desktop nothing is sent: the events stay in a file of the profile, and the oldest of them are deleted when it grows
+// long.
 public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
 {
-    const long LongestFile = 1 << 20;
+    const long LongestFile = 1 << 20;                    // bytes
 
-    public void LogEvent(eFacebookEventType eventType, eFacebookEventParam eventParam, object arg) => LogEvent(eventType, eventParam.ToString(), arg);
-    public void LogEvent(eFacebookEventType eventType, string eventParam, object arg) => Write(string.Create(CultureInfo.InvariantCulture, $"{eventType}\t{eventParam}\t{arg}"));
+    public void LogEvent(eFacebookEventType eventType, eFacebookEventParam eventParam, object arg) =>
+        LogEvent(eventType, eventParam.ToString(), arg);
 
-    // Somebody who has played before is back.
+    public void LogEvent(eFacebookEventType eventType, string eventParam, object arg) =>
+        Write(string.Create(CultureInfo.InvariantCulture, $"{eventType}\t{eventParam}\t{arg}"));
+
+    // Notes that somebody who has played before is back.
     public void LogAppEventActive() => Write("fb_mobile_activate_app");
 
-    // What was paid for: with the game's money, and with real money. The sum stands last.
-    public void LogAppEvent(string storeItem, int numGold) => Write(string.Create(CultureInfo.InvariantCulture, $"fb_mobile_spent_credits\tmygame_purchased_item\t{storeItem}\t{numGold}"));
-    public void LogPurchase(FBPurchaseParam param) => Write(string.Create(CultureInfo.InvariantCulture, $"Purchase\tmygame_packagename\t{param.productId}\t{param.priceAmount:F2}"));
+    // Notes what was bought with the game's own money, and its price.
+    public void LogAppEvent(string storeItem, int numGold) =>
+        Write(string.Create(CultureInfo.InvariantCulture, $"fb_mobile_spent_credits\tmygame_purchased_item\t{storeItem}\t{numGold}"));
 
-    // For who no longer wants to be known.
+    // Notes what was bought with real money, and its price.
+    public void LogPurchase(FBPurchaseParam param) =>
+        Write(string.Create(CultureInfo.InvariantCulture, $"Purchase\tmygame_packagename\t{param.productId}\t{param.priceAmount:F2}"));
+
+    // Deletes all events, when the player deletes the account.
     public void Forget()
     {
         foreach (string file in new[] { LogFile, OlderFile }) File.Delete(file);

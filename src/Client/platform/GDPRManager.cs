@@ -1,7 +1,6 @@
-
 namespace Brinecast.Client;
 
-// Where players in Europe say whether the game may keep what it has to know of them. The options lead here again, also to take that back.
+// The scene that asks players in Europe whether the game may keep data about them. The options open it again for players who want to take that back.
 public sealed class GDPRManager : SceneController
 {
     public const string PanelsName = "Gdpr_Ui";
@@ -20,11 +19,14 @@ public sealed class GDPRManager : SceneController
 
     protected override void OnCreate() => HarbourScene.Build();
 
-    // "from_option": the player is in the game already and goes back there.
+    // The parameter "from_option" is true when the player comes from the options of the game, and goes back there.
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
         CV_UiManager.Instance.topInfo.SetActive(false);
-        FlowNavigationHelper.Push(PanelsName, FlowNavigation.UiLayer.Page, new() { ["from_option"] = parameters.GetValueOrDefault("from_option", false) });
+        FlowNavigationHelper.Push(PanelsName, FlowNavigation.UiLayer.Page, new()
+        {
+            ["from_option"] = parameters.GetValueOrDefault("from_option", false)
+        });
     }
 }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The privacy policy, and step by step the way out of it: to the end of the account.
+// The privacy policy. Players who refuse it are led step by step to the end of their account.
 public sealed class GDPRViewController : ViewController
 {
     readonly Widget _PrivacyPolicy, _AppQuitNotice, _AccountRemove;
@@ -14,7 +14,7 @@ public sealed class GDPRViewController : ViewController
 
     bool _isFromOption;
 
-    // The same in all languages: it is to be typed with care, not read.
+    // What players have to type before they can delete the account. It is the same in all languages.
     const string Farewell = "Goodbye Brinecast";
 
     public override void Show(Parameters parameters)
@@ -34,7 +34,8 @@ public sealed class GDPRViewController : ViewController
         if (panel == _AccountRemove) accountFild.Focus();
     }
 
-    // Only the first question counts. Whoever has just taken the consent back may still return to the game, and is asked at its next start.
+    // From the options this only goes back to the lobby, and doesn't count as an answer: a player who has just taken the consent back, but kept the
+    // account, is asked again at the next start.
     void OnReadAndAgree()
     {
         if (_isFromOption) FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["from_gdpr"] = true });
@@ -45,7 +46,7 @@ public sealed class GDPRViewController : ViewController
         }
     }
 
-    // Who hasn't begun yet has nothing to lose.
+    // At the first start there is nothing to delete yet, so the game just ends.
     void OnDisAgree()
     {
         if (_isFromOption) ShowPanel(_AppQuitNotice);
@@ -57,7 +58,7 @@ public sealed class GDPRViewController : ViewController
     void NoAccountRemoveButton() => ShowPanel(_AppQuitNotice);
     void LearnMore() => Web.OpenUrl(CV_App.Instance.Build.PrivacyUrl);
 
-    // The consent is taken back whatever the server says. The account isn't forgotten here before the server has.
+    // The consent is taken back even if the server fails to answer. The account is deleted here only after the server has deleted it.
     void AccountRemove()
     {
         GDPRManager.IsAgreed = false;

@@ -1,8 +1,10 @@
 namespace Brinecast.Client;
 
-// On the desktop nobody sells videos. The people of the harbour show their own.
+// On the desktop there is no service with videos, so the game shows scenes of its own.
 public sealed class HouseVideo : IRewardedVideo
 {
     public void Load(Action<bool> callback) => callback(true);
-    public void Show(Action rewarded, Action closed) => FlowNavigationHelper.PushPopup<Popup_HouseVideo>(ePopupUi.Popup_HouseVideo).Open(rewarded, closed);
+
+    public void Show(Action rewarded, Action closed) =>
+        FlowNavigationHelper.PushPopup<Popup_HouseVideo>(ePopupUi.Popup_HouseVideo).Open(rewarded, closed);
 }

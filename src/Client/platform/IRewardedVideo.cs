@@ -1,11 +1,11 @@
 namespace Brinecast.Client;
 
-// Who has videos that players may watch for a gift. All callbacks come on the game's thread.
+// A source of videos that players can watch for a gift. All callbacks come on the game's thread.
 public interface IRewardedVideo
 {
-    // Whether there is one to show now.
+    // Gets a video ready. Calls back with false when there is none.
     void Load(Action<bool> callback);
 
-    // The reward may also come after the end.
+    // Shows the video. The call of `rewarded` may also come after that of `closed`.
     void Show(Action rewarded, Action closed);
 }

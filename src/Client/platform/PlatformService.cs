@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// What the game asks of the platform on which it runs.
+// What the game needs from the platform on which it runs: the player's account there, and a store.
 public sealed class PlatformService : CV_Singleton<PlatformService>
 {
     const string UidKey = "UID";
@@ -12,13 +12,14 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
     public string UID { get; private set; } = EncryptedPlayerPrefs.GetString(UidKey);
 
     public void SetNewUID(string uid) => EncryptedPlayerPrefs.SetString(UidKey, UID = uid);
+
     public void DeleteUID()
     {
         UID = "";
         EncryptedPlayerPrefs.DeleteKey(UidKey);
     }
 
-    // After this the installation knows of no account. It stays itself: another server may know it, too.
+    // Deletes all that this computer knows of the player's account. The id of the installation stays, as other servers may know it, too.
     public void DeleteAccountForGDPR()
     {
         DeleteUID();

@@ -2,12 +2,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Somebody of the harbour recommends something for a while. Who stays to the end gets the reward.
+// A short scene in which somebody of the harbour recommends something. Players who watch it to the end get the reward.
 public sealed class Popup_HouseVideo : PopupViewController
 {
     const float Length = 15;                             // seconds
-    static readonly int[] Speakers = [7, 3, 70003];      // by the number in the texts, from 1
-    static readonly int[] Moods = [1, 2, 5];             // calm, happy, proud, one after the other
+    static readonly int[] Speakers = [7, 3, 70003];      // who speaks the texts "Advert_1", "Advert_2" and "Advert_3"
+    static readonly int[] Moods = [1, 2, 5];             // calm, happy and proud: the speaker's faces, one after the other
 
     readonly StoryCharacter _speaker;
     readonly Label _title, _line, _seconds;
@@ -54,7 +54,7 @@ public sealed class Popup_HouseVideo : PopupViewController
 
     void Close() => FlowNavigationHelper.Pop(this);
 
-    // However it ends.
+    // The caller is told of the end, whether the player watched all of it or left early.
     public override void Hide()
     {
         base.Hide();

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// How much of the new tables and texts is there. It appears only when there are any.
+// Shows how much of an update is fetched. It appears only when there is something to fetch.
 public sealed class Popup_UpdateDataLoadingBar : UpdatePanel
 {
     public override void SetUpdateBarMaxCount(int count, long totalUpdateDataSize)

@@ -6,13 +6,15 @@ namespace Brinecast.Client;
 // Keeps a video ready that the player may watch for a gift.
 public sealed class TR_AdsManager : CV_Singleton_SceneUnit<TR_AdsManager>
 {
-    const float ShortestPause = 5, LongestPause = 300, Patience = 8;      // seconds
+    // All in seconds.
+    const float ShortestPause = 5, LongestPause = 300;   // between two attempts to get a video
+    const float Patience = 8;                            // how long a player waits at most for a video
 
     public IRewardedVideo Source { get; set; } = new HouseVideo();
     public bool IsAdmobRewardLoad { get; private set; }
     Routine? _loading;
 
-    // Who has none for us is asked less and less often.
+    // Gets the next video ready, unless there is one. As long as the source has none, it is asked again after longer and longer pauses.
     public void RequestGoogleAdmob()
     {
         if (!IsAdmobRewardLoad && _loading is not { IsDone: false }) _loading = StartRoutine(CoLoad());
@@ -31,7 +33,7 @@ public sealed class TR_AdsManager : CV_Singleton_SceneUnit<TR_AdsManager>
         }
     }
 
-    // The reward comes once for each viewing, and not before its end. Who leaves early gets nothing and hears nothing.
+    // Shows a video. didReward is called after its end, and once only; didShowFail when there is no video. Players who leave early get neither.
     public void Show(Action didReward, Action didShowFail) => StartRoutine(CoShow(didReward, didShowFail));
 
     IEnumerator CoShow(Action didReward, Action didShowFail)

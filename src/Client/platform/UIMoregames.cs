@@ -28,8 +28,10 @@ public sealed class UIMoregames : PopupViewController
     void OnMore() => Web.OpenUrl(CV_App.Instance.Build.DeveloperUrl);
     void OnBtnStart() => FlowNavigationHelper.Pop(this);
 
-    public override void ShowSample() => SetGames([.. Enumerable.Range(0, MoreManager.Shown).Select(i => new MoreManager.IconInfo("", Sample(i), i % 5 == 1))], new());
+    public override void ShowSample() =>
+        SetGames([.. Enumerable.Range(0, MoreManager.Shown).Select(i => new MoreManager.IconInfo("", Sample(i), i % 5 == 1))], new());
 
+    // A picture of two by two pixels in any colours, in place of one from the net.
     internal static Pixels Sample(int number)
     {
         var picture = new Pixels(2, 2);
@@ -38,7 +40,7 @@ public sealed class UIMoregames : PopupViewController
     }
 }
 
-// Wears a picture from the net, or else its own looks.
+// A button that shows a picture from the net, or without one its own frame and content.
 public sealed class DressedButton : Button
 {
     string? _ownFrame;
@@ -53,9 +55,10 @@ public sealed class DressedButton : Button
     }
 }
 
+// One of the games, with a mark if the player has it already.
 public sealed class MoreButton : View
 {
-    const float Installed = 0.3f;                        // how clear the picture of a game is that the player has already
+    const float Installed = 0.3f;                        // the opacity of a game's picture if the player has the game already
 
     readonly DressedButton _imgShadow;
     readonly PixelPicture _imgIcon, _imgGotIt;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Counts the files of an update in a bar.
+// A bar that shows how many files of an update are fetched.
 public abstract class UpdatePanel : View, IXUpdateProgress
 {
     protected readonly Bar sliderBar;

@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The lists that others keep on the net. The game goes on without them.
+// Reads lists from the net, without which the game can go on.
 static class WebList
 {
-    // Null when there is none, or one that makes no sense.
+    // Null when the list can't be fetched or read.
     public static async Task<T?> Read<T>(string address) where T : class
     {
         if (await Web.Download(address) is not { } text) return null;

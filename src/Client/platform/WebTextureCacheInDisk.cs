@@ -4,14 +4,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Pictures from the net. Each is fetched once and from then on read from the disk, until there are so many that all are forgotten.
+// Pictures from the net. Each is fetched once and from then on read from the disk. When there are too many, all of them are deleted.
 public static class WebTextureCacheInDisk
 {
     const int Most = 200;
 
     static string Folder => Profile.Current.PathOf("WebCache");
 
-    // Null when it can't be had. Whatever the address is, it makes a plain file name, and another one for each address.
+    // Null when the picture can't be fetched or read. Its file is named by a digest of the address, which itself might not be a valid file name.
     public static async Task<Pixels?> GetTexture(string? address, int longestSide = Pixels.LongestSide, int mostBytes = Web.LargestFile)
     {
         if (string.IsNullOrEmpty(address)) return null;
@@ -22,7 +22,7 @@ public static class WebTextureCacheInDisk
         return picture;
     }
 
-    // What can't be kept is fetched again.
+    // Writes a picture to the disk. If that fails, it is just fetched again the next time.
     static void Keep(string file, byte[] bytes)
     {
         try
@@ -33,7 +33,7 @@ public static class WebTextureCacheInDisk
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { GameLog.Warning($"{file} can't be kept: {e.Message}"); }
     }
 
-    // One of them may be the player's own.
+    // Deletes all pictures. That also belongs to the deletion of an account, as the player's own picture may be one of them.
     public static void Forget()
     {
         if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);

@@ -3,12 +3,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The client's tables. They are read once for each content that the game plays with; before that they are empty.</summary>
+/// <summary>The client's tables. They are empty until they are loaded, and are read again only when the content has changed.</summary>
 public static class TableData
 {
     public static TableSet Instance => TableSet.Published;
 
-    /// <summary>The title waits for it. It fails when a table is missing, or no row can be read of one that the game needs; the next call then tries again.</summary>
+    /// <summary>
+    /// Reads the tables; the title waits for it. It fails when a table is missing, or when the game needs a table of which no row can be read. The
+    /// next call then tries again.
+    /// </summary>
     public static Task LoadAsync(string? folder = null) => World.Current.Get<Loading>().Start(folder);
 
     sealed class Loading : IDisposable
@@ -33,10 +36,13 @@ public static class TableData
         static async Task Read(Func<TableSet> read)
         {
             using var _ = World.Current.HoldTime();
-            // Goes on in a later step even when it is done at once: so as many steps follow on any machine.
+
+            // With ForceYielding it always goes on in a later step, even if the tables are read at once. So the game takes the same steps on any
+            // computer.
             var tables = await Task.Run(read).ConfigureAwait(ConfigureAwaitOptions.ForceYielding | ConfigureAwaitOptions.ContinueOnCapturedContext);
             foreach (var problem in tables.Problems) GameLog.Warning(GameLog.Category.Title, problem.ToString());
-            if (tables.Problems.FirstOrDefault(problem => problem.IsWholeTable) is { } missing) throw new FileNotFoundException(missing.ToString(), missing.Path);
+            if (tables.Problems.FirstOrDefault(problem => problem.IsWholeTable) is { } missing)
+                throw new FileNotFoundException(missing.ToString(), missing.Path);
             TableSet.Published = tables;
         }
 

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-/// <summary>The names and texts of table rows, and what kind of fish a fish is.</summary>
+/// <summary>The names and texts of table rows in the player's language, and the kinds of fish.</summary>
 public static class TableExtension
 {
     public static string GetName(this tb_Item item) => CV_Localization.GetText($"tb_Item_name_{item.Index}", eTextCategory.tb_Item);
@@ -22,16 +22,22 @@ public static class TableExtension
     public static string GetName(this tb_Partner partner) => CV_Localization.GetText($"PartnerName_{partner.Index}", eTextCategory.Partner);
     public static string GetName(this tb_Help help) => CV_Localization.GetText($"tb_Help_name_{help.Index}", eTextCategory.Help);
 
-    public static string GetUserGradeName(this tb_UserGradeLevel grade) => CV_Localization.GetText($"UserGrade_Level_{grade.Index}", eTextCategory.UserGrade);
-    public static string GetUserGradeNumber(this tb_UserGradeLevel grade) => CV_Localization.GetText($"UserGrade_Name_{grade.UsergradeNumber}", eTextCategory.UserGrade);
-    public static string GetUserGradeTitleName(this tb_UserGradeModelMatch grade) => CV_Localization.GetText($"UserGrade_Name_{grade.Index}", eTextCategory.UserGrade);
+    public static string GetUserGradeName(this tb_UserGradeLevel grade) =>
+        CV_Localization.GetText($"UserGrade_Level_{grade.Index}", eTextCategory.UserGrade);
+
+    public static string GetUserGradeNumber(this tb_UserGradeLevel grade) =>
+        CV_Localization.GetText($"UserGrade_Name_{grade.UsergradeNumber}", eTextCategory.UserGrade);
+
+    public static string GetUserGradeTitleName(this tb_UserGradeModelMatch grade) =>
+        CV_Localization.GetText($"UserGrade_Name_{grade.Index}", eTextCategory.UserGrade);
 
     public static string GetMissionTitle(int _index) => CV_Localization.GetText($"MissionTitle_{_index}", eTextCategory.MissionTitle);
     public static string GetMissionInfo(int _index) => CV_Localization.GetText($"MissionInfo_{_index}", eTextCategory.MissionInfo);
 
-    /// <summary>What is to be done, with places for whom or what and how often. "" for a group that isn't there.</summary>
-    public static string GetMissionName(int _groupIndex) =>
-        TableData.Instance.GetMissionGroup(_groupIndex) is { } group ? CV_Localization.GetText($"MissionName_{group.ActionIndex}", eTextCategory.MissionName) : "";
+    /// <summary>What is to be done in a mission, with places for the fish or thing and for the number. "" when there is no such group.</summary>
+    public static string GetMissionName(int _groupIndex) => TableData.Instance.GetMissionGroup(_groupIndex) is { } group
+        ? CV_Localization.GetText($"MissionName_{group.ActionIndex}", eTextCategory.MissionName)
+        : "";
 
     public static string GetTitle(this tb_MissionStage row) => GetMissionTitle(row.Index);
     public static string GetTitle(this tb_MissionDaily row) => GetMissionTitle(row.Index);

@@ -13,7 +13,7 @@ public static class CV_SystemInformation
     public static string ProcessorType => $"{Environment.ProcessorCount} x {RuntimeInformation.OSArchitecture}";
     public static long SystemMemorySize => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;     // megabytes
 
-    /// <summary>Without blanks.</summary>
+    /// <summary>The system and the kind of processor, without spaces.</summary>
     public static string DeviceModel => $"{OSName} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');
 
     /// <summary>Proves to the server that the id is ours. Never to be shown.</summary>

@@ -6,12 +6,12 @@ namespace Brinecast.Client;
 
 /// <summary>
 /// Who this installation is: the id by which servers know its account, and the secret that proves it. Both stand in one file that only the user can
-/// read, and the same again in a second one. Whoever can't keep them must not play: the account would be lost.
+/// read, and once more in a copy of it. When they can't be written this throws a StorageException, and nobody can play: the account would be lost.
 /// </summary>
 sealed class Installation
 {
     public string Id { get; }                            // 32 hexadecimal digits
-    public string Secret { get; }                        // 64
+    public string Secret { get; }                        // 64 hexadecimal digits
 
     public Installation()
     {
@@ -35,7 +35,7 @@ sealed class Installation
     static bool IsWhole(string? text) => text?.Split('\n') is [var id, var secret, var digest, ""] && digest == Digest(id, secret);
     static string Digest(string id, string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{id} {secret}")));
 
-    // Where older versions of the game kept them. What is missing there is drawn at random.
+    // Takes the id and the secret from the settings, where older versions of the game kept them. What is missing there is drawn at random.
     static (string, string) FromSettings() =>
     (
         Preferences.Get("UUID") is { Length: 32 } id && id.All(char.IsAsciiHexDigit) ? id : Guid.NewGuid().ToString("N"),

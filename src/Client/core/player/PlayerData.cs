@@ -42,14 +42,14 @@ public class PlayerData
         _maxHook.Value = row.MaxFishingHook;
     }
 
-    /// <summary>Counted from the very beginning. The level has to be set before.</summary>
+    /// <summary>Sets the experience of all levels together. The level has to be set before.</summary>
     public void SetPlayerTotalExp(int total)
     {
         _totalPlayerExp = total;
         _playerExp.Value = total - (_tbCharacterInfo?.TotalExp ?? 0);
     }
 
-    /// <summary>What the level needs; 0 at the last one, where there is nothing left to gain.</summary>
+    /// <summary>The experience that the whole level needs; 0 at the last one, where there is nothing left to gain.</summary>
     public int GetNeededExp() => _playerLevel.Value < TableData.Instance.GetCharacterInfoCount() ? _playerMaxExp.Value : 0;
 
     public int GetNowPlayerExp() => _playerExp.Value;
@@ -57,11 +57,13 @@ public class PlayerData
     public void SetPlayerTier(int tier) => _tier = tier;
     public int GetPlayerTier() => _tier;
     public void SetPlayerNameCheck(bool nameCheck) => _nameCheck = nameCheck;
-    public bool GetPlayerNameCheck() => _nameCheck;      // the name was changed once already, so the next change costs
+    public bool GetPlayerNameCheck() => _nameCheck;      // true after the free change of the name: the next one costs
 
-    /// <summary>What level, gear and worn sets add up to.</summary>
+    /// <summary>The ability that the level, the worn gear and its complete sets give together.</summary>
     public float GetTotalAbility(eAbilityType type) =>
-        (_tbCharacterInfo?.Ability[(int)type] ?? 0) + GameIoc.InventoryViewModel.GetEquipItemAbility(type) + CV_DataManager.Instance.itemData.GetItemSetAbility(type);
+        (_tbCharacterInfo?.Ability[(int)type] ?? 0)
+        + GameIoc.InventoryViewModel.GetEquipItemAbility(type)
+        + CV_DataManager.Instance.itemData.GetItemSetAbility(type);
 
     // ---- stages ----
 
@@ -92,7 +94,7 @@ public class PlayerData
     public int GetRadarRate(int stage, eRadarType type) =>
         _radarRates.GetValueOrDefault(stage) is { } rate ? type == eRadarType.Normal ? rate.rate_0 : rate.rate_1 : 0;
 
-    /// <summary>Null for a stage that the server did not list. So are the other answers 0 and false.</summary>
+    /// <summary>Null for a stage that the server did not list. The methods below then return 0 or false.</summary>
     public List<FishWRPInfo>? GetStageFishRecord(int stage) => _stageExtras.GetValueOrDefault(stage)?.fish_wrps;
     IEnumerable<FishWRPInfo> CaughtIn(int stage) => (GetStageFishRecord(stage) ?? []).Where(fish => fish.player_max_length > 0);
     public int GetHaveFishHistoryCountForStage(int stage) => CaughtIn(stage).Count();
@@ -105,7 +107,7 @@ public class PlayerData
         if (_stageExtras.GetValueOrDefault(stage) is { } extra) extra.clear_rewarded = 1;
     }
 
-    public int greetedStageListIndex;                    // where the partner said hello last
+    public int greetedStageListIndex;                    // the stage at which the partner said hello last
 
     public void SaveLastPlayStageListIndex(int index) => CV_PlayerPrefs.SetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX, index);
     public int LoadLastPlayStageListIndex() => CV_PlayerPrefs.GetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX);
@@ -120,7 +122,7 @@ public class PlayerData
         return radar;
     }
 
-    /// <summary>Takes over all but the fails.</summary>
+    /// <summary>Takes over all settings of the radar, but keeps its fail counts.</summary>
     public void SetPredatorRadar(PredatorRadarData data)
     {
         if (GetPredatorRadar(data.stageIndex) is not { } radar) return;

@@ -11,12 +11,18 @@ public class PlayerViewModel
         Enum.GetValues<eConsumeItem>().Where(item => item != eConsumeItem.None).ToDictionary(item => item, _ => new ReactiveProperty<int>());
 
     public readonly ReactiveProperty<int> WatchIndex = new();
-    /// <summary>The badges of the lobby. Each reply of the server brings them.</summary>
-    public readonly ReactiveProperty<int> MailCount = new(), MissionRewardCount = new(), PartnerFishingResultCount = new(), FishCollectionRewardCount = new();
+
+    /// <summary>The numbers on the badges of the lobby. Each reply of the server brings them.</summary>
+    public readonly ReactiveProperty<int>
+        MailCount = new(),
+        MissionRewardCount = new(),
+        PartnerFishingResultCount = new(),
+        FishCollectionRewardCount = new();
+
     public ReadOnlyReactiveProperty<int> MaxHook => CV_DataManager.Instance.playerData.MaxHook;
-    public readonly ReactiveProperty<bool> stageTierLock = new();
-    DateTime _nextFreeGift;                              // when a watched video pays again
-    public int hookChargeRemainTime;                     // seconds until the next hook is there
+    public readonly ReactiveProperty<bool> stageTierLock = new();      // true while there is a newly opened water that the player hasn't seen
+    DateTime _nextFreeGift;                              // when watching a video pays again
+    public int hookChargeRemainTime;                     // seconds until the next hook has grown back
 
     /// <summary>Takes over the player record of a reply.</summary>
     public void UpdatePlayer(Player player)
@@ -46,7 +52,7 @@ public class PlayerViewModel
         LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_Hook_Full", seconds, ePushId.FullHook);
     }
 
-    /// <summary>Brings the hooks that came back while nobody counted.</summary>
+    /// <summary>Adds the hooks that came back in so many seconds during which the countdown stood still.</summary>
     public void ChargeHooks(int seconds)
     {
         int period = CV_Define.HOOK_CHARGE_TIME;
@@ -58,7 +64,7 @@ public class PlayerViewModel
         AddConsumeItem(eConsumeItem.Hook, Math.Min(late / period + 1, MaxHook.CurrentValue - GetHook()));
     }
 
-    // ---- currencies; other items are ignored and count 0 ----
+    // ---- currencies. Items that are no currency are ignored, and their count is 0. ----
 
     public void SetConsumeItem(eConsumeItem item, int amount)
     {
@@ -70,7 +76,7 @@ public class PlayerViewModel
     public bool CompareConsumeItemCount(eConsumeItem item, int amount) => GetConsumeItemCount(item) >= amount;
     public ReadOnlyReactiveProperty<int>? GetConsumeItemReactive(eConsumeItem item) => _consumeDict.GetValueOrDefault(item);
 
-    /// <summary>Tables name currencies by the item index.</summary>
+    /// <summary>The same for callers that have the item index of a table.</summary>
     public void AddConsumeItem(int itemIndex, int amount) => AddConsumeItem((eConsumeItem)itemIndex, amount);
     public int GetConsumeItemCount(int itemIndex) => GetConsumeItemCount((eConsumeItem)itemIndex);
     public bool CompareConsumeItemCount(int itemIndex, int amount) => CompareConsumeItemCount((eConsumeItem)itemIndex, amount);

@@ -8,7 +8,9 @@ public class PredatorRadarData
     public int stageIndex;
     public bool active;
     public eRadarType radarType;
-    public eRadarCostType selectRadarCostType;           // what the radar in use is paid with
-    public eRadarCostType[] radarCostType = new eRadarCostType[2]; // by eRadarType, as is the next
+    public eRadarCostType selectRadarCostType;           // the currency for the radar in use
+
+    // Both have an entry for each eRadarType.
+    public eRadarCostType[] radarCostType = new eRadarCostType[2];
     public int[] failCount = new int[2];
 }

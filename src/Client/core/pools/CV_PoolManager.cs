@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 
 /// <summary>
 /// Gives out everything that comes and goes: screens, effects, fish, maps. Effects are made while the game loads, all else when it is first asked
-/// for. What is spawned stands at the origin; whoever asked places it.
+/// for. A spawned object stands at the origin; the caller places it.
 /// </summary>
 public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
 {
@@ -22,7 +22,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
 
     public bool bLoaded { get; private set; }
 
-    /// <summary>Makes the effects of the pool table and reports from start to end, one row a frame.</summary>
+    /// <summary>Makes the effects of the pool table, one row a frame. The progress that it reports goes from start to end.</summary>
     public void Init(ILoadingStepper loadingStepper, float start, float end)
     {
         if (bLoaded || _isLoading) return;
@@ -45,11 +45,12 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
         (bLoaded, _isLoading) = (true, false);
     }
 
-    /// <summary>An unknown name is an error.</summary>
+    /// <summary>Throws when there is nothing of that name, or when the pool's limit is reached.</summary>
     public SceneObject Spawn(ePoolMgrCategory category, string name)
     {
         var pool = PoolOf(category);
-        if (category != ePoolMgrCategory.Effect && !pool.Has(name) && Blueprints.Find(FolderOf(category, name) + name) is { } blueprint) pool.Add(blueprint);
+        if (category != ePoolMgrCategory.Effect && !pool.Has(name) && Blueprints.Find(FolderOf(category, name) + name) is { } blueprint)
+            pool.Add(blueprint);
         return pool.Spawn(name) ?? throw new InvalidOperationException($"All that there may be of '{name}' are in use");
     }
 
@@ -58,7 +59,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
     public SceneObject SpawnFish(int fishIndex) =>
         Spawn(ePoolMgrCategory.Fish, tb_Fish.Manager.GetItemByIndex(fishIndex)?.Code ?? throw new ArgumentException($"There is no fish {fishIndex}"));
 
-    /// <summary>Goes back by itself after so many seconds.</summary>
+    /// <summary>The effect returns to its pool by itself after duration seconds.</summary>
     public SceneObject SpawnEffect(string name, float duration, Vector3 localPosition, Quaternion localRotation, SceneObject? parent)
     {
         var effect = Spawn(ePoolMgrCategory.Effect, name).SetParentLocalReset(parent);
@@ -67,14 +68,15 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
         return effect;
     }
 
-    /// <summary>What the category didn't give out is left alone.</summary>
+    /// <summary>Returns an object to its pool. One that this category didn't give out is left alone.</summary>
     public void DeSpawn(ePoolMgrCategory category, SceneObject? instance, float delay = 0) => _pools[(int)category]?.Despawn(instance, delay);
 
     SpawnPool PoolOf(ePoolMgrCategory category) => _pools[(int)category] ??= new(category.ToString(), Object);
 
     static string FolderOf(ePoolMgrCategory category, string name) => category switch
     {
-        ePoolMgrCategory.Ui => tb_Pool.Objects.FirstOrDefault(row => row.PrefabName == name)?.Path ?? Root + "UI/", // message boxes open before the tables are there
+        // Message boxes may open before the tables are loaded: then the usual folder has to do.
+        ePoolMgrCategory.Ui => tb_Pool.Objects.FirstOrDefault(row => row.PrefabName == name)?.Path ?? Root + "UI/",
         ePoolMgrCategory.PlayerParts => Root + "Player/Parts/",
         ePoolMgrCategory.PartnerParts => Root + "Partner/Parts/",
         ePoolMgrCategory.PlayerAccessories => Root + "Player/Accessories/",

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>What stands in a scene as long as that lasts, and so needs no pool. Names begin with the kind: "Object/Boat", "Fish/ButterBream".</summary>
+/// <summary>
+/// Makes things that stay as long as their scene, and so need no pool. Names begin with the kind: "Object/Boat", "Fish/ButterBream".
+/// </summary>
 public static class Model
 {
     public static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, float scale = 1)
@@ -13,5 +15,6 @@ public static class Model
         return thing;
     }
 
-    public static Blueprint Find(string name) => Blueprints.Find(CV_PoolManager.Root + name) ?? throw new ArgumentException($"There is no model '{name}'");
+    public static Blueprint Find(string name) =>
+        Blueprints.Find(CV_PoolManager.Root + name) ?? throw new ArgumentException($"There is no model '{name}'");
 }

@@ -2,15 +2,22 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>One template of a named pool.</summary>
-public record struct tbl_pool(string category, string path, string prefabName, int preloadAmount = 0, bool bLimiInstances = false, int limitAmount = 0, bool bLimitFIFO = false);
+/// <summary>One kind of object in a named pool.</summary>
+public record struct tbl_pool(
+    string category,
+    string path,
+    string prefabName,
+    int preloadAmount = 0,
+    bool bLimiInstances = false,
+    int limitAmount = 0,
+    bool bLimitFIFO = false);
 
 /// <summary>Pools that come from a list instead of the pool table.</summary>
 public sealed class NamedPoolManager : CV_Singleton_SceneUnit<NamedPoolManager>
 {
     readonly Dictionary<string, SpawnPool> _pools = [];
 
-    /// <summary>One a frame; yields how many are done.</summary>
+    /// <summary>Loads one with each step, and yields how many are loaded.</summary>
     public IEnumerable<int> LoadAsync(tbl_pool[] pools)
     {
         for (int i = 0; i < pools.Length; i++)

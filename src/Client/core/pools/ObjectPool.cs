@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-/// <summary>Plain objects for reuse. For scene objects there is SpawnPool.</summary>
+/// <summary>Keeps plain objects for reuse. For scene objects there is SpawnPool.</summary>
 public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRelease = null) where T : class, new()
 {
     readonly Stack<T> _idle = [];
@@ -27,6 +27,8 @@ public class ObjectPool<T>(Action<T>? actionOnGet = null, Action<T>? actionOnRel
                 return;
             }
         actionOnRelease?.Invoke(element);
-        if (_idle.Count < countAll) _idle.Push(element);              // what others made only fills gaps, or the pool would grow for good
+
+        // An object that was made elsewhere is only kept in place of a missing one, or the pool would grow for ever.
+        if (_idle.Count < countAll) _idle.Push(element);
     }
 }

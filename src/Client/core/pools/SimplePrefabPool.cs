@@ -2,14 +2,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Things of one kind that come and go. Idle ones wait below the default parent.</summary>
+/// <summary>Objects of one kind that come and go. Idle ones wait below the default parent.</summary>
 public sealed class SimplePrefabPool
 {
     readonly SpawnPool _pool;
     readonly Blueprint _prefab;
     readonly List<SceneObject> _used = [];
 
-    public bool IsSmartName { get; set; }                            // numbers what it gives out: "Item 1"
+    public bool IsSmartName { get; set; }                            // names the objects that it gives out "Item 1", "Item 2" and so on
 
     public SimplePrefabPool(SceneObject defaultParent, Blueprint prefab, int capacity = 4)
     {

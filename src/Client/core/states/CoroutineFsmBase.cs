@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>A component whose states are routines. A state ends itself soon after IsExecuteState turns false; then the next one begins.</summary>
+/// <summary>A component whose states are routines. A state has to end soon after IsExecuteState turns false; then the next one begins.</summary>
 public abstract class CoroutineFsmBase : Component
 {
     readonly Dictionary<string, Func<IEnumerator>> _states = [];
@@ -26,7 +26,7 @@ public abstract class CoroutineFsmBase : Component
         ChangeState(state.Method.Name);
     }
 
-    /// <summary>Where a subclass registers the states that are asked for by name.</summary>
+    /// <summary>A subclass registers here the states that are asked for by name.</summary>
     protected virtual void ProcessCachedStates() { }
 
     protected virtual IEnumerator Idle()
@@ -48,7 +48,7 @@ public abstract class CoroutineFsmBase : Component
         {
             (IsExecuteState, GetCurrentState) = (true, _next);
             yield return _states[_next]();
-            if (IsExecuteState) yield return null;                   // it ended without a successor and begins again
+            if (IsExecuteState) yield return null;                   // the state ended without a successor, and begins again in the next frame
         }
     }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brinecast.Client;
 
-/// <summary>States that are routines, of which one runs. The owner steps it once a frame.</summary>
+/// <summary>A set of states that are routines; one of them runs. The owner calls Update once a frame.</summary>
 public sealed class MicroFsm
 {
     readonly Dictionary<string, Func<IEnumerator>> _stateDic = [];

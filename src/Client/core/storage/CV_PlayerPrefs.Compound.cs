@@ -4,7 +4,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Values of several parts have an entry for each part, and arrays one for their length and some for each element. DeleteKey leaves these alone.
+// This file adds values that take several entries: a vector or colour has one for each component, and an array one for each element and one for the
+// length. DeleteKey doesn't delete these entries.
 partial class CV_PlayerPrefs
 {
     public static void SetVector2(string key, Vector2 value) => SetParts(key, "xy", value.X, value.Y);
@@ -22,18 +23,27 @@ partial class CV_PlayerPrefs
     /// <summary>Red, green, blue and alpha from 0 to 1.</summary>
     public static void SetColour(string key, Vector4 value) => SetParts(key, "rgba", value.X, value.Y, value.Z, value.W);
     public static Vector4 GetColour(string key, Vector4 defaultValue = default) => new(
-        GetFloat(key + "-r", defaultValue.X), GetFloat(key + "-g", defaultValue.Y), GetFloat(key + "-b", defaultValue.Z), GetFloat(key + "-a", defaultValue.W));
+        GetFloat(key + "-r", defaultValue.X),
+        GetFloat(key + "-g", defaultValue.Y),
+        GetFloat(key + "-b", defaultValue.Z),
+        GetFloat(key + "-a", defaultValue.W));
 
     public static void SetColour32(string key, Color value) => SetParts(key, "rgba", value.R, value.G, value.B, value.A);
     public static Color GetColour32(string key, Color defaultValue = default)
     {
-        return Color.FromArgb(Channel("-a", defaultValue.A), Channel("-r", defaultValue.R), Channel("-g", defaultValue.G), Channel("-b", defaultValue.B));
+        return Color.FromArgb(
+            Channel("-a", defaultValue.A),
+            Channel("-r", defaultValue.R),
+            Channel("-g", defaultValue.G),
+            Channel("-b", defaultValue.B));
+
         byte Channel(string part, byte otherwise) => unchecked((byte)GetInt(key + part, otherwise));
     }
 
     public static void SetQuaternion(string key, Quaternion value) => SetVector3("Quaternion:" + key, value.ToAngles());
     public static Quaternion GetQuaternion(string key) => GetQuaternion(key, Quaternion.Identity);
-    public static Quaternion GetQuaternion(string key, Quaternion defaultValue) => Pose.FromAngles(GetVector3("Quaternion:" + key, defaultValue.ToAngles()));
+    public static Quaternion GetQuaternion(string key, Quaternion defaultValue) =>
+        Pose.FromAngles(GetVector3("Quaternion:" + key, defaultValue.ToAngles()));
 
     public static void SetRect(string key, RectangleF value) => SetVector4("Rect:" + key, value.ToVector4());
     public static RectangleF GetRect(string key, RectangleF defaultValue = default) => new(GetVector4("Rect:" + key, defaultValue.ToVector4()));

@@ -36,10 +36,14 @@ public partial class CV_PlayerPrefs
     }
 
     public static void DeleteKey(string key) => Preferences.Delete(NameOf(key));
-    /// <summary>Of all settings, and of what lies beside them.</summary>
+
+    /// <summary>Deletes all settings, and also the texts that other code keeps in Preferences.</summary>
     public static void DeleteAll() => Preferences.DeleteAll();
 
-    /// <summary>All that has to do with the player. What was chosen for the machine stays, and so does what the store remembers.</summary>
+    /// <summary>
+    /// Deletes all that has to do with the player. What was chosen for this computer (language, unit, sound and so on) stays, and so do open receipts
+    /// of the store.
+    /// </summary>
     public static void DeletePlayer()
     {
         string[] keys =
@@ -67,5 +71,5 @@ public partial class CV_PlayerPrefs
     public static bool GetBool(string key, bool defaultValue = false) => bool.TryParse(GetSecurityValue(key), out bool value) ? value : defaultValue;
 }
 
-/// <summary>The same store, as those call it who keep an account in it.</summary>
+/// <summary>Another name for the same settings. The code that keeps an account in them uses it.</summary>
 public abstract class EncryptedPlayerPrefs : CV_PlayerPrefs;

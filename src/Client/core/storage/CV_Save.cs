@@ -4,7 +4,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Data that is more than a setting. What is read back is always of the type that the caller names.</summary>
+/// <summary>
+/// Saves whole objects, times and pictures. An object is read back as the type that the caller names, never as one that the file names.
+/// </summary>
 public static class CV_Save
 {
     internal static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
@@ -24,7 +26,8 @@ public static class CV_Save
 
     public static DateTime LoadDateTime(string key, DateTime defaultValue)
     {
-        if (!long.TryParse(Preferences.Get(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) || value == 0) return defaultValue;
+        if (!long.TryParse(Preferences.Get(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) || value == 0)
+            return defaultValue;
         try { return DateTime.FromBinary(value); }
         catch (ArgumentException) { return defaultValue; }
     }
@@ -44,6 +47,6 @@ public static class CV_Save
         }
     }
 
-    /// <summary>As a PNG file.</summary>
+    /// <summary>Writes the picture as a PNG file. False when that fails.</summary>
     public static bool SaveLocalImg(string path, Pixels picture) => SafeFile.TryWrite(path, picture.Encode());
 }

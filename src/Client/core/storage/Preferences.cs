@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Brinecast.Client;
 
-/// <summary>Short texts by name, each in a file of its own: so a write costs little and can only lose itself.</summary>
+/// <summary>Short texts by name, each in a file of its own: so a write is quick, and a failed one can't damage other texts.</summary>
 public static class Preferences
 {
     static string Folder => Profile.Current.PathOf("settings");

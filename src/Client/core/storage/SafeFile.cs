@@ -3,7 +3,7 @@ namespace Brinecast.Client;
 /// <summary>Writes files so that a crash in the middle leaves the old one whole.</summary>
 public static class SafeFile
 {
-    /// <summary>For what the player can do without.</summary>
+    /// <summary>Writes a file that the player can do without: a failure is only logged, and returns false.</summary>
     public static bool TryWrite(string path, byte[] content, bool isPrivate = false)
     {
         try { Write(path, content, isPrivate); }

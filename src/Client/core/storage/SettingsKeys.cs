@@ -4,8 +4,8 @@ using System.Text;
 namespace Brinecast.Client;
 
 /// <summary>
-/// What the settings are encrypted with. Each profile draws its own secrets and keeps them in a file that only the user can read. Without that file
-/// the settings start anew; nothing hangs on them but the player's choices.
+/// The keys that encrypt the settings. Each profile draws its own at random and keeps them in a file that only the user can read. Without that file
+/// the settings start anew, which loses no more than the player's choices.
 /// </summary>
 sealed class SettingsKeys
 {
@@ -14,7 +14,7 @@ sealed class SettingsKeys
     public string SaltForKey { get; }
     readonly byte[] _key, _iv;
     readonly string _file = Profile.Current.PathOf("settings.key");
-    string? _unkept;
+    string? _unkept;                                                 // the content of the file, until it is written
 
     public SettingsKeys()
     {
@@ -29,19 +29,22 @@ sealed class SettingsKeys
     }
 
     static string NewPassword() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(PasswordLength / 2));
-    static byte[] Derive(string password, byte[] salt, int length) => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA1, length);
+
+    static byte[] Derive(string password, byte[] salt, int length) =>
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA1, length);
 
     static (string, string, byte[])? Read(string file)
     {
         if (SafeFile.TryRead(file) is not { } text) return null;
         string[] lines = text.TrimEnd('\n').Split('\n');
-        if (lines is [{ Length: PasswordLength } keyPassword, { Length: PasswordLength } cipherPassword, { Length: SaltBytes * 2 } salt] && salt.All(char.IsAsciiHexDigit))
+        if (lines is [{ Length: PasswordLength } keyPassword, { Length: PasswordLength } cipherPassword, { Length: SaltBytes * 2 } salt]
+            && salt.All(char.IsAsciiHexDigit))
             return (keyPassword, cipherPassword, Convert.FromHexString(salt));
         GameLog.Warning($"{file} is damaged. The settings start anew.");
         return null;
     }
 
-    /// <summary>The first setting is the first to need the file.</summary>
+    /// <summary>Also writes the file with the keys, if that wasn't done yet: nothing needs it before the first setting.</summary>
     public byte[] Encrypt(byte[] bytes)
     {
         if (_unkept != null && SafeFile.TryWrite(_file, Encoding.ASCII.GetBytes(_unkept), isPrivate: true)) _unkept = null;

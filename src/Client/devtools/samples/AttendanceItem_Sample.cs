@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A day of a roll call: pale once it is over. A tap turns it.
+// One day of a roll call, which is pale once it is over. A touch changes between the two.
 public sealed class AttendanceItem_Sample : View
 {
     readonly Panel attendanceBg;

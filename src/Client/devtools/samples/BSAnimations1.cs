@@ -80,8 +80,10 @@ public sealed class BSAnimations1 : View
         ShowCount();
     }
 
-    // The bow is held aslant before the archer, who looks down on it.
-    Vector3 Ahead(float limb, float ahead) => _archer.Position + Vector3.Transform(new(limb * 0.62f, limb * 0.2f - 0.5f, 2.2f + ahead), _archer.Rotation);
+    // A place on the bow or its string: `limb` goes from one end (-1) to the other (1), and `ahead` away from the archer.
+    // The bow is held aslant, and the archer looks down on it.
+    Vector3 Ahead(float limb, float ahead) =>
+        _archer.Position + Vector3.Transform(new(limb * 0.62f, limb * 0.2f - 0.5f, 2.2f + ahead), _archer.Rotation);
 
     protected override void OnUpdate()
     {
@@ -100,7 +102,7 @@ public sealed class BSAnimations1 : View
         for (int i = _flying.Count - 1; i >= 0; i--) Fly(i);
     }
 
-    // It turns into the way that it flies.
+    // Moves an arrow that was shot, and points it where it flies, until it falls into the water.
     void Fly(int i)
     {
         var (arrow, velocity) = _flying[i];

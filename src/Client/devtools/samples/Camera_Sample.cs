@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The views of a play, over its own scene.
+// Tries out the camera's views of a play, over the play's own scene.
 public sealed class Camera_Sample : View
 {
     public override void ShowSample()

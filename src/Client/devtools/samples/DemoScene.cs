@@ -11,7 +11,8 @@ static class DemoScene
     public static SceneObject Build(int water)
     {
         var world = new SceneObject("Sample");
-        foreach (string name in new[] { $"Map/World_{water}", $"Sky/Water_{water}", "Object/Sea" }) Model.Put(name, world, scale: name.StartsWith("Sky") ? 40 : 1);
+        foreach (string name in new[] { $"Map/World_{water}", $"Sky/Water_{water}", "Object/Sea" })
+            Model.Put(name, world, scale: name.StartsWith("Sky") ? 40 : 1);
         return world;
     }
 

@@ -30,7 +30,9 @@ public sealed class JoystickInput_Sample : View
         if (place.Length() < Reach) _boat.LocalPosition = place;
         _axes.Text = FormattableString.Invariant($"Up {stick.GetAxisUp():0.00}   Down {stick.GetAxisDown():0.00}\nRight {stick.GetAxisRight():0.00}   Left {stick.GetAxisLeft():0.00}");
         if (Input.Current.Text.Contains('h', StringComparison.OrdinalIgnoreCase)) GameLog.Verbose($"JoyStick Check : {stick.isJoyStick()}");
-        (string Name, float Value)[] ways = [("Up", stick.GetAxisUp()), ("Down", stick.GetAxisDown()), ("Right", stick.GetAxisRight()), ("Left", stick.GetAxisLeft())];
-        if (ways.FirstOrDefault(way => way.Value != 0) is { Value: not 0 } first) GameLog.Verbose(FormattableString.Invariant($"{first.Name} : {first.Value}"));
+        (string Name, float Value)[] ways =
+            [("Up", stick.GetAxisUp()), ("Down", stick.GetAxisDown()), ("Right", stick.GetAxisRight()), ("Left", stick.GetAxisLeft())];
+        if (ways.FirstOrDefault(way => way.Value != 0) is { Value: not 0 } first)
+            GameLog.Verbose(FormattableString.Invariant($"{first.Name} : {first.Value}"));
     }
 }

@@ -4,8 +4,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A small fishing game of its own. F casts to where the mouse points; a fish that leaps is caught by pressing G with the mouse in the ring, before it falls back.
-// A and D walk.
+// A small fishing game of its own. A and D walk, and F casts to where the mouse points. A fish that leaps is caught by pressing G with the
+// mouse in the ring, before it falls back.
 public sealed class QM_Fishing : View
 {
     const float MinFishingDistance = 7, MaxFishingDistance = 28, Stride = 0.2f, Railing = 0.6f;
@@ -48,7 +48,10 @@ public sealed class QM_Fishing : View
         if (_cast.OnLine != null) (_line[0], _line[1]) = (_tip.Position + Vector3.Transform(new(0, -0.34f, 2.06f), _tip.Rotation), _cast.OnLine.Position);
     }
 
-    static Vector2 Middle(Vector2 pixels) => new(pixels.X / Stage.Current.Scale - Stage.Current.Size.X / 2, Stage.Current.Size.Y / 2 - pixels.Y / Stage.Current.Scale);
+    // Where a place on the screen lies in the interface, counted from the middle with y growing upwards.
+    static Vector2 Middle(Vector2 pixels) => new(
+        pixels.X / Stage.Current.Scale - Stage.Current.Size.X / 2,
+        Stage.Current.Size.Y / 2 - pixels.Y / Stage.Current.Scale);
 
     static bool IsTyped(char key) => Input.Current.Text.Contains(key, StringComparison.OrdinalIgnoreCase);
 
@@ -87,7 +90,7 @@ public sealed class QM_Message : View
 // What is at the end of the line: nothing, a float that waits for a bite, or the fish that leaps with it.
 public sealed class QM_Cast : CoroutineFsmBase
 {
-    // Seconds, but for the chance that nobody bites, how high the float lies, and speeds.
+    // Times in seconds, the chance that nobody bites, how high the float lies and bobs, and the fish's speed and fall.
     const float Patience = 10, EarliestBite = 5, LatestBite = 6.5f, NoNibble = 0.1f, Afloat = 0.3f, Bob = 0.05f, FishJumpingSpeed = 3, Gravity = 9.8f;
 
     Vector3 _hit, _startPos;
@@ -143,7 +146,9 @@ public sealed class QM_Cast : CoroutineFsmBase
         var fish = OnLine = Model.Put("Fish/HoneycombSnapper", Object, _hit, scale: 2.4f);
         fish.LocalAngles = new(-70, 110, 0);
         bool isRising = true;
-        for (float speed = FishJumpingSpeed; IsExecuteState && fish.LocalPosition.Y >= _hit.Y && !HasAnglerMoved(); fish.LocalPosition += new Vector3(0, speed * Time.Delta, 0))
+        for (float speed = FishJumpingSpeed;
+            IsExecuteState && fish.LocalPosition.Y >= _hit.Y && !HasAnglerMoved();
+            fish.LocalPosition += new Vector3(0, speed * Time.Delta, 0))
         {
             if (isRising && fish.LocalPosition.Y > _hit.Y + height)
             {
@@ -159,7 +164,7 @@ public sealed class QM_Cast : CoroutineFsmBase
         if (IsExecuteState) ChangeState(Idle);
     }
 
-    // With the words that ask for it.
+    // Ends the chance to catch the fish, and clears the message that asks for it.
     void TakeHookAway()
     {
         if (Hook != null) Message.Clear();

@@ -3,7 +3,8 @@ using System.Text.Json;
 
 namespace Brinecast.Client;
 
-// What this computer knows of its player. Another game may be running on the same account: each change begins with what the file says now.
+// The player's account on this computer, which lies in a file. Two games may be running with the same account, so read the file again before each
+// change.
 public sealed class GameAccount
 {
     public sealed record Score(long Best, DateTime Time);

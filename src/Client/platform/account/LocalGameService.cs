@@ -1,12 +1,13 @@
 namespace Brinecast.Client;
 
-// Stands in for the game service that a platform would have: one account for this computer. It asks nobody on the net.
+// Stands in for the game service that a platform would have, with one account for this computer. It uses no network.
 public sealed class LocalGameService : IGameService
 {
     const string GuestKey = "GUEST_LOGIN", Tag = "n";
-    const int LongestId = 64, MostAchievements = 1000;               // a server may name any, and the file is read at each start
+    // A server can send any achievements. These limits keep the file small, as it is read at each start.
+    const int LongestId = 64, MostAchievements = 1000;
 
-    GameAccount? _account;                               // of who is signed in
+    GameAccount? _account;                               // null when nobody is signed in
     string _defaultLeaderboardId = "";
 
     public string PlayerId => _account?.Id ?? "";
@@ -16,7 +17,7 @@ public sealed class LocalGameService : IGameService
     public bool IsLoggedIn => _account != null;
     public bool IsGuestUser { get; private set; } = CV_PlayerPrefs.GetBool(GuestKey);
 
-    // Who was signed in before still is. A guest is asked who he is.
+    // Signs in a player who has done so before without a question. A guest is asked for a name and a picture.
     public void Login(Action<bool> callback)
     {
         if (!IsGuestUser)
@@ -25,7 +26,7 @@ public sealed class LocalGameService : IGameService
             callback(IsLoggedIn);
             return;
         }
-        CV_UiManager.Instance.SetLoading(false);         // it is the player's turn
+        CV_UiManager.Instance.SetLoading(false);         // the game waits for the player, not for a server
         FlowNavigationHelper.PushPopup<Popup_GameSignIn>(ePopupUi.Popup_GameSignIn).Open(GameAccount.Read() ?? new(), chosen =>
         {
             _account = chosen?.Write() == true ? chosen : null;
@@ -61,7 +62,8 @@ public sealed class LocalGameService : IGameService
 
     static void Show(bool showsScores)
     {
-        if (GameAccount.Read() is { } account) FlowNavigationHelper.PushPopup<Popup_GameAccount>(ePopupUi.Popup_GameAccount).Open(account, showsScores);
+        if (GameAccount.Read() is { } account)
+            FlowNavigationHelper.PushPopup<Popup_GameAccount>(ePopupUi.Popup_GameAccount).Open(account, showsScores);
     }
 
     public void UnlockAchievement(string id, Action<bool>? callback = null)
@@ -72,7 +74,7 @@ public sealed class LocalGameService : IGameService
 
     public void SetDefaultLeaderboard(string leaderboardId) => _defaultLeaderboardId = leaderboardId;
 
-    // The best one stays.
+    // Keeps a score only if it is better than the best one so far.
     public void PostScore(long score, Action<bool>? callback = null, string? leaderboardId = null) => Change(account =>
     {
         string id = leaderboardId ?? _defaultLeaderboardId;
@@ -81,7 +83,8 @@ public sealed class LocalGameService : IGameService
         return true;
     }, callback);
 
-    // What is known already needs no file.
+    // Changes the account and its file. `change` returns false when there is nothing to change; then the file isn't touched. Otherwise the change is
+    // made once more on what the file says, as another game may have written it meanwhile.
     void Change(Func<GameAccount, bool> change, Action<bool>? callback)
     {
         bool isKept = _account != null;
@@ -105,6 +108,7 @@ public sealed class LocalGameService : IGameService
         callback(Try(() => data = GameAccount.ReadSlot()), data);
     }
 
+    // Returns whether the work with the slot succeeded.
     bool Try(Action work)
     {
         if (!IsLoggedIn) return false;

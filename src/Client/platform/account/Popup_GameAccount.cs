@@ -24,7 +24,7 @@ public sealed class Popup_GameAccount : PopupViewController
         _list.Show(showsScores ? [.. Scores()] : [.. Achievements()]);
     }
 
-    // The newest first, then what is still to be done.
+    // The newest achievement comes first, and those that are still to be done come last.
     IEnumerable<AccountLine> Achievements() =>
         from row in All
         let mission = Of(row.MissionIndex)
@@ -53,13 +53,20 @@ public sealed class Popup_GameAccount : PopupViewController
         var now = CV_Time.GetNowUtc();
         Open(new()
         {
-            Name = "Moss", Sign = 3, Achievements = new() { ["achievement_01"] = now.AddDays(-9), ["achievement_02"] = now.AddDays(-4), ["achievement_14"] = now },
+            Name = "Moss",
+            Sign = 3,
+            Achievements = new()
+            {
+                ["achievement_01"] = now.AddDays(-9),
+                ["achievement_02"] = now.AddDays(-4),
+                ["achievement_14"] = now
+            },
             Scores = new() { ["season"] = new(24680, now) },
         }, showsScores: false);
     }
 }
 
-// An achievement or a result, with the day it dates from; without one it is still to come.
+// A line of the list: an achievement or a best result. Without a time the player doesn't have it yet.
 public sealed record AccountLine(string Picture, string Title, string Info, string Value, DateTime? Time);
 
 public sealed class AccountLineCell : Cell<AccountLine>

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks who plays on this computer: a name and a picture. Whoever has signed in before finds his own.
+// Asks who plays on this computer: for a name and a picture. Players who have signed in before find their own already chosen.
 public sealed class Popup_GameSignIn : NamePopup
 {
     readonly List<Toggle> _signs = [];
@@ -37,7 +37,7 @@ public sealed class Popup_GameSignIn : NamePopup
         done?.Invoke(account);
     }
 
-    // Without an answer, too. The name comes after the popup has gone.
+    // A player who closes the popup gives no answer: the caller then gets null. That waits for the next step, as a chosen name comes only after Hide.
     public override void Hide()
     {
         base.Hide();

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Whether the player wants to be reminded.
+// Keeps whether the player wants reminders.
 public sealed class CV_Platform : CV_Singleton<CV_Platform>
 {
     bool _isActivePush;

@@ -4,14 +4,15 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Reminds the player at the right time, while the game runs: by the desktop's notifications when he is busy elsewhere, else by the strip. Those who want
-// no reminders get none, but may change their minds until then. What is still ahead when the game ends goes on at its next start.
+// Reminds the player at a planned time, while the game runs: by a notification of the desktop when another window is in front, and otherwise by the
+// strip of NotifyMessage. Whether the player wants reminders is checked only at that time. Reminders that are still to come when the game ends are
+// kept for its next start.
 public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
 {
     const string StoreKey = "LOCAL_PUSHES";
 
-    // The time is in UTC. The message is the full key of a text, and so is the name that it may speak of: kept as keys, both are told in the language of that
-    // moment, and what one server has sent isn't told to a player on another.
+    // The time is in UTC. The message is the full key of a text, and so is the name that is put into it. Kept as keys, both are shown in the language
+    // of that later moment, and a text that one server has sent is never shown to a player of another server.
     public record LocalPushData(string Message, DateTime PushTime, string? Name = null);
 
     readonly Dictionary<ePushId, (LocalPushData Data, Routine Wait)> _localPushes = [];
@@ -22,22 +23,27 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
             if (push.PushTime > CV_Time.GetNowUtc()) Plan(pushId, push);
     }
 
-    // At each change, for a game that ends in a crash. What has fallen due meanwhile is passed over at the next start.
+    // Called at each change, so that a crash loses nothing. Reminders whose time passes while the game is closed are left out at the next start.
     void Save() => CV_Save.SaveStringLocalData(StoreKey, _localPushes.ToDictionary(push => push.Key, push => push.Value.Data));
 
     public IEnumerable<(ePushId, LocalPushData)> LocalPushes => _localPushes.Select(push => (push.Key, push.Value.Data));
 
     public static string Title => CV_Localization.GetText("Title_AppName", eTextCategory.Title);
-    public static string TextOf(LocalPushData push) => push.Name == null ? CV_Localization.GetText(push.Message, eTextCategory.Null)
+
+    public static string TextOf(LocalPushData push) => push.Name == null
+        ? CV_Localization.GetText(push.Message, eTextCategory.Null)
         : CV_Localization.Format(push.Message, eTextCategory.Null, CV_Localization.GetText(push.Name, eTextCategory.Null));
 
-    // Nearly the same time again is no change: most replies tell of the hooks.
+    // Plans a reminder in so many seconds, in place of an earlier one with the same id. Most replies of the server plan the one for the hooks again,
+    // so the same reminder at nearly the same time counts as no change.
     public void RegisterLocalPush(string message, int second, ePushId pushId, string? name = null)
     {
         const int Same = 2;                              // seconds
         var push = new LocalPushData(message, CV_Time.GetNowUtc().AddSeconds(second), name);
         if (second <= 0) UnregisterLocalPush(pushId);
-        else if (GetLocalPushData(pushId) is not { } known || (known.Message, known.Name) != (message, name) || (known.PushTime - push.PushTime).Duration().TotalSeconds >= Same)
+        else if (GetLocalPushData(pushId) is not { } known
+            || (known.Message, known.Name) != (message, name)
+            || (known.PushTime - push.PushTime).Duration().TotalSeconds >= Same)
         {
             Drop(pushId);
             Plan(pushId, push);
@@ -45,9 +51,10 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
         }
     }
 
-    void Plan(ePushId pushId, LocalPushData push) => _localPushes[pushId] = (push, CV_App.Instance.StartRoutine(Remind(pushId, push)));
+    void Plan(ePushId pushId, LocalPushData push) =>
+        _localPushes[pushId] = (push, CV_App.Instance.StartRoutine(Remind(pushId, push)));
 
-    // By the clock: time goes on while the window is away.
+    // Waits for a time of the clock instead of counting seconds, as routines stand still while the window is minimised.
     IEnumerator Remind(ePushId pushId, LocalPushData push)
     {
         yield return Wait.Until(() => CV_Time.GetNowUtc() >= push.PushTime);

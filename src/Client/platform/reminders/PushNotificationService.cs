@@ -3,10 +3,12 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A minimised window takes no steps, so whatever falls due meanwhile is left with the desktop, and taken back when the player returns.
+// Reminds the player while the window is minimised. The game stands still then, so background tasks wait for the time of each reminder and show it as
+// a notification of the desktop. The notifications are removed when the player returns.
 public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotificationService>
 {
-    readonly List<(ePushId Id, Task<bool> IsShown)> _told = [];      // also what is being told at this moment, by another thread
+    // The notifications since the window was minimised. The background tasks add to it, so it is locked for each use.
+    readonly List<(ePushId Id, Task<bool> IsShown)> _told = [];
     CancellationTokenSource? _away;
 
     protected override void OnPause(bool paused)
@@ -39,8 +41,10 @@ public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotific
             _away = null;
             foreach (var (id, isShown) in _told)
             {
-                if (isShown is { IsFaulted: true } or { IsCompleted: true, Result: false }) continue;  // the strip tells it now
-                LiveOpsWrapper.Instance.UnregisterLocalPush(id);     // once is enough
+
+                // What the desktop didn't show stays planned, so LiveOpsWrapper shows it in the window.
+                if (isShown is { IsFaulted: true } or { IsCompleted: true, Result: false }) continue;
+                LiveOpsWrapper.Instance.UnregisterLocalPush(id);     // or it would be shown once more in the window
                 Object.World.Find<DesktopNotices>()?.TakeBack(id);
             }
             _told.Clear();

@@ -14,7 +14,7 @@ public sealed class BasePopup : PopupViewController
 
     public string Info => textInfo.Text;
 
-    /// <summary>An empty title or button text is the usual one. A locked box wants one of its buttons pressed.</summary>
+    /// <summary>For an empty title or button text the usual one is shown. With isLockBackKey only the buttons close the box.</summary>
     public void Open(ePopupType type, string info, Action? didOk, Action? didCancel, string title, string ok, bool isLockBackKey)
     {
         (_type, Next) = (type, didOk);
@@ -36,7 +36,7 @@ public sealed class BasePopup : PopupViewController
     public void BtnOk() => Answer(0, Next);
     public void BtnCancel() => Answer(1, _didCancel);
 
-    // The other games lie below the boxes.
+    // The box closes first, as the other games open below the message boxes.
     void ButtonMoreGame()
     {
         BtnCancel();
@@ -60,5 +60,6 @@ public sealed class BasePopup : PopupViewController
         else BtnCancel();
     }
 
-    public override void ShowSample() => Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), null, null, "", "", false);
+    public override void ShowSample() =>
+        Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), null, null, "", "", false);
 }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Asks before a currency is spent, and lets only those confirm who have enough of it. Whoever asked sends the request.</summary>
+/// <summary>Asks before a currency is spent. The player can confirm only with enough of it. The caller sends the request after that.</summary>
 public sealed class Popup_ConfirmConsumption : PopupViewController
 {
     readonly Label _titleLabel, _currencyAmount, _explain, _okLabel, _cancelLabel;
@@ -22,7 +22,8 @@ public sealed class Popup_ConfirmConsumption : PopupViewController
         _explain.Text = parameters.GetValueOrDefault("desc", "");
         _okLabel.Text = parameters.GetValueOrDefault("ok", "");
         _cancelLabel.Text = parameters.GetValueOrDefault("cancel", "");
-        _okButton.Interactable = _currencyAmount.ShowPrice(_currencyIcon, parameters.GetValue<int>("currency_index"), parameters.GetValue<int>("currency_amount"));
+        _okButton.Interactable = _currencyAmount.ShowPrice(
+            _currencyIcon, parameters.GetValue<int>("currency_index"), parameters.GetValue<int>("currency_amount"));
     }
 
     void OnClickOk() => GoOn();
@@ -35,8 +36,10 @@ public sealed class Popup_ConfirmConsumption : PopupViewController
         Fill(new()
         {
             ["desc"] = CV_Localization.GetText("Popup_GradeShop_Reset", eTextCategory.Popup),
-            ["ok"] = CV_Localization.GetTextCommon("Common_Ok"), ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
-            ["currency_index"] = CV_Enum.eConsumeItem.Pearl, ["currency_amount"] = 120
+            ["ok"] = CV_Localization.GetTextCommon("Common_Ok"),
+            ["cancel"] = CV_Localization.GetTextCommon("Common_Cancel"),
+            ["currency_index"] = CV_Enum.eConsumeItem.Pearl,
+            ["currency_amount"] = 120
         });
     }
 }

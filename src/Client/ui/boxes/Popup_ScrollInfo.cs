@@ -7,7 +7,7 @@ public sealed class Popup_ScrollInfo : ViewController
 {
     readonly Label _titleLabel, _explainLabel;
 
-    /// <summary>An empty title leaves the template's.</summary>
+    /// <summary>With an empty title the one of the template stays.</summary>
     public void Open(string title, string explain)
     {
         Show(new());

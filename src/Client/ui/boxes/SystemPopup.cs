@@ -10,8 +10,11 @@ public sealed class SystemPopup : ViewController
 
     Action? _okCallback, _cancelCallback;
 
-    public static WaitForTask<int> Popup(string title, string explain, Action? okCallback) => Open(title, explain, okCallback, null, canCancel: false);
-    public static WaitForTask<int> Popup(string title, string explain, Action? okCallback, Action? cancelCallback) => Open(title, explain, okCallback, cancelCallback, canCancel: true);
+    public static WaitForTask<int> Popup(string title, string explain, Action? okCallback) =>
+        Open(title, explain, okCallback, null, canCancel: false);
+
+    public static WaitForTask<int> Popup(string title, string explain, Action? okCallback, Action? cancelCallback) =>
+        Open(title, explain, okCallback, cancelCallback, canCancel: true);
 
     static WaitForTask<int> Open(string title, string explain, Action? okCallback, Action? cancelCallback, bool canCancel)
     {

@@ -24,14 +24,17 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     /// <summary>The order of all overlays of the game. The top bar lies between the pages and the popups.</summary>
     public const int PageOrder = 0, TopBarOrder = 10, PopupOrder = 20, SystemOrder = 30, RootOrder = 40, BlindOrder = 50;
-    const float BlindTime = 0.1f, TurnTime = 0.2f, PaintTime = 2, ActivationProgress = 0.8f;
+    const float BlindTime = 0.1f;                                    // seconds in which the cover of a scene change fades in or out
+    const float TurnTime = 0.2f;                                     // seconds without touches after the page has changed
+    const float PaintTime = 2;                                       // seconds that a new scene waits at most for its pictures and music
+    const float ActivationProgress = 0.8f;                           // how far a scene must be loaded before it may begin
 
     readonly List<PathDescription> _history = [];
     Overlay _pageGroup = null!, _popupGroup = null!, _systemGroup = null!, _blindCanvasGroup = null!;
     Fill _cover = null!;
     PixelPicture _lastPicture = null!;
     Routine? _sceneChange;
-    int _working;                                                    // pushes and scene changes under way
+    int _working;                                                    // how many views and scenes are being opened at this moment
     double _turnEnd;                                                 // when pages take touches again
 
     public Func<string, ViewController>? OnUiSpawn;
@@ -88,7 +91,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     public T PushUi<T>(FlowNavigationConfiguration configuration) where T : ViewController => (T)PushUi(configuration);
 
-    /// <summary>In the history at once, but not to be seen until it is prepared.</summary>
+    /// <summary>Opens a view that may need time to prepare. It is in the history at once, but invisible until it is ready.</summary>
     public void PushUiAsync(FlowNavigationConfiguration configuration) => StartRoutine(PushSteps(configuration));
 
     IEnumerator PushSteps(FlowNavigationConfiguration configuration)
@@ -139,7 +142,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         if (!IsChangingScene) (_pageGroup.Frozen, _turnEnd) = (true, Time.RealNow + TurnTime);
     }
 
-    // Hides the pages that another one covers, but only once it covers them: or the scene behind would flash up in between.
+    // Hides the pages that another one covers. It waits until the other one really covers them, or the scene behind would flash up in between.
     void RestCovered()
     {
         bool isCovered = false;
@@ -152,7 +155,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         }
     }
 
-    // A key that the screen doesn't know would otherwise change nothing, and nobody would notice.
+    // Ends the use of a view's parameters. Keys that the view never read are reported: most likely they are misspelt, and nobody would notice.
     static void Finish(PathDescription entry)
     {
         foreach (string key in entry.parameters.Unread) GameLog.Error($"{entry.name} was opened with '{key}', which it doesn't know");
@@ -161,7 +164,11 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     // ---- close ----
 
-    public void Pop() { if (_history.Count > 0) Close(_history[^1]); }
+    public void Pop()
+    {
+        if (_history.Count > 0) Close(_history[^1]);
+    }
+
     public void Pop(ViewController view) => Close(_history.Find(e => e.uiEntity == view));
     public void Pop(UiLayer layer) => _history.FindAll(e => e.type == PathType.Ui && e.layer == layer).ForEach(Close);
 
@@ -173,7 +180,11 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     void Close(PathDescription? entry)
     {
         if (entry == null || !_history.Remove(entry)) return;
-        if (entry.uiEntity is not { } view) { entry.sceneController?.Finalized(); return; }
+        if (entry.uiEntity is not { } view)
+        {
+            entry.sceneController?.Finalized();
+            return;
+        }
         if (IsPage(entry)) TurnPage();
         view.AddHideComplete(() =>
         {
@@ -204,12 +215,12 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         if (Top is { } top && top.IsCloseableAsBackKey()) top.OnBackKey();
     }
 
-    // Which view the keys are for now.
+    // The view that the back and enter keys are for. Null while anything is being opened, or while touches are blocked.
     ViewController? Top => _working > 0 || Stage.Current.IsBlocked || _history.Count == 0 ? null : _history[^1].uiEntity;
 
     // ---- scenes ----
 
-    /// <summary>What the next change of the scene shows meanwhile, instead of a plain colour.</summary>
+    /// <summary>The picture that covers the screen during the next change of the scene, instead of a plain colour.</summary>
     public Pixels? LastPicture { set => (_lastPicture.Pixels, _cover.Active) = (value, value == null); }
 
     public bool IsChangingScene => _sceneChange is { IsDone: false };
@@ -233,7 +244,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
             mixer.ForgetOldMusic();
             CardCopy.LeaveOldScene();
             Memory.Collect();
-            Screen.Current.KeepScene = false;                                    // the picture that it keeps was taken before everybody stood in their place
+            Screen.Current.KeepScene = false;                        // the kept picture was taken before all characters stood in their places
             Tween.Fade(_blindCanvasGroup, 0, BlindTime).Unscaled();
             _blindCanvasGroup.Solid = false;
             yield return Wait.RealSeconds(BlindTime);

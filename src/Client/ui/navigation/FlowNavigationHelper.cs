@@ -13,14 +13,16 @@ public static class FlowNavigationHelper
         get
         {
             var navigation = FlowNavigation.Instance;
-            if (navigation.OnUiSpawn == null) (navigation.OnUiSpawn, navigation.OnUiDespawn, navigation.OnForegroundUi) = (Spawn, Despawn, ShowTopBarFor);
+            if (navigation.OnUiSpawn == null)
+                (navigation.OnUiSpawn, navigation.OnUiDespawn, navigation.OnForegroundUi) = (Spawn, Despawn, ShowTopBarFor);
             return navigation;
         }
     }
 
     static ViewController Spawn(string name)
     {
-        var view = CV_PoolManager.Instance.SpawnUi(name).GetComponent<ViewController>() ?? throw new InvalidOperationException($"'{name}' is no screen");
+        var view = CV_PoolManager.Instance.SpawnUi(name).GetComponent<ViewController>()
+            ?? throw new InvalidOperationException($"'{name}' is no screen");
         view.BeginLife();
         ShowTopBarFor(name);
         return view;
@@ -28,6 +30,7 @@ public static class FlowNavigationHelper
 
     static void Despawn(ViewController view) => CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Ui, view.Object);
 
+    // Popups keep the top bar of the page below them, but it takes no touches meanwhile.
     static void ShowTopBarFor(string name)
     {
         bool isPage = Enum.TryParse<ePageUi>(name, out var page);
@@ -37,9 +40,13 @@ public static class FlowNavigationHelper
 
     // ---- open ----
 
-    /// <summary>The view opens when the request calls back, and not at all if it never does. Pages opened with their type don't ask.</summary>
+    /// <summary>
+    /// Registers a request that is sent each time before a view opens. The view opens when the request calls back, and not at all if it never does.
+    /// Views that are opened by their class, as with PushPage&lt;T&gt;, open without it.
+    /// </summary>
     public static void RegisterPrefetch(string name, Action<Action> request) => World.Current.Get<Prefetches>()[name] = request;
 
+    /// <summary>Sends the request that is registered for a view, and then calls back. Without one it calls back at once.</summary>
     public static void PrepareRequest(string name, Action ready)
     {
         if (World.Current.Get<Prefetches>().TryGetValue(name, out var request)) request(ready);
@@ -49,14 +56,19 @@ public static class FlowNavigationHelper
     public static void PushPage(ePageUi page, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) =>
         Push(page.ToString(), FlowNavigation.UiLayer.Page, parameters, hideCallback);
 
-    public static void PushCustomPage(ePageUi page, Parameters? parameters = null) => Push(page.ToString(), FlowNavigation.UiLayer.Custom, parameters);
-    public static void PushPopup(ePopupUi popup, Parameters? parameters = null) => Push(popup.ToString(), FlowNavigation.UiLayer.Popup, parameters);
+    public static void PushCustomPage(ePageUi page, Parameters? parameters = null) =>
+        Push(page.ToString(), FlowNavigation.UiLayer.Custom, parameters);
 
-    /// <summary>For screens that no enumeration names.</summary>
-    public static void Push(string name, FlowNavigation.UiLayer layer, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) =>
+    public static void PushPopup(ePopupUi popup, Parameters? parameters = null) =>
+        Push(popup.ToString(), FlowNavigation.UiLayer.Popup, parameters);
+
+    /// <summary>Opens a view by its name, also one that is in neither ePageUi nor ePopupUi.</summary>
+    public static void Push(
+        string name, FlowNavigation.UiLayer layer, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) =>
         PrepareRequest(name, () => Navigation.PushUiAsync(Configure(name, layer, parameters, hideCallback)));
 
-    public static T PushPage<T>(ePageUi page, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null) where T : ViewController =>
+    public static T PushPage<T>(ePageUi page, Parameters? parameters = null, ViewController.HideCompleteDelegate? hideCallback = null)
+        where T : ViewController =>
         Navigation.PushUi<T>(Configure(page.ToString(), FlowNavigation.UiLayer.Page, parameters, hideCallback));
 
     public static T PushPopup<T>(ePopupUi popup, Parameters? parameters = null) where T : ViewController =>
@@ -66,10 +78,18 @@ public static class FlowNavigationHelper
         Navigation.PushUi<T>(Configure(name, FlowNavigation.UiLayer.System, parameters));
 
     public static void ChangeScene(eScene scene, Parameters? parameters = null) => ChangeScene(scene.ToString(), parameters);
-    public static void ChangeScene(string scene, Parameters? parameters = null) => Navigation.ChangeScene(Configure(scene, FlowNavigation.UiLayer.None, parameters));
 
-    static FlowNavigationConfiguration Configure(string name, FlowNavigation.UiLayer layer, Parameters? parameters, ViewController.HideCompleteDelegate? hideCallback = null) =>
-        new FlowNavigationConfiguration.Builder().SetName(name).SetLayer(layer).SetParameters(parameters).SetHideCallback(hideCallback).Build();
+    public static void ChangeScene(string scene, Parameters? parameters = null) =>
+        Navigation.ChangeScene(Configure(scene, FlowNavigation.UiLayer.None, parameters));
+
+    static FlowNavigationConfiguration Configure(
+        string name, FlowNavigation.UiLayer layer, Parameters? parameters, ViewController.HideCompleteDelegate? hideCallback = null) =>
+        new FlowNavigationConfiguration.Builder()
+            .SetName(name)
+            .SetLayer(layer)
+            .SetParameters(parameters)
+            .SetHideCallback(hideCallback)
+            .Build();
 
     // ---- close ----
 
@@ -79,11 +99,16 @@ public static class FlowNavigationHelper
 
     // ---- ask ----
 
-    /// <summary>The view that the player can press now. None while a request is under way, or while the player goes from page to page.</summary>
-    public static ViewController? InReach => !Stage.Current.IsBlocked && Navigation.History is [.., { uiEntity: { Parent.Frozen: false } top }] ? top : null;
+    /// <summary>
+    /// The view that takes the player's touches at this moment. Null during a request, and for a moment after the page has changed.
+    /// </summary>
+    public static ViewController? InReach =>
+        !Stage.Current.IsBlocked && Navigation.History is [.., { uiEntity: { Parent.Frozen: false } top }] ? top : null;
 
     public static bool HasPage(ePageUi page) => Navigation.HasHistory(page.ToString());
     public static bool HasPopup(ePopupUi popup) => Navigation.HasHistory(popup.ToString());
+
+    /// <summary>The page or popup, if it is open.</summary>
     public static T? GetPageViewController<T>(ePageUi page) where T : ViewController => Navigation.GetHistoryUiEntity<T>(page.ToString());
     public static T? GetPopupViewController<T>(ePopupUi popup) where T : ViewController => Navigation.GetHistoryUiEntity<T>(popup.ToString());
 }

@@ -2,15 +2,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The arguments of a view or a scene. It is emptied right after they were shown: copy what you keep.</summary>
+/// <summary>The arguments of a view or a scene. They are cleared right after it was shown, so it has to copy what it needs later.</summary>
 public sealed class Parameters : Dictionary<string, object?>
 {
     readonly HashSet<string> _read = [];
 
-    /// <summary>Holds something for whichever screen it comes to.</summary>
+    /// <summary>Set by callers that don't know which screen will open: then it is no mistake when a screen doesn't read a key.</summary>
     public bool IsForAny { get; set; }
 
-    /// <summary>The keys that nobody asked for: most likely misspelt.</summary>
+    /// <summary>The keys that the view never asked for. Most likely they are misspelt.</summary>
     public IEnumerable<string> Unread => IsForAny ? [] : Keys.Except(_read);
 
     public new void Clear()
@@ -26,13 +26,15 @@ public sealed class Parameters : Dictionary<string, object?>
         return base.TryGetValue(key, out value);
     }
 
-    /// <summary>A reference that is missing gives null; a missing value is a fault of the caller.</summary>
-    public T? GetValue<T>(string key) => TryGetValue(key, out object? value) ? As<T>(key, value)
-        : default(T) == null ? default : throw new KeyNotFoundException($"The view was opened without '{key}'");
+    /// <summary>Without the key it returns null for a class, and throws for a number or another value type, which the caller has to give.</summary>
+    public T? GetValue<T>(string key) =>
+        TryGetValue(key, out object? value) ? As<T>(key, value)
+        : default(T) == null ? default
+        : throw new KeyNotFoundException($"The view was opened without '{key}'");
 
     public T? GetValueOrDefault<T>(string key, T? otherwise = default) => TryGetValue(key, out object? value) ? As<T>(key, value) : otherwise;
 
-    // Members of enumerations and their numbers serve for one another.
+    // Callers may give the member of an enumeration or its number; the view gets the one that it asks for.
     static T? As<T>(string key, object? value)
     {
         if (value is T same) return same;

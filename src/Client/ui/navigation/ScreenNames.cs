@@ -3,7 +3,7 @@ namespace Brinecast.Client;
 /// <summary>The members of ePageUi and ePopupUi that can be opened.</summary>
 public static class ScreenNames
 {
-    // These only keep their numbers: every message box is Popup, and a partner's notice belongs to the fishing page.
+    // These have no view and only keep their numbers: every message box is Popup, and a partner's notice belongs to the fishing page.
     static readonly ePopupUi[] Reserved =
     [
         ePopupUi.Null, ePopupUi.Popup_2did, ePopupUi.PartnerNotice, ePopupUi.Popup_Lobby, ePopupUi.Popup_ChangePlayerImage, ePopupUi.Popup_SelectStageInfo,

@@ -1,6 +1,8 @@
 namespace Brinecast.Client;
 
-/// <summary>Each name is the popup's template and its key in the history. New ones go to the end.</summary>
+/// <summary>
+/// The popups. Each name is also that of the popup's template, and its key in the history. New ones go to the end, as the numbers must stay.
+/// </summary>
 public enum ePopupUi
 {
     Null, Popup, Popup_2did, PartnerNotice, Popup_MissionStageInfo, Popup_MissionStageStory, Popup_MissionRewardReceiveNotify, Popup_PartnerItemShopInfo,

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Appears only when something takes noticeably long, so that quick answers don't flicker.</summary>
+/// <summary>A turning wheel. It appears only when something takes noticeably long, so that it doesn't flicker at quick answers.</summary>
 public sealed class BusyIndicator : View
 {
     const float Patience = 0.3f, FadeTime = 0.2f, DegreesPerSecond = 300;

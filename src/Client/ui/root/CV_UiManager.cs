@@ -32,11 +32,22 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
         }
     }
 
+    /// <summary>Shows the top bar as a page needs it.</summary>
     public void PostChangeUI(ePageUi page)
     {
-        if (page == ePageUi.Title_Ui) { topInfo.SetActive(false); return; }
-        if (page == ePageUi.InGame_Ui) { topInfo.SetMode(eTopInfoMode.InGame); return; }
-        topInfo.SetActive(page != ePageUi.Lobby_Ui || TutorialManager.Instance.lastChapterIndex > 1);          // nothing in it matters before the first lesson
+        if (page == ePageUi.Title_Ui)
+        {
+            topInfo.SetActive(false);
+            return;
+        }
+        if (page == ePageUi.InGame_Ui)
+        {
+            topInfo.SetMode(eTopInfoMode.InGame);
+            return;
+        }
+
+        // New players see it in the lobby only after the first lesson, as nothing in it matters before.
+        topInfo.SetActive(page != ePageUi.Lobby_Ui || TutorialManager.Instance.lastChapterIndex > 1);
         topInfo.SetMode(page == ePageUi.Lobby_Ui ? eTopInfoMode.Lobby : eTopInfoMode.Contents);
         topInfo.SetTopMenuTitle(TitleOf(page));
     }
@@ -55,10 +66,12 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
         _ => ""
     };
 
-    /// <summary>One switch, not a count. It only shows that something goes on; see BlockInput.</summary>
+    /// <summary>Shows or hides the busy indicator. Calls aren't counted: the last one decides. It doesn't stop touches; BlockInput does.</summary>
     public void SetLoading(bool shown) => innerLoading.Active = shown;
 
-    /// <summary>For as long as a request is being exchanged: until it is disposed, touches and the back key do nothing, so that nothing is sent twice.</summary>
+    /// <summary>
+    /// Blocks touches and the back key until the returned object is disposed. Used during a request, so that nothing is sent twice.
+    /// </summary>
     public static IDisposable BlockInput() => Stage.Current.Block();
 
     public void StartLoading() => SetLoading(true);

@@ -20,12 +20,13 @@ public sealed class LW_TopInfo : View
     }
 
     public void SetTopMenuTitle(string title) => _titleLabel.Text = title;
-    /// <summary>Keeps touches away from the bar while something lies over the page.</summary>
+
+    /// <summary>With true it keeps touches away from the bar, while a popup lies over the page.</summary>
     public void SetVisibleBackText(bool visible) => (_blindImage.Active, _backButton.Alpha) = (visible, visible ? 0.35f : 1);
 
     void OnBtnBack()
     {
-        if (FlowNavigationHelper.InReach == null) return;            // a double click is one step back
+        if (FlowNavigationHelper.InReach == null) return;            // the second half of a double click doesn't go back once more
         CV_Sound.Instance.PlayUiButtonSound();
         FlowNavigationHelper.BackKey();
     }

@@ -4,7 +4,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-/// <summary>A strip of text that comes, stays a while and goes by itself. It is inactive meanwhile, and what it is to say later waits on.</summary>
+/// <summary>
+/// A strip of text that comes, stays a while and goes by itself. It is inactive while it is hidden, so CV_App runs the routines of notices that come
+/// later.
+/// </summary>
 public sealed class NotifyMessage : View
 {
     public enum eNotifyMessageInvokeType { MasterCup_StartBefore, MasterCup_Start, MasterCup_EndBefore, MasterCup_End }
@@ -16,7 +19,7 @@ public sealed class NotifyMessage : View
     readonly Widget _strip;
 
     readonly Queue<string> _next = [];
-    readonly List<Routine> _masterCup = [];              // notices of cups to come
+    readonly List<Routine> _masterCup = [];              // notices about the cups that still wait for their time
 
     static NotifyCompleteMissionObj Missions => CV_UiManager.Instance.notifyCompleteMissionObj;
 
@@ -25,7 +28,7 @@ public sealed class NotifyMessage : View
     public void Open(string info)
     {
         textMsg.Text = info;
-        if (IsInvoking(PlayAniOff)) return;                          // it is there; its time runs on
+        if (IsInvoking(PlayAniOff)) return;                          // the strip is shown already, and still goes at the time that was set
         if (!Active) _strip.At = new(0, HiddenAbove);
         Active = true;
         Tween.Kill(_strip.Object);
@@ -44,7 +47,9 @@ public sealed class NotifyMessage : View
         });
     }
 
-    /// <summary>Waits until its place is free, where finished missions are announced, too. What it says already it doesn't repeat.</summary>
+    /// <summary>
+    /// Shows a text as soon as the place is free, where finished missions are announced, too. A text that is shown or waiting already isn't repeated.
+    /// </summary>
     public void Tell(string info)
     {
         if (!_next.Contains(info) && !(Active && info == textMsg.Text)) _next.Enqueue(info);
@@ -58,7 +63,10 @@ public sealed class NotifyMessage : View
 
     // ---- notices that wait for their time ----
 
-    /// <summary>Tells of the running cup's end, or else of the next one's start and end: ten minutes before, or in the last ten minutes when it happens.</summary>
+    /// <summary>
+    /// Plans the notices about the cups: for the end of the running one, or else for the start and the end of the next one. Each comes ten minutes
+    /// before, or, when less time is left, at the moment itself.
+    /// </summary>
     public void CheckMasterCupNotify()
     {
         var (cups, now) = (GameIoc.MasterCupViewModel.GetMasterCupListDesc(), CV_Util.GetNowDateTime());
@@ -66,23 +74,33 @@ public sealed class NotifyMessage : View
         _masterCup.Clear();
         LiveOpsWrapper.Instance.UnregisterLocalPush(ePushId.MastercupStart);
         var (running, next) = (GameIoc.MasterCupViewModel.GetNowMasterCupDesc(), cups.FirstOrDefault(cup => cup.Status == MasterCupStatus.PREPARING));
-        if (running == null && next != null) Plan(next, next.BeginDate - now, eNotifyMessageInvokeType.MasterCup_StartBefore, eNotifyMessageInvokeType.MasterCup_Start);
-        if ((running ?? next) is { } cup) Plan(cup, cup.EndDate - now, eNotifyMessageInvokeType.MasterCup_EndBefore, eNotifyMessageInvokeType.MasterCup_End);
+        if (running == null && next != null)
+            Plan(next, next.BeginDate - now, eNotifyMessageInvokeType.MasterCup_StartBefore, eNotifyMessageInvokeType.MasterCup_Start);
+        if ((running ?? next) is { } cup)
+            Plan(cup, cup.EndDate - now, eNotifyMessageInvokeType.MasterCup_EndBefore, eNotifyMessageInvokeType.MasterCup_End);
         if (next != null)
-            LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_MasterCup_Start", (int)(next.BeginDate - now).TotalSeconds, ePushId.MastercupStart, MasterCupViewController.TitleKeyOf(next.MasterCupType));
+        {
+            LiveOpsWrapper.Instance.RegisterLocalPush(
+                "Push/Push_MasterCup_Start",
+                (int)(next.BeginDate - now).TotalSeconds,
+                ePushId.MastercupStart,
+                MasterCupViewController.TitleKeyOf(next.MasterCupType));
+        }
 
         void Plan(MasterCupScheduleDesc cup, TimeSpan span, eNotifyMessageInvokeType before, eNotifyMessageInvokeType at)
         {
             bool isFar = span >= Before;
-            if ((isFar ? span - Before : span) is var delay && delay > TimeSpan.Zero) _masterCup.Add(CV_App.Instance.StartRoutine(TellLater(cup, isFar ? before : at, CV_Time.GetNowUtc() + delay)));
+            if ((isFar ? span - Before : span) is var delay && delay > TimeSpan.Zero)
+                _masterCup.Add(CV_App.Instance.StartRoutine(TellLater(cup, isFar ? before : at, CV_Time.GetNowUtc() + delay)));
         }
     }
 
-    // By the clock: a play may be held or slowed meanwhile.
+    // Waits for a time of the clock, as game time can stand still or slow down during a play.
     IEnumerator TellLater(MasterCupScheduleDesc cup, eNotifyMessageInvokeType type, DateTime due)
     {
         yield return Wait.Until(() => CV_Time.GetNowUtc() >= due);
-        Tell(CV_Localization.Format($"SystemMessage_MasterCup_{(int)type}", eTextCategory.SystemMessage, MasterCupViewController.TitleOf(cup.MasterCupType)));
+        Tell(CV_Localization.Format(
+            $"SystemMessage_MasterCup_{(int)type}", eTextCategory.SystemMessage, MasterCupViewController.TitleOf(cup.MasterCupType)));
     }
 
     public override void ShowSample() => Open("Receipt has taken somebody's lunch. Again.");

@@ -2,7 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The game's name, and where to get it. It stands only on pictures that players share: at the top, on the right (0) or on the left (1).</summary>
+/// <summary>
+/// The game's name and the address where one gets it. It stands only on the pictures that players share: at the top, on the right (0) or on the left
+/// (1).
+/// </summary>
 public sealed class ShareBrand : View
 {
     readonly List<Panel> imageBI = [];

@@ -6,10 +6,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-/// <summary>What the player has and is, above every page. It counts down to the next hook, and then brings it.</summary>
+/// <summary>The player's level, money and hooks, above every page. It also counts down to the next hook, and then adds it.</summary>
 public sealed class StatusBarViewController : View
 {
-    const int LeastToRoll = 61;                          // smaller gains are shown at once
+    const int LeastToRoll = 61;                          // from this gain on a number counts up; smaller gains are shown at once
     const float RollTime = 1;
 
     readonly Widget _profile;
@@ -22,7 +22,7 @@ public sealed class StatusBarViewController : View
 
     static PlayerViewModel Player => GameIoc.PlayerViewModel;
 
-    /// <summary>Each login brings new view models.</summary>
+    /// <summary>Shows the player's data and follows its changes. Each login has to call it, as it brings new view models.</summary>
     public void BindingReactive()
     {
         var data = CV_DataManager.Instance.playerData;
@@ -52,7 +52,7 @@ public sealed class StatusBarViewController : View
         }
     }
 
-    /// <summary>Each language writes numbers in its own way.</summary>
+    /// <summary>Shows all numbers again, as each language writes them in its own way.</summary>
     public void ShowLanguage()
     {
         if (_isBound) BindingReactive();
@@ -62,7 +62,7 @@ public sealed class StatusBarViewController : View
 
     void SetAnimatingNumber(Label label, int from, int to)
     {
-        Tween.Kill(label);                               // or an older change would have the last word
+        Tween.Kill(label);                               // or the animation of an older change would write its number last
         if (to - (long)from < LeastToRoll || !Object.IsActive) label.Text = $"{to}";
         else Tween.Value(label, 0, 1, RollTime, t => label.Text = $"{from + (long)((to - (double)from) * t)}").Unscaled();
     }
@@ -101,7 +101,7 @@ public sealed class StatusBarViewController : View
 
     void ShowHookChargeTime() => _hookTimeLabel.Text = $"{Player.hookChargeRemainTime / 60}:{Player.hookChargeRemainTime % 60:D2}";
 
-    // Goes on while a play is held or slowed, and while the bar is hidden.
+    // Counts real seconds, and runs on CV_UiManager: so it goes on while a play is paused or slowed, and while the bar is hidden.
     IEnumerator UpdateHookCharge()
     {
         do
@@ -112,7 +112,7 @@ public sealed class StatusBarViewController : View
         }
         while (Player.hookChargeRemainTime > 0);
         Player.hookChargeRemainTime = CV_Define.HOOK_CHARGE_TIME - 1;
-        Player.AddConsumeItem(eConsumeItem.Hook, 1);     // which shows it
+        Player.AddConsumeItem(eConsumeItem.Hook, 1);     // this calls RefreshHook, which starts the next countdown
     }
 
     // ---- buttons ----

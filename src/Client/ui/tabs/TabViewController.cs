@@ -5,8 +5,8 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 /// <summary>
-/// A view of tabs and their sheets, which the template gives in the same order. The tabs exclude each other and stand by their anchors, for the
-/// chosen one is moved to the top of its siblings.
+/// A view of tabs and their sheets, which the template lists in the same order. One tab is on at a time. The template has to place the tabs by their
+/// anchors, not by their order: the chosen one becomes the last of its siblings, so that it is drawn on top.
 /// </summary>
 public abstract class TabViewController : ViewController
 {
@@ -14,7 +14,7 @@ public abstract class TabViewController : ViewController
 
     readonly List<Toggle> _tabs = [];
     readonly List<TabSheetView> _sheets = [];
-    int _activePageIndex = -1;                                       // which tab the code chose last; taps leave it
+    int _activePageIndex = -1;                                       // the tab that SetActiveView chose last; the player's taps don't change it
 
     public IReadOnlyList<(Toggle tab, TabSheetView sheetView)> TabViews => [.. _tabs.Zip(_sheets)];
 

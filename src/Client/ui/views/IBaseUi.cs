@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>A view that finds the widgets within by the names of their objects. Of several with one name it finds the first.</summary>
+/// <summary>A view that finds the widgets in it by the names of their objects. Of several with the same name it finds the first.</summary>
 public abstract class IBaseUi : ViewController
 {
     protected IReadOnlyDictionary<string, Button> Buttons => field ??= ByName<Button>();

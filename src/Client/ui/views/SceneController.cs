@@ -7,13 +7,14 @@ public abstract class SceneController : Component
 {
     sealed class Bootstrap { public bool IsLoaded; }
 
-    /// <summary>An override calls this first. The parameters are emptied afterwards.</summary>
+    /// <summary>Begins the scene. An override has to call the base first. The parameters are cleared afterwards.</summary>
     public virtual void Initialize(Parameters parameters)
     {
         var bootstrap = World.Current.Get<Bootstrap>();
         if (!bootstrap.IsLoaded)
         {
-            World.Current.Scenes.Register(nameof(eScene.Bootstrap), static () => new SceneObject(nameof(eScene.Bootstrap)).AddComponent<BootstrapSceneController>());
+            World.Current.Scenes.Register(
+                nameof(eScene.Bootstrap), static () => new SceneObject(nameof(eScene.Bootstrap)).AddComponent<BootstrapSceneController>());
             World.Current.Scenes.Load(nameof(eScene.Bootstrap), additive: true);
         }
         bootstrap.IsLoaded = true;
@@ -22,7 +23,7 @@ public abstract class SceneController : Component
     public virtual void Finalized() { }
 }
 
-/// <summary>Brings what all scenes share.</summary>
+/// <summary>Makes what all scenes share, with the first scene.</summary>
 public sealed class BootstrapSceneController : Component
 {
     protected override void OnStart()

@@ -9,23 +9,23 @@ public abstract class ViewController : View
     public delegate void HideCompleteDelegate();
 
     readonly List<HideCompleteDelegate> _hideCallback = [];
-    int _life;
+    int _life;                                                       // counts the openings, as the same object serves again and again
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Whether nothing is to be seen of the page below any more.</summary>
+    /// <summary>Whether the view hides the page below it completely.</summary>
     public virtual bool IsCovering => IsVisible && !Frozen;
 
-    /// <summary>What the player answers to this opening: whoever opened the view may wait for it and then read the result.</summary>
+    /// <summary>Ends when the view closes, with the player's answer. Whoever opened the view can wait for it.</summary>
     public WaitForTask<int> WaitForRun { get; private set; } = new(wait: false);
 
-    /// <summary>Fades and moves the view when it comes and goes. Without it, it comes and goes at once.</summary>
+    /// <summary>How the view moves when it fades in and out. Views without an effect open and close at once.</summary>
     public ViewControllerEffector.Style Effect { set => Object.GetOrAddComponent<ViewControllerEffector>()._style = value; }
 
-    /// <summary>Runs before the view is shown, and may take its time.</summary>
+    /// <summary>Runs before the view is shown, and may take as long as it needs.</summary>
     protected virtual IEnumerator OnPrepareShow() { yield break; }
 
-    /// <summary>An override calls this first and copies what it needs of the parameters.</summary>
+    /// <summary>Shows the view. An override has to call the base first, and to copy what it needs later from the parameters.</summary>
     public virtual void Show(Parameters parameters)
     {
         if (IsVisible) return;
@@ -36,7 +36,7 @@ public abstract class ViewController : View
         GetComponent<ViewControllerEffector>()?.Show();
     }
 
-    /// <summary>Also ends the delayed calls of the view itself, or they would reach whoever it serves next.</summary>
+    /// <summary>Hides the view. It also ends its delayed calls, or they would come when the same object is shown again for somebody else.</summary>
     public virtual void Hide()
     {
         IsVisible = false;
@@ -47,9 +47,13 @@ public abstract class ViewController : View
 
     protected virtual void OnHideComplete() => Alpha = 0;
 
-    /// <summary>What follows when the player is done here: whoever opened the view may give it as "did_ok". A change of the scene closes the view without it.</summary>
+    /// <summary>
+    /// What happens when the player is done with the view. Whoever opens it can give it as the parameter "did_ok". It doesn't happen when the view
+    /// closes because the scene changes.
+    /// </summary>
     protected Action? Next { get; set; }
 
+    /// <summary>Closes the view and then does what is Next.</summary>
     protected void GoOn()
     {
         if (!IsVisible) return;                                      // it is closing already
@@ -61,12 +65,13 @@ public abstract class ViewController : View
     public virtual bool IsCloseableAsBackKey() => true;
     public virtual void OnBackKey() => FlowNavigationHelper.Pop(this);
 
-    /// <summary>Confirms a notice.</summary>
+    /// <summary>What the enter key does: a notice is confirmed, other views ignore it.</summary>
     public virtual void OnEnterKey() { }
 
-    /// <summary>Gets the name of what was closed above.</summary>
+    /// <summary>Called when the view above this one was closed.</summary>
     public virtual void OnForeground(string closedName) { }
-    /// <summary>Gets the name of what was opened above.</summary>
+
+    /// <summary>Called when another view is opened above this one.</summary>
     public virtual void OnBackground(string foregroundName) { }
 
     internal IEnumerator Prepare() => OnPrepareShow();
@@ -80,10 +85,12 @@ public abstract class ViewController : View
             try { callback(); }
             catch (Exception e) { GameLog.Exception(e, $"A callback at the end of {Object.Path} failed"); }
         run.Finish();
-        if (life == _life) OnHideComplete();                         // or a callback has opened this very view again
+        if (life == _life) OnHideComplete();                         // unless a callback has opened this very object again
     }
 
-    /// <summary>For who gives views out: the same one serves again and again.</summary>
+    /// <summary>
+    /// Puts the view back into its first state. The navigation calls it before each opening, as the same object serves again and again.
+    /// </summary>
     public void BeginLife()
     {
         _life++;

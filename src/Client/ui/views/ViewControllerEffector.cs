@@ -3,7 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Fades the view beside it in and out. Meanwhile it takes touches but does nothing with them: the second half of a double click isn't meant for what lies below.</summary>
+/// <summary>
+/// Fades the view on the same object in and out. While it fades, the view catches touches and ignores them, so that the second half of a double click
+/// doesn't reach what lies below.
+/// </summary>
 public sealed class ViewControllerEffector : Component
 {
     public enum Style { None, Pop, Roll }

@@ -2,7 +2,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>A button that opens and closes the list below it. A choice closes it too. With no height of its own it makes room for the open list.</summary>
+/// <summary>
+/// A button that opens and closes the list below it. A choice closes the list, too. If the template gives no height, it grows with the open list.
+/// </summary>
 public sealed class CustomDropDownList : Column
 {
     ScrollList _list = null!;
@@ -11,7 +13,8 @@ public sealed class CustomDropDownList : Column
 
     protected override void OnBuilt()
     {
-        if (Object.Children is not [{ Widget: Button button }, { Widget: ScrollList list }]) throw new FormatException("a drop-down list holds a Button and a ScrollList");
+        if (Object.Children is not [{ Widget: Button button }, { Widget: ScrollList list }])
+            throw new FormatException("a drop-down list holds a Button and a ScrollList");
         _list = list;
         button.Click += () => list.Active = !list.Active;
         var pick = list.Pick;

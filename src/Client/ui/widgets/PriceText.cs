@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 public static class PriceText
 {
-    /// <summary>Reddish when the player has too little: then it returns false.</summary>
+    /// <summary>Shows a price, in a reddish colour if the player can't pay it. Returns whether the player can.</summary>
     public static bool ShowPrice(this Label label, Picture? icon, int currency, long amount)
     {
         bool canPay = GameIoc.PlayerViewModel.GetConsumeItemCount(currency) >= amount;

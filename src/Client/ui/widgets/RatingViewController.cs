@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>A row of stars, of which the first so many shine.</summary>
+/// <summary>A row of stars. SetCheck lights the first ones.</summary>
 public sealed class RatingViewController : View
 {
     readonly List<Picture> _checkImages = [];
