@@ -24,7 +24,10 @@ public sealed class LW_InGameNotice_BrakeResult : View
         };
         textResult.Text = CV_Localization.GetText($"OnlyEn_{word}", eTextCategory.OnlyEn);
         int partner = GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex;
-        inGame.partnerTalk.SetPartnerNotice(CV_Localization.GetText($"InGame_PartnerNotice_{comment}_{partner}", eTextCategory.InGame), emotion, CommentTime);
+        inGame.partnerTalk.SetPartnerNotice(
+            CV_Localization.GetText($"InGame_PartnerNotice_{comment}_{partner}", eTextCategory.InGame),
+            emotion,
+            CommentTime);
         CancelInvoke();
         Invoke(InvokeHide, 1);
     }

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Opens the fever. When the card goes, the tapping begins.
+// Announces the fever. When the card closes, the tapping begins.
 public sealed class LW_InGameNotice_FeverTime : NoticeCard
 {
     protected override void InvokeHide()

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The number that pops beside the fish when it is hit, or tells that the blow went wide. It takes no notice of slow motion.
+// The number that pops up beside the fish when it is hit, or the word for a miss. Slow motion doesn't slow it.
 public sealed class LW_InGame_EffectDamage : View
 {
     const Ease aniEaseType = Ease.OutElastic;
@@ -16,7 +16,8 @@ public sealed class LW_InGame_EffectDamage : View
     public void Init(LW_InGame_Ui _inGame, float _fishMaxHp, int _damage, int _addDamage, bool _isCri)
     {
         float most = CV_App.Instance.GetGlobal(CV_Enum.eGlobal.LIMIT_MAX_FISH_DAMAGE) * _fishMaxHp;
-        bool isMost = most <= _damage + _addDamage && !TutorialManager.Instance.IsSafe;      // that fish loses nothing, but each Perfect has to be seen to grow
+        // A guided lesson always shows the full number: its fish loses no strength, but the player is to see that each Perfect does more damage.
+        bool isMost = most <= _damage + _addDamage && !TutorialManager.Instance.IsSafe;
         if (isMost) (_damage, _addDamage) = ((int)most, 0);
 
         Place(_inGame, new(CV_Util.RandomRange(-50, 50), CV_Util.RandomRange(0, 50)));

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A mark on the water where a hit has reached a fish, harder for a critical one. It goes back to its pool by itself.
+// The splash where a hit has reached a fish, larger for a critical hit. It goes back to its pool by itself.
 public sealed class LW_InGame_EffectDamageWater : Component
 {
     const float Seconds = 1;

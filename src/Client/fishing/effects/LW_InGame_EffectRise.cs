@@ -2,22 +2,28 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A number that rises beside the fish: what it does to itself, what an effect does to it, or what it wins back.
+// A number that rises beside the fish: the strength that it loses through its own event or through an effect, or that it wins back.
 public sealed class LW_InGame_EffectRise : View
 {
     readonly Label normal;
 
-    public float Rise { get; set; } = 20;
+    public float Rise { get; set; } = 20;                // units
 
-    public static void ShowEventDamage(LW_InGame_Ui page, int damage) => Show("Effect_EventDamage", page.fishInfo.fishRecoveryParent, $"-{damage}");
-    public static void ShowRecovery(LW_InGame_Ui page, int recovery) => Show("Effect_Recovery", page.fishInfo.fishRecoveryParent, $"+{recovery}");
-    public static void ShowStatusDamage(LW_InGame_Ui page, int damage) => Show("Effect_StatusDamage", page.fishInfo.fishStatusDamageParent, $"{damage}");
+    public static void ShowEventDamage(LW_InGame_Ui page, int damage) =>
+        Show("Effect_EventDamage", page.fishInfo.fishRecoveryParent, $"-{damage}");
+
+    public static void ShowRecovery(LW_InGame_Ui page, int recovery) =>
+        Show("Effect_Recovery", page.fishInfo.fishRecoveryParent, $"+{recovery}");
+
+    public static void ShowStatusDamage(LW_InGame_Ui page, int damage) =>
+        Show("Effect_StatusDamage", page.fishInfo.fishStatusDamageParent, $"{damage}");
 
     static void Show(string effect, SceneObject parent, string text)
     {
         var thing = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Effect, effect).SetParentLocalReset(parent);
         var number = thing.GetComponent<LW_InGame_EffectRise>()!;
         number.normal.Text = text;
-        Tween.LocalY(thing, number.Rise, 0.5f, Ease.OutBack).OnDone(() => CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Effect, thing));
+        Tween.LocalY(thing, number.Rise, 0.5f, Ease.OutBack)
+            .OnDone(() => CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Effect, thing));
     }
 }

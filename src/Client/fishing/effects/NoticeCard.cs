@@ -7,7 +7,7 @@ public abstract class NoticeCard : View
 {
     protected LW_InGame_Ui inGame { get; private set; } = null!;
 
-    // Slow motion doesn't slow it; while the game is paused, it waits.
+    // How long the card stays open. Slow motion doesn't prolong that, but a pause does.
     public float Seconds { get; set; } = 1.5f;
 
     public void Init(LW_InGame_Ui page) => (inGame, Active) = (page, false);

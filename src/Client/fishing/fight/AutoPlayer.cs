@@ -3,27 +3,31 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Plays by itself while auto play is on: casts, holds the reel between two tensions and stops the brake. Its releases aren't judged.
+// Plays for the player while auto play is on: it casts, keeps the tension between two values and stops the brake's pin. Nobody judges the tension at
+// which it lets go of the reel.
 public sealed class AutoPlayer : Component
 {
-    float _turnsAt;                                      // the tension at which it lets go or holds again, drawn anew each time
+    float _turnsAt;                                      // the tension at which the reel is let go or held again, drawn anew each time
 
     LW_InGame_Ui Page => field ??= GetComponent<LW_InGame_Ui>()!;
     static CV_DataManager Data => CV_DataManager.Instance;
     static float Draw(eGlobal from, eGlobal to) => CV_Util.RandomRange(CV_App.Instance.GetGlobal(from), CV_App.Instance.GetGlobal(to));
 
-    // At each turn of the play.
+    // Plans the next press. Called whenever the play moves on.
     public void Follow()
     {
         CancelInvoke();
         if (!Data.CheckAutoPlay()) return;
         if (Page.IsReeling) Turn();
-        else if (Page.nowStatus == eInGameStatus.Fighting && Page.nowFightingEvent == eFightingEvent.RunAway_pinMove) Invoke(Press, CV_Util.RandomRange(1f, 2f));
-        else if (Page.nowStatus == eInGameStatus.Cast_pinMove && Data.autoPlayCastResult == eCastResult.None) Invoke(Press, CV_App.Instance.GetGlobal(eGlobal.AUTO_CASTING_TIME));
-        else if (Page.nowStatus == eInGameStatus.Cast_ready) Page.PressUnattended(Start, 0.1f);
+        else if (Page.nowStatus == eInGameStatus.Fighting && Page.nowFightingEvent == eFightingEvent.RunAway_pinMove)
+            Invoke(Press, CV_Util.RandomRange(1f, 2f));
+        else if (Page.nowStatus == eInGameStatus.Cast_pinMove && Data.autoPlayCastResult == eCastResult.None)
+            Invoke(Press, CV_App.Instance.GetGlobal(eGlobal.AUTO_CASTING_TIME));
+        else if (Page.nowStatus == eInGameStatus.Cast_ready)
+            Page.PressUnattended(Start, 0.1f);
     }
 
-    // Not while the player looks at the partner: the way back from her leads to the ready screen.
+    // Begins the cast. While the player looks at the partner it waits, as the way back from her leads to the ready screen.
     void Start()
     {
         if (Page._partnerViewController.partnerViewStatus != eInGamePartnerViewStatus.Cast_Ready) Follow();
@@ -46,7 +50,8 @@ public sealed class AutoPlayer : Component
     {
         if (Page.isReelPress) Page.reel.LetGo();
         else Page.PressReel();
-        _turnsAt = Page.tensionBar.IsRising ? Draw(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE, eGlobal.AUTO_HIGH_TENSION_MAX_VALUE)
+        _turnsAt = Page.tensionBar.IsRising
+            ? Draw(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE, eGlobal.AUTO_HIGH_TENSION_MAX_VALUE)
             : Draw(eGlobal.AUTO_LOW_TENSION_MIN_VALUE, eGlobal.AUTO_LOW_TENSION_MAX_VALUE);
     }
 }

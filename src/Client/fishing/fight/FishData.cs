@@ -5,18 +5,18 @@ namespace Brinecast.Client;
 // The fish that is hooked, and what the server said about the bite.
 public class FishData
 {
-    public tb_FishEx tbFish { get; private set; } = null!;           // each from its bite on
-    public tb_FishEx tbPredatorFish { get; private set; } = null!;
-    public bool isPredator;                              // the fish that was spawned last is one
+    public tb_FishEx tbFish { get; private set; } = null!;           // set when the fish bites
+    public tb_FishEx tbPredatorFish { get; private set; } = null!;   // set when the predator comes
+    public bool isPredator;                              // true when the fish that appeared last is a predator
 
     // ---- the bite ----
-    public int serverBait_FishIndex;                     // takes the bait
+    public int serverBait_FishIndex;                     // the fish that takes the bait
     public int serverBitingFishIndex;                    // the fish of the play: with a predator reserved, the one that comes later
     public float serverBitingFishSize;                   // in hundredths of a centimetre
     public int serverBitingFishExp, serverBitingFishCoin;
-    public bool IsReservePredator;                       // until it has come
+    public bool IsReservePredator;                       // true until the predator comes
     public bool HasPredatorCome => isPredator || IsReservePredator;
-    public int remainFishHp;                             // what a fish that is tried for again has left
+    public int remainFishHp;                             // the strength of a fish that got away, for the player's next try
 
     public void SetTbFish(int fishIndex) => tbFish = TableData.Instance.GetFish(fishIndex)!;
     public void SetPredatorFish(int fishIndex) => tbPredatorFish = TableData.Instance.GetFish(fishIndex)!;
@@ -30,7 +30,7 @@ public class FishData
         (serverBitingFishExp, serverBitingFishCoin) = (fish.exp, fish.coin);
     }
 
-    // With what the running event and its anger change.
+    // The fish's ability, as the running event and each fit of anger change it.
     public float GetTotalFishAbility(CV_Enum.eFishAbilityType type)
     {
         var events = CV_DataManager.Instance.fishEventData;

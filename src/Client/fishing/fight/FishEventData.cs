@@ -4,25 +4,27 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the hooked fish is up to in the fight. Every few seconds it may start something: by one of its own conditions, which fires once each time its
-// value comes into range, or else by chance from its group.
+// The events of the hooked fish: it grows angry, leaps, holds on, recovers and so on. Every few seconds an event may begin: by one of the fish's own
+// conditions, which fires once each time its value comes into range, or else by chance from the fish's group.
 public class FishEventData
 {
     const float CheatTime = 2;                           // seconds
 
-    readonly Dictionary<eFishAbilityType, float> _abilities = [], _angryAbilities = [];       // in percent
-    readonly HashSet<tb_FishEventConditionEx> _fired = [];                                    // and still in range
+    readonly Dictionary<eFishAbilityType, float> _abilities = [], _angryAbilities = [];       // changes in percent, by the running event and by anger
+    readonly HashSet<tb_FishEventConditionEx> _fired = [];                                    // conditions that have fired and are still in range
     List<tb_FishEventConditionEx> _conditions = [];
     List<tb_FishEventGroupCondition> _groupConditions = [];
     int[] _weights = [];
     LW_InGame_Ui _inGame = null!;
-    float _checkTime, _flowTime, _tickTime, _tickValue;
+    float _checkTime, _flowTime, _tickTime;              // seconds since the last look for an event, since the event's beginning, since its last tick
+    float _tickValue;                                    // the strength that each tick gives to the fish or takes from it
     int _resurrectionCount;
-    bool _isConditionEvent, _mayJump;
+    bool _isConditionEvent;                              // a condition has started the event: no other event may replace it
+    bool _mayJump;                                       // the event begins with a leap that is still to come
 
     public eFishEventType fishEventType;
     public float maxEventTime;                           // seconds
-    public int angryStackCount;
+    public int angryStackCount;                          // fits of anger that are over
 
     static FishData Fish => CV_DataManager.Instance.fishData;
     static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
@@ -30,13 +32,17 @@ public class FishEventData
 
     public void Init(LW_InGame_Ui page) => _inGame = page;
 
-    // A new fish.
+    // Makes everything ready for a new fish.
     public void InitFishEvent(tb_Fish _tbFish)
     {
         InitFishEvent();
         _fired.Clear();
-        _conditions = [.. _tbFish.ConditionEventGroup.Distinct().Select(index => tb_FishEventCondition.Manager.GetItemByIndex(index)).OfType<tb_FishEventConditionEx>()];
-        _groupConditions = [.. _tbFish.EventRateChange.Select(index => tb_FishEventGroupCondition.Manager.GetItemByIndex(index)).OfType<tb_FishEventGroupCondition>()];
+        _conditions = [.. _tbFish.ConditionEventGroup.Distinct()
+            .Select(index => tb_FishEventCondition.Manager.GetItemByIndex(index))
+            .OfType<tb_FishEventConditionEx>()];
+        _groupConditions = [.. _tbFish.EventRateChange
+            .Select(index => tb_FishEventGroupCondition.Manager.GetItemByIndex(index))
+            .OfType<tb_FishEventGroupCondition>()];
         _angryAbilities.Clear();
         (angryStackCount, _resurrectionCount) = (0, 0);
     }
@@ -54,11 +60,12 @@ public class FishEventData
         _inGame.fishInfo.fishEventParent.Active = false;
     }
 
-    // ---- for developers, who can't wait for chance ----
+    // ---- for the developers' tools ----
 
     public void Cheat_SetFishEvent(int index)
     {
-        if (fishEventType == eFishEventType.None && tb_FishEventList.Manager.GetItemByIndex(index) is { } row) SetFishEvent(row, CheatTime, isCondition: true);
+        if (fishEventType == eFishEventType.None && tb_FishEventList.Manager.GetItemByIndex(index) is { } row)
+            SetFishEvent(row, CheatTime, isCondition: true);
     }
 
     public void CancelFishEvent(eFishEventType type)
@@ -68,7 +75,9 @@ public class FishEventData
 
     // The changes that the running event and each fit of anger make to the fish.
     public float GetFishEventAbility(eFishAbilityType type) => _abilities.GetValueOrDefault(type) / 100;
-    public float GetFishEventAngryAbility(eFishAbilityType type) => fishEventType == eFishEventType.None ? 0 : _angryAbilities.GetValueOrDefault(type) / 100;
+
+    public float GetFishEventAngryAbility(eFishAbilityType type) =>
+        fishEventType == eFishEventType.None ? 0 : _angryAbilities.GetValueOrDefault(type) / 100;
 
     // Whether the fish is to leap now, as some events begin with one leap. True only once for each event.
     public bool TakeJump()
@@ -86,11 +95,12 @@ public class FishEventData
         if (fishEventType == eFishEventType.None) return;
         _flowTime += Time.Delta;
         if (fishEventType is eFishEventType.HpRecovery or eFishEventType.Runaway && _tickValue > 0 && (_tickTime += Time.Delta) > TickPeriod) Tick();
-        if (fishEventType == eFishEventType.None) return;                            // that was too much for the fish
+        if (fishEventType == eFishEventType.None) return;                            // the tick has exhausted the fish, which ends its event
         _inGame.fishInfo.fishEventTimeBar.Value = _flowTime / maxEventTime;
         if (_flowTime > maxEventTime) _inGame.fishInfo.OnCompleteFishEventIconDeduction();
     }
 
+    // During some events, the fish regularly wins or loses strength.
     void Tick()
     {
         _tickTime = 0;
@@ -110,7 +120,11 @@ public class FishEventData
 
     void CheckUpdateFishEventCondition()
     {
-        if (_inGame.nowFightingEvent != eFightingEvent.None || CV_DataManager.Instance.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return;
+        if (_inGame.nowFightingEvent != eFightingEvent.None
+            || CV_DataManager.Instance.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun))
+        {
+            return;
+        }
         _checkTime += Time.Delta;
         if (_checkTime <= Global(eGlobal.FISH_EVENT_CHECK_TIME)) return;
         _checkTime = 0;
@@ -147,7 +161,11 @@ public class FishEventData
             if (tb_FishEventList.Manager.GetItemByIndex(condition.FishEventIndex) is not { } row) continue;
             bool isResurrection = (eFishEventType)row.EventType == eFishEventType.Resurrection;
             float chance = condition.FishEventRate;
-            if (isResurrection) chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate) - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
+            if (isResurrection)
+            {
+                chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate)
+                    - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
+            }
             if (CV_Util.RandomRange(0f, 1f) >= chance || condition.MaxTime <= 0) continue;
             if (isResurrection && _resurrectionCount++ >= Fish.tbFish.ResurrectionCount) return false;
             InitFishEvent();
@@ -157,12 +175,14 @@ public class FishEventData
         return true;
     }
 
+    // Draws an event of the fish's group. A condition that is in range makes some events likelier.
     void CheckGroup()
     {
         if (tb_FishEventGroup.Manager.GetItemByIndex(Fish.tbFish.GroupEventType) is not { } group) return;
         int count = new[] { group.FishEventIndex.Length, group.FishEventRate.Length, group.MinTime.Length, group.MaxTime.Length }.Min();
         if (_weights.Length != count) _weights = new int[count];
-        if (_groupConditions.Find(row => ValueOf(row.CondType, hpInPercent: false) is var value && value >= row.MinValue && value <= row.MaxValue) is { } raised)
+        if (_groupConditions.Find(
+            row => ValueOf(row.CondType, hpInPercent: false) is var value && value >= row.MinValue && value <= row.MaxValue) is { } raised)
             for (int i = 0; i < count; i++) _weights[i] = raised.AddRate.ElementAtOrDefault(i);
         for (int i = 0; i < count; i++) _weights[i] = Math.Max(0, _weights[i] + group.FishEventRate[i]);
 
@@ -192,7 +212,9 @@ public class FishEventData
                 _mayJump = true;
                 break;
             case eFishEventType.HpRecovery:
-                _tickValue = Fish.GetTotalFishAbility(eFishAbilityType.HpRecovery) * (1 - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.HpRecoveryDec)) / (seconds / TickPeriod);
+                _tickValue = Fish.GetTotalFishAbility(eFishAbilityType.HpRecovery)
+                    * (1 - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.HpRecoveryDec))
+                    / (seconds / TickPeriod);
                 break;
             case eFishEventType.Runaway:
                 _tickValue = Global(eGlobal.FISH_HAVE_HP_DEC_RATE_FOR_FISH_EVENT_RUN_AWAY) * _inGame.fish!.nowHp;

@@ -3,9 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Which effects hold the hooked fish, one of each kind at most. The partner's skills put them on it.
+// The effects that the partner's skills have put on the hooked fish, at most one of each kind.
 public class FishStatusData
 {
+    // The abilities by which the fish resists an effect of this kind, and those by which the player breaks that resistance.
     sealed record Kind(eFishAbilityType Chance, eAbilityType ChanceResist, eFishAbilityType Time, eAbilityType TimeResist);
 
     sealed class Slot
@@ -16,10 +17,18 @@ public class FishStatusData
 
     static readonly Dictionary<eFishStatusType, Kind> Kinds = new()
     {
-        [eFishStatusType.Bleeding] = new(eFishAbilityType.BleedingRateDec, eAbilityType.BleedingRateDecResit, eFishAbilityType.BleedingTimeDec, eAbilityType.BleedingTimeDecResit),
-        [eFishStatusType.Stun] = new(eFishAbilityType.StunRateDec, eAbilityType.StunRateDecResit, eFishAbilityType.StunTimeDec, eAbilityType.StunTimeDecResit),
-        [eFishStatusType.Slow] = new(eFishAbilityType.SlowRateDec, eAbilityType.SlowRateDecResit, eFishAbilityType.SlowTimeDec, eAbilityType.SlowTimeDecResit),
-        [eFishStatusType.Weak] = new(eFishAbilityType.WeakRateDec, eAbilityType.WeakRateDecResit, eFishAbilityType.WeakTimeDec, eAbilityType.WeakTimeDecResit),
+        [eFishStatusType.Bleeding] = new(
+            eFishAbilityType.BleedingRateDec, eAbilityType.BleedingRateDecResit,
+            eFishAbilityType.BleedingTimeDec, eAbilityType.BleedingTimeDecResit),
+        [eFishStatusType.Stun] = new(
+            eFishAbilityType.StunRateDec, eAbilityType.StunRateDecResit,
+            eFishAbilityType.StunTimeDec, eAbilityType.StunTimeDecResit),
+        [eFishStatusType.Slow] = new(
+            eFishAbilityType.SlowRateDec, eAbilityType.SlowRateDecResit,
+            eFishAbilityType.SlowTimeDec, eAbilityType.SlowTimeDecResit),
+        [eFishStatusType.Weak] = new(
+            eFishAbilityType.WeakRateDec, eAbilityType.WeakRateDecResit,
+            eFishAbilityType.WeakTimeDec, eAbilityType.WeakTimeDecResit),
     };
 
     readonly Dictionary<eFishStatusType, Slot> _slots = Kinds.Keys.ToDictionary(type => type, _ => new Slot());
@@ -45,19 +54,27 @@ public class FishStatusData
         foreach (var type in Kinds.Keys)
         {
             if (_slots[type] is not { StatusIndex: > 0 } slot) continue;
-            if (type == eFishStatusType.Bleeding && (slot.TickTime += Time.Delta) >= CV_App.Instance.GetGlobal(eGlobal.FISH_STATUS_BLEEDING_OR_HPRECOVERY_CHECK_DURING_TIME))
+            if (type == eFishStatusType.Bleeding
+                && (slot.TickTime += Time.Delta) >= CV_App.Instance.GetGlobal(eGlobal.FISH_STATUS_BLEEDING_OR_HPRECOVERY_CHECK_DURING_TIME))
             {
                 slot.TickTime = 0;
                 Hit(slot);
             }
-            if ((slot.FlowTime += Time.Delta) >= slot.MaxTime && slot == _slots[type]) InitFishStatus(type);      // a deadly hit has cleared them all
+            // A hit that exhausts the fish has already replaced the slot.
+            if ((slot.FlowTime += Time.Delta) >= slot.MaxTime && slot == _slots[type]) InitFishStatus(type);
         }
     }
 
-    // Tries to put an effect on the fish. One that it has already goes on from its first beginning; a failed try leaves that as it is.
+    // Tries to put an effect on the fish. It replaces one of the same kind, but its time then counts from the beginning of that one. A try that fails
+    // changes nothing.
     public void SetReserveFishStatus(int index, eFishStatusBuffType buffType)
     {
-        if (_inGame.fish!.IsDie() || TableData.Instance.GetStatusEffectDef(index) is not { } row || !Kinds.TryGetValue((eFishStatusType)row.StatusEffectType, out var kind)) return;
+        if (_inGame.fish!.IsDie()
+            || TableData.Instance.GetStatusEffectDef(index) is not { } row
+            || !Kinds.TryGetValue((eFishStatusType)row.StatusEffectType, out var kind))
+        {
+            return;
+        }
         var type = (eFishStatusType)row.StatusEffectType;
         var buffs = _inGame.partnerSkills.GetSkillBuffs(buffType);
         float chance = (row.Ratio + row.Ratio * buffs.Sum(buff => buff.Chance) / 100f) * Weakened(kind.Chance, kind.ChanceResist);
@@ -73,7 +90,9 @@ public class FishStatusData
             if (buff.AddId > 0) SetReserveFishStatus(buff.AddId, eFishStatusBuffType.None);
     }
 
-    float Weakened(eFishAbilityType resists, eAbilityType breaks) => 1 - (CV_DataManager.Instance.fishData.GetTotalFishAbility(resists) - _inGame.partnerInfo.GetTotalPlayerAbility(breaks));
+    // The share of an effect that the fish's resistance leaves.
+    float Weakened(eFishAbilityType resists, eAbilityType breaks) =>
+        1 - (CV_DataManager.Instance.fishData.GetTotalFishAbility(resists) - _inGame.partnerInfo.GetTotalPlayerAbility(breaks));
 
     void Hit(Slot slot)
     {

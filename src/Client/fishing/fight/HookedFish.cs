@@ -12,7 +12,8 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
 
     public LW_Fish? Fish { get; private set; }
     public LW_Fish? Predator { get; private set; }
-    // These move; the models hang below.
+
+    // The parents carry the positions. The models hang below them.
     public SceneObject FishParent { get; private set; } = scene.Find("fishParent")!;
     public SceneObject PredatorParent { get; } = scene.Find("predatorParent")!;
 
@@ -27,7 +28,7 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
         FishParent.LocalRotation = Quaternion.Identity;
     }
 
-    // Without a server, the same fish bites again.
+    // Lets the server's fish bite. Without a server, it is the same fish as before.
     public LW_Fish Bite()
     {
         Data.SetTbFish(CV_App.Instance.IsConnectServer() ? Data.serverBait_FishIndex : Data.tbFish.Index);
@@ -35,6 +36,7 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
         return Fish = Spawn(Data.tbFish.Index, isPredator: false);
     }
 
+    // Lets the predator come.
     public LW_Fish Hunt()
     {
         Data.SetPredatorFish(CV_App.Instance.IsConnectServer() ? Data.serverBitingFishIndex : Data.tbFish.Index);
@@ -68,7 +70,7 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
 
     public void SetActiveWake(bool isActive) => Wake?.SetActive(isActive);
 
-    // On the surface, however deep the fish is, and large enough to be seen from afar; from near it would hide the fish.
+    // Keeps the wake on the surface, however deep the fish is. The further away the fish, the larger its wake, or the player wouldn't see it.
     public void SetWakePos(Vector3 position)
     {
         if (Wake == null) return;

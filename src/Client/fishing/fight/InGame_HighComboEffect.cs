@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // Cheers for many Perfects in a row.
 public sealed class InGame_HighComboEffect : View
 {
-    static readonly int[] Steps = [5, 10, 20, 30];       // each has its own cheer
+    static readonly int[] Steps = [5, 10, 20, 30];       // from each of these combos on, the cheer is a greater one
 
     readonly Label textComboCount;
     readonly List<Widget> textComboValue = [];

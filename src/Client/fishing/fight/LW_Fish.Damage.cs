@@ -7,6 +7,7 @@ partial class LW_Fish
 {
     public bool IsDie() => nowHp <= 0;
 
+    // The rising tension has passed this damage line of the tension bar.
     void Hit(int line)
     {
         float damage = GetNormalDamage();
@@ -34,7 +35,9 @@ partial class LW_Fish
     public float GetNormalDamage() => (1 - FishTotal(eFishAbilityType.DamageDec)) * (PlayerTotal(eAbilityType.Atk) - FishTotal(eFishAbilityType.Dp))
         * (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (1 + PlayerTotal(eAbilityType.DamageInc));
 
-    bool IsApplyDamage() => CV_Util.RandomRange(0f, 100f) < (1 - (FishTotal(eFishAbilityType.EvasionRate) - PlayerTotal(eAbilityType.AccuracyRate))) * 100;
+    // False when the fish dodges the hit.
+    bool IsApplyDamage() =>
+        CV_Util.RandomRange(0f, 100f) < (1 - (FishTotal(eFishAbilityType.EvasionRate) - PlayerTotal(eAbilityType.AccuracyRate))) * 100;
 
     // No single blow takes more than a set part of the fish's strength.
     public void TakeDamage(float damage) => AddHp(-MathF.Min(damage, maxHp * Global(eGlobal.LIMIT_MAX_FISH_DAMAGE)));
@@ -52,7 +55,9 @@ partial class LW_Fish
     public int HitInFever()
     {
         if (IsDie()) return 0;
-        float damage = MathF.Max(1, GetNormalDamage()) * Global(eGlobal.FEVER_NORMAL_DAMAGE_MULTIPLE) * (1 + PlayerTotal(eAbilityType.FeverDamage) - FishTotal(eFishAbilityType.FeverDamageDec));
+        float damage = MathF.Max(1, GetNormalDamage())
+            * Global(eGlobal.FEVER_NORMAL_DAMAGE_MULTIPLE)
+            * (1 + PlayerTotal(eAbilityType.FeverDamage) - FishTotal(eFishAbilityType.FeverDamageDec));
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_On);
         inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, false);
         TakeDamage(damage);
@@ -62,6 +67,7 @@ partial class LW_Fish
     public void AddHp(float change)
     {
         if (IsDie() && change <= 0) return;
+        // In guided lessons and in the damage race, the fish doesn't tire.
         if (!TutorialManager.Instance.IsSafe && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + change, maxHp);
         if (IsPrey) nowHp = MathF.Max(nowHp, 1);
         if (change < 0)
@@ -87,7 +93,7 @@ partial class LW_Fish
         inGame.fishInfo.SetFishStatus();
         Data.fishEventData.InitFishEvent();
         SetMoveSpeed(DIE_MOVE_SPEED);
-        if (moveDirect != eFishMoveDirect.Jump)                  // else once it is down
+        if (moveDirect != eFishMoveDirect.Jump)                  // a leaping fish turns once it is back in the water
         {
             moveDirect = eFishMoveDirect.None;
             ChangeDirect();
@@ -107,6 +113,7 @@ partial class LW_Fish
         isGroggyReelPress = false;
     }
 
+    // Gives an exhausted fish so much strength that it fights on.
     public void SetResurrection(float _fishHp)
     {
         AddHp(_fishHp);

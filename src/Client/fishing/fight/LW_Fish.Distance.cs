@@ -4,15 +4,17 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The tug of war over the line.
+// How far away the fish is: the reel pulls it in, and it swims off while the reel is let go. The camera follows it.
 partial class LW_Fish
 {
+    // Width to height of the picture in which the fish's place is measured, whatever shape the window has.
     const float ScreenShape = CV_Define.DEFAULT_RESOLUTION_WIDTH / CV_Define.DEFAULT_RESOLUTION_HEIGHT;
 
     void UpdateDistance()
     {
         nowDistance += DistanceChange();
 
+        // In guided lessons and in the damage race, the fish neither gets away nor comes in too early.
         float castingDistance = inGame.rod.lure.castingDistance;
         var lessons = TutorialManager.Instance;
         if (lessons.IsSafe || Data.IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);
@@ -22,12 +24,20 @@ partial class LW_Fish
             fishPos.X = float.Lerp(fishPos.X, CV_Camera.Instance.Object.Position.X, MathF.Min(1, 2 * Time.Delta));
 
         if (nowDistance <= CV_Define.POINT_ZERO) nowDistance = 0;
-        fishPos.Z = nowDistance <= CV_Define.POINT_FIRST_LIMIT ? nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE : (nowDistance + CV_Define.POINT_FIRST_LIMIT) / 5;
-        if (nowDistance > 0 && fishPos.Z <= CV_Define.POINT_CAMERA_FIGHTING && !Data.IsLesson && CV_Camera.Instance.IsActiveCameraControllerMotos(PlayView.WeakFish))
+        fishPos.Z = nowDistance <= CV_Define.POINT_FIRST_LIMIT
+            ? nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE
+            : (nowDistance + CV_Define.POINT_FIRST_LIMIT) / 5;
+
+        if (nowDistance > 0
+            && fishPos.Z <= CV_Define.POINT_CAMERA_FIGHTING
+            && !Data.IsLesson
+            && CV_Camera.Instance.IsActiveCameraControllerMotos(PlayView.WeakFish))
+        {
             inGame.cameraMoods.LeaveWeakFish();
+        }
     }
 
-    // Metres in this step.
+    // By how many metres the distance changes in this step. Below 0 while the fish comes nearer.
     float DistanceChange()
     {
         bool isHolding = inGame.isReelPress;
@@ -37,16 +47,19 @@ partial class LW_Fish
         if (isGroggyReelPress) return isHolding ? -maxDistance * GroggyRate() * Time.Delta : 0;
         if (isHolding)
         {
-            float pull = (PlayerTotal(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH) / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * inGame.tensionBar.addTensionUpValue;
+            float pull = (PlayerTotal(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH)
+                / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * inGame.tensionBar.addTensionUpValue;
             if (IsDie()) return pull > 0 ? -3 * pull : -1;
-            return pull > 0 ? -pull : -Time.Delta;               // a metre in each step would land any topsy-turvy fish
+            // During the fish event Reverse, a held reel lowers the tension, so the pull is below 0. Then the fish comes in by a metre a second.
+            return pull > 0 ? -pull : -Time.Delta;
         }
         return IsDie() ? 0 : EscapeSpeed() * Time.Delta;
     }
 
-    // The share of the line that an exhausted fish comes in each second: fast from far away.
+    // The share of the line's length by which an exhausted fish comes in each second. From far away it comes faster.
     float GroggyRate() => (nowDistance / maxDistance) switch { < 0.2f => 0.3f, < 0.4f => 0.4f, < 0.6f => 0.5f, < 0.8f => 0.6f, _ => 0.7f };
 
+    // Metres a second by which the fish swims off.
     float EscapeSpeed()
     {
         float speed;
@@ -69,7 +82,8 @@ partial class LW_Fish
         return speed > 0 ? speed : 1;
     }
 
-    // The camera looks after a fish that nears the edge of the picture. Measured in a picture of one shape: the fight is the same in any window.
+    // The camera turns to a fish that nears the edge of the picture. The fish's place is measured as if every window had the same shape, so that the
+    // fight doesn't depend on the window.
     void FollowWithCamera()
     {
         if (CV_Camera.Instance.GetComponent<Camera>() is not { } camera) return;

@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 partial class LW_Fish
 {
     const float SlowMotion = 0.1f, CatchViewTime = 2;
-    const float BeforeBow = 4;                           // one that leapt from nearer would leap through the boat
+    const float BeforeBow = 4;                           // a fish that is caught nearer to the boat than this would leap through it
     static readonly Vector3 LandingPosition = new(0.634f, 2.914f, 2.626f), LandingAngles = new(-90, 0, 25);
 
     // ---- reeled in: a leap in slow motion, then it lies on the deck ----
@@ -17,9 +17,9 @@ partial class LW_Fish
     {
         CV_Sound.Instance.PlayEffect(eSound.Jingle_Landing);
         BreakOffJump();
-        Tween.Kill(Object);                              // after a leap it still comes up
+        Tween.Kill(Object);                              // right after a leap, the fish still rises to the surface
         fishParent.Position = fishParent.Position with { Y = SwimLift, Z = MathF.Max(BeforeBow, fishParent.Position.Z) };
-        Object.LocalPosition = Vector3.Zero;             // the camera looks at its parent
+        Object.LocalPosition = Vector3.Zero;             // the model has to be where its parent is, as the camera looks at that
         StartJump(eJumpType.Catch);
         HideFishInfo();
     }
@@ -28,7 +28,8 @@ partial class LW_Fish
     {
         fishParent.LocalRotation = Quaternion.Identity;
         Object.LocalAngles = isWhale ? new(-30, -90, 60) : new(-45, -90, 0);
-        var jump = Tween.Sequence(Object).Append(Tween.Move(fishParent, fishParent.Position with { Y = CV_Util.RandomRange(5f, 5.5f) }, 1, Ease.OutCirc));
+        var jump = Tween.Sequence(Object)
+            .Append(Tween.Move(fishParent, fishParent.Position with { Y = CV_Util.RandomRange(5f, 5.5f) }, 1, Ease.OutCirc));
         if (isWhale) jump.Insert(0, Tween.Turn(Object, new(-30, -90, 20), 1));
         jump.OnDone(() =>
         {
@@ -59,14 +60,16 @@ partial class LW_Fish
     public void PlayLandingStruggle(bool _isPlayerTouch)
     {
         CV_Vibration.Struggle();
-        CV_Sound.Instance.PlayEffect(tbFish.IsWhale() ? eSound.FX_Fish_Whale_Struggle : tbFish.IsShark() ? eSound.FX_Fish_Shark_Struggle
-            : IsLarge ? eSound.FX_Fish_Struggle_Big : eSound.FX_Fish_Struggle);
+        CV_Sound.Instance.PlayEffect(tbFish.IsWhale() ? eSound.FX_Fish_Whale_Struggle
+            : tbFish.IsShark() ? eSound.FX_Fish_Shark_Struggle
+            : IsLarge ? eSound.FX_Fish_Struggle_Big
+            : eSound.FX_Fish_Struggle);
         fishAni.PlayAni(_isPlayerTouch ? LW_FishAni.eFishAni.Struggle : LW_FishAni.eFishAni.Landing_Struggle);
     }
 
     void PlayLandingStruggleFromTouch()
     {
-        if (fishAni.GetAnimatorStateInfo() != nameof(LW_FishAni.eFishAni.landing_idle)) return;          // one struggle after the other
+        if (fishAni.GetAnimatorStateInfo() != nameof(LW_FishAni.eFishAni.landing_idle)) return;          // the last struggle isn't over
         inGame.ActiveWaterSplashOnCamera();
         PlayLandingStruggle(true);
         inGame.npc.SetNpcAniValueFromeFishTouch();
@@ -97,21 +100,28 @@ partial class LW_Fish
             fishParent.LocalRotation = Quaternion.Identity;
             Object.LocalAngles = new(-45, -90, 0);
         }
-        Tween.Sequence(Object).Append(Tween.MoveY(fishParent, 2, 0.5f, Ease.OutCirc)).Append(Tween.MoveY(fishParent, isWhale ? -1.1f : -0.5f, 0.5f, Ease.InCirc))
-            .Insert(0, Tween.Turn(Object, isWhale ? new(-15, 0, -120) : new(45, -90, 0), 1)).OnDone(CompleteJumpDown);
+        Tween.Sequence(Object)
+            .Append(Tween.MoveY(fishParent, 2, 0.5f, Ease.OutCirc))
+            .Append(Tween.MoveY(fishParent, isWhale ? -1.1f : -0.5f, 0.5f, Ease.InCirc))
+            .Insert(0, Tween.Turn(Object, isWhale ? new(-15, 0, -120) : new(45, -90, 0), 1))
+            .OnDone(CompleteJumpDown);
     }
 
     // ---- taken by a predator, with which the fight goes on ----
 
-    // A predator waits until it is weak, and until then it can be neither landed nor beaten: the play is about the predator.
+    // True for a common fish that a predator is to take. Until then it can be neither landed nor beaten, or the predator would never come.
     bool IsPrey => Data.fishData.IsReservePredator && tbFish.Rarity <= 2;
 
-    // True while a predator lurks: then the fish doesn't leap for other reasons.
+    // Lets the predator come as soon as the fish is weak enough. True while a predator lurks: the fish then doesn't leap for other reasons.
     bool CheckPredation()
     {
         if (status != eInGameStatus.Fighting || inGame.nowFightingEvent != eFightingEvent.None || IsDie() || !IsPrey) return false;
         int stage = inGame.tbStage.Index;
-        if (Data.playerData.GetPredatorRadar(stage) is not { } radar || TableData.Instance.GetPredationInfo(stage, (int)radar.radarType) is not { } predation) return false;
+        if (Data.playerData.GetPredatorRadar(stage) is not { } radar
+            || TableData.Instance.GetPredationInfo(stage, (int)radar.radarType) is not { } predation)
+        {
+            return false;
+        }
         if (nowHp > predation.HpCondition / 100f * maxHp) return true;
 
         Data.fishEventData.InitFishEvent();
@@ -135,12 +145,17 @@ partial class LW_Fish
         inGame.fishInfo.SetFishStatus();
     }
 
-    void PredatorJump() => Tween.Sequence(Object).Append(Tween.MoveY(fishParent, bitePredatorJumpHeight, 0.5f, Ease.OutCirc))
-        .After(0.5f).OnStart(() => Object.LocalAngles = new(-40, -180, 0)).OnUpdate(CheckPreyPosition).OnDone(OnCompletePredatorJumpBite);
+    void PredatorJump() => Tween.Sequence(Object)
+        .Append(Tween.MoveY(fishParent, bitePredatorJumpHeight, 0.5f, Ease.OutCirc))
+        .After(0.5f)
+        .OnStart(() => Object.LocalAngles = new(-40, -180, 0))
+        .OnUpdate(CheckPreyPosition)
+        .OnDone(OnCompletePredatorJumpBite);
 
+    // The predator bites when its leap has brought it up to the prey. From then on the prey hangs on the predator's root.
     void CheckPreyPosition()
     {
-        if (inGame.fish?.Object is not { } prey || GetFishRootObj() is not { } root || prey.Parent == root) return;          // it hangs there once it is bitten
+        if (inGame.fish?.Object is not { } prey || GetFishRootObj() is not { } root || prey.Parent == root) return;
         if (inGame.fishParent.Find("Bone004") is not { Position.Y: > 1 } bone || root.Position.Y < bone.Position.Y) return;
         prey.Position = prey.Position with { Y = Object.Position.Y };
         BitePredatorFish(prey, root);
@@ -165,6 +180,7 @@ partial class LW_Fish
         Tween.Sequence(Object).Append(Tween.MoveY(fishParent, 2, 5, Ease.OutCirc));
     }
 
+    // The fight goes on, and the predator falls back into the water.
     void CompleteBitePredatorJumpTop()
     {
         Tween.Kill(Object);

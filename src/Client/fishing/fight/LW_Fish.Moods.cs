@@ -8,12 +8,13 @@ namespace Brinecast.Client;
 // Shows what the fish is doing by its colour, movement and sound, so that the player notices from afar.
 partial class LW_Fish
 {
-    const float ColourPace = 3, RollPace = 360;          // whole changes a second; degrees a second
+    const float ColourPace = 3;                          // the larger, the faster the fish takes on a new colour
+    const float RollPace = 360;                          // degrees a second
 
     List<MeshRenderer> _skins = [];
     Vector3 _tint = Vector3.One;
     float _roll;                                         // degrees
-    float _lag;                                          // by how many its body has yet to turn to where it swims
+    float _lag;                                          // degrees by which the body has yet to turn to where the fish swims
 
     void FindSkins() => _skins = Object.GetComponentsInChildren<MeshRenderer>();
 
@@ -35,7 +36,7 @@ partial class LW_Fish
         _ => Vector3.One,
     };
 
-    // A topsy-turvy fish swims belly up, a giddy one rolls, and a dizzy one sways.
+    // Colours the fish by its event. During Reverse it swims belly up, and during Excitement it rolls over and over. A stunned fish sways.
     void ShowMood()
     {
         var type = Data.fishEventData.fishEventType;
@@ -44,7 +45,9 @@ partial class LW_Fish
         if (type == eFishEventType.Excitement) _roll = (_roll + step) % 360;
         else
         {
-            float to = type == eFishEventType.Reverse ? 180 : Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun) ? 40 * MathF.Sin((float)Time.Now * 9) : 0;
+            float to = type == eFishEventType.Reverse ? 180
+                : Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun) ? 40 * MathF.Sin((float)Time.Now * 9)
+                : 0;
             _roll += Math.Clamp(to - _roll, -step, step);
         }
         _lag -= Math.Clamp(_lag, -step, step);
@@ -58,6 +61,6 @@ partial class LW_Fish
         foreach (var skin in _skins) skin.Tint = new((byte)(255 * tint.X), (byte)(255 * tint.Y), (byte)(255 * tint.Z), (byte)255);
     }
 
-    // The model goes on to somebody else.
+    // The model goes back to its pool, and must not take the colour to the next fish.
     protected override void OnDestroy() => Paint(Vector3.One);
 }

@@ -7,10 +7,10 @@ namespace Brinecast.Client;
 
 partial class LW_Fish
 {
-    const float LimitCheckTime = 0.3f, WaterEffectTime = 3;
-    public const float SwimLift = 0.92f;                 // the model swims so far above its parent, with its back out of the water
+    const float LimitCheckTime = 0.3f, WaterEffectTime = 3;              // seconds
+    public const float SwimLift = 0.92f;                 // how far above its parent the model swims, with its back out of the water
 
-    // The page calls it in each step of the game.
+    // Runs in each step of the game.
     public void Step()
     {
         if (!enableMove || status is eInGameStatus.Fish_escape or eInGameStatus.Fail or eInGameStatus.Predation) return;
@@ -25,10 +25,11 @@ partial class LW_Fish
         }
         else Swim();
 
-        inGame.hooked.SetWakePos(Object.Position);       // unseen in a leap, but the read-out's mark follows it
+        // The wake moves on even while it is hidden during a leap, as the fish info follows it.
+        inGame.hooked.SetWakePos(Object.Position);
         if (fishMouthObj.IsAlive()) inGame.rod.SetLineTarget(fishMouthObj);
         inGame.fishInfo.UpdateInfo();
-        if (status == eInGameStatus.Fighting) FollowWithCamera();        // reaching the boat, or the end of the line, has ended it
+        if (status == eInGameStatus.Fighting) FollowWithCamera();        // the fight may have ended in this very step
     }
 
     void Swim()
@@ -59,6 +60,7 @@ partial class LW_Fish
 
     void SwimToMiddle() => fishPos.X -= MathF.CopySign(MathF.Min(MathF.Abs(fishPos.X), moveSpeed * Time.Delta), fishPos.X);
 
+    // Turns a fish back that swims out of the picture.
     void CheckLimits()
     {
         limitFishMoveLRCheckTime += Time.Delta;
@@ -81,7 +83,7 @@ partial class LW_Fish
 
     public void SetMoveSpeed(float _speed) => moveSpeed = isWhale ? _speed / 2 : _speed;
 
-    // Turns to where it is to swim, and changes sides again some seconds later.
+    // Turns the fish to where it is to swim, and to the other side some seconds later.
     void ChangeDirect()
     {
         CancelInvoke(ChangeDirect);
@@ -91,12 +93,18 @@ partial class LW_Fish
             return;
         }
         float before = fishParent.LocalAngles.Y;
-        fishParent.LocalAngles = new(0, moveDirect switch { eFishMoveDirect.Right => 90, eFishMoveDirect.Left => -90, eFishMoveDirect.None => 180, _ => 0 }, 0);
+        fishParent.LocalAngles = new(0, moveDirect switch
+        {
+            eFishMoveDirect.Right => 90,
+            eFishMoveDirect.Left => -90,
+            eFishMoveDirect.None => 180,                                 // an exhausted fish turns to the boat
+            _ => 0
+        }, 0);
         _lag = MathF.IEEERemainder(_lag + before - fishParent.LocalAngles.Y, 360);
         if (moveDirect != eFishMoveDirect.None) isBeforeMoveLeft = moveDirect == eFishMoveDirect.Left;
         if (isRunAway || IsDie()) return;
         Invoke(ChangeDirect, CV_Util.RandomRange(2, 5));
-        if (isCheckLimitX) isCheckLimitX = false;                        // away from the limit it swims twice as long
+        if (isCheckLimitX) isCheckLimitX = false;                        // after turning back at the edge, it swims on that way twice as long
         else moveDirect = moveDirect == eFishMoveDirect.Right ? eFishMoveDirect.Left : eFishMoveDirect.Right;
     }
 
@@ -141,7 +149,7 @@ partial class LW_Fish
 
     void SpawnWaterEffect(string kind) => inGame.sea.Spawn(kind + waterParticleIndex, Object.Position with { Y = 0 }, WaterEffectTime);
 
-    // Up into the air, where it hangs until the fight begins.
+    // The fish that has bitten leaps into the air, and hangs there until the fight begins.
     void BiteJump()
     {
         Object.LocalAngles = new(isWhale ? -30 : -45, -90, 0);
@@ -154,6 +162,7 @@ partial class LW_Fish
         });
     }
 
+    // The fight begins, and the fish falls back into the water.
     void CompleteBiteJumpTop()
     {
         Tween.Kill(Object);
@@ -165,8 +174,11 @@ partial class LW_Fish
     {
         CV_Camera.Instance.SetInstanceZoom(0.1f);
         float half = maxEventTime * 0.5f;
-        Tween.Sequence(Object).Append(Tween.MoveY(fishParent, 2, half, Ease.OutCirc)).Append(Tween.MoveY(fishParent, -2.5f, half, Ease.InCirc))
-            .Insert(0, Tween.Turn(Object, isWhale ? new(-15, 0, -120) : new(15, 0, 0), 1)).OnDone(CompleteJumpDown);
+        Tween.Sequence(Object)
+            .Append(Tween.MoveY(fishParent, 2, half, Ease.OutCirc))
+            .Append(Tween.MoveY(fishParent, -2.5f, half, Ease.InCirc))
+            .Insert(0, Tween.Turn(Object, isWhale ? new(-15, 0, -120) : new(15, 0, 0), 1))
+            .OnDone(CompleteJumpDown);
     }
 
     // Puts a leaping fish back into the water at once.

@@ -11,13 +11,14 @@ public sealed partial class LW_Fish : Component
     public enum eFishMoveDirect { None = -10, Left = -1, Far, Right, Jump, MAX }
     public enum eJumpType { None, Bite, Catch, Escape, Predation_prey, Predation_predator, Normal }
 
-    const float DIE_MOVE_SPEED = 0.5f, NORMAL_MOVE_SPEED = 2, STUN_MOVE_SPEED = 2, INIT_FISH_POS_Y = -1, biteJumpHeight = 3, bitePredatorJumpHeight = 3;
-    const int LargeFish = 17000;                         // from this length on it sounds large
+    const float DIE_MOVE_SPEED = 0.5f, NORMAL_MOVE_SPEED = 2, STUN_MOVE_SPEED = 2;
+    const float INIT_FISH_POS_Y = -1, biteJumpHeight = 3, bitePredatorJumpHeight = 3;
+    const int LargeFish = 17000;                         // the length from which on a fish sounds large, in hundredths of a centimetre
 
     public tb_FishEx tbFish = null!;
     public SceneObject fishParent = null!;                           // carries the position; the model below it turns as it jumps
     public float nowHp, maxHp;
-    public float nowDistance, maxDistance;               // metres
+    public float nowDistance, maxDistance;               // metres: from the boat to the fish, and the length of the line
     public eFishMoveDirect moveDirect = eFishMoveDirect.None;
     public bool isBeforeMoveLeft;
     public eJumpType jumpType;
@@ -29,8 +30,13 @@ public sealed partial class LW_Fish : Component
     eFightingEvent fightingEvent;
     Vector3 initFishPos, fishPos;                        // x sideways, z away from the boat
     float moveSpeed, limitFishMoveLRCheckTime, maxEventTime;
-    int waterParticleIndex;
-    bool enableMove, isPredator, isWhale, isRunAway, isCheckLimitX, isActiveFishInfo, isGroggyReelPress, isReservedGroggy;
+    int waterParticleIndex;                              // says how large a splash the fish makes
+    bool enableMove, isPredator, isWhale;
+    bool isRunAway;                                      // the partner's active skill is running, from which the fish bolts
+    bool isCheckLimitX;                                  // the fish has just turned back at the edge of the picture
+    bool isActiveFishInfo;                               // the fish info is to open as soon as the fish swims
+    bool isGroggyReelPress;                              // the fish is exhausted: holding the reel pulls it in fast
+    bool isReservedGroggy;                               // the fish was exhausted during a fighting event, and gives in when that is over
 
     static CV_DataManager Data => CV_DataManager.Instance;
     static bool IsLarge => Data.fishData.serverBitingFishSize >= LargeFish;
@@ -59,7 +65,7 @@ public sealed partial class LW_Fish : Component
                 break;
             case eInGameStatus.Fish_catch: SetFishCatch(); break;
             case eInGameStatus.Fish_escape: SetFishEscape(); break;
-            case eInGameStatus.Fail: Paint(Vector3.One); break;          // one looks at it once more, as it is
+            case eInGameStatus.Fail: Paint(Vector3.One); break;          // the result shows the fish once more, in its own colours
             case eInGameStatus.Landing: SetLanding(); break;
             case eInGameStatus.Predation: SetPredation(); break;
         }
@@ -84,7 +90,7 @@ public sealed partial class LW_Fish : Component
         inGame.fishInfo.SetFishStatus();
     }
 
-    // What the hooked fish and the predator have in common when they appear.
+    // Puts the hooked fish, or the predator that comes for it, into the water, ready to swim.
     void PutIntoWater(tb_FishEx row, SceneObject parent, Vector3 position)
     {
         isWhale = row.IsWhale();
@@ -129,7 +135,7 @@ public sealed partial class LW_Fish : Component
                 (isActiveFishInfo, isRunAway) = (true, false);
                 ChangeDirect();
                 SetMoveSpeed(NORMAL_MOVE_SPEED);
-                if (isReservedGroggy) Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));       // the skill has beaten it
+                if (isReservedGroggy) Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));       // the skill has exhausted the fish
                 isReservedGroggy = false;
                 break;
         }

@@ -8,9 +8,9 @@ namespace Brinecast.Client;
 public sealed class LW_InGameBrake : View
 {
     const float MAX_PIN_VALUE = 100, PERFECT_INTERVAL = 20, GOOD_INTERVAL = 50;
-    const float WidthOfValue = 2.4f;                     // units on the bar
+    const float WidthOfValue = 2.4f;                     // units on the bar for each 1 of the pin's value
 
-    readonly Picture pin;                                // what the partner is about to throw
+    readonly Picture pin;                                // shows what the partner is about to throw
     readonly Panel targetPerfect, targetGood;
     readonly Label pinMoveCount;
 
@@ -18,7 +18,8 @@ public sealed class LW_InGameBrake : View
     bool isPinMove;
     float pinValue;                                      // from -100 to 100
     int pinMoveDirect;
-    float runawayPinMoveFlowTime, runawayPinMoveMaxTime; // seconds: of the running one, and those that are left
+    float runawayPinMoveFlowTime;                        // how much of the running second is over
+    float runawayPinMoveMaxTime;                         // how many seconds are left to stop the pin
 
     public void SetActive(bool isActive)
     {
@@ -50,7 +51,12 @@ public sealed class LW_InGameBrake : View
         targetPerfect.Tint = targetGood.Tint = Grade(pinValue) switch { eBrakeResult.Perfect => "red", eBrakeResult.Good => "gold", _ => "white" };
     }
 
-    public static eBrakeResult Grade(float pinValue) => MathF.Abs(pinValue) switch { <= PERFECT_INTERVAL => eBrakeResult.Perfect, <= GOOD_INTERVAL => eBrakeResult.Good, _ => eBrakeResult.Miss };
+    public static eBrakeResult Grade(float pinValue) => MathF.Abs(pinValue) switch
+    {
+        <= PERFECT_INTERVAL => eBrakeResult.Perfect,
+        <= GOOD_INTERVAL => eBrakeResult.Good,
+        _ => eBrakeResult.Miss
+    };
 
     public void StopMovePin()
     {
@@ -62,7 +68,7 @@ public sealed class LW_InGameBrake : View
         Tween.Punch(pin.Object, new(0.4f, 0.4f, 0), 0.3f);
     }
 
-    // In each step in which the pin moves. True when the time for it is over.
+    // Runs in each step in which the pin moves. True when the player's time is over.
     public bool CountDown()
     {
         if ((runawayPinMoveFlowTime += Time.Delta) < 1) return false;

@@ -4,10 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The fever runs out while the player taps, and counts what the taps have done.
+// The bar of the running fever. It runs out while the player taps, and counts the damage that the taps do.
 public sealed class LW_InGameFeverActiveInfo : View
 {
-    const float Seconds = 4;                             // for the whole bar
+    const float Seconds = 4;                             // until a full bar has run out
 
     readonly Bar feverBar;
     readonly Label textTotalDamage;

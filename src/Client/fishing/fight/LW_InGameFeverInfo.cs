@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the bolt is for. It lies above that button, and comes and goes with it.
+// Explains the fever button, which shows a bolt of lightning. It lies above the button, and is shown and hidden together with it.
 public sealed class LW_InGameFeverInfo : View
 {
     public void SetActive(bool isActive) => Active = isActive;

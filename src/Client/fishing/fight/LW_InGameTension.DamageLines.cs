@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The lines on the bar. Each that the rising tension passes hurts the fish; their hits stack up for the next Perfect.
+// The damage lines on the bar. Each line that the rising tension passes hurts the fish, and makes the next Perfect stronger.
 partial class LW_InGameTension
 {
     const float LineLightTime = 0.2f;
@@ -16,8 +16,8 @@ partial class LW_InGameTension
     int checkedTensionDamageArr = -1;                    // the line that hit last
     int litDamageLine, damageLineStackCount;
 
-    public float[] tensionDamageLinePosionRate { get; private set; } = [];           // where they are, from 0 to 1
-    public int nextTensionDamageArr { get; private set; }                            // the first one above the tension
+    public float[] tensionDamageLinePosionRate { get; private set; } = [];           // where the lines are on the bar, from 0 to 1
+    public int nextTensionDamageArr { get; private set; }                            // the first line above the tension
 
     void InitDamageLines()
     {
@@ -32,9 +32,10 @@ partial class LW_InGameTension
         FindNextDamageLine();
     }
 
-    void FindNextDamageLine() => nextTensionDamageArr = Array.FindLastIndex(tensionDamageLinePosionRate, rate => rate <= nowTensionValue / G_MAX_TENSION) + 1;
+    void FindNextDamageLine() =>
+        nextTensionDamageArr = Array.FindLastIndex(tensionDamageLinePosionRate, rate => rate <= nowTensionValue / G_MAX_TENSION) + 1;
 
-    // The line that hits in this step. None does so twice in a row, or one could saw at it.
+    // Returns the line that hits in this step, if any. No line hits twice in a row, or the player could win by swinging to and fro around one.
     public int? PassDamageLine()
     {
         float[] lines = tensionDamageLinePosionRate;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Reeling fills the fever; high tension fills it faster. When it is full, the player spends it on the partner's active skill or on some seconds of tapping.
+// Reeling fills the fever, and high tension fills it faster. The player spends it on the partner's active skill or on some seconds of tapping.
 partial class LW_InGameTension
 {
     readonly Button btnFever;
@@ -18,7 +18,7 @@ partial class LW_InGameTension
         ShowFeverButton(false);
     }
 
-    // A beaten fish takes no hits; the fever keeps for its second wind.
+    // The button is hidden while the fish is beaten, as it takes no hits then. The fever stays full in case the fish recovers.
     public void RefreshFeverButton() => ShowFeverButton(nowFeverValue >= CV_Define.MAX_FEVER && !inGame.fish!.IsDie());
 
     void ShowFeverButton(bool isCharged)
@@ -36,7 +36,9 @@ partial class LW_InGameTension
 
     void CheckTotalTensionValueForFever(float rise)
     {
-        float Gain(eAbilityType player, eFishAbilityType fish) => 1 + inGame.partnerInfo.GetTotalPlayerAbility(player) - Data.fishData.GetTotalFishAbility(fish);
+        float Gain(eAbilityType player, eFishAbilityType fish) =>
+            1 + inGame.partnerInfo.GetTotalPlayerAbility(player) - Data.fishData.GetTotalFishAbility(fish);
+
         if (nowTensionValue <= Global(eGlobal.MAX_NORMAL_TENSION))
         {
             totalNormalTensionUpValue += rise;
@@ -49,7 +51,9 @@ partial class LW_InGameTension
             totalHighTensionUpValue += rise;
             if (totalHighTensionUpValue < Global(eGlobal.HIGH_TENSION_AMOUNT_FOR_FEVER)) return;
             totalHighTensionUpValue = 0;
-            AddFeverValue(Global(eGlobal.HIGH_FEVER_DEFAULT_INC) * Gain(eAbilityType.NormalFeverInc, eFishAbilityType.NormalFeverDec) * Gain(eAbilityType.HighFeverInc, eFishAbilityType.HighFeverDec));
+            AddFeverValue(Global(eGlobal.HIGH_FEVER_DEFAULT_INC)
+                * Gain(eAbilityType.NormalFeverInc, eFishAbilityType.NormalFeverDec)
+                * Gain(eAbilityType.HighFeverInc, eFishAbilityType.HighFeverDec));
         }
     }
 

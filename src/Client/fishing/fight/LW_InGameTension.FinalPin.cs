@@ -15,7 +15,7 @@ partial class LW_InGameTension
 
     tb_FinalPinInfo? tbFinalPinInfo;
     float finalPinCoolTime;
-    int comboCount, displayComboCount;                   // the level, which has an end, and the count that is shown
+    int comboCount, displayComboCount;                   // the combo's level, which has an upper limit, and the count that the player sees
 
     public Paint[] ZoneColours { get; set; } = [];       // Miss, Cool, Perfect
 
@@ -36,9 +36,14 @@ partial class LW_InGameTension
         SetComboCount(0);
     }
 
+    // Judges the tension at which the player has let go of the reel.
     public void CheckFinalPin()
     {
-        if (!IsFinalPinReady || TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch, nowTensionValue / G_MAX_TENSION) is not { Result: > 0 } row) return;
+        if (!IsFinalPinReady
+            || TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch, nowTensionValue / G_MAX_TENSION) is not { Result: > 0 } row)
+        {
+            return;
+        }
         tbFinalPinInfo = row;
         nowTensionValue -= nowTensionValue * row.TensionDecRate;
         finalPinCoolTime = row.CoolTime;
@@ -57,7 +62,9 @@ partial class LW_InGameTension
                 CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Perfect);
                 CV_Camera.Instance.SetImpactShake(0.3f);
                 AddComboCount();
-                damage *= 1 + TableData.Instance.GetTbStackBoostInfoDamageIncRate(damageLineStackCount) + (TableData.Instance.GetTbFinalPinCombo(comboCount)?.FinalPinDamageInc ?? 0);
+                damage *= 1
+                    + TableData.Instance.GetTbStackBoostInfoDamageIncRate(damageLineStackCount)
+                    + (TableData.Instance.GetTbFinalPinCombo(comboCount)?.FinalPinDamageInc ?? 0);
                 SetDamageLineStackCount(0);
                 finalPinEffect.PlayTouchEffect();
                 break;
@@ -65,7 +72,8 @@ partial class LW_InGameTension
         SetFinalPinResult(result);
         if (damage <= 0) return;
         damage *= (1 + inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.FinalPinDamageInc))
-            * (1 - Data.fishData.GetTotalFishAbility(eFishAbilityType.FinalPinDamageDec) * (1 + Data.fishEventData.GetFishEventAbility(eFishAbilityType.FinalPinDamageDec)));
+            * (1 - Data.fishData.GetTotalFishAbility(eFishAbilityType.FinalPinDamageDec)
+                * (1 + Data.fishEventData.GetFishEventAbility(eFishAbilityType.FinalPinDamageDec)));
         inGame.fishInfo.SetDamageEffect(inGame.fish.maxHp, (int)damage, 0, true);
         inGame.fish.TakeDamage(damage);
     }
@@ -86,6 +94,7 @@ partial class LW_InGameTension
         textStackInfoObj.Active = true;
     }
 
+    // Counts down to the next judgement.
     void CoolFinalPin()
     {
         if (IsFinalPinReady) return;
@@ -101,7 +110,8 @@ partial class LW_InGameTension
         Invoke(CheckTutorialConditionForTensionCombo, 0.2f);
     }
 
-    void CheckTutorialConditionForTensionCombo() => TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Tension_Combo, 1);
+    void CheckTutorialConditionForTensionCombo() =>
+        TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Tension_Combo, 1);
 
     public void SetComboCount(int count)
     {

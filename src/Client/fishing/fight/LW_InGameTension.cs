@@ -4,32 +4,38 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How hard the line is pulled, with the lines that hurt the fish when the tension rises past them. Held too long at the top, or left at nothing, the
-// line is lost.
+// The tension bar shows how hard the fishing line is pulled. The damage lines on it hurt the fish when the rising tension passes them. The fish gets
+// away when the tension stays at the top or at zero for too long.
 public sealed partial class LW_InGameTension : View
 {
     enum eTensionBarShakeType { Normal, Hold, Die }
 
-    const float ShakeTurnTime = 0.1f, NormalShake = 2, HoldShake = 200, LowZone = 0.2f, HighZone = 0.8f;
-    const float WarningTime = 0.5f;                      // for which it stays after the tension has left its zone: at the edge it would flash
+    const float ShakeTurnTime = 0.1f;                    // seconds
+    const float NormalShake = 2, HoldShake = 200;        // by how much the tension trembles: in a step, and in a second
+    const float LowZone = 0.2f, HighZone = 0.8f;         // shares of the bar: below the first and above the second, it warns the player
+    const float WarningTime = 0.5f;                      // seconds for which a warning outlasts its cause, or it would flicker at a zone's edge
 
     readonly Bar tensionBar;
     readonly Widget imageLow, imageHigh;
 
     LW_InGame_Ui inGame { get; set; } = null!;
     bool isActive, tensionFail, isTensionBarPlusShake;
-    float G_MAX_TENSION, tensionBarShakeTime, tensionLowFlowTime, tensionHighFlowTime;
+    float G_MAX_TENSION;                                 // the tension at the end of the bar
+    float tensionBarShakeTime, tensionLowFlowTime, tensionHighFlowTime;
     double warnsLowUntil, warnsHighUntil;                // in game time
 
     public float nowTensionValue;
-    public float addTensionUpValue;                      // how much it rose in the last step with the reel held
+    public float addTensionUpValue;                      // by how much the tension rose in the last step in which the reel was held
 
-    public Paint[] ComboColours { get; set; } = [];      // of the bar, by the combo's level
+    public Paint[] ComboColours { get; set; } = [];      // the bar's colours, by the combo's level
 
     static CV_DataManager Data => CV_DataManager.Instance;
     static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
 
+    // The highest tension, which is above the end of the bar.
     float Limit => G_MAX_TENSION * (1 + Global(eGlobal.FAIL_MAX_TENSION_RATE));
+
+    // The tension rises while the reel is held, but during the fish event Reverse while it is let go.
     public bool IsRising => inGame.isReelPress != (Data.fishEventData.fishEventType == eFishEventType.Reverse);
     public float FillAmount => Math.Clamp(nowTensionValue / G_MAX_TENSION, 0, 1);
 
@@ -45,7 +51,7 @@ public sealed partial class LW_InGameTension : View
         InitFinalPin();
     }
 
-    // With the bar go its warning and the cheer for its combo.
+    // Shows or hides the bar, and with it its warning and the cheer for the combo.
     public void SetActive(bool _isActive, bool isFeverReset)
     {
         Active = isActive = _isActive;
@@ -64,13 +70,13 @@ public sealed partial class LW_InGameTension : View
 
     // ---- each step of the fight ----
 
-    // The page calls it before the fish moves, so that this answers the finger at once.
+    // The page calls this before the fish moves, so that the fish answers the player's finger in the same step.
     public void Step()
     {
         if (!isActive) return;
         if (inGame.isReelPress) Rise();
         else Sink();
-        if (!isActive) return;                                           // the line has snapped
+        if (!isActive) return;                                           // the fish has just got away
         CoolFinalPin();
         if (nowTensionValue <= 0)
         {
@@ -85,18 +91,25 @@ public sealed partial class LW_InGameTension : View
     void Rise()
     {
         var fishEvent = Data.fishEventData.fishEventType;
-        float speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED) * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
+        float speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED)
+            * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
         speed = Math.Clamp(speed, Global(eGlobal.MIN_TENSION_UP_SPEED), Global(eGlobal.MAX_TENSION_UP_SPEED));
         if (!TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin))
             switch (fishEvent)
             {
-                case eFishEventType.Jumping: speed *= 1 + Global(eGlobal.TENSION_UP_FOR_FISH_EVENT_JUMPING); break;
+                case eFishEventType.Jumping:
+                    speed *= 1 + Global(eGlobal.TENSION_UP_FOR_FISH_EVENT_JUMPING);
+                    break;
                 case eFishEventType.Reverse:
                     FindNextDamageLine();
                     speed = -speed;
                     break;
-                case eFishEventType.Runaway: speed *= 1 - Global(eGlobal.TENSION_RATE_FOR_FISH_EVENT_RUNAWAY); break;
-                case eFishEventType.Hold: speed = Global(eGlobal.HOLD_EVENT_TENSION_UP_SPEED); break;
+                case eFishEventType.Runaway:
+                    speed *= 1 - Global(eGlobal.TENSION_RATE_FOR_FISH_EVENT_RUNAWAY);
+                    break;
+                case eFishEventType.Hold:
+                    speed = Global(eGlobal.HOLD_EVENT_TENSION_UP_SPEED);
+                    break;
             }
 
         if (inGame.fish!.IsDie()) SetTensionBarShake(eTensionBarShakeType.Die);
@@ -130,6 +143,7 @@ public sealed partial class LW_InGameTension : View
         }
         else if (fishEvent == eFishEventType.Hold) speed *= 1 + Global(eGlobal.HOLD_EVENT_TENSION_DOWN_SPEED);
 
+        // While a lesson asks the player to reach the fifth damage line, the tension doesn't sink.
         if (TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Up_5thDamagePin)) return;
         if (fishEvent is eFishEventType.Jumping or eFishEventType.Runaway) SetTensionBarShake(eTensionBarShakeType.Hold);
         else nowTensionValue -= speed * Time.Delta;
@@ -155,6 +169,7 @@ public sealed partial class LW_InGameTension : View
         inGame.SetWarningEffect(isLow || isHigh);
     }
 
+    // The fish gets away. In the guided lessons the tension goes back to the middle instead.
     void SetFail(float _tension)
     {
         if (TutorialManager.Instance.IsSafe)

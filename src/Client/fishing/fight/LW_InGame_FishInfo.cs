@@ -5,14 +5,15 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What floats beside the hooked fish: its hit points, how far it is, its mood and what holds it. A fish that has pulled out all of the line is lost here.
+// The panel that floats beside the hooked fish: its hit points, distance and mood, and the effects on it. It also ends the fight when the fish has
+// pulled out all of the line.
 public sealed class LW_InGame_FishInfo : View
 {
     const float cautionDistanceRate = 70, warningDistanceRate = 90;      // percent of the line
     const float warningFishInfoScale = 1.2f, dieFishInfoScale = 1.3f;
-    const float SideOffset = 150;                        // how far beside the fish
+    const float SideOffset = 150;                        // how far beside the fish the panel is, in units
 
-    public readonly Widget fishIconObj, fishEventParent;                 // its mood, or what it is up to
+    public readonly Widget fishIconObj, fishEventParent;                 // the fish's mood, and what is shown instead while an event runs
     public readonly Picture iconFishEvent;
     public readonly Bar fishEventTimeBar;
     readonly Widget canvasGroupHpInfo, canvasGroupDistanceInfo, canvasGroupMasterCupDamageInfo, fishInfoObjTransform, fishEventIconEffectObj;
@@ -25,7 +26,7 @@ public sealed class LW_InGame_FishInfo : View
     LW_InGame_Ui inGame { get; set; } = null!;
     float maxDistanceValue;                              // metres
 
-    // Where the numbers rise.
+    // The numbers of damage and recovery rise from these.
     public SceneObject fishStatusDamageParent => statusDamageParent.Object;
     public SceneObject fishRecoveryParent => recoveryParent.Object;
 
@@ -81,7 +82,7 @@ public sealed class LW_InGame_FishInfo : View
 
     // ---- place ----
 
-    // Only sideways: the height stays where it doesn't cover the fish.
+    // Moves the panel beside the fish. It only moves sideways, as it stays at a height at which it doesn't cover the fish.
     void Follow(SceneObject? wake)
     {
         if (!wake.IsAlive()) return;
@@ -91,7 +92,7 @@ public sealed class LW_InGame_FishInfo : View
         At = At with { X = float.Lerp(At.X, Math.Clamp(target, -reach, reach), MathF.Min(1, Time.Delta * 10)) };
 
         var from = fishPositionLine.At;
-        var to = iconfishPosition.At = place - At + new Vector2(0, 30);        // or it would hide the fish
+        var to = iconfishPosition.At = place - At + new Vector2(0, 30);        // a bit above the fish, or the mark would hide it
         (fishPositionLine.Size, fishPositionLine.Turn) = (new((to - from).Length(), fishPositionLine.Size.Y), MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
     }
 
@@ -131,7 +132,9 @@ public sealed class LW_InGame_FishInfo : View
 
     public void SetStatusInfo(eFishStatusType type, bool isActive) => fishStatusIcon[(int)type - 1].Active = isActive;
 
-    public void SetDamageEffect(float maxHp, int _damage, int _addDamage, bool _isCri) => SpawnDamage().Init(inGame, maxHp, _damage, _addDamage, _isCri);
+    public void SetDamageEffect(float maxHp, int _damage, int _addDamage, bool _isCri) =>
+        SpawnDamage().Init(inGame, maxHp, _damage, _addDamage, _isCri);
+
     public void SetMiss() => SpawnDamage().SetMiss(inGame);
 
     static LW_InGame_EffectDamage SpawnDamage() =>
@@ -148,7 +151,7 @@ public sealed class LW_InGame_FishInfo : View
 
     public void SetMaxQkxDamage(float damage) => maxDamage.Text = $"{(int)damage}";
 
-    // ---- what the fish is up to ----
+    // ---- the fish's event ----
 
     public void SetFishEventIconExpand()
     {
@@ -159,6 +162,7 @@ public sealed class LW_InGame_FishInfo : View
 
     void SetHideFishEventIconEffectObj() => fishEventIconEffectObj.Active = false;
 
+    // The time of the running event is over.
     public void OnCompleteFishEventIconDeduction()
     {
         var events = Data.fishEventData;

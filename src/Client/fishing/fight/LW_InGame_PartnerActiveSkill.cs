@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The button of the partner's active skill, which the fever fills.
 public sealed class LW_InGame_PartnerActiveSkill : View
 {
-    const float skillBarFollowSpeed = 1;                 // of the whole ring in a second
+    const float skillBarFollowSpeed = 1;                 // whole rings a second
 
     readonly Button btnActiveSkill;
     readonly Picture activeSkillIcon;
@@ -41,7 +41,8 @@ public sealed class LW_InGame_PartnerActiveSkill : View
     // The button is ready when the second ring has caught up with the full first one.
     protected override void OnFixedUpdate()
     {
-        if (skillBar.Value > skillBarFollow.Value) SetSkillBarFollow(MathF.Min(skillBar.Value, skillBarFollow.Value + Time.Delta * skillBarFollowSpeed));
+        if (skillBar.Value > skillBarFollow.Value)
+            SetSkillBarFollow(MathF.Min(skillBar.Value, skillBarFollow.Value + Time.Delta * skillBarFollowSpeed));
     }
 
     void SetSkillBarFollow(float value)

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the partner does for the player: buffs, and the active skill. So it knows what both are able to.
+// Shows the partner's buffs and active skill, and knows the abilities that player and partner have together.
 public sealed class LW_InGame_PartnerInfo : View
 {
     public readonly LW_InGame_PartnerActiveSkill activeSkillInfo;
@@ -14,7 +14,7 @@ public sealed class LW_InGame_PartnerInfo : View
     readonly float[] partnerBaseAbility = new float[(int)eAbilityType.Max];
     float[] partnerBuffAbility = new float[(int)eAbilityType.Max];
 
-    /// <summary>They still help with the fish of their last cast.</summary>
+    /// <summary>Capsules that this bite has used up. They still help with its fish.</summary>
     public List<ItemInfo> SpentCapsules { private get; set; } = [];
 
     static PartnerViewModel Partner => GameIoc.PartnerViewModel;
@@ -49,11 +49,13 @@ public sealed class LW_InGame_PartnerInfo : View
     {
         var data = CV_DataManager.Instance;
         for (var type = eAbilityType.None; type < eAbilityType.Max; type++)
-            totalPlayerAbility[(int)type] = data.playerData.GetTotalAbility(type) + SpentCapsules.Sum(item => GameIoc.InventoryViewModel.GetHaveItemAbility(item, type));
+            totalPlayerAbility[(int)type] = data.playerData.GetTotalAbility(type)
+                + SpentCapsules.Sum(item => GameIoc.InventoryViewModel.GetHaveItemAbility(item, type));
         totalPlayerAbility[(int)eAbilityType.AddDamage] *= 1 - data.fishData.tbFish.Ability[(int)eFishAbilityType.AddDamageDec];
     }
 
-    public float GetTotalPlayerAbility(eAbilityType type) => totalPlayerAbility[(int)type] + partnerBaseAbility[(int)type] + partnerBuffAbility[(int)type];
+    public float GetTotalPlayerAbility(eAbilityType type) =>
+        totalPlayerAbility[(int)type] + partnerBaseAbility[(int)type] + partnerBuffAbility[(int)type];
 
     public void SetReadyPartnerActiveSkill(bool isActive, bool enablePress)
     {
@@ -63,7 +65,7 @@ public sealed class LW_InGame_PartnerInfo : View
 
     public void CheckActiveSkillForFever(float nowFever) => activeSkillInfo.CheckActiveSkillActiveForFever(nowFever);
 
-    // Below the top bar where that is shown, else up in its place: notices come below.
+    // The buffs are below the top bar, or in its place while it is hidden, so that there is room for notices below them.
     public void SetActivePartnerBuffParent(bool isActive)
     {
         partnerBuffParent.Active = isActive;

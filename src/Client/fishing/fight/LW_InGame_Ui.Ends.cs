@@ -4,7 +4,7 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
 
-// The fight's beginning, its ends, and the predator that gives it another turn.
+// What the page does when the fight begins, when it ends, and when a predator takes the fish.
 partial class LW_InGame_Ui
 {
     void EnterFighting()
@@ -47,7 +47,7 @@ partial class LW_InGame_Ui
         partnerInfo.SetReadyPartnerActiveSkill(false, true);
         btnReel.Active = false;
         tensionBar.SetActive(false, true);
-        fishDamageParent.Alpha = 0;                      // the last hit's number would hang beside the caught fish
+        fishDamageParent.Alpha = 0;                      // or the number of the last hit would hang beside the caught fish
         feverActiveInfo.SetActive(false);
         noticeFeverTime.SetActive(false);
         noticeFeverResult.SetActive(false);

@@ -3,8 +3,8 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What interrupts the fight. For the partner's active skill the fish bolts, a pin sweeps over the brake bar, the player stops it, and the partner's shot hits
-// the harder the nearer the pin was to the middle.
+// What interrupts the fight: the fever, or the partner's active skill. For the skill the fish bolts, and a pin sweeps over the brake bar. The nearer
+// to the middle the player stops the pin, the harder the partner's shot hits.
 partial class LW_InGame_Ui
 {
     readonly Widget runAwayEffectCanvasGroup;
@@ -12,7 +12,8 @@ partial class LW_InGame_Ui
 
     public eFightingEvent nowFightingEvent { get; private set; }
 
-    static eSound VoiceOf(string kind) => Enum.TryParse<eSound>($"VC_{kind}_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", out var sound) ? sound : eSound.None;
+    static eSound VoiceOf(string kind) =>
+        Enum.TryParse<eSound>($"VC_{kind}_{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", out var sound) ? sound : eSound.None;
 
     public void SetFightingEvent(eFightingEvent fightingEvent)
     {

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The fight, as far as the page runs it: the reel button, the order of each step and the end of the slow motion.
 partial class LW_InGame_Ui
 {
-    public readonly Widget fishDamageParent;             // where the numbers of hits pop
+    public readonly Widget fishDamageParent;             // where the numbers of hits pop up
 
     public bool IsReeling => nowStatus == eInGameStatus.Fighting && nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_warning;
     public bool isReelPress => reel.IsHeld;
@@ -52,11 +52,11 @@ partial class LW_InGame_Ui
         if (isReelPress) OnReelRelease();
     }
 
-    // ---- each step, in this order; none while the game is held ----
+    // ---- each step of the game; there are none while it stands still ----
 
     protected override void OnFixedUpdate()
     {
-        if (hooked == null) return;                      // looked at alone, without a scene
+        if (hooked == null) return;                      // a developer looks at the page alone, without a scene
         tensionBar.Step();
         hooked.Step();
         if (nowStatus == eInGameStatus.Fighting) UpdateFighting();

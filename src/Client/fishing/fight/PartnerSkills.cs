@@ -5,10 +5,11 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the partner's skills do to the fish. She shoots for it: for the active skill when the player has aimed, and now and then on her own.
+// What the partner's skills do to the fish. She shoots an arrow for each: for the active skill when the player has aimed, and for the auto skill now
+// and then on her own.
 public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 {
-    // An extra that a skill has learned; all but the last two in percent.
+    // An improvement that a skill has learned: percentages, seconds, and the index of a further effect.
     public sealed record SkillBuff(int Power, int Damage, int Chance, float Time, int AddId);
 
     const float ArrowTime = 0.5f;
@@ -16,13 +17,13 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 
     PartnerSkillDesc _skills = new();
     tb_PartnerSkillAutoEx? _auto;
-    float _autoCoolTime, _autoFlowTime;
+    float _autoCoolTime, _autoFlowTime;                  // seconds between two shots on her own, and since the last one
 
     public SceneObject Arrow => arrow;                   // carries what she shoots
 
     static FishStatusData Statuses => CV_DataManager.Instance.fishStatusData;
 
-    // For the fish that has just been struck.
+    // Reads the skills anew for the fish that has just been struck.
     public void Init()
     {
         _skills = GameIoc.PartnerViewModel.GetPartnerSkill();
@@ -30,23 +31,38 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         DrawAutoSkillTime();
     }
 
-    // ---- what they have learned ----
+    // ---- what the skills have learned ----
 
     public SkillBuff[] GetSkillBuffs(eFishStatusBuffType type) => type switch
     {
-        eFishStatusBuffType.Partner_Skill_Active => [.. Learned(_skills.Active).Select(id => tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(id)).OfType<tb_PartnerSkillActiveBuff>()
-            .Select(row => new SkillBuff(row.DamageIncPer, row.StatuseffectDamageInc, row.StatuseffectDamageRatioInc, row.StatuseffectDamageTimeInc, row.StatuseffectAddId))],
+        eFishStatusBuffType.Partner_Skill_Active => [.. Learned(_skills.Active)
+            .Select(id => tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(id))
+            .OfType<tb_PartnerSkillActiveBuff>()
+            .Select(row => new SkillBuff(
+                row.DamageIncPer,
+                row.StatuseffectDamageInc,
+                row.StatuseffectDamageRatioInc,
+                row.StatuseffectDamageTimeInc,
+                row.StatuseffectAddId))],
         eFishStatusBuffType.Partner_Skill_Auto => [.. LearnedAuto
-            .Select(row => new SkillBuff(row.DamageIncPer, row.StatuseffectDamageInc, row.StatuseffectDamageRatioInc, row.StatuseffectDamageTimeInc, row.StatuseffectAddId))],
+            .Select(row => new SkillBuff(
+                row.DamageIncPer,
+                row.StatuseffectDamageInc,
+                row.StatuseffectDamageRatioInc,
+                row.StatuseffectDamageTimeInc,
+                row.StatuseffectAddId))],
         _ => []
     };
 
-    IEnumerable<tb_PartnerSkillAutoBuff> LearnedAuto => Learned(_skills.Auto).Select(id => tb_PartnerSkillAutoBuff.Manager.GetItemBySkillId(id)).OfType<tb_PartnerSkillAutoBuff>();
+    IEnumerable<tb_PartnerSkillAutoBuff> LearnedAuto => Learned(_skills.Auto)
+        .Select(id => tb_PartnerSkillAutoBuff.Manager.GetItemBySkillId(id))
+        .OfType<tb_PartnerSkillAutoBuff>();
 
     static IEnumerable<int> Learned(PartnerCommonSkillDesc skill) => skill.Buffs.Where(buff => buff.Unlocked).Select(buff => buff.SkillId);
 
-    // ---- the active skill. A miss hits, too, but puts nothing on the fish. ----
+    // ---- the active skill ----
 
+    // Even a Miss does some damage, but it puts no effects on the fish.
     public void HitWithActiveSkill(eBrakeResult result)
     {
         if (tb_PartnerSkillActive.Manager.GetItemByIndex(_skills.Active.SkillIndex) is not { } row) return;
@@ -56,7 +72,10 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
             eBrakeResult.Good => eGlobal.PARTNER_ACTIVE_SKILL_GOOD_VALUE,
             _ => eGlobal.PARTNER_ACTIVE_SKILL_MISS_VALUE
         });
-        Hit(eFishStatusBuffType.Partner_Skill_Active, row.Damage * accuracy, result == eBrakeResult.Miss ? [] : [row.SkillStatuseffect, row.SkillStatuseffect2]);
+        Hit(
+            eFishStatusBuffType.Partner_Skill_Active,
+            row.Damage * accuracy,
+            result == eBrakeResult.Miss ? [] : [row.SkillStatuseffect, row.SkillStatuseffect2]);
     }
 
     void Hit(eFishStatusBuffType type, float power, params int[] statuses)
@@ -73,10 +92,12 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         _autoFlowTime = 0;
         if (_auto is not { } row) return;
         var buffs = LearnedAuto.ToList();
-        _autoCoolTime = CV_Util.RandomRange(row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe), row.SkillTimeMax - buffs.Sum(buff => buff.MaxTimeDe));
+        _autoCoolTime = CV_Util.RandomRange(
+            row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe),
+            row.SkillTimeMax - buffs.Sum(buff => buff.MaxTimeDe));
     }
 
-    // In each step in which the player may reel.
+    // Runs in each step in which the player may reel.
     public void Step()
     {
         if (_auto is not { } row || page.tbStage.Index == CV_Define.TUTORIAL_STAGE_INDEX || page.fish!.IsDie()) return;
@@ -84,7 +105,8 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         DrawAutoSkillTime();
         Shoot(() =>
         {
-            if (page.nowStatus == eInGameStatus.Fighting) Hit(eFishStatusBuffType.Partner_Skill_Auto, row.Damage, row.SkillStatusEffect, row.SkillStatusEffect2);
+            if (page.nowStatus == eInGameStatus.Fighting)
+                Hit(eFishStatusBuffType.Partner_Skill_Auto, row.Damage, row.SkillStatusEffect, row.SkillStatusEffect2);
         });
         CV_Sound.Instance.PlayEffect(eSound.FX_Skill_Auto);
         page.partnerTalk.ShowAutoSkillNotice();

@@ -2,7 +2,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The reel button as the player sees it: orange to be held, green and beating where a tap is wanted, and gone while there is nothing to do but to watch.
+// The reel button as the player sees it. It is orange when it is to be held, green and beating when a tap is wanted, and hidden while the player can
+// only watch.
 public sealed class ReelFace : View
 {
     const float BeatsASecond = 4;
@@ -18,9 +19,10 @@ public sealed class ReelFace : View
 
     protected override void OnUpdate()
     {
-        if ((_page ??= Object.GetComponentInParents<LW_InGame_Ui>()) is not { } page) return;       // looked at alone
+        if ((_page ??= Object.GetComponentInParents<LW_InGame_Ui>()) is not { } page) return;       // a developer looks at the button alone
         bool isFighting = page.nowStatus == eInGameStatus.Fighting;
-        ShowTap(page.nowStatus == eInGameStatus.Cast_pinMove || isFighting && page.nowFightingEvent is eFightingEvent.Fever_start or eFightingEvent.RunAway_pinMove);
+        ShowTap(page.nowStatus == eInGameStatus.Cast_pinMove
+            || isFighting && page.nowFightingEvent is eFightingEvent.Fever_start or eFightingEvent.RunAway_pinMove);
         _button.Active = _wantsTap || page.IsReeling || !isFighting;
         _button.Scale = new(_wantsTap ? 1 + 0.07f * MathF.Abs(MathF.Sin((float)Time.Now * BeatsASecond * MathF.PI)) : 1);
     }

@@ -4,10 +4,11 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Whether somebody holds the reel. The tension, the rod and the fish ask for it; sounds, view and the finger's mark follow it here.
+// Knows whether the reel is held: the tension, the rod and the fish ask here. It also plays the reel's sounds, widens the camera's view and shows the
+// mark under the finger.
 public sealed class ReelGrip(LW_InGameTouch mark)
 {
-    float _heldTime;                                     // seconds
+    float _heldTime;                                     // seconds since the reel was grasped
 
     public bool IsHeld { get; private set; }
     public bool IsLong => _heldTime > CV_Define.TUG_CONTINUE_TIME;
@@ -25,7 +26,7 @@ public sealed class ReelGrip(LW_InGameTouch mark)
         Unwind();
     }
 
-    // The play needs the reel for something else: no line runs out, and nothing is judged.
+    // Ends the hold because something else begins. No line runs out then, and the player isn't judged.
     public void TakeAway()
     {
         SetHeld(false);
@@ -34,10 +35,10 @@ public sealed class ReelGrip(LW_InGameTouch mark)
         CV_Sound.Instance.StopEffect(eSound.FX_Rod_Unwind);
     }
 
-    // The fish takes line, and one hears it.
+    // Lets the player hear that the fish takes line.
     public void Unwind() => Play(eSound.FX_Rod_Unwind);
 
-    // In each step in which the player may reel.
+    // Runs in each step in which the player may reel.
     public void Step()
     {
         if (!IsHeld) return;

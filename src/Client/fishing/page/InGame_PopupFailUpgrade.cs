@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// After a lost fish: where the player can grow stronger.
+// Offers the pages where the player can grow stronger after a lost fish.
 public sealed class InGame_PopupFailUpgrade : InGame_PopupLeave
 {
     void OnBtnClose()

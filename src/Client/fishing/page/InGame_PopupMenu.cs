@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The way out of a play, with marks where something new waits.
+// The menu of a play. It leads to the other pages, and marks those where something new waits.
 public sealed class InGame_PopupMenu : InGame_PopupLeave
 {
     readonly Widget btnSelectMap, btnMasterCup, _stageTierLockNewMark, _invenNewMark, _partnerNewMark, _collectionNewMark, _fishTankNewMark;
@@ -51,7 +51,7 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
 
     void SetActive()
     {
-        inGameUi.rod.reelDistanceInfo?.Refresh();
+        inGameUi.rod.reelDistanceInfo?.Refresh();        // the player may have chosen another unit of length
         Tween.Kill(this);
         (Alpha, Active) = (1, true);
     }

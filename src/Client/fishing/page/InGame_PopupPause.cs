@@ -37,7 +37,8 @@ public sealed class InGame_PopupPause : ViewController
         FlowNavigationHelper.Pop(this);
     }
 
-    void OnBtnGiveup() => CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_GiveUp", eTextCategory.InGame), didOk: CallBackGiveUp);
+    void OnBtnGiveup() => CV_PopupManager.Open(
+        ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_GiveUp", eTextCategory.InGame), didOk: CallBackGiveUp);
 
     void CallBackGiveUp()
     {
@@ -53,7 +54,8 @@ public sealed class InGame_PopupPause : ViewController
         service.Request().OnSuccess(_ =>
         {
             if (CV_DataManager.Instance.IsStagePlay) CV_DataManager.Instance.playerData.SetRetryCount(inGameUi.tbStage.Index, 0);
-            inGameUi.StopGame(false);                    // which closes this, too: until then the play stands still, and no bite is paid for
+            // This closes the popup, too. Until then the play stands still, so that no further bite is paid for.
+            inGameUi.StopGame(false);
         });
     }
 

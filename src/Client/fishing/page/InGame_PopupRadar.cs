@@ -3,11 +3,11 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Where the player chooses a radar for these waters, and how each cast pays for it. Each choice holds at once.
+// Lets the player choose a radar for these waters, and what each cast pays for it with. Each choice takes effect at once.
 public sealed class InGame_PopupRadar : PopupViewController
 {
     readonly List<InGame_RadarInfo> radarInfoList = [];
-    readonly PredatorRadarData tempPredatorRadarData = new();
+    readonly PredatorRadarData tempPredatorRadarData = new();        // the choice on the screen, which may not be kept
 
     public override void Show(Parameters parameters)
     {
@@ -18,7 +18,8 @@ public sealed class InGame_PopupRadar : PopupViewController
         (temp.radarType, temp.selectRadarCostType) = (radar.radarType, radar.selectRadarCostType);
         (temp.radarCostType, temp.failCount) = ([.. radar.radarCostType], [.. radar.failCount]);
         for (int type = 0; type < radarInfoList.Count; type++) radarInfoList[type].SetData(this, (eRadarType)type, temp);
-        if (TutorialManager.Instance.isTutorialPredatorRadar) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Predator_Radar, 1);
+        if (TutorialManager.Instance.isTutorialPredatorRadar)
+            TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Predator_Radar, 1);
     }
 
     public void SetRadarType()
@@ -26,13 +27,16 @@ public sealed class InGame_PopupRadar : PopupViewController
         foreach (var radar in radarInfoList) radar.SetRadarType();
     }
 
-    // Keeps the choice, unless it can't be paid.
+    // Keeps the choice, unless the player can't pay for it.
     public void Save()
     {
         var temp = tempPredatorRadarData;
         var row = TableData.Instance.GetPredationInfo(temp.stageIndex, (int)temp.radarType);
-        if (row != null && (temp.radarCostType[(int)temp.radarType] == eRadarCostType.Ticket
-            || CV_PopupManager.CanPay(row.CostIndex, row.CostCount))) CV_DataManager.Instance.playerData.SetPredatorRadar(temp);
+        if (row != null
+            && (temp.radarCostType[(int)temp.radarType] == eRadarCostType.Ticket || CV_PopupManager.CanPay(row.CostIndex, row.CostCount)))
+        {
+            CV_DataManager.Instance.playerData.SetPredatorRadar(temp);
+        }
     }
 
     public override void Hide()

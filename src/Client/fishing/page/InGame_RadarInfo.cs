@@ -25,7 +25,10 @@ public sealed class InGame_RadarInfo : View
 
         txtRadarName.Text = CV_Localization.GetText($"InGame_Rader_Name_{(int)type}", eTextCategory.InGame);
         iconRadar.Source = $"radar_{(int)type}";
-        txtRadarRate.Text = CV_Localization.Format("InGame_Rader_Detection", eTextCategory.InGame, Math.Min(row.MaxRate, CV_DataManager.Instance.playerData.GetRadarRate(radar.stageIndex, type)));
+        txtRadarRate.Text = CV_Localization.Format(
+            "InGame_Rader_Detection",
+            eTextCategory.InGame,
+            Math.Min(row.MaxRate, CV_DataManager.Instance.playerData.GetRadarRate(radar.stageIndex, type)));
         txtFailCount.Text = CV_Localization.Format("InGame_Rader_Fails", eTextCategory.InGame, radar.failCount[(int)type]);
         iconDefaultCost.Source = ResourceHelper.ItemSpriteName(row.CostIndex);
         txtDefaultCost.Text = $"<color={(GameIoc.PlayerViewModel.CompareConsumeItemCount(row.CostIndex, row.CostCount) ? "ink" : "red")}>x{row.CostCount}</color>";

@@ -10,15 +10,15 @@ public sealed class LW_CastingDistanceInfo : View
     readonly Label textDistance, textDistanceUnit;
 
     LW_InGame_Ui? inGame { get; set; }
-    float distanceValue;                                 // the lure's place away from the boat
-    float addDistanceTime, addDistanceRandTime;
+    float distanceValue;                                 // from the boat to the lure, in units of the scene
+    float addDistanceTime, addDistanceRandTime;          // seconds since the water last moved the lure, and until it does so again
     bool isAddDistanceUp, isFallDown;
 
     public void Init(LW_InGame_Ui inGame)
     {
         this.inGame = inGame;
         (isFallDown, distanceValue, addDistanceTime) = (false, 0, 0);
-        Alpha = 0;                                       // until it has found the lure
+        Alpha = 0;                                       // unseen until it has been moved to the lure
         DrawDrift();
         SetActive(true);
     }
@@ -27,7 +27,7 @@ public sealed class LW_CastingDistanceInfo : View
 
     protected override void OnFixedUpdate()
     {
-        if (inGame == null) return;                      // looked at alone
+        if (inGame == null) return;                      // the view is shown alone, without a play
         var line = inGame.rod.rodLine;
         if (!line.isFallDownWater)
         {
@@ -58,6 +58,7 @@ public sealed class LW_CastingDistanceInfo : View
         DrawDrift();
     }
 
+    // Chooses by chance whether the water moves the lure away or nearer next, and after how many seconds.
     void DrawDrift() => (isAddDistanceUp, addDistanceRandTime) = (CV_Util.RandomRange(0, 2) == 0, CV_Util.RandomRange(0.5f, 1.5f));
 
     public void SetDistance(float depth)

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Counts the seconds until something bites, a mark for each. The last one goes on blinking.
+// Counts the seconds until a fish bites and shows a mark for each. The last mark goes on blinking.
 public sealed class LW_InGameBiteTime : View
 {
     readonly List<Widget> checkCount = [];
@@ -22,7 +22,7 @@ public sealed class LW_InGameBiteTime : View
     protected override void OnFixedUpdate()
     {
         flowTime += Time.Delta;
-        if (flowTime < 1 - 1e-4f) return;
+        if (flowTime < 1 - 1e-4f) return;                // the steps of a second may add up to a little less than 1
         flowTime = 0;
         checkCount[cnt].Active = true;
         Tween.Kill(checkCount[cnt].Object);

@@ -14,7 +14,8 @@ public sealed class LW_InGameCast : View
     LW_InGame_Ui inGame { get; set; } = null!;
     bool isPinMove;
     float insidePinValue, outsidePinValue;               // degrees
-    int pinMoveDirect, pinStopValueForAutoPlay;
+    int pinMoveDirect;                                   // 1 or -1
+    int pinStopValueForAutoPlay;                         // degrees between the pins, below which auto play stops them
 
     public void Init(LW_InGame_Ui page) => inGame = page;
 
@@ -24,7 +25,7 @@ public sealed class LW_InGameCast : View
         (Active, isPinMove) = (isActive, isActive);
         if (!isActive) return;
         (insidePinValue, outsidePinValue) = (CV_Util.RandomRange(0, 360), CV_Util.RandomRange(0, 360));
-        pinMoveDirect = outsidePinValue % 2 == 0 ? 1 : -1;
+        pinMoveDirect = outsidePinValue % 2 == 0 ? 1 : -1;           // a random angle gives a random direction
         if (CV_DataManager.Instance.CheckAutoPlay())
             pinStopValueForAutoPlay = CV_DataManager.Instance.autoPlayCastResult switch
             {
@@ -42,7 +43,8 @@ public sealed class LW_InGameCast : View
     {
         if (!isPinMove) return;
         float way = CV_Define.CAST_PIN_MOVE_SPEED * Time.Delta * pinMoveDirect;
-        // What auto play aims at may be narrower than a step, and would then be passed in every round.
+        // The pins may move further in a step than the range that auto play aims at is wide, and would then jump over it
+        // in every round. So auto play moves them in smaller parts and looks after each.
         bool isAuto = CV_DataManager.Instance.CheckAutoPlay();
         int looks = isAuto ? Math.Max(1, (int)MathF.Ceiling(MathF.Abs(way) * 4)) : 1;
         for (int i = 0; i < looks && isPinMove; i++)
@@ -73,7 +75,12 @@ public sealed class LW_InGameCast : View
     }
 
     public static eCastResult Grade(float inside, float outside) =>
-        AngleBetween(inside, outside) switch { <= PERFECT_INTERVAL => eCastResult.Perfect, <= GOOD_INTERVAL => eCastResult.Good, _ => eCastResult.Miss };
+        AngleBetween(inside, outside) switch
+        {
+            <= PERFECT_INTERVAL => eCastResult.Perfect,
+            <= GOOD_INTERVAL => eCastResult.Good,
+            _ => eCastResult.Miss,
+        };
 
     public void StopMovePin()
     {

@@ -8,14 +8,14 @@ public sealed class LW_InGameTouch : View
     readonly Widget spot;
     bool isActive;
 
-    // The space bar holds the reel, too, and has no place.
+    // Shows nothing while the space bar holds the reel, as there is no finger then.
     public void SetActive(bool isActive)
     {
         this.isActive = isActive && Input.Current.Finger.Held;
         if (!this.isActive) return;
         Alpha = 1;
-        var own = FromScreen(Input.Current.Position);
-        spot.At = new(own.X - Extent.X / 2, Extent.Y / 2 - own.Y);
+        var finger = FromScreen(Input.Current.Position);
+        spot.At = new(finger.X - Extent.X / 2, Extent.Y / 2 - finger.Y);
         Tween.Kill(spot.Object);
         spot.Scale = new(0.4f);
         Tween.Scale(spot.Object, 1, 0.2f, Ease.OutBack);

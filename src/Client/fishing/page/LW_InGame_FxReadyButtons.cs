@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Announces that the play is ready; when it has ended, it is.
+// The banner that announces the first cast. When its animation has ended, the play is ready for that cast.
 public sealed class LW_InGame_FxReadyButtons : View
 {
     static readonly AnimatorStates States = new(
@@ -29,7 +29,7 @@ public sealed class LW_InGame_FxReadyButtons : View
 
     void CallBackEventFromAni() => inGame.Then(0, eInGameStatus.Cast_ready);
 
-    // Swells up, stands and fades.
+    // Lets the banner swell up, at first a little beyond its full size, and then stand still.
     static void Announce(SceneObject thing, float time)
     {
         var banner = thing.Widget!;

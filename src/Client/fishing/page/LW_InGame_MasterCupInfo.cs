@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The clock of a cup's fight: it runs up in a race, and down where only the damage counts. Then the fish is done for when it stops.
+// The clock of a cup's fight. In a race against time it counts up. Where only the damage counts it counts down, and beats the fish at 0.
 public sealed class LW_InGame_MasterCupInfo : View
 {
     readonly Label _time;
@@ -13,7 +13,7 @@ public sealed class LW_InGame_MasterCupInfo : View
     float limitTime;                                     // seconds
     DateTime suspendTime;
 
-    public float maxScore;                               // the damage to beat
+    public float maxScore;                               // the player's best damage in this cup so far
 
     static CV_DataManager Data => CV_DataManager.Instance;
 
@@ -55,7 +55,7 @@ public sealed class LW_InGame_MasterCupInfo : View
     public void SetQkxDamage(float damage) => inGame.fishInfo.SetQkxDamage(damage);
     public void SetMaxQkxDamage(float damage) => inGame.fishInfo.SetMaxQkxDamage(damage);
 
-    // Nobody stops the clock by looking elsewhere.
+    // Adds the time for which the game was in the background, so that nobody stops the clock that way.
     protected override void OnPause(bool paused)
     {
         if (paused) suspendTime = CV_Time.GetNowUtc();

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Before each cast of a cup: who leads, and how long it goes on. When it is over, the player is led back to the cups.
+// Shows before each cast of a cup who leads and how much time is left. When the cup is over, it leads the player back to the cups' page.
 public sealed class LW_InGame_MasterCupRankingInfo : View
 {
     const int MAX_VIEW_RANKING_COUNT = 3;
@@ -31,18 +31,25 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
     {
         CancelInvoke();
         var left = (Cups.GetNowMasterCupDesc()?.EndDate ?? default) - CV_Util.GetNowDateTime();
-        textRemainTime.Text = left > TimeSpan.Zero ? CV_Util.GetCountdownText(left) : CV_Localization.GetText("MasterCup_End", eTextCategory.MasterCup);
+        textRemainTime.Text = left > TimeSpan.Zero
+            ? CV_Util.GetCountdownText(left)
+            : CV_Localization.GetText("MasterCup_End", eTextCategory.MasterCup);
         if (left > TimeSpan.Zero) Invoke(MasterCupRemainTimeCheck, 1);
-        else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("MasterCup_Ingame_MasterCupEnd", eTextCategory.MasterCup), GoMasterCupUi, isLockBackKey: true);
+        else
+            CV_PopupManager.Open(
+                ePopupType.ButtonType1,
+                CV_Localization.GetText("MasterCup_Ingame_MasterCupEnd", eTextCategory.MasterCup),
+                GoMasterCupUi,
+                isLockBackKey: true);
     }
 
-    // Back from another page.
+    // Counts on when the player comes back from another page.
     protected override void OnEnable()
     {
         if (CV_DataManager.Instance.IsCupPlay) Invoke(MasterCupRemainTimeCheck, 0);
     }
 
-    // Another cast has begun, which still counts.
+    // Stops counting when a cast begins: that one is still valid, even if the cup ends meanwhile.
     protected override void OnDisable() => CancelInvoke();
 
     public void GoMasterCupUi()
@@ -60,6 +67,7 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
     }
 }
 
+// One line of that ranking.
 public sealed class InGameMasterCupRankingListUnit : View
 {
     readonly PlacePlate textRanking;

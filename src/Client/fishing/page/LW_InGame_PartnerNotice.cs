@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The partner says something, with her portrait, and slides in for it.
+// A notice with which the partner says something. It slides in with her portrait.
 public sealed class LW_InGame_PartnerNotice : View
 {
-    // Her faces. 0 is the one of every day.
+    // The expressions of her portrait; 0 is the usual one.
     public const int Happy = 1, Worried = 2;
 
     const float startPosX = -720, animationTime = 0.25f;
@@ -14,7 +14,7 @@ public sealed class LW_InGame_PartnerNotice : View
     readonly Picture imagePartner;
     readonly Label textParnterName, comment;
 
-    // Without a duration it stays until it is removed.
+    // With a duration of 0, the notice stays until it is removed.
     public void Open(string _comment, int _emotionType, float _during)
     {
         RemoveNotice();

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A short word of the partner, which pops open: for her own help in the fight, and when the fish is at its end.
+// A small notice with which the partner tells that she uses a skill on her own, or that the fish is worn out.
 public sealed class LW_InGame_PartnerNotice_Small : View
 {
     const float autoSkillActiveTime = 2.5f;

@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Where the ready screen looks.
+// Where the camera of the ready screen is: at its usual place, on its way, or with the partner.
 public enum eInGamePartnerViewStatus { Cast_Ready, Moving_View, Partner_View }
 
-// Turns the ready screen to the partner and back, and lies over the play while the player looks at her.
+// Moves the camera from the ready screen to the partner and back. This view lies over the play while the player looks at her.
 public sealed class LW_InGame_PartnerViewController : ViewController
 {
     public const float MOVE_CAMERA_TO_PARTNER_DURATION = 0.7f;
@@ -17,7 +17,7 @@ public sealed class LW_InGame_PartnerViewController : ViewController
 
     public eInGamePartnerViewStatus partnerViewStatus { get; private set; }
 
-    // The play begins, or is left.
+    // Called when a play begins or is left.
     public void Close()
     {
         CancelInvoke();

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Counts what a lesson asks for.
+// Shows how often the player has done what the lesson asks for.
 public sealed class LW_InGame_TutorialInfo : View
 {
     readonly Label textTensionDamageCount;

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The server chooses who bites.
+// The bite. The server chooses the fish.
 partial class LW_InGame_Ui
 {
     bool isDeviceCheat;                                  // a developer has chosen the next fish already
@@ -15,7 +15,8 @@ partial class LW_InGame_Ui
         var request = service.Context;
         (request.ig_type, request.stage_idx) = ((int)Data.inGameType, tbStage.Index);
         (request.radar_use, request.radar_type, request.cost_type) = (radar.active ? 1 : 0, (int)radar.radarType, (int)radar.radarCostType[(int)radar.radarType]);
-        request.mts_idx = Data.IsCupPlay ? GameIoc.MasterCupViewModel.GetNowMasterCupDesc()?.Idx ?? 0 : 0;      // the request may have served a cup before
+        // Set outside a cup, too, as the request may still name the cup that it last served.
+        request.mts_idx = Data.IsCupPlay ? GameIoc.MasterCupViewModel.GetNowMasterCupDesc()?.Idx ?? 0 : 0;
 
         int? failure = null;
         var bite = service.Request().OnError(reply => failure = reply.IsTold ? null : reply.code);
@@ -23,7 +24,8 @@ partial class LW_InGame_Ui
         if (nowStatus != eInGameStatus.Bite_ready) yield break;
         if (bite.GetResponseContext() is { } answer)
         {
-            CallBackServerBiteFishInfo(answer.player, answer.biteFish, answer.coupon_item, answer.retry_info, answer.predator_rate, answer.server_time);
+            CallBackServerBiteFishInfo(
+                answer.player, answer.biteFish, answer.coupon_item, answer.retry_info, answer.predator_rate, answer.server_time);
             yield break;
         }
         if (failure is { } code) yield return CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code)).WaitForRun;

@@ -5,7 +5,7 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
 
-// From the intro to the strike.
+// The steps of a play from the intro to the strike.
 partial class LW_InGame_Ui
 {
     void EnterIntro()
@@ -60,7 +60,7 @@ partial class LW_InGame_Ui
         else FlowNavigationHelper.PushPopup(ePopupUi.Popup_ContentsOpenGuide, new() { ["did_ok"] = (Action)CheckReady });
     }
 
-    // What waits for the ready screen: a lesson, or a story.
+    // Goes on with what has waited for the ready screen: a lesson, or a mission's story.
     void CheckReady()
     {
         if (Data.IsLesson) TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Ready, 1);
@@ -84,7 +84,7 @@ partial class LW_InGame_Ui
         castBar.SetActive(true);
     }
 
-    // The play goes on by itself until the player stops it, or something is missing for the next cast.
+    // Starts auto play, which goes on until the player stops it or something is missing for the next cast.
     public void OnBtnAuto()
     {
         if (nowStatus != eInGameStatus.Cast_ready) return;
@@ -151,7 +151,7 @@ partial class LW_InGame_Ui
         fish.SetStatus(Biting);
     }
 
-    // The strike is seen in slow motion; its notice ends that.
+    // Shows the strike in slow motion. When its notice disappears, the fight begins at full speed.
     void InvokeCameraStrikeMoveComplete()
     {
         Time.Scale = 0.1f;

@@ -4,11 +4,11 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
 
-// The play while its window is away or behind another one, and its sounds while it is paused.
+// What happens to a play while its window is hidden or behind another one, and to its sounds during a pause.
 partial class LW_InGame_Ui
 {
     DateTime suspendTime;
-    bool hasPausedUnattended;                            // since another window came to the front
+    bool hasPausedUnattended;                            // true once the play was paused because another window is in front
 
     protected override void OnPause(bool _bPause)
     {
@@ -20,13 +20,15 @@ partial class LW_InGame_Ui
         if (nowStatus >= Cast_pinMove) PauseIfOffered();
 
         if (suspendTime >= CV_Time.GetNowUtc().AddMinutes(-CV_App.Instance.GetGlobal(eGlobal.APP_RESTART_TIME_FOR_BACKGROUND))) return;
-        bool isBusy = nowStatus is Bite_action or Biting or Fighting || nowStatus == Landing && FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingFishHandleResult);
+        bool isBusy = nowStatus is Bite_action or Biting or Fighting
+            || nowStatus == Landing && FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingFishHandleResult);
         if (isBusy || CV_App.Instance.isAppRestart) return;
         StopAllSound();
         CV_App.Instance.AskForRestart();
     }
 
-    // Pauses the fight when another window comes to the front. Only once each time: without a window manager, this window may never count as being in front again.
+    // Pauses the fight when another window comes to the front. It does so only once each time:
+    // without a window manager, this window may never count as being in front again.
     void PauseUnattended()
     {
         if (Screen.Current.IsInFront) hasPausedUnattended = false;
@@ -41,6 +43,7 @@ partial class LW_InGame_Ui
         return true;
     }
 
+    // Silences the play for a pause, or lets its sounds go on after it.
     public void CheckPauseInGameSound(bool _isPause)
     {
         var sound = CV_Sound.Instance;

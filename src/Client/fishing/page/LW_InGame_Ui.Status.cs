@@ -5,14 +5,14 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
 
-// What the play is at. SetStatus alone changes it, and tells all who follow.
+// The step that the play is at. Only SetStatus changes it, and tells the partner, the rod and auto play.
 partial class LW_InGame_Ui
 {
     public eInGameStatus nowStatus { get; private set; } = None;
     public int retryCount;                               // how often the player has tried for this fish again
-    public bool isFromResult;                            // the play follows another one
-    bool isFromResultFail;                               // which was lost
-    public float totalFishDamage, fightingTime;
+    public bool isFromResult;                            // this cast follows the result of another one
+    bool isFromResultFail;                               // and the fish of that one was lost
+    public float totalFishDamage, fightingTime;          // of this fight; the time in seconds
 
     SceneObject? sunGlasses;
 
@@ -77,13 +77,13 @@ partial class LW_InGame_Ui
         }
     }
 
-    // ---- what follows by itself, after so much game time; 0 means the next frame ----
+    // ---- steps that follow by themselves after some seconds of game time; 0 means the next frame ----
 
     public void Then(float seconds, eInGameStatus next) => Then(seconds, () => SetStatus(next));
     public void Then(float seconds, eFightingEvent next) => Then(seconds, () => SetFightingEvent(next));
     void Then(float seconds, Action step) => StartRoutine(SetCoroutine(seconds, step));
 
-    // Only the end of the play cancels it: once the fish is out of the water or away, it does nothing.
+    // Does nothing when the fish has been caught or has got away meanwhile. Otherwise only the end of the play cancels it.
     IEnumerator SetCoroutine(float seconds, Action step)
     {
         yield return seconds > 0 ? Wait.Seconds(seconds) : null;
@@ -129,10 +129,11 @@ partial class LW_InGame_Ui
         Init(status);
     }
 
-    // To the lobby, or to a new play in the same waters.
+    // Leaves for the lobby, or begins a new play in the same waters.
     public void StopGame(bool isGoLobby) => FlowNavigationHelper.ChangeScene(isGoLobby ? eScene.Lobby : eScene.InGame);
 
-    // However a play ends: what it has borrowed, planned, covered up or slowed down doesn't reach into the next one, nor into another scene.
+    // Called however a play ends: what it has borrowed, planned, covered up or slowed down
+    // must not reach into the next play, nor into another scene.
     void AllDeSpawn()
     {
         StopRoutines();

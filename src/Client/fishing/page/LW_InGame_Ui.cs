@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The page of one fishing play, from the intro to its result.
 public sealed partial class LW_InGame_Ui : IBaseUi
 {
-    // The player has left the popup that mends an item: the page shows that item's card again.
+    // Sent when the player leaves a popup in which an item was mended. The page then shows that item's card again.
     public readonly record struct SelectItemMessage;
 
     public tb_Stage tbStage = null!;
@@ -42,7 +42,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     readonly LW_InGameNotice_FeverTime noticeFeverTime;
     readonly LW_InGameNotice_FeverResult noticeFeverResult;
 
-    // ---- who looks after what ----
+    // ---- the owners of what a play borrows ----
     public HookedFish hooked { get; private set; } = null!;
     public LW_Fish? fish => hooked.Fish;
     public SceneObject fishParent => hooked.FishParent;
@@ -57,8 +57,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     readonly Widget uiPlaceInfo, uiPartnerInfo, uiStartInfo;
     readonly Button btnPause, btnStopAuto;
     readonly Label textPlace, textPartnerLevel, textPartnerName;
-    readonly Button btnReel;                             // all of the page is the reel; its face only shows it
-    readonly ReelFace reelFace;
+    readonly Button btnReel;                             // covers the whole page, so that one can press anywhere
+    readonly ReelFace reelFace;                          // the round button that the player sees; it only shows the presses
 
     static CV_DataManager Data => CV_DataManager.Instance;
 
@@ -90,7 +90,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         StopAllSound();
     }
 
-    // Makes the page ready for the actors of a newly loaded scene.
+    // Prepares the page for a newly loaded scene: takes over its actors, and names the waters and the partner.
     public void InitSetting(InGame_SceneMain scene)
     {
         tbStage = Data.playerData.GetTbStage()!;
@@ -126,16 +126,17 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     }
 
     // The first lesson can only be paused when it is played again.
-    static bool IsPauseAllowedInTutorial => TutorialManager.Instance is var tutorial && (tutorial.nowChapterIndex > 1 || tutorial.nowChapterIndex == 1 && tutorial.lastChapterIndex > 1);
+    static bool IsPauseAllowedInTutorial => TutorialManager.Instance is var tutorial
+        && (tutorial.nowChapterIndex > 1 || tutorial.nowChapterIndex == 1 && tutorial.lastChapterIndex > 1);
 
-    // Where a point of the sea is seen, counted from the page's middle.
+    // Where on the page a point of the scene is seen, counted from the page's middle.
     public Vector2 PlaceOnPage(Vector3 point)
     {
         var place = FromScreen(CV_Camera.Instance.MainCamera.ToScreen(point));
         return new(place.X - Extent.X / 2, Extent.Y / 2 - place.Y);
     }
 
-    // The same, but moved inwards so far that something of that width isn't cut off at the sides.
+    // The same, but moved inwards so far that a widget of that width isn't cut off at the sides.
     public Vector2 PlaceWithin(Vector3 point, float width)
     {
         var place = PlaceOnPage(point);
@@ -143,7 +144,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         return place with { X = Math.Clamp(place.X, -reach, reach) };
     }
 
-    // ---- what opens and closes above ----
+    // ---- pages and popups that open and close above this one ----
 
     public override void OnForeground(string closedName)
     {
@@ -158,10 +159,10 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
         if (closedName == nameof(ePopupUi.Popup_PartnerCheer))
         {
-            SetPartnerSkillInfo();                                   // another cheer helps from now on
+            SetPartnerSkillInfo();                                   // the player may have chosen another cheer there
             _partnerViewController.SetOpenButtonInteractable(true);
         }
-        if (closedName == nameof(ePageUi.Partner_Ui))                // her room has borrowed the model
+        if (closedName == nameof(ePageUi.Partner_Ui))                // that page has borrowed the partner's model
         {
             npc.inGame = this;
             npc.SetPartner();
@@ -171,11 +172,17 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         fishingResult.DelayChoice(0.5f);
         uiButtons_Ready.SetPredatorRadar();
         uiButtons_Ready.SetBtnStageMissionInfo();
-        // The player may have completed a mission on that page. One that waits to begin isn't offered again: it may just have been given up.
-        if (IsPage(closedName) && nowStatus == eInGameStatus.Cast_ready && Data.missionData.GetMissionDataInfo(tbStage.Index)?.missionStatus == eMissionStatus.Reward) CheckStory();
+        // The player may have completed a mission on that page, and then its story is told.
+        // A mission that waits to begin isn't offered here, as the player may just have given it up.
+        if (IsPage(closedName)
+            && nowStatus == eInGameStatus.Cast_ready
+            && Data.missionData.GetMissionDataInfo(tbStage.Index)?.missionStatus == eMissionStatus.Reward)
+        {
+            CheckStory();
+        }
     }
 
-    // The sounds end here and not where a page is asked for, as that page may never open.
+    // The sounds end here and not where another page is asked for, as that page may never open.
     public override void OnBackground(string foregroundName)
     {
         base.OnBackground(foregroundName);
@@ -202,7 +209,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         else if (!Data.IsCupPlay) PauseIfOffered();
     }
 
-    // The player has to let go of the reel to use the popup, and isn't judged for that.
+    // Takes the reel away first: the player has to let go of it to use the popup, and isn't judged for that.
     public void OnBtnPause()
     {
         reel.TakeAway();

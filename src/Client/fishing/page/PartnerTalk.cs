@@ -9,9 +9,10 @@ public sealed class PartnerTalk : View
     readonly LW_InGame_PartnerNotice inGamePartnerNotice;
     readonly LW_InGame_PartnerNotice_Small partnerNoticeSmall;
 
-    static string PartnerText(string key) => CV_Localization.GetText($"{key}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame);
+    static string PartnerText(string key) =>
+        CV_Localization.GetText($"{key}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame);
 
-    // Without a duration it stays until the next one, or the next turn of the play.
+    // With a duration of 0, the notice stays until the next one, or until the play removes it.
     public void SetPartnerNotice(string text, int emotion, float duration) => SetPartnerNotice(partnerNoticeParent, text, emotion, duration);
 
     void SetPartnerNotice(Widget parent, string text, int emotion, float duration)
@@ -31,12 +32,14 @@ public sealed class PartnerTalk : View
 
     // ---- occasions ----
 
-    // Shown below the buttons of the ready screen.
+    // Shown below the buttons of the ready screen when the player tries for a lost fish again.
     public void SetRetryNotice() => SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
-    // The line was too tight or too slack, or else too short.
-    public void SetFishEscapePartnerNotice(bool _isTensionFail) =>
-        SetPartnerNotice(PartnerText(_isTensionFail ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailDistance_"), LW_InGame_PartnerNotice.Worried, 0);
+    // Tells why the fish got away: the line was too tight or too slack, or else it was too short.
+    public void SetFishEscapePartnerNotice(bool _isTensionFail) => SetPartnerNotice(
+        PartnerText(_isTensionFail ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailDistance_"),
+        LW_InGame_PartnerNotice.Worried,
+        0);
 
     public void SetFishDieNoti(bool isActive)
     {
@@ -48,7 +51,7 @@ public sealed class PartnerTalk : View
         else partnerNoticeSmall.Despawn();
     }
 
-    // Left out while she is saying something more important.
+    // Tells that the partner uses a skill on her own. Left out while she is saying something more important.
     public void ShowAutoSkillNotice()
     {
         if (!inGamePartnerNotice.Active) partnerNoticeSmall.OpenAutoSkill();

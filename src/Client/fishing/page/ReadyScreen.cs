@@ -32,7 +32,7 @@ public sealed class ReadyScreen : View
 
     protected override void OnDisable() => missionRewardCount?.Dispose();
 
-    // For the waters of this play.
+    // Prepares the screen for the waters of this play.
     public void Init(LW_InGame_Ui page)
     {
         inGame = page;
@@ -47,13 +47,14 @@ public sealed class ReadyScreen : View
         masterCupRankingInfo.Init();
     }
 
-    // What a cast takes now, and what it takes it with.
+    // Shows the player's gear, what the next cast costs, the radar and the mission.
     public void Refresh()
     {
         SetAllEquipItemInfo();
         textHookCost.Text = $"{CastNeeds.HookCost}";
         uiNeedHookInfo.Active = inGame.tbStage.CostHook > 0;
-        btnAuto.Active = Data.IsStagePlay && Data.playerData.GetTotalPlayerExp() > 0;      // who has never landed a fish learns it first
+        // A player who has never landed a fish has to learn that by hand first.
+        btnAuto.Active = Data.IsStagePlay && Data.playerData.GetTotalPlayerExp() > 0;
         btnRadarSetting.Active = Data.IsStagePlay && inGame.retryCount == 0;
         SetPredatorRadar();
         SetBtnStageMissionInfo();
@@ -70,13 +71,19 @@ public sealed class ReadyScreen : View
 
     // ---- the predator radar ----
 
-    // A radar that the player can no longer pay for is switched off.
+    // Shows the radar. One that the player can't pay for any more is switched off.
     public void SetPredatorRadar()
     {
-        if (Data.playerData.GetPredatorRadar(inGame.tbStage.Index) is not { } radar || TableData.Instance.GetPredationInfo(inGame.tbStage.Index, (int)radar.radarType) is not { } row) return;
+        if (Data.playerData.GetPredatorRadar(inGame.tbStage.Index) is not { } radar
+            || TableData.Instance.GetPredationInfo(inGame.tbStage.Index, (int)radar.radarType) is not { } row)
+        {
+            return;
+        }
         bool isTicket = radar.selectRadarCostType == eRadarCostType.Ticket;
         var (costIndex, costCount) = isTicket ? (row.TicketIndex, row.TicketCount) : (row.CostIndex, row.CostCount);
-        radar.active &= isTicket ? GameIoc.InventoryViewModel.CompareStackItemCount(costIndex, costCount) >= 0 : GameIoc.PlayerViewModel.CompareConsumeItemCount(costIndex, costCount);
+        radar.active &= isTicket
+            ? GameIoc.InventoryViewModel.CompareStackItemCount(costIndex, costCount) >= 0
+            : GameIoc.PlayerViewModel.CompareConsumeItemCount(costIndex, costCount);
 
         radarOnBgObj.Active = radar.active;
         iconRadarOff.Active = !radar.active;
@@ -120,7 +127,7 @@ public sealed class ReadyScreen : View
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["stage_index"] = inGame.tbStage.Index });
     }
 
-    // The panel goes on showing the places as they were after the last catch.
+    // Asks the server for the ranking. The panel itself goes on showing the places as they were after the last catch.
     void OnBtnMasterCupRanking()
     {
         if (!CV_App.Instance.IsConnectServer() || GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is not { } cup) return;

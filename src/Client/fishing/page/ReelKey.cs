@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The space bar holds the button that it is on, unless something lies over the play.
+// Lets the space bar hold the button that this component is on, unless something lies over the play.
 public sealed class ReelKey : Component
 {
     static bool IsInReach => FlowNavigationHelper.InReach is LW_InGame_Ui;
@@ -14,6 +14,6 @@ public sealed class ReelKey : Component
     {
         var (key, button) = (Object.World.Input.Reel, GetComponent<Button>()!);
         if (key.Began && IsInReach) button.HoldDown();
-        if (key.Ended) button.LetGo(click: IsInReach);           // something may have opened meanwhile
+        if (key.Ended) button.LetGo(click: IsInReach);           // something may have opened over the play meanwhile
     }
 }

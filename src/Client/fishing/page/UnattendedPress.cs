@@ -2,11 +2,12 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// In auto play nobody presses the buttons of what opens over the play. Like a player, it waits while something lies above the view, is on its way
-// there, or is still fading.
+// Presses the buttons of what opens over the play while auto play is on, as nobody else would.
+// Like a player, it waits while something lies above the view, is about to open there, or is still fading.
 static class UnattendedPress
 {
-    public static void PressUnattended(this ViewController view, Action button, CV_Enum.eGlobal seconds) => view.PressUnattended(button, CV_App.Instance.GetGlobal(seconds));
+    public static void PressUnattended(this ViewController view, Action button, CV_Enum.eGlobal seconds) =>
+        view.PressUnattended(button, CV_App.Instance.GetGlobal(seconds));
 
     public static void PressUnattended(this ViewController view, Action button, float seconds)
     {

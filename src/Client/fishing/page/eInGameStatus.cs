@@ -1,10 +1,16 @@
 namespace Brinecast.Client;
 
-// What a play is at. The page changes it, the actors follow.
+// The steps of a play. The page changes the step, and the actors follow.
+// The order counts, as some places ask whether the step lies between two others.
 public enum eInGameStatus
 {
     None = -1,
-    Fishing_Prepare_Delay, Fishing_Sunglasses_Give, Fishing_Sunglasses, Fishing_Sunglasses_Info, Fishing_Hifive, Fishing_Hifive_1, Fishing_Hifive_2, Fishing_Hifive_3,
-    Fishing_Hifive_end, Cast_ready, Cast_pinMove, Casting, Bite_ready, Bite_action, Biting, Fighting, Fish_catch, Fish_escape, Fail, Landing, Predation,
+    // the intro
+    Fishing_Prepare_Delay, Fishing_Sunglasses_Give, Fishing_Sunglasses, Fishing_Sunglasses_Info,
+    Fishing_Hifive, Fishing_Hifive_1, Fishing_Hifive_2, Fishing_Hifive_3, Fishing_Hifive_end,
+    // the cast and the bite
+    Cast_ready, Cast_pinMove, Casting, Bite_ready, Bite_action, Biting,
+    // the fight and its ends
+    Fighting, Fish_catch, Fish_escape, Fail, Landing, Predation,
     Partner_View                                         // only told to the partner, while the player looks at her
 }

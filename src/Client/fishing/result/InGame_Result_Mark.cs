@@ -10,6 +10,7 @@ public sealed class InGame_Result_Mark : View
 
     public void Init(string text, string picture) => (info.Text, icon.Source) = (text, picture);
 
+    // Paints the marks' pictures before they are shown.
     public void Expect()
     {
         foreach (string picture in new[] { "star", "trophy" }) Stage.Current.Expect(picture, icon);

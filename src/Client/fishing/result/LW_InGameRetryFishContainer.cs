@@ -3,10 +3,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Holds the fish that got away, in a place of its own, while the player may try for it again. Its camera serves the screen that shows it.
+// Holds the fish that got away, in a place of its own, while the player may try for it again.
+// A camera there films the fish for the screen that offers this.
 public sealed class LW_InGameRetryFishContainer : Component
 {
-    const float Distance = 9, TurnTime = 9;
+    const float Distance = 9;                            // units from the camera to the fish
+    const float TurnTime = 9;                            // seconds in which the fish turns around once
 
     LW_InGame_Ui inGame { get; set; } = null!;
     SceneObject fishParent { get; set; } = null!;
@@ -15,7 +17,7 @@ public sealed class LW_InGameRetryFishContainer : Component
 
     protected override void OnCreate()
     {
-        Object.LocalPosition = new(0, 1000, 0);
+        Object.LocalPosition = new(0, 1000, 0);          // so high that no other camera sees it
         fishParent = new("RetryFishParent", Object);
         Camera = new SceneObject("RetryFishCamera", Object) { LocalPosition = new(0, 0, -Distance) }.AddComponent<Camera>();
         (Camera.Enabled, Camera.Far, Camera.FieldOfView) = (false, 2 * Distance, 6.8f);

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // What the player does with a caught or lost fish. Whatever it is, a new cast follows.
 partial class LW_InGame_FishingResult
 {
-    // No second choice until the first one has failed.
+    // Blocks the buttons: there is no second choice unless the first one fails.
     void BeginChoice()
     {
         CV_Sound.Instance.PlayUiButtonSound();
@@ -26,14 +26,15 @@ partial class LW_InGame_FishingResult
             PopupResultSellFish();
             return;
         }
-        if (stagePenaltyRate.CoinDec > 0) coin = afterLandingInfo.coin;        // the bite told more than is paid
+        if (stagePenaltyRate.CoinDec > 0) coin = afterLandingInfo.coin;        // less than the server had promised with the bite
         Ask(CaughtFishSellService.Spawn().Request(), reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             PopupResultSellFish();
         }, ErrorConnectServer);
 
-        void PopupResultSellFish() => CheckStageMissionInfo(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = coin });
+        void PopupResultSellFish() => CheckStageMissionInfo(
+            new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = coin });
     }
 
     public void OnBtnContainFishTank()
@@ -62,16 +63,23 @@ partial class LW_InGame_FishingResult
         {
             partners.UpdatePartnerInfo(reply.partner_status);
             if (reply.user_fishbowl != null) partners.ReplaceFishbowl(reply.user_fishbowl);
-            CheckStageMissionInfo(new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, partnerDataInfo.Item.GetName(), fish.GetName()))
+            CheckStageMissionInfo(new(
+                eLandingFishHandleType.Gift,
+                CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, partnerDataInfo.Item.GetName(), fish.GetName()))
             {
-                OldPartnerLevel = oldLevel, PartnerExp = afterLandingInfo.present_partner_exp, OldBowlRewards = oldRewards, OldBowlPoint = oldPoint,
+                OldPartnerLevel = oldLevel,
+                PartnerExp = afterLandingInfo.present_partner_exp,
+                OldBowlRewards = oldRewards,
+                OldBowlPoint = oldPoint,
             });
         }, ErrorConnectServer);
     }
 
+    // Tells why a choice failed, and lets the player choose again.
     void ErrorConnectServer(int? code) => Tell(code, code == ResultCode.NoFishToSettle ? GetFishList : () => resultButtons.Interactable = true);
 
-    // The server knows nothing of the fish: the client may have missed what became of it.
+    // Called when the server knows of no fish to settle: the client may have missed what became of it, so it asks
+    // for the player's fishes before the play goes on.
     void GetFishList()
     {
         var service = FishListService.Spawn();
@@ -83,11 +91,14 @@ partial class LW_InGame_FishingResult
         }, _ => GoRestart());
     }
 
-    // The missions of these waters may have moved on: their own counts on behind a sudden one. That one can't be asked for is no reason to stop here.
+    // Asks how far the missions of these waters are, as the catch may have counted for them, and then tells what became of the fish.
+    // The waters' own mission goes on behind a sudden one, so both are asked for. If that fails, the play goes on all the same.
     void CheckStageMissionInfo(LandingFishHandleResult result)
     {
         var missions = Data.missionData;
-        Refresh(missions.GetMissionDataInfoForSudden(StageIndex), () => Refresh(missions.GetMissionDataInfoForNowStage(StageIndex), OpenLandingFishHandleResult));
+        Refresh(
+            missions.GetMissionDataInfoForSudden(StageIndex),
+            () => Refresh(missions.GetMissionDataInfoForNowStage(StageIndex), OpenLandingFishHandleResult));
 
         void Refresh(MissionDataInfo? mission, Action next)
         {
@@ -117,7 +128,9 @@ partial class LW_InGame_FishingResult
     void OnBtnRetry()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (CV_PopupManager.CanPay(retryCostIndex, retryCost)) CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_Retry", eTextCategory.InGame), didOk: CallBackRetry);
+        if (CV_PopupManager.CanPay(retryCostIndex, retryCost))
+            CV_PopupManager.Open(
+                ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_Retry", eTextCategory.InGame), didOk: CallBackRetry);
     }
 
     void CallBackRetry()

@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // The screens of a caught and of a lost fish.
 partial class LW_InGame_FishingResult
 {
-    const float CountTime = 0.8f, markGapTime = 0.3f;
+    const float CountTime = 0.8f, markGapTime = 0.3f;    // seconds in which the length counts up, and between two marks
     const float TurnPace = 36;                           // degrees a second
     const int markGapY = -50;
 
@@ -28,7 +28,7 @@ partial class LW_InGame_FishingResult
     Routine? marks;
     int retryCostIndex, retryCost;
     bool isEnjoy;                                        // the player only looks at the fish
-    double choiceTime;                                   // in real time, from which on a tap chooses
+    double choiceTime;                                   // the real time from which on a tap counts as a choice
 
     static string UnitName => Data.distanceUnitType.ToString();
     static string CupText(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
@@ -70,14 +70,17 @@ partial class LW_InGame_FishingResult
         SetValue(textRankPoints, fish.RankPoint, stagePenaltyRate.RankpointDec);
         foreach (var part in resultStageObj) part.Active = Data.IsStagePlay;
         foreach (var part in resultMasterCupObj) part.Active = !Data.IsStagePlay;
-        textSecondRecord.Text = Data.IsCupPlay ? CupText("MasterCup_Result_Rank") : CV_Localization.GetText("InGame_Record_Friend", eTextCategory.InGame);
+        textSecondRecord.Text = Data.IsCupPlay
+            ? CupText("MasterCup_Result_Rank")
+            : CV_Localization.GetText("InGame_Record_Friend", eTextCategory.InGame);
         if (Data.IsStagePlay) ShowStageGains(fish);
         else ShowCupResult(Data.fishData.serverBitingFishSize);
         worldRecordInfo.SetPlayerImage(worldRecordPlayerImageUrl);
         if (Data.IsCupPlay) friendRecordInfo.SetMyImage();
         else friendRecordInfo.SetPlayerImage(friendRecordPlayerImageUrl);
         this.PressUnattended(Data.IsCupPlay ? OnBtnRestart : OnBtnContainFishTank, eGlobal.AUTO_LANDING_CLOSE_TIME);
-        if (Data.playerData.PlayerLevel.CurrentValue > oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(oldPlayerLevel, oldTier, CheckLandingReward);
+        if (Data.playerData.PlayerLevel.CurrentValue > oldPlayerLevel)
+            CV_PopupManager.PopupPlayerLevelUp(oldPlayerLevel, oldTier, CheckLandingReward);
         else CheckLandingReward();
     }
 
@@ -95,7 +98,8 @@ partial class LW_InGame_FishingResult
         }
     }
 
-    // Whoever still taps, from the fight or on a box that lay above, hasn't chosen yet. After a cup's fish there is only the next cast.
+    // Blocks the choice for some seconds, as the player may still be tapping, from the fight or on a popup that lay above.
+    // After a cup's fish nothing is blocked, as there is nothing to choose but the next cast.
     public void DelayChoice(float seconds)
     {
         choiceTime = Data.IsCupPlay ? 0 : Math.Max(choiceTime, Time.RealNow + seconds);
@@ -106,10 +110,11 @@ partial class LW_InGame_FishingResult
     protected override void OnUpdate()
     {
         resultButtons.Frozen = Time.RealNow < choiceTime;
-        if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish) fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
+        if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish)
+            fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
     }
 
-    // Reddish where the waters pay less to a player who has outgrown them.
+    // Writes a gain, in red where the waters pay less to a player who has outgrown them.
     static void SetValue(Label label, int value, int penalty)
     {
         label.Colour = penalty > 0 ? "rose" : "white";
@@ -192,7 +197,7 @@ partial class LW_InGame_FishingResult
     void OnBtnShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        ShowButtons(false);                                          // not in the picture
+        ShowButtons(false);                                          // they don't belong in the picture that is shared
         CV_App.Instance.ActiveShare(0, () => ShowButtons(true));
     }
 
@@ -208,10 +213,13 @@ partial class LW_InGame_FishingResult
 
     void CheckLandingReward()
     {
-        if (landingDropItemList.Count > 0) FlowNavigationHelper.PushPopup(ePopupUi.Popup_LandingReward_Effect, new() { ["did_ok"] = (Action)ViewLandingReward });
+        if (landingDropItemList.Count > 0)
+            FlowNavigationHelper.PushPopup(ePopupUi.Popup_LandingReward_Effect, new() { ["did_ok"] = (Action)ViewLandingReward });
     }
 
-    void ViewLandingReward() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_LandingReward, new() { ["lw_ingame_fishingresult"] = this, ["did_ok"] = (Action)CheckPartnerLevelUp });
+    void ViewLandingReward() => FlowNavigationHelper.PushPopup(
+        ePopupUi.Popup_LandingReward,
+        new() { ["lw_ingame_fishingresult"] = this, ["did_ok"] = (Action)CheckPartnerLevelUp });
 
     void CheckPartnerLevelUp()
     {
@@ -229,7 +237,8 @@ partial class LW_InGame_FishingResult
         popupFail.Active = true;
         textLostFishName.Text = fish.GetName();
         ShowRarity(failRarityIcon, fish);
-        if (TableData.Instance.GetRetry(fish.RetryType) is { } row) (retryCostIndex, retryCost) = FishingRules.RetryPrice(row, Data.playerData.GetRetryCount(StageIndex));
+        if (TableData.Instance.GetRetry(fish.RetryType) is { } row)
+            (retryCostIndex, retryCost) = FishingRules.RetryPrice(row, Data.playerData.GetRetryCount(StageIndex));
         iconRetryCost.Source = ResourceHelper.ItemSpriteName(retryCostIndex);
         textRetryCost.Text = $"{retryCost}";
         inGame.retryFishContainer.SetRetryFish();

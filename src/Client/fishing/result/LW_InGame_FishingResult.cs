@@ -5,15 +5,16 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What a play ends with: the landed fish and what may become of it, or the lost one. It tells the server first, and whatever that answers, the player gets on.
+// The end of a play. It tells the server first, and then shows the landed fish with what may become of it, or the lost fish.
+// Whatever the server answers, the player can go on.
 public sealed partial class LW_InGame_FishingResult : IBaseUi
 {
     public readonly List<LandingDropItemInfo> landingDropItemList = [];
 
     LW_InGame_Ui inGame { get; set; } = null!;
-    PartnerDesc partnerDataInfo = new();                 // who was there
-    AfterLandingInfo afterLandingInfo = new();           // what the fish brings, by what becomes of it
-    tb_StagePenality stagePenaltyRate = new();           // by how many percent the waters pay less; it is only shown
+    PartnerDesc partnerDataInfo = new();                 // the partner who was on the boat
+    AfterLandingInfo afterLandingInfo = new();           // what the fish brings when it is sold, kept or given away
+    tb_StagePenality stagePenaltyRate = new();           // by how many percent the waters pay less; the server has taken it off already
     int oldPlayerLevel, oldTier, oldPartnerLevel, gainPartnerExp, myMasterCupRanking;
     float playerRecordeFishSize;
     string? worldRecordPlayerImageUrl, friendRecordPlayerImageUrl;
@@ -28,7 +29,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         Close();
     }
 
-    // Paints what a catch may show before the play begins, or its best moment would stutter.
+    // Paints the pictures that a catch may show before the play begins, as the best moment of the play would stutter otherwise.
     public void ExpectCatch()
     {
         Stage.Current.Expect(this);
@@ -44,7 +45,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         }
     }
 
-    // What would still press a button by itself ends with the screen, and the marks go back, however the player left it.
+    // Closes the screen, however the player leaves it: a press that auto play has planned is cancelled, and the marks go back to their pool.
     void Close()
     {
         CancelInvoke();
@@ -58,7 +59,9 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         partnerDataInfo = GameIoc.PartnerViewModel.GetSelectedPartner();
         (oldPlayerLevel, oldTier) = (Data.playerData.PlayerLevel.CurrentValue, Data.playerData.GetPlayerTier());
         if (!CV_App.Instance.IsConnectServer()) OnCompleteFishingResult();
-        else if (Data.IsLesson) TutorialManager.Instance.CheckTutorialCondition(isSuccess ? eTutorialNextConditionType.InGame_Success : eTutorialNextConditionType.InGame_Fail, 1);
+        else if (Data.IsLesson)
+            TutorialManager.Instance.CheckTutorialCondition(
+                isSuccess ? eTutorialNextConditionType.InGame_Success : eTutorialNextConditionType.InGame_Fail, 1);
         else if (isSuccess) ReportLanding();
         else ReportEscape();
     }
@@ -87,12 +90,13 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         }, code => GoOnUnheard(code, ReportEscape));
     }
 
-    // A disk without room has changed nothing: the fish is still at the hook, and can be told of again.
+    // Tells the player that the server couldn't settle the play, and goes on with a new cast. When only the server's disk was full,
+    // nothing has changed there, and the same report is sent again.
     void GoOnUnheard(int? code, Action report) => Tell(code, code == ResultCode.NotKept ? report : GoRestart);
 
     // ---- requests ----
 
-    // One of the two is called, always. The code is null when the player has been told already.
+    // Sends a request and then calls one of the two, always. The failure's code is null when the player has been told of it already.
     void Ask<TReply>(WaitForResponse<TReply> request, Action<TReply> onSuccess, Action<int?> onFailure) where TReply : ResponseContextBase, new()
     {
         inGame.StartRoutine(Steps());
@@ -106,6 +110,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         }
     }
 
+    // Tells the player what went wrong, unless that was done already, and goes on.
     static void Tell(int? code, Action next)
     {
         if (code is { } known) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(known), didCancel: next, didOk: next);
@@ -155,16 +160,18 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         var mine = GameIoc.MasterCupViewModel.masterCupRankingForInGame.Find(row => row.nickname == Data.playerData.nickName);
         friendRecordInfo.SetDataMasterCup(mine);
         myMasterCupRanking = mine?.rank ?? 0;
-        if (mine != null && Data.masterCupType == eMasterCupType.QKX) inGame.masterCupInfo.maxScore = Math.Max(inGame.masterCupInfo.maxScore, mine.score);
+        if (mine != null && Data.masterCupType == eMasterCupType.QKX)
+            inGame.masterCupInfo.maxScore = Math.Max(inGame.masterCupInfo.maxScore, mine.score);
     }
 
+    // Gives the player what came up with the fish, and lists it for the popup that shows it.
     void SetDropItem(FishingSuccService.ResponseContext reply)
     {
         Possessions.Receive(reply.drop_items, reply.drop_partner_invens, reply.drop_supply_boxes);
         foreach (var item in reply.drop_items ?? []) Add(item.item_idx, item.count);
         foreach (var item in reply.drop_partner_invens ?? []) Add(item.item_idx, item.count);
         foreach (var box in reply.drop_supply_boxes ?? []) Add(box.item_idx, box.count);
-        if (reply.drop_currencies is { } money)                          // the purse came with the player
+        if (reply.drop_currencies is { } money)                          // only listed, as the reply's player has them in the purse already
         {
             Add((int)eConsumeItem.Coin, money.coin);
             Add((int)eConsumeItem.Coral, money.coral);
@@ -172,8 +179,11 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
             Add((int)eConsumeItem.Hook, money.hook);
         }
         foreach (var gift in reply.drop_gifts ?? []) Add(gift.item_idx, gift.item_count);
-        if (reply.perform_missions?.Find(mission => TableData.Instance.MissionItem.Any(item => item.MissionGroupIndex == mission.group_idx)) is { } performed)
+        if (reply.perform_missions?.Find(
+                mission => TableData.Instance.MissionItem.Any(item => item.MissionGroupIndex == mission.group_idx)) is { } performed)
+        {
             Add(TableData.Instance.GetMissionGroup(performed.group_idx)?.Attr1Value ?? 0, 1);
+        }
 
         void Add(int index, int count)
         {

@@ -4,15 +4,20 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A record of this fish, or a place in the running cup, with whose it is.
+// Shows a record of this fish, or a place in the running cup, and who holds it.
 public sealed class LW_InGame_FishingResult_Record : View
 {
     readonly PlayerPicture playerImage;
     readonly Picture iconFlag;
     readonly Label playerName, textRankValue, textRankUnit;
 
-    public void SetData(FishRecordFull? _record) => SetRecord(_record is { fish_length: > 0 } ? (PlayerName.Of(_record.nickname, _record.pf_img), _record.lang, _record.fish_length) : null);
-    public void SetDataMasterCup(Ranking? _record) => SetRecord(_record == null ? null : (PlayerName.Of(_record.nickname, _record.pf_img), _record.lang, _record.score));
+    public void SetData(FishRecordFull? _record) => SetRecord(_record is { fish_length: > 0 }
+        ? (PlayerName.Of(_record.nickname, _record.pf_img), _record.lang, _record.fish_length)
+        : null);
+
+    public void SetDataMasterCup(Ranking? _record) => SetRecord(_record == null
+        ? null
+        : (PlayerName.Of(_record.nickname, _record.pf_img), _record.lang, _record.score));
 
     void SetRecord((string Name, string? Country, int Value)? record)
     {
@@ -37,11 +42,12 @@ public sealed class LW_InGame_FishingResult_Record : View
         };
     }
 
-    // Who may hold a record is painted before.
+    // Paints the faces and flags of all who may hold a record before they are shown.
     public void ExpectHolders()
     {
         playerImage.ExpectVillagers();
-        foreach (var (_, face) in VillagerFace.Anglers) Stage.Current.Expect(ResourceHelper.FlagName(VillagerFace.HomeOf(TableData.Instance, face)), iconFlag);
+        foreach (var (_, face) in VillagerFace.Anglers)
+            Stage.Current.Expect(ResourceHelper.FlagName(VillagerFace.HomeOf(TableData.Instance, face)), iconFlag);
     }
 
     public void SetPlayerImage(string? address) => playerImage.Show(address);

@@ -6,9 +6,11 @@ namespace Brinecast.Client;
 // Tells what became of the fish, and is the way to the next cast. After a gift it shows what that did to the partner and her fish bowl.
 public sealed class Popup_LandingFishHandleResult : ViewController
 {
-    const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;
+    const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;    // seconds
 
-    readonly Label textInfo, price, textPartnerLevel, textPartnerExp, textAddPartnerExp, textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
+    readonly Label textInfo, price;
+    readonly Label textPartnerLevel, textPartnerExp, textAddPartnerExp;
+    readonly Label textFishbowlRewardCount, textFishbowlExp, textAddPartnerFishbowlExp;
     readonly Widget priceInfo, partnerInfoObj, fishbowlInfo;
     readonly Picture icon;
     readonly Bar partnerExpBar, fishbowlExpBar;
@@ -36,6 +38,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         int last = tb_PartnerStatus.Manager.GetMaxLevel(partner.PartnerIndex);
         Fill(partner.Exp - result.PartnerExp, partner.Exp, result.OldPartnerLevel >= last ? null : textAddPartnerExp, exp =>
         {
+            // The level that the rising experience has reached so far.
             int level = result.OldPartnerLevel;
             while (level < partner.Level && tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, level + 1)?.TotalExp <= exp) level++;
             var row = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, level);
@@ -63,7 +66,10 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         Tween.Value(this, from, to, FillTime, show, Ease.Linear).After(Pause);
         if (gain == null) return;
         (gain.Text, gain.At) = ("", default);
-        Tween.Value(this, 0, 20, FillTime, y => gain.At = new(0, y)).After(Pause).OnStart(() => gain.Text = to > from ? $"+{to - from}" : "").OnDone(() => gain.Text = "");
+        Tween.Value(this, 0, 20, FillTime, y => gain.At = new(0, y))
+            .After(Pause)
+            .OnStart(() => gain.Text = to > from ? $"+{to - from}" : "")
+            .OnDone(() => gain.Text = "");
     }
 
     static void Show(Bar bar, Label text, float share)
@@ -80,8 +86,14 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         GoOn();
     }
 
-    static string IconOf(eLandingFishHandleType type) => type switch { eLandingFishHandleType.Sell => "coin", eLandingFishHandleType.Contain => "tank", _ => "gift" };
+    static string IconOf(eLandingFishHandleType type) => type switch
+    {
+        eLandingFishHandleType.Sell => "coin",
+        eLandingFishHandleType.Contain => "tank",
+        _ => "gift",
+    };
 
+    // Paints the popup's pictures before they are shown.
     public void Expect()
     {
         Stage.Current.Expect(this);
@@ -90,5 +102,6 @@ public sealed class Popup_LandingFishHandleResult : ViewController
 
     public override void OnBackKey() => BtnOk();
 
-    public override void ShowSample() => Open(new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = 1280 }, null);
+    public override void ShowSample() => Open(
+        new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = 1280 }, null);
 }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lists what came up with the fish.
+// Lists the items and coins that came up with the fish.
 public sealed class Popup_LandingReward : PopupViewController
 {
     readonly ScrollList _rewards;
@@ -13,14 +13,15 @@ public sealed class Popup_LandingReward : PopupViewController
     {
         base.Show(parameters);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
-        List([.. parameters.GetValue<LW_InGame_FishingResult>("lw_ingame_fishingresult")!.landingDropItemList.Select(drop => new ItemAmount(drop.dropItemIndex, drop.dropItemCount))]);
+        List([.. parameters.GetValue<LW_InGame_FishingResult>("lw_ingame_fishingresult")!.landingDropItemList
+            .Select(drop => new ItemAmount(drop.dropItemIndex, drop.dropItemCount))]);
         whiteFadeEffect.Active = true;
         whiteFadeEffect.Alpha = 1;
         Tween.Fade(whiteFadeEffect, 0, 0.4f).OnDone(() => whiteFadeEffect.Active = false);
         this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
-    // One row or two; more can be scrolled to.
+    // Makes room for one row of rewards or for two. Further rows can be scrolled to.
     void List(ItemAmount[] rewards)
     {
         _rewards.Size = new(0, rewards.Length > 3 ? 400 : 198);

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Something came up with the fish. A tap opens it.
+// Shows a chest that came up with the fish. A tap opens it.
 public sealed class Popup_LandingReward_Effect : PopupViewController
 {
     readonly Widget _chest;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player has reached a new level. Then it tells, one after the other, what that opens.
+// Celebrates that the player has reached a new level, and then tells one after the other what that level opens.
 public sealed class Popup_LevelUp : PopupViewController
 {
     readonly Label textNowLevel;
@@ -20,12 +20,13 @@ public sealed class Popup_LevelUp : PopupViewController
         (this.oldPlayerLevel, nowplayerlevel, Next) = (oldPlayerLevel, Data.playerData.PlayerLevel.CurrentValue, didOk);
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Level, eFacebookEventParam.Achieve_Level, nowplayerlevel);
         GameIoc.PartnerViewModel.CheckLevelUpFishbowles();
-        if (TableData.Instance.GetTier(Data.playerData.GetPlayerTier()) is { } tier && nowplayerlevel >= tier.UnlockLv && oldTier < tier.Index) GameIoc.PlayerViewModel.SetStageTierLock(true);
+        if (TableData.Instance.GetTier(Data.playerData.GetPlayerTier()) is { } tier && nowplayerlevel >= tier.UnlockLv && oldTier < tier.Index)
+            GameIoc.PlayerViewModel.SetStageTierLock(true);
         Celebrate();
         this.PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
 
-    // The old level gives way to the new one, and only then does the button work.
+    // Lets the old level give way to the new one. Only then does the button work.
     void Celebrate()
     {
         CV_Sound.Instance.PlayEffect(eSound.Jingle_Levelup_Player);
@@ -34,8 +35,11 @@ public sealed class Popup_LevelUp : PopupViewController
         Tween.Kill(_rays.Object);
         (_badge.Scale, textNowLevel.Text) = (System.Numerics.Vector2.One, $"{oldPlayerLevel}");
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
-        Tween.Sequence(_badge.Object).Wait(0.5f).Append(Tween.Scale(_badge.Object, 0.4f, 0.15f, Ease.InQuad).OnDone(() => textNowLevel.Text = $"{nowplayerlevel}"))
-            .Append(Tween.Scale(_badge.Object, 1, 0.7f, Ease.OutElastic)).OnDone(() => btnTrans.Interactable = true);
+        Tween.Sequence(_badge.Object)
+            .Wait(0.5f)
+            .Append(Tween.Scale(_badge.Object, 0.4f, 0.15f, Ease.InQuad).OnDone(() => textNowLevel.Text = $"{nowplayerlevel}"))
+            .Append(Tween.Scale(_badge.Object, 1, 0.7f, Ease.OutElastic))
+            .OnDone(() => btnTrans.Interactable = true);
     }
 
     void BtnOk()
@@ -51,16 +55,18 @@ public sealed class Popup_LevelUp : PopupViewController
         GoOn();
     }
 
-    // The last one stays to be shown in the harbour.
+    // Tells of the new things one after the other. The last one is remembered, so that the player can be led to it in the harbour.
     static void OpenUnLockContents(Queue<int> unlocked, Action? didOk)
     {
         int content = unlocked.Dequeue();
         if (unlocked.Count == 0) Data.unlockContentsType = content;
         FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
-            .Announce(CV_Localization.GetText($"Contents_Unlock_{content}", eTextCategory.ContentsUnlock), unlocked.Count == 0 ? didOk : () => OpenUnLockContents(unlocked, didOk));
+            .Announce(
+                CV_Localization.GetText($"Contents_Unlock_{content}", eTextCategory.ContentsUnlock),
+                unlocked.Count == 0 ? didOk : () => OpenUnLockContents(unlocked, didOk));
     }
 
-    // Where the game has a page on which to leave one.
+    // Asks for a review, if the game has a page on which to leave one.
     static void AskForReview()
     {
         if (CV_App.Instance.Build.MarketUrl == "") return;

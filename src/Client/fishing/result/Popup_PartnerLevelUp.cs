@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The partner has reached a new level. Then she says something about it.
+// Celebrates that the partner has reached a new level. In the popup that follows, she says something about it.
 public sealed class Popup_PartnerLevelUp : PopupViewController
 {
     readonly Picture iconPartner;
@@ -20,7 +20,8 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
         iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex);
         textNowLevel.Text = $"{partner.Level}";
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
-        Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(Boxes.CheckSupplyBoxNotification);        // some levels bring one; if this fails, the level is told all the same
+        // Some levels bring a supply box. If this request fails, the level is celebrated all the same.
+        Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(Boxes.CheckSupplyBoxNotification);
         this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
 

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// All missions of these waters are done, which is one of their three stars.
+// Celebrates that all missions of these waters are done, for which they get one of their three stars.
 public sealed class Popup_StageClear : PopupViewController
 {
     readonly Widget _star;

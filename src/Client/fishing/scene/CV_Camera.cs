@@ -4,13 +4,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Films the play.
+// Films the play. Its numbered views are listed in PlayView.
 public sealed class CV_Camera : CameraRig
 {
     public SceneObject cameraFightingTargetObj = null!;
     public LW_InGame_PartnerActiveSkillCam PartnerActiveSkillCam = null!;
 
-    bool isActiveFightingFov, isUpFightingFov;
+    bool isActiveFightingFov, isUpFightingFov;           // the view follows the reeling; the player is reeling
     float fightingFov;
     Vector3 fightingOffset, fightingTargetOffset;
 
@@ -68,13 +68,21 @@ public sealed class CV_Camera : CameraRig
         isActiveFightingFov = false;
         SetActiveZoom(false);
         TargetFov = Fov = CV_Define.LANDING_CAMERA_FOV;
-        var (pitch, yaw) = _fishScale switch { <= 1 => (5f, 126f), <= 2 => (3f, 117f), <= 3 => (2.2f, 108f), <= 4 => (0f, 102f), _ => (-5f, 93.5f) };
+        var (pitch, yaw) = _fishScale switch
+        {
+            <= 1 => (5f, 126f),
+            <= 2 => (3f, 117f),
+            <= 3 => (2.2f, 108f),
+            <= 4 => (0f, 102f),
+            _ => (-5f, 93.5f),
+        };
         Turned = Pose.FromAngles(pitch, yaw, 0);
         var motor = motors[PlayView.Landing];
-        float seen = MathF.Max(_fishScale, 0.6f);        // from nearer there would be no room for the partner
+        float seen = MathF.Max(_fishScale, 0.6f);        // a smaller fish would bring the camera so near that the partner has no room
         (motor.Distance, motor.Size, motor.Fill) = (Math.Clamp(3.4f * seen, 3, 12), seen, 0.34f + 0.11f * seen);
-        motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);      // her face is above the card,
-        motor.Tall = _fishScale <= 1 ? 0.24f : 0.38f;                                // also in a wide window
+        // The partner's face has to be seen above the result's card, in a wide window, too.
+        motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);
+        motor.Tall = _fishScale <= 1 ? 0.24f : 0.38f;
     }
 
     public void SetInitCamera()

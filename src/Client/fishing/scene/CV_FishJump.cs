@@ -2,12 +2,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lets a fish leap out of the water along the way it looks, and fall back in.
+// Lets a fish leap out of the water in the direction in which it looks, and fall back in.
 public sealed class CV_FishJump : Component
 {
     public enum eFishJumpType { SmallFishJumpEase, MiddleFishJumpEase, BigFishJumpEase }
 
-    // In units and seconds; how far it turns over from looking up to looking down, in degrees; and the number of its splashes.
+    // Height and Length are in units. Turn tells by how many degrees the fish looks up at first, and down at last.
+    // Splash is the number in the names of its splash effects: the higher, the larger.
     public sealed record Preset(float Height, float Length, float Seconds, float Turn, int Splash);
 
     static readonly Dictionary<eFishJumpType, Preset> Presets = new()
@@ -23,7 +24,7 @@ public sealed class CV_FishJump : Component
     public Preset Leap => Presets[easeID];
     public bool IsPlaying => FishAni is { IsDone: false };
 
-    // One that is in the air already finishes that first.
+    // Does nothing while the fish is still in the air.
     public void Jump()
     {
         if (IsPlaying) return;

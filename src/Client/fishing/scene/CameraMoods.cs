@@ -4,10 +4,10 @@ using static Brinecast.Client.PlayView;
 
 namespace Brinecast.Client;
 
-// What the camera looks at from the strike to the landing. A new view ends what the last one had planned.
+// Chooses what the camera looks at in each step of a play. A new view cancels what the last one had planned.
 public sealed class CameraMoods : Component
 {
-    public float fishGroggyCameraTime = 1.5f;            // seconds
+    public float fishGroggyCameraTime = 1.5f;            // seconds for which a weak fish is seen from near
 
     CV_Camera Camera => field ??= GetComponent<CV_Camera>()!;
 
@@ -34,10 +34,10 @@ public sealed class CameraMoods : Component
         GoTo(Fighting, seconds);
     }
 
-    // The view follows a fish that leaves it.
+    // Moves the view sideways, to follow a fish that leaves the picture.
     public void Pan(float way) => Camera.cameraFightingTargetObj.LocalPosition += new Vector3(way, 0, 0);
 
-    // Now and then one sees from near how weak the fish is.
+    // Shows for a moment from near how weak the fish is.
     public void SetFightingFishGroggyCamera(SceneObject fish)
     {
         Camera.SetCameraControllerAnchorOffset(WeakFish, new(0, 3, 3));
@@ -54,7 +54,7 @@ public sealed class CameraMoods : Component
         if (Camera.IsActiveCameraControllerMotos(WeakFish)) Camera.CameraControllerShake(0.1f, 0.1f);
     }
 
-    // ---- fishes in the air: the larger, the further away ----
+    // ---- fishes in the air: the larger the fish, the further away is the camera ----
 
     public void SetStrikeCamera(SceneObject fish, float scale) => LookAtFish(Strike, fish, scale, 0.5f);
 

@@ -4,8 +4,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Films a scene. Each view is a motor that is called by its number, and the camera goes over from one to the next. The lens hangs below it, so
-// that it can shake.
+// Films a scene. Each view is a motor with a number, and the camera moves from one view to the next.
+// The lens is a child of this object, so that it can shake while the camera moves.
 public abstract class CameraRig : Component
 {
     const float MostZoom = 20;                           // degrees
@@ -17,8 +17,8 @@ public abstract class CameraRig : Component
     protected float TargetFov = CV_Define.INIT_CAMERA_FOV, Fov = CV_Define.INIT_CAMERA_FOV;
 
     int _active;
-    float _time, _duration;                              // of the way from the last view
-    CameraPose _from;
+    float _time, _duration;                              // seconds of the way from the last view: so far, and in all
+    CameraPose _from;                                    // where that way began
     float _zoom;
     bool _isZoomActive;
     float _shakeTime, _shakeDuration;
@@ -67,11 +67,12 @@ public abstract class CameraRig : Component
     public virtual void CameraControllerShake(float _range, float _strengthX, float _strengthY, float _duration) =>
         (_shakeTime, _shakeDuration, _shake) = (0, _duration, new Vector2(_strengthX, _strengthY) * _range);
 
-    // How strong a shake is after that part of its time.
+    // How strong a shake still is after that part of its time. Both go from 0 to 1.
     protected virtual float ShakeAt(float time) => 1 - time;
 
     // ---- every step ----
 
+    // Called before the camera is placed.
     protected virtual void Prepare(float dt) { }
 
     protected override void OnLateUpdate()
@@ -95,6 +96,9 @@ public abstract class CameraRig : Component
         float strength = ShakeAt(MathF.Min(1, _shakeTime / _shakeDuration));
         if (_shakeTime >= _shakeDuration) (_shakeDuration, strength) = (0, 0);
         var lens = MainCamera.Object;
-        lens.LocalPosition = new(_shake.X * strength * CV_Util.RandomRange(-1f, 1f), _shake.Y * strength * CV_Util.RandomRange(-1f, 1f), lens.LocalPosition.Z);
+        lens.LocalPosition = new(
+            _shake.X * strength * CV_Util.RandomRange(-1f, 1f),
+            _shake.Y * strength * CV_Util.RandomRange(-1f, 1f),
+            lens.LocalPosition.Z);
     }
 }

@@ -2,10 +2,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Fishes swim further out than the coast stands. So the coast grows as it gives way before them, which from the boat looks the same.
+// Moves the coast away from a fish that swims further out than the coast stands. It does so by making the coast larger,
+// which looks the same from the boat.
 public sealed class Fairway : Component
 {
-    const float Free = 36, Most = 2.8f, Pace = 2;        // units, times its size, parts of the way in a second
+    const float Free = 36;                               // units from the boat within which a fish doesn't move the coast
+    const float Most = 2.8f;                             // times the coast's own size
+    const float Pace = 2;                                // how fast it grows and shrinks, in parts of the way a second
 
     public SceneObject fish = null!;
 

@@ -3,16 +3,16 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Somebody who lives here leaps out there now and then, while nothing has bitten yet.
+// A fish of these waters that leaps far out now and then, while nothing has bitten yet.
 public sealed class FarFish : Component
 {
-    const float Below = -0.9f;                           // where it comes from
-    const float Size = 2.2f;                             // as it is far away
+    const float Below = -0.9f;                           // the height from which it leaps, below the surface
+    const float Size = 2.2f;                             // times its own size, so that it can be seen from afar
 
-    Random _random = null!;                              // its own: what it does changes no fight
+    Random _random = null!;                              // its own, so that it doesn't change the chances of the fight
     LW_InGame_Ui _page = null!;
     CV_FishJump? _fish;
-    float _rest;                                         // seconds
+    float _rest;                                         // seconds until it leaps again
 
     public void Init(LW_InGame_Ui page)
     {
@@ -20,12 +20,14 @@ public sealed class FarFish : Component
         var fishes = page.tbStage.FishIndex.Select(TableData.Instance.GetFish).OfType<tb_FishEx>().ToList();
         var row = fishes[_random.Next(fishes.Count)];
         _fish = CV_PoolManager.Instance.SpawnFish(row.Index).SetParentLocalReset(Object).GetOrAddComponent<CV_FishJump>();
-        _fish.easeID = row.IsBoss() ? CV_FishJump.eFishJumpType.BigFishJumpEase : row.IsPredator() ? CV_FishJump.eFishJumpType.MiddleFishJumpEase : CV_FishJump.eFishJumpType.SmallFishJumpEase;
+        _fish.easeID = row.IsBoss() ? CV_FishJump.eFishJumpType.BigFishJumpEase
+            : row.IsPredator() ? CV_FishJump.eFishJumpType.MiddleFishJumpEase
+            : CV_FishJump.eFishJumpType.SmallFishJumpEase;
         _fish.Object.LocalScale = new(Size * (0.8f + 0.2f * _fish.Leap.Splash));
         Rest();
     }
 
-    // The model is lent.
+    // Gives the fish's model back when the play's scene closes.
     public void Leave()
     {
         if (!_fish.IsAlive()) return;
@@ -53,7 +55,7 @@ public sealed class FarFish : Component
         else if (_page.nowStatus is >= eInGameStatus.Cast_ready and <= eInGameStatus.Bite_ready) Leap();
     }
 
-    // To the side, where neither float nor rod hide it, and towards the middle.
+    // Leaps at one side, where neither the lure nor the rod hides it, and towards the middle.
     void Leap()
     {
         float away = 24 + 11 * _random.NextSingle(), side = _random.Next(2) * 2 - 1;

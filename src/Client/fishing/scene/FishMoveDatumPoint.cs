@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells when a fish swims out of the picture, as seen from this point. Developers see where that is.
+// Tells when a fish swims out of the picture, as seen from this point. With the developers' tools, two lines show where that begins.
 public sealed class FishMoveDatumPoint : Component
 {
-    const float Far = 400, Height = 0.3f;                // of the border lines
+    const float Far = 400, Height = 0.3f;                // units: how far the border lines reach, and their height above the sea
 
     public int limitFishMoveAngle = 15;                  // degrees to either side
     public bool isShowLimitLine;
@@ -14,7 +14,7 @@ public sealed class FishMoveDatumPoint : Component
     SceneObject? targetL, targetR;
     LineRenderer lineL = null!, lineR = null!;
 
-    // 1 beyond the limit on the right, -1 on the left, 0 within.
+    // 1 when the place is beyond the limit on the right, -1 beyond that on the left, and 0 between them.
     public int CheckLimitPos(Vector3 _fishPos)
     {
         var seen = Object.ToLocal(_fishPos);
@@ -27,6 +27,7 @@ public sealed class FishMoveDatumPoint : Component
     protected override void OnStart()
     {
         if (!isShowLimitLine) return;
+        // How far aside a line at that angle has come at its far end.
         float offset = limitFishMoveAngle switch { 10 => 70, 15 => 107, 20 => 146, 25 => 187, 30 => 230, _ => 0 };
         (targetL, lineL) = Border("L", -offset);
         (targetR, lineR) = Border("R", offset);

@@ -15,10 +15,10 @@ static class InGameScene
         main.mapParent = new("MapParent");
         main.waterRenderer = Model.Put("Object/Sea");
         main.waterRenderer.AddComponent<SeaFlow>();
-        main.waterRenderer.GetComponent<MeshRenderer>()!.Tint = new(255, 255, 255, 50);         // one sees into it
+        main.waterRenderer.GetComponent<MeshRenderer>()!.Tint = new(255, 255, 255, 50);         // so clear that one sees the fishes in it
 
         main.boat = Put<LeaningBoat>("Boat");
-        var deck = Model.Put("Object/Deck", main.boat.Object);  // rides the waves, and all on it
+        var deck = Model.Put("Object/Deck", main.boat.Object);  // rides the waves with all that stands on it
         (main.rod, main.npc) = (Put<LW_Rod>("Rod", deck), Put<LW_NPC>("Partner", deck));
         main.rod.Object.LocalPosition = Player;
         Model.Put("Object/Gull", deck, new(-1.32f, 0.93f, 2.12f), 150);
@@ -27,7 +27,7 @@ static class InGameScene
 
         main.fishMoveDatumPoint = Put<FishMoveDatumPoint>("FishMoveDatumPoint");
         main.fishMoveDatumPoint.Object.LocalPosition = Helm;
-        main.fishMoveDatumPoint.isShowLimitLine = World.Current.Find<CV_CheatKey>() != null;          // with the developers' tools
+        main.fishMoveDatumPoint.isShowLimitLine = World.Current.Find<CV_CheatKey>() != null;          // only with the developers' tools
         main.farFish = Put<FarFish>("FarFish");
         main.retryFishContainer = Put<LW_InGameRetryFishContainer>("RetryFish");
         main.waterSplashOnCamera = Put<WaterSplashOnCamera>("WaterSplash");
@@ -57,7 +57,7 @@ static class InGameScene
         OnBoat(BesideBoat, new(-3.1f, 3.3f, 1.6f), face);
         OnBoat(AboveBoat, new(-1.5f, 6.2f, -5.5f), fightingTarget, new(0, -24, 0));
         OnBoat(BehindPlayer, new(0.4f, 3.8f, -2.2f), fightingTarget, new(5, -14, 0));
-        // ready and waiting; after the lure
+        // ready to cast and waiting for a bite; then the view that follows the lure
         OnBoat(Ready, new(0.04f, 2.62f, 0.4f), fightingTarget, new(11, -11, 0));
         OnBoat(Lure, new(-0.6f, 4.6f, -0.8f), null);
         camera.motors[Lure].Frame = new(0, 0.5f);
@@ -69,7 +69,8 @@ static class InGameScene
         camera.motors[Predator].Distance = 5;
         OnBoat(CatchFromBoat, new(-1.4f, 2.4f, 2.4f), null);
         (camera.motors[CatchFromBoat].Frame, camera.motors[CatchFromBoat].Fill) = (new(0, 0.12f), 0.62f);
-        foreach (int view in new[] { Strike, CatchFromBoat, Catch, Predator }) camera.motors[view].Tall = 0.7f;          // they leap aslant: a wide window would cut off the head
+        // These fishes leap aslant, and a wide window would cut off their heads.
+        foreach (int view in new[] { Strike, CatchFromBoat, Catch, Predator }) camera.motors[view].Tall = 0.7f;
         foreach (var (view, side) in new[] { (PredatorFromRight, 1), (PredatorFromLeft, -1) })
         {
             var top = camera.motors[view];

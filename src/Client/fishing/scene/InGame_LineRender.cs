@@ -3,15 +3,16 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The line: through the rod's rings, and from there to whatever hangs on it. When it is cast it flies out in an arch, straightens and sinks.
+// The fishing line. It runs through the rod's rings, and from there to whatever hangs on it.
+// When it is cast, it flies out in an arch, straightens and sinks.
 public sealed class InGame_LineRender : Component
 {
     const float INIT_WIRE_CATENARY = 5;
 
     public bool isFallDownWater;                         // the lure has reached the water
-    public bool isLineStateCurveDown;
-    bool isStartStraightLine, isStartCurveDownLine;
-    float wireCatenary = INIT_WIRE_CATENARY;             // how taut it is: small arches up, below 0 it sags
+    public bool isLineStateCurveDown;                    // the cast line has been straight, and sags
+    bool isStartStraightLine, isStartCurveDownLine;      // the cast line is being straightened; it is still sinking
+    float wireCatenary = INIT_WIRE_CATENARY;             // its curve: the nearer to 0, the more it bends; up above 0, down below 0
 
     SceneObject[] guidePositions = [];
     SceneObject? endPosition;
@@ -22,7 +23,7 @@ public sealed class InGame_LineRender : Component
     public Paint To { get; private set; } = Paint.White;
     public Vector3 Tip => guidePositions[^1].Position;
 
-    // Again with each new rod. The one before may still hang there until the end of the step.
+    // Called again with each new rod. The last rod's model may still be there until the end of the step, so the newest one counts.
     public void Init(LW_Rod rod)
     {
         this.rod = rod;
@@ -40,7 +41,7 @@ public sealed class InGame_LineRender : Component
         isFallDownWater = isLineStateCurveDown = isStartStraightLine = isStartCurveDownLine = false;
     }
 
-    // A colour that can't be read changes nothing.
+    // Gives the line the colours of that item. A colour that can't be read changes nothing.
     public void SetColors(int itemIndex)
     {
         if (TableData.Instance.GetItem(itemIndex)?.LineColor is not [var start, var end, ..]) return;
@@ -58,7 +59,8 @@ public sealed class InGame_LineRender : Component
     public void SetEndPosition(SceneObject thing) => SetEndPosition((endPosition = thing).Position);
     public void SetEndPosition(Vector3 point) => lineRender[lineRender.Count - 1] = point;
 
-    // Takes the cast line on by a step. When it has settled, the wait for a bite begins.
+    // Moves the cast line on by a step: it arches first, then straightens and at last sags.
+    // When it has settled, the wait for a bite begins.
     public void UpdateLine(Vector3 lure)
     {
         float dt = Time.Delta;
@@ -79,21 +81,24 @@ public sealed class InGame_LineRender : Component
         ComputeLine(lure);
     }
 
+    // Brings the curve nearer to the target, by that part of what is left, and returns it.
     float Approach(float target, float part) => wireCatenary = float.Lerp(wireCatenary, target, Math.Clamp(part, 0, 1));
 
     void InvokeBiteReady() => rod.InvokeBiteReady(0);
 
+    // Draws the line from the rod's tip to the lure as a catenary, the curve in which a chain hangs.
     void ComputeLine(Vector3 end)
     {
         var start = Tip;
-        float length = Vector3.Distance(start, end), a = wireCatenary, top = MathF.Cosh(length / (2 * a));
-        int last = Math.Max(1, (int)length), rings = guidePositions.Length;
-        lineRender.SetCount(rings + last);
+        float length = Vector3.Distance(start, end), a = wireCatenary, atEnds = MathF.Cosh(length / (2 * a));
+        int pieces = Math.Max(1, (int)length), rings = guidePositions.Length;
+        lineRender.SetCount(rings + pieces);
         for (int i = 0; i < rings; i++) lineRender[i] = guidePositions[i].Position;
-        for (int i = 1; i <= last; i++)
+        for (int i = 1; i <= pieces; i++)
         {
-            float way = length * i / last;
-            lineRender[rings - 1 + i] = Vector3.Lerp(start, end, way / MathF.Max(length, 1e-3f)) + new Vector3(0, a * (top - MathF.Cosh((way - length / 2) / a)), 0);
+            float way = length * i / pieces;
+            lineRender[rings - 1 + i] = Vector3.Lerp(start, end, way / MathF.Max(length, 1e-3f))
+                + new Vector3(0, a * (atEnds - MathF.Cosh((way - length / 2) / a)), 0);
         }
     }
 }

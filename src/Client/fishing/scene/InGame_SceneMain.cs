@@ -25,7 +25,9 @@ public sealed class InGame_SceneMain : SceneController
     {
         base.Initialize(parameters);
         var data = CV_DataManager.Instance;
-        map = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Map, $"World_{data.playerData.GetTbStage()!.Index}").SetParentLocalReset(mapParent);
+        map = CV_PoolManager.Instance
+            .Spawn(CV_PoolManager.ePoolMgrCategory.Map, $"World_{data.playerData.GetTbStage()!.Index}")
+            .SetParentLocalReset(mapParent);
 
         var page = FlowNavigationHelper.PushPage<LW_InGame_Ui>(ePageUi.InGame_Ui);
         page.InitSetting(this);

@@ -2,12 +2,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Plays what a fish does: how fast and how far its body beats.
+// Plays the movements of a fish. They differ in how fast and how far its body beats.
 public sealed class LW_FishAni : Component
 {
     public enum eFishAni { none, f_swim, Struggle, Landing_Struggle, landing_idle, f_aqua_touch, f_bitten }
 
-    // By the table's FishType: fishes, whales, sharks.
+    // Numbered by the table's FishType: fishes, whales, sharks. Whales and sharks beat more slowly.
     static readonly AnimatorStates[] fishAniList = [States(1), States(0.45f), States(0.7f)];
 
     Animator fishAni => field ??= Object.GetOrAddComponent<Animator>();
@@ -23,14 +23,17 @@ public sealed class LW_FishAni : Component
             Beat(eFishAni.f_bitten, 1, 3, 0.5f));
 
         Clip Beat(eFishAni state, float seconds, float beats, float width, eFishAni next = eFishAni.none) =>
-            new(state.ToString(), seconds, Loop: next == eFishAni.none, next == eFishAni.none ? null : next.ToString()) { Pose = (fish, _) => Swim(fish, beats * pace, width) };
+            new(state.ToString(), seconds, Loop: next == eFishAni.none, next == eFishAni.none ? null : next.ToString())
+            {
+                Pose = (fish, _) => Swim(fish, beats * pace, width),
+            };
     }
 
     static void Swim(SceneObject fish, float beats, float width)
     {
         if (fish.GetComponent<BodyWave>() is not { } body) return;
         body.Pace = beats;
-        body.Sideways += (width - body.Sideways) * 0.2f;             // over some steps, or it would jerk
+        body.Sideways += (width - body.Sideways) * 0.2f;             // over some steps, as the fish would jerk otherwise
         body.Flap = 0.02f + 0.06f * width;
     }
 

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // Shows the partner from near while she uses her skill. Meanwhile the other camera rests.
 public sealed class LW_InGame_PartnerActiveSkillCam : Component
 {
-    public const float Duration = 1.3f;                  // the play waits as long, or the boat would be seen without the player
+    public const float Duration = 1.3f;                  // seconds; the play waits as long, or the boat would be seen without the player
 
     public SceneObject partner = null!;
     Camera ActiveSkillCam => field ??= GetComponent<Camera>()!;
@@ -27,7 +27,7 @@ public sealed class LW_InGame_PartnerActiveSkillCam : Component
         CV_Camera.Instance.MainCamera.Enabled = true;
     }
 
-    // From before her feet around to her face.
+    // Moves the camera from before the partner's feet around to her face.
     protected override void OnLateUpdate()
     {
         if (!ActiveSkillCam.Enabled) return;

@@ -10,8 +10,8 @@ partial class LW_InGame_Ui
     const float AboveTensionBar = 430;                   // units from the page's lower edge
 
     public LeaningBoat boat = null!;
-    public SceneObject? LurePlop;                        // where the lure fell in
-    public float fishGroggyCameraFishRemainHpRate = 10;  // percent
+    public SceneObject? LurePlop;                        // the rings where the lure fell into the water
+    public float fishGroggyCameraFishRemainHpRate = 10;  // percent of its strength, below which a weak fish is seen from near
 
     readonly Widget whiteFadeEffect, warningEffect, reelDistance;
     readonly Label reelDistanceText;
@@ -55,15 +55,15 @@ partial class LW_InGame_Ui
 
     // ---- water ----
 
-    // A fish that leaps out of the water.
+    // Lets water drip from a fish that has leapt out of the sea.
     void Drip(float seconds) => sea.Spawn("Water_Drips", default, seconds, fish?.Object);
 
     public void ActiveWaterSplashOnCamera() => waterSplashOnCamera.ActiveSplash();
 
-    // Where the fish bolts, the sea rushes.
+    // Lets the water rush towards the boat while the fish bolts.
     void SetRunAwayWater(bool isRunAway) => waterRenderer.GetComponent<SeaFlow>()!.speed = isRunAway ? 9 : 0;
 
-    // Off while the partners' room is seen instead.
+    // Hides sky and water while the partners' room is seen instead.
     internal void SetActiveSkyAndWater(bool isActive)
     {
         SkyManager.Instance.SetActive(isActive);
@@ -72,7 +72,7 @@ partial class LW_InGame_Ui
 
     // ---- over the picture ----
 
-    // It fades by itself: nothing else of the play may leave it there, nor slow it down.
+    // Makes the picture flash white. The white fades by itself, in slow motion, too, whatever the play does meanwhile.
     public void ShowWhiteFadeEffect()
     {
         Tween.Kill(whiteFadeEffect);
@@ -83,7 +83,7 @@ partial class LW_InGame_Ui
     void HideWhiteFadeEffect() => whiteFadeEffect.Active = false;
     public void SetWarningEffect(bool isActive) => warningEffect.Active = isActive;
 
-    // What the reel's counter says, beside the reel, unless the camera looks elsewhere.
+    // Writes what the reel's counter says beside the reel, unless the camera looks elsewhere.
     public void ShowReelDistance(LW_ReelDistanceInfo? counter)
     {
         reelDistance.Active = counter != null && CV_Camera.Instance.MainCamera.ToViewport(counter.Object.Position) is { X: > 0 and < 1, Z: > 0 };
@@ -104,8 +104,10 @@ partial class LW_InGame_Ui
 
     static readonly eSound[] Ambience = [eSound.FX_Environ_Sea, eSound.FX_Environ_Gull];
 
-    // Not during the fight, which has its music.
-    bool IsSeaHeard => nowStatus is >= eInGameStatus.Fishing_Prepare_Delay and <= eInGameStatus.Biting or >= eInGameStatus.Fish_escape and <= eInGameStatus.Landing;
+    // False during the fight, which has music of its own.
+    bool IsSeaHeard => nowStatus
+        is >= eInGameStatus.Fishing_Prepare_Delay and <= eInGameStatus.Biting
+        or >= eInGameStatus.Fish_escape and <= eInGameStatus.Landing;
 
     public void PlayEffectSeaRipple()
     {

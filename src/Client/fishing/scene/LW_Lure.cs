@@ -4,14 +4,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What flies out at the end of the line, and floats there until something bites.
+// The lure. It flies out at the end of the line, and floats there until something bites.
 public sealed class LW_Lure : Component
 {
-    const float SwingTime = 0.45f;                       // until the rod lets it go
+    const float SwingTime = 0.45f;                       // seconds until the swinging rod lets the lure go
     const float FloatDepth = -0.1f;
 
     public float castingDistance;                        // metres
-    public bool isThrown;
+    public bool isThrown;                                // false as long as it still hangs at the rod's tip
 
     LW_Rod rod = null!;
     LW_InGame_Ui inGame = null!;
@@ -36,7 +36,11 @@ public sealed class LW_Lure : Component
         isThrown = false;
         var place = new Vector3(1.5f, FloatDepth, castingDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE);
         Tween.Kill(this);
-        Tween.Sequence(this).Wait(SwingTime).Append(() => isThrown = true).Append(Tween.Jump(Object, place, 10, CV_Define.CASTINT_TIME)).OnDone(FallIntoWater);
+        Tween.Sequence(this)
+            .Wait(SwingTime)
+            .Append(() => isThrown = true)
+            .Append(Tween.Jump(Object, place, 10, CV_Define.CASTINT_TIME))
+            .OnDone(FallIntoWater);
     }
 
     void FallIntoWater()
@@ -47,6 +51,6 @@ public sealed class LW_Lure : Component
         rod.rodLine.isFallDownWater = true;
     }
 
-    // It's small: the further it is, the larger it is drawn.
+    // The lure is small, so it is drawn the larger the further away it is.
     protected override void OnLateUpdate() => Object.LocalScale = new(0.15f * (1 + MathF.Max(0, Object.Position.Z) / 5));
 }

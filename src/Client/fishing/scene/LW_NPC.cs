@@ -10,7 +10,7 @@ public sealed class LW_NPC : Component
 {
     public enum eMotion { hiFive, ready, brake, landing, partnerView }
 
-    // Where she stands on the boat, and which way she looks.
+    // Where she stands on the boat and which way she looks, in the order of eMotion.
     static readonly (Vector3 Position, Vector3 Angles)[] npcPosRot =
     [
         (new(1.1f, 0.329f, 0.2f), new(0, -91.8f, 0)),
@@ -20,10 +20,10 @@ public sealed class LW_NPC : Component
         (new(2.027078f, 0.52f, 0.7162035f), new(0, -123.27f, 0)),
     ];
 
-    // By the temple, so that the player can put them on as she holds them out.
+    // How the sunglasses lie in her hand: she holds them by the temple, so that the player can put them on.
     static readonly (Vector3 Position, Vector3 Angles) GlassesInHand = (new(-0.165f, -0.01f, -0.03f), new(288, 325, 203));
 
-    // The ways in which she uses her skill.
+    // The animations with which she uses her skill. One of them is chosen by chance.
     static readonly string[] Throws = ["skill", "skill_1", "skill_2"];
 
     public LW_InGame_Ui inGame = null!;
@@ -32,9 +32,9 @@ public sealed class LW_NPC : Component
     SceneObject? sunGlasses, weapon, arrow;
     PartnerCommonSkillDesc activeSkillInfo = null!;
     int partnerIndex;
-    eNpcAniValue npcAniValue = eNpcAniValue.None;        // asked for in the next step in which she is seen
+    eNpcAniValue npcAniValue = eNpcAniValue.None;        // the animation that begins in the next step in which she is seen
     eInGameStatus nowStatus;
-    float landingTime, landing_fish_touchTime;
+    float landingTime, landing_fish_touchTime;           // seconds since the landed fish last struggled, and until it does so again
 
     // Fetches the model of the selected partner.
     public void SetPartner()
@@ -69,20 +69,23 @@ public sealed class LW_NPC : Component
             case eInGameStatus.Fishing_Prepare_Delay:
                 Stand(eMotion.hiFive);
                 NpcAniPlay(eNpcAniValue.stand_glass);
-                sunGlasses = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, "SunGlasses").SetParentLocalReset(Bone("DM_Arm_Right_Hand"));
+                sunGlasses = CV_PoolManager.Instance
+                    .Spawn(ePoolMgrCategory.PlayerAccessories, "SunGlasses")
+                    .SetParentLocalReset(Bone("DM_Arm_Right_Hand"));
                 (sunGlasses.LocalPosition, sunGlasses.LocalAngles) = GlassesInHand;
                 break;
             case eInGameStatus.Fishing_Sunglasses_Give: npcAniValue = eNpcAniValue.stand_glass_give; break;
             case eInGameStatus.Fishing_Sunglasses: CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses); break;
             case eInGameStatus.Fishing_Hifive: npcAniValue = eNpcAniValue.w_enter_hifive; break;
-            case eInGameStatus.Fishing_Hifive_end:       // onto the bench, where the play finds her ready
+            case eInGameStatus.Fishing_Hifive_end:       // she moves onto the bench, where she stands during the play
                 NpcAniPlay(eNpcAniValue.w_joy);
                 MoveTo(eMotion.ready, 0.3f, after: 0.2f);
                 break;
             case eInGameStatus.Cast_ready:
                 bool wasAway = !Object.ActiveSelf;
                 Stand(eMotion.ready);
-                if (wasAway)                             // since the bite, and the fish got away: she comes from behind the player
+                // She was away since the bite, and the fish got away: she comes back from behind the player.
+                if (wasAway)
                 {
                     (Object.LocalPosition, Object.LocalAngles) = (Object.LocalPosition with { Z = -4 }, default);
                     MoveTo(eMotion.ready, 0.5f);
@@ -128,7 +131,7 @@ public sealed class LW_NPC : Component
         (Object.LocalPosition, Object.LocalAngles) = npcPosRot[(int)motion];
     }
 
-    // Moves her there over some seconds, for when the player is watching.
+    // Moves her there over some seconds, while the player is watching.
     public void MoveTo(eMotion motion, float seconds, float after = 0)
     {
         var (position, angles) = npcPosRot[(int)motion];
@@ -137,6 +140,7 @@ public sealed class LW_NPC : Component
     }
 
     SceneObject? Bone(string name) => Object.Find(name);
+    // What she uses her skill with: "NPC" is the one in her hand, "Flying" what flies from it to the fish.
     SceneObject Weapon(string kind) => CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"{kind}_Weapon_{activeSkillInfo.SkillId}");
 
     public void NpcAniPlay(eNpcAniValue value) => _characterSystem?.Animator.Play(value.ToString());

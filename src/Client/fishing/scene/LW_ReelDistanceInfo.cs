@@ -8,7 +8,7 @@ public sealed class LW_ReelDistanceInfo : Component
     float distance;                                      // metres
     bool isActive;
 
-    // What the counter shows; whoever draws the reel asks.
+    // What the counter shows. The page writes it beside the reel.
     public string Text { get; private set; } = "";
 
     public void Init(bool isShown)
@@ -31,6 +31,6 @@ public sealed class LW_ReelDistanceInfo : Component
         Text = $"{number} {unit}";
     }
 
-    // After the player has chosen another unit.
+    // Called after the player has chosen another unit of length.
     public void Refresh() => SetDistance(distance);
 }

@@ -8,9 +8,9 @@ namespace Brinecast.Client;
 // The player with rod and reel. What she does follows the play; during the fight it follows the reel button and the fish.
 public sealed class LW_Rod : Component
 {
-    const float lureLineGap = -0.2f;
+    const float lureLineGap = -0.2f;                     // from the rod's tip down to the hanging lure
     const float FovResetPace = 30;                       // degrees a second
-    static readonly float[] startTensionShakeTime = [2, 4];      // seconds into the fight: first it shakes hard, then a little
+    static readonly float[] startTensionShakeTime = [2, 4];      // seconds into the fight until which the tension bar shakes hard, and then a little
 
     public LW_Lure lure { get; private set; } = null!;
     public InGame_LineRender rodLine { get; private set; } = null!;
@@ -20,11 +20,13 @@ public sealed class LW_Rod : Component
     PlayerCharacterSystem _playerCharacterSystem = null!;
     eInGameStatus nowStatus;
     eFightingEvent nowFightingEvent;
-    bool _isSeen;
-    float startTensionShakeFlowTime, tensionEffectTime, runawayCameraFOV;
+    bool _isSeen;                                        // the player's hands with the rod
+    float startTensionShakeFlowTime;                     // seconds since the fight began, counted until its first shaking is over
+    float tensionEffectTime;                             // seconds since the shaking tension bar last turned back
+    float runawayCameraFOV;                              // degrees
     bool isTensionShakeLeft;
-    Vector3 tensionOriginPos;
-    float tensionPosX;                                   // away from there
+    Vector3 tensionOriginPos;                            // where the tension bar stands when nothing shakes it
+    float tensionPosX;                                   // how far it is shaken aside from there
 
     public void Init(LW_InGame_Ui page)
     {
@@ -43,7 +45,7 @@ public sealed class LW_Rod : Component
         rodLine.SetEndPosition(lure.Object);
     }
 
-    // Takes up what the player has equipped.
+    // Takes the rod, reel, line and lure that the player has equipped.
     public void RefreshAll()
     {
         var gear = GameIoc.InventoryViewModel;
@@ -71,7 +73,7 @@ public sealed class LW_Rod : Component
                 rodLine.Object.SetActive(true);
                 RodAniPlay(eRodAniValue.h_enter_hifive);
                 break;
-            case eInGameStatus.Fishing_Hifive_1: SetActiveSkinnedMeshRenderers(false); break;      // seen from outside there is nobody to these hands
+            case eInGameStatus.Fishing_Hifive_1: SetActiveSkinnedMeshRenderers(false); break;      // from outside, one would see hands without a body
             case eInGameStatus.Fishing_Hifive_end:
                 RodAniPlay(eRodAniValue.h_standby_loop);
                 Invoke(ComeBack, 0.7f);
@@ -139,7 +141,7 @@ public sealed class LW_Rod : Component
         if (!isActive) lure.SetActive(false);
     }
 
-    // From below, or her hands would be there at once.
+    // Lets her hands rise into the picture, as they would appear from nowhere otherwise.
     void ComeBack()
     {
         SetActiveSkinnedMeshRenderers(true);
@@ -148,7 +150,7 @@ public sealed class LW_Rod : Component
         Tween.LocalY(Object, place.Y, 0.45f, Ease.OutCubic);
     }
 
-    // Hides the player, but not what she does.
+    // Shows or hides the player's hands, the rod and the line. Hidden, they go on moving.
     public void SetActiveSkinnedMeshRenderers(bool isActive)
     {
         foreach (var renderer in Object.GetComponentsInChildren<MeshRenderer>()) renderer.Enabled = isActive;
@@ -168,7 +170,7 @@ public sealed class LW_Rod : Component
         inGame.castingDistanceInfo.Init(inGame);
     }
 
-    // Looks after the lure, and then to where it falls.
+    // Lets the camera follow the flying lure, and look ahead again a second later.
     void SetCastingCamera()
     {
         CV_Camera.Instance.SetCameraControllerTarget(PlayView.Lure, lure.Object);
@@ -237,7 +239,7 @@ public sealed class LW_Rod : Component
         inGame.tensionBar.Object.LocalPosition = tensionOriginPos + new Vector3(x, 0, 0);
     }
 
-    // The view had opened when the fish bolted.
+    // Narrows the view again, which was widened when the fish bolted.
     void ResetCameraFov()
     {
         if (runawayCameraFOV <= CV_Define.INIT_CAMERA_FOV) return;
@@ -247,7 +249,7 @@ public sealed class LW_Rod : Component
 
     // ---- the line ----
 
-    // After the animator has moved the rod.
+    // Draws the line in a late update, after the animator has moved the rod.
     protected override void OnLateUpdate()
     {
         if (inGame == null) return;
@@ -268,6 +270,6 @@ public sealed class LW_Rod : Component
 
     Vector3 HangingPoint => rodLine.Tip + new Vector3(0, lureLineGap, 0);
 
-    // What hangs on the line.
+    // Chooses what hangs on the line.
     public void SetLineTarget(SceneObject _pos) => rodLine.SetEndPosition(_pos);
 }

@@ -15,7 +15,7 @@ public sealed class LeaningBoat : Component
         float roll = angles.Z > 180 ? angles.Z - 360 : angles.Z;
         bool isPulled = isReeling && MathF.Abs(angle) >= 8;
         float target = isPulled ? -4 * angle / 35 : 0;
-        if (isPulled && angle > 0 == roll < target) return;          // leans further already
+        if (isPulled && angle > 0 == roll < target) return;          // the boat leans further already
         float step = RollPace * Time.Delta;
         Object.LocalAngles = angles with { Z = roll + Math.Clamp(target - roll, -step, step) };
     }

@@ -4,12 +4,12 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// Splashes, rings and wakes of a play. The pools lend them; what is still out when the play ends goes back with it.
+// The splashes, rings and wakes of a play. They are borrowed from the pools, and all of them go back when the play ends.
 public sealed class SeaEffects : Component
 {
     readonly List<SceneObject> _lent = [];
 
-    // Without a time it stays until it is given back or the play ends.
+    // With 0 seconds, the effect stays until it is given back or the play ends.
     public SceneObject Spawn(string name, Vector3 place = default, float seconds = 0, SceneObject? on = null)
     {
         var effect = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Effect, name).SetParentLocalReset(on ?? Object);
@@ -32,7 +32,7 @@ public sealed class SeaEffects : Component
 
     public void GiveBackAll()
     {
-        CancelInvoke();                                  // or a late one would take an effect from who has it next
+        CancelInvoke();                                  // a later return would take the effect away from whoever borrows it next
         while (_lent.Count > 0) GiveBack(_lent[^1]);
     }
 }

@@ -3,20 +3,22 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The sky of the lobby and of the play: one of four, which turns slowly. Over a play it goes over into the next one now and then.
+// The sky over the lobby and over a play: one of four, which turns slowly. Over a play it changes into the next one now and then.
 public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
 {
     public enum eSky_Cloud { Sky_Now, Sky_Next, Max }
 
-    const int Skies = 4, FirstEvening = 2;
+    const int Skies = 4, FirstEvening = 2;               // from FirstEvening on they are of the evening and the night
 
     public SceneObject skyRotObj = null!;
-    public float changeSkyTime = 10, changeSkyPlayTime = 480, SkyMoveTime = 100;     // seconds
-    public Vector3 SkyRotDirection = new(0, -180, 0);    // in each SkyMoveTime
+    public float changeSkyTime = 10;                     // seconds that a change takes
+    public float changeSkyPlayTime = 480;                // seconds between two changes
+    public float SkyMoveTime = 100;                      // seconds in which the sky turns by SkyRotDirection
+    public Vector3 SkyRotDirection = new(0, -180, 0);    // degrees
 
     readonly SceneObject?[] m_pSky = new SceneObject?[(int)eSky_Cloud.Max];
-    bool isFlowTime, m_flagSkyChange;
-    float m_fSkyTime, m_fSkyChangeTime;
+    bool isFlowTime, m_flagSkyChange;                    // the sky changes now and then; it is changing
+    float m_fSkyTime, m_fSkyChangeTime;                  // seconds since the last change, and of the one that is under way
     int m_nSkyNum;
 
     int m_nNextSkyNum => (m_nSkyNum + 1) % Skies;
