@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// What the player asks of the server. Callbacks that a screen adds run once the answer is taken over here.
+// Requests to the server. When the reply comes, this class takes it over first; the callbacks of screens run after that.
 partial class FishTankViewModel
 {
     public WaitForResponse RequestBuyAquarium(int aquariumIndex)
@@ -77,7 +77,8 @@ partial class FishTankViewModel
         return service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            _haveFishList.RemoveAll(fish => sellFish.Contains(fish.id));             // and no others, though more may have grown up meanwhile
+            // Only the fishes of the request were sold. Others may have grown up meanwhile.
+            _haveFishList.RemoveAll(fish => sellFish.Contains(fish.id));
             Note(eFacebookEventParam.Fishtank_Sell_Fish, which);
         });
     }

@@ -2,10 +2,11 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The player's fish tanks and the fishes that live in them. What a fish is worth is asked anew each time, for it grows.
+// The player's fish tanks and the fishes that live in them. The price of a fish is computed each time, because the fish grows.
 public partial class FishTankViewModel
 {
-    readonly List<FishTankInfo> _fishTankList = [.. TableData.Instance.FishTank.Objects.Select((tank, i) => new FishTankInfo { index = tank.Index, isOpen = i == 0, isRepresent = i == 0 })];
+    readonly List<FishTankInfo> _fishTankList =
+        [.. TableData.Instance.FishTank.Objects.Select((tank, i) => new FishTankInfo { index = tank.Index, isOpen = i == 0, isRepresent = i == 0 })];
     readonly List<HaveFishInfo> _haveFishList = [];
 
     static TableSet Tables => TableData.Instance;
@@ -15,23 +16,27 @@ public partial class FishTankViewModel
     public List<FishTankInfo> GetFishTankInfoList() => _fishTankList;
     public FishTankInfo? GetFishTankInfo(int tankIndex) => _fishTankList.Find(tank => tank.index == tankIndex);
     public FishTankInfo? GetRepresentFishTankInfo() => _fishTankList.Find(tank => tank.isRepresent);
-    // In the order of lists: first those that the player has.
+    // As the lists show the tanks: first those that the player has.
     public List<FishTankInfo> GetSortedFishTankList() => [.. _fishTankList.OrderByDescending(tank => tank.isOpen).ThenBy(tank => tank.index)];
 
     public int GetFishTankSlotCount(FishTankInfo tank) => FishTankRules.SlotCount(Tables.GetFishTank(tank.index)!, tank.slotExtendCount);
     public bool IsMaxFishTankSlotCount(FishTankInfo tank) => FishTankRules.IsLargest(Tables.GetFishTank(tank.index)!, tank.slotExtendCount);
     public bool CheckExistEmptySlotFishTank(FishTankInfo tank) => GetFishCountForFishTank(tank.index) < GetFishTankSlotCount(tank);
 
-    // Where the next fish goes: to the first tank if it can.
-    public FishTankInfo? GetEmptyFishTank() => _fishTankList.Where(tank => tank.isOpen).OrderByDescending(tank => tank.isRepresent).FirstOrDefault(CheckExistEmptySlotFishTank);
+    // The tank for the next fish: the favourite one, or else another that has room. Null when all are full.
+    public FishTankInfo? GetEmptyFishTank() => _fishTankList
+        .Where(tank => tank.isOpen)
+        .OrderByDescending(tank => tank.isRepresent)
+        .FirstOrDefault(CheckExistEmptySlotFishTank);
     public bool CheckExistEmptyFishTank() => GetEmptyFishTank() != null;
 
     public void UpdateFishTanks(List<Aquarium>? aquariums) => aquariums?.ForEach(UpdateFishTank);
 
-    // Whatever tank the server names is owned.
+    // Takes over what the server knows of a tank. It only sends tanks that the player has.
     public void UpdateFishTank(Aquarium aquarium)
     {
-        if (GetFishTankInfo(aquarium.aquarium_idx) is { } tank) (tank.isOpen, tank.isRepresent, tank.slotExtendCount) = (true, aquarium.selected, aquarium.extend);
+        if (GetFishTankInfo(aquarium.aquarium_idx) is { } tank)
+            (tank.isOpen, tank.isRepresent, tank.slotExtendCount) = (true, aquarium.selected, aquarium.extend);
     }
 
     public void SetRepresentFishTank(int tankIndex) => _fishTankList.ForEach(tank => tank.isRepresent = tank.index == tankIndex);
@@ -42,11 +47,13 @@ public partial class FishTankViewModel
     public HaveFishInfo? GetHaveFishInfo(long id) => _haveFishList.Find(fish => fish.id == id);
     public List<HaveFishInfo> GetFishListForFishTank(int tankIndex) => _haveFishList.FindAll(fish => fish.fishTankIndex == tankIndex);
     public int GetFishCountForFishTank(int tankIndex) => _haveFishList.Count(fish => fish.fishTankIndex == tankIndex);
-    public List<HaveFishInfo> GetMaxGrowthFishListForFishTank(int tankIndex) => _haveFishList.FindAll(fish => fish.fishTankIndex == tankIndex && IsMaxGrowthFish(fish));
+    public List<HaveFishInfo> GetMaxGrowthFishListForFishTank(int tankIndex) =>
+        _haveFishList.FindAll(fish => fish.fishTankIndex == tankIndex && IsMaxGrowthFish(fish));
     public bool IsExistMaxGrowthFishForFishTank() => _haveFishList.Exists(IsMaxGrowthFish);
-    public bool IsExistMaxGrowthFishForFishTank(int tankIndex) => _haveFishList.Exists(fish => fish.fishTankIndex == tankIndex && IsMaxGrowthFish(fish));
+    public bool IsExistMaxGrowthFishForFishTank(int tankIndex) =>
+        _haveFishList.Exists(fish => fish.fishTankIndex == tankIndex && IsMaxGrowthFish(fish));
 
-    // A fish that is known already stays the same object, for a screen may be showing it.
+    // Replaces the list of fishes. Fishes that were known before keep their objects, because a screen may be showing them.
     public void UpdateHaveFishes(List<Fish>? fishes)
     {
         List<HaveFishInfo> all = [.. (fishes ?? []).Select(fish => Read(fish, GetHaveFishInfo(fish.idx) ?? new()))];
@@ -65,7 +72,7 @@ public partial class FishTankViewModel
         return into;
     }
 
-    // ---- what they are worth ----
+    // ---- growth and prices ----
 
     int[] OwnedTanks => [.. _fishTankList.Where(tank => tank.isOpen).Select(tank => tank.index)];
 
@@ -73,16 +80,23 @@ public partial class FishTankViewModel
     public float GetFishGrowthRate(HaveFishInfo fish) => FishTankRules.GrowthRate(fish.startGrowthTime, fish.maxGrowthTime, CV_Util.GetNowDateTime());
 
     public int GetFishMaxGrowthCurrencyType(int fishIndex) => FishTankRules.GrownPrice(Tables, OwnedTanks, fishIndex, 0).Currency;
-    public int GetFishMaxGrowthCurrencyPrice(int fishIndex, int maxGrowthCoin) => FishTankRules.GrownPrice(Tables, OwnedTanks, fishIndex, maxGrowthCoin).Amount;
+    public int GetFishMaxGrowthCurrencyPrice(int fishIndex, int maxGrowthCoin) =>
+        FishTankRules.GrownPrice(Tables, OwnedTanks, fishIndex, maxGrowthCoin).Amount;
 
     public FishSaleProceeds GetFishSaleProceeds(HaveFishInfo fish)
     {
-        if (!IsMaxGrowthFish(fish)) return new((int)CV_Enum.eConsumeItem.Coin, FishTankRules.GrowingPrice(Tables, OwnedTanks, fish.defaultCoin, fish.maxGrowthCoin, GetFishGrowthRate(fish)));
+        if (!IsMaxGrowthFish(fish))
+            return new((int)CV_Enum.eConsumeItem.Coin,
+                FishTankRules.GrowingPrice(Tables, OwnedTanks, fish.defaultCoin, fish.maxGrowthCoin, GetFishGrowthRate(fish)));
         var (currency, amount) = FishTankRules.GrownPrice(Tables, OwnedTanks, fish.fishIndex, fish.maxGrowthCoin);
         return new(currency, amount);
     }
 
-    // One for each currency.
+    // What several fishes bring together: one entry for each currency.
     public FishSaleProceeds[] GetFishSaleProceeds(IEnumerable<HaveFishInfo> fishes) =>
-        [.. fishes.Select(GetFishSaleProceeds).GroupBy(part => part.CurrencyIndex).Select(parts => new FishSaleProceeds(parts.Key, parts.Sum(part => part.CurrencyAmount)))];
+        [
+            .. fishes.Select(GetFishSaleProceeds)
+                .GroupBy(part => part.CurrencyIndex)
+                .Select(parts => new FishSaleProceeds(parts.Key, parts.Sum(part => part.CurrencyAmount))),
+        ];
 }

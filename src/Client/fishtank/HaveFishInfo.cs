@@ -1,16 +1,16 @@
 namespace Brinecast.Client;
 
-// A fish that the player keeps.
+// A fish in one of the player's tanks.
 public class HaveFishInfo
 {
     public int id, fishIndex, fishTankIndex;
     public float size;                                   // in hundredths of a centimetre
-    public int defaultCoin, maxGrowthCoin;               // its price when landed and when fully grown
+    public int defaultCoin, maxGrowthCoin;               // the price on the day of the catch, and when the fish is fully grown
     public DateTime startGrowthTime, maxGrowthTime;
     public bool isLock;
 }
 
-// What a sale brings in one currency.
+// How much of one currency the player gets for sold fishes.
 public readonly record struct FishSaleProceeds(int CurrencyIndex, int CurrencyAmount);
 
 public enum eFishTankSellType { SelectFish, AllMaxFish, AllFish }

@@ -10,7 +10,7 @@ public static class GearRequests
 
     public static void Equip(ItemInfo item, Action done) => Equip([item, null, null, null], done);
 
-    // Four places, each with an item or none.
+    // Each of the four places holds an item to put on, or null.
     public static void Equip(ItemInfo?[] gear, Action done)
     {
         var service = ChangeItemService.Spawn();
@@ -40,13 +40,14 @@ public static class GearRequests
 
     // ---- mending ----
 
-    // Green while there is something to mend. The button tells it otherwise, too.
+    // The button that mends all gear is green while there is something to mend. A touch on the grey one tells why it is grey.
     public static string MendFrame => RepairAllPrice > 0 ? "green" : "grey";
     static int RepairAllPrice => WornOut.Sum(RepairPrice);
     static IEnumerable<ItemInfo> WornOut => Bag.GetEquipItemList()
         .Where(item => CV_DataManager.Instance.itemData.IsRepairableItem(item.itemType, item.itemIndex) && item.durability < item.maxDurability);
 
-    public static int RepairPrice(ItemInfo item) => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.RepairPrice(row, item.durability) : 0;
+    public static int RepairPrice(ItemInfo item) =>
+        TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.RepairPrice(row, item.durability) : 0;
 
     // The reply brings what is left in the purse; without a server the price is taken here.
     public static void Repair(ItemInfo item, Action? done = null)
@@ -74,13 +75,16 @@ public static class GearRequests
         }
     }
 
-    // Asks for the price first.
+    // Shows the price of mending all gear. The player can still decline.
     public static void OfferRepairAll(Action done)
     {
-        if (RepairAllPrice < 1) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("InGame_Popup_RepairAll_Impossible", eTextCategory.InGame));
+        if (RepairAllPrice < 1)
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("InGame_Popup_RepairAll_Impossible", eTextCategory.InGame));
         else FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemRepairAll, new()
         {
-            ["equip_item_list"] = Bag.GetEquipItemList().ToList(), ["price"] = RepairAllPrice, ["did_ok"] = (Action)(() => Repaired([.. WornOut], done)),
+            ["equip_item_list"] = Bag.GetEquipItemList().ToList(),
+            ["price"] = RepairAllPrice,
+            ["did_ok"] = (Action)(() => Repaired([.. WornOut], done)),
         });
     }
 
@@ -91,7 +95,7 @@ public static class GearRequests
         CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Repair"));
     }
 
-    // ---- the way there ----
+    // ---- sending ----
 
     static void Send<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action then)
         where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()

@@ -3,24 +3,28 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's bag: everything owned that is not a currency, a partner's or a supply box. It sends nothing; whoever got the server's word calls it.
+// The player's bag: everything owned except currencies, partner items and supply boxes.
+// It sends no requests: whoever gets a reply from the server calls it, so that the bag changes, too.
 public class InventoryViewModel
 {
-    const int FirstEmptyCellIndex = 9000000, AddSlotCellIndex = 9900000, MostCells = 1000;
-    static readonly int[] Capsules = [(int)eItemType.CoinCapsule, (int)eItemType.ExpCapsule, (int)eItemType.BigFishCapsule, (int)eItemType.DamageCapsule];
+    const int FirstEmptyCellIndex = 9000000, AddSlotCellIndex = 9900000;  // higher than any item's index, so that these cells come last
+    const int MostCells = 1000;
+    static readonly int[] Capsules =
+        [(int)eItemType.CoinCapsule, (int)eItemType.ExpCapsule, (int)eItemType.BigFishCapsule, (int)eItemType.DamageCapsule];
     static readonly int[] OtherGoods = [(int)eItemType.Material, (int)eItemType.Ticket, (int)eItemType.Partner_Rod];
 
     readonly Dictionary<int, List<ItemInfo>> _haveItemList = [];          // by item type
-    List<ItemInfo> _itemList = [];                                        // the cells of the bag
+    List<ItemInfo> _itemList = [];                                        // the cells of the tab that is shown
 
     static ItemData Rules => CV_DataManager.Instance.itemData;
 
-    public eInventoryListType ShownList { get; set; }    // on which the bag opens
+    public eInventoryListType ShownList { get; set; }    // the tab on which the bag opens
 
     IEnumerable<ItemInfo> All => _haveItemList.Values.SelectMany(list => list);
     List<ItemInfo> OfType(int itemType) => _haveItemList.TryGetValue(itemType, out var list) ? list : _haveItemList[itemType] = [];
     ItemInfo? Find(int itemType, long uid) => OfType(itemType).Find(item => item.itemUId == uid);
-    ItemInfo? FindStack(int itemIndex) => TableData.Instance.GetItem(itemIndex) is { } row ? OfType(row.ItemType).Find(item => item.itemIndex == itemIndex && item.stack > 0) : null;
+    ItemInfo? FindStack(int itemIndex) =>
+        TableData.Instance.GetItem(itemIndex) is { } row ? OfType(row.ItemType).Find(item => item.itemIndex == itemIndex && item.stack > 0) : null;
 
     // ---- what comes and goes ----
 
@@ -31,7 +35,7 @@ public class InventoryViewModel
         foreach (var item in items ?? []) AddItem(item, newMarkCount);
     }
 
-    // Goods that are counted add up. What is new to the player has a new mark of 1.
+    // Counted goods are added to what there is of them. newMarkCount is 1 for what is new to the player, and 0 otherwise.
     public void AddItem(Item item, int newMarkCount)
     {
         if (TableData.Instance.GetItem(item.item_idx) is not { ItemType: not (int)eItemType.SupplyBox } row) return;
@@ -56,7 +60,7 @@ public class InventoryViewModel
             OfType(row.ItemType).Add(ItemInfo.From(row, new() { idx = uid, count = amount }, newMarkCount, isStack: true));
     }
 
-    // Puts the server's record in place of the owned one. Its count is the new total.
+    // Replaces an owned item by the server's record of it, whose count is the new total.
     public void UpdateItem(Item item, int newMarkCount)
     {
         if (Find(item.item_type, item.idx) is { } known)
@@ -67,7 +71,7 @@ public class InventoryViewModel
         AddItem(item, newMarkCount);
     }
 
-    // Of goods that are counted it takes so many, of others the one.
+    // Takes `count` pieces of counted goods. Any other item is removed whole.
     public void RemoveHaveItem(int itemType, long uid, int count)
     {
         if (Find(itemType, uid) is not { } item) return;
@@ -101,16 +105,17 @@ public class InventoryViewModel
         item.isEquipment = true;
     }
 
-    // In the place of gear comes the default item, which everybody owns.
+    // When gear is taken off, the default item of its type takes its place. Everybody owns that.
     public void SetUnEquipItem(int itemType, long uid)
     {
         if (Find(itemType, uid) is not { isEquipment: true } item) return;
         if (!ItemRules.IsGear(itemType)) item.isEquipment = false;
-        else if (OfType(itemType).Find(other => other.itemIndex == ItemRules.DefaultItem(itemType)) is { } plain) SetEquipItem(itemType, plain.itemUId);
+        else if (OfType(itemType).Find(other => other.itemIndex == ItemRules.DefaultItem(itemType)) is { } plain)
+            SetEquipItem(itemType, plain.itemUId);
         else GameLog.Warning(GameLog.Category.InventoryViewModel, $"The bag has no default item of type {itemType}");
     }
 
-    // The wear of one bite. Returns the capsules that it has used up.
+    // Wears everything down by one bite. Returns the capsules that are used up by it.
     public List<ItemInfo> UseEquipedItem()
     {
         var worn = GetEquipItemList().ToList();
@@ -130,18 +135,21 @@ public class InventoryViewModel
         if (Find(item.itemType, item.itemUId) is { } owned) owned.reinforceCount++;
     }
 
-    public bool IsMaxReinforce(ItemInfo item) => item.reinforceCount >= TableData.Instance.ItemReinforce.GetItemReinforceList(item.reinforceType).Length;
+    public bool IsMaxReinforce(ItemInfo item) =>
+        item.reinforceCount >= TableData.Instance.ItemReinforce.GetItemReinforceList(item.reinforceType).Length;
 
     // ---- abilities ----
 
     public float GetItemAbility(int itemIndex, int reinforceCount, eAbilityType type) =>
         TableData.Instance.GetItem(itemIndex) is { } row ? ItemRules.Ability(TableData.Instance, row, reinforceCount, type) : 0;
 
-    // With addCount, as it would be after so many more steps.
-    public float GetHaveItemAbility(ItemInfo item, eAbilityType type, int addCount = 0) => GetItemAbility(item.itemIndex, item.reinforceCount + addCount, type);
+    // addCount is for previews: the ability after so many more steps of reinforcement.
+    public float GetHaveItemAbility(ItemInfo item, eAbilityType type, int addCount = 0) =>
+        GetItemAbility(item.itemIndex, item.reinforceCount + addCount, type);
 
     public float GetEquipItemAbility(eAbilityType type) => GetEquipItemList().Sum(item => GetHaveItemAbility(item, type));
-    public float GetEquipItemAbility(int itemType, eAbilityType type) => GetEquipItemByType(itemType) is { } item ? GetHaveItemAbility(item, type) : 0;
+    public float GetEquipItemAbility(int itemType, eAbilityType type) =>
+        GetEquipItemByType(itemType) is { } item ? GetHaveItemAbility(item, type) : 0;
 
     // ---- how much there is ----
 
@@ -184,9 +192,15 @@ public class InventoryViewModel
             .Select(i => new ItemInfo { itemIndex = FirstEmptyCellIndex + i, inventorySlotType = eInventorySlotType.Empty });
         _itemList = [.. cells.Concat(free).Take(MostCells)];
         if (!player.IsMaxInventorySlot()) _itemList.Add(new() { itemIndex = AddSlotCellIndex, inventorySlotType = eInventorySlotType.AddSlot });
-        _itemList = [.. _itemList.OrderByDescending(item => item.newMarkCount).ThenByDescending(item => item.isEquipment).ThenBy(item => item.itemIndex)];
+        _itemList =
+        [
+            .. _itemList.OrderByDescending(item => item.newMarkCount)
+                .ThenByDescending(item => item.isEquipment)
+                .ThenBy(item => item.itemIndex),
+        ];
     }
 
+    // One cell holds no more than the item's stack, so a large amount fills several.
     static IEnumerable<ItemInfo> StackCells(ItemInfo item)
     {
         for (int left = item.haveCount; left > 0; left -= item.stack)
@@ -199,7 +213,7 @@ public class InventoryViewModel
 
     // ---- quick equipment ----
 
-    // The best owned item that beats the one worn. Each item is proposed or passed over once.
+    // The best owned item that beats the one worn, or null. Each item is compared only once, so that the player isn't asked about it again.
     public ItemInfo? GetItemInfoForQuickEquipment(int itemType)
     {
         float Worth(ItemInfo item) => Rules.GetItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount);

@@ -19,12 +19,13 @@ public class ItemData
     public bool IsCapsuleItem(int itemType) => ItemRules.IsCapsule(itemType);
     public bool IsStackItem(int itemType) => ItemRules.IsStackItem(TableData.Instance, itemType);
 
-    // Kept in the player's purse instead of the bag.
-    public bool IsPlayerConsumeItem(int itemIndex) => (eConsumeItem)itemIndex is eConsumeItem.Hook or eConsumeItem.Coin or eConsumeItem.Coral or eConsumeItem.Pearl or eConsumeItem.Exp;
+    // True for what is kept in the player's purse instead of the bag.
+    public bool IsPlayerConsumeItem(int itemIndex) =>
+        (eConsumeItem)itemIndex is eConsumeItem.Hook or eConsumeItem.Coin or eConsumeItem.Coral or eConsumeItem.Pearl or eConsumeItem.Exp;
 
     // ---- abilities ----
 
-    // The two abilities for which a kind of item is chosen. None for kinds without.
+    // The ability by which players choose an item of this kind, or the second most important one. None for kinds without abilities.
     public eAbilityType GetItemAbilityType(eItemAbilityMainSubType mainSub, int itemType)
     {
         var (main, sub) = (eItemType)itemType switch
@@ -42,7 +43,8 @@ public class ItemData
         return mainSub == eItemAbilityMainSubType.Main ? main : sub;
     }
 
-    public bool CheckPercentAbilityType(eAbilityType type) => type is not (eAbilityType.Atk or eAbilityType.Str or eAbilityType.AddDamage or eAbilityType.LineLength);
+    public bool CheckPercentAbilityType(eAbilityType type) =>
+        type is not (eAbilityType.Atk or eAbilityType.Str or eAbilityType.AddDamage or eAbilityType.LineLength);
 
     public float GetItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount) =>
         GameIoc.InventoryViewModel.GetItemAbility(itemIndex, reinforceCount, GetItemAbilityType(mainSub, itemType));
@@ -62,17 +64,19 @@ public class ItemData
         _ => $"{(int)value}",
     };
 
-    // The value with, in colour, how much it differs from the item worn. A length that differs has no unit.
+    // The value, and in colour how much it differs from the item worn. Where a line's length differs, it is written without a unit.
     public string GetEquipItemAbilityCompareString(eAbilityType type, float value, float equippedValue)
     {
         bool isPercent = CheckPercentAbilityType(type);
-        var (shown, difference, unit) = isPercent ? (value * 100, (value - equippedValue) * 100, Numbers.Unit("%")) : ((int)value, (int)(value - equippedValue), "");
+        var (shown, difference, unit) = isPercent
+            ? (value * 100, (value - equippedValue) * 100, Numbers.Unit("%"))
+            : ((int)value, (int)(value - equippedValue), "");
         return difference == 0 ? GetDisplayAbility(type, isPercent ? value : shown)
             : difference > 0 ? Numbers.Write($"{shown:0.#}{unit} <color=#47DB90FF>(+{difference:0.#}{unit})</color>")
             : Numbers.Write($"{shown:0.#}{unit} <color=red>({difference:0.#}{unit})</color>");
     }
 
-    // What an item is chosen for, as offers tell it: in percent, in metres or in whole yards.
+    // The name and value of an item's most important ability, as offers show it: in percent, or a line's length in whole metres or yards.
     public (string Name, float Value, string Unit) GetMainAbility(int itemType, int itemIndex, int reinforceCount = 0)
     {
         var type = GetItemAbilityType(eItemAbilityMainSubType.Main, itemType);
@@ -87,22 +91,28 @@ public class ItemData
 
     // ---- sets: two and more pieces of one set worn together give more ----
 
-    // 0 for an item without a set, -1 when none is worn.
+    // The set that the worn item of this type belongs to: 0 when it belongs to none, -1 when nothing is worn.
     public int GetEquipItemSetType(int itemType) => GameIoc.InventoryViewModel.GetEquipItemByType(itemType)?.itemSetType ?? -1;
     public int GetEquipItemSetTypeCount(int setType) => setType <= 0 ? 0 : Gear.Count(type => GetEquipItemSetType((int)type) == setType);
     public bool CheckItemSet(int setType) => GetEquipItemSetTypeCount(setType) >= 2;
     public bool CheckEquipItemSet(int itemType) => CheckItemSet(GetEquipItemSetType(itemType));
 
-    public float GetItemSetAbility(eAbilityType type) => ItemRules.SetOptions(TableData.Instance, Gear.Select(gear => GetEquipItemSetType((int)gear)))
-        .SelectMany(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized)).Where(bonus => bonus.First == (int)type).Sum(bonus => bonus.Second);
+    public float GetItemSetAbility(eAbilityType type) =>
+        ItemRules.SetOptions(TableData.Instance, Gear.Select(gear => GetEquipItemSetType((int)gear)))
+            .SelectMany(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized))
+            .Where(bonus => bonus.First == (int)type)
+            .Sum(bonus => bonus.Second);
 
     // ---- the check before each cast ----
 
     // -1 when the gear is fit for a cast, else the item type that is not.
     public int CheckEquipItemForFishing()
     {
-        bool IsMissing(eItemType type) => type is eItemType.Lure or eItemType.Line && GameIoc.InventoryViewModel.GetEquipItemByType((int)type) == null;
-        bool IsWornOut(eItemType type) => GameIoc.InventoryViewModel.GetEquipItemByType((int)type) is { durability: <= 0 } item && !IsDefaultItem(item.itemType, item.itemIndex);
+        bool IsMissing(eItemType type) =>
+            type is eItemType.Lure or eItemType.Line && GameIoc.InventoryViewModel.GetEquipItemByType((int)type) == null;
+
+        bool IsWornOut(eItemType type) =>
+            GameIoc.InventoryViewModel.GetEquipItemByType((int)type) is { durability: <= 0 } item && !IsDefaultItem(item.itemType, item.itemIndex);
         return (int)Gear.LastOrDefault(type => IsMissing(type) || IsWornOut(type), eItemType.None);
     }
 }

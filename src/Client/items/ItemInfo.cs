@@ -16,14 +16,15 @@ public class ItemInfo
     public int stack;                                    // how many fit one cell; 0 for what isn't counted
     public int haveCount;
     public int newMarkCount;                             // 1 while the player has not looked at it
-    public bool isCheckQuickEquipment;                   // was weighed against what is worn
+    public bool isCheckQuickEquipment;                   // was compared with what is worn, and isn't offered again
     public eInventorySlotType inventorySlotType;
     public int reinforceType;
 
     public static ItemInfo From(tb_Item row, Item item, int newMarkCount, bool isStack) => new()
     {
-        itemUId = item.idx, itemIndex = row.Index, itemType = row.ItemType, itemLevel = row.ItemLevel, itemRarity = row.Rarity, itemSetType = row.ItemSetType, itemMeshType = row.MeshType,
-        itemPartsType = row.PartsType, maxDurability = row.Durability, reinforceType = row.ReinforceType, haveCount = item.count,
+        itemUId = item.idx, itemIndex = row.Index, itemType = row.ItemType, itemLevel = row.ItemLevel, itemRarity = row.Rarity,
+        itemSetType = row.ItemSetType, itemMeshType = row.MeshType, itemPartsType = row.PartsType,
+        maxDurability = row.Durability, reinforceType = row.ReinforceType, haveCount = item.count,
         newMarkCount = newMarkCount, isCheckQuickEquipment = newMarkCount == 0,
         isEquipment = !isStack && item.is_equip, durability = isStack ? 0 : item.durability, reinforceCount = isStack ? 0 : item.reinforce,
         stack = isStack ? Math.Max(1, row.ItemStack) : 0, inventorySlotType = isStack ? eInventorySlotType.StackItem : eInventorySlotType.Item,

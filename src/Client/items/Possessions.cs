@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // All that the player has, wherever it is kept.
 public static class Possessions
 {
-    // Takes over what a reply brought. It is new to the player. Money and experience stand in the player's record already.
+    // Takes over what a reply from the server brought, and marks it as new. Money and experience come with the player's record.
     public static void Receive(Player player, List<Item>? items, List<PartnerInven>? partnerItems, List<SupplyBox>? boxes = null)
     {
         GameIoc.PlayerViewModel.UpdatePlayer(player);
@@ -24,13 +24,16 @@ public static class Possessions
 
     public static int Count(int index)
     {
-        if (TableData.Instance.GetItem(index) is not { } row) return GameIoc.PartnerViewModel.GetPartnerItems(index).Sum(entry => entry.Item.count);
+        if (TableData.Instance.GetItem(index) is not { } row)
+            return GameIoc.PartnerViewModel.GetPartnerItems(index).Sum(entry => entry.Item.count);
         var bag = GameIoc.InventoryViewModel;
         return (eItemType)row.ItemType switch
         {
             eItemType.ConsumeItem => GameIoc.PlayerViewModel.GetConsumeItemCount(index),
             eItemType.SupplyBox => GameIoc.SupplyBoxViewModel.GetHaveSupplyBoxAll().Find(box => box.ShopItemIndex == index)?.Count ?? 0,
-            _ => CV_DataManager.Instance.itemData.IsStackItem(row.ItemType) ? bag.GetStackItemCount(index) : bag.GetHaveItemCount(row.ItemType, index),
+            _ => CV_DataManager.Instance.itemData.IsStackItem(row.ItemType)
+                ? bag.GetStackItemCount(index)
+                : bag.GetHaveItemCount(row.ItemType, index),
         };
     }
 }

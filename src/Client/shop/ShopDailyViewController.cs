@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Two packages that bring something every day for a while.
+// Sells two packages that bring something every day for a while.
 public sealed class ShopDailyViewController : PopupViewController
 {
     enum Daily_Supplies { DailySupply = 15168, SpDailySupply = 15169 }
@@ -22,7 +22,8 @@ public sealed class ShopDailyViewController : PopupViewController
         _refund.Active = CV_App.Instance.IsKorean();
         foreach (var (i, package) in Enum.GetValues<Daily_Supplies>().Index())
         {
-            var running = GameIoc.ShopViewModel.DailyPackageList.Find(known => TableData.Instance.GetDailySupplies(known.daily_supply_idx)?.ProductId == (int)package);
+            var running = GameIoc.ShopViewModel.DailyPackageList
+                .Find(known => TableData.Instance.GetDailySupplies(known.daily_supply_idx)?.ProductId == (int)package);
             var product = TableData.Instance.GetProductList((int)package);
             (_buy[i].Active, _days[i].Parent!.Active) = (running == null && product != null, running != null);
             _days[i].Text = CV_Localization.Format("Shop_Day_Count", eTextCategory.Shop, running?.remain_day ?? 0);

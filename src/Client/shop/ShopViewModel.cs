@@ -9,7 +9,7 @@ namespace Brinecast.Client;
 public class ShopViewModel
 {
     ShopInfomaitionService.ResponseContext _shopInfo = new() { events = [], shop_idxes = [], shop_tab_idxes = [], products = [] };
-    readonly Dictionary<int, int> _boughtCounts = [];                // by product; only what is for sale has one
+    readonly Dictionary<int, int> _boughtCounts = [];                // by product; those that aren't for sale are missing
     readonly OpenPayments _openPayments = new();
     Routine? _purchase;
 
@@ -24,16 +24,27 @@ public class ShopViewModel
         foreach (var product in info.products) _boughtCounts[product.index] = product.buy_count;
     }
 
-    public List<tb_ShopCategory> GetShopCategoryList() => [.. TableData.Instance.ShopCategory.Where(row => _shopInfo.shop_idxes.Contains(row.Index)).OrderBy(row => row.Sort)];
+    public List<tb_ShopCategory> GetShopCategoryList() =>
+        [.. TableData.Instance.ShopCategory.Where(row => _shopInfo.shop_idxes.Contains(row.Index)).OrderBy(row => row.Sort)];
 
     public List<tb_TapCategory> GetTabCategoryList(int shopIndex) =>
-        [.. TableData.Instance.TapCategory.Where(row => row.ShopIndex == shopIndex && _shopInfo.shop_tab_idxes.Contains(row.Index)).OrderBy(row => row.Sort)];
+    [
+        .. TableData.Instance.TapCategory
+            .Where(row => row.ShopIndex == shopIndex && _shopInfo.shop_tab_idxes.Contains(row.Index))
+            .OrderBy(row => row.Sort),
+    ];
 
     public List<tb_ProductList> ListUpShopProduct(int tabIndex) =>
-        [.. TableData.Instance.ProductList.Where(row => row.TapIndex == tabIndex && _boughtCounts.ContainsKey(row.Index)).OrderBy(row => row.TapSort)];
+    [
+        .. TableData.Instance.ProductList
+            .Where(row => row.TapIndex == tabIndex && _boughtCounts.ContainsKey(row.Index))
+            .OrderBy(row => row.TapSort),
+    ];
 
-    // All goods of one kind, on whatever shelf they lie. The list is a shelf of currencies, a drawer of the wardrobe, or a kind of tackle counted from rods.
-    public static List<tb_Shop> ListUp(ShopType type, int list) => [.. TableData.Instance.Shop.Where(row => row.ShopType == type && IsOnList(row, list))];
+    // All goods of one kind, whatever shelf of the shop they stand on. `list` chooses some of them: one currency, one group of partner items,
+    // or one kind of tackle, where 0 stands for rods.
+    public static List<tb_Shop> ListUp(ShopType type, int list) =>
+        [.. TableData.Instance.Shop.Where(row => row.ShopType == type && IsOnList(row, list))];
 
     static bool IsOnList(tb_Shop row, int list) => row.ShopType switch
     {
@@ -48,25 +59,34 @@ public class ShopViewModel
         }),
         ShopType.PartnerItem => (int?)TableData.Instance.GetPartnerItem(row.ItemIndex)?.ItemType switch
         {
-            31 or 41 => list == 0,
-            >= 32 and <= 35 => list == 1,
-            >= 36 and <= 40 => list == 2,
+            31 or 41 => list == 0,                                   // clothes and hair
+            >= 32 and <= 35 => list == 1,                            // what is worn besides
+            >= 36 and <= 40 => list == 2,                            // tickets, presents and unlocks
             _ => false,
         },
-        ShopType.Item => list switch { 4 => ItemRules.IsCapsule(row.ItemType), 5 => row.ItemType is >= (int)CV_Enum.eItemType.Material and <= (int)CV_Enum.eItemType.Partner_Rod, _ => row.ItemType == list + 1 },
+        ShopType.Item => list switch
+        {
+            4 => ItemRules.IsCapsule(row.ItemType),
+            5 => row.ItemType is >= (int)CV_Enum.eItemType.Material and <= (int)CV_Enum.eItemType.Partner_Rod,
+            _ => row.ItemType == list + 1,
+        },
         _ => false,
     };
 
-    // How many of a product the player has had of those that its limit allows.
+    // How many of a product the player has bought, as far as they count for its limit.
     public int GetBuyValidCount(int productIndex) => _boughtCounts.GetValueOrDefault(productIndex);
 
-    // Until the last of the sales ends that a tab belongs to. Zero without one.
+    // The time until the last of the sales ends that a tab belongs to. Zero when there is no sale.
     public TimeSpan GetLimitSaleTime(tb_TapCategory tab) =>
-        _shopInfo.events.Where(sale => tab.EventMatch.Contains(sale.event_id)).Select(sale => CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime()).DefaultIfEmpty().Max();
+        _shopInfo.events
+            .Where(sale => tab.EventMatch.Contains(sale.event_id))
+            .Select(sale => CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime())
+            .DefaultIfEmpty()
+            .Max();
 
     // ---- buying ----
 
-    // One purchase at a time. It ends in the bag, in a message that tells why not, or in the store's no.
+    // Only one purchase runs at a time. `succeeded` is called when the player has the goods, and never if the purchase fails.
     public void Purchase(tb_ProductList product, Action succeeded)
     {
         if (_purchase is not { IsDone: false }) _purchase = CV_App.Instance.StartRoutine(PurchaseSteps(product, succeeded));
@@ -111,7 +131,7 @@ public class ShopViewModel
         succeeded();
     }
 
-    // Asks the server for what was paid. It may be asked again and delivers once.
+    // Asks the server to deliver what was paid. It is safe to ask again: the goods come only once.
     IEnumerator Deliver(OpenPayments.Payment payment, Action<PaymentPaidService.ResponseContext> delivered)
     {
         var validation = PaymentValidateService.Spawn();
@@ -131,7 +151,8 @@ public class ShopViewModel
         void Warn(ResponseContextBase refusal) => GameLog.Warning(GameLog.Category.Lobby, $"The payment {payment.Id} is still open: {refusal.code}");
     }
 
-    // What was paid before the game ended too early. It runs between the login and the server's account of all that the player has, which then holds the goods.
+    // Delivers what was paid in an earlier run of the game that ended before the goods came.
+    // It runs after the login and before the server tells all that the player has, so that the goods are already part of that.
     public IEnumerator DeliverOpenPayments()
     {
         foreach (var payment in _openPayments.Paid())
@@ -140,11 +161,13 @@ public class ShopViewModel
             yield return Deliver(payment, _ => isDelivered = true);
             if (isDelivered) continue;
 
-            // The server may have lost its record of it. The receipt still pays for the same goods, and only once.
+            // The server may have lost its record of the payment. Then the goods are ordered again: the receipt still pays for them, and only once.
             var order = ShopBuyService.Spawn();
             order.Context.shop_product_idx = payment.Product;
-            yield return order.Request().OnSuccess(reply => _openPayments.Renew(payment, reply.user_payment_idx))
-                .OnError(refusal => GameLog.Warning(GameLog.Category.Lobby, $"Nothing can be ordered anew for the payment {payment.Id}: {refusal.code}"));
+            yield return order.Request()
+                .OnSuccess(reply => _openPayments.Renew(payment, reply.user_payment_idx))
+                .OnError(refusal =>
+                    GameLog.Warning(GameLog.Category.Lobby, $"Nothing can be ordered anew for the payment {payment.Id}: {refusal.code}"));
             yield return Deliver(payment, static _ => { });
         }
     }
@@ -169,7 +192,7 @@ public class ShopViewModel
     static void LogEvent(tb_ProductList product, string step) => FacebookWrapper.Instance.LogEvent(eFacebookEventType.Shop, product.EventName, step);
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Shop);
 
-    const int RefundPolicy = 3;                                      // of the pages on the web
+    const int RefundPolicy = 3;                                      // the row that holds the address of that web page
     public static void OpenRefundPolicy() => Web.OpenUrl(TableData.Instance.GetExternalUrl(RefundPolicy)?.Android);
 
     // ---- the packages that bring something each day, as long as they run ----
@@ -183,5 +206,6 @@ public class ShopViewModel
         IsDailyPackage.Value = DailyPackageList.Count > 0;
     }
 
-    public WaitForResponse RefreshDailyPackageInfo() => ShopDailySupplyInfoService.Spawn().Request().OnSuccess(reply => SetDailyPackages(reply.active_ds_prdcts));
+    public WaitForResponse RefreshDailyPackageInfo() =>
+        ShopDailySupplyInfoService.Spawn().Request().OnSuccess(reply => SetDailyPackages(reply.active_ds_prdcts));
 }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The heading of a set: its stars or its water, and how many of its fishes were caught.
+// The heading above a set of fishes in the book: the stars of these fishes or their waters, and how many of them the player has caught.
 public sealed class CollectionHeadUnit : Cell<CollectionHeadUnit.Set>
 {
     public sealed record Set(tb_Collection Row, int Stars);

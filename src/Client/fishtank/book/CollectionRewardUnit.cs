@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The heading of a set that pays.
+// The heading above a set of fishes for which there is a reward, with the button that takes it.
 public sealed class CollectionRewardUnit : Cell<CollectionRewardUnit.Set>
 {
     public sealed record Set(tb_Collection Row);

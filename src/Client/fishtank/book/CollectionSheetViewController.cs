@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The sets of one kind, each with its fishes below.
+// One tab of the fish book: the sets of one kind, each with its fishes below.
 public sealed class CollectionSheetViewController : TabSheetView
 {
     readonly ScrollList _scrollRect;
@@ -16,27 +16,36 @@ public sealed class CollectionSheetViewController : TabSheetView
     public override void OnActiveSheet() => _scrollRect.Show(Items());
     public override void OnFinishSheet() => _scrollRect.Show([]);
 
-    // Of the sets that pay, those that pay now come first, and those that have paid last.
+    // Sets with a reward are sorted: first those whose reward waits, and last those whose reward was taken.
     List<object> Items()
     {
         var rows = TableData.Instance.Collection.Where(row => row.CollectionType == (int)Kind);
         if (Kind == CollectionType.Reward)
-            rows = rows.OrderByDescending(row => Model.IsReceivableCollectionReward(row.Index))
-                .ThenBy(row => Model.IsReceiveCompleteAchievementReward(row.Index)).ThenBy(row => row.Index);
-        return [.. rows.SelectMany((row, i) => (object[])[Head(row, i), .. row.FishIndex.Select(TableData.Instance.GetFish).OfType<tb_FishEx>()])];
+            rows = rows
+                .OrderByDescending(row => Model.IsReceivableCollectionReward(row.Index))
+                .ThenBy(row => Model.IsReceiveCompleteAchievementReward(row.Index))
+                .ThenBy(row => row.Index);
+        return
+        [
+            .. rows.SelectMany((row, i) => (object[])[Head(row, i), .. row.FishIndex.Select(TableData.Instance.GetFish).OfType<tb_FishEx>()]),
+        ];
 
-        object Head(tb_Collection row, int i) => Kind == CollectionType.Reward ? new CollectionRewardUnit.Set(row) : new CollectionHeadUnit.Set(row, Kind == CollectionType.Rarity ? i + 1 : 0);
+        object Head(tb_Collection row, int i) => Kind == CollectionType.Reward
+            ? new CollectionRewardUnit.Set(row)
+            : new CollectionHeadUnit.Set(row, Kind == CollectionType.Rarity ? i + 1 : 0);
     }
 
     void OnPick(object item)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (item is tb_Fish fish) FishInfomationViewController.Open(fish);
-        else if (item is CollectionRewardUnit.Set set) Model.RequestAchievementReward(set.Row.Index).OnSuccessContinueWith(() =>
-        {
-            _scrollRect.Update(Items());
-            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Check_MailBox"));
-        });
+        if (item is tb_Fish fish)
+            FishInfomationViewController.Open(fish);
+        else if (item is CollectionRewardUnit.Set set)
+            Model.RequestAchievementReward(set.Row.Index).OnSuccessContinueWith(() =>
+            {
+                _scrollRect.Update(Items());
+                CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Check_MailBox"));
+            });
     }
 
     public override void ShowSample()

@@ -4,10 +4,10 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The fish book: all fishes by their stars, by their waters, and in the sets that pay.
+// The fish book, with three tabs: fishes by stars, by waters, and in the sets that have a reward.
 public sealed class CollectionViewController : TabViewController
 {
-    const int Rewards = 2;
+    const int Rewards = 2;                               // the tab
 
     readonly Widget notiRewardMark;
 
@@ -36,12 +36,16 @@ public sealed class CollectionViewController : TabViewController
     }
 }
 
-// What the server could have told, for views that are looked at alone.
+// A made-up reply of the server, for looking at a single view.
 static class CollectionSample
 {
     public static void Fill() => GameIoc.CollectionViewModel.Update(new()
     {
         fish_wrps = [.. TableData.Instance.Fish.Select((fish, i) => StageSample.Fish(fish.Index, 12345, isCaught: i % 5 != 2))],
-        collections = [new() { index = 304, complete = true, complete_time = "2026-04-30 12:00:00" }, new() { index = 305, complete = true, complete_time = "2026-05-01 12:00:00", rewarded = true }],
+        collections =
+        [
+            new() { index = 304, complete = true, complete_time = "2026-04-30 12:00:00" },
+            new() { index = 305, complete = true, complete_time = "2026-05-01 12:00:00", rewarded = true },
+        ],
     });
 }

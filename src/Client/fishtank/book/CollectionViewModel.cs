@@ -10,8 +10,9 @@ public class CollectionViewModel
 
     static CollectionViewModel Current => GameIoc.CollectionViewModel;
 
-    // The book opens with the newest records.
-    public static void Register() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Collection_Ui), static ready => Current.RequestCollectionInfo().OnSuccessContinueWith(ready));
+    // The navigation asks for the newest records before it opens the book.
+    public static void Register() => FlowNavigationHelper.RegisterPrefetch(
+        nameof(ePageUi.Collection_Ui), static ready => Current.RequestCollectionInfo().OnSuccessContinueWith(ready));
 
     public WaitForResponse RequestCollectionInfo() => CollectionInfoService.Spawn().Request().OnSuccess(Update);
 
@@ -23,7 +24,7 @@ public class CollectionViewModel
         foreach (var set in reply.collections) _achievementList[set.index] = set;
     }
 
-    // It comes by mail.
+    // Asks for the reward of a complete set. It comes by mail.
     public WaitForResponse RequestAchievementReward(int collectionIndex)
     {
         var service = CollectionRewardService.Spawn();
@@ -33,7 +34,8 @@ public class CollectionViewModel
 
     public FishWRPInfo? GetFishInfoWR(int fishIndex) => _fishWorldRecordList.GetValueOrDefault(fishIndex);
     public bool HasFish(int fishIndex) => GetFishInfoWR(fishIndex) is { player_max_length: > 0 };
-    public bool IsReceivableCollectionReward(int collectionIndex) => _achievementList.GetValueOrDefault(collectionIndex) is { complete: true, rewarded: false };
+    public bool IsReceivableCollectionReward(int collectionIndex) =>
+        _achievementList.GetValueOrDefault(collectionIndex) is { complete: true, rewarded: false };
     public bool IsReceiveCompleteAchievementReward(int collectionIndex) => _achievementList.GetValueOrDefault(collectionIndex) is { rewarded: true };
 
     public string GetCollectionCompletedTime(int collectionIndex) =>

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A fish in the book, a shadow until it is caught.
+// A fish in the book. It is only a dark shape until the player has caught one.
 public sealed class FishButtonViewController : Cell<tb_FishEx>
 {
     readonly Picture _thumbnailImage;

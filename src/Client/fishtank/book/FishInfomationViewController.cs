@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The card of a fish: its records, where it lives, and the way there.
+// A popup about a kind of fish: the records, the waters where it lives, and a button that leads there.
 public sealed class FishInfomationViewController : PopupViewController
 {
     readonly Label _fishNameText, _worldRecordText, _worldRankerNickNameText, _myRecordText, _habitatText;
@@ -12,7 +12,7 @@ public sealed class FishInfomationViewController : PopupViewController
     readonly Widget _bossFlag, _predatorFlag;
     readonly Button _shortCutButton;
 
-    int _home;                                           // a stage
+    int _home;                                           // the stage to which the button leads
 
     public static void Open(tb_Fish fish) => FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish });
 
@@ -37,7 +37,7 @@ public sealed class FishInfomationViewController : PopupViewController
         _worldRankerCountryImage.Source = ResourceHelper.FlagName(info?.world_record?.lang);
         _worldRankerCountryImage.Active = _worldRankerCountryImage.Source != "";
 
-        // The pier, where everybody learns, is not counted.
+        // The first stage is the pier where everybody learns to fish. It is left out.
         var homes = TableData.Instance.GetStageToList().Skip(1).Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
         _habitatText.Text = string.Join(" ", homes.Select(home => home.GetName()));
         _habitatText.Active = homes.Count > 0;
@@ -45,7 +45,7 @@ public sealed class FishInfomationViewController : PopupViewController
         _shortCutButton.Interactable = homes is [var first, ..] && CV_DataManager.Instance.playerData.GetPlayerTier() >= first.TierMatch;
     }
 
-    // In the player's unit, with a dash for none.
+    // A length in the player's unit, or a dash for 0.
     static string LengthText(int length) => $"{(length > 0 ? CV_Util.GetFishSizeText(length) : "-")} {CV_DataManager.Instance.distanceUnitType}";
 
     void OnClickShortCut()

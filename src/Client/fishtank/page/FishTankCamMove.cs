@@ -2,20 +2,20 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Looks into the tank. While the player only watches, a drag leads along the glass.
+// The camera in front of the tank. In enjoy mode, when the page is hidden, the player drags it sideways along the glass.
 public sealed class FishTankCamMove : Component
 {
     public const float Distance = 9;                     // from the camera to the middle of the tank
     const float Scenery = 6;                             // how far the tank reaches to each side
-    const float ForHundred = 1.7f;                       // how far it goes when the finger goes 100 units of the screen
+    const float ForHundred = 1.7f;                       // how far the camera moves for a drag over 100 units of the screen
 
     public Camera Camera { get; private set; } = null!;
-    // Where a chosen fish comes to be looked at.
+    // The place to which the chosen fish comes, so that the player sees it from near.
     public SceneObject Stand { get; private set; } = null!;
     public bool IsEnjoyMode { get; set; }
     float _goal;
 
-    // Of what is seen in the middle of the tank.
+    // Half the width that the camera sees in the middle of the tank.
     public float HalfWidth => MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * Distance * Camera.Aspect;
 
     protected override void OnCreate()

@@ -4,17 +4,17 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The aquarium from within: one tank at a time with the fishes that live there, and the page above.
+// The scene of the aquarium. It shows one tank at a time, with the fishes that live in it; the page FishTank_Ui lies above.
 public sealed class FishTankSceneController : SceneController
 {
-    const float Depth = -5;                              // of the room's middle below the surface
-    const float Magnified = 1.25f;                       // as all that is seen through water
+    const float Depth = -5;                              // the height of the tank's middle; the surface of the sea is at 0
+    const float Magnified = 1.25f;                       // the fishes look larger than they are, as through water
 
     public FishTankCamMove view = null!;
     public SchoolController school = null!;
     SceneObject? _background;
 
-    public eScene Exit { get; private set; }             // where the player came from
+    public eScene Exit { get; private set; }             // the scene from which the player came, and to which the page leads back
 
     public static void Register() => World.Current.Scenes.Register(nameof(eScene.FishTank), () => Build());
 
@@ -31,14 +31,16 @@ public sealed class FishTankSceneController : SceneController
     {
         base.Initialize(parameters);
         Exit = parameters.GetValueOrDefault("exit", eScene.Lobby);
-        SkyManager.Instance.SetActive(false);                        // neither it nor its light reaches into a tank
+        SkyManager.Instance.SetActive(false);                        // the sky would be seen in the tank, and light it
         FlowNavigationHelper.PushPage<FishTank_Ui>(ePageUi.FishTank_Ui);
     }
 
     public void ShowTank(int tankIndex)
     {
         HideTank();
-        _background = CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Object, $"FishTank_{tankIndex}").SetParentLocalReset(school.Object);
+        _background = CV_PoolManager.Instance
+            .Spawn(CV_PoolManager.ePoolMgrCategory.Object, $"FishTank_{tankIndex}")
+            .SetParentLocalReset(school.Object);
         AutoFitCameraSize.FitBackdrop(_background, view.Camera);
     }
 
@@ -51,27 +53,30 @@ public sealed class FishTankSceneController : SceneController
     public void ShowFishes(List<HaveFishInfo> fishes)
     {
         school.FHAllRemoveFish();
-        // The wider the window, the further they spread.
+        // In a wide window the fishes have more room.
         school.Room = new(Math.Clamp(view.HalfWidth * 0.9f, 1.6f, 4.5f), 2.1f, 1.9f);
-        for (int i = 0; i < fishes.Count; i++) school.FHAddFish(i, fishes[i].fishIndex, new(Magnified * TableData.Instance.GetFishScale(fishes[i].size, false)));
+        for (int i = 0; i < fishes.Count; i++)
+            school.FHAddFish(i, fishes[i].fishIndex, new(Magnified * TableData.Instance.GetFishScale(fishes[i].size, false)));
     }
 
-    // They are curious: whoever looks along the glass has company.
+    // The fishes follow the camera along the glass.
     protected override void OnUpdate() => school.Middle = view.Object.LocalPosition.X;
 
     void OnTouchFish(SchoolChild fish)
     {
-        if (school._roamers.Exists(other => other.IsShown)) return;  // the finger is for turning that one
+        if (school._roamers.Exists(other => other.IsShown)) return;  // the player looks at one fish, and the finger turns it
         fish.Touch();
         school.Startle(fish.Object.Position);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Aqua_Bubble);
-        CV_PoolManager.Instance.SpawnEffect("Effect_FishTouch_Bubble01", 2, school.Object.ToLocal(fish.Object.Position), Quaternion.Identity, school.Object);
+        CV_PoolManager.Instance.SpawnEffect(
+            "Effect_FishTouch_Bubble01", 2, school.Object.ToLocal(fish.Object.Position), Quaternion.Identity, school.Object);
     }
 
-    // When somebody has come or gone.
+    // Shows bubbles. The page calls this after fishes were sold or moved.
     public void PlayBubbles()
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Aqua_Bubble);
-        for (int i = -1; i <= 1; i++) CV_PoolManager.Instance.SpawnEffect("Effect_Bubble03", 3, new(i * 0.9f, -2.2f, -1.5f), Quaternion.Identity, school.Object);
+        for (int i = -1; i <= 1; i++)
+            CV_PoolManager.Instance.SpawnEffect("Effect_Bubble03", 3, new(i * 0.9f, -2.2f, -1.5f), Quaternion.Identity, school.Object);
     }
 }

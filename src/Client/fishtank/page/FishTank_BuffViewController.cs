@@ -3,18 +3,20 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What each tank does for all fishes. Those of tanks that the player doesn't have yet are grey.
+// Explains the bonus that each tank gives to the fishes of all tanks. The bonuses of tanks that the player doesn't have are grey.
 public sealed class FishTank_BuffViewController : View
 {
     readonly Label _explainText;
 
-    public static string GetBuffText(tb_FishTank row) => CV_Localization.Format($"FishTank_Buff_{(int)row.FishtankBuffType}", eTextCategory.FishTank, row.FishtankBuffValue);
+    public static string GetBuffText(tb_FishTank row) =>
+        CV_Localization.Format($"FishTank_Buff_{(int)row.FishtankBuffType}", eTextCategory.FishTank, row.FishtankBuffValue);
 
     public void Show()
     {
         Active = true;
         _explainText.Text = string.Join("\n\n", GameIoc.FishTankViewModel.GetSortedFishTankList()
-            .Select(tank => (tank.isOpen, Row: TableData.Instance.GetFishTank(tank.index)!)).Where(tank => tank.Row.FishtankBuffType != FishTankBuffType.None)
+            .Select(tank => (tank.isOpen, Row: TableData.Instance.GetFishTank(tank.index)!))
+            .Where(tank => tank.Row.FishtankBuffType != FishTankBuffType.None)
             .Select(tank => $"<color={(tank.isOpen ? "ink" : "#9ab0c8")}>{GetBuffText(tank.Row)}</color>"));
     }
 

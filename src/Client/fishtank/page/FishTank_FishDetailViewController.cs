@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The chosen fish: it comes to the glass, and the player reads how it grows and decides what becomes of it.
+// Shows the chosen fish: it comes close to the glass, and the player sees how it grows, and can lock, sell or move it.
 public sealed class FishTank_FishDetailViewController : View
 {
     const float FadeDuration = 0.2f;
@@ -25,7 +25,7 @@ public sealed class FishTank_FishDetailViewController : View
     public void Show(HaveFishInfo fishInfo, SchoolChild fish, SceneObject stand)
     {
         ShowFish(null);
-        stand.LocalAngles = new(4, -112, 0);                         // its side, and a little of its face
+        stand.LocalAngles = new(4, -112, 0);                         // the fish shows its side and a little of its face
         ShowFish(fish, stand);
         _haveFishInfo = fishInfo;
         SetFishInfo();
@@ -74,7 +74,9 @@ public sealed class FishTank_FishDetailViewController : View
         _growing.Active = !isGrown;
         _maxGrowthPriceImage.Source = ResourceHelper.ItemSpriteName(Model.GetFishMaxGrowthCurrencyType(fish.fishIndex));
         _maxGrowthPriceLabel.Text = $"{Model.GetFishMaxGrowthCurrencyPrice(fish.fishIndex, fish.maxGrowthCoin)}";
-        _remainTimeLabel.Text = isGrown ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : CV_Util.GetCountdownText(fish.maxGrowthTime - CV_Util.GetNowDateTime());
+        _remainTimeLabel.Text = isGrown
+            ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn)
+            : CV_Util.GetCountdownText(fish.maxGrowthTime - CV_Util.GetNowDateTime());
     }
 
     void SetLockSelectFish()
@@ -97,8 +99,10 @@ public sealed class FishTank_FishDetailViewController : View
     {
         CV_Sound.Instance.PlayUiButtonSound();
         var fish = _haveFishInfo;
-        FlowNavigationHelper.PushPopup<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish).Open(fish.fishIndex, [Model.GetFishSaleProceeds(fish)], () =>
-            Model.RequestSellAquariumFish(fish.id).OnSuccessContinueWith(Page.OnSold));
+        FlowNavigationHelper.PushPopup<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish).Open(
+            fish.fishIndex,
+            [Model.GetFishSaleProceeds(fish)],
+            () => Model.RequestSellAquariumFish(fish.id).OnSuccessContinueWith(Page.OnSold));
     }
 
     void OnBtnChangeFishTank()

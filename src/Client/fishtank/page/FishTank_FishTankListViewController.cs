@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// All tanks, and the name of the one that is shown.
+// The list of all tanks, and the name of the tank that is shown.
 public sealed class FishTank_FishTankListViewController : View
 {
     readonly ScrollList _fishTankList;
@@ -12,7 +12,10 @@ public sealed class FishTank_FishTankListViewController : View
 
     public void Refresh()
     {
-        _fishTankList.Update([.. GameIoc.FishTankViewModel.GetSortedFishTankList().Select(tank => new FishTankListUnit.Tank(tank, tank == Page.Tank, this))]);
+        _fishTankList.Update(
+        [
+            .. GameIoc.FishTankViewModel.GetSortedFishTankList().Select(tank => new FishTankListUnit.Tank(tank, tank == Page.Tank, this)),
+        ]);
         _fishTankNameLabel.Text = TableData.Instance.GetFishTank(Page.Tank.index)!.GetName();
     }
 
@@ -26,7 +29,8 @@ public sealed class FishTank_FishTankListViewController : View
 
     internal void SetRepresentFishTank(FishTankInfo tank)
     {
-        if (!tank.isRepresent) GameIoc.FishTankViewModel.RequestRepresentFishTank(tank.index).OnSuccessContinueWith(Refresh);
+        if (!tank.isRepresent)
+            GameIoc.FishTankViewModel.RequestRepresentFishTank(tank.index).OnSuccessContinueWith(Refresh);
     }
 
     void OnBtnBuffDesc() => Page.ShowBuffs();

@@ -3,10 +3,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The aquarium's page: which tank, who lives there, and what becomes of them.
+// The page of the aquarium. The player chooses a tank, buys tanks and places, and sells or moves fishes.
 public sealed class FishTank_Ui : ViewController
 {
-    const float allInfoFadeDuration = 0.5f, ButtonStays = 2.5f;
+    const float allInfoFadeDuration = 0.5f;
+    const float ButtonStays = 2.5f;                      // seconds without a touch until the button that ends enjoy mode fades
 
     readonly Widget _allInfo;
     readonly Button _enjoyButton;
@@ -17,7 +18,7 @@ public sealed class FishTank_Ui : ViewController
 
     FishTankSceneController _scene = null!;
     bool _isEnjoy;
-    float _untouched;
+    float _untouched;                                    // in enjoy mode: seconds since the last touch
 
     static FishTankViewModel Model => GameIoc.FishTankViewModel;
 
@@ -57,7 +58,7 @@ public sealed class FishTank_Ui : ViewController
         base.Hide();
     }
 
-    // A page above may have changed what the player can pay.
+    // The prices are marked as payable or not, and a popup above may have changed what the player has.
     public override void OnForeground(string closedName) => _fishTankListVc.Refresh();
 
     void CheckGrowth()
@@ -77,7 +78,7 @@ public sealed class FishTank_Ui : ViewController
         _fishListVc.ScrollToStart();
     }
 
-    // After anything in it has changed.
+    // Shows the tank anew, after anything in it has changed.
     public void RefreshList()
     {
         DeselectFishSlot();
@@ -87,18 +88,24 @@ public sealed class FishTank_Ui : ViewController
         _fishTankListVc.Refresh();
     }
 
-    public void BuyFishTank(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () =>
+    public void BuyFishTank(FishTankInfo tank)
     {
-        _fishTankListVc.Refresh();
-        CV_PopupManager.Open(ePopupType.ButtonType1, Text("FishTank_Complete_Buy_FishTank"));
-    });
+        FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () =>
+        {
+            _fishTankListVc.Refresh();
+            CV_PopupManager.Open(ePopupType.ButtonType1, Text("FishTank_Complete_Buy_FishTank"));
+        });
+    }
 
-    public void AddSlot(FishTankInfo tank) => FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(tank, () =>
+    public void AddSlot(FishTankInfo tank)
     {
-        if (tank == Tank) RefreshList();
-        else _fishTankListVc.Refresh();
-        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
-    });
+        FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(tank, () =>
+        {
+            if (tank == Tank) RefreshList();
+            else _fishTankListVc.Refresh();
+            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
+        });
+    }
 
     public void ShowBuffs()
     {
@@ -128,20 +135,24 @@ public sealed class FishTank_Ui : ViewController
         _fishDetailVc.Hide();
     }
 
-    // Locked ones stay.
+    // Asks before it sells the fishes of this tank: all, or those that are fully grown. Locked fishes stay.
     public void SellFishes(eFishTankSellType type)
     {
         CV_Sound.Instance.PlayUiButtonSound();
         bool isAll = type == eFishTankSellType.AllFish;
-        var fishes = (isAll ? Model.GetFishListForFishTank(Tank.index) : Model.GetMaxGrowthFishListForFishTank(Tank.index)).FindAll(fish => !fish.isLock);
+        var fishes = (isAll ? Model.GetFishListForFishTank(Tank.index) : Model.GetMaxGrowthFishListForFishTank(Tank.index))
+            .FindAll(fish => !fish.isLock);
         if (fishes.Count == 0)
         {
             CV_PopupManager.Open(ePopupType.ButtonType1, Text(isAll ? "FishTank_No_Sell_Fish_Info" : "FishTank_No_Max_Fish_Info"));
             return;
         }
         var ids = fishes.ConvertAll(fish => fish.id);
-        FlowNavigationHelper.PushPopup<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish).Open(type, fishes.Count, Model.GetFishSaleProceeds(fishes), () =>
-            (isAll ? Model.RequestSellAllFishTank(ids) : Model.RequestSellMaxFishTank(ids)).OnSuccessContinueWith(OnSold));
+        FlowNavigationHelper.PushPopup<Popup_FishTankSellFish>(ePopupUi.Popup_FishTankSellFish).Open(
+            type,
+            fishes.Count,
+            Model.GetFishSaleProceeds(fishes),
+            () => (isAll ? Model.RequestSellAllFishTank(ids) : Model.RequestSellMaxFishTank(ids)).OnSuccessContinueWith(OnSold));
     }
 
     public void OnSold()
@@ -161,7 +172,7 @@ public sealed class FishTank_Ui : ViewController
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.FishTank);
     static void Notice(string key) => CV_PopupManager.Open(ePopupType.ButtonType0, Text(key));
 
-    // ---- only watching ----
+    // ---- enjoy mode: the page is hidden, and the player only watches ----
 
     public void OnBtnEnjoy()
     {
@@ -183,7 +194,7 @@ public sealed class FishTank_Ui : ViewController
         CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);
     }
 
-    // The way back fades as well, until the player touches something.
+    // The button that ends enjoy mode fades too, until the player touches the screen.
     protected override void OnUpdate()
     {
         _untouched = _isEnjoy && !Input.Current.Finger.Held ? _untouched + Time.Delta : 0;
@@ -197,7 +208,7 @@ public sealed class FishTank_Ui : ViewController
         CV_App.Instance.ActiveShare(1, () => ShowButtons(true));
     }
 
-    // The picture shows the tank alone.
+    // Hides all buttons while a picture of the tank is taken.
     void ShowButtons(bool isShown)
     {
         _allInfo.Active = _enjoyButton.Active = isShown;
@@ -212,7 +223,7 @@ public sealed class FishTank_Ui : ViewController
         else Leave();
     }
 
-    // Back to where the player came from.
+    // Leads back to the scene from which the player came.
     void Leave()
     {
         CV_Sound.Instance.PlayUiButtonSound();

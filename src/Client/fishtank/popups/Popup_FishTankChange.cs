@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Where a fish may move. The player can also make room for it here, or buy it a tank.
+// Moves a fish to another tank. The player can also buy places and tanks here.
 public sealed class Popup_FishTankChange : PopupViewController
 {
     readonly ScrollList _scrollRect;
@@ -16,14 +16,18 @@ public sealed class Popup_FishTankChange : PopupViewController
         RefreshFishTankList();
     }
 
-    public void RefreshFishTankList() =>
-        _scrollRect.Show([.. GameIoc.FishTankViewModel.GetSortedFishTankList().Select(tank => new FishTankChangeListUnit.Tank(tank, tank == nowFishTankInfo, this))]);
+    public void RefreshFishTankList() => _scrollRect.Show(
+    [
+        .. GameIoc.FishTankViewModel.GetSortedFishTankList().Select(tank => new FishTankChangeListUnit.Tank(tank, tank == nowFishTankInfo, this)),
+    ]);
 
-    internal void AddSlot(FishTankInfo tank) =>
-        FlowNavigationHelper.PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy).Open(tank, () => Bought(CV_Localization.GetTextCommon("Common_Result_Buy_Slot")));
+    internal void AddSlot(FishTankInfo tank) => FlowNavigationHelper
+        .PushPopup<Popup_FishTankSlotBuy>(ePopupUi.Popup_FishTankSlotBuy)
+        .Open(tank, () => Bought(CV_Localization.GetTextCommon("Common_Result_Buy_Slot")));
 
-    internal void BuyFishTank(FishTankInfo tank) =>
-        FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () => Bought(CV_Localization.GetText("FishTank_Complete_Buy_FishTank", eTextCategory.FishTank)));
+    internal void BuyFishTank(FishTankInfo tank) => FlowNavigationHelper
+        .PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy)
+        .Open(tank, () => Bought(CV_Localization.GetText("FishTank_Complete_Buy_FishTank", eTextCategory.FishTank)));
 
     void Bought(string text)
     {
@@ -31,7 +35,8 @@ public sealed class Popup_FishTankChange : PopupViewController
         CV_PopupManager.Open(ePopupType.ButtonType1, text);
     }
 
-    internal void ChangeFishTank(FishTankInfo tank) => GameIoc.FishTankViewModel.RequestMoveFish(fishInfo.id, fishInfo.fishTankIndex, tank.index).OnSuccessContinueWith(GoOn);
+    internal void ChangeFishTank(FishTankInfo tank) =>
+        GameIoc.FishTankViewModel.RequestMoveFish(fishInfo.id, fishInfo.fishTankIndex, tank.index).OnSuccessContinueWith(GoOn);
 
     void OnBtnCancel() => FlowNavigationHelper.Pop(this);
 

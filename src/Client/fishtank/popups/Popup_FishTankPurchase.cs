@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sells something for a tank. It stays open while the request runs, and when that fails.
+// Asks before the player buys a tank or places in it. The popup closes only when the server has sold it.
 public abstract class Popup_FishTankPurchase : PopupViewController
 {
     readonly Picture iconFishTank, iconCost;

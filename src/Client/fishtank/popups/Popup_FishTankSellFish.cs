@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks before fishes are sold, and tells what they bring.
+// Asks before fishes are sold, and shows the price.
 public sealed class Popup_FishTankSellFish : PopupViewController
 {
     readonly Label _nameLabel;
@@ -11,9 +11,14 @@ public sealed class Popup_FishTankSellFish : PopupViewController
     readonly List<Label> _priceAmount = [];
 
     public void Open(eFishTankSellType sellType, int amount, FishSaleProceeds[] proceeds, Action? didOk) =>
-        Open(CV_Localization.Format(sellType == eFishTankSellType.AllMaxFish ? "FishTank_Max_Fish_X_Count" : "FishTank_Fish_X_Count", eTextCategory.FishTank, amount), proceeds, didOk);
+        Open(
+            CV_Localization.Format(
+                sellType == eFishTankSellType.AllMaxFish ? "FishTank_Max_Fish_X_Count" : "FishTank_Fish_X_Count", eTextCategory.FishTank, amount),
+            proceeds,
+            didOk);
 
-    public void Open(int fishIndex, FishSaleProceeds[] proceeds, Action? didOk) => Open(TableData.Instance.GetFish(fishIndex)!.GetName(), proceeds, didOk);
+    public void Open(int fishIndex, FishSaleProceeds[] proceeds, Action? didOk) =>
+        Open(TableData.Instance.GetFish(fishIndex)!.GetName(), proceeds, didOk);
 
     void Open(string name, FishSaleProceeds[] proceeds, Action? didOk)
     {

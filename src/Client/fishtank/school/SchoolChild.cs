@@ -3,21 +3,24 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One fish of a school. It always swims the way it looks, so it has to turn to get anywhere, and glides between a few beats of its tail.
+// One fish of a school. It can only swim forwards, so it has to turn to get anywhere, and it glides between a few beats of its tail.
 public sealed class SchoolChild : Component
 {
-    const float Steepest = 0.2f;                         // of its way that may lead up or down
-    const float DragTurn = 2 / 9f;                       // degrees for each unit that the finger goes
-    const float Fright = 2.6f;                           // how much faster a startled fish is, at most
+    const float Steepest = 0.2f;                         // the steepest way up or down: metres for each metre ahead
+    const float DragTurn = 2 / 9f;                       // how far the fish turns when the player drags it: degrees for each unit of the screen
+    const float Fright = 2.6f;                           // how many times faster a startled fish swims, at most
 
     SchoolController _spawner = null!;
     SceneObject _model = null!;
     LW_FishAni _fishAni = null!;
     BodyWave? _body;
-    int _kind;
-    float _length, _fright, _beat, _rest;
-    Vector3 _way, _goal;
-    SceneObject? _stand;
+    int _kind;                                           // the fish's Index in the table
+    float _length;                                       // of the scaled model
+    float _fright;                                       // 1 when it was startled just now, 0 when it is calm again
+    float _beat;                                         // the phase of its tail's beat, in radians
+    float _rest;                                         // seconds until it chooses another goal
+    Vector3 _way, _goal;                                 // _way is the direction in which it swims, with a length of 1
+    SceneObject? _stand;                                 // where the player looks at it, or null
 
     public void Enter(SchoolController spawner, int fishIndex, Vector3 scale)
     {
@@ -32,7 +35,7 @@ public sealed class SchoolChild : Component
 
         if (spawner.Touched != null) Object.AddComponent<TouchBox>().Tapped = () => spawner.Touched?.Invoke(this);
 
-        // It has been here for a while already.
+        // The fish begins in the middle of its way, as if it had been here for a while.
         _beat = CV_Util.RandomRange(0f, MathF.Tau);
         Object.LocalPosition = Somewhere();
         ChooseGoal();
@@ -40,7 +43,7 @@ public sealed class SchoolChild : Component
         Object.LocalRotation = Pose.Looking(_way, Vector3.UnitY);
     }
 
-    // The model is lent.
+    // Removes the fish, and gives its model back to the pool.
     public void Leave()
     {
         CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Fish, _model);
@@ -49,16 +52,20 @@ public sealed class SchoolChild : Component
 
     public void Touch() => _fishAni.PlayAni(LW_FishAni.eFishAni.f_aqua_touch);
 
-    // It leaves the school and comes to this place, to be looked at and turned with it; null lets it go back.
+    // Brings the fish to a place where the player looks at it. A drag then turns the place, and the fish with it. With null the fish goes
+    // back to its school.
     public void ShowAt(SceneObject? stand)
     {
         _stand = stand;
-        if (GetComponent<TouchBox>() is { } touch) touch.Dragged = stand == null ? null : by => stand.Rotation = Pose.FromAngles(by.Y * DragTurn, by.X * -DragTurn, 0) * stand.Rotation;
+        if (GetComponent<TouchBox>() is { } touch)
+            touch.Dragged = stand == null
+                ? null
+                : by => stand.Rotation = Pose.FromAngles(by.Y * DragTurn, by.X * -DragTurn, 0) * stand.Rotation;
     }
 
     public bool IsShown => _stand.IsAlive();
 
-    // How long the model is in the longest of its directions, before it is scaled.
+    // The longest side of the model before it is scaled.
     public float Span => _model.GetComponentsInChildren<MeshRenderer>().Max(static mesh => mesh.Shape?.Radius ?? 0) * 2;
 
     public void Flee(Vector3 from, float reach)
@@ -71,30 +78,33 @@ public sealed class SchoolChild : Component
         _rest = 1.2f;
     }
 
-    // ---- where to ----
+    // ---- where the fish swims ----
 
-    // The inner part of the room, as far as so long a fish can turn in it. Large ones keep to the back.
+    // How far from the middle this fish may swim to each side. A long fish needs room to turn, so it keeps away from the sides and the glass.
     Vector3 Reach => Vector3.Max(_spawner.Room - new Vector3(_length * 0.5f, _length * 0.25f, _length * 0.4f), _spawner.Room * 0.2f);
 
     Vector3 Middle => new(_spawner.Middle, 0, 0);
     Vector3 Somewhere() => Middle + Reach * new Vector3(CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f));
     Vector3 Clamp(Vector3 place) => Vector3.Clamp(place, Middle - Reach, Middle + Reach);
 
-    // Somewhere across the room, so that it shows its side on the way.
+    // Chooses the next place to swim to. It is on the other side of the room, so that the player sees the fish from its side.
     void ChooseGoal()
     {
         _goal = Somewhere();
-        if (MathF.Abs(_goal.X - Object.LocalPosition.X) < Reach.X * 0.7f) _goal.X = _spawner.Middle - MathF.CopySign(Reach.X * CV_Util.RandomRange(0.5f, 1f), Object.LocalPosition.X - _spawner.Middle);
+        if (MathF.Abs(_goal.X - Object.LocalPosition.X) < Reach.X * 0.7f)
+            _goal.X = _spawner.Middle - MathF.CopySign(Reach.X * CV_Util.RandomRange(0.5f, 1f), Object.LocalPosition.X - _spawner.Middle);
         _rest = CV_Util.RandomRange(5f, 11f);
     }
 
+    // Makes a direction less steep, and its length 1.
     static Vector3 Level(Vector3 way)
     {
-        float mostUp = Steepest * MathF.Sqrt(way.X * way.X + way.Z * way.Z), share = MathF.Min(1, mostUp / MathF.Max(0.001f, MathF.Abs(way.Y)));
+        float mostUp = Steepest * MathF.Sqrt(way.X * way.X + way.Z * way.Z);
+        float share = MathF.Min(1, mostUp / MathF.Max(0.001f, MathF.Abs(way.Y)));
         return Vector3.Normalize(way with { Y = Math.Clamp(way.Y, -1, 1) * share } + new Vector3(0.0001f, 0, 0));
     }
 
-    // Where it would like to swim, with regard for the others.
+    // The direction in which the fish wants to swim. It keeps away from the others, and swims along with those of its own kind.
     Vector3 Wish()
     {
         var here = Object.LocalPosition;
@@ -103,11 +113,12 @@ public sealed class SchoolChild : Component
         {
             if (other == this) continue;
             var gap = here - other.Object.LocalPosition;
-            float distance = MathF.Max(0.01f, gap.Length()), room = 0.25f + (_length + other._length) * 0.5f;
+            float distance = MathF.Max(0.01f, gap.Length());
+            float room = 0.25f + (_length + other._length) * 0.5f;
             if (distance < room) wish += gap / distance * (1.8f * (room - distance) / room);
             else if (other._kind == _kind && distance < room * 4) wish += other._way * 0.35f - gap / distance * 0.25f;
         }
-        return Level(wish with { Z = wish.Z * 0.6f });               // mostly along the glass
+        return Level(wish with { Z = wish.Z * 0.6f });               // the fish swims mostly along the glass
     }
 
     protected override void OnUpdate()
@@ -118,40 +129,45 @@ public sealed class SchoolChild : Component
             GoTo(_stand, MathF.Min(1, step * 5));
             return;
         }
-        if (Object.LocalScale != Vector3.One) Object.LocalScale = Vector3.Lerp(Object.LocalScale, Vector3.One, MathF.Min(1, step * 4));
+        if (Object.LocalScale != Vector3.One)
+            Object.LocalScale = Vector3.Lerp(Object.LocalScale, Vector3.One, MathF.Min(1, step * 4));
         _rest -= step;
         FollowSchool();
         if (_rest <= 0 || Vector3.Distance(_goal, Object.LocalPosition) < 0.35f + _length * 0.3f) ChooseGoal();
         _fright = MathF.Max(0, _fright - step * 0.75f);
         _beat += step * (0.9f + 0.4f / (0.4f + _length));
 
-        float quick = 1 + (Fright - 1) * _fright, slow = 1 / (0.7f + _length);
+        float quick = 1 + (Fright - 1) * _fright;
+        float slow = 1 / (0.7f + _length);
         var before = _way;
-        float turn = (1.1f + 1.6f * slow) * (1 + 2 * _fright) * step;                // the most that it can turn now
+        float turn = (1.1f + 1.6f * slow) * (1 + 2 * _fright) * step;                // the largest turn in this frame, in radians
         var wish = Wish();
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(_way, wish), -1, 1));
-        if (angle > 0.001f) _way = Level(Turned(_way, wish, MathF.Min(1, turn * MathF.Min(1, angle * 1.4f + 0.1f) / angle)));
+        if (angle > 0.001f)
+            _way = Level(Turned(_way, wish, MathF.Min(1, turn * MathF.Min(1, angle * 1.4f + 0.1f) / angle)));
 
-        float glide = 0.78f + 0.22f * MathF.Sin(_beat), speed = (0.28f + 0.26f * MathF.Sqrt(_length)) * glide * quick;
+        float glide = 0.78f + 0.22f * MathF.Sin(_beat);
+        float speed = (0.28f + 0.26f * MathF.Sqrt(_length)) * glide * quick;
         Object.LocalPosition = KeepIn(Object.LocalPosition + _way * (speed * step), step);
-        // It leans into its turns.
+        // The fish leans into its turns.
         float lean = Math.Clamp(Vector3.Cross(before, _way).Y / MathF.Max(step, 1e-4f) * -0.16f, -0.35f, 0.35f);
         var pose = Pose.Looking(_way, Vector3.UnitY) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean);
         Object.LocalRotation = Quaternion.Slerp(Object.LocalRotation, pose, MathF.Min(1, step * 7));
     }
 
-    // How far the others have gone on without it.
+    // How far the fish is outside the room, because the room has moved on with the camera.
     float Behind => MathF.Abs(Object.LocalPosition.X - _spawner.Middle) - Reach.X;
     bool IsLeftBehind => Behind > 0.5f;
 
     void FollowSchool()
     {
         if (MathF.Abs(_goal.X - _spawner.Middle) > Reach.X + 0.1f) ChooseGoal();
-        if (IsLeftBehind) _fright = MathF.Max(_fright, MathF.Min(1, 0.3f + Behind * 0.4f));              // it hurries
+        if (IsLeftBehind) _fright = MathF.Max(_fright, MathF.Min(1, 0.3f + Behind * 0.4f));              // the fish hurries
     }
 
-    // Whoever was elsewhere comes back without a jump, and from far away by swimming.
-    Vector3 KeepIn(Vector3 place, float step) => Vector3.Lerp(place, IsLeftBehind ? Clamp(place) with { X = place.X } : Clamp(place), MathF.Min(1, step * 3));
+    // Leads a fish that is outside the room back without a jump. One that is far to the side has to swim back by itself.
+    Vector3 KeepIn(Vector3 place, float step) =>
+        Vector3.Lerp(place, IsLeftBehind ? Clamp(place) with { X = place.X } : Clamp(place), MathF.Min(1, step * 3));
 
     void GoTo(SceneObject stand, float share)
     {
@@ -161,10 +177,10 @@ public sealed class SchoolChild : Component
         _way = Level(Vector3.Transform(Vector3.UnitZ, Object.LocalRotation));
     }
 
-    // After the animator has set the usual pace.
+    // Changes the pace of the tail. The animator sets the usual pace in each frame, before this runs.
     protected override void OnLateUpdate() => _body?.Pace *= 0.55f + 0.45f * MathF.Sin(_beat + 0.6f) + 1.3f * _fright;
 
-    // Over the shorter side; one that has to turn back does so on the level.
+    // Turns a direction a share of the way towards another. A fish that has to turn right round does so sideways, not over its back.
     static Vector3 Turned(Vector3 from, Vector3 to, float share)
     {
         if (Vector3.Dot(from, to) < -0.98f) to = Vector3.Normalize(to + Vector3.Cross(from, Vector3.UnitY));

@@ -3,20 +3,21 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Fishes that swim about in a room of water, those of one kind together. They keep off its sides, of each other, and of whoever knocks at the glass.
+// Fishes that swim about in a box of water, those of the same kind together. They keep away from its sides and from each other, and
+// flee from a touch.
 public sealed class SchoolController : Component
 {
-    // How far the water reaches from the middle to each side.
+    // Half the size of the box.
     public Vector3 Room { get; set; } = new(2, 2, 2);
-    // Where that middle is, from side to side. The fishes go along when it moves.
+    // The X of the middle of the box. The fishes follow when it moves.
     public float Middle { get; set; }
 
-    // With it, the player can touch the fishes.
+    // Called when the player touches a fish. To be set before fishes are added; without it they can't be touched.
     public Action<SchoolChild>? Touched { get; set; }
 
     public readonly List<SchoolChild> _roamers = [];
 
-    // The slot names the fish. Its model is as long as the scale says.
+    // Adds a fish. Its scene object is named after the slot, and the scale is the length of the model.
     public void FHAddFish(int slotIndex, int fishIndex, Vector3 scale)
     {
         var child = new SceneObject(slotIndex.ToString(), Object).AddComponent<SchoolChild>();
@@ -32,7 +33,7 @@ public sealed class SchoolController : Component
 
     protected override void OnDestroy() => _roamers.Clear();
 
-    // All that are near dart away, the nearest the fastest.
+    // Frightens the fishes near a place. They dart away, the nearest one the fastest.
     public void Startle(Vector3 place, float reach = 1.6f)
     {
         var local = Object.ToLocal(place);

@@ -18,12 +18,14 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
         newIcon.Active = item.newMarkCount > 0;
         NoticeEquip.Active = item.isEquipment;
         equipPlayerLevel.Text = item is { isEquipment: false, itemLevel: > 0 } ? $"Lv.{item.itemLevel}" : "";
-        iconAbilityUp.Active = isItem && !item.isEquipment && rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount) > 0;
+        iconAbilityUp.Active = isItem && !item.isEquipment
+            && rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount) > 0;
         textName.Text = isItem ? ItemLook.Of(item.itemIndex).Name : "";
-        textDurability.Text = rules.IsRepairableItem(item.itemType, item.itemIndex) ? $"{item.durability}/{item.maxDurability}" : item is { durability: > 0, stack: 0 } ? $"x{item.durability}" : "";
+        textDurability.Text = rules.IsRepairableItem(item.itemType, item.itemIndex) ? $"{item.durability}/{item.maxDurability}"
+            : item is { durability: > 0, stack: 0 } ? $"x{item.durability}" : "";
         if (!isItem) return;
         _slot.Show(item);
-        // Once seen it is no longer new, though the mark stays until it is touched or the bag changes.
+        // An item that has been shown doesn't count as new any more. Its mark stays in sight until the item is touched or the bag changes.
         if (item.stack > 0) GameIoc.InventoryViewModel.SetHaveStackItemNewMarkOff(item.itemIndex);
         else item.newMarkCount = 0;
     }
@@ -34,5 +36,8 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
         Pick();
     }
 
-    public override void ShowSample() => Shown = new() { itemIndex = 1006, itemType = 1, itemLevel = 18, durability = 12, maxDurability = 180, reinforceCount = 2, newMarkCount = 1 };
+    public override void ShowSample() => Shown = new()
+    {
+        itemIndex = 1006, itemType = 1, itemLevel = 18, durability = 12, maxDurability = 180, reinforceCount = 2, newMarkCount = 1
+    };
 }

@@ -7,9 +7,9 @@ namespace Brinecast.Client;
 // The bag: what the player wears, with the rod as it is held, and all that is owned, by kind.
 public sealed class Inventory_Ui : IBaseUi
 {
-    // Something in the bag has changed.
+    // Sent after something in the bag has changed.
     public readonly record struct RefreshAllMessage;
-    // The player comes back from a popup to the card that it was opened from.
+    // Sent when the player leaves a popup that was opened from an item's card. The bag then shows that card again.
     public readonly record struct SelectItemMessage;
 
     readonly Viewport _rodView;
@@ -108,7 +108,7 @@ public sealed class Inventory_Ui : IBaseUi
         };
     }
 
-    // Chosen tabs are remembered for the next time.
+    // The chosen tab is remembered for the next time the bag opens.
     void OnTab(int tab)
     {
         if (!IsVisible || tab == (int)Bag.ShownList) return;
@@ -145,10 +145,14 @@ public sealed class Inventory_Ui : IBaseUi
     void OnBtnTradeItem() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade, new() { ["did_ok"] = (Action)RefreshInventoryAll });
     void OnBtnShop() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui);
 
-    // Better gear that came since the last time.
+    // Offers better gear than what is worn, if some has come since the last time.
     static void CheckQuickEquipment()
     {
-        ItemInfo?[] gear = [.. new[] { eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line }.Select(type => Bag.GetItemInfoForQuickEquipment((int)type))];
+        ItemInfo?[] gear =
+        [
+            .. new[] { eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line }
+                .Select(type => Bag.GetItemInfoForQuickEquipment((int)type)),
+        ];
         if (gear.Any(item => item != null)) FlowNavigationHelper.PushPopup<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment).Open(gear);
     }
 
@@ -171,7 +175,10 @@ public sealed class Inventory_Ui : IBaseUi
         Data.playerData.SetInventorySlotCount(30);
         int id = 0;
         foreach (int index in new[] { 1001, 1002, 1003, 1006, 1010, 2005, 3004, 4003, 5001, 5004 })
-            Bag.AddItem(new() { idx = ++id, item_idx = index, durability = 40 + id, reinforce = index % 3, is_equip = index is 1006 or 2005 or 3004 or 4003 or 5001 }, index == 1010 ? 1 : 0);
+            Bag.AddItem(new()
+            {
+                idx = ++id, item_idx = index, durability = 40 + id, reinforce = index % 3, is_equip = index is 1006 or 2005 or 3004 or 4003 or 5001,
+            }, index == 1010 ? 1 : 0);
         SetData();
     }
 }

@@ -4,12 +4,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows the rod and the reel that the player wears, in a place of their own. The camera serves the screen that shows them.
+// Holds the worn rod and reel in a place of their own, far above everything else, with the camera that shows them in the bag.
 public sealed class LW_RodContainer : Component
 {
     PlayerCharacterSystem _characterSystem = null!;
     LW_ReelDistanceInfo _reelDistanceInfo = null!;
-    SceneObject _glints = null!;                         // on a precious rod
+    SceneObject _glints = null!;                         // shown on a precious rod
 
     public Camera Camera { get; private set; } = null!;
 
@@ -29,12 +29,13 @@ public sealed class LW_RodContainer : Component
         Camera.Object.LookAt(Object.Position + new Vector3(0, 0, 0.28f));
     }
 
-    // Gives what the reel counts, if it does.
+    // Returns the line counter on the reel. It is switched off for a reel that has none.
     public LW_ReelDistanceInfo RefreshAll()
     {
         _characterSystem.RefreshRodAndReel();
         _glints.SetActive(GameIoc.InventoryViewModel.GetEquipItemByType((int)CV_Enum.eItemType.Rod)?.itemRarity >= (int)CV_Enum.eItemRarity.Special);
-        _reelDistanceInfo.Init(GameIoc.InventoryViewModel.GetEquipItemMeshType((int)CV_Enum.eItemType.Reel) == (int)CV_Enum.eItemMeshType.View_Distance_Type);
+        _reelDistanceInfo.Init(
+            GameIoc.InventoryViewModel.GetEquipItemMeshType((int)CV_Enum.eItemType.Reel) == (int)CV_Enum.eItemMeshType.View_Distance_Type);
         return _reelDistanceInfo;
     }
 }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sells the bag's next pockets. It stays until the server has agreed.
+// Sells more pockets for the bag. It stays open until the server has agreed.
 public sealed class Popup_InventorySlotBuy : PopupViewController
 {
     readonly Label textInfo, textCost;

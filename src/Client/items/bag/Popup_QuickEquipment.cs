@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Offers better gear than the player wears, and then tells what it has brought.
+// Offers better gear than what the player wears, and shows the difference once it has been put on.
 public sealed class Popup_QuickEquipment : PopupViewController
 {
     readonly ScrollList _items;
@@ -11,7 +11,7 @@ public sealed class Popup_QuickEquipment : PopupViewController
 
     ItemInfo?[] items = [];
 
-    // One item for each kind of gear, or none.
+    // Each of the four places holds the better item for one kind of gear, or null.
     public void Open(ItemInfo?[] items)
     {
         this.items = items;
@@ -30,7 +30,11 @@ public sealed class Popup_QuickEquipment : PopupViewController
     void OnBtnEquip()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        QuickEquipmentItemListUnit.Offer[] results = [.. items.OfType<ItemInfo>().Select(item => new QuickEquipmentItemListUnit.Offer(item, GameIoc.InventoryViewModel.GetEquipItemByType(item.itemType)))];
+        QuickEquipmentItemListUnit.Offer[] results =
+        [
+            .. items.OfType<ItemInfo>()
+                .Select(item => new QuickEquipmentItemListUnit.Offer(item, GameIoc.InventoryViewModel.GetEquipItemByType(item.itemType))),
+        ];
         GearRequests.Equip(items, () =>
         {
             List(results);
@@ -45,12 +49,16 @@ public sealed class Popup_QuickEquipment : PopupViewController
         FlowNavigationHelper.Pop(this);
     }
 
-    public override void ShowSample() => Open([new() { itemIndex = 1006, itemType = 1, reinforceCount = 2 }, null, new() { itemIndex = 3004, itemType = 3 }, new() { itemIndex = 4005, itemType = 4 }]);
+    public override void ShowSample() => Open(
+    [
+        new() { itemIndex = 1006, itemType = 1, reinforceCount = 2 }, null,
+        new() { itemIndex = 3004, itemType = 3 }, new() { itemIndex = 4005, itemType = 4 },
+    ]);
 }
 
 public sealed class QuickEquipmentItemListUnit : Cell<QuickEquipmentItemListUnit.Offer>
 {
-    // Once it is worn, with what it has replaced.
+    // Before is the item that was replaced. It is null as long as the new one is only offered.
     public sealed record Offer(ItemInfo Item, ItemInfo? Before = null);
 
     readonly ItemSlot _slot;

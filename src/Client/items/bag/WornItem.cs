@@ -20,7 +20,9 @@ public class WornItem : View
     {
         var item = GameIoc.InventoryViewModel.GetEquipItemByType((int)Type);
         bool isGear = ItemRules.IsGear((int)Type);
-        (_icon.Source, _icon.Alpha) = item == null ? (ResourceHelper.DefaultEquipIconSpriteName(Type), 0.4f) : (ResourceHelper.ItemSpriteName(item.itemIndex), 1);
+        (_icon.Source, _icon.Alpha) = item == null
+            ? (ResourceHelper.DefaultEquipIconSpriteName(Type), 0.4f)
+            : (ResourceHelper.ItemSpriteName(item.itemIndex), 1);
         if (isGear) _frame.Frame = $"rarity-{(item?.itemRarity ?? 0) + 1}";
         _wear.Text = item is not { maxDurability: > 0 } ? ""
             : isGear ? $"<color={ColourOf(item.durability)}>{item.durability}</color>/{item.maxDurability}"
@@ -37,5 +39,5 @@ public class WornItem : View
     public override void ShowSample() => Refresh();
 }
 
-// The same in the little room that capsules get.
+// The same for a capsule, with a smaller layout.
 public sealed class WornCapsule : WornItem;

@@ -32,7 +32,7 @@ public sealed class CommonItemInfo_Ability : View
              select new Line(CV_Localization.GetAbilityName(type), rules.GetDisplayAbility(type, row.Ability[(int)type])));
     }
 
-    // As it is, and as it would be after one more step of reinforcement.
+    // Shows each ability as it is, and as it would be after one more step of reinforcement.
     public void OpenNextStep(ItemInfo item)
     {
         var (rules, bag) = (CV_DataManager.Instance.itemData, GameIoc.InventoryViewModel);
@@ -43,15 +43,19 @@ public sealed class CommonItemInfo_Ability : View
                  $"{rules.GetDisplayAbility(type, value)} > <color=#8be36b>{rules.GetDisplayAbility(type, bag.GetHaveItemAbility(item, type, 1))}</color>"));
     }
 
-    // What a kind of gear is chosen for comes first.
+    // All abilities, beginning with the two by which an item of this kind is chosen.
     static IEnumerable<eAbilityType> InOrder(int itemType)
     {
         var rules = CV_DataManager.Instance.itemData;
-        eAbilityType[] first = [rules.GetItemAbilityType(eItemAbilityMainSubType.Main, itemType), rules.GetItemAbilityType(eItemAbilityMainSubType.Sub, itemType)];
+        eAbilityType[] first =
+        [
+            rules.GetItemAbilityType(eItemAbilityMainSubType.Main, itemType),
+            rules.GetItemAbilityType(eItemAbilityMainSubType.Sub, itemType),
+        ];
         return first.Concat(Enum.GetValues<eAbilityType>()).Where(type => type is > eAbilityType.None and < eAbilityType.Max).Distinct();
     }
 
-    // As high as it has lines; more can be scrolled to.
+    // The list is as high as its lines need, up to MostRows. The player scrolls to further ones.
     void List(IEnumerable<Line> lines)
     {
         Line[] all = [.. lines];

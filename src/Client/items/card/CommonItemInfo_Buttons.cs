@@ -23,7 +23,7 @@ public abstract class CommonItemInfo_Buttons_Base : View
 
 public sealed class CommonItemInfo_Buttons_Normal : CommonItemInfo_Buttons_Base;
 
-// From the bag.
+// The buttons of a card that was opened in the bag.
 public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Base
 {
     readonly Button btnReinforce, btnRepair, btnSell, btnEquip, btnUnEquip;
@@ -46,7 +46,7 @@ public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Ba
     void OnBtnEquip() => GearRequests.Equip(Item, () => Change(btnUnEquip));
     void OnBtnUnEquip() => GearRequests.Unequip(Item, () => Change(btnEquip));
 
-    // The other button comes up under the pointer. The second half of a double click isn't meant for it.
+    // The other button appears under the pointer. It can't be touched at first, so that a double click doesn't press it, too.
     void Change(Button other)
     {
         Card.Refresh();
@@ -64,7 +64,7 @@ public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Ba
     }
 }
 
-// From the boat, for what is worn.
+// The buttons of a card that was opened during a play, for something that is worn.
 public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
 {
     readonly Button btnRepair, btnUnEquip;
@@ -82,14 +82,20 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
     void OnBtnRepair()
     {
         var (item, inGameUi) = (Item, InGameUi);
-        GoTo(ePopupUi.Popup_ItemRepair, new() { ["from_ingame"] = true, ["did_ok"] = (Action)(() => GearRequests.Repair(item, inGameUi.SetAllEquipItemInfo)) });
+        GoTo(ePopupUi.Popup_ItemRepair, new()
+        {
+            ["from_ingame"] = true,
+            ["did_ok"] = (Action)(() => GearRequests.Repair(item, inGameUi.SetAllEquipItemInfo)),
+        });
     }
 
+    // The card closes before the bag opens, or the play isn't told that a page covers it.
+    // The play stops all sounds then, so the button's sound comes last.
     void OnBtnChange()
     {
-        Card.OnBtnOk();                                              // first, or the play doesn't notice what covers it
+        Card.OnBtnOk();
         InGameUi.uiButtons_Ready.OpenPopupInventory();
-        CV_Sound.Instance.PlayUiButtonSound();                       // the play has silenced the card's own
+        CV_Sound.Instance.PlayUiButtonSound();
     }
 
     void OnBtnUnEquip() => GearRequests.Unequip(Item, () =>
@@ -99,7 +105,7 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
     });
 }
 
-// From the list of what can be given away, for what is still worn.
+// The buttons of a card that was opened from the list of things to give away, for something that is still worn.
 public sealed class CommonItemInfo_Buttons_TradeEquipped : CommonItemInfo_Buttons_Base
 {
     void OnBtnUnEquip() => GearRequests.Unequip(Item, Card.OnBtnOk);

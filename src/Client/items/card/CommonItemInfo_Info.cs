@@ -11,7 +11,7 @@ public sealed class CommonItemInfo_Info : View
     readonly Label _rarityName, _level, _state, _explain, _stockName, _stock;
     readonly Bar _wear;
 
-    // A count of 0 tells what the player has.
+    // With a gainItemCount of 0 it tells how many the player has.
     public void Open(tb_Item row, ItemInfo? owned, int gainItemCount)
     {
         var rules = CV_DataManager.Instance.itemData;
@@ -37,8 +37,9 @@ public sealed class CommonItemInfo_Info : View
     void Describe(int rarity, string state, string explain, string level = "") => (_rarity.Frame, _rarityName.Text, _state.Text, _explain.Text, _level.Text) =
         ($"rarity-{rarity + 1}", CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}"), state, explain, level);
 
-    void ShowCount(int gained, int have) =>
-        ShowStock(CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup), $"{(gained > 0 ? gained : have)}");
+    void ShowCount(int gained, int have) => ShowStock(
+        CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup),
+        $"{(gained > 0 ? gained : have)}");
 
     void ShowWear(int durability, int whole)
     {

@@ -10,7 +10,7 @@ public sealed class CommonItemInfo_Set : View
     readonly List<Picture> _pieces = [];                 // by item type, from the rod on
     readonly Label _bonuses;
 
-    // Of gear that isn't owned it shows what the whole set would bring.
+    // For gear that isn't owned it shows what the whole set would bring.
     public void Open(tb_Item row, ItemInfo? owned)
     {
         var rules = CV_DataManager.Instance.itemData;
@@ -22,7 +22,9 @@ public sealed class CommonItemInfo_Set : View
         }
         var steps = TableData.Instance.GetTbItemSetOptionList(row.ItemSetType).ToList();
         int reached = owned != null ? rules.GetEquipItemSetTypeCount(row.ItemSetType) : steps.Count;
-        _bonuses.Text = string.Join('\n', steps.Where(step => step.SetCount > 1).Select(step => $"<color={(step.SetCount <= reached ? "green" : "soft")}>{Describe(step)}</color>"));
+        _bonuses.Text = string.Join('\n', steps
+            .Where(step => step.SetCount > 1)
+            .Select(step => $"<color={(step.SetCount <= reached ? "green" : "soft")}>{Describe(step)}</color>"));
     }
 
     static string Describe(tb_ItemSetOptionEx step)
@@ -30,7 +32,8 @@ public sealed class CommonItemInfo_Set : View
         var rules = CV_DataManager.Instance.itemData;
         var bonuses = step.OptionAbilityType_Normalized.Zip(step.OptionAbilityValue_Normalized,
             (type, value) => $"{CV_Localization.GetAbilityName((eAbilityType)type)} {rules.GetDisplayAbility((eAbilityType)type, value)}");
-        return CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.Format("Popup_CommonItemInfo_Set", eTextCategory.Popup, step.SetCount), string.Join(", ", bonuses));
+        return CV_Localization.Format("Common_Pair", eTextCategory.Common,
+            CV_Localization.Format("Popup_CommonItemInfo_Set", eTextCategory.Popup, step.SetCount), string.Join(", ", bonuses));
     }
 
     public override void ShowSample() => Open(TableData.Instance.GetItem(1006)!, null);

@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 public sealed record ItemAmount(int Index, int Count);
 
-// A thing with its name, for lists of what one gets.
+// A thing with its name, for lists of what the player gets.
 public class ItemAmountCell : Cell<ItemAmount>
 {
     readonly ItemSlot _slot;

@@ -12,7 +12,7 @@ public sealed class ItemShortCut : View
 
     tb_ContentsConnect? _way;
 
-    // Not while the rewards of a catch are listed, as the way would lead out of the play.
+    // Hidden while the rewards of a catch are listed, as the way would lead out of the play.
     public void Set(tb_Item? item)
     {
         _way = item is { ItemType: (int)CV_Enum.eItemType.Material } && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingReward)

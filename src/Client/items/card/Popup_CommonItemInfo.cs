@@ -24,10 +24,12 @@ public sealed class Popup_CommonItemInfo : PopupViewController
     public (tb_GradeShop Goods, Action Buy)? gradeOffer { get; private set; }
     public LW_InGame_Ui? inGameUi { get; private set; }
 
-    public void Open(int itemIndex, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null) => OpenGainItem(itemIndex, 0, type, didOk);
+    public void Open(int itemIndex, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null) =>
+        OpenGainItem(itemIndex, 0, type, didOk);
 
-    // Tells the count that is gained instead of the one that is owned.
-    public void OpenGainItem(int itemIndex, int gainItemCount, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null)
+    // Shows how many are gained instead of how many the player has.
+    public void OpenGainItem(
+        int itemIndex, int gainItemCount, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null)
     {
         (tbItem, this.gainItemCount) = (TableData.Instance.GetItem(itemIndex), gainItemCount);
         if (tbItem == null) tbPartnerItem = TableData.Instance.GetPartnerItem(itemIndex);
@@ -40,7 +42,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         Open(type, didOk);
     }
 
-    // Something that is worn, during a play.
+    // Opens the card of something that is worn, during a play.
     public void Open(LW_InGame_Ui inGameUi, ItemInfo item)
     {
         this.inGameUi = inGameUi;
@@ -53,14 +55,14 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         OpenGainItem(product.ItemIndex, product.ItemCount, eCommonItemInfo_ButtonType.Shop);
     }
 
-    // The grade shop does the buying itself.
+    // The grade shop does the buying itself, through `buy`.
     public void Open(tb_GradeShop goods, Action buy)
     {
         gradeOffer = (goods, buy);
         OpenGainItem(goods.ItemIndex, ResourceHelper.IsCurrencyItemType(goods.ItemType) ? goods.ItemCount : 0, eCommonItemInfo_ButtonType.Shop);
     }
 
-    // The view serves again and again, so each time it starts with nothing.
+    // The same view shows every card, so it first forgets what the last one was about.
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
@@ -83,7 +85,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         Refresh();
     }
 
-    // After the thing has changed.
+    // Called again after the thing has changed.
     public void Refresh()
     {
         bool isGear = tbItem != null && ItemRules.IsGear(tbItem.ItemType);

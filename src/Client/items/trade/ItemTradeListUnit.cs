@@ -19,8 +19,8 @@ public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
         _slot.Show(recipe.Row.ItemIndex);
         (txtName.Text, txtLevel.Text, selectedMark.Active) = (look.Name, look.LevelText, recipe.IsSelected);
         _tierLocked.Setup(look.Tier, ListUnitTierLocked.OwnerType.Itemtrade);
-        txtLevel.Active = !_tierLocked.Active;                       // or the lock tells a level twice
-        _slot.Alpha = _tierLocked.Active ? 0.35f : 1;                // or the lock can't be read
+        txtLevel.Active = !_tierLocked.Active;                       // the lock tells the level itself
+        _slot.Alpha = _tierLocked.Active ? 0.35f : 1;                // pale, so that the lock over it can be read
     }
 
     public override void ShowSample() => Shown = new(TableData.Instance.ItemTrade.First()) { IsSelected = true };

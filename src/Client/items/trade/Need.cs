@@ -4,24 +4,24 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Something that the workshop or a trade uses up. Where it asks for one particular thing, the player picks it.
+// Something that the workshop or a trade uses up. Where it asks for a single thing, such as a rod, the player picks which one to give.
 public sealed class Need(int itemType, int index, int count)
 {
     public readonly int Index = index, Count = count;
     public int Times = 1;
-    public int Spare;                                    // has to be left over
-    public bool IsChosen;                                // of several that would do
+    public int Spare;                                    // how many the player must keep
+    public bool IsChosen;                                // the player pays with this one of several
     public bool IsGrouped;                               // a price is written with marks between its thousands
-    public ItemInfo? Item;                               // either of these two is what was picked
+    public ItemInfo? Item;                               // what the player has picked: this or PartnerItem
     public PartnerItemPair? PartnerItem;
 
-    public readonly bool IsPick = !ItemRules.IsCounted(TableData.Instance, itemType);
+    public readonly bool IsPick = !ItemRules.IsCounted(TableData.Instance, itemType);    // the player picks which one to give
     public int PickedId => Item?.itemUId ?? PartnerItem?.Item.idx ?? 0;
     public bool IsReady => IsPick ? PickedId != 0 : Covers(Times);
 
     public bool Covers(int times) => !IsPick && Possessions.Count(Index) >= (long)Count * times + Spare;
 
-    // After the server has taken it. Currencies came with its reply.
+    // Takes it from the player's things once the server has done so. Currencies are already right: they came with the reply.
     public void UseUp()
     {
         if (Item != null) GameIoc.InventoryViewModel.RemoveHaveItem(Item, 1);
@@ -30,7 +30,7 @@ public sealed class Need(int itemType, int index, int count)
         else if (itemType != (int)eItemType.ConsumeItem) GameIoc.InventoryViewModel.RemoveStackItemCount(Index, Count * Times);
     }
 
-    // Opens the list of the things that would do.
+    // Opens a list in which the player picks the thing to give.
     public void Choose(PopupHaveItemSelectListUiType ui, ItemInfo? except, Action done) =>
         FlowNavigationHelper.PushPopup<Popup_HaveItemSelectList>(ePopupUi.Popup_HaveItemSelectList).Open(ui, itemType, Index, except, (item, partnerItem) =>
         {
@@ -55,14 +55,15 @@ public sealed class NeedCell : Cell<Need>
         _count.Text = need.IsPick ? "" : Amount(need);
     }
 
-    // Where a tap on the thing picks one.
+    // This small button opens the card, as a touch on the thing itself picks one.
     void OnBtnInfo() => _slot.OpenCard();
 
-    // Of money only the price, as the purse above tells the rest.
+    // Currencies show only the price, as the purse above tells how much there is. Other goods also show how many the player has.
     static string Amount(Need need)
     {
         var (isEnough, count) = (need.Covers(need.Times), (long)need.Count * need.Times);
-        if (!CV_DataManager.Instance.itemData.IsPlayerConsumeItem(need.Index)) return $"<color={(isEnough ? "green" : "red")}>{Possessions.Count(need.Index)}</color>/{count}";
+        if (!CV_DataManager.Instance.itemData.IsPlayerConsumeItem(need.Index))
+            return $"<color={(isEnough ? "green" : "red")}>{Possessions.Count(need.Index)}</color>/{count}";
         string price = need.IsGrouped ? CV_Util.GetThousandCommaText(count) : $"{count}";
         return isEnough ? price : $"<color=red>{price}</color>";
     }

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 
 public enum PopupHaveItemSelectListUiType { itemTrade, itemReinforce }
 
-// Lets the player pick which of several things of one kind to give away. What is worn has to be put away first, on its card.
+// Lets the player pick which of several things of one kind to give away. What is worn has to be taken off first, on its card.
 public sealed class Popup_HaveItemSelectList : PopupViewController
 {
     readonly Label _title, _guide;
@@ -13,7 +13,7 @@ public sealed class Popup_HaveItemSelectList : PopupViewController
     readonly Widget _empty;
 
     int itemType, itemIndex;
-    ItemInfo? reinforceItemInfo;                         // what all this is for can't be given
+    ItemInfo? reinforceItemInfo;                         // the item that is to be reinforced, so it can't be given
     Action<ItemInfo?, PartnerItemPair?> didOk = null!;
 
     public void Open(PopupHaveItemSelectListUiType ui, int itemType, int itemIndex, ItemInfo? except, Action<ItemInfo?, PartnerItemPair?> didOk)
@@ -21,15 +21,21 @@ public sealed class Popup_HaveItemSelectList : PopupViewController
         (this.itemType, this.itemIndex) = (itemType, itemIndex);
         (reinforceItemInfo, this.didOk) = (except, didOk);
         bool isReinforce = ui == PopupHaveItemSelectListUiType.itemReinforce;
-        _title.Text = isReinforce ? CV_Localization.GetText("Reinforce_Title", eTextCategory.Reinforce) : CV_Localization.GetText("Itemtrade_TargetItem", eTextCategory.Itemtrade);
-        _guide.Text = isReinforce ? CV_Localization.GetText("Reinforce_Guide", eTextCategory.Reinforce) : CV_Localization.GetText("Itemtrade_Guide", eTextCategory.Itemtrade);
+        _title.Text = isReinforce
+            ? CV_Localization.GetText("Reinforce_Title", eTextCategory.Reinforce)
+            : CV_Localization.GetText("Itemtrade_TargetItem", eTextCategory.Itemtrade);
+        _guide.Text = isReinforce
+            ? CV_Localization.GetText("Reinforce_Guide", eTextCategory.Reinforce)
+            : CV_Localization.GetText("Itemtrade_Guide", eTextCategory.Itemtrade);
         SetRefresh();
     }
 
     public void SetRefresh()
     {
         HaveItemSelectListUnit.Thing[] things = ItemRules.IsGear(itemType)
-            ? [.. GameIoc.InventoryViewModel.GetHaveItemList(itemIndex).Where(item => item != reinforceItemInfo).Select(item => new HaveItemSelectListUnit.Thing(item, null))]
+            ? [.. GameIoc.InventoryViewModel.GetHaveItemList(itemIndex)
+                .Where(item => item != reinforceItemInfo)
+                .Select(item => new HaveItemSelectListUnit.Thing(item, null))]
             : [.. GameIoc.PartnerViewModel.GetPartnerItems(itemIndex).Select(entry => new HaveItemSelectListUnit.Thing(null, entry))];
         _list.Show(things);
         _empty.Active = things.Length == 0;
@@ -39,7 +45,9 @@ public sealed class Popup_HaveItemSelectList : PopupViewController
     {
         var (item, partnerItem) = (HaveItemSelectListUnit.Thing)picked;
         CV_Sound.Instance.PlayUiButtonSound();
-        if (item is { isEquipment: true }) FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(item, eCommonItemInfo_ButtonType.ItemTradeEquippedItem, SetRefresh);
+        if (item is { isEquipment: true })
+            FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo)
+                .Open(item, eCommonItemInfo_ButtonType.ItemTradeEquippedItem, SetRefresh);
         else
         {
             FlowNavigationHelper.Pop(this);
@@ -51,7 +59,8 @@ public sealed class Popup_HaveItemSelectList : PopupViewController
 
     public override void ShowSample()
     {
-        foreach (int id in new[] { 1, 2, 3 }) GameIoc.InventoryViewModel.AddItem(new() { idx = id, item_idx = 1002, durability = 20 * id, reinforce = id - 1, is_equip = id == 1 }, 0);
+        foreach (int id in new[] { 1, 2, 3 })
+            GameIoc.InventoryViewModel.AddItem(new() { idx = id, item_idx = 1002, durability = 20 * id, reinforce = id - 1, is_equip = id == 1 }, 0);
         Open(PopupHaveItemSelectListUiType.itemReinforce, 1, 1002, null, (_, _) => { });
     }
 }

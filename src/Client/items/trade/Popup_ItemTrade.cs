@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Makes things of other things. What one can be made of is a recipe.
+// Makes a new thing out of others. A recipe tells what is needed for it.
 public sealed class Popup_ItemTrade : PopupViewController
 {
     readonly Tabs _tabs, _rarities;
@@ -35,14 +35,14 @@ public sealed class Popup_ItemTrade : PopupViewController
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
     }
 
-    // The worn piece may have been put away, to be given.
+    // The player may have taken off a piece of gear in a popup above, and the abilities are compared with what is worn.
     public override void OnForeground(string closedName)
     {
         base.OnForeground(closedName);
         if (recipes.Count > 0) Describe();
     }
 
-    // "did_ok" hears of it however it closes.
+    // Whoever opened the popup is told by "did_ok", however it is closed.
     public override void OnBackKey() => GoOn();
     void OnBtnClose() => GoOn();
 
@@ -62,7 +62,7 @@ public sealed class Popup_ItemTrade : PopupViewController
 
     void OnOnlyTradable() => SetList();
 
-    // The first choice is any rarity.
+    // The first entry stands for all rarities.
     void OnRarity()
     {
         CV_Sound.Instance.PlayUiButtonSound();
@@ -74,17 +74,22 @@ public sealed class Popup_ItemTrade : PopupViewController
         shownTab = _tabs.Selected;
         recipes = [.. TableData.Instance.GetTbItemTradeList(shownTab)
             .Where(row => _rarities.Selected == 0 || ItemLook.Of(row.ItemIndex).Rarity == _rarities.Selected - 1)
-            .Where(row => !_onlyTradable.On || NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
+            .Where(row => !_onlyTradable.On
+                || NeedsOf(row) is { Length: > 0 } all && Array.TrueForAll(all, need => Possessions.Count(need.Index) >= need.Count))
             .Select(row => new ItemTradeListUnit.Recipe(row))];
         (_recipe.Active, _nothing.Active) = (recipes.Count > 0, recipes.Count == 0);
         _recipes.Show(recipes);
         if (recipes.Count > 0) Select(recipes[0]);
     }
 
-    static Need[] NeedsOf(tb_ItemTradeEx row) => [.. Enumerable.Range(0, row.MaxNeedItemCount).Where(i => row.NeedItemCount_Normalized[i] > 0)
-        .Select(i => new Need(row.NeedItemType_Normalized[i], row.NeedItemIndex_Normalized[i], row.NeedItemCount_Normalized[i]))];
+    static Need[] NeedsOf(tb_ItemTradeEx row) =>
+    [
+        .. Enumerable.Range(0, row.MaxNeedItemCount)
+            .Where(i => row.NeedItemCount_Normalized[i] > 0)
+            .Select(i => new Need(row.NeedItemType_Normalized[i], row.NeedItemIndex_Normalized[i], row.NeedItemCount_Normalized[i])),
+    ];
 
-    // ---- the chosen one ----
+    // ---- the chosen recipe ----
 
     void OnRecipe(object recipe)
     {
@@ -101,7 +106,8 @@ public sealed class Popup_ItemTrade : PopupViewController
         var row = recipe.Row;
         var look = ItemLook.Of(row.ItemIndex);
         (_name.Text, _level.Text) = (look.Name, look.LevelText);
-        _owned.Text = CV_Localization.Format("Common_Pair", eTextCategory.Common, CV_Localization.GetText("Popup_CommonItemInfo_Quantity", eTextCategory.Popup), Possessions.Count(row.ItemIndex));
+        _owned.Text = CV_Localization.Format("Common_Pair", eTextCategory.Common,
+            CV_Localization.GetText("Popup_CommonItemInfo_Quantity", eTextCategory.Popup), Possessions.Count(row.ItemIndex));
         Describe();
 
         needs = NeedsOf(row);
@@ -110,7 +116,7 @@ public sealed class Popup_ItemTrade : PopupViewController
         _count.Set(1, canRepeat ? Math.Max(1, needs.Min(need => Possessions.Count(need.Index) / need.Count)) : 1);
     }
 
-    // Gear is compared with what is worn just now.
+    // Gear is compared with what the player wears at the moment.
     void Describe()
     {
         var (item, partnerItem) = (TableData.Instance.GetItem(selected!.Row.ItemIndex), TableData.Instance.GetPartnerItem(selected.Row.ItemIndex));
@@ -169,8 +175,10 @@ public sealed class Popup_ItemTrade : PopupViewController
             if (reply.exchange_partner_item is { } partnerItem) GameIoc.PartnerViewModel.AddItem(partnerItem, isNew: true);
             if (reply.exchange_item is { } item) GameIoc.InventoryViewModel.AddItem(item, newMarkCount: 1);
             SetList();
-            FlowNavigationHelper.PushPopup<Popup_ItemTradeResult>(ePopupUi.Popup_ItemTradeResult).Open(reply.exchange_item, reply.exchange_partner_item);
-            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Trade, $"itemType {reply.exchange_partner_item?.item_type ?? reply.exchange_item?.item_type}");
+            FlowNavigationHelper.PushPopup<Popup_ItemTradeResult>(ePopupUi.Popup_ItemTradeResult)
+                .Open(reply.exchange_item, reply.exchange_partner_item);
+            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Trade,
+                $"itemType {reply.exchange_partner_item?.item_type ?? reply.exchange_item?.item_type}");
         });
     }
 
@@ -178,12 +186,13 @@ public sealed class Popup_ItemTrade : PopupViewController
     {
         Data.playerData.SetPlayerTier(4);
         GameIoc.PlayerViewModel.SetConsumeItem(eConsumeItem.Coin, 20000);
-        foreach (int index in new[] { 1005, 5102, 5103 }) GameIoc.InventoryViewModel.AddItem(new() { idx = index, item_idx = index, count = 30, durability = 90 }, 0);
+        foreach (int index in new[] { 1005, 5102, 5103 })
+            GameIoc.InventoryViewModel.AddItem(new() { idx = index, item_idx = index, count = 30, durability = 90 }, 0);
         SetList();
     }
 }
 
-// What has come of a trade.
+// Shows what the player got in a trade.
 public sealed class Popup_ItemTradeResult : PopupViewController
 {
     readonly ItemSlot _slot;

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Does something with one item of the bag. Who leaves it is back at the item's card.
+// A popup that does something with one item, such as selling it. Cancelling it leads back to the item's card.
 public abstract class ItemPopup : PopupViewController
 {
     readonly ItemSlot _slot;
@@ -33,5 +33,8 @@ public abstract class ItemPopup : PopupViewController
 
     public override void OnBackKey() => OnBtnCancel();
 
-    public override void ShowSample() => Fill(new() { itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2 });
+    public override void ShowSample() => Fill(new()
+    {
+        itemIndex = 1006, itemType = 1, itemRarity = 2, durability = 37, maxDurability = 180, reinforceCount = 2, reinforceType = 2
+    });
 }

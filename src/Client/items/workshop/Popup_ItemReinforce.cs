@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Makes a rod or a reel one step better, if it works. There are three ways to pay, and the price is gone either way.
+// Tries to make a rod or a reel one step better. The player pays in one of three ways, also when it fails.
 public sealed class Popup_ItemReinforce : ItemPopup
 {
     readonly CommonItemInfo_Ability itemReinforce_AbilityInfo;
@@ -16,9 +16,9 @@ public sealed class Popup_ItemReinforce : ItemPopup
     tb_ItemReinforceEx tbItemReinforce = null!;
     Need[] needs = [];
 
-    eItemReinforceCostType CostType;                     // stays for the next time
+    eItemReinforceCostType CostType;                     // remembered for the next time
 
-    // A coupon that the player has chosen.
+    // The index of the coupon that the player has chosen, or 0.
     int Coupon => CostType == eItemReinforceCostType.Coupon ? Array.Find(needs, need => need.IsChosen)?.Index ?? 0 : 0;
 
     protected override void Fill(ItemInfo item)
@@ -31,7 +31,7 @@ public sealed class Popup_ItemReinforce : ItemPopup
         SetCostInfo();
     }
 
-    // The one that is open begins anew, too.
+    // A touch on the tab that is open already clears what was picked there.
     void OnTab()
     {
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tab);
@@ -46,8 +46,15 @@ public sealed class Popup_ItemReinforce : ItemPopup
         {
             eItemReinforceCostType.Coral => [Currency(eConsumeItem.Coral, step.CostCoral)],
             eItemReinforceCostType.Coupon => [.. step.CouponIndex.Select(index => new Need((int)eItemType.Ticket, index, 1))],
-            _ => [.. new[] { Currency(eConsumeItem.Coin, step.CostCoin, ItemRules.WorkshopSpareCoins), Currency(eConsumeItem.Pearl, step.CostPearl),
-                new(step.CostItemType, step.CostItemIndex, step.CostItemCount) }.Where(need => need.Index > 0 && need.Count > 0)],
+            _ =>
+            [
+                .. new[]
+                {
+                    Currency(eConsumeItem.Coin, step.CostCoin, ItemRules.WorkshopSpareCoins),
+                    Currency(eConsumeItem.Pearl, step.CostPearl),
+                    new(step.CostItemType, step.CostItemIndex, step.CostItemCount),
+                }.Where(need => need.Index > 0 && need.Count > 0),
+            ],
         };
         Refresh();
 

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The moment of truth: some hammering, and then it has worked or not.
+// Shows some hammering on the item, and then whether the reinforcement has worked.
 public sealed class Popup_ItemReinforceResult : PopupViewController
 {
     const int Blows = 3;
@@ -27,7 +27,11 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
         (_rays.Alpha, _ok.Active) = (0, false);
         var hammering = Tween.Sequence(_slot.Object);
         for (int i = 0; i < Blows; i++)
-            hammering.Wait(BlowTime).Append(static () => CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok)).Append(Tween.Punch(_slot.Object, new(0.12f, -0.16f, 0), BlowTime, 2));
+        {
+            hammering.Wait(BlowTime)
+                .Append(static () => CV_Sound.Instance.PlayEffect(eSound.FX_BT_Tok))
+                .Append(Tween.Punch(_slot.Object, new(0.12f, -0.16f, 0), BlowTime, 2));
+        }
         Invoke(Reveal, 2 * Blows * BlowTime);
     }
 
@@ -50,7 +54,7 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
         Tween.Scale(_slot.Object, 1, 0.8f, Ease.OutElastic);
     }
 
-    // On with the next step, until there is none.
+    // Leads on to the next step, or back to the item's card after the last one.
     void OnBtnOk()
     {
         var item = itemInfo;

@@ -4,10 +4,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Has all the gear mended that the player wears on the boat. It stays until the server has agreed.
+// Mends all the gear that the player wears on the boat. It stays open until the server has agreed.
 public sealed class Popup_ItemRepairAll : PopupViewController
 {
-    const int AlreadyWhole = -1;
+    const int AlreadyWhole = -1;                         // sent in place of an item's number when there is nothing to mend
 
     readonly List<ItemSlot> _slots = [];                 // by item type, from the rod on
     readonly List<Label> _durabilities = [];
@@ -66,6 +66,10 @@ public sealed class Popup_ItemRepairAll : PopupViewController
     public override void ShowSample()
     {
         GameIoc.PlayerViewModel.SetConsumeItem(eConsumeItem.Coin, 3000);
-        Fill([.. new[] { 1006, 2005, 3001, 4003 }.Select((index, i) => new ItemInfo { itemIndex = index, itemType = i + 1, durability = i == 2 ? 120 : 37 + i, maxDurability = 120 })], 740);
+        Fill(
+        [
+            .. new[] { 1006, 2005, 3001, 4003 }
+                .Select((index, i) => new ItemInfo { itemIndex = index, itemType = i + 1, durability = i == 2 ? 120 : 37 + i, maxDurability = 120 }),
+        ], 740);
     }
 }

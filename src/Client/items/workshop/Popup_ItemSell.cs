@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sells an item, or some of many.
+// Sells an item. Of counted goods the player chooses how many.
 public sealed class Popup_ItemSell : ItemPopup
 {
     readonly CountStepper _count;
@@ -19,7 +19,8 @@ public sealed class Popup_ItemSell : ItemPopup
 
     void OnCount(int count) => _price.Text = $"{PriceOf(Item, count)}";
 
-    static int PriceOf(ItemInfo item, int count) => TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.SalesPrice(TableData.Instance, row, item.durability, count) : 0;
+    static int PriceOf(ItemInfo item, int count) =>
+        TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.SalesPrice(TableData.Instance, row, item.durability, count) : 0;
 
     void OnBtnOk()
     {

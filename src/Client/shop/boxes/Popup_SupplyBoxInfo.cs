@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What may be in a box, with how much or with how likely. From the shop it also sells the box.
+// Lists what may be in a box, and how much of it or how likely it is. When it was opened from the shop it also sells the box.
 public sealed class Popup_SupplyBoxInfo : PopupViewController
 {
     readonly Label _titleLabel, _explainLabel;
@@ -63,8 +63,10 @@ public sealed class SupplyBoxInfoListUnit : Cell<SupplyBoxInfoListUnit.Line>
         var (drop, least, most, isSure) = line.Find;
         _slot.Show(drop.DropItemIndex);
         (_nameLabel.Text, _confirmationMark.Active) = (ItemLook.Of(drop.DropItemIndex).Name, isSure);
-        _countLabel.Text = line.IsRate ? Numbers.Percent(isSure ? 100 : ShopRules.DropPercent(TableData.Instance, drop), "0.###")
-            : least != most ? $"({least} ~ {most})" : isSure ? $"({least})" : $"{least}";
+        _countLabel.Text = line.IsRate
+            ? Numbers.Percent(isSure ? 100 : ShopRules.DropPercent(TableData.Instance, drop), "0.###")
+            : least != most ? $"({least} ~ {most})"
+            : isSure ? $"({least})" : $"{least}";
     }
 
     public override void ShowSample() => Shown = new(SupplyBoxViewModel.CreateSupplyPreviewItems(5801)[^1], IsRate: false);

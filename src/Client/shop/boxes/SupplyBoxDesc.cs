@@ -1,4 +1,3 @@
-
 using Brinecast.Contract;
 
 namespace Brinecast.Client;
@@ -6,8 +5,8 @@ namespace Brinecast.Client;
 // The player's unopened boxes of one kind.
 public class SupplyBoxDesc
 {
-    public int Idx;                                      // the first one's own number, by which the server opens it
-    public int ShopItemIndex;                            // of its row among the items
+    public int Idx;                                      // the server's number of the first box, by which it is opened
+    public int ShopItemIndex;                            // its row in the table of items
     public int Count;
     public bool IsNew;
 }
@@ -15,9 +14,9 @@ public class SupplyBoxDesc
 // Something that may be in a box, and how much of it.
 public sealed record SupplyBoxPreviewItemDesc(tb_ItemDrop Drop, int MinAmount, int MaxAmount, bool IsSure);
 
-// What came out of a box. The player turns it over.
+// Something that came out of a box: a card that the player turns over.
 public class SupplyBoxRewardedItemDesc
 {
     public int ItemIndex, Count;
-    public bool IsConfirmation;                          // it lies open
+    public bool IsConfirmation;                          // the card lies open
 }

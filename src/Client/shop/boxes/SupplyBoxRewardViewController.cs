@@ -11,7 +11,7 @@ public sealed class SupplyBoxRewardViewController : View
     readonly Button _allViewBtn, _nextBtn, _okBtn;
 
     SupplyBoxViewController? _sbVc;
-    int _boxIdx;                                         // of the box that lies open
+    int _boxIdx;                                         // the SupplyBoxDesc.Idx of the box that was opened
 
     static SupplyBoxViewModel Boxes => GameIoc.SupplyBoxViewModel;
     static List<SupplyBoxRewardedItemDesc> Rewards => Boxes.Rewards;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The boxes that wait to be opened, and what is in the one that is.
+// Lists the boxes that wait to be opened, and shows what was in the one that the player opens.
 public sealed class SupplyBoxViewController : PopupViewController
 {
     readonly ScrollList _scrollRect;
@@ -19,7 +19,7 @@ public sealed class SupplyBoxViewController : PopupViewController
     {
         base.Show(parameters);
         SetSupplyBoxInfo();
-        _emptyText.Active = false;                       // not known yet
+        _emptyText.Active = false;                       // whether there is a box is only known when the server has answered
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.SupplyBox);
         Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(SetSupplyBoxInfo);
     }

@@ -11,14 +11,15 @@ public class SupplyBoxViewModel
 
     public readonly ReactiveProperty<bool> IsNewSupplyBox = new();
 
-    // Of the box that was opened last.
+    // What was in the box that was opened last.
     public List<SupplyBoxRewardedItemDesc> Rewards { get; private set; } = [];
 
     public List<SupplyBoxDesc> GetHaveSupplyBoxAll() => _haveSupplyBoxDesc;
 
-    public WaitForResponse<ReadBoxService.ResponseContext> RequestSupplyBoxInfo() => ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
+    public WaitForResponse<ReadBoxService.ResponseContext> RequestSupplyBoxInfo() =>
+        ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
 
-    // Kinds that were not there before are new.
+    // Takes over the server's list of the player's boxes. Kinds that weren't there before are marked as new.
     public void UpdateHaveSupplybox(List<SupplyBox>? boxes)
     {
         if (boxes == null) return;
@@ -29,15 +30,17 @@ public class SupplyBoxViewModel
             if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew;
     }
 
-    // The count is what was gained.
+    // Adds boxes that the player has got. Their count is how many came, not how many there are.
     public void AddSupplyBox(SupplyBox box, bool isNew)
     {
         if (_haveSupplyBoxDesc.Find(kind => kind.ShopItemIndex == box.item_idx) is { } known) (known.Count, known.IsNew) = (known.Count + box.count, true);
-        else if (TableData.Instance.GetItem(box.item_idx) != null) _haveSupplyBoxDesc.Add(new() { Idx = box.idx, ShopItemIndex = box.item_idx, Count = box.count, IsNew = isNew });
+        else if (TableData.Instance.GetItem(box.item_idx) != null)
+            _haveSupplyBoxDesc.Add(new() { Idx = box.idx, ShopItemIndex = box.item_idx, Count = box.count, IsNew = isNew });
         else GameLog.Warning(GameLog.Category.InventoryViewModel, $"Item: no row for supply box {box.item_idx}");
     }
 
-    // Opens one box. The player owns all that is in it from then on, whether it was turned over or not. The boxes that are left have to be asked for.
+    // Opens one box. All that is in it belongs to the player at once, whether the cards are turned over or not.
+    // Which boxes are left is only known after RequestSupplyBoxInfo.
     public WaitForResponse RequestSupplyBoxOpen(int idx)
     {
         var service = BuyboxRealeaseService.Spawn();
@@ -46,22 +49,36 @@ public class SupplyBoxViewModel
         {
             Possessions.Receive(reply.item, reply.partner_inven);
             if (reply.currencies != null) GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            Rewards = [.. (reply.reward_view_items ?? []).Select(reward => new SupplyBoxRewardedItemDesc { ItemIndex = reward.index, Count = reward.count, IsConfirmation = reward.reward_type })];
+            Rewards =
+            [
+                .. (reply.reward_view_items ?? []).Select(reward =>
+                    new SupplyBoxRewardedItemDesc { ItemIndex = reward.index, Count = reward.count, IsConfirmation = reward.reward_type }),
+            ];
         });
     }
 
-    // All that may be in a box: gear and goods, then what is for partners, then money. What is drawn stands once, however many draws may bring it.
+    // All that may be in a box: gear and goods first, then partner items, boxes and money. Each thing that is drawn by chance is listed only once.
     public static List<SupplyBoxPreviewItemDesc> CreateSupplyPreviewItems(int box)
     {
-        var drawn = Finds(box, eSupplyBoxRateType.Random).GroupBy(drop => drop.DropItemIndex)
-            .Select(drops => new SupplyBoxPreviewItemDesc(drops.First(), drops.Min(drop => drop.DropItemMinCount), drops.Max(drop => drop.DropItemMaxCount), IsSure: false));
-        var sure = Finds(box, eSupplyBoxRateType.Confirmation).Select(drop => new SupplyBoxPreviewItemDesc(drop, drop.DropItemMinCount, drop.DropItemMaxCount, IsSure: true));
-        return [.. drawn.Concat(sure).OrderBy(line => line.Drop.ItemType == (int)eItemType.ConsumeItem).ThenBy(line => line.Drop.ItemType == (int)eItemType.SupplyBox)
-            .ThenBy(line => line.Drop.ItemType).ThenBy(line => line.Drop.DropItemIndex)];
+        var drawn = Finds(box, eSupplyBoxRateType.Random)
+            .GroupBy(drop => drop.DropItemIndex)
+            .Select(drops => new SupplyBoxPreviewItemDesc(
+                drops.First(), drops.Min(drop => drop.DropItemMinCount), drops.Max(drop => drop.DropItemMaxCount), IsSure: false));
+        var sure = Finds(box, eSupplyBoxRateType.Confirmation)
+            .Select(drop => new SupplyBoxPreviewItemDesc(drop, drop.DropItemMinCount, drop.DropItemMaxCount, IsSure: true));
+        return
+        [
+            .. drawn.Concat(sure)
+                .OrderBy(line => line.Drop.ItemType == (int)eItemType.ConsumeItem)
+                .ThenBy(line => line.Drop.ItemType == (int)eItemType.SupplyBox)
+                .ThenBy(line => line.Drop.ItemType)
+                .ThenBy(line => line.Drop.DropItemIndex),
+        ];
     }
 
-    // How many groups of finds a box gives whole, and from how many it draws one.
-    public static (int Sure, int Drawn) GetCountByGroup(int box) => (Groups(box, eSupplyBoxRateType.Confirmation).Length, Groups(box, eSupplyBoxRateType.Random).Length);
+    // How many groups of things a box always gives, and from how many it draws one thing by chance.
+    public static (int Sure, int Drawn) GetCountByGroup(int box) =>
+        (Groups(box, eSupplyBoxRateType.Confirmation).Length, Groups(box, eSupplyBoxRateType.Random).Length);
 
     static int[] Groups(int box, eSupplyBoxRateType kind) => TableData.Instance.SupplyBox.GetItemByItemIndex(box) is { } content
         ? [.. content.RateType.Zip(content.DropIndex).Where(pair => pair.First == (int)kind).Select(pair => pair.Second)] : [];

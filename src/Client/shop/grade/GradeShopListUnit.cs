@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One offer, which may be gone or be meant for a higher grade.
+// One offer of the grade shop. It may be sold out, or locked until the player has a higher grade.
 public sealed class GradeShopListUnit : Cell<UserGradeItem>
 {
     readonly Picture icon;

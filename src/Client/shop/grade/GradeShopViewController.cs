@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The shelves behind the counter, one for each group of grades.
+// The grade shop: one shelf for each group of grades.
 public sealed class GradeShopViewController : PopupViewController
 {
     readonly ScrollList _scrollRect;
@@ -37,7 +37,8 @@ public sealed class GradeShopViewController : PopupViewController
         return left;
     }
 
-    // Offers whose time was over when they came are not asked for again, or that would never end.
+    // Runs each second until the offers are out of date, and then asks for new ones. It doesn't run for offers that were out of date
+    // when they came, or it would never stop asking.
     void CountDown()
     {
         if (UpdateRemainingTime() == TimeSpan.Zero) Shop.RequestList().OnSuccessContinueWith(() => { if (IsVisible) ShowOffers(); });
@@ -46,8 +47,10 @@ public sealed class GradeShopViewController : PopupViewController
     void OnClickReset()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        CV_PopupManager.AskToPay(RefreshPrice.Index, RefreshPrice.Count, CV_Localization.GetText("Popup_GradeShop_Title", eTextCategory.Popup),
-            CV_Localization.GetText("Popup_GradeShop_Reset", eTextCategory.Popup), CV_Localization.GetTextCommon("Common_Ok"), () => Shop.RequestRefresh().OnSuccessContinueWith(ShowOffers));
+        CV_PopupManager.AskToPay(RefreshPrice.Index, RefreshPrice.Count,
+            CV_Localization.GetText("Popup_GradeShop_Title", eTextCategory.Popup),
+            CV_Localization.GetText("Popup_GradeShop_Reset", eTextCategory.Popup),
+            CV_Localization.GetTextCommon("Common_Ok"), () => Shop.RequestRefresh().OnSuccessContinueWith(ShowOffers));
     }
 
     void OnPick(UserGradeItem offer)
@@ -65,9 +68,13 @@ public sealed class GradeShopViewController : PopupViewController
     public override void ShowSample()
     {
         ShopSample.Fill();
-        Shop.Update([.. ShopRules.Shelves(TableData.Instance).SelectMany(shelf => TableData.Instance.GradeShop.Where(row => row.GradeGroup == shelf.Shelf).Take(3)
-            .Select((row, i) => new UserGradeItem { grade_shop_idx = row.Index, is_soldout = i == 1 && shelf.Shelf == 1 }))],
-            2, WireTime.Write(CV_Util.GetNowDateTime().AddHours(5.4)));
+        Shop.Update(
+        [
+            .. ShopRules.Shelves(TableData.Instance).SelectMany(shelf => TableData.Instance.GradeShop
+                .Where(row => row.GradeGroup == shelf.Shelf)
+                .Take(3)
+                .Select((row, i) => new UserGradeItem { grade_shop_idx = row.Index, is_soldout = i == 1 && shelf.Shelf == 1 })),
+        ], 2, WireTime.Write(CV_Util.GetNowDateTime().AddHours(5.4)));
         GameIoc.MyProfileViewModel.SetGradeLevel(8);
         ShowOffers();
     }

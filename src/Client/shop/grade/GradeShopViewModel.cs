@@ -2,17 +2,18 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The offers behind Pim's counter, for those who have made a name for themselves. There are new ones each day.
+// The offers of the grade shop, each for players who have reached a certain grade. There are new ones each day.
 public class GradeShopViewModel
 {
     public List<UserGradeItem> GradeItems { get; private set; } = [];
     public int RefreshRemainingCount { get; private set; } = CV_Define.GRADE_SHOP_REFRESH_MAX;
     DateTime _end;
 
-    // Until there are new offers.
+    // The time until there are new offers.
     public TimeSpan GetRemainingTime() => _end - CV_Util.GetNowDateTime() is var left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 
-    public WaitForResponse RequestList() => ReadGradeItemService.Spawn().Request().OnSuccess(reply => Update(reply.user_grade_item_list, reply.reset_count, reply.time));
+    public WaitForResponse RequestList() =>
+        ReadGradeItemService.Spawn().Request().OnSuccess(reply => Update(reply.user_grade_item_list, reply.reset_count, reply.time));
 
     public WaitForResponse RequestRefresh() => GradeShopRefreshService.Spawn().Request().OnSuccess(reply =>
     {

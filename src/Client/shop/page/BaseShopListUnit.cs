@@ -15,7 +15,7 @@ public abstract class BaseShopListUnit : Cell<tb_ProductList>
     readonly Button _infoButton;
     readonly ShopProductPrice _shopProductPrice;
     readonly ListUnitTierLocked _tierLocked;
-    bool _isClosed;                                      // whatever the player's tier
+    bool _isClosed;                                      // can't be bought, whatever the player's tier
 
     protected override void OnBuilt() => _tierLocked.CurrentState.Subscribe(ShowLock);
 
@@ -30,13 +30,13 @@ public abstract class BaseShopListUnit : Cell<tb_ProductList>
         (bgLimit.Active, textLimitCnt.Text) = (product.BuyLimitCount > 0, $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought} / {product.BuyLimitCount}");
         soldOutObj.Active = ShopRules.IsSoldOut(product, bought);
 
-        // One lock at a time: a higher tier doesn't help who lacks the partner.
+        // Only one lock is shown: a higher tier doesn't help a player who lacks the partner.
         _isClosed = soldOutObj.Active || isPartnerMissing;
         _tierLocked.Setup(isPartnerMissing ? 0 : product.TierMatch, ListUnitTierLocked.OwnerType.Shop);
         ShowLock(_tierLocked.CurrentState.CurrentValue);
     }
 
-    // Pale, or the lock over it can't be read.
+    // What is locked becomes pale, so that the lock over it can be read.
     protected virtual void ShowLock(ListUnitTierLocked.State state)
     {
         bool isOpen = state == ListUnitTierLocked.State.Unlocked;

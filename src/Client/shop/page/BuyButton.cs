@@ -3,14 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells a price, and sells for it.
+// A button that shows a price and buys for it.
 public sealed class BuyButton : View
 {
     readonly Button _button;
     readonly ShopProductPrice _price;
     Action _buy = null!;
 
-    // Stays on when the player has too little, and lets the server say so.
+    // When true, the button can be pressed even if the player has too little money. The server then says so.
     public bool AlwaysOn { get; set; }
 
     public void Offer(tb_ProductList product, Action buy)

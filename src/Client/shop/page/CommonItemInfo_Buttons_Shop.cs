@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Sells the thing on the card.
+// The buttons of a card that was opened in a shop: they sell the thing on it.
 public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
 {
     readonly BuyButton _buy;
@@ -26,8 +26,11 @@ public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
 
     void Buy()
     {
-        string success = ResourceHelper.IsCurrencyItemType(Product.ItemType) ? CV_Localization.GetTextCommon("Common_Success_Buy")
-            : CV_Localization.GetText(ResourceHelper.IsPartnerItemType(Product.ItemType) ? "Shop_Popup_SuccessBuy_PartnerItem" : "Shop_Popup_SuccessBuy_Item", eTextCategory.Shop);
+        string success = ResourceHelper.IsCurrencyItemType(Product.ItemType)
+            ? CV_Localization.GetTextCommon("Common_Success_Buy")
+            : CV_Localization.GetText(
+                ResourceHelper.IsPartnerItemType(Product.ItemType) ? "Shop_Popup_SuccessBuy_PartnerItem" : "Shop_Popup_SuccessBuy_Item",
+                eTextCategory.Shop);
         GameIoc.ShopViewModel.Purchase(Product, () =>
         {
             ShopViewController.OnBought(success);

@@ -3,14 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Where nothing stands on a shelf.
+// An empty place on a shelf.
 public sealed class EmptyShelf : Cell<EmptyShelf.Place>
 {
     public sealed record Place;
     protected override void Show(Place place) { }
 }
 
-// One product: gear with what it is chosen for, a currency with what there is on top.
+// One product. Gear shows its most important ability, and a currency how much of it comes on top.
 public sealed class ItemShopListUnit : BaseShopListUnit
 {
     readonly ShopProductAbility _ability;
@@ -20,7 +20,8 @@ public sealed class ItemShopListUnit : BaseShopListUnit
     protected override void Show(tb_ProductList product)
     {
         partnerLockedObj.Active = product.PartnerLimit != 0 && !GameIoc.PartnerViewModel.IshavePartnerCheck(product.PartnerLimit);
-        partnerLockedName.Text = product.PartnerLimit == 0 ? "" : CV_Localization.Format("Shop_Partner_Lock", eTextCategory.Shop, PartnerViewModel.GetPartnerName(product.PartnerLimit));
+        partnerLockedName.Text = product.PartnerLimit == 0 ? ""
+            : CV_Localization.Format("Shop_Partner_Lock", eTextCategory.Shop, PartnerViewModel.GetPartnerName(product.PartnerLimit));
         SetProduct(product, partnerLockedObj.Active);
         _count.Text = product.ItemCount > 1 ? $"× {CV_Util.GetThousandCommaText(product.ItemCount)}" : "";
         bonusObj.Active = ShopRules.BonusPercent(product) > 0;

@@ -19,7 +19,7 @@ public sealed class ListUnitTierLocked : View
     OwnerType _ownerType;
     int _currencyAmountValue;
 
-    // Watched by the cell, whose button works only while it is Unlocked.
+    // The cell watches this: its button works only while the state is Unlocked.
     public ReadOnlyReactiveProperty<State> CurrentState => _state;
 
     static PlayerData Player => CV_DataManager.Instance.playerData;
@@ -67,7 +67,8 @@ public sealed class ListUnitTierLocked : View
             return;
         }
         CV_PopupManager.AskToPay(next.UnlockCostIndex, _currencyAmountValue, title: null,
-            CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, Text($"Tier_{next.Index}")), Text("Tier_Button_Unlock"), OnConfirmConsumption);
+            CV_Localization.Format($"Tier_Unlock_{_ownerType}", eTextCategory.Tier, next.UnlockLv, Text($"Tier_{next.Index}")),
+            Text("Tier_Button_Unlock"), OnConfirmConsumption);
     }
 
     void OnConfirmConsumption()

@@ -23,7 +23,7 @@ public abstract class ProductPopup : PopupViewController
     void OnBtnCancel() => FlowNavigationHelper.Pop(this);
 }
 
-// A pack of a currency.
+// Sells a pack of a currency.
 public sealed class Popup_CoinShopBuy : ProductPopup
 {
     public void Open(tb_ProductList product, Action? didOk = null) => Offer(product,
@@ -33,10 +33,11 @@ public sealed class Popup_CoinShopBuy : ProductPopup
     public override void ShowSample() => Open(TableData.Instance.GetProductList(20021)!);
 }
 
-// Something for a partner.
+// Sells something for a partner.
 public sealed class Popup_PartnerItemShopInfo : ProductPopup
 {
-    public void Open(tb_ProductList product, tb_PartnerItem item) => Offer(product, item.GetName(), ResourceHelper.PartnerItemSpriteName(item.Index), item.GetDesc(),
+    public void Open(tb_ProductList product, tb_PartnerItem item) => Offer(product,
+        item.GetName(), ResourceHelper.PartnerItemSpriteName(item.Index), item.GetDesc(),
         static () => ShopViewController.OnBought(CV_Localization.GetTextCommon("Common_Success_Buy")));
 
     public override void ShowSample() => Open(TableData.Instance.GetProductList(47103)!, TableData.Instance.GetPartnerItem(7103)!);

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What a thing on a shelf is chosen for, and whether it beats what the player wears. Of a partner's things, the experience.
+// The most important ability of a thing on a shelf, and whether it beats what the player wears. For partner items it is their experience.
 public sealed class ShopProductAbility : View
 {
     readonly Picture _icon;

@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Pim's tackle shop.
+// The shop, run by Pim: signs for the kinds of goods, their shelves, and what stands on them.
 public sealed class ShopViewController : ViewController
 {
-    const int Thanks = 4;                                           // that Pim has in store
+    const int Thanks = 4;                                           // the ways in which Pim says thank you
 
     readonly ScrollList _categories, _tabs, _products;
     readonly Picture _pim, _shopCateImg;
@@ -19,7 +19,7 @@ public sealed class ShopViewController : ViewController
 
     protected override void OnBuilt() => _products.Filler = new EmptyShelf.Place();
 
-    // The opener may want a kind of goods and a shelf of it, and may leave it to the shop to ask what is for sale.
+    // "shop_type" and "tab_type" choose a kind of goods and a shelf of it. With "IsPopup" the shop itself asks the server what is for sale.
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
@@ -40,11 +40,12 @@ public sealed class ShopViewController : ViewController
 
     public override void OnBackKey() => GoOn();
 
-    // Without waiting for the server: the shelves fill when it has answered.
+    // Opens the shop without waiting for the server. The shelves fill when it has answered.
     public static void OpenAtOnce(ShopType category = ShopType.None, int tab = 0) =>
-        FlowNavigationHelper.PushPage<ShopViewController>(ePageUi.Shop_Ui, new() { ["shop_type"] = category, ["tab_type"] = tab, ["IsPopup"] = true });
+        FlowNavigationHelper.PushPage<ShopViewController>(
+            ePageUi.Shop_Ui, new() { ["shop_type"] = category, ["tab_type"] = tab, ["IsPopup"] = true });
 
-    // From wherever the player is: the shop may be open already, and something above it.
+    // Leads to the shop from anywhere. When it is open already, all that covers it is closed.
     public static void GoTo(ShopType category, int tab = 0)
     {
         if (FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui) is not { } shop)
@@ -64,7 +65,8 @@ public sealed class ShopViewController : ViewController
         _shopCateImg.Active = _speech.Parent!.Active = _limitObj.Active = _cancelPaymentObj.Active = false;
     }
 
-    // What isn't for sale just now gives way to the first that is. The shelf of the player's tier comes before the one that is asked for.
+    // A kind of goods that isn't for sale at the moment is replaced by the first that is. The shelf for the player's tier is opened rather than
+    // the one asked for.
     void SelectCategory(int shopIndex, int tabIndex)
     {
         var categories = Shop.GetShopCategoryList();
@@ -74,7 +76,11 @@ public sealed class ShopViewController : ViewController
             return;
         }
         _shopIndex = (categories.Find(row => row.Index == shopIndex) ?? categories[0]).Index;
-        _categories.Show([.. categories.Select(row => new ShopSign(row.Index, Text($"Shop_Category_{row.Index}"), PictureOf(row.Index)) { IsSelected = row.Index == _shopIndex })]);
+        _categories.Show(
+        [
+            .. categories.Select(row =>
+                new ShopSign(row.Index, Text($"Shop_Category_{row.Index}"), PictureOf(row.Index)) { IsSelected = row.Index == _shopIndex }),
+        ]);
 
         var tabs = Shop.GetTabCategoryList(_shopIndex);
         var tab = tabs.Find(row => row.TapTierMatch > 0 && row.TapTierMatch == CV_DataManager.Instance.playerData.GetPlayerTier())
@@ -101,7 +107,8 @@ public sealed class ShopViewController : ViewController
         foreach (ShopShelf shelf in _tabs.Items) shelf.IsSelected = shelf.Index == tabIndex;
         _tabs.Update();
         _products.Show(Shop.ListUpShopProduct(tabIndex));
-        _cancelPaymentObj.Active = CV_App.Instance.IsKorean() && TableData.Instance.ProductList.Any(row => row.TapIndex == tabIndex && ShopRules.IsForCash(row));
+        _cancelPaymentObj.Active = CV_App.Instance.IsKorean()
+            && TableData.Instance.ProductList.Any(row => row.TapIndex == tabIndex && ShopRules.IsForCash(row));
         var saleTime = TableData.Instance.GetTapCategory(tabIndex) is { } tab ? Shop.GetLimitSaleTime(tab) : TimeSpan.Zero;
         _limitObj.Active = saleTime > TimeSpan.Zero;
         if (_limitObj.Active) _limitTime.Text = CV_Util.GetEndText(saleTime);
@@ -121,7 +128,8 @@ public sealed class ShopViewController : ViewController
 
     void OnPickProduct(tb_ProductList product)
     {
-        if (product.ItemType == (int)CV_Enum.eItemType.SupplyBox) FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(product.ItemIndex, product);
+        if (product.ItemType == (int)CV_Enum.eItemType.SupplyBox)
+            FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo).Open(product.ItemIndex, product);
         else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(product);
     }
 

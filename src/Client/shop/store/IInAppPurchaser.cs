@@ -6,10 +6,11 @@ public readonly record struct ProductDesc(string Id, string LocalizedTitle, stri
 public interface IInAppPurchaser
 {
     IReadOnlyList<ProductDesc> Products { get; }                     // none before the store is connected
-    IReadOnlyList<string> OpenReceipts { get; }
+    IReadOnlyList<string> OpenReceipts { get; }                      // of purchases that are paid and not finished
 
     void ConnectBilling(IEnumerable<string> productIds, Action<bool> callback);
-    // Calls back once, with whether it was paid, and the receipt. While one purchase is under way, another fails at once.
+    // Calls back once: whether it was paid, and the receipt. While one purchase is under way, another fails at once.
     void BuyProductId(string productId, Action<bool, string> callback);
+    // Makes the store forget a purchase, since the player has the goods.
     void Finish(string receipt);
 }

@@ -2,8 +2,8 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Payments that were begun and whose goods have not come yet. They are written down before the store is asked, so that nothing that happens between the
-// store's yes and the delivery costs the player anything.
+// Payments that were begun and whose goods have not come yet. They are written down before the store is asked, so that the player loses
+// nothing if the game ends between the payment and the delivery.
 public sealed class OpenPayments
 {
     public sealed class Payment
@@ -31,7 +31,7 @@ public sealed class OpenPayments
         Save();
     }
 
-    // The store forgets the purchase first: a payment without it is only asked for once more, but nobody would ask for a purchase without a payment.
+    // The store forgets the purchase first. If the game ends in between, the payment that is left is only asked for once more.
     public void Close(Payment payment)
     {
         if (payment.Receipt != "") PlatformService.Instance.Iap.Finish(payment.Receipt);
@@ -39,15 +39,15 @@ public sealed class OpenPayments
         Save();
     }
 
-    // Another order for the same goods, for which the receipt will pay.
+    // Takes another order for the same goods in place of the one that the server has lost. The same receipt pays for it.
     public void Renew(Payment payment, int id)
     {
         payment.Id = id;
         Save();
     }
 
-    // Those of this account that the store was paid for. A receipt that the game had no time to write down belongs to the payment that waited for it, or else
-    // to one whose record is lost.
+    // The payments of this account that the store has confirmed. The game may have ended before it could write down a receipt: that belongs
+    // to the payment that waited for it, or to a new one if there is none.
     public List<Payment> Paid()
     {
         foreach (string receipt in PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt)).ToList())

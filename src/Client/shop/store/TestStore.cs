@@ -3,8 +3,8 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Stands where the platform's store will be. It takes no money: the player chooses whether the purchase goes through, and it writes the receipt. Like a
-// real store it remembers what was paid and not yet delivered, whatever happens to the game.
+// Stands in for the platform's store and takes no money: the player chooses whether the purchase goes through, and this class writes the
+// receipt. Like a real store it remembers what was paid and not yet delivered, whatever happens to the game.
 public sealed class TestStore : IInAppPurchaser
 {
     internal const string BookKey = "TEST_STORE_RECEIPTS";
@@ -37,7 +37,10 @@ public sealed class TestStore : IInAppPurchaser
         string receipt = "";
         if (counter.ReturnValue)
         {
-            receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = Guid.NewGuid().ToString("N"), Payload = product.Id });
+            receipt = Wire.Write(new StoreReceipt
+            {
+                Store = StoreReceipt.TestStore, TransactionID = Guid.NewGuid().ToString("N"), Payload = product.Id,
+            });
             _openReceipts.Add(receipt);
             Save();
         }
