@@ -16,7 +16,7 @@ public sealed class HarbourScene : Component
 
     public static HarbourScene Build() => new SceneObject("Harbour").AddComponent<HarbourScene>();
 
-    // 1 morning, 2 noon, 3 sunset, 4 night.
+    // The numbers of the skies are 1 for the morning, 2 for noon, 3 for the sunset and 4 for the night.
     public void ShowSky(int number)
     {
         _sky?.DestroyNow();
@@ -52,6 +52,7 @@ public sealed class HarbourScene : Component
 
     void UnderWater()
     {
+        // The lure and the bream, which OnLateUpdate moves.
         _lure = Put("Lure", -1.05f, -0.85f, -3.3f);
         _fish = Put("ButterBream", 0.15f, -1.05f, -3.6f, -66, 2.0f, folder: "Fish");
         Put("SparkDamsel", 1.75f, -2.2f, -1.5f, -100, 0.7f, folder: "Fish");
@@ -76,7 +77,8 @@ public sealed class HarbourScene : Component
     protected override void OnLateUpdate()
     {
         float time = (float)(Time.Now % 3600);
-        // Every now and then the bream can't help nudging the lure.
+
+        // Every now and then the bream nudges the lure. This is 1 at the nudge, and nearly 0 most of the time.
         float nudge = MathF.Pow(MathF.Max(0, MathF.Sin(time * 0.9f)), 9);
         _lure.LocalPosition = new(-1.05f - 0.1f * nudge, -0.8f + 0.06f * MathF.Sin(time * 1.6f), -3.3f);
         _lure.LocalAngles = new(0, 0, 25 * nudge * MathF.Sin(time * 14));

@@ -3,18 +3,23 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lends out the models of the partners, one of each, dressed in what the partner wears. A screen that has one places it below itself and gives it back
-// when it closes; whoever asks for the same partner meanwhile takes it away.
+// Lends out the models of the partners: one for each partner, dressed in what that partner wears.
+// A screen that borrows a model places it below an object of its own, and gives it back when it closes.
+// When another screen asks for the same partner meanwhile, the model moves there.
 public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
 {
-    static readonly PartnerItemType[] Accessories = [PartnerItemType.Hair, PartnerItemType.AccHead, PartnerItemType.AccFace, PartnerItemType.AccUpperBody, PartnerItemType.AccArm];
+    static readonly PartnerItemType[] Accessories =
+    [
+        PartnerItemType.Hair, PartnerItemType.AccHead, PartnerItemType.AccFace, PartnerItemType.AccUpperBody, PartnerItemType.AccArm,
+    ];
 
     readonly Dictionary<int, CharacterSystem> _characterDict = [];
 
     public CharacterSystem GetCharacter(int index)
     {
-        // A scene that ended with a model in its hands took it along.
-        if (GetCharaterAncherTrans(index) is not { } character) _characterDict[index] = character = CreateCharacter(index);
+        // A model that was still lent out when its scene ended was destroyed with that scene.
+        if (GetCharaterAncherTrans(index) is not { } character)
+            _characterDict[index] = character = CreateCharacter(index);
         character.Object.SetActive(true);
         var (partners, row) = (GameIoc.PartnerViewModel, tb_Partner.Manager.GetItemByIndex(index));
         foreach (var type in Accessories)
@@ -29,17 +34,18 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
         return character;
     }
 
-    // The model as it is, or null before it was first asked for.
-    public CharacterSystem? GetCharaterAncherTrans(int index) => _characterDict.GetValueOrDefault(index) is { IsDestroyed: false } character ? character : null;
+    // The partner's model, without dressing it anew. Null when there is none at the moment.
+    public CharacterSystem? GetCharaterAncherTrans(int index) =>
+        _characterDict.GetValueOrDefault(index) is { IsDestroyed: false } character ? character : null;
 
-    // Only from whoever still has it: another screen may have borrowed it since.
+    // Takes a model back from the object that borrowed it. Does nothing when the model has moved to another screen since.
     public void ReleaseCharacter(CharacterSystem? character, SceneObject holder)
     {
         if (!character.IsAlive() || character.Object.Parent != holder) return;
         character.Object.SetParentLocalReset(Object).SetActive(false);
     }
 
-    // For another account.
+    // Destroys all models. The title screen calls this, because another account may log in.
     public void ClearCharacterDict()
     {
         foreach (var character in _characterDict.Values)
@@ -47,12 +53,14 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
         _characterDict.Clear();
     }
 
-    // Whose own body the tables lack borrows another partner's, for the lobby waits for all of them.
+    // A partner without a body in the tables gets another partner's, because the lobby waits until all partners are loaded.
     CharacterSystem CreateCharacter(int index)
     {
         var character = new SceneObject($"Character_{index}", Object).AddComponent<CharacterSystem>();
         var tables = TableData.Instance;
-        character.Load(tables.GetParts(index) != null ? index : tables.Partner.FirstOrDefault(other => tables.GetParts(other.Index) != null)?.Index ?? index);
+        character.Load(tables.GetParts(index) != null
+            ? index
+            : tables.Partner.FirstOrDefault(other => tables.GetParts(other.Index) != null)?.Index ?? index);
         return character;
     }
 }

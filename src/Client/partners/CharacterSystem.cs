@@ -4,13 +4,13 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// A model of somebody: a base body with bones and an animator, one part of each type on it, such as clothes, and one accessory of each type.
+// The model of a person: a base body with bones and an animator, one part of each type (such as clothes), and one accessory of each type.
 public class CharacterSystem : Component
 {
     readonly Dictionary<int, (int Index, SceneObject Instance)> _parts = [], _accessories = [];
 
     public SceneObject BaseObject { get; private set; } = null!;
-    // The clothes, which can be touched.
+    // The clothes that the person wears. Null until the first ones are put on.
     public SceneObject? BodyObject { get; private set; }
     // Its states are named after the members of eNpcAniValue, or of eRodAniValue for the player.
     public Animator Animator { get; private set; } = null!;
@@ -26,10 +26,10 @@ public class CharacterSystem : Component
         return BaseObject;
     }
 
-    // Without such clothes the partner keeps on what she has.
+    // Puts other clothes on. When the tables have no such clothes, the old ones stay on.
     public void ExchangeBody(int bodyIndex) => BodyObject = ExchangeParts(bodyIndex) ?? BodyObject;
 
-    // A part sits on the joint that is named after its type, or moves with all bones of the body.
+    // Puts a part on. It sits on the joint that is named after its type; without such a joint it moves with all bones of the body.
     public SceneObject? ExchangeParts(int partsId)
     {
         if (tb_Parts.Manager.GetItemByIndex(partsId) is not { } row)
@@ -39,7 +39,8 @@ public class CharacterSystem : Component
         }
         if (_parts.TryGetValue(row.Type, out var worn) && worn.Index == partsId) return worn.Instance;
         DeleteParts(row.Type);
-        var part = CV_PoolManager.Instance.Spawn(PoolOf(row), row.Name).SetParentLocalReset(BaseObject.Find($"{(CV_Enum.ePartsType)row.Type}") ?? BaseObject);
+        var part = CV_PoolManager.Instance.Spawn(PoolOf(row), row.Name)
+            .SetParentLocalReset(BaseObject.Find($"{(CV_Enum.ePartsType)row.Type}") ?? BaseObject);
         Put(_parts, row.Type, partsId, part);
         return part;
     }
@@ -51,7 +52,9 @@ public class CharacterSystem : Component
         if (_accessories.TryGetValue(type, out var worn) && worn.Index == accessoriesId) return;
         DeleteAccessories(type);
         var bone = BaseObject.Find($"{(CV_Enum.eAccessoriesBone)row.ItemPartsType}") ?? BaseObject;
-        Put(_accessories, type, accessoriesId, CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PartnerAccessories, $"NPC_Item_{accessoriesId}").SetParentLocalReset(bone));
+        Put(_accessories, type, accessoriesId, CV_PoolManager.Instance
+            .Spawn(ePoolMgrCategory.PartnerAccessories, $"NPC_Item_{accessoriesId}")
+            .SetParentLocalReset(bone));
     }
 
     void Put(Dictionary<int, (int, SceneObject)> worn, int type, int index, SceneObject thing)
@@ -60,12 +63,13 @@ public class CharacterSystem : Component
         foreach (var skin in thing.GetComponentsInChildren<SkinRenderer>()) skin.Bind(BaseObject);
     }
 
-    // Of a partner, up to the tip of the hat.
+    // How tall a partner is, with the hat.
     public float MeasureHeight()
     {
         float height = Object.ToLocal(BaseObject.Find(nameof(CV_Enum.eAccessoriesBone.DM_Head_Top))!.Position).Y;
         foreach (var renderer in _accessories.Values.SelectMany(worn => worn.Instance.GetComponentsInChildren<MeshRenderer>()))
-            foreach (var point in renderer.Shape?.Points ?? []) height = MathF.Max(height, Object.ToLocal(renderer.Object.ToWorldPoint(point)).Y);
+            foreach (var point in renderer.Shape?.Points ?? [])
+                height = MathF.Max(height, Object.ToLocal(renderer.Object.ToWorldPoint(point)).Y);
         return height;
     }
 
@@ -74,7 +78,7 @@ public class CharacterSystem : Component
         foreach (int type in _parts.Keys.ToList()) DeleteParts(type);
     }
 
-    // Not back to the pool: what screens add to a part ends with it.
+    // The part doesn't go back to the pool, because screens may have added something to it.
     public void DeleteParts(int partsType)
     {
         if (_parts.Remove(partsType, out var worn)) worn.Instance.Destroy();
@@ -82,7 +86,8 @@ public class CharacterSystem : Component
 
     public void DeleteAccessories(int type)
     {
-        if (_accessories.Remove(type, out var worn)) CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PartnerAccessories, worn.Instance);
+        if (_accessories.Remove(type, out var worn))
+            CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PartnerAccessories, worn.Instance);
     }
 
     static ePoolMgrCategory PoolOf(tb_Parts row) => row.Name.Contains("NPC") ? ePoolMgrCategory.PartnerParts : ePoolMgrCategory.PlayerParts;

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A cheer of a partner, owned or not. One of each partner's is in use.
+// One cheer of one partner, learned or not. Each partner has one cheer in use.
 public class PartnerCheerDesc(tb_PartnerCheerEx item)
 {
     public readonly int PartnerIndex = item.PartnerIdx, CheerId = item.CheerId;

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A costume that a partner can have. ViewOnoff 1 lists it in the costume room.
+// A costume that a partner can have. Only those with a ViewOnoff of 1 are listed in the wardrobe.
 public class PartnerCostumeDesc(tb_PartnerItemEx item)
 {
     public readonly tb_PartnerItemEx Item = item;

@@ -2,18 +2,18 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// An owned partner. News about them come as a new object, so one that a screen keeps still tells how it was.
+// A partner whom the player has. Each change makes a new object, so a screen can keep an old one to compare with.
 public class PartnerDesc
 {
     public int PartnerIndex, Level = 1;
-    public int Exp;                                      // counted from the very beginning
-    public bool Selected, NameCheck, IsNew;              // NameCheck: had a name already, so the next one costs
+    public int Exp;                                      // in total, over all levels
+    public bool Selected, NameCheck, IsNew;              // NameCheck: was named before, so another name costs something
     public string NickName = "";                         // empty until the player gives one
     public tb_Partner Item = new();
     public string Name => NickName == "" ? Item.GetName() : NickName;
 }
 
-// A page of the popup in which the player chooses who comes along.
+// One partner, as the popup shows them in which the player chooses who comes along.
 public class PartnerProfileDesc
 {
     public required PartnerSkillDesc Skill;

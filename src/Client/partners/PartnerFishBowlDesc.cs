@@ -3,17 +3,19 @@ using R3;
 
 namespace Brinecast.Client;
 
-// A partner's fish bowl. Its row depends on the player's level, so a new level makes new objects.
+// A partner's fish bowl. Its table row depends on the player's level, so each new level replaces the objects of all bowls.
 public class PartnerFishBowlDesc(tb_PartnerFishBowl item)
 {
     public readonly tb_PartnerFishBowl Item = item;
     public readonly int FishBowlId = item.FishBowlId;
-    public readonly int MaxPoint = item.CondFishPoint;   // what one reward takes
+    public readonly int MaxPoint = item.CondFishPoint;   // how many points one reward costs
     public int PartnerIndex, Point;
-    public readonly ReactiveProperty<float> PointNormalize = new();      // 1 and more: its whole part is how many rewards wait
+    // Point / MaxPoint. From 1 on, the whole part is the number of rewards that wait.
+    public readonly ReactiveProperty<float> PointNormalize = new();
     public readonly ReactiveProperty<bool> Selected = new();
 
-    // The share of the bowl that fills now, and how many full ones came before it. A full bowl looks full.
+    // Splits such a number of points into how full the gauge looks and how many full bowls came before. A bowl that has just become full
+    // still has a full gauge: 2 points give (1, 1).
     public static (float Fill, int Full) Gauge(float points)
     {
         int full = Math.Max(0, (int)MathF.Ceiling(points) - 1);

@@ -13,11 +13,11 @@ public class PartnerItemPair(PartnerInven item, tb_PartnerItemEx record, bool is
     public bool IsNew = isNew;
 }
 
-// An entry as a popup lists it.
+// An entry of the bag as a popup lists it.
 public class PartnerItemSlotDesc
 {
     public required tb_PartnerItemEx Item;
-    public int HaveAmount, Exp, ItemUId;                 // Exp: what one of it gives as a gift
+    public int HaveAmount, Exp, ItemUId;                 // Exp: experience for one piece as a gift
     public readonly ReactiveProperty<int> GiftAmount = new(); // how many the player is about to give
-    public bool Unlocked, IsNew;                         // Unlocked: this costume hangs in a wardrobe already
+    public bool Unlocked, IsNew;                         // Unlocked: the partner owns this costume already
 }

@@ -18,26 +18,26 @@ public class PartnerPassiveSkillDesc
     public tb_PartnerSkillPassiveEx? NextItem;           // null at the top level
 }
 
-// The skill that a partner uses on the player's word, or the one they use by themselves.
+// A partner's active skill, which the player starts, or the auto skill, which the partner starts.
 public class PartnerCommonSkillDesc
 {
     public int SkillIndex, SkillId, Level;
     public bool Unlocked;
     public PartnerSkillDetailDesc Item = new();
     public PartnerSkillDetailDesc? NextItem;
-    public Func<int, PartnerSkillDetailDesc?> Detail = _ => null;        // by level
+    public Func<int, PartnerSkillDetailDesc?> Detail = _ => null;        // finds the row of a level
     public PartnerSkillBuffDesc[] Buffs = [];
 
     public bool IsBuffNotifications(PartnerSkillBuffDesc buff) => !buff.Unlocked && Level >= buff.ConditionLevel;
 }
 
-// One level of such a skill. Times are seconds between two uses.
+// One level of an active or auto skill. The times are seconds between two uses.
 public class PartnerSkillDetailDesc
 {
     public int SkillIndex, Statuseffect1, Statuseffect2, damage;
     public float skillTimeMin, skillTimeMax;
     public float[] Abilities = [];
-    public PartnerStep? Step;                            // what the step to this level takes; null without a row
+    public PartnerStep? Step;                            // the price of this level; null when the tables lack the level
 
     public PartnerSkillDetailDesc() { }
 
@@ -53,7 +53,7 @@ public class PartnerSkillDetailDesc
     PartnerSkillDetailDesc(int index, PartnerStep step, float[] abilities) => (SkillIndex, Step, Abilities) = (index, step, abilities);
 }
 
-// An extra that such a skill can get once it has reached a level.
+// An extra effect, which can be learned once the active or auto skill has reached a certain level.
 public class PartnerSkillBuffDesc
 {
     public int SkillId, ConditionLevel;

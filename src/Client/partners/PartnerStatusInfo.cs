@@ -4,5 +4,5 @@ namespace Brinecast.Client;
 
 public enum PartnerStatusFilter { SelectedPartner, AllPartner }
 
-// One ability that partners add, and the part of it that is worth a remark.
+// What the partners add to one of the player's abilities. PartnerViewModel.GetStatus tells what the extra value is.
 public record PartnerStatusInfo(eAbilityType Type, string Name, float Value, float ExtraValue);

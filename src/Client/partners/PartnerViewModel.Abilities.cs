@@ -3,10 +3,11 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What partners add to the player's abilities by their levels and by all costumes they own, worn or not.
+// What partners add to the player's abilities: by their levels, and by all costumes they own, worn or not.
 partial class PartnerViewModel
 {
-    // The extra value is what the selected partner adds to the sum of all, or what costumes add to the selected partner.
+    // The value counts partners and costumes together. The extra value is a part of it: for all partners, what the selected partner adds;
+    // for the selected partner alone, what the costumes add.
     public PartnerStatusInfo[] GetStatus(PartnerStatusFilter filter, bool all)
     {
         PartnerDesc[] selected = [.. _partners.Where(partner => partner == _selectedPartner)];
@@ -18,14 +19,21 @@ partial class PartnerViewModel
             .Select(type => new PartnerStatusInfo(type, CV_Localization.GetAbilityName(type), value[(int)type], extra[(int)type]))];
     }
 
-    public float[] GetPartnerStatus(PartnerDesc[] partners) => Sum(partners.Select(partner => StatusOf(partner.PartnerIndex, partner.Level)?.Ability));
+    public float[] GetPartnerStatus(PartnerDesc[] partners) =>
+        Sum(partners.Select(partner => StatusOf(partner.PartnerIndex, partner.Level)?.Ability));
 
     public float[] GetPartnerDressesStatus(PartnerDesc[] partners) =>
-        Sum(_costumes.Where(costume => costume.Unlocked && partners.Any(partner => partner.PartnerIndex == costume.PartnerIndex)).Select(costume => costume.Item.Ability));
+        Sum(_costumes
+            .Where(costume => costume.Unlocked && partners.Any(partner => partner.PartnerIndex == costume.PartnerIndex))
+            .Select(costume => costume.Item.Ability));
 
     // What the selected partner's passive skills and the cheer in use add.
     public float[] GetBuffAbilities() =>
-        Sum([.. GetPartnerSkill().Passive.Select(skill => skill.Item.Ability), .. GetPartnerCheerData().Where(cheer => cheer.Selected).Select(cheer => cheer.Item.Ability)]);
+        Sum(
+        [
+            .. GetPartnerSkill().Passive.Select(skill => skill.Item.Ability),
+            .. GetPartnerCheerData().Where(cheer => cheer.Selected).Select(cheer => cheer.Item.Ability),
+        ]);
 
     static float[] Sum(IEnumerable<float[]?> vectors)
     {

@@ -3,7 +3,8 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The partners' bag: costumes to give, gifts, and tickets that bring new partners. Goods that stack are one entry, which keeps its number for ever.
+// The partners' bag: costumes to give, gifts, and tickets that bring new partners. Goods that stack are one entry, which keeps its idx
+// when the count changes.
 partial class PartnerViewModel
 {
     readonly List<PartnerItemPair> _inventorys = [];
@@ -12,7 +13,9 @@ partial class PartnerViewModel
     public ReadOnlyReactiveProperty<bool> InventoryNewIcon => _partnerInventoryNewIcon;
 
     static PartnerInventoryCategory CategoryOf(tb_PartnerItem row) =>
-        PartnerRules.IsCostume(row.ItemType) ? PartnerInventoryCategory.Clothes : row.ItemType == PartnerItemType.Gift ? PartnerInventoryCategory.Gift : PartnerInventoryCategory.Etc;
+        PartnerRules.IsCostume(row.ItemType) ? PartnerInventoryCategory.Clothes
+            : row.ItemType == PartnerItemType.Gift ? PartnerInventoryCategory.Gift
+            : PartnerInventoryCategory.Etc;
 
     IEnumerable<PartnerItemPair> In(PartnerInventoryCategory category) => _inventorys.Where(entry => CategoryOf(entry.Record) == category);
 
@@ -22,13 +25,19 @@ partial class PartnerViewModel
     [
         .. In(category).Select(entry => new PartnerItemSlotDesc
         {
-            Item = entry.Record, HaveAmount = entry.Item.count, Exp = entry.Record.GetExp, ItemUId = entry.Item.idx, IsNew = entry.IsNew, Unlocked = IsUnlockedPartnerItem(entry.Record.Index),
+            Item = entry.Record,
+            HaveAmount = entry.Item.count,
+            Exp = entry.Record.GetExp,
+            ItemUId = entry.Item.idx,
+            IsNew = entry.IsNew,
+            Unlocked = IsUnlockedPartnerItem(entry.Record.Index),
         }),
     ];
 
-    // ---- what comes and goes ----
+    // ---- what is added and removed ----
 
-    // Takes over the whole bag. Entries that were there keep their marks; others are new, but not at the login.
+    // Replaces the whole bag. Entries that were there before keep their "new" marks. Others are marked as new, unless the bag was empty,
+    // as it is at the login.
     public void UpdateItems(List<PartnerInven>? items)
     {
         var old = _inventorys.ToList();
@@ -43,11 +52,13 @@ partial class PartnerViewModel
         foreach (var item in items ?? []) AddItem(item, isNew);
     }
 
-    // The count is what was gained.
+    // Adds what was gained: item.count is how many more there are, not how many in all.
     public void AddItem(PartnerInven item, bool isNew)
     {
-        if (TableData.Instance.GetPartnerItem(item.item_idx) is not { } row) GameLog.Warning(GameLog.Category.Partner, $"PartnerItem: no row {item.item_idx}");
-        else if (PartnerRules.IsStackItem(row) && _inventorys.Find(entry => entry.Record == row) is { } stack) (stack.Item.count, stack.IsNew) = (stack.Item.count + item.count, true);
+        if (TableData.Instance.GetPartnerItem(item.item_idx) is not { } row)
+            GameLog.Warning(GameLog.Category.Partner, $"PartnerItem: no row {item.item_idx}");
+        else if (PartnerRules.IsStackItem(row) && _inventorys.Find(entry => entry.Record == row) is { } stack)
+            (stack.Item.count, stack.IsNew) = (stack.Item.count + item.count, true);
         else _inventorys.Add(new(new() { idx = item.idx, item_idx = item.item_idx, item_type = item.item_type, count = item.count }, row, isNew));
     }
 
@@ -79,7 +90,10 @@ partial class PartnerViewModel
         var gifts = slots.Where(slot => slot.GiftAmount.Value > 0).ToList();
         var service = PartnerLevelUpService.Spawn();
         service.Context.partner_idx = _selectedPartner.PartnerIndex;
-        service.Context.gift_items = [.. gifts.Select(slot => new PartnerLevelUpService.PartnerGiftItem { item_idx = slot.Item.Index, count = slot.GiftAmount.Value })];
+        service.Context.gift_items =
+        [
+            .. gifts.Select(slot => new PartnerLevelUpService.PartnerGiftItem { item_idx = slot.Item.Index, count = slot.GiftAmount.Value }),
+        ];
         return service.Request().OnSuccess(reply =>
         {
             ReplacePartner(reply.partner_status, isNew: false);
@@ -88,7 +102,7 @@ partial class PartnerViewModel
         });
     }
 
-    // Sells one.
+    // Sells one piece.
     public WaitForResponse RequestSellPartnerItem(int itemUId)
     {
         var service = SellPartnerItemService.Spawn();

@@ -9,7 +9,7 @@ partial class PartnerViewModel
     public PartnerCheerDesc[] GetPartnerCheerData() => [.. CheersOf(_selectedPartner.PartnerIndex)];
     IEnumerable<PartnerCheerDesc> CheersOf(int partnerIndex) => _cheers.Where(cheer => cheer.PartnerIndex == partnerIndex);
 
-    // Takes over the whole list: what it lacks is still to be learned.
+    // Replaces all cheers. Those that the server's list lacks are still to be learned.
     public void UpdateCheer(List<UserPartnerCheer>? cheers)
     {
         _cheers.Clear();
@@ -46,7 +46,8 @@ partial class PartnerViewModel
         {
             Step(cheer.NextItem?.Step, () => SetLevel(cheer, reply.user_cheer.cheer_lv), reply.partner_inven, reply.player);
             cheer.Selected = reply.user_cheer.selected_cheer;
-            if (cheer.CheerLv > 1) LogEvent(eFacebookEventParam.Partner_Cheer_Reinforce, tb_PartnerCheer.Manager.GetItem(cheer.CheerId, 0)!.EventName);
+            if (cheer.CheerLv > 1)
+                LogEvent(eFacebookEventParam.Partner_Cheer_Reinforce, tb_PartnerCheer.Manager.GetItem(cheer.CheerId, 0)!.EventName);
         });
     }
 

@@ -7,7 +7,7 @@ partial class PartnerViewModel
 {
     readonly List<PartnerCostumeDesc> _costumes = [];
 
-    // Each costume that the list lacks is locked.
+    // Replaces all costumes. Those that the server's list lacks are locked.
     public void UpdateCostume(List<Costume>? costumes)
     {
         _costumes.Clear();
@@ -18,19 +18,25 @@ partial class PartnerViewModel
     public void ReplaceCostumes(List<Costume>? costumes)
     {
         foreach (var costume in costumes ?? [])
-            if (_costumes.Find(known => known.Item.Index == costume.item_idx) is { } known) (known.Unlocked, known.IsEquip) = (true, costume.equip);
+            if (_costumes.Find(known => known.Item.Index == costume.item_idx) is { } known)
+                (known.Unlocked, known.IsEquip) = (true, costume.equip);
     }
 
     public bool IsUnlockedPartnerItem(int index) => _costumes.Exists(costume => costume.Item.Index == index && costume.Unlocked);
 
     public PartnerCostumeDesc[] GetCostumes(PartnerItemType[] types, bool includeLock) =>
     [
-        .. _costumes.Where(costume => costume.PartnerIndex == _selectedPartner.PartnerIndex && types.Contains(costume.ItemType) && (costume.Unlocked || includeLock) && costume.ViewOnoff == 1),
+        .. _costumes.Where(costume => costume.PartnerIndex == _selectedPartner.PartnerIndex
+            && types.Contains(costume.ItemType)
+            && (costume.Unlocked || includeLock)
+            && costume.ViewOnoff == 1),
     ];
 
-    // Without a partner, of the selected one. 0 where nothing is worn.
+    // The costume of this type that a partner wears, or 0 for none. Without a partnerIndex it asks for the selected partner.
     public int GetEquipCostumeIndex(PartnerItemType type, int? partnerIndex = null) =>
-        _costumes.Find(costume => costume is { Unlocked: true, IsEquip: true } && costume.ItemType == type && costume.PartnerIndex == (partnerIndex ?? _selectedPartner.PartnerIndex))?.Item.Index ?? 0;
+        _costumes.Find(costume => costume is { Unlocked: true, IsEquip: true }
+            && costume.ItemType == type
+            && costume.PartnerIndex == (partnerIndex ?? _selectedPartner.PartnerIndex))?.Item.Index ?? 0;
 
     public WaitForResponse RequestChnageCostume(int itemIndex, PartnerItemType itemType)
     {

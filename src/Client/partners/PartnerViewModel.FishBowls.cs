@@ -8,19 +8,21 @@ partial class PartnerViewModel
     readonly List<PartnerFishBowlDesc> _fishBowls = [];
     readonly ReactiveProperty<float> _selectedFishbowlPointNormalize = new();
 
-    // Of the selected partner's bowl in use.
+    // How full the bowl is that the selected partner uses (see PartnerFishBowlDesc.PointNormalize).
     public ReadOnlyReactiveProperty<float> SelectedFishbowlPointNormalize => _selectedFishbowlPointNormalize;
 
     public PartnerFishBowlDesc[] GetFishBowls() => [.. BowlsOf(_selectedPartner.PartnerIndex)];
-    // The one in use. Null when there is none.
-    public PartnerFishBowlDesc? GetFishBowlByPartnerIndex(int? partnerIndex = null) => BowlsOf(partnerIndex ?? _selectedPartner.PartnerIndex).FirstOrDefault(bowl => bowl.Selected.Value);
+    // The bowl that a partner uses, or null. Without a partnerIndex it asks for the selected partner.
+    public PartnerFishBowlDesc? GetFishBowlByPartnerIndex(int? partnerIndex = null) =>
+        BowlsOf(partnerIndex ?? _selectedPartner.PartnerIndex).FirstOrDefault(bowl => bowl.Selected.Value);
     public string GetFishBowlName() => GetFishBowlByPartnerIndex() is { } bowl ? CV_Localization.GetFishbowlName(bowl.Item.Index) : "";
 
     IEnumerable<PartnerFishBowlDesc> BowlsOf(int partnerIndex) => _fishBowls.Where(bowl => bowl.PartnerIndex == partnerIndex);
 
     public void AddFishbowles(List<UserPartnerFishBowl>? fishBowls)
     {
-        foreach (var bowl in fishBowls ?? []) AddBowl(bowl.fish_bowl_id, bowl.partner_idx, bowl.cur_point, bowl.selected);
+        foreach (var bowl in fishBowls ?? [])
+            AddBowl(bowl.fish_bowl_id, bowl.partner_idx, bowl.cur_point, bowl.selected);
         RefreshFishbowlPointNormalize();
     }
 
@@ -38,7 +40,7 @@ partial class PartnerViewModel
 
     public void RefreshFishbowlPointNormalize() => _selectedFishbowlPointNormalize.Value = GetFishBowlByPartnerIndex()?.PointNormalize.Value ?? 0;
 
-    // To be called when the player has reached a new level.
+    // Looks up the bowls' rows again. To be called when the player has reached a new level.
     public void CheckLevelUpFishbowles()
     {
         var old = _fishBowls.ToList();
@@ -49,8 +51,10 @@ partial class PartnerViewModel
 
     public void ReplaceFishbowl(UserPartnerFishBowl fishBowl)
     {
-        if (BowlsOf(fishBowl.partner_idx).FirstOrDefault(bowl => bowl.FishBowlId == fishBowl.fish_bowl_id) is { } known) known.Set(fishBowl.cur_point, fishBowl.selected);
-        else AddBowl(fishBowl.fish_bowl_id, fishBowl.partner_idx, fishBowl.cur_point, fishBowl.selected);
+        if (BowlsOf(fishBowl.partner_idx).FirstOrDefault(bowl => bowl.FishBowlId == fishBowl.fish_bowl_id) is { } known)
+            known.Set(fishBowl.cur_point, fishBowl.selected);
+        else
+            AddBowl(fishBowl.fish_bowl_id, fishBowl.partner_idx, fishBowl.cur_point, fishBowl.selected);
         RefreshFishbowlPointNormalize();
     }
 
@@ -61,7 +65,7 @@ partial class PartnerViewModel
         return service.Request(showIndicator: false).OnSuccess(reply => Array.ForEach(reply.user_fishbowl ?? [], ReplaceFishbowl));
     }
 
-    // The popup of rewards reads the reply.
+    // Takes the reward of a full bowl. The caller shows the rewards from the reply.
     public WaitForResponse<PartnerFishBowlRewardService.ResponseContext> RequestFishBowlGift(int fishBowlId)
     {
         var service = PartnerFishBowlRewardService.Spawn();

@@ -11,13 +11,14 @@ partial class PartnerViewModel
 
     PartnerSkillDesc SkillOf(int partnerIndex) => _skillDescs.GetValueOrDefault(partnerIndex) ?? MakeSkills(partnerIndex, []);
 
-    // Partners without a skill in the list keep what they have; new ones have all at level 0.
+    // Replaces the skills of all partners who have any in the list. The others keep theirs; new partners have all skills at level 0.
     public void UpdateSkill(List<UserPartnerSkill>? skills)
     {
         foreach (int partner in _partners.Select(partner => partner.PartnerIndex))
         {
             var known = (skills ?? []).FindAll(skill => skill.partner_idx == partner);
-            if (known.Count > 0 || !_skillDescs.ContainsKey(partner)) _skillDescs[partner] = MakeSkills(partner, known);
+            if (known.Count > 0 || !_skillDescs.ContainsKey(partner))
+                _skillDescs[partner] = MakeSkills(partner, known);
         }
     }
 
@@ -35,12 +36,14 @@ partial class PartnerViewModel
                 SetLevel(skill, partnerIndex, LevelOf(id));
                 return skill;
             })],
-            Active = Common(active, isUnlocked: true, level => tb_PartnerSkillActive.Manager.GetItem(partnerIndex, active, level) is { } row ? new(row) : null,
+            Active = Common(active, isUnlocked: true,
+                level => tb_PartnerSkillActive.Manager.GetItem(partnerIndex, active, level) is { } row ? new(row) : null,
                 tb_PartnerSkillActiveBuff.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => new PartnerSkillBuffDesc
                 {
                     SkillId = row.SkillId, ConditionLevel = row.CondSkillLv, Abilities = row.Ability, Unlocked = IsLearned(row.SkillId),
                 })),
-            Auto = Common(auto, IsLearned(auto), level => tb_PartnerSkillAuto.Manager.GetItem(partnerIndex, auto, level) is { } row ? new(row) : null,
+            Auto = Common(auto, IsLearned(auto),
+                level => tb_PartnerSkillAuto.Manager.GetItem(partnerIndex, auto, level) is { } row ? new(row) : null,
                 tb_PartnerSkillAutoBuff.Objects.Where(row => row.PartnerIdx == partnerIndex).Select(row => new PartnerSkillBuffDesc
                 {
                     SkillId = row.SkillId, ConditionLevel = row.CondSkillLv, Abilities = row.Ability, Unlocked = IsLearned(row.SkillId),
@@ -74,23 +77,25 @@ partial class PartnerViewModel
         skill.SkillIndex = (skill.Detail(level) ?? skill.Detail(1))?.SkillIndex ?? 0;
     }
 
-    // ---- what steps take ----
+    // ---- what a new level costs ----
 
-    // A material of which none is needed is a slip in the table, and must not make a badge shine.
+    // Whether the player has all that a new level costs. A material with a count of 0 is a mistake in the table, and counts as missing.
     bool CanPay(PartnerStep? step) =>
         step != null && step.Materials.All(material => material.Count != 0 && Possessions.Count(material.ItemIndex) >= material.Count)
         && GameIoc.PlayerViewModel.CompareConsumeItemCount(step.CostType, step.CostCount);
 
-    // A paid step. The server tells the partners' bag and the purse, but not the player's bag.
+    // Brings everything up to date after a new level was paid for. The server's reply has the partners' bag and the purse, but not the
+    // player's own bag, so the materials are taken from that one here.
     void Step(PartnerStep? paid, Action setLevel, List<PartnerInven> partnerBag, Player player)
     {
-        foreach (var material in paid?.Materials ?? []) GameIoc.InventoryViewModel.RemoveStackItemCount(material.ItemIndex, material.Count);
+        foreach (var material in paid?.Materials ?? [])
+            GameIoc.InventoryViewModel.RemoveStackItemCount(material.ItemIndex, material.Count);
         setLevel();
         UpdateItems(partnerBag);
         GameIoc.PlayerViewModel.UpdatePlayer(player);
     }
 
-    // ---- what could be learned now ----
+    // ---- what can be learned: these put "new" marks on buttons ----
 
     public bool IsPassiveSkillNotifications(int partnerLevel, PartnerPassiveSkillDesc skill) =>
         skill.NextItem != null && (skill.Level == 0 ? partnerLevel >= skill.Item.SkillCondLvl : CanPay(skill.NextItem.Step));
@@ -100,17 +105,21 @@ partial class PartnerViewModel
     public bool IsAutoSkillNotifications()
     {
         var skill = GetPartnerSkill().Auto;
-        return skill.NextItem != null && (skill.Level == 0 ? _selectedPartnerLevel.Value >= skill.Item.Step?.PartnerLevel : CanPay(skill.NextItem.Step));
+        return skill.NextItem != null
+            && (skill.Level == 0 ? _selectedPartnerLevel.Value >= skill.Item.Step?.PartnerLevel : CanPay(skill.NextItem.Step));
     }
 
     public bool IsItAllSkillUpUpgradeable()
     {
         var skill = GetPartnerSkill();
-        return skill.Passive.Any(passive => IsPassiveSkillNotifications(_selectedPartnerLevel.Value, passive)) || IsActiveSkillNotifications() || IsAutoSkillNotifications()
-            || skill.Active.Buffs.Any(skill.Active.IsBuffNotifications) || skill.Auto.Buffs.Any(skill.Auto.IsBuffNotifications);
+        return skill.Passive.Any(passive => IsPassiveSkillNotifications(_selectedPartnerLevel.Value, passive))
+            || IsActiveSkillNotifications()
+            || IsAutoSkillNotifications()
+            || skill.Active.Buffs.Any(skill.Active.IsBuffNotifications)
+            || skill.Auto.Buffs.Any(skill.Auto.IsBuffNotifications);
     }
 
-    // ---- requests: skillIndex is the row of the level to reach ----
+    // ---- requests: skillIndex is the table row of the level that is to be reached ----
 
     public WaitForResponse RequestPassiveSkillEnhance(int skillIndex)
     {
@@ -143,7 +152,8 @@ partial class PartnerViewModel
         {
             Step(skill.NextItem?.Step, () => SetLevel(skill, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
             skill.Unlocked = true;
-            if (skill.Level > 1) LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, TableData.Instance.GetPartnerSkillAuto(skill.SkillIndex)?.EventName ?? "");
+            if (skill.Level > 1)
+                LogEvent(eFacebookEventParam.Partner_Skill_Reinforce, TableData.Instance.GetPartnerSkillAuto(skill.SkillIndex)?.EventName ?? "");
         });
     }
 

@@ -3,44 +3,52 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The player's partners and all that is theirs. The server tells it whole at each login, and then each change; nothing else changes it.
+// The player's partners, with their skills, cheers, costumes, fish bowls and bag. The server sends everything at each login, and
+// later each change. Nothing else changes what is here.
 public partial class PartnerViewModel
 {
     readonly List<PartnerDesc> _partners = [];
-    PartnerDesc _selectedPartner = new();                // nobody, until the server has told
+    PartnerDesc _selectedPartner = new();                // an empty one until the login
 
     readonly ReactiveProperty<float> _selectedPartnerExp = new();
     readonly ReactiveProperty<int> _selectedPartnerLevel = new(1);
     readonly ReactiveProperty<bool> _partnerChangeNewIcon = new();
 
-    public ReadOnlyReactiveProperty<float> SelectedPartnerExp => _selectedPartnerExp;      // within the level, in percent
+    public ReadOnlyReactiveProperty<float> SelectedPartnerExp => _selectedPartnerExp;      // percent of the current level
     public ReadOnlyReactiveProperty<int> SelectedPartnerLevel => _selectedPartnerLevel;
     public ReadOnlyReactiveProperty<bool> PartnerChangeNewIcon => _partnerChangeNewIcon;
 
     static void LogEvent(eFacebookEventParam param, object value) => FacebookWrapper.Instance.LogEvent(eFacebookEventType.Partner, param, value);
 
-    // ---- who is there ----
+    // ---- the player's partners ----
 
     public PartnerDesc GetSelectedPartner() => _selectedPartner;
     public PartnerDesc[] GetPartners() => [.. _partners.OrderBy(partner => partner.PartnerIndex)];
     public bool IshavePartnerCheck(int partnerIndex) => Find(partnerIndex) != null;
     public int GetPartnerLevel() => _selectedPartner.Level;
 
-    // The name they came with, also of those who aren't here yet. What the player calls them is PartnerDesc.Name.
+    // A partner's own name, also for one whom the player doesn't have yet. PartnerDesc.Name is the name that the player gave.
     public static string GetPartnerName(int partnerIndex) => TableData.Instance.GetPartner(partnerIndex)?.GetName() ?? "";
 
-    // The selected one comes first.
+    // All partners with their skills, the selected partner first.
     public PartnerProfileDesc[] GetPartnerProfile() =>
     [
-        .. _partners.OrderByDescending(partner => partner == _selectedPartner).ThenBy(partner => partner.PartnerIndex).Select(partner => new PartnerProfileDesc
-        {
-            PartnerIndex = partner.PartnerIndex, PartnerLevel = partner.Level, PartnerNickName = partner.NickName, Selected = partner.Selected, Skill = SkillOf(partner.PartnerIndex),
-        }),
+        .. _partners
+            .OrderByDescending(partner => partner == _selectedPartner)
+            .ThenBy(partner => partner.PartnerIndex)
+            .Select(partner => new PartnerProfileDesc
+            {
+                PartnerIndex = partner.PartnerIndex,
+                PartnerLevel = partner.Level,
+                PartnerNickName = partner.NickName,
+                Selected = partner.Selected,
+                Skill = SkillOf(partner.PartnerIndex),
+            }),
     ];
 
     PartnerDesc? Find(int partnerIndex) => _partners.Find(partner => partner.PartnerIndex == partnerIndex);
 
-    // ---- what the server tells ----
+    // ---- news from the server ----
 
     public void UpdatePartnerList(List<Partner>? partners)
     {
@@ -84,7 +92,8 @@ public partial class PartnerViewModel
     static tb_PartnerStatusEx? StatusOf(int partnerIndex, int level)
     {
         var row = tb_PartnerStatus.Manager.GetItem(partnerIndex, level);
-        if (row == null) GameLog.Warning(GameLog.Category.Partner, $"PartnerStatus: no row for partner {partnerIndex} at level {level}");
+        if (row == null)
+            GameLog.Warning(GameLog.Category.Partner, $"PartnerStatus: no row for partner {partnerIndex} at level {level}");
         return row;
     }
 
@@ -106,17 +115,18 @@ public partial class PartnerViewModel
 
     // ---- requests ----
 
-    // Each login asks for everything. Skills are built for the partners who are there, so those come first.
-    public WaitForResponse<ReadPartnerInfoAllService.ResponseContext> RequestPartnerRoom() => ReadPartnerInfoAllService.Spawn().Request().OnSuccess(reply =>
-    {
-        UpdatePartnerList(reply.partner_status);
-        UpdateItems(reply.partner_inven);
-        UpdateSkill(reply.user_skill);
-        UpdateCostume(reply.user_costume);
-        _fishBowls.Clear();
-        AddFishbowles(reply.user_fishbowl);
-        UpdateCheer(reply.user_cheer);
-    });
+    // Asks for everything, at each login. The partners come first, because UpdateSkill looks at them.
+    public WaitForResponse<ReadPartnerInfoAllService.ResponseContext> RequestPartnerRoom() =>
+        ReadPartnerInfoAllService.Spawn().Request().OnSuccess(reply =>
+        {
+            UpdatePartnerList(reply.partner_status);
+            UpdateItems(reply.partner_inven);
+            UpdateSkill(reply.user_skill);
+            UpdateCostume(reply.user_costume);
+            _fishBowls.Clear();
+            AddFishbowles(reply.user_fishbowl);
+            UpdateCheer(reply.user_cheer);
+        });
 
     public WaitForResponse RequestChangeName(string nickname, int partnerIdx)
     {
@@ -167,7 +177,7 @@ public partial class PartnerViewModel
         CheckNewPartner();
     }
 
-    // Whether the lobby's partner button has a badge.
+    // Whether the partner buttons of the lobby and the play show a "new" mark.
     public bool CheckPartnerAllNewMark()
     {
         CheckNewItemInBag();

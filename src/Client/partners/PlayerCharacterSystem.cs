@@ -6,7 +6,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player: hands that hold the rod and the reel of the gear.
+// The model of the player: hands that hold the equipped rod and reel.
 public sealed class PlayerCharacterSystem : CharacterSystem
 {
     SceneObject? _watch;
@@ -15,23 +15,28 @@ public sealed class PlayerCharacterSystem : CharacterSystem
 
     public SceneObject? ExchangePlayerParts(int meshType, int partsType) => ExchangeParts(GetPartsIndex(meshType, partsType));
 
-    // Takes up what the player has equipped; the first rod and reel for who has none.
+    // Shows the equipped rod and reel. Without any it shows the first ones there are.
     public void RefreshRodAndReel()
     {
         var gear = GameIoc.InventoryViewModel;
         Take(eItemType.Rod);
         if (Take(eItemType.Reel) is not { } reel) return;
-        // Some reels share a model, which has a look for each of them.
+        // Several reels can share a model. It then has one child for the look of each reel, and only the right one is shown.
         int index = gear.GetEquipItemByType((int)eItemType.Reel)?.itemIndex ?? 0;
-        foreach (var look in reel.Children.Where(child => child.Name.StartsWith("Reel_"))) look.SetActive(look.Name == $"Reel_{index}");
+        foreach (var look in reel.Children.Where(child => child.Name.StartsWith("Reel_")))
+            look.SetActive(look.Name == $"Reel_{index}");
 
-        if (TableData.Instance.GetItem(gear.GetEquipItemByType((int)eItemType.Line)?.itemIndex ?? 0)?.LineColor is not [_, _, var colour, ..] || Paint.Read(colour) is not { } paint) return;
-        foreach (var line in reel.GetComponentsInChildren<MeshRenderer>().Where(mesh => mesh.Object.Name == "Lines")) line.Tint = paint.Top;
+        if (TableData.Instance.GetItem(gear.GetEquipItemByType((int)eItemType.Line)?.itemIndex ?? 0)?.LineColor is not [_, _, var colour, ..]
+            || Paint.Read(colour) is not { } paint) return;
+        foreach (var line in reel.GetComponentsInChildren<MeshRenderer>().Where(mesh => mesh.Object.Name == "Lines"))
+            line.Tint = paint.Top;
 
-        SceneObject? Take(eItemType type) => gear.GetEquipItemByType((int)type) is { } item ? ExchangePlayerParts(item.itemMeshType, item.itemPartsType) : ExchangePlayerParts(1, (int)type + 1);
+        SceneObject? Take(eItemType type) => gear.GetEquipItemByType((int)type) is { } item
+            ? ExchangePlayerParts(item.itemMeshType, item.itemPartsType)
+            : ExchangePlayerParts(1, (int)type + 1);
     }
 
-    // Wears the watch that the player has chosen, and each next one.
+    // Puts on the watch that the player has chosen, and changes it whenever the player chooses another.
     public void WearWatch()
     {
         DisposableManager.Dispose(this);
@@ -41,7 +46,9 @@ public sealed class PlayerCharacterSystem : CharacterSystem
     void SetWatch(int index)
     {
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, _watch);
-        _watch = index == 0 ? null : CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, $"watch_{index}").SetParentLocalReset(Object.Find("Watch_Root"));
+        _watch = index == 0
+            ? null
+            : CV_PoolManager.Instance.Spawn(ePoolMgrCategory.PlayerAccessories, $"watch_{index}").SetParentLocalReset(Object.Find("Watch_Root"));
     }
 
     protected override void OnDestroy() => DisposableManager.Dispose(this);

@@ -6,14 +6,15 @@ namespace Brinecast.Client;
 // Films the harbour from the player's seat on the boat.
 public sealed class CV_CameraLobby : CameraRig
 {
-    const int Seat = 0;                                  // its motor
-    const float RestFov = 44, WidestFov = 50, WidenPace = 5, NarrowPace = 10;         // degrees, and degrees a second
+    const int Seat = 0;                                  // the index of the camera motor for this view
+    const float RestFov = 44, WidestFov = 50;            // degrees
+    const float WidenPace = 5, NarrowPace = 10;          // degrees a second
     static readonly Vector3 Eyes = new(0, 2.45f, -5.4f);
 
     bool isActiveFightingFov, isUpFightingFov;
     float fightingFov = RestFov;
 
-    // How a shake swells and fades over its time, both from 0 to 1.
+    // How strong a shake is at each moment of its time. Both go from 0 to 1.
     public Func<float, float> ShakeStrength { get; set; } = static time => 1 - MathF.Abs(2 * time - 1);
 
     public static CV_CameraLobby Instance => World.Current.Find<CV_CameraLobby>()!;
@@ -27,10 +28,12 @@ public sealed class CV_CameraLobby : CameraRig
         (motors[Seat].Anchor, motors[Seat].Angles, motors[Seat].Sway) = (new SceneObject("Seat", boat) { LocalPosition = Eyes }, new(9, 0, 0), 1);
     }
 
-    public void SetTargetShake(float _range, float _strengthX, float _strengthY, float _duration) => CameraControllerShake(_range, _strengthX, _strengthY, _duration);
+    public void SetTargetShake(float _range, float _strengthX, float _strengthY, float _duration) =>
+        CameraControllerShake(_range, _strengthX, _strengthY, _duration);
+
     protected override float ShakeAt(float time) => ShakeStrength(time);
 
-    // ---- the view can widen, and settle again ----
+    // ---- the view can widen, and narrow again ----
 
     public void InitFightingFov()
     {
@@ -43,6 +46,7 @@ public sealed class CV_CameraLobby : CameraRig
 
     protected override void Prepare(float dt)
     {
-        if (isActiveFightingFov) TargetFov = fightingFov = Math.Clamp(fightingFov + (isUpFightingFov ? WidenPace : -NarrowPace) * dt, RestFov, WidestFov);
+        if (isActiveFightingFov)
+            TargetFov = fightingFov = Math.Clamp(fightingFov + (isUpFightingFov ? WidenPace : -NarrowPace) * dt, RestFov, WidestFov);
     }
 }

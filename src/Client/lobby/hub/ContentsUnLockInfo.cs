@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lies over the button beside it, whose screen opens at a level. Until then the button is pale, and a touch tells the level.
+// Lies over a button whose screen opens only from a certain level on. Until then the button is pale, and a touch tells the level.
 public sealed class ContentsUnLockInfo : View
 {
     readonly Label textLimitInfo;
@@ -15,7 +15,8 @@ public sealed class ContentsUnLockInfo : View
 
     public void SetData()
     {
-        Active = !UnlockRules.IsOpen(TableData.Instance, CV_App.Instance.Build, ContentsCode, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
+        Active = !UnlockRules.IsOpen(
+            TableData.Instance, CV_App.Instance.Build, ContentsCode, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
         Parent!.Object.GetComponentInChildren<Button>()!.Interactable = !Active;
         textLimitInfo.Text = CV_Localization.GetLevel(Level);
     }

@@ -2,10 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// For who watches a video to its end.
+// The gift for players who watch a video to its end.
 static class FreeGift
 {
-    // Nobody watches for nothing.
+    // Shows a video, but only if one is ready and the next gift is due. Otherwise a message says that there is nothing to watch.
     public static void ShowAd()
     {
         var ads = TR_AdsManager.Instance;
@@ -13,7 +13,8 @@ static class FreeGift
         else ResultShowFail();
     }
 
-    static void ResultShowFail() => CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Popup_Free_Error", eTextCategory.Popup));
+    static void ResultShowFail() =>
+        CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Popup_Free_Error", eTextCategory.Popup));
 
     static void ReceiveAdRewardCoral()
     {
@@ -24,7 +25,10 @@ static class FreeGift
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerlReward, new()
             {
-                ["PartnerItems"] = new List<PartnerInven>(), ["Items"] = new List<Item>(), ["Gifts"] = new List<Gift>(), ["Currencies"] = reply.drop_currencies ?? new(),
+                ["PartnerItems"] = new List<PartnerInven>(),
+                ["Items"] = new List<Item>(),
+                ["Gifts"] = new List<Gift>(),
+                ["Currencies"] = reply.drop_currencies ?? new(),
             });
         }).OnError(refusal => NetworkService.DefaultErrorHandler(refusal, refusal.code == ResultCode.NotKept ? ReceiveAdRewardCoral : null));
     }

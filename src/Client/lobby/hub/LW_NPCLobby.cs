@@ -4,14 +4,14 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A partner in the harbour: looks around, and up when the player touches her.
+// A partner in the harbour. She looks around, and up at the player when she is touched.
 public sealed class LW_NPCLobby : Component
 {
     const float timeBetweenTouchs = 0.2f;
 
     public PartnerDesc partnerInfo { get; private set; } = null!;
     public SceneObject npcHeadDummy { get; private set; } = null!;
-    public float HatHeight { get; private set; }         // above that
+    public float HatHeight { get; private set; }         // how far the hat rises above npcHeadDummy
 
     LobbyViewController lobby = null!;
     CharacterSystem? _characterSystem;
@@ -33,7 +33,7 @@ public sealed class LW_NPCLobby : Component
 
     public void RefreshInfo(PartnerDesc _partnerInfo, int _arrIndex) => (partnerInfo, arrIndex) = (_partnerInfo, _arrIndex);
 
-    // The model is lent.
+    // Gives the model back, as the partners' room and the plays show the same one.
     public void RelaseCharacter()
     {
         CharacterManager.Instance.ReleaseCharacter(_characterSystem, Object);
@@ -46,7 +46,7 @@ public sealed class LW_NPCLobby : Component
     void NpcAniPlay(eNpcAniValue _aniName) => _characterSystem?.Animator.Play(_aniName.ToString());
     void SetRandomAniIdleTime() => (lobbyFlowTime, aniIdleTime) = (0, CV_Util.RandomRange(20, 28));
 
-    // While she rests, she stirs now and then.
+    // While she stands at rest, she moves a little now and then.
     protected override void OnUpdate()
     {
         if (!_characterSystem.IsAlive() || (lobbyFlowTime += Time.Delta) < aniIdleTime) return;
@@ -56,7 +56,7 @@ public sealed class LW_NPCLobby : Component
 
     // ---- touch ----
 
-    // Whether a place on the screen is on her.
+    // Whether a point of the screen lies on her.
     public bool IsAt(Camera camera, Vector2 pixels)
     {
         if (_characterSystem == null) return false;
@@ -64,7 +64,7 @@ public sealed class LW_NPCLobby : Component
         return pixels.Y > head.Y && pixels.Y < feet.Y && MathF.Abs(pixels.X - head.X) < (feet.Y - head.Y) * 0.28f;
     }
 
-    // A second touch right after the first takes it back.
+    // The touch counts after a short pause. A second one within that pause cancels it.
     public void OnTouchNpc()
     {
         if (IsInvoking(SingleTouchNpc)) CancelInvoke(SingleTouchNpc);

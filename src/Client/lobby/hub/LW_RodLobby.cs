@@ -4,7 +4,7 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The player's own hand in the harbour, which rests from the rod with something warm.
+// The player's own hand in the harbour: it holds a glass instead of the rod.
 public sealed class LW_RodLobby : Component
 {
     PlayerCharacterSystem? _playerCharacterSystem;

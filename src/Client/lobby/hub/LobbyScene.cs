@@ -7,7 +7,12 @@ namespace Brinecast.Client;
 static class LobbyScene
 {
     // Where the partners stand, in their order, and which way they look.
-    static readonly (Vector3 Position, float Turn)[] Places = [(new(0, 0.33f, 0.3f), 180), (new(-0.9f, 0.52f, 2.0f), 168), (new(0.88f, 0.52f, 1.9f), 192)];
+    static readonly (Vector3 Position, float Turn)[] Places =
+    [
+        (new(0, 0.33f, 0.3f), 180),
+        (new(-0.9f, 0.52f, 2.0f), 168),
+        (new(0.88f, 0.52f, 1.9f), 192)
+    ];
 
     public static void Build()
     {
@@ -18,8 +23,17 @@ static class LobbyScene
 
         var boat = main.boat = Model.Put("Object/Deck");
         Model.Put("Object/Gull", boat, new(0.92f, 0.33f, 0.4f), 200);
-        main.npc = [.. Places.Select(place => new SceneObject("Partner", boat) { LocalPosition = place.Position, LocalAngles = new(0, place.Turn, 0) }.AddComponent<LW_NPCLobby>())];
-        var camera = new SceneObject("CameraRig", boat).AddComponent<CV_CameraLobby>();          // on the boat: the partners' room, which hides that, brings its own
+        main.npc =
+        [
+            .. Places.Select(place => new SceneObject("Partner", boat)
+            {
+                LocalPosition = place.Position,
+                LocalAngles = new(0, place.Turn, 0)
+            }.AddComponent<LW_NPCLobby>())
+        ];
+
+        // The camera belongs to the boat, so that it is switched off with it while the partners' room shows its own picture.
+        var camera = new SceneObject("CameraRig", boat).AddComponent<CV_CameraLobby>();
         main.view = new SceneObject("Camera", camera.Object).AddComponent<Camera>();
         camera.Place(boat);
         main.rod = new SceneObject("Rod", main.view.Object) { LocalPosition = new(-0.33f, -0.35f, 2.4f) }.AddComponent<LW_RodLobby>();

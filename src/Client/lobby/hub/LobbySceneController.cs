@@ -10,7 +10,8 @@ public sealed class LobbySceneController : SceneController
     public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
     public SceneObject boat = null!, waterRenderer = null!;
 
-    // "sub_page" and "sub_popup" name what opens over the lobby at once, and "stage" where the chart opens. "from_gdpr" leads back into the options.
+    // "sub_page" and "sub_popup" name what opens over the lobby at once, and "stage" the water that the chart shows first. "from_gdpr" opens the
+    // options, from where the player had gone to the privacy policy.
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);

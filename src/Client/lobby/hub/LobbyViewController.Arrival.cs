@@ -3,13 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the player meets on arriving in the harbour, one thing after the other.
+// This part shows what waits for the player on arrival in the harbour, one thing after the other: a lesson, or the guide to something new, or the
+// daily gift.
 public sealed partial class LobbyViewController
 {
     Routine? _arrival;
     bool _hasArrived;
 
-    // Before the first lesson there is only one way to go.
+    // Begins the arrival. Until the first lesson is done, most buttons are hidden, as only the lesson matters then.
     public void CheckLobbyPopupContents()
     {
         _hasArrived = false;
@@ -19,7 +20,7 @@ public sealed partial class LobbyViewController
         partnerSelectedMark.Active &= isOpen;
     }
 
-    // A page that opens above ends the routine. It begins again when the player is back.
+    // A page that opens above the lobby ends the routine, so it is started again whenever the player comes back.
     void GoOnArriving()
     {
         if (!_hasArrived && _arrival is not { IsDone: false }) _arrival = StartRoutine(CoShowChainPopups());
@@ -27,18 +28,18 @@ public sealed partial class LobbyViewController
 
     IEnumerator CoShowChainPopups()
     {
-        yield return null;                                           // a page may be about to open at once
+        yield return null;                                           // the scene may open another page in this very frame
         yield return Wait.Until(IsInFront);
         if (TutorialManager.Instance.CheckLobby())
         {
-            sceneMain.npc[0].InitNpcAniPlay();                       // looks up
-            yield break;                                             // what follows begins when the lesson has closed
+            sceneMain.npc[0].InitNpcAniPlay();                       // she looks up at the player
+            yield break;                                             // the arrival goes on when the lesson has closed
         }
         if (!TryContentsGuide()) yield return TryAttandancePopup();
         _hasArrived = true;
     }
 
-    // Once a day. That it can't be asked for is no reason to stop here.
+    // Shows the gift of the day, unless it was given already. When the server can't be asked about it, the arrival goes on without it.
     IEnumerator TryAttandancePopup()
     {
         var attendance = GameIoc.AttendanceViewModel;
@@ -49,7 +50,7 @@ public sealed partial class LobbyViewController
         yield return FlowNavigationHelper.PushPopup<AttendanceViewController>(ePopupUi.Popup_Attendance).WaitForRun;
     }
 
-    // The guide forgets what has opened when it ends. It is enough for one visit.
+    // Opens the guide to what the last level has unlocked, and returns whether there was any. At its end the guide clears unlockContentsType.
     bool TryContentsGuide()
     {
         if (CV_DataManager.Instance.unlockContentsType < 1) return false;
@@ -57,6 +58,6 @@ public sealed partial class LobbyViewController
         return true;
     }
 
-    // Nothing lies above the harbour, and nothing is on its way.
+    // Whether nothing lies above the harbour, and nothing is about to open.
     bool IsInFront() => FlowNavigationHelper.InReach == this;
 }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the harbour tells of the season and of the cups.
+// This part shows the player's place in the season, and whether a cup is running.
 public sealed partial class LobbyViewController
 {
     readonly Widget RankingObj;
@@ -22,12 +22,17 @@ public sealed partial class LobbyViewController
         if (ranking.GetNowSeasonInfo() is not { } season) return;
         SeasonName.Text = CV_Localization.Format("Ranking_Name", eTextCategory.Ranking, $"{season.SeasonYear}", season.SeasonOrder);
         RankingText.Text = ranking.NowSeason!.MyRankingInfo.Rank is > 0 and var rank
-            ? CV_Localization.Format("Ranking_Place", eTextCategory.Ranking, rank) : CV_Localization.GetText("Ranking_NoPlace", eTextCategory.Ranking);
+            ? CV_Localization.Format("Ranking_Place", eTextCategory.Ranking, rank)
+            : CV_Localization.GetText("Ranking_NoPlace", eTextCategory.Ranking);
     }
 
     void RequestMasterCupAllInfo()
     {
-        if (!UnlockRules.IsOpen(TableData.Instance, CV_App.Instance.Build, CV_Enum.eContentsUnlockCode.MasterCup, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue)) return;
+        if (!UnlockRules.IsOpen(
+            TableData.Instance,
+            CV_App.Instance.Build,
+            CV_Enum.eContentsUnlockCode.MasterCup,
+            CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue)) return;
         GameIoc.MasterCupViewModel.RequestMasterCupInfo().OnSuccessContinueWith(() =>
         {
             CheckMasterCup();

@@ -4,17 +4,18 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The partners on the boat.
+// This part shows which partner comes along, and lets the player touch them to choose another one.
 public sealed partial class LobbyViewController
 {
-    const float Buttons = 124;                           // units that they take at either side
+    const float Buttons = 124;                           // how much of the stage's width the buttons take at either side
 
     readonly Lobby_PartnerMenu partnerMenu;
     readonly Widget partnerSelectedMark;
     readonly Picture iconBtnPartner;
     readonly Label textPartnerLevel;
 
-    int touchedPartnerArrIndex = -1;                     // by the order of the partners
+    // Both are indices in the list of partners.
+    int touchedPartnerArrIndex = -1;                     // -1 for none
     int selectedPartnerArrIndex;
 
     void InitLobbyPartner()
@@ -41,11 +42,12 @@ public sealed partial class LobbyViewController
         textPartnerLevel.Text = $"{selected.Level}";
     }
 
-    // The one who comes along already needs no asking.
+    // The menu asks the touched partner to come along. It stays closed for the one who does so already.
     void SetPartnerMenu()
     {
         partnerSelectedMark.Active = selectedPartnerArrIndex < sceneMain.npc.Length;
-        if (touchedPartnerArrIndex >= 0 && touchedPartnerArrIndex != selectedPartnerArrIndex) partnerMenu.SetData(this, sceneMain.npc[touchedPartnerArrIndex]);
+        if (touchedPartnerArrIndex >= 0 && touchedPartnerArrIndex != selectedPartnerArrIndex)
+            partnerMenu.SetData(this, sceneMain.npc[touchedPartnerArrIndex]);
         else partnerMenu.Active = false;
     }
 
@@ -58,7 +60,8 @@ public sealed partial class LobbyViewController
 
     protected override void OnLateUpdate()
     {
-        if (partnerSelectedMark.Active) PutOverHead(partnerSelectedMark, selectedPartnerArrIndex, 8 + 6 * MathF.Sin((float)(Time.RealNow * 3 % MathF.Tau)));
+        if (partnerSelectedMark.Active)
+            PutOverHead(partnerSelectedMark, selectedPartnerArrIndex, 8 + 6 * MathF.Sin((float)(Time.RealNow * 3 % MathF.Tau)));
         if (partnerMenu.Active) PutOverHead(partnerMenu, touchedPartnerArrIndex, 16);
     }
 
@@ -77,7 +80,7 @@ public sealed partial class LobbyViewController
         Array.Find(sceneMain.npc, partner => partner.IsAt(sceneMain.view, finger))?.OnTouchNpc();
     }
 
-    // Touched, or touched again and so let go. The others look away.
+    // Chooses the touched partner; a second touch on the same one ends that. All others look away.
     public void OnBtnNpc(int _touchNpcArrIndex)
     {
         if (_touchNpcArrIndex < 0 && touchedPartnerArrIndex < 0) return;

@@ -53,7 +53,7 @@ public sealed partial class LobbyViewController : ViewController
         Mark(Player.PartnerFishingResultCount, _newMarkPartnerFishing);
         Mark(Player.FishCollectionRewardCount, _newMarkMenu);        // the fish book is in the menu
         Mark(Player.FishCollectionRewardCount, _newMenuFishCollection);
-        Show(Player.stageTierLock, _newMarkFishing);                 // a water has opened
+        Show(Player.stageTierLock, _newMarkFishing);                 // a new water has opened
         Show(GameIoc.SupplyBoxViewModel.IsNewSupplyBox, _newMarkSupplyBox);
         Show(GameIoc.ShopViewModel.IsDailyPackage, _dailyPackageAniObj);
         CheckNewMark();
@@ -62,7 +62,7 @@ public sealed partial class LobbyViewController : ViewController
         void Show(Observable<bool> isShown, Widget mark) => DisposableManager.Add(this, isShown.Subscribe(shown => mark.Active = shown));
     }
 
-    // Those that nobody announces.
+    // Refreshes the marks that aren't watched above, because nothing announces their changes.
     void CheckNewMark()
     {
         contentsUnLockInfos.ForEach(badge => badge.SetData());
@@ -80,40 +80,47 @@ public sealed partial class LobbyViewController : ViewController
     {
         CheckNewMark();
         GoOnArriving();
-        SetPartnerButton();                                          // a trip may have brought a level
-        if (closedName == nameof(ePageUi.Partner_Ui)) InitLobbyPartner();        // the room has borrowed the models, and somebody may be new
+        SetPartnerButton();                                          // the partner may have reached a new level
+
+        // The partners' room has borrowed the models, and there may be a new partner.
+        if (closedName == nameof(ePageUi.Partner_Ui)) InitLobbyPartner();
     }
 
-    // Off while the partners' room is seen instead.
+    // The harbour is switched off while the partners' room is shown instead.
     internal void SetActiveForOptimize(bool isActive)
     {
         SkyManager.Instance.SetActive(isActive);
         sceneMain.waterRenderer.SetActive(isActive);
         sceneMain.boat.SetActive(isActive);
-        if (isActive) sceneMain.rod.Init();                          // the hands let go when they are hidden
+        if (isActive) sceneMain.rod.Init();                          // hidden hands lose their animation
     }
 
     public override void OnBackKey()
     {
         if (SubMenuObj.Active) OnBtnMenuType(eLobbyMenu.Menu);
-        else CV_PopupManager.Open(ePopupType.ExitPopupType, CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup), CV_App.Instance.GameQuit);
+        else
+        {
+            CV_PopupManager.Open(
+                ePopupType.ExitPopupType, CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup), didOk: CV_App.Instance.GameQuit);
+        }
     }
 
     // ---- the buttons ----
 
     public void OnBtnMenuType(eLobbyMenu _type)
     {
-        CV_Sound.Instance.PlayEffect(_type == eLobbyMenu.Fishing ? eSound.FX_BT_Start : _type < eLobbyMenu.Option ? eSound.FX_BT_Main : eSound.FX_BT_Sub);
-        OnBtnNpc(touchedPartnerArrIndex);
+        CV_Sound.Instance.PlayEffect(
+            _type == eLobbyMenu.Fishing ? eSound.FX_BT_Start
+            : _type < eLobbyMenu.Option ? eSound.FX_BT_Main
+            : eSound.FX_BT_Sub);
+        OnBtnNpc(touchedPartnerArrIndex);                            // as if touched again: no partner stays chosen
         switch (_type)
         {
             case eLobbyMenu.Menu: SubMenuObj.Active = !SubMenuObj.Active; break;
             case eLobbyMenu.Mail: FlowNavigationHelper.PushPage(ePageUi.Mail_Ui); break;
             case eLobbyMenu.Mission: FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission); break;
             case eLobbyMenu.FishTank: FlowNavigationHelper.ChangeScene(eScene.FishTank); break;
-            case eLobbyMenu.Tackle:
-                Inventory_Ui.Open();
-                break;
+            case eLobbyMenu.Tackle: Inventory_Ui.Open(); break;
             case eLobbyMenu.Shop: FlowNavigationHelper.PushPage(ePageUi.Shop_Ui); break;
             case eLobbyMenu.GradeShop: FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop); break;
             case eLobbyMenu.MasterCup: FlowNavigationHelper.PushPage(ePageUi.MasterCup_Ui); break;
@@ -136,7 +143,7 @@ public sealed partial class LobbyViewController : ViewController
         FlowNavigationHelper.GetPopupViewController<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen)?.OnBtnNext();
     }
 
-    // Those of the platform, for who has an account there.
+    // Shows the achievements that the platform keeps with the player's account. A guest is asked to get such an account.
     static void ShowAchievements()
     {
         var game = PlatformService.Instance.Game;

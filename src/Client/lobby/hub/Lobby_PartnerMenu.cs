@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Opens over a partner who doesn't come along yet, and asks her to.
+// The button over a touched partner, which asks her to come along.
 public sealed class Lobby_PartnerMenu : View
 {
     readonly Label _name;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Where help is to be found, and the way to a question where the makers take some.
+// Tells where players find help. The button for a question appears only if the makers have an address for questions.
 public sealed class CsViewController : PopupViewController
 {
     readonly Button questionBtn;

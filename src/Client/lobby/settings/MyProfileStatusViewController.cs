@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What level, gear and partners add up to. Abilities that the player doesn't have are left out.
+// All abilities that the player's level, gear and partners give together. Those that the player doesn't have are left out.
 public sealed class MyProfileStatusViewController : View
 {
     readonly ScrollList statusList;
@@ -13,8 +13,14 @@ public sealed class MyProfileStatusViewController : View
         var (data, partners) = (CV_DataManager.Instance, GameIoc.PartnerViewModel);
         float[] values = partners.GetBuffAbilities();
         foreach (var status in partners.GetStatus(PartnerStatusFilter.AllPartner, all: true)) values[(int)status.Type] += status.Value;
-        statusList.Show([.. Enumerable.Range(1, values.Length - 1).Select(i => (Type: (eAbilityType)i, Value: values[i] + data.playerData.GetTotalAbility((eAbilityType)i)))
-            .Where(ability => ability.Value > 0).Select(ability => new Ability(CV_Localization.GetAbilityName(ability.Type), data.itemData.GetDisplayAbility(ability.Type, ability.Value)))]);
+        statusList.Show(
+        [
+            .. Enumerable.Range(1, values.Length - 1)
+                .Select(i => (Type: (eAbilityType)i, Value: values[i] + data.playerData.GetTotalAbility((eAbilityType)i)))
+                .Where(ability => ability.Value > 0)
+                .Select(ability => new Ability(
+                    CV_Localization.GetAbilityName(ability.Type), data.itemData.GetDisplayAbility(ability.Type, ability.Value)))
+        ]);
     }
 
     public sealed record Ability(string Name, string Value);

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Who the player is: name and level, and by turns the grade with its watches, or all abilities.
+// The player's name and level. Below it stands one of two views, between which a button changes: the grade with its watches, or all abilities.
 public sealed class MyProfileViewController : PopupViewController
 {
     enum eView { Grade, Status }
@@ -50,7 +50,8 @@ public sealed class MyProfileViewController : PopupViewController
         else vcStatus.Set();
     }
 
-    static string NameOf(eView view) => CV_Localization.GetText(view == eView.Grade ? "Popup_Profile_Grade" : "Popup_Profile_Abilities", eTextCategory.Popup);
+    static string NameOf(eView view) =>
+        CV_Localization.GetText(view == eView.Grade ? "Popup_Profile_Grade" : "Popup_Profile_Abilities", eTextCategory.Popup);
 
     void PopupEditName() => Profile.PopupEditName(() =>
     {
@@ -65,8 +66,10 @@ public sealed class MyProfileViewController : PopupViewController
         GameIoc.PlayerViewModel.UpdatePlayer(new()
         {
             nickname = "Odile",
-            level = 12, exp = TableData.Instance.GetCharacterInfo(12)!.TotalExp + 200,
-            grade = 8, grade_exp = tb_UserGradeLevel.Manager.GetItemByGradeLevel(8)!.TotalExp + 90
+            level = 12,
+            exp = TableData.Instance.GetCharacterInfo(12)!.TotalExp + 200,
+            grade = 8,
+            grade_exp = tb_UserGradeLevel.Manager.GetItemByGradeLevel(8)!.TotalExp + 90
         });
         SetDefault();
     }

@@ -3,11 +3,11 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The player's grade, and the watch that shows it off.
+// The player's grade, and the watch that shows it. Higher grades allow more watches.
 public class MyProfileViewModel
 {
     readonly ReactiveProperty<int> _level = new(1);
-    int _nowExp, _targetExp;                             // within the grade
+    int _nowExp, _targetExp;                             // the experience within the grade, and what the next grade needs
 
     public ReadOnlyReactiveProperty<int> Level => _level;
     public int GetGradeLevel() => _level.Value;
@@ -20,10 +20,10 @@ public class MyProfileViewModel
         _level.Value = level;
     }
 
-    // The grade has to be set before.
+    // Sets the experience of all grades together. The grade has to be set before.
     public void SetGradeTotalExp(int totalExp) => _nowExp = totalExp - (RowOf(_level.Value)?.TotalExp ?? 0);
 
-    // The chosen one, or the first as long as the grade does not allow the chosen one.
+    // The watch that the player has chosen, or the first one as long as the grade doesn't allow it.
     public int GetSelectWatchIndex()
     {
         var watches = TableData.Instance.UserGradeModelMatch;
@@ -40,7 +40,7 @@ public class MyProfileViewModel
 
     // ---- in words ----
 
-    bool IsMaxExp => _targetExp == 0;                    // the last grade leads nowhere
+    bool IsMaxExp => _targetExp == 0;                    // true at the last grade
 
     public string GetUserGradeName() => RowOf(_level.Value)?.GetUserGradeName() ?? "";
     public string GetUserGradeExp() => IsMaxExp ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn) : $"{_nowExp}/{_targetExp}";
@@ -48,7 +48,7 @@ public class MyProfileViewModel
 
     // ---- another name ----
 
-    // Asks again as long as the server doesn't want the name.
+    // Asks for a new name, and again as long as the server refuses it.
     public void PopupEditName(Action changed)
     {
         FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(true, CheckNickName);
@@ -56,12 +56,14 @@ public class MyProfileViewModel
         void CheckNickName(string name)
         {
             if (CV_App.Instance.IsConnectServer())
+            {
                 RequestChangeNickname(name).OnSuccess(reply =>
                 {
                     FacebookWrapper.Instance.LogEvent(eFacebookEventType.Player, eFacebookEventParam.Player_NickName_Edit, "Success");
                     GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
                     changed();
                 }).OnError(reply => NetworkService.DefaultErrorHandler(reply, () => PopupEditName(changed)));
+            }
             else
             {
                 CV_DataManager.Instance.playerData.SetUserNickName(name);

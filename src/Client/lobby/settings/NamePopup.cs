@@ -3,12 +3,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks for a name and hands over only one that keeps the rules. Whoever asked sends the request.
+// Asks for a name, and gives it to the caller only if it keeps the rules. The caller sends the request.
 public abstract class NamePopup : PopupViewController
 {
     protected readonly InputField input;
     protected readonly Label guideText;
-    readonly Label? textCost;                            // of a name that costs something
+    readonly Label? textCost;                            // only in popups for names that may cost something
     readonly Picture? iconCost;
     protected Action<string>? didOk;
 
@@ -23,10 +23,10 @@ public abstract class NamePopup : PopupViewController
         input.Focus();
     }
 
-    // After a refusal the player goes on typing.
+    // When the message about a bad name has closed, the player can go on typing at once.
     public override void OnForeground(string closedName) => input.Focus();
 
-    // False when the player lacks it.
+    // Shows the price of a new name. False when the player can't pay it.
     protected bool ShowCost((int Index, int Count) price) => textCost!.ShowPrice(iconCost!, price.Index, price.Count);
 
     bool IsApplyInputNickName()

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// All settings, and the ways to the makers of the game. What this build has no service or address for is not offered.
+// All settings, and the ways to the makers of the game. Buttons for which this build has no service or address are hidden or can't be pressed.
 public sealed class OptionViewController : SettingsPopup
 {
     readonly Label textVersion, uDidText, _language, _accountText;
@@ -40,7 +40,7 @@ public sealed class OptionViewController : SettingsPopup
 
     void OnSupport() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_Cs);
 
-    // A server brings a newer one with its texts.
+    // The notice is one of the texts, so a server can send a newer one.
     void OnNotice() => CV_PopupManager.Open(ePopupType.ButtonType1, Text("Option_Notice_Text"), title: Text("Option_Notice"));
 
     void OnFanPage()

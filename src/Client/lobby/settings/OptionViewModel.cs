@@ -17,9 +17,12 @@ public class OptionViewModel
         CV_Platform.Instance.SavePushOnOff(isOn);
     }
 
-    // Korean law wants the time told.
-    public static string PushNotice(bool isOn) => CV_Localization.Format(isOn ? "Option_Popup_PushSelect_On" : "Option_Popup_PushSelect_Off", eTextCategory.Option,
-        $"{CV_Util.GetShortDate(CV_Time.GetNowDateTime())} {CV_Time.GetNowDateTime():HH:mm}", CV_Localization.GetText("Title_AppName", eTextCategory.Title));
+    // Says when the player has agreed to reminders, or refused them. Korean law requires this notice, with the time.
+    public static string PushNotice(bool isOn) => CV_Localization.Format(
+        isOn ? "Option_Popup_PushSelect_On" : "Option_Popup_PushSelect_Off",
+        eTextCategory.Option,
+        $"{CV_Util.GetShortDate(CV_Time.GetNowDateTime())} {CV_Time.GetNowDateTime():HH:mm}",
+        CV_Localization.GetText("Title_AppName", eTextCategory.Title));
 
     public void SetDistanceUnit(eUnitType type)
     {
@@ -45,7 +48,7 @@ public class OptionViewModel
         });
     }
 
-    // The player stays a guest until the server has connected the account, or nothing would lead back to what he has.
+    // The player stays a guest until the server has connected the account: otherwise a failure here would cut the player off from all progress.
     void OnCompletePlatformLogin()
     {
         var service = LinkPlatformService.Spawn();

@@ -1,4 +1,4 @@
 namespace Brinecast.Client;
 
-// What can be changed while a play waits.
+// The settings that can be changed while a play is paused.
 public sealed class Popup_InGameSettingUi : SettingsPopup;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The player's own name. A new player has to give one; a change may cost something.
+// Asks for the player's own name. A new player has to give one. A change can be cancelled, and may cost something.
 public sealed class Popup_InputNickName : NamePopup
 {
     readonly Button btnClose, btnOk, btnChange;
@@ -24,7 +24,7 @@ public sealed class Popup_InputNickName : NamePopup
 
     public override bool IsCloseableAsBackKey() => _isActiveCancel;
 
-    // A touch that went astray does not cost new players what they have typed.
+    // A touch beside the popup closes it. New players have to give a name, so for them it only goes on with the typing.
     void OnBlind()
     {
         if (_isActiveCancel) OnBtnClose();

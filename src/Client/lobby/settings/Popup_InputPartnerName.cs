@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A name for the selected partner. The first one is free.
+// Asks for a new name for the selected partner. The first change is free.
 public sealed class Popup_InputPartnerName : NamePopup
 {
     readonly Button BtnOk;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The settings in short, for the title. The languages unfold below their button.
+// The most important settings, for the title. The list of languages opens below its button.
 public sealed class Popup_SettingUi : SettingsPopup
 {
     readonly Toggle _push;

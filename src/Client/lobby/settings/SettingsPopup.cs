@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What every list of settings offers. Each change holds at once.
+// The settings that all popups for settings have. Each change takes effect at once.
 public abstract class SettingsPopup : PopupViewController
 {
     readonly Toggle _music, _effects, _vibration, cmToggle, ftToggle;

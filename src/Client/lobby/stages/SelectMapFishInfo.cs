@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What a water holds: its fishes, and on the second tab where it lies.
+// Tells about a water: its fishes, and on the second tab its place on the chart.
 public sealed class SelectMapFishInfo : View
 {
     public enum eMode { chart, fishList }

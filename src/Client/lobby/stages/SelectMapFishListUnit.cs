@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A fish of a water, a shadow until the player has caught it, and whose longest one is the world's.
+// A fish of a water, with the longest one in the world and the player who caught that. It is a shadow until the player has caught one.
 public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
 {
     readonly RatingViewController rarity;

@@ -4,7 +4,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// One water in the list of all.
+// One water in the list of all waters.
 public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
 {
     public sealed record Stage(tb_Stage Row, int Count) { public bool IsSelected; }
@@ -18,7 +18,7 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
 
     int _numberOfStar;
 
-    static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;
+    static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;  // true for a water that opens only with a later update
 
     protected override void OnBuilt() => _tierLocked.CurrentState.Subscribe(_ => RefreshStarMark());
 

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What a water gives once to those who have all of its stars.
+// The reward of a water. Players get it once, when they have all stars of the water.
 public sealed class SelectMapRewardInfo : View
 {
     const int AllStars = 3;

@@ -26,7 +26,9 @@ public sealed class SelectMapTutorilInfo_ButtonListUnit : View
     }
 
     void OnBtnSelect() => Object.GetComponentInParents<SelectMapTutorialInfo>()!.OnBtnStartTutorial(_chapter);
-    void OnBtnReward() => FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward).Open(_chapter, Text("Tutorial_Popup_RewardInfo"));
+
+    void OnBtnReward() =>
+        FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward).Open(_chapter, Text("Tutorial_Popup_RewardInfo"));
 
     public override void ShowSample() => SetData(2);
 }

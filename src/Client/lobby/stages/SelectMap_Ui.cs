@@ -4,10 +4,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Here the player falls for the next water, and sets off.
+// The page on which the player chooses a water and starts a play there.
 public sealed class SelectMap_Ui : IBaseUi
 {
-    const float CellStep = 150;
+    const float CellStep = 150;                          // the height of a line in the list of waters
 
     readonly ScrollList scrollRect;
     readonly List<Picture> AchieveStar = [], helpStar = [];
@@ -29,7 +29,7 @@ public sealed class SelectMap_Ui : IBaseUi
 
     // ---- the ways here ----
 
-    // It shows what the server knows of the player's catches.
+    // Has to be called before the page opens: it asks the server for the player's catches, which the page shows, and then calls back.
     public static void Prepare(Action then)
     {
         if (!CV_App.Instance.IsConnectServer()) return;
@@ -40,7 +40,7 @@ public sealed class SelectMap_Ui : IBaseUi
         });
     }
 
-    // From anywhere in the game, to one of the waters.
+    // Opens the page from anywhere in the game, with one of the waters chosen.
     public static void GoTo(int stage) => Prepare(() =>
     {
         FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui, ["stage"] = stage });
@@ -48,7 +48,7 @@ public sealed class SelectMap_Ui : IBaseUi
 
     // ---- open and close ----
 
-    public override bool IsCovering => IsVisible;                    // the water behind it is there at once
+    public override bool IsCovering => IsVisible;                    // also while it fades in, as the water behind it is shown at once
 
     public override void Show(Parameters parameters)
     {
@@ -77,7 +77,7 @@ public sealed class SelectMap_Ui : IBaseUi
         scrollRect.Scroll = nowSelectStageListIndex < 3 ? 0 : (nowSelectStageListIndex - 2) * CellStep;
     }
 
-    // What another screen asks for, else where the last play was; but only a water that the player may visit.
+    // The water that another screen asked for, or else that of the last play. If the player's tier is too low for it, the first one.
     int ChooseFirst(int wantedStage)
     {
         int index = Math.Max(0, _stages.FindIndex(stage => stage.Row.Index == wantedStage));
@@ -127,7 +127,7 @@ public sealed class SelectMap_Ui : IBaseUi
 
     void SetActiveHelp(bool _isActive) => helpObj.Active = isActiveHelp = _isActive;
 
-    // ---- off to sea ----
+    // ---- start a play ----
 
     void OnBtnStartGame()
     {

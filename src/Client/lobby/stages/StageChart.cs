@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The chart of the sea with all waters and the way between them. A pin stands in the chosen one.
 public sealed class StageChart : View
 {
-    const float MostDots = 100;                          // between two waters
+    const float MostDots = 100;                          // on the way between two waters
 
     readonly Widget _sea;
     readonly Widget _pin;
@@ -18,7 +18,7 @@ public sealed class StageChart : View
         _pin.At = Place(chosen);
     }
 
-    // The chart is flatter than the table's.
+    // Where a water lies on the chart. The positions in the table are meant for a taller one.
     static Vector2 Place(tb_Stage stage) => stage.MapPointPosition is [var x, var y, ..] ? new((float)x * 1.05f, (float)y * 0.82f) : default;
 
     void Draw((int Stage, Vector2 At)[] waters)

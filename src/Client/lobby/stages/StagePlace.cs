@@ -4,12 +4,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The water that the player may go to next, as a place behind the stage page: its coast in its own light, the sea cut open, and who lives below.
-// Fishes that were never caught are shadows.
+// The scene behind the page SelectMap_Ui. It shows the chosen water: its coast in its own light, the sea cut open, and the fishes in it. Fishes that
+// the player has never caught are shadows.
 public sealed class StagePlace : Component
 {
     const float Pace = 0.35f;                            // metres a second
-    const int Layer = 30;                                // the harbour goes on in the others
+    const int Layer = 30;                                // its camera sees only this layer, and so nothing of the harbour
 
     sealed record Swimmer(SceneObject Fish, float Depth, float Speed, float Start);
 
@@ -60,7 +60,11 @@ public sealed class StagePlace : Component
         var fish = Put($"Fish/{row.Code}", scale: row.IsBoss() ? 1.9f : row.IsPredator() ? 1.4f : 0.95f);
         if (info.player_max_length == 0)
             foreach (var renderer in fish.GetComponentsInChildren<MeshRenderer>()) renderer.Tint = new(10, 40, 80, 190);
-        _swimmers.Add(new(fish, -0.36f - 0.12f * place, Pace * (place % 2 == 0 ? 1 : -1) * (1.2f - 0.12f * place), place * 3.1f));
+        _swimmers.Add(new(
+            fish,
+            Depth: -0.36f - 0.12f * place,
+            Speed: Pace * (place % 2 == 0 ? 1 : -1) * (1.2f - 0.12f * place),
+            Start: place * 3.1f));
     }
 
     SceneObject Put(string name, Vector3 position = default, float scale = 1)

@@ -2,20 +2,29 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// What the server could have told about the waters, for views that are looked at alone.
+// A made-up reply of the server about the waters, for the samples of single views.
 static class StageSample
 {
     public static StageSelectService.ResponseContext Make() => new()
     {
         stage_extras = [.. TableData.Instance.Stage.Select(stage => new StageSelectService.StageExtraInfo
         {
-            stage_idx = stage.Index, star_count = 1, fish_wrps = [.. stage.FishIndex.Select((fish, i) => Fish(fish, i % 3 == 1 ? 0 : 12345 + 1234 * i, isCaught: i < 3))],
+            stage_idx = stage.Index,
+            star_count = 1,
+            fish_wrps = [.. stage.FishIndex.Select((fish, i) => Fish(fish, i % 3 == 1 ? 0 : 12345 + 1234 * i, isCaught: i < 3))],
         })],
     };
 
     public static FishWRPInfo Fish(int fish, int record, bool isCaught = true) => new()
     {
-        fish_idx = fish, player_max_length = isCaught ? 900 : 0,
-        world_record = record == 0 ? null : new() { fish_idx = fish, fish_length = record, lang = VillagerFace.Write(5, "lanternreef"), nickname = "Grandpa Moss" },
+        fish_idx = fish,
+        player_max_length = isCaught ? 900 : 0,
+        world_record = record == 0 ? null : new()
+        {
+            fish_idx = fish,
+            fish_length = record,
+            lang = VillagerFace.Write(5, "lanternreef"),
+            nickname = "Grandpa Moss"
+        },
     };
 }

@@ -4,8 +4,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Brings the player in: signs in, asks for a name and makes the account at the first start, and takes over all that the player has.
-// It finds the way by itself, so its buttons stay hidden.
+// Logs the player in: signs in with the platform, makes the account at the first start, and takes over all that the player has. It chooses the way to
+// sign in by itself, so its buttons stay hidden.
 public sealed class CertificationViewController : View
 {
     readonly Widget _buttons;
@@ -15,7 +15,10 @@ public sealed class CertificationViewController : View
     static FacebookWrapper Events => FacebookWrapper.Instance;
     TitleViewController Title => Object.GetComponentInParents<TitleViewController>()!;
 
-    public IEnumerator Open() => Platform.UID == "" ? GoGuestLogin() : Platform.Game.IsGuestUser ? LoginGameServer() : SignIn();
+    public IEnumerator Open() =>
+        Platform.UID == "" ? GoGuestLogin()
+        : Platform.Game.IsGuestUser ? LoginGameServer()
+        : SignIn();
 
     void OnClickGuest() => CV_App.Instance.PopupGuestLoginInfo(0, () => Title.Enter(GoGuestLogin()));
     void OnClickPlatform() => Title.Enter(SignIn());
@@ -28,7 +31,7 @@ public sealed class CertificationViewController : View
         yield return LoginGameServer();
     }
 
-    // An installation whose platform doesn't know it any more goes on as a guest.
+    // Signs in with the platform. When that doesn't know the player any more, the player goes on as a guest.
     IEnumerator SignIn()
     {
         var signIn = new WaitForTask<bool>();
@@ -58,7 +61,7 @@ public sealed class CertificationViewController : View
         yield return RequestLobby();
     }
 
-    // Only a developer's server allows it.
+    // Logs in as any player. Only a developer's server allows it.
     IEnumerator LoginAs(string nickname)
     {
         var service = CheatGameRunService.Spawn();
@@ -73,10 +76,10 @@ public sealed class CertificationViewController : View
         var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => Title.Fail(refusal.code));
         yield return partners;
         if (partners.IsError) Title.GiveUp();
-        else if (GameIoc.PartnerViewModel.GetPartners().Length == 0) Title.Fail(ResultCode.ServerFailure);      // nobody could go fishing
+        else if (GameIoc.PartnerViewModel.GetPartners().Length == 0) Title.Fail(ResultCode.ServerFailure);      // no play can start without a partner
     }
 
-    // Asks for another name as long as the server doesn't want this one.
+    // Makes an account. As long as the server refuses the name, the player is asked for another one.
     IEnumerator CoNewAccount(string nickname)
     {
         while (true)
@@ -89,7 +92,8 @@ public sealed class CertificationViewController : View
                 yield break;
             }
             var name = new WaitForTask<string>();
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true, didOk: () => PopupEditName(name.Finish));
+            CV_PopupManager.Open(
+                ePopupType.ButtonType1, CV_Localization.GetProtocolResult(code), isLockBackKey: true, didOk: () => PopupEditName(name.Finish));
             yield return name;
             nickname = name.ReturnValue!;
         }
@@ -101,7 +105,8 @@ public sealed class CertificationViewController : View
         AskForName(chosen);
     }
 
-    static void AskForName(Action<string> chosen) => FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(false, chosen);
+    static void AskForName(Action<string> chosen) =>
+        FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(false, chosen);
 
     static GameRunService LogIn()
     {

@@ -4,10 +4,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Where the game begins: it makes what all scenes share and goes on to the title.
+// The first scene of the game. It makes what all scenes share, and goes on to the title, or first to the privacy policy where the player has to agree
+// to it.
 public sealed class EntrySceneController : SceneController
 {
-    // With a nickname, a new player isn't asked for one.
+    // Starts the game. A new account gets the nickname, if the caller gives one.
     public static void Start(string? nickname = null)
     {
         CV_App.Instance.firstNickname = nickname ?? NameRules.FirstNickname;

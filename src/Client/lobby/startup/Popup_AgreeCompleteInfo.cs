@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells when the player has agreed. The title takes it away again.
+// Tells the player when the agreement was given. The title closes it after a moment.
 public sealed class Popup_AgreeCompleteInfo : View
 {
     readonly Label _explainLabel;

@@ -2,10 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One document, to read and to agree to.
+// Shows one document that the player can read and agree to.
 public sealed class Popup_AgreeInfo : PopupViewController
 {
-    const float TimeToSee = 0.3f;
+    const float TimeToSee = 0.3f;                        // seconds between the check mark and the end
 
     readonly Label _titleLabel, _explainLabel;
     readonly Scroller agreeContent;

@@ -2,10 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One of the documents. The player can take the agreement back for a moment.
+// One of the documents that a new player has to agree to.
 public sealed class Popup_AgreeInfoNew : View
 {
-    const float TimeToThink = 0.2f;
+    const float TimeToThink = 0.2f;                      // seconds in which the player can take the check mark back before it counts
 
     readonly Label _explainLabel;
     readonly Widget _checkMark;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Every start and every restart of the game passes here.
+// The scene with which the game starts, and starts again after a restart.
 public sealed class TitleSceneController : SceneController
 {
     protected override void OnCreate() => HarbourScene.Build();

@@ -4,11 +4,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Leads from the start of the game to the lobby: the server's greeting, all that has to be loaded, the login. Whatever goes wrong ends in a notice
-// that tells how to go on, and behind it waits a button to try again.
+// Leads from the start of the game to the lobby: finds the server, loads all that the game needs, and logs the player in. Each failure ends in a
+// notice that tells how to go on, and behind the notice waits a button to try again.
 public sealed class TitleViewController : View, ILoadingStepper
 {
-    const float LeastTime = 1, PictureTime = 0.5f, ListTime = 3, NoticeTime = 1;      // seconds
+    // All in seconds.
+    const float LeastTime = 1;                           // how long the title is shown at least
+    const float PictureTime = 0.5f;                      // how long to wait at most for a picture of the title
+    const float ListTime = 3;                            // how long to wait at most for the list of other games
+    const float NoticeTime = 1;                          // how long the notice about the agreement is shown
 
     readonly Label _versionLbl;
     readonly Bar loadingBar;
@@ -21,7 +25,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     readonly Popup_AgreeInfoObj agreeInfoObj;
     readonly Popup_AgreeCompleteInfo completeAgreeInfo;
     Routine? _start;
-    bool _isHurried;                                     // the player has seen enough of the picture
+    bool _isHurried;                                     // the player has touched the title, which then ends as soon as all is ready
 
     public void Initialize()
     {
@@ -34,7 +38,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     static CV_ProjectInformation Build => CV_App.Instance.Build;
 
-    // To the lobby, by steps that end with the player logged in.
+    // Runs steps that log the player in, and then goes to the lobby.
     internal void Enter(IEnumerator steps)
     {
         GiveUp();
@@ -47,11 +51,13 @@ public sealed class TitleViewController : View, ILoadingStepper
         var (isInLobby, since) = (false, Time.RealNow);
         try
         {
-            yield return null;                                       // so that _start is known to whatever fails
+            yield return null;                                       // so that _start is set before a step can fail and call GiveUp
             yield return steps;
-            CharacterManager.Instance.ClearCharacterDict();          // it may be another account
+            CharacterManager.Instance.ClearCharacterDict();          // these may be the partners of another account
             CV_UiManager.Instance.topInfo.StatusBar.BindingReactive();
-            yield return Wait.Until(() => (_isHurried || Time.RealNow > since + LeastTime) && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_SettingUi));
+            yield return Wait.Until(() =>
+                (_isHurried || Time.RealNow > since + LeastTime)
+                && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_SettingUi));
             _settings.Touchable = false;
             yield return CoKeepPicture();
             FlowNavigationHelper.ChangeScene(eScene.Lobby);
@@ -77,7 +83,7 @@ public sealed class TitleViewController : View, ILoadingStepper
         yield return _certificationVc.Open();
     }
 
-    // The title stays to be seen until the harbour is there.
+    // Takes a picture of the title, which covers the screen until the harbour is loaded.
     static IEnumerator CoKeepPicture()
     {
         var (isTaken, latest) = (false, Time.RealNow + PictureTime);
@@ -95,7 +101,8 @@ public sealed class TitleViewController : View, ILoadingStepper
         completeAgreeInfo.Active = false;
     }
 
-    // Nobody plays what can't be kept.
+    // Starts the server inside the game. While the player's progress can't be read or saved there, the game doesn't go on: the player can try again
+    // or quit.
     static IEnumerator CoPrepare()
     {
         for (bool isDamaged = false; ;)
@@ -106,9 +113,13 @@ public sealed class TitleViewController : View, ILoadingStepper
             GameLog.Warning(GameLog.Category.Title, $"The game can't begin: {(failure is StorageException ? failure.Message : failure.ToString())}");
             var storage = failure as StorageException ?? new(Profile.Current.Folder, failure.Message);
             var answer = new WaitForTask<int>();
-            CV_PopupManager.Open(ePopupType.ButtonType2,
-                CV_Localization.Format(storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
-                didOk: () => answer.Finish(0), didCancel: CV_App.Instance.GameQuit, isLockBackKey: true);
+            CV_PopupManager.Open(
+                ePopupType.ButtonType2,
+                CV_Localization.Format(
+                    storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
+                didOk: () => answer.Finish(0),
+                didCancel: CV_App.Instance.GameQuit,
+                isLockBackKey: true);
             yield return answer;
             isDamaged = storage.IsDamaged;
         }
@@ -119,12 +130,13 @@ public sealed class TitleViewController : View, ILoadingStepper
         while (!CV_Util.CheckConnectNetwork())
         {
             var answer = new WaitForTask<int>();
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.TransportFailure), answer.Finish, answer.Finish);
+            CV_PopupManager.Open(
+                ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.TransportFailure), didOk: answer.Finish, didCancel: answer.Finish);
             yield return answer;
         }
     }
 
-    // Not at the very first start, and only if the list comes soon.
+    // Shows the makers' other games, but not at the very first start, and only if their list comes soon.
     static IEnumerator CoMoreGames()
     {
         var (games, latest) = (MoreManager.Instance, Time.RealNow + ListTime);
@@ -134,20 +146,23 @@ public sealed class TitleViewController : View, ILoadingStepper
         if (games.isMoreViewOk()) yield return FlowNavigationHelper.PushPopup<UIMoregames>(ePopupUi.MoreSceneUI).WaitForRun;
     }
 
-    // Tells where the game's server is.
+    // Asks a first server whether the game is open, and where its game server is.
     IEnumerator CheckServiceStatusService()
     {
         var app = CV_App.Instance;
         app.serverUrl = "";
-        NetworkService.Instance.DeleteToken();                       // it may be of a server that this one had named
+        NetworkService.Instance.DeleteToken();                       // it may belong to the game server of the last login
         var service = ServiceStatusService.Spawn();
         (service.Context.lang, service.Context.device) = (CV_DeviceLocale.GetCountry(), PlatformService.GetDeviceTag());
         (service.Context.ver_name, service.Context.ver_code) = (Build.BundleVersion, Build.BundleCode);
         return Ask(service, FailEarly, reply =>
         {
             if (reply.status != 0) FailEarly(ResultCode.ServiceClosed);
-            // Without a path, by which the game could be made to give orders to others in the player's network.
-            else if (!string.IsNullOrEmpty(reply.gs_host)) app.serverUrl = new Uri($"{reply.gs_host}:{reply.gs_port}").GetLeftPart(UriPartial.Authority);
+
+            // Only the host and the port count. With a path of its choice the reply could make the game send commands to devices in the player's
+            // network.
+            else if (!string.IsNullOrEmpty(reply.gs_host))
+                app.serverUrl = new Uri($"{reply.gs_host}:{reply.gs_port}").GetLeftPart(UriPartial.Authority);
         });
     }
 
@@ -158,12 +173,13 @@ public sealed class TitleViewController : View, ILoadingStepper
         return Ask(service, FailEarly, reply => CV_App.Instance.serverCdnUrl = reply.gd_cdn_url ?? "");
     }
 
-    // Nobody plays with other tables than the server's: its fish would be unknown here.
+    // Fetches the server's tables, texts and pictures. The game doesn't go on without them, as the server could tell of fish that are unknown here.
     IEnumerator CoUpdate()
     {
         while (true)
         {
-            var update = XUpdate.Init(CV_App.Instance.serverCdnUrl is { Length: > 0 } told ? told : Build.GetContentAddress(), popupUpdateDataLoadingBar);
+            var update = XUpdate.Init(
+                CV_App.Instance.serverCdnUrl is { Length: > 0 } told ? told : Build.GetContentAddress(), popupUpdateDataLoadingBar);
             yield return update;
             popupUpdateDataLoadingBar.Active = false;
             if (update.Exception?.InnerException is not { } failure) yield break;
@@ -175,8 +191,12 @@ public sealed class TitleViewController : View, ILoadingStepper
                 yield break;
             }
             var answer = new WaitForTask<bool>();
-            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("Update_Failed", eTextCategory.Update),
-                didOk: () => answer.Finish(true), didCancel: CV_App.Instance.GameQuit, isLockBackKey: true);
+            CV_PopupManager.Open(
+                ePopupType.ButtonType2,
+                CV_Localization.GetText("Update_Failed", eTextCategory.Update),
+                didOk: () => answer.Finish(true),
+                didCancel: CV_App.Instance.GameQuit,
+                isLockBackKey: true);
             yield return answer;
         }
     }
@@ -192,42 +212,52 @@ public sealed class TitleViewController : View, ILoadingStepper
     // ---- requests of the start ----
 
     internal IEnumerator Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action<TResponse> answered, params int[] expected)
-        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() => Ask(service, Fail, answered, expected);
+        where TRequest : RequestContextBase, new()
+        where TResponse : ResponseContextBase, new() =>
+        Ask(service, Fail, answered, expected);
 
-    // Hands over a success, or a refusal that the caller expects. Any other answer ends the start.
-    IEnumerator Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, Action<int> fail, Action<TResponse> answered, params int[] expected)
-        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    // Sends a request. The caller gets a success, or a refusal with a code that it expects. Any other answer ends the start.
+    IEnumerator Ask<TRequest, TResponse>(
+        ProtocolService<TRequest, TResponse> service,
+        Action<int> fail,
+        Action<TResponse> answered,
+        params int[] expected)
+        where TRequest : RequestContextBase, new()
+        where TResponse : ResponseContextBase, new()
     {
         TResponse? reply = null;
         yield return service.Request().OnSuccess(success => reply = success).OnError(refusal => reply = refusal);
-        if (reply is null or { IsTold: true }) GiveUp();             // the network has told the player already
+        if (reply is null or { IsTold: true }) GiveUp();             // NetworkService has told the player already
         else if (reply.code != ResultCode.Success && !expected.Contains(reply.code)) fail(reply.code);
         else
+        {
             try { answered(reply); }
             catch (Exception e)
             {
                 GameLog.Warning(GameLog.Category.Title, $"The server's answer to {service.Url} makes no sense: {e}");
                 fail(ResultCode.ServerFailure);
             }
+        }
     }
 
-    // Before the game is loaded, in the title's own notice.
+    // Ends the start before the game is loaded, with the title's own notice.
     void FailEarly(int code)
     {
         var app = CV_App.Instance;
-        if (code == ResultCode.UpdateNeeded) popupUpdateData.OpenPopup(CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), app.GoUpdate);
+        if (code == ResultCode.UpdateNeeded)
+            popupUpdateData.OpenPopup(CV_Localization.GetText("Update_Go_Market", eTextCategory.Update), app.GoUpdate);
         else popupUpdateData.OpenPopup(CV_Localization.GetProtocolResult(code), code == ResultCode.RestartNeeded ? app.GameQuit : app.RestartApp);
         GiveUp();
     }
 
-    // At the login.
+    // Ends the start at the login, with a message box.
     internal void Fail(int code)
     {
         NetworkService.DefaultErrorHandler(code, code is ResultCode.WrongSecret or ResultCode.Blocked ? CV_App.Instance.GameQuit : null);
         GiveUp();
     }
 
-    // For an account that is about to be deleted.
+    // Ends the start with a notice that the account is about to be deleted.
     internal void OpenGDPR(string nickname)
     {
         gdprWithDrawIdText.Text = CV_Localization.Format("Title_YourAccount", eTextCategory.Title, nickname);
@@ -240,7 +270,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     internal void GiveUp() => _start?.Stop();
     void OnHurry() => _isHurried = true;
 
-    // The title passes quickly, and most of that time the server is asked, which holds back all other touches. So the gear answers the finger itself.
+    // Opens the settings at a touch on the gear. The button can't do that itself: the title mostly waits for the server, and that blocks all buttons.
     protected override void OnUpdate()
     {
         if (!Input.Current.Finger.Began || Stage.Current.Hit(Input.Current.Position) != _settings) return;
@@ -254,7 +284,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     public void StartLoading() => loadingBar.Active = true;
     public void SetLoadingStep(float progress) => loadingBar.Value = progress;
-    public void FinishLoading() => loadingBar.Active = false;        // the login follows
+    public void FinishLoading() => loadingBar.Active = false;
 
     public override void ShowSample()
     {

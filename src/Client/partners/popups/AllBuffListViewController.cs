@@ -2,10 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The pictures of what the partner does for the player: the cheer in use and the passive skills.
+// Small pictures of what the partner does for the player: the cheer in use and the passive skills.
 public sealed class AllBuffListViewController : View
 {
-    // The selected partner's buffs are others now.
+    // To be sent when the selected partner's cheer or passive skills have changed.
     public readonly record struct ChangePartnerBuff;
 
     const float BadgeSize = 44, IconSize = 32;           // units

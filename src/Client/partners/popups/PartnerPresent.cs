@@ -4,12 +4,13 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The box, small (S) or large (L), that the selected partner holds while being glad about a present. The motion tells when.
+// The gift box, small (S) or large (L), that the selected partner holds while thanking for a gift. Events of the partner's animation tell
+// when the box appears and disappears.
 public sealed class PartnerPresent(string size)
 {
     AnimationEventObserver? _observer;
     SceneObject? _hand, _box;
-    string _shown = "", _hidden = "";
+    string _shown = "", _hidden = "";                    // the animation's events that show and hide the box
 
     public void Await()
     {

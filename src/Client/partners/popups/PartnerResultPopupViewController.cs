@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what came of it.
+// Tells the result after a thing of the partners' bag was used, sold or given.
 public sealed class PartnerResultPopupViewController : PopupViewController
 {
     readonly Label _InfoText;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows one thing that was given: the first of "PartnerItems", "Items", "Gifts" and "Currencies".
+// Shows one reward: the first that there is in the parameters "PartnerItems", "Items", "Gifts" and "Currencies".
 public sealed class PartnerRewardViewContoller : PopupViewController
 {
     readonly Picture iconItem;
@@ -38,10 +38,14 @@ public sealed class PartnerRewardViewContoller : PopupViewController
         if (gifts is [var gift, ..]) return Thing(gift.item_idx, gift.item_count);
         (CV_Enum.eConsumeItem, int)[] amounts =
         [
-            (CV_Enum.eConsumeItem.Coin, purse.coin), (CV_Enum.eConsumeItem.Pearl, purse.pearl), (CV_Enum.eConsumeItem.Coral, purse.coral), (CV_Enum.eConsumeItem.Hook, purse.hook),
+            (CV_Enum.eConsumeItem.Coin, purse.coin),
+            (CV_Enum.eConsumeItem.Pearl, purse.pearl),
+            (CV_Enum.eConsumeItem.Coral, purse.coral),
+            (CV_Enum.eConsumeItem.Hook, purse.hook),
         ];
         foreach (var (currency, amount) in amounts)
-            if (amount > 0) return (ResourceHelper.ItemSpriteName((int)currency), ResourceHelper.ItemName(0, (int)currency), amount);
+            if (amount > 0)
+                return (ResourceHelper.ItemSpriteName((int)currency), ResourceHelper.ItemName(0, (int)currency), amount);
         return null;
 
         static (string, string, int) Thing(int index, int count) => (ItemLook.Of(index).Picture, ItemLook.Of(index).Name, count);

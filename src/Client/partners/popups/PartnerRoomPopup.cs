@@ -2,13 +2,14 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A popup that the partner's room opens. The room gets its buttons back when it closes.
+// A popup of the partner's room. When it closes, the room shows its buttons again.
 public abstract class PartnerRoomPopup : PopupViewController
 {
     protected static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
-    // Of the partner, until the popup closes.
-    protected static void Ask(CV_Enum.eNpcAniValue motion) => GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(motion));
+    // Asks the partner to make a motion. When the popup closes, the partner goes back to standing.
+    protected static void Ask(CV_Enum.eNpcAniValue motion) =>
+        GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(motion));
 
     public override void Hide()
     {

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // What can be done with a thing of the partners' bag.
 public enum PartnerRoomPopupType { use, sell, gift }
 
-// Asks before it is done.
+// Asks the player to confirm before a thing of the partners' bag is used, sold or given.
 public sealed class PartnerRoomPopupViewController : PopupViewController
 {
     readonly Label _itemNameText, _InfoText, _priceText;

@@ -3,14 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A page for each partner, the one who comes along first, to get to know them and to choose another.
+// Shows a page about each partner, the selected one first. The player can choose another partner here.
 public sealed class Partner_PopupChange : PartnerRoomPopup
 {
     enum PartnerInfoType { NicnameChange = 1, Age, Jop, BodySize }
 
     readonly Picture _infoImg;
     readonly Label _infoNameText, _infoLevelText;
-    readonly List<Label> _infoTexts = [];                // by PartnerInfoType, from the first on
+    readonly List<Label> _infoTexts = [];                // [type - 1] for each PartnerInfoType
     readonly List<Widget> _infoLocks = [];
     readonly PartnerSkillSummary _active, _auto;
     readonly ScrollList _passive;
@@ -46,13 +46,14 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
         _passive.Show(PartnerLessons.Passive(skill, Shown.PartnerLevel));
     }
 
-    // They tell more about themselves when they know the player better.
+    // Fills one line about the partner, such as the age. It is hidden until the partner has reached a certain level.
     void SetLine(PartnerInfoType type)
     {
         var row = tb_PartnerInfo.Manager.GetPartnerInfoTypeData(Shown.PartnerIndex, (int)type);
         bool isKnown = Shown.PartnerLevel >= (row?.PartnerLvCond ?? 0);
         _infoTexts[(int)type - 1].Text = !isKnown ? ""
-            : type == PartnerInfoType.NicnameChange ? Shown.PartnerNickName : CV_Localization.GetText($"Partner_Info_Contents_{row?.Index}", eTextCategory.Partner);
+            : type == PartnerInfoType.NicnameChange ? Shown.PartnerNickName
+            : CV_Localization.GetText($"Partner_Info_Contents_{row?.Index}", eTextCategory.Partner);
         _infoLocks[(int)type - 1].Active = !isKnown;
     }
 
@@ -89,7 +90,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     }
 }
 
-// The skill that a partner uses on the player's word, or by themselves, in short.
+// A partner's active or auto skill in short.
 public sealed class PartnerSkillSummary : View
 {
     readonly Picture _icon;
@@ -99,10 +100,12 @@ public sealed class PartnerSkillSummary : View
 
     public void SetInfo(CV_Enum.ePartnerSkillType type, PartnerCommonSkillDesc skill)
     {
-        _icon.Source = type == CV_Enum.ePartnerSkillType.ActiveSkill ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId) : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId);
+        _icon.Source = type == CV_Enum.ePartnerSkillType.ActiveSkill
+            ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId)
+            : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId);
         _name.Text = CV_Localization.GetText($"PartnerSkillName_{skill.SkillId}", eTextCategory.Partner);
         _text.Text = CV_Localization.GetText($"PartnerSkilldesc_{skill.SkillId}", eTextCategory.Partner);
-        // One that is still to come tells from which level of the partner on.
+        // For a locked skill this is the partner's level that unlocks it.
         _level.Text = CV_Localization.GetLevel(skill.Unlocked ? skill.Level : skill.Item.Step?.PartnerLevel ?? 0);
         _lock.Active = !skill.Unlocked;
         _extras.Show(PartnerLessons.Extras(type, skill));

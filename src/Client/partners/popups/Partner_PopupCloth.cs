@@ -6,23 +6,25 @@ using static Brinecast.Contract.PartnerItemType;
 
 namespace Brinecast.Client;
 
-// The wardrobe: everything can be tried on, and what the partner owns can be worn.
+// The wardrobe: the partner can try on every costume, and wear those that are unlocked.
 public sealed class Partner_PopupCloth : PartnerRoomPopup
 {
-    const float SlideTime = 0.3f, Down = -520;           // units
+    const float SlideTime = 0.3f;                        // seconds
+    const float Down = -520;                             // how far the sheet slides, in units of the screen
 
     static readonly PartnerItemType[] Styles = [Clothes, Hair], Accessories = [AccHead, AccFace, AccUpperBody, AccArm];
-    static readonly PartnerItemType[][] Categories = [Styles, [Clothes], [Hair], Accessories, [AccHead], [AccFace], [AccUpperBody], [AccArm]];       // by tab
+    static readonly PartnerItemType[][] Categories =         // by tab
+        [Styles, [Clothes], [Hair], Accessories, [AccHead], [AccFace], [AccUpperBody], [AccArm]];
 
     readonly Tabs _tabs;
-    readonly List<Picture> _tabIcons = [];               // of the tabs for one type: what the partner has on
+    readonly List<Picture> _tabIcons = [];               // on the tabs for a single type: what the partner has on
     readonly ScrollList _costumes;
     readonly Widget _preViewObj, _emptyText, _sheet, _slideIcon;
     readonly Toggle _clothRoomAllview;
 
-    readonly Dictionary<PartnerItemType, int> _previews = [];        // what is tried on
-    readonly HashSet<PartnerItemType> _marked = [];      // of that, what was tried since the list was built: its cells say so
-    int _selected;                                       // a partner item, or 0
+    readonly Dictionary<PartnerItemType, int> _previews = [];        // the costume that is tried on, for each type
+    readonly HashSet<PartnerItemType> _marked = [];      // the types whose cells say "tried on"
+    int _selected;                                       // the touched costume, or 0
     bool _isSlidDown, _isSliding;
 
     public override void Show(Parameters parameters)
@@ -35,7 +37,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         Open();
     }
 
-    // The partner puts on again what she really wears.
+    // The partner takes off what was only tried on.
     public override void Hide()
     {
         PutBack();
@@ -75,7 +77,8 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         _emptyText.Active = costumes.Length == 0;
         return [.. costumes.Select(costume => new PartnerClothItem(costume, costume.Item.Index == _selected, IsMarked(costume), this))];
 
-        bool IsMarked(PartnerCostumeDesc costume) => _marked.Contains(costume.ItemType) && _previews.GetValueOrDefault(costume.ItemType) == costume.Item.Index;
+        bool IsMarked(PartnerCostumeDesc costume) =>
+            _marked.Contains(costume.ItemType) && _previews.GetValueOrDefault(costume.ItemType) == costume.Item.Index;
     }
 
     void ShowPreviews()
@@ -84,7 +87,8 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         foreach (var (i, type) in Styles.Concat(Accessories).Index())
         {
             int index = _previews.GetValueOrDefault(type, Partners.GetEquipCostumeIndex(type));
-            int shown = index > 0 ? index : Partners.GetCostumes([type], includeLock: true).FirstOrDefault()?.Item.Index ?? 0;       // nothing is worn: what there could be
+            // A type of which nothing is worn shows the first costume there is, dimmed.
+            int shown = index > 0 ? index : Partners.GetCostumes([type], includeLock: true).FirstOrDefault()?.Item.Index ?? 0;
             (_tabIcons[i].Source, _tabIcons[i].Alpha) = (ResourceHelper.PartnerItemSpriteName(shown), index > 0 ? 1 : 0.3f);
         }
     }
@@ -124,7 +128,8 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
 
     void PutBack()
     {
-        foreach (var type in _previews.Keys) GameMessenger.Instance.Send(new ChangeCostumeMessage(type, Partners.GetEquipCostumeIndex(type)));
+        foreach (var type in _previews.Keys)
+            GameMessenger.Instance.Send(new ChangeCostumeMessage(type, Partners.GetEquipCostumeIndex(type)));
         _previews.Clear();
     }
 
@@ -142,7 +147,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         });
     }
 
-    // ---- slide out of the way ----
+    // ---- the sheet with the costumes slides down, so that the partner is in view ----
 
     void ButtonBottomSlider()
     {
@@ -184,7 +189,9 @@ public sealed class PartnerClothItemListUnit : Cell<PartnerClothItem>
         _frame.Frame = $"rarity-{costume.Item.Rarity + 1}";
         (_selectObj.Active, _lockObj.Active) = (item.IsSelected, !costume.Unlocked);
         _changeCostumeBtn.Active = item.IsSelected && costume is { Unlocked: true, IsEquip: false };
-        _conditionText.Text = costume.IsEquip ? Text("PartnerCloth_Wearing") : item.IsTriedOn ? Text("PartnerCloth_TryItOn") : "";
+        _conditionText.Text = costume.IsEquip ? Text("PartnerCloth_Wearing")
+            : item.IsTriedOn ? Text("PartnerCloth_TryItOn")
+            : "";
         _conditionText.Parent!.Active = _conditionText.Text != "" && !_changeCostumeBtn.Active;
 
         static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Partner);

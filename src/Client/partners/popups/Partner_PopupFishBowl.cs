@@ -4,10 +4,10 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The partner's bowls: which one fills with the fishes that the partner is given, and what each of them pays.
+// The partner's fish bowls. The player chooses the bowl that fills with the fishes given to the partner, and takes the rewards of full bowls.
 public sealed class Partner_PopupFishBowl : PartnerRoomPopup
 {
-    // Another bowl is in use.
+    // Sent when the player has chosen another bowl.
     public readonly record struct ChangeMessage(int FishBowlId);
 
     readonly ScrollList _bowls;
@@ -33,7 +33,8 @@ public sealed class Partner_PopupFishBowl : PartnerRoomPopup
     public void Choose(PartnerFishBowlDesc bowl)
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Pop_Open);
-        Partners.RequestChangeFishBowl(bowl.FishBowlId).OnSuccessContinueWith(() => GameMessenger.Instance.Send(new ChangeMessage(bowl.FishBowlId)));
+        Partners.RequestChangeFishBowl(bowl.FishBowlId)
+            .OnSuccessContinueWith(() => GameMessenger.Instance.Send(new ChangeMessage(bowl.FishBowlId)));
     }
 
     public void OpenFishBowlReward(PartnerFishBowlDesc bowl)
@@ -41,7 +42,10 @@ public sealed class Partner_PopupFishBowl : PartnerRoomPopup
         CV_Sound.Instance.PlayUiButtonSound();
         Partners.RequestFishBowlGift(bowl.FishBowlId).OnSuccess(reply => FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerlReward, new()
         {
-            ["PartnerItems"] = reply.drop_partner_invens, ["Items"] = reply.drop_items, ["Gifts"] = reply.drop_gifts, ["Currencies"] = reply.drop_currencies,
+            ["PartnerItems"] = reply.drop_partner_invens,
+            ["Items"] = reply.drop_items,
+            ["Gifts"] = reply.drop_gifts,
+            ["Currencies"] = reply.drop_currencies,
         }));
     }
 
@@ -68,7 +72,9 @@ public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
         Thumbnail.Source = ResourceHelper.GetPartnerFishBowlName(bowl.Item.ResourceId);
         NameText.Text = CV_Localization.GetFishbowlName(bowl.Item.Index);
         DisposableManager.Dispose(this);
-        DisposableManager.Add(this, bowl.Selected.CombineLatest(bowl.PointNormalize, (selected, points) => (selected, points)).Subscribe(state => SetState(state.selected, state.points)));
+        DisposableManager.Add(this, bowl.Selected
+            .CombineLatest(bowl.PointNormalize, (selected, points) => (selected, points))
+            .Subscribe(state => SetState(state.selected, state.points)));
     }
 
     protected override void OnDestroy() => DisposableManager.Dispose(this);
@@ -98,7 +104,7 @@ public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
     }
 }
 
-// What may be in the thanks for a full bowl.
+// Lists the possible rewards of a full bowl.
 public sealed class Partner_PopupFishBowlDescription : View
 {
     readonly Label Title;
@@ -133,7 +139,9 @@ public sealed class PartnerFishBowlRewardListUnit : Cell<tb_ItemDrop>
     {
         _slot.Show(row.DropItemIndex);
         _nameLabel.Text = ItemLook.Of(row.DropItemIndex).Name;
-        _amountLabel.Text = row.DropItemMinCount < row.DropItemMaxCount ? $"({row.DropItemMinCount}~{row.DropItemMaxCount})" : $"({row.DropItemMinCount})";
+        _amountLabel.Text = row.DropItemMinCount < row.DropItemMaxCount
+            ? $"({row.DropItemMinCount}~{row.DropItemMaxCount})"
+            : $"({row.DropItemMinCount})";
     }
 
     public override void ShowSample() => Shown = tb_ItemDrop.Objects.First(row => row.RewardGroupType == 9011);

@@ -4,7 +4,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The player picks presents, and the partner is glad about them.
+// The player picks gifts from the partners' bag. They give the partner experience.
 public sealed class Partner_PopupGift : PartnerRoomPopup
 {
     readonly ScrollList _gifts;
@@ -36,7 +36,8 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
         _emptyText.Active = _partnerDescArray.Length == 0;
         _gifts.Show(_partnerDescArray);
         SetTotal();
-        foreach (var gift in _partnerDescArray) DisposableManager.Add(this, gift.GiftAmount.Subscribe(_ => SetTotal()));
+        foreach (var gift in _partnerDescArray)
+            DisposableManager.Add(this, gift.GiftAmount.Subscribe(_ => SetTotal()));
     }
 
     void SetTotal()

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The partners' bag: costumes to give, presents, and what brings new partners along.
+// The partners' bag: costumes to give, gifts, and tickets that bring new partners.
 public sealed class Partner_PopupInventory : PartnerRoomPopup
 {
     readonly Tabs _tabs;                                 // by PartnerInventoryCategory
@@ -35,7 +35,7 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
         Open((PartnerInventoryCategory)tab);
     }
 
-    // What the player is about to see is no longer new.
+    // Shows one category. Its "new" marks go away.
     void Open(PartnerInventoryCategory category)
     {
         _category = category;
@@ -45,7 +45,8 @@ public sealed class Partner_PopupInventory : PartnerRoomPopup
 
     PartnerBagEntry[] Entries()
     {
-        foreach (var (category, mark) in _newMarks.Index()) mark.Active = Partners.IsNewItemInBag((PartnerInventoryCategory)category);
+        foreach (var (category, mark) in _newMarks.Index())
+            mark.Active = Partners.IsNewItemInBag((PartnerInventoryCategory)category);
         PartnerBagEntry[] entries = [.. Partners.GetPartnerItems(_category).Select(slot => new PartnerBagEntry(slot, _category, this))];
         _emptyText.Active = entries.Length == 0;
         return entries;
@@ -121,18 +122,22 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
         _itemNameText.Text = item.GetName();
         (_expText.Text, _expText.Parent!.Active) = ($"+{CV_Util.GetThousandCommaText(slot.Exp)}", isGift);
         _newMark.Active = slot.IsNew;
-        _giftOrUseText.Text = CV_Localization.GetText(entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
+        _giftOrUseText.Text = CV_Localization.GetText(
+            entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
         _giftOrUseBtn.Interactable = !slot.Unlocked;
         (_sellBtn.Active, _sellBtn.Interactable) = (!isGift, item.ItemSalesPossible != 0);
     }
 
     void OnGiftOrUse()
     {
-        if (Shown.Category == PartnerInventoryCategory.Gift) Shown.Popup.ButtonGoGiftView();
-        else Shown.Popup.Ask(Shown.Slot, Shown.Category == PartnerInventoryCategory.Clothes ? PartnerRoomPopupType.gift : PartnerRoomPopupType.use);
+        if (Shown.Category == PartnerInventoryCategory.Gift)
+            Shown.Popup.ButtonGoGiftView();
+        else
+            Shown.Popup.Ask(Shown.Slot, Shown.Category == PartnerInventoryCategory.Clothes ? PartnerRoomPopupType.gift : PartnerRoomPopupType.use);
     }
 
     void OnSell() => Shown.Popup.Ask(Shown.Slot, PartnerRoomPopupType.sell);
 
-    public override void ShowSample() => Shown = new(new() { Item = TableData.Instance.GetPartnerItem(7103)!, HaveAmount = 1, Exp = 500 }, PartnerInventoryCategory.Clothes, null!);
+    public override void ShowSample() =>
+        Shown = new(new() { Item = TableData.Instance.GetPartnerItem(7103)!, HaveAmount = 1, Exp = 500 }, PartnerInventoryCategory.Clothes, null!);
 }

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the selected partner, or all partners together, do for the player's abilities.
+// Lists what the selected partner, or all partners together, add to the player's abilities.
 public sealed class Partner_PopupStatus : PartnerRoomPopup
 {
     readonly Tabs _tabs;                                 // by PartnerStatusFilter
@@ -59,5 +59,6 @@ public sealed class PartnerStatusListUnit : Cell<PartnerStatusInfo>
         _statusBonusPoint.Alpha = status.ExtraValue > 0 ? 1 : 0.4f;
     }
 
-    public override void ShowSample() => Shown = new(Contract.CV_Enum.eAbilityType.Atk, CV_Localization.GetAbilityName(Contract.CV_Enum.eAbilityType.Atk), 32, 5);
+    public override void ShowSample() =>
+        Shown = new(Contract.CV_Enum.eAbilityType.Atk, CV_Localization.GetAbilityName(Contract.CV_Enum.eAbilityType.Atk), 32, 5);
 }

@@ -3,10 +3,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Somebody has come aboard: she stands there in person, waves, and says her first words.
+// Welcomes a new partner, who stands there as a 3D model, waves and says a few words.
 public sealed class Popup_NewFriend : PopupViewController
 {
-    const float Altitude = 600, FieldOfView = 24;        // far above all other places; degrees
+    const float Altitude = 600;                          // metres: far above all other places in the scene
+    const float FieldOfView = 24;                        // degrees
 
     readonly Widget _rays;
     readonly Viewport _view;
@@ -27,7 +28,7 @@ public sealed class Popup_NewFriend : PopupViewController
         CV_Sound.Instance.PlayEffect($"VC_Touch_{partner}");
     }
 
-    // From the knees up, with her hat.
+    // Places the model in front of a camera that sees it from the knees up to the tip of the hat.
     void ShowFriend(int partner)
     {
         SendHome();
@@ -41,7 +42,7 @@ public sealed class Popup_NewFriend : PopupViewController
         (_view.Camera.Enabled, _view.Camera.FieldOfView, _view.Camera.Far) = (false, FieldOfView, 20);
     }
 
-    // The model is lent.
+    // Gives the borrowed model back.
     void SendHome()
     {
         if (_place.IsAlive())
@@ -59,7 +60,7 @@ public sealed class Popup_NewFriend : PopupViewController
 
     public override void OnBackKey() => OnTap();
 
-    // She fades with the rest.
+    // The model goes only when the popup has faded out, so that both fade together.
     protected override void OnHideComplete()
     {
         base.OnHideComplete();

@@ -1,7 +1,8 @@
 namespace Brinecast.Client;
 
-// Tells the partner's room what of it is to be seen, and whether the partner can be touched.
-public readonly record struct ActivePartnerMainInteraction(bool isPartnerClick, bool isPartnerOtion, bool isPartnerbowl, bool isMainmenu, bool isInfo, bool isPullView)
+// A message that tells the partner's room which parts to show, and whether the partner can be touched.
+public readonly record struct ActivePartnerMainInteraction(
+    bool isPartnerClick, bool isPartnerOtion, bool isPartnerbowl, bool isMainmenu, bool isInfo, bool isPullView)
 {
     public static readonly ActivePartnerMainInteraction
         Room = new(true, false, true, true, true, true),

@@ -7,12 +7,12 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The partner at home: can be touched, which opens a ring of things to do together, and has a fish bowl.
+// Shows the selected partner in their room, as a 3D model with a fish bowl. A touch opens a ring of buttons for things to do together.
 public sealed class Partner3DObjectViewController : View
 {
     public readonly record struct ChangePartnerMessage;
     public readonly record struct ChangeCostumeMessage(PartnerItemType ItemType, int ItemIndex);
-    // Asks whoever shows the partner to let her do something.
+    // Asks the partner on the screen to make a motion.
     public readonly record struct ChangeAnimationMessage(eNpcAniValue AniValue);
 
     enum RandomAny { stand_idle01, stand_idle02, fishbowl_look_loop }
@@ -48,7 +48,7 @@ public sealed class Partner3DObjectViewController : View
         DisposableManager.Add(this, Partners.SelectedFishbowlPointNormalize.Subscribe(SetGauge));
     }
 
-    // All that is borrowed goes back, however the room is left.
+    // Gives back all that was borrowed. OnDestroy calls this too, for when the scene ends while the room is open.
     public void Hide()
     {
         if (_room == null) return;
@@ -82,7 +82,9 @@ public sealed class Partner3DObjectViewController : View
         _characterSystem.Object.SetParentLocalReset(_room.Partner);
         _room.Tall = _characterSystem.MeasureHeight();
         _characterSystem.Animator.Play(nameof(eNpcAniValue.stand_basic_loop));
-        _weaponInst = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"Show_Weapon_{Partners.GetPartnerSkill().Active.SkillId}").SetParentLocalReset(_room.Weapon);
+        _weaponInst = CV_PoolManager.Instance
+            .Spawn(ePoolMgrCategory.Weapon, $"Show_Weapon_{Partners.GetPartnerSkill().Active.SkillId}")
+            .SetParentLocalReset(_room.Weapon);
         SetFishBowlInfo();
     }
 
@@ -95,7 +97,8 @@ public sealed class Partner3DObjectViewController : View
         _partnerBowlNameText.Text = Partners.GetFishBowlName();
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Object, _fishBowlInst);
         _fishBowlInst = Partners.GetFishBowlByPartnerIndex() is { } bowl
-            ? CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Object, $"FishBowl_{bowl.Item.ResourceId}").SetParentLocalReset(_room!.Bowl) : null;
+            ? CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Object, $"FishBowl_{bowl.Item.ResourceId}").SetParentLocalReset(_room!.Bowl)
+            : null;
     }
 
     void SetGauge(float points)
@@ -108,7 +111,14 @@ public sealed class Partner3DObjectViewController : View
 
     // ---- what the player may touch ----
 
-    public bool PartnerClickBtn { set { _partnerClickBtn.Active = value; SetWhethertoAniPlay(value); } }
+    public bool PartnerClickBtn
+    {
+        set
+        {
+            _partnerClickBtn.Active = value;
+            SetWhethertoAniPlay(value);
+        }
+    }
     public bool PartnerBowlObj { set => _partnerBowlObj.Active = value; }
 
     public bool PartnerOptionObj
@@ -178,7 +188,7 @@ public sealed class Partner3DObjectViewController : View
 
     // ---- what the partner does ----
 
-    // It holds for one frame; of several requests in it the last one counts.
+    // Starts a motion. The animator reads the value once in each frame, so of several calls in one frame the last one counts.
     void SetNpcAniValue(eNpcAniValue value)
     {
         _characterSystem?.Animator.SetInteger(CV_Define.NPC_ACTION, (int)value);
@@ -200,11 +210,16 @@ public sealed class Partner3DObjectViewController : View
             yield return Wait.Seconds(CV_Util.RandomRange(5, 10));
             var idea = (RandomAny)CV_Util.RandomRange(0, 3);
             SetNpcAniValue(Enum.Parse<eNpcAniValue>(idea.ToString()));
-            PlayVoice(idea switch { RandomAny.stand_idle01 => "VC_Stand_Idle_1", RandomAny.stand_idle02 => "VC_Stand_Idle_2", _ => "VC_Fishbowl" });
+            PlayVoice(idea switch
+            {
+                RandomAny.stand_idle01 => "VC_Stand_Idle_1",
+                RandomAny.stand_idle02 => "VC_Stand_Idle_2",
+                _ => "VC_Fishbowl",
+            });
         }
     }
 
-    // Nothing of a kind takes off what was tried on; only clothes stay, for decency.
+    // Dresses the model. An index of 0 takes off what is worn of this type, but hair turns into the partner's own and clothes stay on.
     void ChangePartnerParts(PartnerItemType type, int index)
     {
         if (_characterSystem == null || !PartnerRules.IsCostume(type)) return;

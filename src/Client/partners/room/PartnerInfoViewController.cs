@@ -4,10 +4,10 @@ using R3;
 
 namespace Brinecast.Client;
 
-// Who the partner is, and how well they and the player know each other.
+// Shows the partner's name, level, experience and buffs.
 public sealed class PartnerInfoViewController : View
 {
-    const int NicknameLine = 1;                          // the InfoType that tells from which level on there may be one
+    const int NicknameLine = 1;                          // the InfoType whose row has the level from which on the partner can be renamed
 
     readonly Label _partnerNameText, _partnerLevelText, _partnerExpText;
     readonly Bar _partnerExpGauge;
@@ -45,8 +45,10 @@ public sealed class PartnerInfoViewController : View
         CV_Sound.Instance.PlayUiButtonSound();
         var partner = Partners.GetSelectedPartner();
         int level = tb_PartnerInfo.Manager.GetPartnerInfoTypeData(partner.PartnerIndex, NicknameLine)?.PartnerLvCond ?? 0;
-        if (partner.Level < level) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Partner_Name_Change_Error", eTextCategory.Partner, level));
-        else FlowNavigationHelper.PushPopup<Popup_InputPartnerName>(ePopupUi.Popup_InputPartnerName).Open(ReName);
+        if (partner.Level < level)
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format("Partner_Name_Change_Error", eTextCategory.Partner, level));
+        else
+            FlowNavigationHelper.PushPopup<Popup_InputPartnerName>(ePopupUi.Popup_InputPartnerName).Open(ReName);
     }
 
     void ReName(string nickname)

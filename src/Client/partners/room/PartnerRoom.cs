@@ -4,22 +4,22 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The place where partners live, with a camera of its own. It stands far above the scene from which the player came.
+// The 3D room of the selected partner, with a camera of its own. It stands far above the scene from which the player came.
 public sealed class PartnerRoom : Component
 {
     const float Altitude = 300, MoveTime = 0.45f;
-    const float HalfWidth = 1.02f;                       // of what has to be seen, where the partner stands
+    const float HalfWidth = 1.02f;                       // how much has to be in view to the left and right of the partner, in metres
 
-    // How far away the camera stands, how high, and at which height it looks.
+    // The camera's view of the whole room: X is its distance from the partner, Y its height, and Z the height at which it looks.
     static readonly Vector3 Whole = new(6.1f, 1.7f, 1.22f);
-    const float SheetDistance = 4.5f;                    // for each metre of the partner
+    const float SheetDistance = 4.5f;                    // while a sheet covers the lower half: the distance for each metre of the partner's height
 
     Camera _camera = null!;
     SceneObject? _walls;
-    Vector3 _view = Whole;
+    Vector3 _view = Whole;                               // as the camera stands, like Whole
 
     public SceneObject Partner { get; private set; } = null!;
-    // With a hat.
+    // The partner's height in metres, with the hat.
     public float Tall { get; set; } = 1.7f;
     public SceneObject Bowl { get; private set; } = null!;
     public SceneObject Weapon { get; private set; } = null!;
@@ -45,7 +45,7 @@ public sealed class PartnerRoom : Component
 
     public void TurnPartner(bool toBowl) => Tween.Turn(Partner, new(0, toBowl ? 122 : 180, 0), MoveTime);
 
-    // A sheet over the lower half of the screen leaves the partner in view.
+    // Moves the camera so that the partner stays in view above a sheet that covers the lower half of the screen, and back.
     public void MakeRoomForSheet(bool isOpen)
     {
         float distance = SheetDistance * Tall;
@@ -58,14 +58,15 @@ public sealed class PartnerRoom : Component
     {
         _camera.Object.LocalPosition = new(0, _view.Y, -_view.X);
         _camera.Object.LocalAngles = new(MathF.Atan2(_view.Y - _view.Z, _view.X) * 180 / MathF.PI, 0, 0);
-        _camera.FieldOfView = MathF.Max(36, 2 * MathF.Atan(HalfWidth / Whole.X / _camera.Aspect) * 180 / MathF.PI);      // narrow windows see more above and below
+        // In a narrow window the field of view grows, so that the room's whole width stays in view.
+        _camera.FieldOfView = MathF.Max(36, 2 * MathF.Atan(HalfWidth / Whole.X / _camera.Aspect) * 180 / MathF.PI);
     }
 
     protected override void OnLateUpdate() => Look();
 
     public Vector2 ToScreen(Vector3 place) => _camera.ToScreen(Object.ToWorldPoint(place));
 
-    // What was borrowed from a pool goes back there.
+    // Ends the room. The walls came from a pool and go back there.
     public void Leave()
     {
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Map, _walls);

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Partners to look at screens with.
+// Made-up partners, for looking at a single screen without a server.
 static class PartnerSample
 {
     public static void Fill(int selected = 70001, int level = 4)
@@ -20,7 +20,10 @@ static class PartnerSample
         })]);
         partners.UpdateCostume([.. tb_PartnerItem.Objects.Where(row => PartnerRules.IsCostume(row.ItemType) && row.Index % 10 < 3)
             .Select(row => new Costume { item_idx = row.Index, equip = row.Index % 10 == 1 && row.Index % 100 < 30 })]);
-        partners.UpdateItems([.. new[] { 7001, 7002, 7003, 7013, 7102, 7131, 7112 }.Select((item, i) => new PartnerInven { idx = i + 1, item_idx = item, count = i < 3 ? 5 - i : 1 })]);
+        partners.UpdateItems([.. new[] { 7001, 7002, 7003, 7013, 7102, 7131, 7112 }.Select((item, i) => new PartnerInven
+        {
+            idx = i + 1, item_idx = item, count = i < 3 ? 5 - i : 1
+        })]);
         if (partners.GetFishBowls().Length == 0)
             partners.AddFishbowles([.. tb_PartnerFishBowl.Objects.Where(row => row.LvMin == 1).Select(row => new UserPartnerFishBowl
             {

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The partner's room, over the harbour or over a play.
+// The screen of the partner's room. It is opened from the harbour or during a play.
 public sealed class PartnerViewController : ViewController
 {
     readonly Partner3DObjectViewController _partner3dObjVc;
@@ -35,18 +35,19 @@ public sealed class PartnerViewController : ViewController
         base.Hide();
     }
 
-    // The harbour or the sea, whose sky would light the room, too.
+    // Shows or hides the harbour or the sea below. Their light would also fall into the room.
     static void ShowOutside(bool isShown)
     {
         FlowNavigationHelper.GetPageViewController<LobbyViewController>(ePageUi.Lobby_Ui)?.SetActiveForOptimize(isShown);
         FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.SetActiveSkyAndWater(isShown);
     }
 
-    // Popups that leave the partner in view lie over the lower half.
+    // These popups cover only the lower half of the screen, so the partner moves up.
     public override void OnBackground(string foregroundName) =>
-        _partner3dObjVc.MakeRoomForSheet(foregroundName
-            is nameof(ePopupUi.Popup_PartnerCheer) or nameof(ePopupUi.Popup_PartnerCloth) or nameof(ePopupUi.Popup_PartnerGift) or nameof(ePopupUi.Popup_PartnerInventory));
-
+        _partner3dObjVc.MakeRoomForSheet(foregroundName is nameof(ePopupUi.Popup_PartnerCheer)
+            or nameof(ePopupUi.Popup_PartnerCloth)
+            or nameof(ePopupUi.Popup_PartnerGift)
+            or nameof(ePopupUi.Popup_PartnerInventory));
     public void MakeRoomForSheet(bool isOpen) => _partner3dObjVc.MakeRoomForSheet(isOpen);
 
     public override void OnForeground(string closedName) => _partner3dObjVc.MakeRoomForSheet(false);
@@ -69,7 +70,7 @@ public sealed class PartnerViewController : ViewController
         else _partnerInfoVc.Hide();
     }
 
-    // ---- only the partner, who can be turned ----
+    // ---- the full view: all buttons are hidden, and the player can turn the partner ----
 
     void ButtonPullView()
     {
@@ -89,7 +90,7 @@ public sealed class PartnerViewController : ViewController
     void ButtonShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        _partnerShareBtn.Active = _partnerFullViewBtn.Active = false;            // not in the picture
+        _partnerShareBtn.Active = _partnerFullViewBtn.Active = false;            // so that they aren't in the picture
         CV_App.Instance.ActiveShare(1, () => _partnerShareBtn.Active = _partnerFullViewBtn.Active = true);
     }
 

@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The fishes in a partner's bowl: the fuller it is, the more of them.
+// The fishes in a partner's bowl. The fuller the bowl, the more fishes swim in it.
 public sealed class Partner_FishBowl : Component
 {
-    const float Scale = 0.1f;                            // to the water of an aquarium
+    const float Scale = 0.1f;                            // the size compared with an aquarium
 
     static readonly int[] FishList = [50301, 50102, 50504, 50201, 50304, 50403];
     static readonly Vector3 Water = new(1.45f, 0.95f, 1.2f), FishScale = new(1.5f);
@@ -19,6 +19,7 @@ public sealed class Partner_FishBowl : Component
         _school.Room = Water;
     }
 
+    // How many fishes swim in the bowl: half of them up to a third of the points, then three quarters, and all above two thirds.
     public static int CountAt(float points) => points <= 0 ? 0 : FishList.Length * (points <= 0.33f ? 2 : points <= 0.66f ? 3 : 4) / 4;
 
     public void Init(float points)

@@ -3,14 +3,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A finger that drags over it turns the partner.
+// Turns the partner when the player drags a finger over this view.
 public sealed class Partner_TouchRotate : View
 {
     const float DragTurn = 0.45f;                        // degrees for each unit
 
     CharacterSystem? _baseModel;
 
-    protected override void OnEnable() => _baseModel = CharacterManager.Instance.GetCharaterAncherTrans(GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
+    protected override void OnEnable() =>
+        _baseModel = CharacterManager.Instance.GetCharaterAncherTrans(GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex);
 
     protected override void OnDragged(Vector2 point, Vector2 by)
     {

@@ -1,7 +1,6 @@
-
 namespace Brinecast.Client;
 
-// Where the partner practises cheers. It begins with the one in use. Who leaves is back at the choice of one.
+// The popup in which the partner learns cheers. It begins with the cheer in use, and leads back to the popup that chooses a cheer.
 public sealed class PartnerCheerInfoViewController : PartnerLessonPopup
 {
     public override void Show(Parameters parameters)

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How the partner cheers the player on. A tap on a cheer takes it and shows it; the partner stays in view.
+// Lists the partner's cheers. A tap on one puts it to use, and the partner shows it.
 public sealed class PartnerCheerViewController : PartnerRoomPopup
 {
     readonly ScrollList _cheers;
@@ -39,7 +39,8 @@ public sealed class PartnerCheerViewController : PartnerRoomPopup
 
     static void Play(PartnerCheerDesc cheer)
     {
-        var motion = Enum.TryParse<eNpcAniValue>(tb_PartnerCheer.Manager.GetItem(cheer.CheerId, 1)?.CheerAnimation, out var named) ? named : eNpcAniValue.cheer_fighting;
+        string? animation = tb_PartnerCheer.Manager.GetItem(cheer.CheerId, 1)?.CheerAnimation;
+        var motion = Enum.TryParse<eNpcAniValue>(animation, out var named) ? named : eNpcAniValue.cheer_fighting;
         Ask(motion);
         string? voice = motion switch
         {

@@ -4,30 +4,34 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Something at which a partner can get better: what it does now, what it would do next, and what that takes.
+// Something that a partner can learn and improve, such as a skill or a cheer: what it does, what the next level does, and what that costs.
 public sealed class PartnerLesson(string picture, string textKey, int id)
 {
     public readonly string Picture = picture;
-    public readonly string Name = CV_Localization.GetText($"{textKey}Name_{id}", eTextCategory.Partner), Text = CV_Localization.GetText($"{textKey}desc_{id}", eTextCategory.Partner);
+    public readonly string Name = CV_Localization.GetText($"{textKey}Name_{id}", eTextCategory.Partner);
+    public readonly string Text = CV_Localization.GetText($"{textKey}desc_{id}", eTextCategory.Partner);
 
-    public int? Level, NextLevel;                        // null for what has no levels
-    public bool IsLocked, IsNew, IsChosen;               // IsNew: can be learned or practised now
-    public string Now = "", Next = "";                   // what it does; empty when there is nothing to tell
-    public (string Of, int Level)? Condition;            // for what is locked: who or what has to reach which level
-    public int? ListedFrom;                              // the level that its cell names meanwhile
-    public string ConditionMark = "";                    // before that level, where it isn't plain whose it is
+    public int? Level, NextLevel;                        // null for an extra, which has no levels
+    public bool IsLocked, IsNew, IsChosen;               // IsNew: has a mark, because the next level can be learned
+    public string Now = "", Next = "";                   // what this level and the next one do; empty when there is nothing to tell
+    public (string Of, int Level)? Condition;            // while locked: the name of the partner or skill, and the level that it has to reach
+    public int? ListedFrom;                              // while locked: the level that is shown in the list
+    public string ConditionMark = "";                    // stands before that level, to tell that it is the skill's and not the partner's
     public bool IsConditionMet = true;
-    public bool HasGuide;                                // while locked, it tells what unlocking is good for
-    public PartnerStep? Step;                            // what the next level takes
+    public bool HasGuide;                                // whether a locked one explains what unlocking is good for
+    public PartnerStep? Step;                            // what the next level costs
     public Func<WaitForResponse>? Learn;                 // null when nothing is left to learn
 
     public string LevelText => IsLocked ? ConditionMark + Lv(ListedFrom) : Lv(Level);
     public static string Lv(int? level) => level is { } number ? CV_Localization.GetLevel(number) : "";
 
-    // What opens with a level asks for nothing else.
+    // What the player has to pay for the next level. Unlocking costs nothing when it only depends on a level.
     public Need[] Needs() => Step == null || IsLocked && Condition != null ? [] :
     [
-        .. Step.Materials.Append(new((int)eItemType.ConsumeItem, Step.CostType, Step.CostCount)).Where(need => need.Count > 0).Select(need => new Need(need.ItemType, need.ItemIndex, need.Count) { IsGrouped = true }),
+        .. Step.Materials
+            .Append(new((int)eItemType.ConsumeItem, Step.CostType, Step.CostCount))
+            .Where(need => need.Count > 0)
+            .Select(need => new Need(need.ItemType, need.ItemIndex, need.Count) { IsGrouped = true }),
     ];
 }
 
@@ -47,7 +51,7 @@ public sealed class PartnerLessonCell : Cell<PartnerLesson>
     public override void ShowSample() => Shown = new("Partner_Passive_101", "PartnerSkill", 101) { Level = 2, IsNew = true, IsChosen = true };
 }
 
-// An extra of a skill in one line: its name, or from which level of the skill on it can be learned.
+// One line for an extra of a skill. It shows the name, or while locked the level of the skill that unlocks it.
 public sealed class PartnerExtraCell : Cell<PartnerLesson>
 {
     readonly Picture _icon;
@@ -60,5 +64,8 @@ public sealed class PartnerExtraCell : Cell<PartnerLesson>
         (_lock.Active, _newMark.Active) = (extra.IsLocked, extra.IsNew);
     }
 
-    public override void ShowSample() => Shown = new("Partner_ActiveBuff_112", "PartnerSkill", 112) { IsLocked = true, IsNew = true, ListedFrom = 3, ConditionMark = PartnerLessons.OfSkill };
+    public override void ShowSample() => Shown = new("Partner_ActiveBuff_112", "PartnerSkill", 112)
+    {
+        IsLocked = true, IsNew = true, ListedFrom = 3, ConditionMark = PartnerLessons.OfSkill,
+    };
 }

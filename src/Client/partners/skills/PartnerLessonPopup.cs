@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Some things that the selected partner can learn, side by side, and one of them explained.
+// A popup with a row of things that the selected partner can learn. One of them is explained, and can be learned.
 public abstract class PartnerLessonPopup : PopupViewController
 {
     readonly ScrollList _lessons, _needs;
@@ -17,11 +17,11 @@ public abstract class PartnerLessonPopup : PopupViewController
     protected static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
     protected abstract PartnerLesson[] Lessons();
-    protected virtual bool HasMarks => false;            // those of skills are in the list that leads here
+    protected virtual bool HasMarks => false;            // whether "new" marks are shown; for skills, the list that opens this popup has them
     protected virtual void ButtonClose() => FlowNavigationHelper.Pop(this);
     public override void OnBackKey() => ButtonClose();
 
-    // With -1 the first one is explained, but none is framed.
+    // Explains the chosen lesson. With -1 it explains the first one, but none has a frame.
     protected void Open(int chosen)
     {
         _all = Lessons();
@@ -51,8 +51,10 @@ public abstract class PartnerLessonPopup : PopupViewController
         _needs.Show(needs);
         (_noteLock.Active, _noteLock.Source) = (lesson is { IsLocked: true, Condition: not null }, lesson.IsConditionMet ? "check/rim" : "lock");
         _note.Text = lesson is { IsLocked: true, Condition: var (of, level) }
-            ? CV_Localization.Format("Common_Pair", eTextCategory.Common, Text("PartnerDescription_BuffUnlockCondition"), $"{of} {PartnerLesson.Lv(level)}")
-            : lesson.Learn != null ? "" : Text(lesson.Level != null ? "PartnerSkill_Reinforce_Max" : "PartnerSkill_Reinforce_UnlockComplete");
+            ? CV_Localization.Format("Common_Pair", eTextCategory.Common,
+                Text("PartnerDescription_BuffUnlockCondition"), $"{of} {PartnerLesson.Lv(level)}")
+            : lesson.Learn != null ? ""
+            : Text(lesson.Level != null ? "PartnerSkill_Reinforce_Max" : "PartnerSkill_Reinforce_UnlockComplete");
         _guide.Active = lesson is { IsLocked: true, HasGuide: true };
         _learn.Active = lesson.Learn != null;
         _learn.Interactable = lesson.IsConditionMet && Array.TrueForAll(needs, need => need.IsReady);

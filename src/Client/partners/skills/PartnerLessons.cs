@@ -2,10 +2,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// All that the selected partner can learn.
+// Makes the lists of what partners can learn, with the texts and prices that the popups show.
 public static class PartnerLessons
 {
-    public const string OfSkill = "S. ";                 // marks a level as that of a skill
+    public const string OfSkill = "S. ";                 // stands before the level of a skill, to tell it from the partner's level
 
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
@@ -13,43 +13,67 @@ public static class PartnerLessons
     [
         .. Partners.GetPartnerCheerData().Select(cheer => new PartnerLesson(ResourceHelper.GetPartnerBuffName(cheer.CheerId), "PartnerCheer", cheer.CheerId)
         {
-            Level = cheer.CheerLv, NextLevel = cheer.NextItem?.CheerLv, IsLocked = !cheer.Unlocked, IsNew = Partners.CheckCheerNotifications(cheer),
-            Now = PartnerSkillText.OfAbilities(cheer.Item.Ability), Next = PartnerSkillText.OfAbilities(cheer.NextItem?.Ability ?? []),
-            Step = cheer.NextItem?.Step, Learn = cheer.NextItem == null ? null : () => Partners.RequestCheerEnhance(cheer),
+            Level = cheer.CheerLv,
+            NextLevel = cheer.NextItem?.CheerLv,
+            IsLocked = !cheer.Unlocked,
+            IsNew = Partners.CheckCheerNotifications(cheer),
+            Now = PartnerSkillText.OfAbilities(cheer.Item.Ability),
+            Next = PartnerSkillText.OfAbilities(cheer.NextItem?.Ability ?? []),
+            Step = cheer.NextItem?.Step,
+            Learn = cheer.NextItem == null ? null : () => Partners.RequestCheerEnhance(cheer),
         }),
     ];
 
     public static PartnerLesson[] Passive() => Passive(Partners.GetPartnerSkill(), Partners.GetPartnerLevel());
 
-    // Those of any partner, at the level that this one has.
+    // The passive skills of any partner. "level" is that partner's level.
     public static PartnerLesson[] Passive(PartnerSkillDesc skills, int level) =>
     [
         .. skills.Passive.Select(skill => new PartnerLesson(ResourceHelper.GetPartnerPassiveSkillName(skill.SkillId), "PartnerSkill", skill.SkillId)
         {
-            Level = skill.Level, NextLevel = skill.NextItem?.SkillLv, IsLocked = !skill.Unlocked, IsNew = Partners.IsPassiveSkillNotifications(level, skill),
-            Now = PartnerSkillText.OfAbilities(skill.Item.Ability), Next = PartnerSkillText.OfAbilities(skill.NextItem?.Ability ?? []),
-            Condition = (PartnerName, skill.NextItem?.SkillCondLvl ?? 0), IsConditionMet = skill.Unlocked || level >= skill.NextItem?.SkillCondLvl, HasGuide = true,
-            ListedFrom = skill.Item.SkillCondLvl, Step = skill.NextItem?.Step, Learn = skill.NextItem is { Index: var row } ? () => Partners.RequestPassiveSkillEnhance(row) : null,
+            Level = skill.Level,
+            NextLevel = skill.NextItem?.SkillLv,
+            IsLocked = !skill.Unlocked,
+            IsNew = Partners.IsPassiveSkillNotifications(level, skill),
+            Now = PartnerSkillText.OfAbilities(skill.Item.Ability),
+            Next = PartnerSkillText.OfAbilities(skill.NextItem?.Ability ?? []),
+            Condition = (PartnerName, skill.NextItem?.SkillCondLvl ?? 0),
+            IsConditionMet = skill.Unlocked || level >= skill.NextItem?.SkillCondLvl,
+            HasGuide = true,
+            ListedFrom = skill.Item.SkillCondLvl,
+            Step = skill.NextItem?.Step,
+            Learn = skill.NextItem is { Index: var row } ? () => Partners.RequestPassiveSkillEnhance(row) : null,
         }),
     ];
 
-    // The active or the auto skill, and after it its extras.
+    // The selected partner's active or auto skill, followed by its extras.
     public static PartnerLesson[] Skill(ePartnerSkillType type, string conditionMark = OfSkill)
     {
         bool isActive = type == ePartnerSkillType.ActiveSkill;
         var skill = isActive ? Partners.GetPartnerSkill().Active : Partners.GetPartnerSkill().Auto;
-        var lesson = new PartnerLesson(isActive ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId) : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId), "PartnerSkill", skill.SkillId)
+        string picture = isActive
+            ? ResourceHelper.GetPartnerActiveSkillName(skill.SkillId)
+            : ResourceHelper.GetPartnerAutoSkillName(skill.SkillId);
+        var lesson = new PartnerLesson(picture, "PartnerSkill", skill.SkillId)
         {
-            Level = skill.Level, NextLevel = skill.NextItem?.Step?.Level, IsLocked = !skill.Unlocked, IsNew = isActive ? Partners.IsActiveSkillNotifications() : Partners.IsAutoSkillNotifications(),
-            Now = skill.Unlocked ? PartnerSkillText.OfSkill(skill.Item, type) : "", Next = skill.NextItem is { } next ? PartnerSkillText.OfSkill(next, type) : "",
-            Condition = (PartnerName, skill.NextItem?.Step?.PartnerLevel ?? 0), IsConditionMet = skill.Unlocked || Partners.GetPartnerLevel() >= skill.NextItem?.Step?.PartnerLevel,
-            ListedFrom = skill.Item.Step?.PartnerLevel, Step = skill.NextItem?.Step,
-            Learn = skill.NextItem is not { SkillIndex: var row } ? null : isActive ? () => Partners.RequestActiveSkillEnhance(row) : () => Partners.RequestAutoSkillEnhance(row),
+            Level = skill.Level,
+            NextLevel = skill.NextItem?.Step?.Level,
+            IsLocked = !skill.Unlocked,
+            IsNew = isActive ? Partners.IsActiveSkillNotifications() : Partners.IsAutoSkillNotifications(),
+            Now = skill.Unlocked ? PartnerSkillText.OfSkill(skill.Item, type) : "",
+            Next = skill.NextItem is { } next ? PartnerSkillText.OfSkill(next, type) : "",
+            Condition = (PartnerName, skill.NextItem?.Step?.PartnerLevel ?? 0),
+            IsConditionMet = skill.Unlocked || Partners.GetPartnerLevel() >= skill.NextItem?.Step?.PartnerLevel,
+            ListedFrom = skill.Item.Step?.PartnerLevel,
+            Step = skill.NextItem?.Step,
+            Learn = skill.NextItem is not { SkillIndex: var row } ? null
+                : isActive ? () => Partners.RequestActiveSkillEnhance(row)
+                : () => Partners.RequestAutoSkillEnhance(row),
         };
         return [lesson, .. Extras(type, skill, conditionMark)];
     }
 
-    // Each is open from a level of the skill on, not of the partner.
+    // The extras of a skill. Each is unlocked by a level of the skill, not of the partner.
     public static PartnerLesson[] Extras(ePartnerSkillType type, PartnerCommonSkillDesc skill, string conditionMark = OfSkill)
     {
         bool isActive = type == ePartnerSkillType.ActiveSkill;
@@ -60,10 +84,20 @@ public static class PartnerLessons
         {
             string text = PartnerSkillText.OfBuff(buff, type);
             bool canLearn = skill.IsBuffNotifications(buff);
-            return new(isActive ? ResourceHelper.GetPartnerActiveSkillBuffName(buff.SkillId) : ResourceHelper.GetPartnerAutoSkillBuffName(buff.SkillId), "PartnerSkill", buff.SkillId)
+            string picture = isActive
+                ? ResourceHelper.GetPartnerActiveSkillBuffName(buff.SkillId)
+                : ResourceHelper.GetPartnerAutoSkillBuffName(buff.SkillId);
+            return new(picture, "PartnerSkill", buff.SkillId)
             {
-                IsLocked = !buff.Unlocked, IsNew = canLearn, Now = buff.Unlocked ? text : "", Next = buff.Unlocked ? "" : text,
-                Condition = (name, buff.ConditionLevel), ListedFrom = buff.ConditionLevel, ConditionMark = conditionMark, IsConditionMet = canLearn, HasGuide = true,
+                IsLocked = !buff.Unlocked,
+                IsNew = canLearn,
+                Now = buff.Unlocked ? text : "",
+                Next = buff.Unlocked ? "" : text,
+                Condition = (name, buff.ConditionLevel),
+                ListedFrom = buff.ConditionLevel,
+                ConditionMark = conditionMark,
+                IsConditionMet = canLearn,
+                HasGuide = true,
                 Learn = buff.Unlocked ? null
                     : isActive ? () => Partners.RequestActiveSkillBuffEnhance(skill.SkillId, buff.SkillId)
                     : () => Partners.RequestAutoSkillBuffEnhance(skill.SkillId, buff.SkillId),

@@ -1,7 +1,6 @@
-
 namespace Brinecast.Client;
 
-// The skills that always help. "index" is the one to begin with.
+// The popup in which the partner learns passive skills. The parameter "index" tells which skill to explain first.
 public sealed class PartnerPassiveInfoViewController : PartnerLessonPopup
 {
     public override void Show(Parameters parameters)

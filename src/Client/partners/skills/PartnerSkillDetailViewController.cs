@@ -3,7 +3,8 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The active or the auto skill ("skill_type") and its extras. With "buff" it begins with the extra at "select_index".
+// The popup in which the partner learns the active or the auto skill (the parameter "skill_type") and its extras. When the parameter
+// "buff" is true, it explains the extra number "select_index" first.
 public sealed class PartnerSkillDetailViewController : PartnerLessonPopup
 {
     readonly Label _kind;
@@ -14,7 +15,8 @@ public sealed class PartnerSkillDetailViewController : PartnerLessonPopup
     {
         base.Show(parameters);
         _skillType = parameters.GetValueOrDefault<ePartnerSkillType>("skill_type");
-        _kind.Text = CV_Localization.GetText(_skillType == ePartnerSkillType.ActiveSkill ? "PartnerSkill_Active" : "PartnerSkill_Auto", eTextCategory.Partner);
+        _kind.Text = CV_Localization.GetText(
+            _skillType == ePartnerSkillType.ActiveSkill ? "PartnerSkill_Active" : "PartnerSkill_Auto", eTextCategory.Partner);
         Open(parameters.GetValueOrDefault<bool>("buff") ? 1 + parameters.GetValueOrDefault<int>("select_index") : 0);
     }
 

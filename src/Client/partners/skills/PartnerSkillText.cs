@@ -3,14 +3,15 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Says exactly what a skill, an extra of it or a cheer does, from the numbers with which the fight reckons.
+// Writes what a skill, an extra or a cheer does, with the same numbers as the fight uses.
 public static class PartnerSkillText
 {
-    // One line for each ability.
+    // Lists the abilities that are raised, one a line.
     public static string OfAbilities(float[] abilities) => string.Join('\n', Positive(abilities).Select(ability =>
-        $"{CV_Localization.GetAbilityName((eAbilityType)ability.Index)} +{CV_DataManager.Instance.itemData.GetDisplayAbility((eAbilityType)ability.Index, ability.Value)}"));
+        $"{CV_Localization.GetAbilityName((eAbilityType)ability.Index)}"
+        + $" +{CV_DataManager.Instance.itemData.GetDisplayAbility((eAbilityType)ability.Index, ability.Value)}"));
 
-    // A skill either strengthens the player or strikes the fish.
+    // An active or auto skill either raises the player's abilities or damages the fish.
     public static string OfSkill(PartnerSkillDetailDesc skill, ePartnerSkillType type)
     {
         if (skill.damage == 0) return OfAbilities(skill.Abilities);
@@ -21,19 +22,24 @@ public static class PartnerSkillText
         return Text($"Partner_{type}_{count}StatusEffect_{skill.SkillIndex}", [.. times, skill.damage, .. effects.SelectMany(OfEffect)]);
     }
 
-    public static string OfBuff(PartnerSkillBuffDesc buff, ePartnerSkillType type) => string.Join('\n', Positive(buff.Abilities).Select(ability => type == ePartnerSkillType.AutoSkill
-        ? OfBuff("Partner_AutoSkill_AutoBuff", (eAutoBuffAbilityType)ability.Index, ability.Value, () => tb_PartnerSkillAutoBuff.Manager.GetItemBySkillId(buff.SkillId)?.StatuseffectAddId)
-        : OfBuff("Partner_Skill_ActiveBuff", (eActiveBuffAbilityType)ability.Index, ability.Value, () => tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(buff.SkillId)?.StatuseffectAddId)));
+    public static string OfBuff(PartnerSkillBuffDesc buff, ePartnerSkillType type) =>
+        string.Join('\n', Positive(buff.Abilities).Select(ability => type == ePartnerSkillType.AutoSkill
+            ? OfBuff("Partner_AutoSkill_AutoBuff", (eAutoBuffAbilityType)ability.Index, ability.Value,
+                () => tb_PartnerSkillAutoBuff.Manager.GetItemBySkillId(buff.SkillId)?.StatuseffectAddId)
+            : OfBuff("Partner_Skill_ActiveBuff", (eActiveBuffAbilityType)ability.Index, ability.Value,
+                () => tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(buff.SkillId)?.StatuseffectAddId)));
 
-    // Both kinds of extras call the same things by the same names.
+    // The extras of active and auto skills have different enums, but the names of the members are the same. So one switch over the names does.
     static string OfBuff(string key, Enum ability, float value, Func<int?> addedEffect) => Text($"{key}_{ability}", $"{ability}" switch
     {
         nameof(eActiveBuffAbilityType.statuseffect_add_id) => OfEffect(addedEffect() ?? 0),
-        nameof(eActiveBuffAbilityType.damage_inc_per) or nameof(eActiveBuffAbilityType.statuseffect_damage_ratio_inc) or nameof(eActiveBuffAbilityType.activebuffskill_effect_inc) => [value * 100],
+        nameof(eActiveBuffAbilityType.damage_inc_per)
+            or nameof(eActiveBuffAbilityType.statuseffect_damage_ratio_inc)
+            or nameof(eActiveBuffAbilityType.activebuffskill_effect_inc) => [value * 100],
         _ => [value],
     });
 
-    // Its name, and what it does to the fish: the chance in percent, how many seconds it lasts, and the damage.
+    // The name of a status effect, and the text about what it does to the fish: its chance in percent, how many seconds it lasts, and the damage.
     static object[] OfEffect(int effect)
     {
         var row = TableData.Instance.GetStatusEffectDef(effect);
@@ -44,6 +50,7 @@ public static class PartnerSkillText
         ];
     }
 
-    static IEnumerable<(int Index, float Value)> Positive(float[] abilities) => abilities.Index().Where(ability => ability is { Index: > 0, Item: > 0 });
+    static IEnumerable<(int Index, float Value)> Positive(float[] abilities) =>
+        abilities.Index().Where(ability => ability is { Index: > 0, Item: > 0 });
     static string Text(string key, object[] values) => CV_Localization.Format(key, eTextCategory.Partner, values);
 }

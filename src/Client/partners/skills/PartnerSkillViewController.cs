@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// All skills of the selected partner: those that always help, the one that the player calls for, and the one that comes by itself.
+// Lists all skills of the selected partner: the passive ones, the active one that the player starts, and the auto skill.
 public sealed class PartnerSkillViewController : PartnerRoomPopup
 {
     readonly ScrollList _passive, _active, _auto;
@@ -30,9 +30,11 @@ public sealed class PartnerSkillViewController : PartnerRoomPopup
 
     static int PlaceOf(object lesson, ScrollList list) => list.Items.Index().First(item => item.Item == lesson).Index;
 
-    // The skill itself comes first, then its extras.
+    // The list begins with the skill itself, at place 0. The extras follow.
     static void OpenDetail(ePartnerSkillType type, int place) =>
-        Open(ePopupUi.Popup_PartnerSkillDetail, place == 0 ? new() { ["skill_type"] = type } : new() { ["skill_type"] = type, ["buff"] = true, ["select_index"] = place - 1 });
+        Open(ePopupUi.Popup_PartnerSkillDetail, place == 0
+            ? new() { ["skill_type"] = type }
+            : new() { ["skill_type"] = type, ["buff"] = true, ["select_index"] = place - 1 });
 
     static void Open(ePopupUi popup, Parameters parameters)
     {

@@ -3,7 +3,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The trip that the player is about to begin: at first for the selected partner, with the hooks wished for as far as the player has them.
+// The fishing trip that the player is about to begin. At first it is for the selected partner. "hookMultiple" is lowered when the player
+// doesn't have enough hooks.
 public sealed class PartnerFishingPlan(PartnerFishingStageDesc stage, int hookMultiple = 1)
 {
     public readonly PartnerFishingStageDesc Stage = stage;
@@ -30,11 +31,14 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
         var partner = plan.Partner;
         (Thumbnail.Source, PartnerName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex), partner.Item.GetName());
         PartnerBuffDesc.Text = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, partner.Level) is { } row
-            ? Effect(row.PartnerFishingEffect1Type, row.PartnerFishingEffect1Per) + Effect(row.PartnerFishingEffect2Type, row.PartnerFishingEffect2Per) : "";
+            ? Effect(row.PartnerFishingEffect1Type, row.PartnerFishingEffect1Per)
+                + Effect(row.PartnerFishingEffect2Type, row.PartnerFishingEffect2Per)
+            : "";
         NeedleAmount.Text = $"{plan.Hooks}";
     }
 
-    static string Effect(int type, int percent) => type > 0 ? CV_Localization.Format($"PartnerFishingEffect_{type}", eTextCategory.Partner, percent) : "";
+    static string Effect(int type, int percent) =>
+        type > 0 ? CV_Localization.Format($"PartnerFishingEffect_{type}", eTextCategory.Partner, percent) : "";
 
     void OnChangePartner()
     {

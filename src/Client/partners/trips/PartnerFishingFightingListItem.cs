@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A rod that is out, or the partner who has fetched its fish.
+// A fishing trip that has begun: the time that is left, or the partner who is back with a fish.
 public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFightingDesc>
 {
     readonly Picture Thumbnail;
@@ -32,6 +32,10 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
         if (_fighting.Active) Time.Text = $@"{Shown.RemainTime:hh\:mm\:ss}";
     }
 
-    internal static PartnerFishingFightingDesc Sample(int seconds) => new(new PartnerBitingInfo { partner_idx = 70001, cost_data = 3, end_time = $"{CV_Util.GetNowDateTime().AddSeconds(seconds):s}" });
+    internal static PartnerFishingFightingDesc Sample(int seconds) => new(new PartnerBitingInfo
+    {
+        partner_idx = 70001, cost_data = 3, end_time = $"{CV_Util.GetNowDateTime().AddSeconds(seconds):s}",
+    });
+
     public override void ShowSample() => Shown = Sample(600);
 }

@@ -3,7 +3,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What a partner has brought home ("biting"), and what else was on the hook ("reward"). The player chooses what becomes of the fish.
+// Shows the fish of a partner's fishing trip (the parameter "biting") and the things that came with it ("reward"). The player chooses
+// what to do with the fish.
 public sealed class PartnerFishingResultViewController : ViewController
 {
     readonly Label FishName, FishLength, FishExp, Gold, PartnerName, TextDesc;
@@ -43,7 +44,7 @@ public sealed class PartnerFishingResultViewController : ViewController
 
     public static string MakePlus(int value, int bonus) => bonus < 1 ? $"+ {value}" : $"+ {value + bonus} (+{bonus})";
 
-    // ---- the choice ----
+    // ---- what the player can do with the fish ----
 
     void OnGift()
     {
@@ -52,16 +53,21 @@ public sealed class PartnerFishingResultViewController : ViewController
         var bowl = Partners.GetFishBowlByPartnerIndex(partner);
         int oldPoint = bowl?.Point ?? 0, oldRewards = (int)(bowl?.PointNormalize.Value ?? 0);
         Choose(Trips.RequestFishingAddBowl(_bitingInfo.idx, partner, bowl?.FishBowlId ?? 0), () =>
-            new(eLandingFishHandleType.Gift, CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, PartnerViewModel.GetPartnerName(partner), FishName.Text))
+            new(eLandingFishHandleType.Gift,
+                CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, PartnerViewModel.GetPartnerName(partner), FishName.Text))
             {
-                OldPartnerLevel = _oldPartner.Level, PartnerExp = Partners.GetSelectedPartner().Exp - _oldPartner.Exp, OldBowlRewards = oldRewards, OldBowlPoint = oldPoint,
+                OldPartnerLevel = _oldPartner.Level,
+                PartnerExp = Partners.GetSelectedPartner().Exp - _oldPartner.Exp,
+                OldBowlRewards = oldRewards,
+                OldBowlPoint = oldPoint,
             });
     }
 
     void OnPut()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Choose(Trips.RequestFishingPut(_bitingInfo.idx), () => new(eLandingFishHandleType.Contain, CV_Localization.GetText("InGame_PopupAddFishTankInfo", eTextCategory.InGame)));
+        Choose(Trips.RequestFishingPut(_bitingInfo.idx), () =>
+            new(eLandingFishHandleType.Contain, CV_Localization.GetText("InGame_PopupAddFishTankInfo", eTextCategory.InGame)));
     }
 
     void OnSell()
@@ -69,7 +75,10 @@ public sealed class PartnerFishingResultViewController : ViewController
         CV_Sound.Instance.PlayUiButtonSound();
         int coins = GameIoc.PlayerViewModel.GetCoin();
         Choose(Trips.RequestFishingSell(_bitingInfo.idx), () =>
-            new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame)) { Price = GameIoc.PlayerViewModel.GetCoin() - coins });
+            new(eLandingFishHandleType.Sell, CV_Localization.GetText("InGame_PopupSellInfo", eTextCategory.InGame))
+            {
+                Price = GameIoc.PlayerViewModel.GetCoin() - coins,
+            });
     }
 
     void Choose(WaitForResponse request, Func<LandingFishHandleResult> describe) => request.OnSuccessContinueWith(() =>
@@ -77,12 +86,14 @@ public sealed class PartnerFishingResultViewController : ViewController
         if (IsVisible) CV_PopupManager.OpenLandingFishHandleResult(describe(), OnCheckPlayerLevelup);
     });
 
-    // A new level of the player comes first, then what that opens, then the partner.
+    // Shows what the fish has changed, one popup after the other: the player's new level, what that unlocks, and the partner's new level.
     void OnCheckPlayerLevelup()
     {
         GoOn();
-        if (Player.PlayerLevel.CurrentValue > _oldPlayerLevel) CV_PopupManager.PopupPlayerLevelUp(_oldPlayerLevel, _oldPlayerTier, () => MissionReward.GuideToNews(CheckPartnerLevelUp));
-        else MissionReward.GuideToNews(CheckPartnerLevelUp);
+        if (Player.PlayerLevel.CurrentValue > _oldPlayerLevel)
+            CV_PopupManager.PopupPlayerLevelUp(_oldPlayerLevel, _oldPlayerTier, () => MissionReward.GuideToNews(CheckPartnerLevelUp));
+        else
+            MissionReward.GuideToNews(CheckPartnerLevelUp);
     }
 
     void CheckPartnerLevelUp()
@@ -90,12 +101,13 @@ public sealed class PartnerFishingResultViewController : ViewController
         if (Partners.GetPartnerLevel() > _oldPartner.Level) CV_PopupManager.PopupPartnerLevelUp();
     }
 
-    // The fish has to go somewhere.
+    // The player has to choose what to do with the fish.
     public override bool IsCloseableAsBackKey() => false;
 
-    public override void ShowSample() =>
-        Fill(new() { partner_idx = 70001, fish_index = 50103, fish_length = 3620, fish_rarity = 2, exp = 42, plus_exp = 4, coin = 110 }, [new() { index = 5101, count = 2 }]);
+    public override void ShowSample() => Fill(
+        new() { partner_idx = 70001, fish_index = 50103, fish_length = 3620, fish_rarity = 2, exp = 42, plus_exp = 4, coin = 110 },
+        [new() { index = 5101, count = 2 }]);
 }
 
-// Its view writes the count as x3.
+// One thing that came with the fish. It has a class of its own because its view shows the count differently ("x3").
 public sealed class PartnerFishingResultItem : ItemAmountCell;

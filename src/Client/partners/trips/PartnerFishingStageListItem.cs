@@ -3,10 +3,14 @@ using R3;
 
 namespace Brinecast.Client;
 
-// Waters to which partners can be sent.
+// One of the waters to which partners can be sent, in the list where the player chooses.
 public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListItem.Choice>
 {
-    public sealed record Choice(PartnerFishingStageDesc Stage) { public bool IsSelected, IsNoticeSeen; }
+    public sealed record Choice(PartnerFishingStageDesc Stage)
+    {
+        public bool IsSelected;
+        public bool IsNoticeSeen;                        // the player has looked here since a partner came back
+    }
 
     readonly Label _name, FishingCount;
     readonly Picture Thumbnail;

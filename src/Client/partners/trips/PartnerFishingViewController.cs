@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Where the partners' rods are put out, watched and brought in.
+// The popup for sending partners out to fish. The player begins trips here, ends them early, and sees what was caught.
 public sealed class PartnerFishingViewController : PopupViewController
 {
     readonly Label PartnerRodCount, DirectTicketCount, NeedleCount;
@@ -48,7 +48,8 @@ public sealed class PartnerFishingViewController : PopupViewController
     void OnStage(object touched)
     {
         var chosen = (PartnerFishingStageListItem.Choice)touched;
-        foreach (var stage in _stages.Items.Cast<PartnerFishingStageListItem.Choice>()) stage.IsSelected = stage == chosen;
+        foreach (var stage in _stages.Items.Cast<PartnerFishingStageListItem.Choice>())
+            stage.IsSelected = stage == chosen;
         _plan = new(chosen.Stage);
         Refresh();
     }
@@ -58,30 +59,43 @@ public sealed class PartnerFishingViewController : PopupViewController
     void OnTrip(object touched)
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        if (touched is PartnerFishingPlan plan) Casting(plan);
-        else if (touched is PartnerFishingFightingDesc { State: PartnerFishingFightingState.Result } back) Result(back);
-        else if (touched is PartnerFishingFightingDesc trip) Trips.RequestFishingImmediateComplete(trip).OnSuccessContinueWith(RefreshIfOpen);
+        if (touched is PartnerFishingPlan plan)
+            Casting(plan);
+        else if (touched is PartnerFishingFightingDesc { State: PartnerFishingFightingState.Result } back)
+            Result(back);
+        else if (touched is PartnerFishingFightingDesc trip)
+            Trips.RequestFishingImmediateComplete(trip).OnSuccessContinueWith(RefreshIfOpen);
     }
 
-    // The next one begins with as many hooks.
-    void Casting(PartnerFishingPlan plan) => Trips.RequestFishingCasting(plan.Stage.Stage.Index, plan.Partner.PartnerIndex, plan.HookMultiple).OnSuccessContinueWith(() =>
+    // Begins a trip. The next one is prepared with the same number of hooks.
+    void Casting(PartnerFishingPlan plan)
     {
-        _plan = new(plan.Stage, plan.HookMultiple);
-        RefreshIfOpen();
-    });
+        var request = Trips.RequestFishingCasting(plan.Stage.Stage.Index, plan.Partner.PartnerIndex, plan.HookMultiple);
+        request.OnSuccessContinueWith(() =>
+        {
+            _plan = new(plan.Stage, plan.HookMultiple);
+            RefreshIfOpen();
+        });
+    }
 
     void Result(PartnerFishingFightingDesc trip)
     {
         if (!GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
         {
-            CV_PopupManager.Open(ePopupType.ButtonType2, CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame), ok: CV_Localization.GetTextCommon("Common_ShortCut"),
+            CV_PopupManager.Open(
+                ePopupType.ButtonType2,
+                CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame),
+                ok: CV_Localization.GetTextCommon("Common_ShortCut"),
                 didOk: static () => FlowNavigationHelper.ChangeScene(eScene.FishTank));
             return;
         }
         Trips.RequestFishingResult(trip).OnSuccess(reply =>
         {
             if (IsVisible)
-                FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishingResult, new() { ["biting"] = trip.BitingInfo, ["reward"] = reply.reward_info, ["did_ok"] = (Action)RefreshIfOpen });
+                FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishingResult, new()
+                {
+                    ["biting"] = trip.BitingInfo, ["reward"] = reply.reward_info, ["did_ok"] = (Action)RefreshIfOpen,
+                });
         });
     }
 

@@ -3,23 +3,28 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
+// Whether the partner is away fishing, or back with a fish.
 public enum PartnerFishingFightingState { Fighting = 2, Result }
 
-// Waters where partners fish alone. A trip takes CostHook hooks, or up to HookMaxMultiple times as many for as much more.
+// Waters where partners can fish alone. A trip costs CostHook hooks. The player may pay up to HookMaxMultiple times as many, which
+// multiplies the experience and the coins.
 public sealed record PartnerFishingStageDesc(tb_Stage Stage, int HookMaxMultiple)
 {
     public int CostHook => Stage.CostHook;
 }
 
+// A trip that has begun.
 public sealed record PartnerFishingFightingDesc(PartnerBitingInfo BitingInfo)
 {
     readonly DateTime _end = BitingInfo.GetEndTime();
 
     public TimeSpan RemainTime => BitingInfo.timepassing ? TimeSpan.Zero : _end - CV_Util.GetNowDateTime();
-    public PartnerFishingFightingState State => RemainTime > TimeSpan.Zero ? PartnerFishingFightingState.Fighting : PartnerFishingFightingState.Result;
+    public PartnerFishingFightingState State =>
+        RemainTime > TimeSpan.Zero ? PartnerFishingFightingState.Fighting : PartnerFishingFightingState.Result;
 }
 
-// The trips of partner fishing. One takes a rod, never the partner, and stays until the player has chosen what becomes of its fish.
+// The fishing trips of the partners. A trip occupies one of the player's partner rods, but not the partner, who can do other things
+// meanwhile. It ends when the player has chosen what to do with the fish.
 public class PartnerFishingViewModel
 {
     readonly List<PartnerFishingFightingDesc> _fightingDescList = [];
@@ -34,19 +39,21 @@ public class PartnerFishingViewModel
            select new PartnerFishingStageDesc(stage, tb_PartnerFishing.Manager.GetHookMaxMultiple(index)),
     ];
 
-    public PartnerFishingFightingDesc[] GetFightingList(int stageIndex) => [.. _fightingDescList.Where(trip => trip.BitingInfo.stage_idx == stageIndex)];
-    public bool IsAnyBack(int stageIndex) => _fightingDescList.Exists(trip => trip.BitingInfo.stage_idx == stageIndex && trip.State == PartnerFishingFightingState.Result);
-    // Each trip takes one, until its fish is settled.
+    public PartnerFishingFightingDesc[] GetFightingList(int stageIndex) =>
+        [.. _fightingDescList.Where(trip => trip.BitingInfo.stage_idx == stageIndex)];
+    public bool IsAnyBack(int stageIndex) =>
+        _fightingDescList.Exists(trip => trip.BitingInfo.stage_idx == stageIndex && trip.State == PartnerFishingFightingState.Result);
+    // A rod is in use until the player has chosen what to do with the fish.
     public int GetUsedRodAmount() => _fightingDescList.Count;
 
-    // One reminder for all: when the last partner is back.
+    // Plans a single notice on the desktop for when the last partner is back.
     void Remind()
     {
         var longest = _fightingDescList.Select(trip => trip.RemainTime).DefaultIfEmpty().Max();
         LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_PartnerFishing_End", (int)longest.TotalSeconds, ePushId.CompletePartnerFishing);
     }
 
-    // ---- under way ----
+    // ---- sending partners out ----
 
     public WaitForResponse RequestFishing() => PartnerReadBitingService.Spawn().Request().OnSuccess(reply =>
     {
@@ -68,7 +75,7 @@ public class PartnerFishingViewModel
         });
     }
 
-    // Takes a ticket if there is one, else coral.
+    // Ends a trip at once. That costs a ticket, or coral when the player has no ticket.
     public WaitForResponse RequestFishingImmediateComplete(PartnerFishingFightingDesc trip)
     {
         const int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;
@@ -84,7 +91,7 @@ public class PartnerFishingViewModel
         });
     }
 
-    // The popup of the catch reads the reply.
+    // Fetches what was caught. The caller shows it from the reply.
     public WaitForResponse<PartnerFishingResultService.ResponseContext> RequestFishingResult(PartnerFishingFightingDesc trip)
     {
         var service = PartnerFishingResultService.Spawn();
@@ -92,7 +99,7 @@ public class PartnerFishingViewModel
         return service.Request();
     }
 
-    // ---- what becomes of the fish ----
+    // ---- what the player can do with the fish ----
 
     public WaitForResponse RequestFishingAddBowl(int idx, int partnerIndex, int fishbowlId)
     {
@@ -120,9 +127,11 @@ public class PartnerFishingViewModel
     {
         var service = PartnerSellCaughtFishService.Spawn();
         service.Context.idx = idx;
-        return service.Request().OnSuccess(reply => Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status));
+        return service.Request().OnSuccess(reply =>
+            Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status));
     }
 
+    // Ends a trip, and takes over what the server replied.
     void Settle(int idx, Player player, List<Item>? items, List<PartnerInven>? partnerItems, Partner partner)
     {
         _fightingDescList.RemoveAll(trip => trip.BitingInfo.idx == idx);
