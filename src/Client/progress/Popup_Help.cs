@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// All that there is help for.
+// Lists the topics of the help.
 public sealed class Popup_Help : PopupViewController
 {
     readonly ScrollList helpListUnitList;

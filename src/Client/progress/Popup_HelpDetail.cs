@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One thing explained, a page a tab. The way back leads to the list of all.
+// Explains one topic of the help, with a tab for each page. The back key leads to the list of topics.
 public sealed class Popup_HelpDetail : PopupViewController
 {
     public sealed record Page(tb_Help Help, int Number) { public bool IsShown; }
@@ -15,7 +15,8 @@ public sealed class Popup_HelpDetail : PopupViewController
     readonly Button _next;
     List<Page> _pages = [];
 
-    public static void Open(int help, int page) => FlowNavigationHelper.PushPopup(ePopupUi.Popup_HelpDetail, new() { ["type"] = help, ["detail_type"] = page });
+    public static void Open(int help, int page) =>
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_HelpDetail, new() { ["type"] = help, ["detail_type"] = page });
 
     public override void Show(Parameters parameters)
     {
@@ -35,7 +36,9 @@ public sealed class Popup_HelpDetail : PopupViewController
     void SetHelpInfo(int number)
     {
         foreach (var page in _pages) page.IsShown = page.Number == number;
-        _helpInfoLbl.Text = _pages.Find(page => page.IsShown) is { } shown ? CV_Localization.GetText($"Help_Info_{shown.Help.Index}_{number}", eTextCategory.Help) : "";
+        _helpInfoLbl.Text = _pages.Find(page => page.IsShown) is { } shown
+            ? CV_Localization.GetText($"Help_Info_{shown.Help.Index}_{number}", eTextCategory.Help)
+            : "";
         _text.Scroll = 0;
         _next.Active = number < _pages.Count;
         helpDetailTabListUnitList.Update();
@@ -62,7 +65,7 @@ public sealed class Popup_HelpDetail : PopupViewController
     public override void ShowSample() => Fill(1, 2);
 }
 
-// What a page of the help explains, laid out in a template for each page.
+// The picture on a page of the help. Each page has a template of its own for it, or none.
 public sealed class HelpPicture : View
 {
     public static void Show(Widget frame, tb_Help help, int page)

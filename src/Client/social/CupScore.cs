@@ -2,7 +2,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the number of a result means.
+// Writes the result of a cup: its number means a time, a size or points, depending on the kind of cup.
 public static class CupScore
 {
     public static string Text(eMasterCupType kind, int score) => kind switch
@@ -12,7 +12,7 @@ public static class CupScore
         _ => CV_Util.GetThousandCommaText(score),
     };
 
-    // For the narrow rows at sea.
+    // A shorter form for the narrow rows that are shown during a play.
     public static string ShortText(eMasterCupType kind, int score) => kind switch
     {
         eMasterCupType.TIME_ATTACK => $"{Minutes(score):D2}:{score / 1000 % 60:D2}:{score % 1000:D3}",
@@ -25,7 +25,7 @@ public static class CupScore
     public static int Minutes(int milliseconds) => milliseconds / 60_000;
     public static string Seconds(int milliseconds) => Numbers.Write($"{milliseconds % 60_000 / 1000f:F2}");
 
-    // Hours and minutes; days are not told.
+    // Shows only hours and minutes. Whole days are left out.
     public static string TimeLeft(TimeSpan left) => left > TimeSpan.Zero
         ? CV_Localization.Format("MasterCup_LimitTime", eTextCategory.MasterCup, left.Hours, left.Minutes)
         : CV_Localization.Format("MasterCup_LimitTime", eTextCategory.MasterCup, "00", "00");

@@ -63,5 +63,8 @@ public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
         _ => CV_Localization.Format("MailBox_Time_DayHour", eTextCategory.MailBox, seconds / 86400, seconds % 86400 / 3600),
     };
 
-    public override void ShowSample() => Shown = new(new() { sender_idx = 7, title_code = 1, item_idx = 6001, item_count = 10, exp_time = WireTime.Write(CV_Util.GetNowDateTime().AddHours(30)) });
+    public override void ShowSample() => Shown = new(new()
+    {
+        sender_idx = 7, title_code = 1, item_idx = 6001, item_count = 10, exp_time = WireTime.Write(CV_Util.GetNowDateTime().AddHours(30)),
+    });
 }

@@ -3,16 +3,17 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what has come out of the mail box: notes that slide across the page, one at a time.
+// Tells what the player has taken out of the mail box: notes slide across the page, one at a time.
 public sealed class MailReceiveMessageSystem : View
 {
     const float SlideTime = 0.2f, StayTime = 1.5f;
 
     readonly MailReceiveGiftBoxMessageViewController _receiveGiftBoxMessageVc;
 
-    MailReceiveMessageViewController? _note;             // the latest
+    MailReceiveMessageViewController? _note;             // the latest note
 
-    public void PushMessage(MailDataInfo mail) => Push([$"{ItemLook.Of(mail.itemIndex).Name} x{mail.itemCount}"], ItemLook.Of(mail.itemIndex).Picture);
+    public void PushMessage(MailDataInfo mail) =>
+        Push([$"{ItemLook.Of(mail.itemIndex).Name} x{mail.itemCount}"], ItemLook.Of(mail.itemIndex).Picture);
 
     public void PushAllMessage(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes) =>
         Push(Shorten(GainLines.Of(money, items, partnerItems, exp, boxes)));
@@ -51,13 +52,14 @@ public sealed class MailReceiveMessageViewController : View
     public void SetData(List<string> lines, string icon = "")
     {
         (_icon.Active, _icon.Source) = (icon != "", icon);
-        _messageText.Text = $"<color=gold>{string.Join('\n', lines)}</color>\n{CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup)}";
+        _messageText.Text =
+            $"<color=gold>{string.Join('\n', lines)}</color>\n{CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup)}";
     }
 
     public override void ShowSample() => SetData(["Driftwood x3"], "Item_5101");
 }
 
-// Who has sent a box, and what is in the post. It stays until it is closed.
+// Tells who has sent a present, and what it is. It stays until the player closes it.
 public sealed class MailReceiveGiftBoxMessageViewController : View
 {
     const float Time = 0.2f, Small = 0.7f;
@@ -83,7 +85,7 @@ public sealed class MailReceiveGiftBoxMessageViewController : View
         Pop(Small, 0).OnDone(() => Active = false);
     }
 
-    // Nobody presses what is on its way.
+    // Grows and appears, or shrinks and disappears. While it disappears it can't be pressed.
     Tween Pop(float size, float alpha)
     {
         _canvasGroup.Interactable = alpha > 0;

@@ -25,7 +25,9 @@ public sealed class MailViewController : TabViewController
         foreach (var sheet in Sheets)
         {
             bool isHooks = i == 1;
-            sheet.Initialize([.. Mails.GetMailDataInfoList().Where(mail => mail.IsHook == isHooks).OrderByDescending(mail => mail.sendTime)], OnClickReceive, () => OnClickReceiveAll(isHooks));
+            sheet.Initialize(
+                [.. Mails.GetMailDataInfoList().Where(mail => mail.IsHook == isHooks).OrderByDescending(mail => mail.sendTime)],
+                OnClickReceive, () => OnClickReceiveAll(isHooks));
             _newMarks[i++].Active = sheet.HasMail;
         }
     }
@@ -57,7 +59,8 @@ public sealed class MailViewController : TabViewController
             GiftReceiveAllItemsService.Spawn().Request().OnSuccess(reply =>
             {
                 Receive(reply.player, reply.recv_items, reply.recv_partner_invens, reply.recv_supply_box, reply.gifts);
-                _messageSystem.PushAllMessage(reply.recv_currencies, reply.recv_items, reply.recv_partner_invens, reply.recv_exp, reply.recv_supply_box);
+                _messageSystem.PushAllMessage(
+                    reply.recv_currencies, reply.recv_items, reply.recv_partner_invens, reply.recv_exp, reply.recv_supply_box);
             });
     }
 
@@ -77,7 +80,10 @@ public sealed class MailViewController : TabViewController
             sender_idx = sender, title_code = title, item_idx = item, item_count = count,
             recv_time = WireTime.Write(now.AddMinutes(-minutes)), exp_time = WireTime.Write(now.AddMinutes(minutes))
         };
-        Mails.Set([Mail(1, 1, 6201, 20, 43000), Mail(3, 5, 6101, 1500, 90), Mail(7, 6, 5803, 1, 20), Mail(8, 2, 7002, 2, 0), Mail(2, 7, 6001, 30, 5000)]);
+        Mails.Set(
+        [
+            Mail(1, 1, 6201, 20, 43000), Mail(3, 5, 6101, 1500, 90), Mail(7, 6, 5803, 1, 20), Mail(8, 2, 7002, 2, 0), Mail(2, 7, 6001, 30, 5000),
+        ]);
         SetActiveView(0);
         SetData();
         _messageSystem.PushAllMessage(new() { coin = 1500 }, [new() { item_idx = 5103, count = 4 }], null, 0, null);

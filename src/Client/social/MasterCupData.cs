@@ -13,7 +13,7 @@ public sealed class MasterCupData
     public List<MasterCupInfo> Cups { get; } = [];
     public List<MasterCupRankingInfo> Rankings { get; } = [];
 
-    // Whether the ranking of this kind is still to be loaded. From now on it is the kind that is held.
+    // Returns whether the ranking of this kind of cup has to be loaded, and remembers it as the kind that Rankings is about.
     public bool NeedsRanking(int type)
     {
         bool isOther = type != _rankingType;

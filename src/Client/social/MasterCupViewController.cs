@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The cups of the hour: what they are about, how the player did, and the way in.
+// Lists the cups that take place around this time: what each is about, how the player did, and the way in.
 public sealed class MasterCupViewController : ViewController
 {
     readonly ScrollList _content;
@@ -26,7 +26,7 @@ public sealed class MasterCupViewController : ViewController
     {
         base.Show(parameters);
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.MasterCup);
-        SetMasterCupDetailInfo(FirstChoice(Cups.GetMasterCupListDesc()));        // as last heard, until the server answers
+        SetMasterCupDetailInfo(FirstChoice(Cups.GetMasterCupListDesc()));        // what is known already, until the server answers
         Cups.RequestMasterCupInfo().OnSuccessContinueWith(() =>
         {
             if (IsVisible) SetMasterCupInfo();
@@ -44,12 +44,15 @@ public sealed class MasterCupViewController : ViewController
 
     void SetMasterCupInfo()
     {
-        NewsInfo.Text = Cups.GetNowMasterCupDesc() is { } now ? CV_Localization.Format("MasterCup_Notice_Text", eTextCategory.MasterCup, TitleOf(now.MasterCupType)) : Text("MasterCup_Notice_Text2");
+        NewsInfo.Text = Cups.GetNowMasterCupDesc() is { } now
+            ? CV_Localization.Format("MasterCup_Notice_Text", eTextCategory.MasterCup, TitleOf(now.MasterCupType))
+            : Text("MasterCup_Notice_Text2");
         SetMasterCupDetailInfo(FirstChoice(Cups.GetMasterCupListDesc()));
         Invoke(() => _content.ScrollTo(_currentArrayIndex), 0);
     }
 
-    // What runs, else what is being counted, else what is over. Before the first cup of all, the second is the one to look forward to.
+    // The cup to show first: the one that runs, else the last one that is being counted, else the last one that is over.
+    // Before the first cup of all it is the second in the list.
     public static int FirstChoice(IReadOnlyList<MasterCupScheduleDesc> cups)
     {
         foreach (var wanted in new Func<MasterCupStatus, bool>[]
@@ -106,8 +109,8 @@ public sealed class MasterCupViewController : ViewController
                 eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_TimeAttack_Info", eTextCategory.MasterCup,
                     CupScore.Minutes(mine.UserScore), CupScore.Seconds(mine.UserScore), mine.Rank),
                 eMasterCupType.BIG_FISH => CV_Localization.Format(
-                    CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo", eTextCategory.MasterCup,
-                    CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
+                    CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo",
+                        eTextCategory.MasterCup, CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
                 _ => CV_Localization.Format("MasterCup_Damage_Info", eTextCategory.MasterCup, mine.UserScore, mine.Rank),
             }
             : Text(cup.Status switch
@@ -151,14 +154,17 @@ public sealed class MasterCupViewController : ViewController
         CV_Sound.Instance.PlayUiButtonSound();
         int idx = Selected!.Idx;
         Cups.RequestMasterCupRankingRewardInfo(idx).OnSuccessContinueWith(() =>
-            Cups.RequestMasterCupRankingChart(idx).OnSuccessContinueWith(() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_MasterCupRankingRewardInfo)));
+            Cups.RequestMasterCupRankingChart(idx).OnSuccessContinueWith(() =>
+                FlowNavigationHelper.PushPopup(ePopupUi.Popup_MasterCupRankingRewardInfo)));
     }
 
     void ButtonEnterGame()
     {
         CV_Sound.Instance.PlayUiButtonSound();
         var cup = Selected!;
-        Cups.RequestMasterCupJoin(cup.Idx).OnSuccessContinueWith(() => Cups.RequestMasterCupEstimatedRanking(cup.Idx).OnSuccessContinueWith(() => GoFishing(cup)));
+        Cups.RequestMasterCupJoin(cup.Idx).OnSuccessContinueWith(() =>
+            Cups.RequestMasterCupEstimatedRanking(cup.Idx).OnSuccessContinueWith(() =>
+                GoFishing(cup)));
     }
 
     static void GoFishing(MasterCupScheduleDesc cup)
@@ -167,7 +173,8 @@ public sealed class MasterCupViewController : ViewController
         CV_Sound.Instance.StopNowBgm();
         data.playerData.SetStageData(TableData.Instance.GetStage(cup.MasterCups.StageIndex)!);
         (data.isInGameStartSunglasses, data.inGameType, data.masterCupType) = (true, eInGameType.MasterCup, cup.MasterCupType);
-        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Mastercup, eFacebookEventParam.Play_Mastercup, TableData.Instance.GetMastercup(cup.MasterCups.MasterCupIndex)?.EventName ?? "");
+        FacebookWrapper.Instance.LogEvent(eFacebookEventType.Mastercup, eFacebookEventParam.Play_Mastercup,
+            TableData.Instance.GetMastercup(cup.MasterCups.MasterCupIndex)?.EventName ?? "");
         FlowNavigationHelper.ChangeScene(eScene.InGame);
     }
 

@@ -18,7 +18,7 @@ public class MasterCupViewModel
     public IReadOnlyList<MasterCupScheduleDesc> GetMasterCupListDesc() => _masterCupsDesc;
     public MasterCupScheduleDesc? GetNowMasterCupDesc() => _masterCupsDesc.Find(cup => cup.Status == MasterCupStatus.IN_PROGRESS);
 
-    // Of the cup that was asked for last.
+    // The ranking and the rewards of the cup that was asked for last.
     public SelectMasterCupRankingInfoDesc SelectedRanking => _selectMstCupRankDesc!;
     public IReadOnlyList<RankingRewardDesc> RankingRewardChart => _MstCupRankingRewardDesc;
 
@@ -58,7 +58,12 @@ public class MasterCupViewModel
     // ---- replies ----
 
     public void UpdateMasterCupSchedule(List<MasterCupSchedule>? schedules) =>
-        _masterCupsDesc = [.. (schedules ?? []).Where(schedule => schedule.master_cup != null).Select(schedule => new MasterCupScheduleDesc(schedule))];
+        _masterCupsDesc =
+        [
+            .. (schedules ?? [])
+                .Where(schedule => schedule.master_cup != null)
+                .Select(schedule => new MasterCupScheduleDesc(schedule)),
+        ];
 
     public void UpdateSelectMasterCupInfo(MastercupRankingInfoService.ResponseContext reply) => _selectMstCupRankDesc = new(reply);
     public void UpdateMasterCupRankRewardInfo(List<RankRewardRecord>? rows) => _MstCupRankingRewardDesc = RankingRewardDesc.ListOf(rows);
@@ -75,7 +80,8 @@ public class MasterCupScheduleDesc(MasterCupSchedule schedule)
 
 public class MasterCupDecs(MasterCup cup)
 {
-    public readonly int MasterCupIndex = cup.index, FishIndex = cup.fish_index, StageIndex = cup.stage, MinLevel = cup.min_level, MaxLevel = cup.max_level;
+    public readonly int MasterCupIndex = cup.index, FishIndex = cup.fish_index, StageIndex = cup.stage;
+    public readonly int MinLevel = cup.min_level, MaxLevel = cup.max_level;
     public readonly bool IsPlayerJoined = cup.player_joined;
     public readonly RankingInfoDesc MyRankingInfo = RankingInfoDesc.Mine(cup.player_rank);
 }

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Who leads a cup, or has won it.
+// Shows who leads a cup, or has won it.
 public sealed class MasterCup_PopupRankingInfo : ViewController
 {
     readonly ScrollList _scrollRect;
@@ -16,7 +16,8 @@ public sealed class MasterCup_PopupRankingInfo : ViewController
     {
         base.Show(parameters);
         var ranking = Cups.SelectedRanking;
-        _myRankingGroup.Show(ranking.MyRankingInfo.Rank, ranking.MyRankingInfo, Cups.SelectMstCupType, CV_Localization.GetText("MasterCup_PredictionRanking", eTextCategory.MasterCup));
+        _myRankingGroup.Show(ranking.MyRankingInfo.Rank, ranking.MyRankingInfo, Cups.SelectMstCupType,
+            CV_Localization.GetText("MasterCup_PredictionRanking", eTextCategory.MasterCup));
         _scrollRect.Show(RankingPlace.ListOf(ranking.RankingList, Cups.SelectMstCupType));
         _noRanktext.Text = ranking.RankingList.Count == 0 ? CV_Localization.GetText("Ranking_List_None", eTextCategory.Ranking) : "";
         RenewTime();

@@ -13,7 +13,7 @@ public sealed class PlayerPicture : View
     readonly PixelPicture _player;
     Routine? _loading;
 
-    // An address, or the mark of a villager or of a sign. Who has no picture shows as anybody.
+    // The picture is given by its address on the web, or by the mark of a villager or a sign. Without one a general face is shown.
     public void Show(string? picture)
     {
         _loading?.Stop();                                // what is still being loaded belongs to somebody else

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Somebody's place, with all that others may know: face, flag, name, level, grade and result.
+// Somebody's place in a ranking, with all that others may know: face, flag, name, level, grade and result.
 public sealed class RankingLine : View
 {
     readonly PlacePlate _place;
@@ -30,11 +30,13 @@ public sealed class RankingLine : View
         _score.Text = CupScore.Text(kind, row.UserScore);
     }
 
-    public override void ShowSample() =>
-        Show(2, new(new() { rank = 2, lang = "lanternreef", level = 14, grade = 7, nickname = "Clementine Vane", pf_img = VillagerFace.Write(602), score = 83456 }), eMasterCupType.TIME_ATTACK);
+    public override void ShowSample() => Show(2, new(new()
+    {
+        rank = 2, lang = "lanternreef", level = 14, grade = 7, nickname = "Clementine Vane", pf_img = VillagerFace.Write(602), score = 83456,
+    }), eMasterCupType.TIME_ATTACK);
 }
 
-// A number, or a medal for the best three.
+// The number of a place, or a medal for the best three.
 public sealed class PlacePlate : View
 {
     readonly List<Widget> _medals = [];
@@ -51,15 +53,20 @@ public sealed class PlacePlate : View
 
 public sealed record RankingPlace(int Place, RankingInfoDesc? Row, eMasterCupType Kind)
 {
-    // Always a hundred places, also when few have taken one. None at all when nobody has.
+    // Lists a hundred places even when few are taken, but none at all when nobody has one.
     public static List<RankingPlace> ListOf(IReadOnlyList<RankingInfoDesc> rows, eMasterCupType kind) =>
-        rows.Count == 0 ? [] : [.. Enumerable.Range(0, CV_Define.SHOW_RANKING_LIST_COUNT).Select(i => i < rows.Count ? new RankingPlace(rows[i].Rank, rows[i], kind) : new(i + 1, null, kind))];
+        rows.Count == 0 ? [] :
+        [
+            .. Enumerable.Range(0, CV_Define.SHOW_RANKING_LIST_COUNT)
+                .Select(i => i < rows.Count ? new RankingPlace(rows[i].Rank, rows[i], kind) : new(i + 1, null, kind)),
+        ];
 }
 
 public sealed class RankingListItem : Cell<RankingPlace>
 {
     readonly RankingLine _line;
 
-    protected override void Show(RankingPlace place) => _line.Show(place.Place, place.Row, place.Kind, place.Kind == eMasterCupType.None ? "-" : "- - - -");
+    protected override void Show(RankingPlace place) =>
+        _line.Show(place.Place, place.Row, place.Kind, place.Kind == eMasterCupType.None ? "-" : "- - - -");
     public override void ShowSample() => _line.ShowSample();
 }

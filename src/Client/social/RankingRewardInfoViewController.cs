@@ -18,18 +18,23 @@ public sealed class RankingRewardInfoViewController : Cell<RankingPrize>
         bool isMedal = row.MinValue == row.MaxValue && row.MinValue is >= 1 and <= 3;
         _place.Active = isMedal;
         if (isMedal) _place.Show(row.MinValue);
-        _rankText.Text = isMedal ? "" : CV_Localization.Format($"Ranking_List_{Math.Max(1, (int)row.RankRewardChartType)}", eTextCategory.Ranking, row.MaxValue);
+        _rankText.Text = isMedal ? ""
+            : CV_Localization.Format($"Ranking_List_{Math.Max(1, (int)row.RankRewardChartType)}", eTextCategory.Ranking, row.MaxValue);
         _willRecieveObj.Active = prize.IsMine;
         for (int i = 0; i < _rewardInfo.Count; i++)
         {
             _rewardInfo[i].Active = row.RewardIndex.ElementAtOrDefault(i) != 0;
             if (_rewardInfo[i].Active) _rewardInfo[i].Show(row.RewardIndex[i], row.RewardCount[i]);
-            _rewardInfo[i].Touchable = row.RewardType.ElementAtOrDefault(i) != (int)Contract.CV_Enum.eItemType.ConsumeItem;          // money has no card here
+            // Money has no card here.
+            _rewardInfo[i].Touchable = row.RewardType.ElementAtOrDefault(i) != (int)Contract.CV_Enum.eItemType.ConsumeItem;
         }
     }
 
-    public override void ShowSample() =>
-        Shown = new(new(new() { index = 1, rank_type = 1, min_rank = 4, max_rank = 10, reward_type = [0, 0, 21], reward_index = [6301, 6201, 5802], reward_count = [40, 150, 1] }), true);
+    public override void ShowSample() => Shown = new(new(new()
+    {
+        index = 1, rank_type = 1, min_rank = 4, max_rank = 10,
+        reward_type = [0, 0, 21], reward_index = [6301, 6201, 5802], reward_count = [40, 150, 1],
+    }), true);
 }
 
 // The chart of prizes of a cup or of the season.
@@ -38,7 +43,8 @@ public abstract class PrizeChart : ViewController
     readonly ScrollList _scrollRect;
     protected readonly Label _title;
 
-    protected void Fill(IEnumerable<RankingRewardDesc> rows, int mine) => _scrollRect.Show([.. rows.Select(row => new RankingPrize(row, row.RankingRewardIdx == mine))]);
+    protected void Fill(IEnumerable<RankingRewardDesc> rows, int mine) =>
+        _scrollRect.Show([.. rows.Select(row => new RankingPrize(row, row.RankingRewardIdx == mine))]);
 
     void OnClose()
     {

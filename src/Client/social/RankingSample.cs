@@ -11,7 +11,8 @@ static class RankingSample
         CV_DataManager.Instance.playerData.SetUserNickName("Odile");
         (string Name, int Face)[] anglers =
         [
-            ("Sterling Vane", 6), ("Grandpa Moss", 5), ("Clementine Knot", 302), ("Odile", 0), ("Pim", 7), ("Receipt", 8), ("Tobias Peach", 419), ("Basil Vane", 601), ("Mayor Bucket", 2),
+            ("Sterling Vane", 6), ("Grandpa Moss", 5), ("Clementine Knot", 302), ("Odile", 0), ("Pim", 7),
+            ("Receipt", 8), ("Tobias Peach", 419), ("Basil Vane", 601), ("Mayor Bucket", 2),
         ];
         List<Ranking> rows = [.. anglers.Select((who, i) => new Ranking
         {
@@ -25,14 +26,15 @@ static class RankingSample
             begin_date = WireTime.Write(now.AddMinutes((i - 3) * 30 - 12)), end_date = WireTime.Write(now.AddMinutes((i - 3) * 30 + 18)),
             master_cup = tables.Mastercup.Objects[i % 3] is var cup ? new()
             {
-                index = cup.Index, mastercup_type = cup.MastercupType, min_level = cup.MinLevel, max_level = cup.MaxLevel, fish_index = cup.FishIndex, stage = cup.Stage,
-                player_joined = i == 3, player_rank = rows[3],
+                index = cup.Index, mastercup_type = cup.MastercupType, min_level = cup.MinLevel, max_level = cup.MaxLevel,
+                fish_index = cup.FishIndex, stage = cup.Stage, player_joined = i == 3, player_rank = rows[3],
             } : null,
         })]);
         cups.SelectMstCupType = CV_Enum.eMasterCupType.BIG_FISH;
         cups.UpdateSelectMasterCupInfo(new()
         {
-            mts_status = 1, rankings = rows, player_rank = rows[3], next_renew_time = WireTime.Write(now.AddSeconds(49)), player_reward_index = tables.MastercupReward.Objects[2].Index,
+            mts_status = 1, rankings = rows, player_rank = rows[3],
+            next_renew_time = WireTime.Write(now.AddSeconds(49)), player_reward_index = tables.MastercupReward.Objects[2].Index,
         });
         cups.UpdateMasterCupRankRewardInfo([.. tables.MastercupReward.Take(5).Select(row => new RankRewardRecord
         {

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The season's best anglers, and those of the seasons before.
+// Shows the best anglers of a season. The player can leaf through the seasons.
 public sealed class RankingViewController : ViewController
 {
     readonly ScrollList _scrollRect;

@@ -4,31 +4,34 @@ namespace Brinecast.Client;
 
 public enum RankSeasonState { NotStated, Ing, BeingSettled, End }
 
-// The season's ranking, of the season that the player looks at.
+// The rankings of the seasons: of the one that the player looks at, and of the one that runs.
 public class RankingViewModel
 {
     List<RankingSeasonDesc> _rankingSeasonDesc = [];         // oldest first
     List<RankingRewardDesc> _RankingRewardDesc = [];
 
-    const int RunningSeason = 0;                             // the server knows which one that is
+    const int RunningSeason = 0;                             // asks the server for the season that runs
 
-    public RankingViewModel() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Ranking_Ui), ready => RequestSeasonRankingChart(RunningSeason).OnSuccessContinueWith(ready));
+    public RankingViewModel() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Ranking_Ui),
+        ready => RequestSeasonRankingChart(RunningSeason).OnSuccessContinueWith(ready));
 
     public SelectRankingSeasonInfoDesc? SelectedSeason { get; private set; }
     public RankingSeasonDesc? GetRankingSeasonInfo() => Find(SelectedSeason);
 
-    // How the player does in it, whichever season he looked at last.
+    // The season that runs, whichever one the player looked at last.
     public SelectRankingSeasonInfoDesc? NowSeason { get; private set; }
     public RankingSeasonDesc? GetNowSeasonInfo() => Find(NowSeason);
 
     RankingSeasonDesc? Find(SelectRankingSeasonInfoDesc? chosen) => _rankingSeasonDesc.Find(season => season.SeasonIndex == chosen?.SeasonIndex);
     public IReadOnlyList<RankingRewardDesc> RankingRewardChart => _RankingRewardDesc;
 
-    public bool IsWhetherRankingReward() => SelectedSeason is { IsMyRewarded: false, RewardIndex: not 0 } && GetRankingSeasonInfo()?.SeasonState == RankSeasonState.End;
+    public bool IsWhetherRankingReward() =>
+        SelectedSeason is { IsMyRewarded: false, RewardIndex: not 0 } && GetRankingSeasonInfo()?.SeasonState == RankSeasonState.End;
 
-    // The one so many seasons later, or earlier.
+    // The season that comes so many steps after the selected one, or before it if `step` is negative. Null when there is none.
     public RankingSeasonDesc? Neighbour(int step) =>
-        GetRankingSeasonInfo() is { } season && _rankingSeasonDesc.IndexOf(season) + step is var at && at >= 0 && at < _rankingSeasonDesc.Count ? _rankingSeasonDesc[at] : null;
+        GetRankingSeasonInfo() is { } season
+        && _rankingSeasonDesc.IndexOf(season) + step is var at && at >= 0 && at < _rankingSeasonDesc.Count ? _rankingSeasonDesc[at] : null;
 
     public WaitForResponse<RankingSeasonInfoService.ResponseContext> RequestSeasonRankingChart(int seasonIndex)
     {
@@ -51,14 +54,16 @@ public class RankingViewModel
         return service.Request();
     }
 
-    public WaitForResponse RequestRankingRewardChart() => RankingSeasonRewardInfoService.Spawn().Request().OnSuccess(reply => UpdateRewardChart(reply.rank_rewards));
+    public WaitForResponse RequestRankingRewardChart() =>
+        RankingSeasonRewardInfoService.Spawn().Request().OnSuccess(reply => UpdateRewardChart(reply.rank_rewards));
     public void UpdateRewardChart(List<RankRewardRecord>? rows) => _RankingRewardDesc = RankingRewardDesc.ListOf(rows);
 }
 
 public class RankingSeasonDesc(RankingSeason season)
 {
     public readonly int SeasonIndex = season.idx, SeasonYear = season.year, SeasonOrder = season.seq;
-    public readonly RankSeasonState SeasonState = Enum.IsDefined((RankSeasonState)season.status) ? (RankSeasonState)season.status : RankSeasonState.NotStated;
+    public readonly RankSeasonState SeasonState =
+        Enum.IsDefined((RankSeasonState)season.status) ? (RankSeasonState)season.status : RankSeasonState.NotStated;
     public readonly DateTime SeasonEndDate = CV_Util.GetDateTimeCheck(season.end_date);
 }
 

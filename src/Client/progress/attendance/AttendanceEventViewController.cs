@@ -2,14 +2,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Another way to lay out the board of an event: its days in a row that scrolls. The roll call doesn't use it, so it only counts.
+// Another layout for the board of an event: its days in a row that scrolls. The roll call doesn't use it, so the days hold made-up numbers.
 public sealed class AttendanceEventViewController : View
 {
     const int Days = 14;
 
     readonly ScrollList item;
 
-    public void Set() => item.Show([.. Enumerable.Range(0, Days).Select(k => new AttendanceEventScrollItemViewController.Day(k + 1, 2 * k, "", IsSpecial: false))]);
+    public void Set() => item.Show(
+        [.. Enumerable.Range(0, Days).Select(k => new AttendanceEventScrollItemViewController.Day(k + 1, 2 * k, "", IsSpecial: false))]);
 
     public override void ShowSample() => Set();
 }

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The harbour's roll call: a stamp for each day, and a present by mail.
+// The harbour's roll call: the player gets a stamp for each day on which he comes, and a present by mail.
 public sealed class AttendanceViewController : PopupViewController
 {
     const float RowHeight = 150, MostHeight = 776;
@@ -28,14 +28,16 @@ public sealed class AttendanceViewController : PopupViewController
         StartRoutine(RequestAttendanceData(0));
     }
 
-    // Counts the day first, for the boards tell what is counted. When either fails, what was shown stays.
+    // Has the server count today before it asks for the boards, as these show the days that are counted.
+    // When either request fails, the screen stays as it was.
     IEnumerator RequestAttendanceData(int page)
     {
         var check = Attendance.RequestAttendanceRewardCheck();
         yield return check;
         var info = check.IsSuccess ? Attendance.RequestAttendanceInfo() : null;
         yield return info;
-        if (info?.IsSuccess == true && IsVisible) SetAttendanceInfo(Math.Min(page, Attendance.Boards.Count - 1));        // an event may have ended meanwhile
+        // An event may have ended meanwhile, and its board with it.
+        if (info?.IsSuccess == true && IsVisible) SetAttendanceInfo(Math.Min(page, Attendance.Boards.Count - 1));
     }
 
     void SetAttendanceInfo(int page)
@@ -47,12 +49,16 @@ public sealed class AttendanceViewController : PopupViewController
         if (_boardName.Active = isEvent) _boardName.Text = Text($"Attendance_Title_{board.Type}");
         _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
         _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? EndText(end) : Text("Attendance_Description_2");
-        _Content.Show([.. board.Days.Select(day => new AttendanceBaseItemViewController.Day(day, board.Count) { IsNew = isNewStamp && day.count == board.Count })]);
+        _Content.Show(
+        [
+            .. board.Days.Select(day =>
+                new AttendanceBaseItemViewController.Day(day, board.Count) { IsNew = isNewStamp && day.count == board.Count }),
+        ]);
         _Content.ScrollTo(board.Count - 1);
         NextAttendanceTimeCheck();
     }
 
-    // Events end a second before the full hour.
+    // Events end a second before the full hour. The minute that is added makes the text name that hour.
     static string EndText(DateTime last)
     {
         var end = CV_Util.ToLocal(last.AddMinutes(1));
@@ -61,7 +67,7 @@ public sealed class AttendanceViewController : PopupViewController
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Attendance);
 
-    // Until tomorrow.
+    // Shows the time until the next day begins, and counts it down.
     void NextAttendanceTimeCheck()
     {
         CancelInvoke();
@@ -102,12 +108,12 @@ public sealed class AttendanceViewController : PopupViewController
     }
 }
 
-// A day of a board.
+// One day of a board.
 public sealed class AttendanceBaseItemViewController : Cell<AttendanceBaseItemViewController.Day>
 {
     public sealed record Day(Atdnc Reward, int StampedDays)
     {
-        public bool IsNew;                                           // its stamp is still to fall
+        public bool IsNew;                                           // the player is still to see its stamp fall
         public bool IsRewarded => Reward.count <= StampedDays;
     }
 

@@ -2,20 +2,20 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The names are those of the stored marks.
+// Under these names the game also remembers whether the player has seen the latest stamp.
 public enum AttendanceType { Basic, Event_07, Event_14 }
 
 // The boards that reward each day on which the player comes: the one that is always there, then those of events.
 public class AttendanceViewModel
 {
-    // A board with so many days stamped.
+    // Count is the number of days that are stamped. An event has an EndDate.
     public sealed record Board(AttendanceType Type, List<Atdnc> Days, int Count, DateTime? EndDate);
 
     const string SevenDays = "e1", FourteenDays = "e2";
 
     public List<Board> Boards { get; set; } = [];
     public DateTime EndTime { get; private set; }                    // when the next day begins
-    public bool IsFirstAttendance { get; private set; }              // today was counted when the server was last asked
+    public bool IsFirstAttendance { get; private set; }              // the server had counted today already when the boards were read
 
     public WaitForResponse RequestAttendanceRewardCheck() => AttendanceRewardService.Spawn().Request().OnSuccess(reply =>
     {
@@ -27,17 +27,22 @@ public class AttendanceViewModel
         EndTime = CV_Util.GetDateTimeCheck(reply.end_time);
     });
 
-    public WaitForResponse<AttendanceInfoService.ResponseContext> RequestAttendanceInfo() => AttendanceInfoService.Spawn().Request().OnSuccess(reply =>
-    {
-        IsFirstAttendance = reply.basic.check;
-        Boards = [new(AttendanceType.Basic, reply.basic.data, reply.basic.count, null),
-            .. (reply.events ?? []).Select(board =>
-                new Board(board.id == SevenDays ? AttendanceType.Event_07 : AttendanceType.Event_14, board.data, board.count, CV_Util.GetDateTimeCheck(board.end_date)))];
-    });
+    public WaitForResponse<AttendanceInfoService.ResponseContext> RequestAttendanceInfo() =>
+        AttendanceInfoService.Spawn().Request().OnSuccess(reply =>
+        {
+            IsFirstAttendance = reply.basic.check;
+            Boards =
+            [
+                new(AttendanceType.Basic, reply.basic.data, reply.basic.count, null),
+                .. (reply.events ?? []).Select(board => new Board(
+                    board.id == SevenDays ? AttendanceType.Event_07 : AttendanceType.Event_14,
+                    board.data, board.count, CV_Util.GetDateTimeCheck(board.end_date))),
+            ];
+        });
 
     public WaitForResponse RequestBasicAttendanceReset() => AttendanceResetService.Spawn().Request();
 
-    // True once for each new stamp.
+    // Returns true only once for each new stamp, so that the player sees it fall once.
     public bool TakeNewStamp(Board board)
     {
         if (CV_PlayerPrefs.GetBool(board.Type.ToString())) return false;

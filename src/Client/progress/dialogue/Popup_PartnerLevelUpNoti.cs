@@ -12,13 +12,17 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
         base.Show(parameters);
         var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
         _dialogue.Begin();
-        Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti.FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));
+        Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti
+            .FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));
         this.PressUnattended(GoOn, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
     void Say(int partner, tb_Partnerlevelupnoti? line)
     {
-        if (line is { StoryId: > 0 }) _dialogue.Say(new(CV_Localization.GetText($"Partner_LevelUp_Dialogue_{partner}_{line.StoryId}", eTextCategory.Partner), new(partner, line.NpcFace, line.NpcAni)));
+        if (line is { StoryId: > 0 })
+            _dialogue.Say(new(
+                CV_Localization.GetText($"Partner_LevelUp_Dialogue_{partner}_{line.StoryId}", eTextCategory.Partner),
+                new(partner, line.NpcFace, line.NpcAni)));
     }
 
     void OnBtnNext()

@@ -3,8 +3,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Dims the screen but for one widget of the game, which stays as it is and where it is. What has to be pressed can be pressed; all other taps come here.
-// Without a widget everything is dimmed.
+// Dims the whole screen except one widget of the game, or all of it without one. If the player has to press that widget, touches reach it;
+// all others end here.
 public sealed class Spotlight : View
 {
     const float Margin = 10;
@@ -18,12 +18,12 @@ public sealed class Spotlight : View
     public Action? Tapped { get; set; }
 
     public bool IsLit => _target.IsAlive() && _target.Object.IsActive;
-    public bool WantsPress => IsLit && !_pane.Active && _target!.IsInteractable;           // nobody waits for a button that is locked
+    public bool WantsPress => IsLit && !_pane.Active && _target!.IsInteractable;           // a locked button isn't waited for
 
-    // In this view's units, y down.
+    // The corners of the part that isn't dimmed, in this view's units, with y growing downwards.
     public (Vector2 Min, Vector2 Max) Light { get; private set; }
 
-    // Without a name it points at nothing.
+    // Lights the widget of that name, or nothing without one. `isPressed` means that the player has to press it.
     public void PointAt(string? name, bool isPressed, string ani = "0")
     {
         (_name, _target, _pane.Active) = (name, null, !isPressed);
@@ -31,14 +31,14 @@ public sealed class Spotlight : View
         if (_target.IsAlive()) PlayAni(_target.Object, ani);
     }
 
-    // How what is lit draws attention to itself, once; "0" not at all.
+    // Moves the lit widget once, so that the player notices it. "0" means no movement.
     static void PlayAni(SceneObject thing, string ani)
     {
         if (ani == "hop") Tween.Punch(thing, new(0.12f, 0.12f, 0), 0.6f).Unscaled();
         else if (ani == "shake") Tween.Shake(thing, 8, 0.5f).Unscaled();
     }
 
-    // A view that was used before may still lie in its pool.
+    // Searches only what is active, as a view that was used before may still lie in its pool.
     static Widget? Find(string name)
     {
         foreach (var scene in World.Current.Scenes.Loaded)
@@ -58,7 +58,7 @@ public sealed class Spotlight : View
 
     protected override void OnLateUpdate() => Follow();
 
-    // The page may still be on its way, and the one before it not yet gone.
+    // Keeps the light on the widget while it moves. One that isn't there yet is searched for each time, as its page may still be opening.
     void Follow()
     {
         if (_name != null && !IsLit) _target = Find(_name);
@@ -67,8 +67,11 @@ public sealed class Spotlight : View
         if (IsLit)
         {
             var extent = _target!.Extent;
-            Vector2 one = FromScreen(Vector2.Transform(Vector2.Zero, _target.ToScreen)), other = FromScreen(Vector2.Transform(extent, _target.ToScreen));
-            Light = (Vector2.Max(Vector2.Zero, OnPixel(Vector2.Min(one, other) - new Vector2(Margin))), Vector2.Min(Extent, OnPixel(Vector2.Max(one, other) + new Vector2(Margin))));
+            var one = FromScreen(Vector2.Transform(Vector2.Zero, _target.ToScreen));
+            var other = FromScreen(Vector2.Transform(extent, _target.ToScreen));
+            Light = (
+                Vector2.Max(Vector2.Zero, OnPixel(Vector2.Min(one, other) - new Vector2(Margin))),
+                Vector2.Min(Extent, OnPixel(Vector2.Max(one, other) + new Vector2(Margin))));
             _corners.Radius = _frame.Radius = Margin + (_target.Object.GetComponentInChildren<Panel>()?.Radius ?? 0);
         }
         else Light = (new(0, Extent.Y), Extent with { X = 0 });
@@ -80,13 +83,14 @@ public sealed class Spotlight : View
         Put(_corners, min, max);
         Put(_frame, min, max);
 
+        // The arrow swings above the light, or below it when there is no room above.
         bool isHigh = min.Y < 160;
         float swing = 10 * MathF.Abs(MathF.Sin((float)Time.RealNow * 4));
         _arrow.At = new((min.X + max.X) / 2, isHigh ? -max.Y - 44 - swing : -min.Y + 44 + swing);
         _arrow.Turn = isHigh ? -90 : 90;
     }
 
-    // Or a seam shows where the dark parts meet.
+    // Moves a corner to the nearest whole pixel, or a seam shows where the dark parts meet.
     Vector2 OnPixel(Vector2 place) => FromScreen(Vector2.Round(Vector2.Transform(place, ToScreen)));
 
     static void Put(Widget widget, Vector2 min, Vector2 max)

@@ -11,7 +11,7 @@ public sealed class StoryCharacter : View
 
     public void Clear() => (_shown, Active) = (default, false);
 
-    // Somebody new slides in; who only listens stands back.
+    // Somebody new fades in. Whoever only listens is darker and a little smaller.
     public void SetData(StorySpeaker speaker, bool isSpeaking)
     {
         bool isNew = !Active || speaker.Npc != _shown.Npc, isMoved = isNew || speaker.Ani != _shown.Ani;
@@ -40,7 +40,9 @@ public sealed class StoryCharacter : View
         (picture.LocalPosition, picture.LocalScale) = (Vector3.Zero, Vector3.One);
         switch (mood)
         {
-            case "happy": Tween.LocalY(picture, 28, 0.14f).Unscaled().OnDone(() => Tween.LocalY(picture, 0, 0.3f, Ease.OutBounce).Unscaled()); break;
+            case "happy":
+                Tween.LocalY(picture, 28, 0.14f).Unscaled().OnDone(() => Tween.LocalY(picture, 0, 0.3f, Ease.OutBounce).Unscaled());
+                break;
             case "surprised": Tween.Punch(picture, new(0.08f), 0.4f).Unscaled(); break;
             case "worried": Tween.Shake(picture, 7, 0.4f).Unscaled(); break;
             case "proud": Tween.Punch(picture, new(0, 0.06f, 0), 0.6f, 1).Unscaled(); break;

@@ -4,14 +4,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// All that speaks to the player speaks through this: two portraits and a box, in which the text appears letter by letter.
+// Shows whatever is said to the player, by anybody: two portraits and a box, in which the text appears letter by letter.
 //
 //     _dialogue.Begin();
 //     _dialogue.Say(new("Hronk.", new StorySpeaker(2, 2, "happy")));
 //     if (_dialogue.Advance()) ...                                  for a tap: the first one completes the text, the next one goes on
 public sealed class StoryDialogue : View
 {
-    const float StandHeight = 262, BoxHeight = 50;       // where the portraits and the box begin
+    const float StandHeight = 262, BoxHeight = 50;       // how high above the bottom the portraits and the box begin
 
     readonly Widget _stand;
     readonly List<StoryCharacter> _characters = [];                  // left, right
@@ -21,7 +21,7 @@ public sealed class StoryDialogue : View
     readonly StoryText textStory;
     readonly Widget nextMark;
 
-    // Whether a mark tells that a tap goes on.
+    // True when a mark shows that the next touch leads on.
     public bool MarksEnd { get; set; } = true;
 
     public void Begin()
@@ -37,7 +37,7 @@ public sealed class StoryDialogue : View
         SetSide(1, line.Right, line);
         if (!_box.Active) return;
         bool isLetter = line.TalkBoxId == StoryLine.Letter, isCry = line.TalkBoxId == StoryLine.Cry;
-        _stand.Alpha = isLetter ? 0 : 1;                 // everybody reads
+        _stand.Alpha = isLetter ? 0 : 1;                 // a letter has no speaker
         _box.Frame = isLetter ? "letter" : "popup";
         (textStory.Font, textStory.Bold, textStory.Align) = (isCry ? 46 : 31, isCry ? 1 : 0.2f, Anchor.Parse(isCry || isLetter ? "center" : "top left"));
         textStory.Tell(line.Text);
@@ -53,18 +53,18 @@ public sealed class StoryDialogue : View
         switch (ani)
         {
             case "shake": Tween.Shake(box, 10, 0.35f).Unscaled(); break;
-            case "letter":                               // is unfolded
+            case "letter":                               // unfolds
                 box.LocalScale = new(1, 0.1f, 1);
                 Tween.Scale(box, 1, 0.5f, Ease.OutBack).Unscaled();
                 break;
-            case "whisper":                              // comes softly
+            case "whisper":                              // fades in slowly
                 _box.Alpha = 0;
                 Tween.Fade(_box, 1, 0.6f).Unscaled();
                 break;
         }
     }
 
-    // Whoever is not replaced stays and listens.
+    // A side without a new speaker keeps its portrait, as somebody who listens.
     void SetSide(int side, StorySpeaker speaker, StoryLine line)
     {
         bool isSpeaking = line.ActivePos == eMissionStoryActivePos.All || (int)line.ActivePos == side;
@@ -76,7 +76,7 @@ public sealed class StoryDialogue : View
 
     public bool IsTyping => _box.Active && textStory.IsTyping;
 
-    // For a tap. False: it only completed the text.
+    // Called for each touch. If the text is still appearing it completes it and returns false; else the next line can follow.
     public bool Advance()
     {
         if (!IsTyping) return true;
@@ -84,13 +84,15 @@ public sealed class StoryDialogue : View
         return false;
     }
 
-    // Stands above what is lit low on the screen, hides nobody's light behind a portrait, and offers no other way on than the button there.
+    // Makes room for what a spotlight shows: the dialogue moves above a light that is low on the screen, and its portraits disappear if they
+    // would cover it. While a button waits to be pressed, no mark says that a touch leads on.
     public void MakeWayFor(Spotlight light)
     {
         var (min, max) = light.Light;
         bool isAbove = light.IsLit && min.Y > Extent.Y / 2;
         At = new(0, isAbove ? Extent.Y - min.Y + (light.WantsPress ? 96 : -30) : 0);
-        _stand.At = new(0, StandHeight - MathF.Max(0, At.Y + StandHeight + _stand.Size.Y - Extent.Y));           // its head stays on the screen
+        // The heads stay on the screen.
+        _stand.At = new(0, StandHeight - MathF.Max(0, At.Y + StandHeight + _stand.Size.Y - Extent.Y));
         _stand.Alpha = light.IsLit && !isAbove && min.X < Extent.X / 2 && max.Y > Extent.Y - StandHeight - _stand.Size.Y ? 0 : 1;
         nextMark.Alpha = light.WantsPress ? 0 : 1;
     }

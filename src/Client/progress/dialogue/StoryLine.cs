@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Somebody in a dialogue, with a mood. Nobody is 0, and the player, who has no portrait, is 1.
+// Somebody who takes part in a dialogue, with a mood. Npc 0 is nobody, and 1 is the player, who has no portrait.
 public readonly record struct StorySpeaker(int Npc, int Face = 1, string Ani = "calm")
 {
     const int Player = 1;
@@ -16,8 +16,10 @@ public readonly record struct StorySpeaker(int Npc, int Face = 1, string Ani = "
     };
 }
 
-// One line of a dialogue. Without a talk box nothing is said.
-public sealed record StoryLine(string Text, StorySpeaker Left, StorySpeaker Right = default, eMissionStoryActivePos ActivePos = eMissionStoryActivePos.Left, int TalkBoxId = StoryLine.Speech)
+// One line of a dialogue. With a TalkBoxId of 0 nothing is said.
+public sealed record StoryLine(
+    string Text, StorySpeaker Left, StorySpeaker Right = default,
+    eMissionStoryActivePos ActivePos = eMissionStoryActivePos.Left, int TalkBoxId = StoryLine.Speech)
 {
     public const int Speech = 1, Cry = 2, Letter = 3;
 

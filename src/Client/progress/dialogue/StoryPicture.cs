@@ -5,14 +5,15 @@ namespace Brinecast.Client;
 // The picture that fills the screen behind a story: a small place with its own light.
 public sealed class StoryPicture : View
 {
-    const int Layer = 30;
-    const float FadeTime = 0.5f, ApproachTime = 12, From = 52, To = 46;          // seconds; degrees
+    const int Layer = 30;                                // only the camera of the picture shows this layer
+    const float FadeTime = 0.5f, ApproachTime = 12;      // seconds
+    const float From = 52, To = 46;                      // the camera's angle of view in degrees: it narrows while the camera approaches
 
     readonly Viewport _view;
 
     SceneObject? _picture;
 
-    // Another one comes only after a line without: so a story's picture stays whatever number its next lines name.
+    // Shows the picture of a line, or none for 0. The first picture stays until then, whatever numbers the lines in between have.
     public void Show(int id)
     {
         if (id == 0) Clear();

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Text that appears letter by letter, also while game time stands still. What is still to come is laid out already, so that no word jumps.
+// Text that appears letter by letter, also while game time stands still. All of it is laid out from the start, so that no word jumps.
 public sealed class StoryText : Label
 {
     const float LetterTime = 0.015f;
@@ -12,7 +12,7 @@ public sealed class StoryText : Label
 
     public bool IsTyping { get; private set; }
 
-    // "|" begins a line, and {0} is the player.
+    // In the text, "|" begins a new line and {0} stands for the player's name.
     public void Tell(string text)
     {
         _whole = text.Replace("{0}", $"<color=orange>{CV_DataManager.Instance.playerData.nickName}</color>").Replace('|', '\n');
@@ -30,7 +30,7 @@ public sealed class StoryText : Label
     void ShowTyped()
     {
         int typed = (int)((Time.RealNow - _startedAt) / LetterTime);
-        // A coloured piece appears at once.
+        // A coloured piece appears at once, or its tags would be cut in two.
         for (int open = _whole.IndexOf('<'); open >= 0 && open < typed; open = _whole.IndexOf('<', open))
         {
             int end = _whole.IndexOf("</", open, StringComparison.Ordinal) is var closing and >= 0 ? _whole.IndexOf('>', closing) : -1;

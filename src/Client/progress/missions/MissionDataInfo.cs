@@ -10,9 +10,10 @@ public class MissionDataInfo
     public int nowCount;
     public eMissionStatus missionStatus;
     public int actionIndex, attr1_value, attr2_value;    // what is to be done, and with what
-    public int target_count, middle_story_target_count;
+    public int target_count;
+    public int middle_story_target_count;                // the count at which a story is told halfway
     public int stageIndex;
-    public int start_cond_index;
+    public int start_cond_index;                         // the mission that has to be complete before this one
     public int daily_all_reward_type;                    // 1: pays for completing all other daily missions
     public int repeat_info;                              // the tab of an achievement
     public int[] rewardIndex = [], rewardCount = [];
@@ -23,11 +24,12 @@ public class MissionDataInfo
     public string Progress => $"{Math.Min(nowCount, target_count)} / {target_count}";
     public string Tally => $"({nowCount} / {target_count})";
 
-    // Rewards first, then what is under way, what waits, and what is done.
+    // The place in a list: rewards first, then what is under way, what waits, and what is done.
     public int Place => missionStatus switch { eMissionStatus.Reward => 0, eMissionStatus.Progress => 1, eMissionStatus.Wait => 2, _ => 3 };
-    public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) => missions.OrderBy(info => info.Place).ThenBy(info => info.missionIndex);
+    public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) =>
+        missions.OrderBy(info => info.Place).ThenBy(info => info.missionIndex);
 
-    // What is to be done, with whom or what and how often.
+    // Says what is to be done, with whom or what, and how often.
     public string GetName()
     {
         var tables = TableData.Instance;
@@ -60,16 +62,24 @@ public class MissionDataInfo
                 info = new()
                 {
                     stageIndex = row.StageIndex, start_cond_index = row.StartCondIndex, target_count = row.TargetCount,
-                    middle_story_target_count = row.MiddleStoryTargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount, missionStageInfoImageId = row.MissionInfoImgId,
+                    middle_story_target_count = row.MiddleStoryTargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount,
+                    missionStageInfoImageId = row.MissionInfoImgId,
                 };
                 break;
             case eMissionType.Daily when tables.GetMissionDaily(mission.mission_idx) is { } row:
                 group = row.GroupIndex;
-                info = new() { daily_all_reward_type = row.CompleteType, target_count = row.TargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount };
+                info = new()
+                {
+                    daily_all_reward_type = row.CompleteType, target_count = row.TargetCount,
+                    rewardIndex = row.RewardIndex, rewardCount = row.RewardCount,
+                };
                 break;
             case eMissionType.Achieve when tables.GetMissionAchieve(mission.mission_idx) is { } row:
                 group = row.GroupIndex;
-                info = new() { repeat_info = row.RepeatInfo, target_count = row.TargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount };
+                info = new()
+                {
+                    repeat_info = row.RepeatInfo, target_count = row.TargetCount, rewardIndex = row.RewardIndex, rewardCount = row.RewardCount,
+                };
                 break;
             case eMissionType.Sudden when tables.GetMissionSudden(mission.mission_idx) is { } row:
                 group = row.GroupIndex;

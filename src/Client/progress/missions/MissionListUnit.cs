@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One mission in the list of its kind. A touch on one of the waters tells more, on all others the reward's button takes it.
+// One mission in the list. A touch on a mission of the waters tells more about it; the others have a button that takes the reward.
 public sealed class MissionListUnit : Cell<MissionDataInfo>
 {
     readonly Button _card, btnReward;
@@ -29,7 +29,7 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
     public override void ShowSample() => Shown = MissionDataInfo.From(new() { mission_idx = 30504, state = 2, count = 2 }, 0)!;
 }
 
-// One of the waters, above its missions.
+// The tab of one of the waters, above the list of its missions.
 public sealed class MissionStageTabListUnit : Cell<MissionStageTabListUnit.Tab>
 {
     public sealed record Tab(tb_Stage Stage) { public bool IsSelected, IsRewardWaiting; }

@@ -2,10 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The one way to claim what a mission pays, and to hand over what was earned.
+// Claims what missions pay, and shows the player what he has earned.
 public static class MissionReward
 {
-    // What it brought is told in a popup, and what a new level has opened gets its guide. Then it goes on.
+    // Claims the reward of a mission. One popup tells what it was, and another leads to what a new level has opened. `then` comes last.
     public static void Claim(int missionIndex, Action onSuccess, Action? then = null)
     {
         var service = MissionRewardService.Spawn();
@@ -16,10 +16,14 @@ public static class MissionReward
             Follow(missionIndex, reply);
             Possessions.Receive(reply.player, reply.reward_items, reply.reward_partner_invens, reply.reward_supply_boxes);
             onSuccess();
-            Tell(GainLines.Amounts(reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp, reply.reward_supply_boxes), before, () => GuideToNews(then));
+            Tell(
+                GainLines.Amounts(
+                    reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp, reply.reward_supply_boxes),
+                before, () => GuideToNews(then));
         });
     }
 
+    // A sudden mission ends with its reward, and an achievement makes way for its next step.
     static void Follow(int missionIndex, MissionRewardService.ResponseContext reply)
     {
         var missions = CV_DataManager.Instance.missionData;
@@ -40,16 +44,18 @@ public static class MissionReward
     static PlayerData Player => CV_DataManager.Instance.playerData;
     static (int Level, int Tier) Rank => (Player.PlayerLevel.CurrentValue, Player.GetPlayerTier());
 
-    // A popup tells what there is, and then another one a new level.
+    // One popup lists the gains, and another one tells of a new level if they have brought one.
     static void Tell(List<ItemAmount> gains, (int Level, int Tier) before, Action? then)
     {
         FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List(gains, then);
         if (Rank.Level > before.Level) CV_PopupManager.PopupPlayerLevelUp(before.Level, before.Tier);
     }
 
+    // Offers the way to what a new level has opened, if there is anything new.
     public static void GuideToNews(Action? then)
     {
-        if (CV_DataManager.Instance.unlockContentsType > 0) FlowNavigationHelper.PushPopup(ePopupUi.Popup_ContentsOpenGuide, new() { ["did_ok"] = then });
+        if (CV_DataManager.Instance.unlockContentsType > 0)
+            FlowNavigationHelper.PushPopup(ePopupUi.Popup_ContentsOpenGuide, new() { ["did_ok"] = then });
         else then?.Invoke();
     }
 }

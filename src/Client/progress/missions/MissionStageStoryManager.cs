@@ -2,12 +2,12 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Tells the stories of the missions: one before, sometimes one halfway, one after. What is to be done follows the story.
+// Tells the stories of the missions: one before, sometimes one halfway, one after. Then a popup shows the mission itself.
 public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionStageStoryManager>
 {
     static MissionData Missions => CV_DataManager.Instance.missionData;
 
-    // When a play is ready to cast, and after each reward of its water. The last one is celebrated before anybody else speaks.
+    // Called when a play is ready to cast, and after each reward of its water. When all missions of a water are done, that is celebrated first.
     public void CheckStageMissionStory(Action? didOk)
     {
         if (CV_DataManager.Instance.playerData.GetTbStage() is not { } stage || stage.Index == CV_Define.TUTORIAL_STAGE_INDEX) return;
@@ -16,7 +16,8 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
             Missions.isAllClearStageMission = false;
             FlowNavigationHelper.PushPopup<Popup_StageClear>(ePopupUi.Popup_StageClear).Open(didOk);
         }
-        else if (Missions.GetMissionDataInfo(stage.Index) is { } mission && DueStory(mission) is var due and not eStageMissionStoryStartType.None) Tell(mission, due, () => Follow(mission, due, didOk));
+        else if (Missions.GetMissionDataInfo(stage.Index) is { } mission && DueStory(mission) is var due and not eStageMissionStoryStartType.None)
+            Tell(mission, due, () => Follow(mission, due, didOk));
         else didOk?.Invoke();
     }
 
@@ -43,13 +44,16 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
 
     public void ReplayMissionStageStory(MissionDataInfo mission, eStageMissionStoryStartType which) => Tell(mission, which, null);
 
-    // Made-up missions move on without the server.
+    // Changes the status of a made-up mission, as the server doesn't know it.
     public void SetNowStageMissionStatusForOffLine(eMissionStatus status)
     {
-        if (CV_App.Instance.CheatUseLocalMissionData && CV_DataManager.Instance.playerData.GetTbStage() is { } stage && Missions.GetMissionDataInfo(stage.Index) is { } mission) mission.missionStatus = status;
+        if (CV_App.Instance.CheatUseLocalMissionData
+            && CV_DataManager.Instance.playerData.GetTbStage() is { } stage
+            && Missions.GetMissionDataInfo(stage.Index) is { } mission)
+            mission.missionStatus = status;
     }
 
-    // Without an end it is a replay, which the back key ends.
+    // `end` is called after the story. Without it the story is only told again, and the back key ends it.
     static void Tell(MissionDataInfo mission, eStageMissionStoryStartType which, Action? end)
     {
         var lines = MissionStoryData.Of(mission, which);

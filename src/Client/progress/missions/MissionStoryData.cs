@@ -4,7 +4,8 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // One line of a mission's story, with what goes along with it. Times are in seconds; without AutoProgressWaitTime the line waits for a tap.
-public sealed record MissionStoryData(StoryLine Line, int ExtraImageId, float AutoProgressWaitTime, eSound Sound = eSound.None, float SoundWaitTime = 0)
+public sealed record MissionStoryData(
+    StoryLine Line, int ExtraImageId, float AutoProgressWaitTime, eSound Sound = eSound.None, float SoundWaitTime = 0)
 {
     public static List<MissionStoryData> Of(MissionDataInfo mission, eStageMissionStoryStartType which) => mission.missionType == eMissionType.Sudden
         ? TableData.Instance.GetMissionSuddenStory(mission.missionIndex, (int)which).ConvertAll(Read)

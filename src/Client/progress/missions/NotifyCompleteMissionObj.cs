@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A strip that says which mission is done, one after the other. It is inactive meanwhile.
+// A banner that announces finished missions, one after the other. It is active only while it shows one.
 public sealed class NotifyCompleteMissionObj : View
 {
     const float OpenTime = 1, ShowTime = 1.8f, HideTime = 0.3f, CatchPause = 0.5f;
@@ -19,12 +19,13 @@ public sealed class NotifyCompleteMissionObj : View
         AnnounceNext();
     }
 
-    // Waits until its place is free, where notices are told, too, and where a fish hangs that was just caught.
+    // Waits while a notice is shown in the same place, and while a fish that was just caught hangs there.
     public void AnnounceNext()
     {
         CancelInvoke(AnnounceNext);
         if (Active || CV_UiManager.Instance.notifyMessage.Active) return;
-        if (FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { nowStatus: eInGameStatus.Landing }) Invoke(AnnounceNext, CatchPause);
+        if (FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { nowStatus: eInGameStatus.Landing })
+            Invoke(AnnounceNext, CatchPause);
         else SetStartAni();
     }
 
@@ -34,7 +35,8 @@ public sealed class NotifyCompleteMissionObj : View
         if (!Active) return;
         var mission = missionList[0];
         MissionData.CheckPlatformAchievement(mission);
-        textTitle.Text = CV_Localization.Format("Mission_Kind", eTextCategory.Mission, Text($"Mission_Tab_{(eMissionType)mission.type}"), CV_Localization.GetTextCommon("Common_Mission"));
+        textTitle.Text = CV_Localization.Format("Mission_Kind", eTextCategory.Mission,
+            Text($"Mission_Tab_{(eMissionType)mission.type}"), CV_Localization.GetTextCommon("Common_Mission"));
         textMissionInfo.Text = $"[{Text("Mission_Button_3")}] {MissionDataInfo.From(mission, 0)?.GetName()}";
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Mark);
         infoTrans.Object.LocalScale = new(1, 0, 1);
@@ -46,7 +48,7 @@ public sealed class NotifyCompleteMissionObj : View
 
     void OnCompleteAni() => Tween.ScaleY(infoTrans.Object, 0, HideTime).Unscaled().OnDone(() =>
     {
-        if (missionList.Count > 0) missionList.RemoveAt(0);          // unless another account has logged in meanwhile
+        if (missionList.Count > 0) missionList.RemoveAt(0);          // it is empty when another account has logged in meanwhile
         Active = false;
         AnnounceNext();
         CV_UiManager.Instance.notifyMessage.TellNext();

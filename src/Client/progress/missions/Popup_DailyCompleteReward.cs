@@ -2,12 +2,17 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What a day pays when all of it is done.
+// Shows what the player gets for completing all missions of a day.
 public sealed class Popup_DailyCompleteReward : PopupViewController
 {
     readonly ScrollList rewardList;
 
-    public void Open(MissionDataInfo mission) => rewardList.Show([.. mission.rewardIndex.Zip(mission.rewardCount, (index, count) => new ItemAmount(index, count)).Where(reward => reward.Count > 0)]);
+    public void Open(MissionDataInfo mission) => rewardList.Show(
+    [
+        .. mission.rewardIndex
+            .Zip(mission.rewardCount, (index, count) => new ItemAmount(index, count))
+            .Where(reward => reward.Count > 0),
+    ]);
 
     public override bool IsCloseableAsBackKey() => false;
 
@@ -16,5 +21,5 @@ public sealed class Popup_DailyCompleteReward : PopupViewController
     public override void ShowSample() => Open(MissionDataInfo.From(new() { type = 1, mission_idx = 30011 }, 0)!);
 }
 
-// Its view writes the count as x3, and opens no card.
+// A cell with a view of its own: this writes the count as x3, and a touch opens no card.
 public sealed class DailyCompleteRewardListUnit : ItemAmountCell;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// All missions: those of the waters, those of the day, and the long ones.
+// Lists all missions: those of the waters, those of the day, and the achievements.
 public sealed class Popup_Mission : PopupViewController
 {
     static readonly eMissionType[] Types = [eMissionType.Stage, eMissionType.Daily, eMissionType.Achieve];
@@ -24,12 +24,19 @@ public sealed class Popup_Mission : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        Open(parameters.GetValueOrDefault<int?>("mission_type") ?? (int)eMissionType.Stage, parameters.GetValueOrDefault<int?>("stage_index") ?? CV_Define.FIRST_MAP_INDEX);
+        Open(
+            parameters.GetValueOrDefault<int?>("mission_type") ?? (int)eMissionType.Stage,
+            parameters.GetValueOrDefault<int?>("stage_index") ?? CV_Define.FIRST_MAP_INDEX);
     }
 
     void Open(int type, int stage)
     {
-        _stageTabs = [.. TableData.Instance.Stage.Where(row => row.Index != CV_Define.TUTORIAL_STAGE_INDEX && row.UpdateType == 0).Select(row => new MissionStageTabListUnit.Tab(row))];
+        _stageTabs =
+        [
+            .. TableData.Instance.Stage
+                .Where(row => row.Index != CV_Define.TUTORIAL_STAGE_INDEX && row.UpdateType == 0)
+                .Select(row => new MissionStageTabListUnit.Tab(row)),
+        ];
         _stageIndex = stage;
         _stages.Show(_stageTabs);
         _stages.ScrollTo(_stageTabs.FindIndex(tab => tab.Stage.Index == _stageIndex));
@@ -73,7 +80,8 @@ public sealed class Popup_Mission : PopupViewController
             _boards[i].Active = i == _types.Selected;
             _typeMarks[i].Active = Missions.OfType(Types[i]).Any(IsRewardWaiting);
         }
-        for (int i = 0; i < _achieveMarks.Count; i++) _achieveMarks[i].Active = Missions.OfType(eMissionType.Achieve).Any(mission => mission.repeat_info == i && IsRewardWaiting(mission));
+        for (int i = 0; i < _achieveMarks.Count; i++)
+            _achieveMarks[i].Active = Missions.OfType(eMissionType.Achieve).Any(mission => mission.repeat_info == i && IsRewardWaiting(mission));
         foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfStage(tab.Stage.Index).Any(IsRewardWaiting));
         _stages.Update();
         ShowDay();
@@ -87,10 +95,12 @@ public sealed class Popup_Mission : PopupViewController
         var type => Missions.OfType(type).Where(mission => mission.repeat_info == _achieveTabs.Selected),
     };
 
-    // ---- the day, and what it pays when all is done ----
+    // ---- the missions of the day, and the reward for completing them all ----
 
-    eMissionStatus DayStatus => Missions.GetMissionDataInfoForDailyAllCompleteReward()?.missionStatus == eMissionStatus.Complete ? eMissionStatus.Complete
-        : Missions.OfType(eMissionType.Daily).All(mission => mission.missionStatus == eMissionStatus.Complete) ? eMissionStatus.Reward : eMissionStatus.Progress;
+    eMissionStatus DayStatus =>
+        Missions.GetMissionDataInfoForDailyAllCompleteReward()?.missionStatus == eMissionStatus.Complete ? eMissionStatus.Complete
+        : Missions.OfType(eMissionType.Daily).All(mission => mission.missionStatus == eMissionStatus.Complete) ? eMissionStatus.Reward
+        : eMissionStatus.Progress;
 
     void ShowDay()
     {
@@ -98,7 +108,12 @@ public sealed class Popup_Mission : PopupViewController
         int done = day.Count(mission => mission.missionStatus == eMissionStatus.Complete);
         (bar.Value, Text_Progress.Text) = (day.Count == 0 ? 0 : (float)done / day.Count, $"{done} / {day.Count}");
         Button_AllCompleteReward.Interactable = DayStatus != eMissionStatus.Complete;
-        string state = DayStatus switch { eMissionStatus.Reward => "Mission_Button_2", eMissionStatus.Complete => "Mission_Button_3", _ => "Mission_Button_4" };
+        string state = DayStatus switch
+        {
+            eMissionStatus.Reward => "Mission_Button_2",
+            eMissionStatus.Complete => "Mission_Button_3",
+            _ => "Mission_Button_4",
+        };
         TextAllCompleteReward.Text = CV_Localization.GetText(state, eTextCategory.Mission);
     }
 
@@ -112,15 +127,16 @@ public sealed class Popup_Mission : PopupViewController
 
     // ---- one mission ----
 
-    // What a water offers and pays is told there, between two casts.
+    // A mission of the waters is accepted and rewarded there, between two casts. Here the player only reads about it.
     void OnPick(MissionDataInfo mission)
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (mission.missionType != eMissionType.Stage) Claim(mission);
-        else if (mission.missionStatus is eMissionStatus.Progress or eMissionStatus.Complete) MissionStageStoryManager.Instance.OpenMissionStageInfo(mission);
+        else if (mission.missionStatus is eMissionStatus.Progress or eMissionStatus.Complete)
+            MissionStageStoryManager.Instance.OpenMissionStageInfo(mission);
     }
 
-    // Without the server a day's mission is only ticked off.
+    // Without a server a mission of the day is only marked as done.
     void Claim(MissionDataInfo mission)
     {
         if (CV_App.Instance.IsConnectServer()) MissionReward.Claim(mission.missionIndex, Refresh);

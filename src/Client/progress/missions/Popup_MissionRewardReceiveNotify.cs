@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Tells what the player got for something done. It also announces what has opened.
+// Shows what the player got for something he did. It also announces what has opened to him.
 public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
 {
     readonly Widget _iconGift, _iconUnlock, _pictures;
@@ -37,5 +37,6 @@ public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
     public override bool IsCloseableAsBackKey() => false;
     void OnBtnOk() => GoOn();
 
-    public override void ShowSample() => List(GainLines.Amounts(new() { coin = 500, pearl = 5 }, [new() { item_idx = 5103, count = 2 }], null, 120, null), null);
+    public override void ShowSample() =>
+        List(GainLines.Amounts(new() { coin = 500, pearl = 5 }, [new() { item_idx = 5103, count = 2 }], null, 120, null), null);
 }

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What somebody in these waters asks for, and pays: to be accepted, given up, or claimed.
+// A mission that somebody in these waters has for the player, with its reward. Here it is accepted, given up or claimed.
 public sealed class Popup_MissionStageInfo : PopupViewController
 {
     readonly Picture Icon_Image;
@@ -35,7 +35,7 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         this.PressUnattended(Agree, eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
 
-    // For auto play.
+    // In auto play this presses the button that a player would press.
     void Agree()
     {
         switch (nowMissionDataInfo.missionStatus)
@@ -98,11 +98,12 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         {
             MissionStageStoryManager.Instance.SetNowStageMissionStatusForOffLine(eMissionStatus.Complete);
             missionInfoObj.Active = false;
-            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify).List([], () => MissionReward.GuideToNews(GoOnPaid));
+            FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
+                .List([], () => MissionReward.GuideToNews(GoOnPaid));
         }
     }
 
-    // A water's mission leads to its next one.
+    // After the reward for one of a water's missions comes the story of the next one.
     void GoOnPaid()
     {
         if (nowMissionDataInfo.missionType == eMissionType.Stage)
@@ -114,11 +115,12 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         GoOn();
     }
 
-    void OnBtnReplayMissionStory(eStageMissionStoryStartType which) => MissionStageStoryManager.Instance.ReplayMissionStageStory(nowMissionDataInfo, which);
+    void OnBtnReplayMissionStory(eStageMissionStoryStartType which) =>
+        MissionStageStoryManager.Instance.ReplayMissionStageStory(nowMissionDataInfo, which);
 
     void OnBtnClose() => GoOn();
 
-    // An offer wants an answer, and a reward wants to be taken.
+    // The back key can't close it while there is an offer to answer or a reward to take.
     public override bool IsCloseableAsBackKey() => missionInfoObj.Active && storyBtnParent.Active;
     public override void OnBackKey() => GoOn();
 

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A mission's story, line by line. What a line has planned for later is forgotten when it ends.
+// Tells a mission's story line by line. The sound and the next step that a line has planned are cancelled when it ends.
 public sealed class Popup_MissionStageStory : PopupViewController
 {
     const float UnattendedTime = 2;
@@ -39,7 +39,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
         if (line.AutoProgressWaitTime > 0) Invoke(SetNextStory, line.AutoProgressWaitTime);
         else this.PressUnattended(SetNextStory, UnattendedTime);
         if (line.Sound != eSound.None) Invoke(PlaySound, line.SoundWaitTime);
-        _picture.Show(line.ExtraImageId);                // at last: a server's tables may name one that this game doesn't have
+        _picture.Show(line.ExtraImageId);                // comes last, as it fails if a server's tables name one that this game lacks
     }
 
     void EndLine()
@@ -69,7 +69,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
         base.Hide();
     }
 
-    // The picture fades with the rest.
+    // The picture stays until the popup has faded out.
     protected override void OnHideComplete()
     {
         base.OnHideComplete();

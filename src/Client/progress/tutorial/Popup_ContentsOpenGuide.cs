@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Offers the way to what a new level has opened in the harbour.
+// Offers to lead the player to what a new level has opened in the harbour.
 public sealed class Popup_ContentsOpenGuide : PopupViewController
 {
     readonly Label txtGuide;

@@ -2,13 +2,13 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows where in the harbour that waits which a new level has opened: a few words, and then the buttons themselves, one after the other.
+// Leads the player to what a new level has opened in the harbour: after a few words it lights the buttons to press, one after the other.
 public sealed class Popup_LobbyContentsOpen : PopupViewController
 {
     readonly Spotlight _light;
     readonly StoryDialogue _dialogue;
 
-    string[] _way = [];                                  // the buttons to press
+    string[] _way = [];                                  // the names of the buttons to press
     int step;
 
     public override void Show(Parameters parameters)
@@ -30,10 +30,10 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
         _light.PointAt(null, isPressed: false);
         _dialogue.Begin();
         _dialogue.Say(TutorialGuide.Line($"Contents_Lock_LobbyGuide_{content}", "happy", 2, eTextCategory.ContentsUnlock));
-        _dialogue.Advance();                             // all of it stands there at once
+        _dialogue.Advance();                             // shows the whole text at once
     }
 
-    // The harbour tells when a button was used.
+    // The harbour calls this, too, when one of its buttons was pressed.
     public void OnBtnNext()
     {
         if (step < _way.Length)

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the guide says in a step group of a lesson, line by line. A line may point at something in the game, and may want it pressed.
+// Shows what the guide says in one step group of a lesson, line by line. A line may light something in the game, and may want it pressed.
 public sealed class Popup_TutorialChapter : PopupViewController
 {
     readonly Spotlight _light;
@@ -11,7 +11,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
 
     List<tb_TutorialChapter> tbTutorialChapterList = [];
     int storyProgressIndex;
-    IDisposable? _standstill;                            // a fight waits until the player has read
+    IDisposable? _standstill;                            // holds a fight until the player has read
 
     public void Open(List<tb_TutorialChapter> rows, bool isHeld)
     {
@@ -21,14 +21,14 @@ public sealed class Popup_TutorialChapter : PopupViewController
         SetNextStory();
     }
 
-    // However it closes, with the scene, too.
+    // Runs however the popup is closed, also by a change of the scene, so that the fight always goes on.
     public override void Hide()
     {
         _standstill?.Dispose();
         _standstill = null;
         _light.PointAt(null, isPressed: false);
         base.Hide();
-        Touchable = false;                               // whoever goes on to reel needn't wait until it has faded
+        Touchable = false;                               // the player can reel at once, while this still fades out
     }
 
     void SetNextStory()
@@ -40,9 +40,11 @@ public sealed class Popup_TutorialChapter : PopupViewController
         }
         var row = tbTutorialChapterList[storyProgressIndex];
         if (row.TutorialChapterIndex == TutorialManager.Instance.lastChapterIndex)
-            FacebookWrapper.Instance.LogEvent(eFacebookEventType.Tutorial, $"{eFacebookEventParam.Progress_Tutorial} {row.TutorialChapterIndex}", storyProgressIndex);
-        if (row.ChatImageId > 0) storyProgressIndex++;   // without words there is nothing to tap away
-        _light.PointAt(row.TutorialObjectType == (int)eTutorialObjectType.None ? null : row.TutorialObjectName, WaitsForItsObject(row), row.TutorialObjectAni);
+            FacebookWrapper.Instance.LogEvent(
+                eFacebookEventType.Tutorial, $"{eFacebookEventParam.Progress_Tutorial} {row.TutorialChapterIndex}", storyProgressIndex);
+        if (row.ChatImageId > 0) storyProgressIndex++;   // a line without words can't be touched away
+        _light.PointAt(
+            row.TutorialObjectType == (int)eTutorialObjectType.None ? null : row.TutorialObjectName, WaitsForItsObject(row), row.TutorialObjectAni);
         _dialogue.Say(TutorialGuide.Line(row));
     }
 
@@ -54,7 +56,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
         _ => false,
     };
 
-    // While it fades away it stays where it was.
+    // The dialogue doesn't move any more while it fades out.
     protected override void OnLateUpdate()
     {
         if (IsVisible) _dialogue.MakeWayFor(_light);

@@ -3,13 +3,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// How it all begins: a letter, and who has been waiting on the pier.
+// The beginning of the game: a letter, and somebody who has been waiting for the player on the pier.
 public sealed class Popup_TutorialIntro : PopupViewController
 {
     const float CaptionFadeTime = 0.6f, CaptionTime = 2.5f;          // seconds
 
     readonly StoryDialogue _dialogue;
-    readonly List<Widget> _pictures = [];                // the one that a page's BgAni names is to be seen
+    readonly List<Widget> _pictures = [];                // only the one that a page names in BgAni is shown
     readonly Label textMaker;
 
     int storyProgressIndex;
@@ -38,7 +38,7 @@ public sealed class Popup_TutorialIntro : PopupViewController
         else Speak();
     }
 
-    // The guide is there before the letter goes, or the harbour could be touched in between.
+    // The guide appears before this popup closes, or the player could press something in the harbour in between.
     void SetNextTutorial()
     {
         TutorialManager.Instance.CheckTutorialChapter(TutorialManager.Instance.lastChapterIndex);

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What a lesson pays.
+// Shows what the player gets for a lesson.
 public sealed class Popup_TutorialReward : PopupViewController
 {
     readonly Label textInfo;
@@ -13,7 +13,8 @@ public sealed class Popup_TutorialReward : PopupViewController
     public void Open(int chapterIndex, string info, Action? didOk = null)
     {
         Next = didOk;
-        textInfo.Text = CV_Localization.Format("Tutorial_Popup_Reward", eTextCategory.Tutorial, CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex), info);
+        textInfo.Text = CV_Localization.Format("Tutorial_Popup_Reward", eTextCategory.Tutorial,
+            CV_Localization.Format("Tutorial_Chapter", eTextCategory.Tutorial, chapterIndex), info);
         var row = TableData.Instance.TutorialReward.GetItemByIndex(chapterIndex);
         for (int i = 0; i < tutorialRewardList.Count; i++)
         {

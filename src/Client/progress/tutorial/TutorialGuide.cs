@@ -2,18 +2,19 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Who teaches.
+// Writes the lines of Wren, who guides the player through the lessons.
 static class TutorialGuide
 {
     const int Wren = 70001;
 
-    // Without a mood nobody is seen to speak.
+    // With the mood "0" the text is shown as a letter, without a speaker.
     public static StoryLine Line(string key, string mood, int face, eTextCategory category = eTextCategory.TutorialStory) =>
         new(CV_Localization.GetText(key, category), Speaker(mood, face), TalkBoxId: mood == "0" ? StoryLine.Letter : StoryLine.Speech);
 
-    // A lesson's row chooses its talk box itself.
+    // The row of a lesson names its talk box itself.
     public static StoryLine Line(tb_TutorialChapter row) =>
-        new(row.StoryId > 0 ? CV_Localization.GetText($"TutorialStory_{row.StoryId}", eTextCategory.TutorialStory) : "", Speaker(row.NpcAni, row.NpcFace), TalkBoxId: row.ChatImageId);
+        new(row.StoryId > 0 ? CV_Localization.GetText($"TutorialStory_{row.StoryId}", eTextCategory.TutorialStory) : "",
+            Speaker(row.NpcAni, row.NpcFace), TalkBoxId: row.ChatImageId);
 
     static StorySpeaker Speaker(string mood, int face) => mood == "0" ? default : new(Wren, face, mood);
 }

@@ -4,14 +4,17 @@ using static Brinecast.Contract.eTutorialNextConditionType;
 
 namespace Brinecast.Client;
 
-// Leads new players through their first plays. A chapter consists of step groups, each a few lines said by the guide; the last row of a group tells what
-// the player has to do until the next one begins.
+// Leads new players through their first plays. A chapter consists of step groups, and each of these of a few lines that the guide says.
+// The last row of a group tells what the player has to do until the next group begins.
 public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 {
-    const int TUTORIAL_CHAPTER1_PROLOGUE_INDEX = 100, TUTORIAL_PREDATOR_RADAR_CHAPTER_INDEX = 101, LetterStep = 0, UnguidedChapter = 3, TensionLimitGroup = 100, FailedGroup = 110;
+    const int TUTORIAL_CHAPTER1_PROLOGUE_INDEX = 100, TUTORIAL_PREDATOR_RADAR_CHAPTER_INDEX = 101;
+    const int LetterStep = 0;                                            // the letter before the first chapter
+    const int UnguidedChapter = 3;                                       // in this lesson the player can lose the fish
+    const int TensionLimitGroup = 100, FailedGroup = 110;                // step groups for a line that nearly snaps and for a lost fish
     public const int PREDATOR_RADAR_MISSION_INDEX = 30507;
 
-    tb_TutorialChapter? nextTbTutorialChapter;           // what it tells to do is awaited
+    tb_TutorialChapter? nextTbTutorialChapter;           // tells what the player has to do next; null when nothing is awaited
     int tutorialConditionCount;
     List<ContentsTutorialType> contentsTutorialList = [];
 
@@ -19,34 +22,35 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     static LW_InGame_Ui? inGameUi => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
     static Popup_TutorialChapter? Popup => FlowNavigationHelper.GetPopupViewController<Popup_TutorialChapter>(ePopupUi.Popup_TutorialChapter);
 
-    public int lastChapterIndex { get; set; }            // the next one to pass, as the server knows it; 0 is the letter before the first
+    public int lastChapterIndex { get; set; }            // the next chapter to pass, as the server knows it; 0 is the letter before the first
     public int nowChapterIndex { get; private set; }
     public int nowStepGroupIndex { get; private set; }
     public bool isTutorial { get; private set; }
-    public bool isTutorialPrologue { get; private set; } // what is said in the harbour after the first lesson is due, or being said
+    public bool isTutorialPrologue { get; private set; } // the talk in the harbour after the first lesson is due, or under way
     public bool isTutorialPredatorRadar => isTutorial && nowChapterIndex == TUTORIAL_PREDATOR_RADAR_CHAPTER_INDEX;
     public bool isTutorialChapter => Popup != null;
 
     // ---- how a lesson differs from other plays ----
 
-    // The line holds, whatever the player does, and the fish neither leaves it nor tires.
+    // True while the line holds whatever the player does, and the fish neither leaves it nor tires.
     public bool IsSafe => Data.IsLesson && nowChapterIndex != UnguidedChapter;
 
-    // The fish only comes in when that is what the lesson is about.
+    // True while the fish can't be brought in, as the lesson is about something else.
     public bool IsFishHeld => IsSafe && !IsAbout(InGame_Success);
 
     public bool IsAbout(eTutorialNextConditionType condition) => nextTbTutorialChapter?.NextStepConditionType == (int)condition;
 
     // ---- begin ----
 
-    // With a login. Whatever was going on belonged to the last one.
+    // Called with each login. A lesson that was still running belonged to the account before.
     public void Begin(int step, List<ContentsTutorialType>? contents)
     {
         Stop();
         (isTutorialPrologue, lastChapterIndex, contentsTutorialList) = (false, step, contents ?? []);
     }
 
-    // What has to be taught before anything else happens in the harbour. False: nothing. Whoever comes back out of a lesson has left it.
+    // Called when the harbour opens, which ends any lesson that was running. Begins what has to be taught before anything else happens there,
+    // or returns false when there is nothing.
     public bool CheckLobby()
     {
         Stop();
@@ -62,7 +66,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         else SetTutorialChapter(1);
     }
 
-    // From the chart. The first lesson has begun in the harbour.
+    // Called when the player chooses a lesson on the chart. The first lesson began in the harbour, so it goes on with its second step group.
     public void BeginPlay(int chapterIndex)
     {
         SetChapter(chapterIndex, stepGroup: chapterIndex == 1 ? 2 : 1);
@@ -86,13 +90,17 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     void SetTutorialChapter(int stepGroupIndex, bool isHeld = false)
     {
         nowStepGroupIndex = stepGroupIndex;
-        inGameUi?.reel.TakeAway();                       // the finger is needed for the talk
+        inGameUi?.reel.TakeAway();                       // the player has to touch the dialogue instead
         FlowNavigationHelper.PushPopup<Popup_TutorialChapter>(ePopupUi.Popup_TutorialChapter).Open(Rows(stepGroupIndex), isHeld);
     }
 
-    List<tb_TutorialChapter> Rows(int stepGroup) => [.. TableData.Instance.TutorialChapter.Where(row => row.TutorialChapterIndex == nowChapterIndex && row.StepGroupIndex == stepGroup)];
+    List<tb_TutorialChapter> Rows(int stepGroup) =>
+    [
+        .. TableData.Instance.TutorialChapter
+            .Where(row => row.TutorialChapterIndex == nowChapterIndex && row.StepGroupIndex == stepGroup),
+    ];
 
-    // A button was used that the guide may have pointed at.
+    // Called when the player has pressed a button that the guide may have pointed at.
     public void OnClickTutorialObject()
     {
         if (!isTutorial) return;
@@ -100,14 +108,14 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         Await(Rows(nowStepGroupIndex)[^1]);
     }
 
-    // Words said in between, such as those about a line that nearly snapped, ask for nothing new.
+    // Remembers what the player has to do next. Remarks in between, such as those about a line that nearly snapped, change nothing about that.
     void Await(tb_TutorialChapter row)
     {
         if (row.NextStepConditionType != (int)None) (nextTbTutorialChapter, tutorialConditionCount) = (row, 0);
         ShowCount();
     }
 
-    // Something happened in the game.
+    // Called when something happens in the game that a lesson may be waiting for.
     public void CheckTutorialCondition(eTutorialNextConditionType type, int count)
     {
         if (!isTutorial || isTutorialChapter) return;
@@ -119,7 +127,9 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             bool isDone = count >= next.NextStepConditionCount;
             if (isDone) nextTbTutorialChapter = null;
             ShowCount();
-            if (isDone) SetTutorialChapter(next.NextStepGroupIndex, isHeld: type is InGame_CompleteCasting or InGame_CompleteBiting or >= InGame_Up_5thDamagePin and <= InGame_Tension_Combo);
+            if (isDone)
+                SetTutorialChapter(next.NextStepGroupIndex,
+                    isHeld: type is InGame_CompleteCasting or InGame_CompleteBiting or >= InGame_Up_5thDamagePin and <= InGame_Tension_Combo);
         }
     }
 
@@ -131,10 +141,11 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         inGameUi?.tutorialInfo.SetTutorialConditionCount(tutorialConditionCount);
     }
 
-    // The player has read all lines of a group.
+    // Called when the player has read all lines of a step group.
     internal void EndStepGroup(tb_TutorialChapter last)
     {
-        if (last.LastStory == 1 && nowChapterIndex == lastChapterIndex) StepUp(ShowReward);         // until the server has heard of it, the last line stays, and can be tapped again
+        // Until the server has heard that the chapter is over, its last line stays and can be touched again.
+        if (last.LastStory == 1 && nowChapterIndex == lastChapterIndex) StepUp(ShowReward);
         else
         {
             ClosePopup();
@@ -164,13 +175,13 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         Stop();
     }
 
-    // The first time pays.
+    // Shows the reward of a chapter, which the player gets only once.
     void ShowReward()
     {
         bool isFirst = nowChapterIndex == 1;
         ClosePopup();
-        FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward)
-            .Open(nowChapterIndex, CV_Localization.GetText("Tutorial_Popup_RewardGet", eTextCategory.Tutorial), () => SetCompleteTutorialChapter(isFirst));
+        FlowNavigationHelper.PushPopup<Popup_TutorialReward>(ePopupUi.Popup_TutorialReward).Open(
+            nowChapterIndex, CV_Localization.GetText("Tutorial_Popup_RewardGet", eTextCategory.Tutorial), () => SetCompleteTutorialChapter(isFirst));
     }
 
     // Tells the server that a chapter is over.
@@ -195,7 +206,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         });
     }
 
-    // Leaves the play, whatever the server says: a lesson that is over, or given up, has nothing more to show.
+    // Leaves the play, whatever the server says: a lesson that is over or given up has nothing more to show.
     public void SetCompleteTutorialChapter(bool _goToLobby)
     {
         ClosePopup();
@@ -204,7 +215,8 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     IEnumerator CoLeave(bool goToLobby)
     {
-        if (CV_App.Instance.IsConnectServer()) yield return StageSelectService.Spawn().Request().OnSuccess(Data.playerData.UpdateStageExtra).OnError(static _ => { });
+        if (CV_App.Instance.IsConnectServer())
+            yield return StageSelectService.Spawn().Request().OnSuccess(Data.playerData.UpdateStageExtra).OnError(static _ => { });
         Stop();
         isTutorialPrologue = goToLobby;
         FlowNavigationHelper.ChangeScene(eScene.Lobby, goToLobby ? null : new() { ["sub_page"] = ePageUi.SelectMap_Ui });
@@ -220,7 +232,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             FlowNavigationHelper.PushPopup<Popup_ContentsTutorial>(ePopupUi.Popup_ContentsTutorial).Open(type);
     }
 
-    // It is explained again until the server has heard that it was.
+    // A screen is explained again each time it opens until the server has heard that the player has read it.
     internal void SetContentsTutorialSeen(eContentsTutorialType type, Action next)
     {
         if (!CV_App.Instance.IsConnectServer()) return;
@@ -228,7 +240,9 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         service.Context.contents_type = (int)type;
         service.Request().OnSuccess(reply =>
         {
-            if (reply.contentstutorial is { } told && contentsTutorialList.Find(content => content.contents_type == told.contents_type) is { } known) known.contents_state = told.contents_state;
+            if (reply.contentstutorial is { } told
+                && contentsTutorialList.Find(content => content.contents_type == told.contents_type) is { } known)
+                known.contents_state = told.contents_state;
             next();
         });
     }
