@@ -4,7 +4,7 @@ using Brinecast.Contract;
 using Brinecast.Engine;
 using Brinecast.Server;
 
-// A world is the current one of its process: tests that run one don't run side by side.
+// A process can have only one current world. So tests run one after the other.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
 namespace Brinecast.Tests;
@@ -12,7 +12,7 @@ namespace Brinecast.Tests;
 /// <summary>A world without a window for one test. The test fails when an error was logged that it didn't expect.</summary>
 public abstract class GameTest : IDisposable
 {
-    /// <summary>An hour ahead of the server's, and in summer two.</summary>
+    /// <summary>The player's time zone: an hour ahead of the server's, and two in summer.</summary>
     static readonly TimeZoneInfo Zone = TimeZoneInfo.CreateCustomTimeZone("Harbour", TimeSpan.FromHours(1), null, null, null,
     [
         TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
@@ -21,14 +21,14 @@ public abstract class GameTest : IDisposable
 
     protected World World { get; } = new(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero), Zone)) { Random = new(1) };
     protected HeadlessHost Host { get; }
-    /// <summary>An empty one; its folder appears with the first thing that is kept.</summary>
+    /// <summary>An empty profile. Its folder is made when the first thing is stored in it.</summary>
     protected Profile Profile { get; } = new(Path.Combine(Path.GetTempPath(), $"brinecast-{Guid.NewGuid():N}"));
     readonly List<string> _errors = [];
     readonly List<GameServer> _servers = [];
 
     protected GameTest()
     {
-        Environment.SetEnvironmentVariable("LC_ALL", "en_US.UTF-8");   // whatever system the tests run on, the player's is this one
+        Environment.SetEnvironmentVariable("LC_ALL", "en_US.UTF-8");   // the player's system is English, whatever system the tests run on
         Host = new HeadlessHost(World);
         World.Set(Profile);
         Log.Written += Listen;
@@ -46,7 +46,9 @@ public abstract class GameTest : IDisposable
         return server;
     }
 
-    /// <summary>A player taps the one button of the view that has this name (<see cref="Finding.Buttons"/>), and the game goes on for a second.</summary>
+    /// <summary>
+    /// A player taps the one button of the view that has this name (<see cref="Finding.Buttons"/>), and the game goes on for a second.
+    /// </summary>
     protected void Press(Component view, string name)
     {
         var buttons = view.Buttons();
@@ -54,7 +56,7 @@ public abstract class GameTest : IDisposable
         Assert.True(found.Length == 1, $"{found.Length} buttons are called '{name}' in {view}. There are: {string.Join(", ", buttons.Select(named => named.Key))}.");
         var button = found[0];
         Assert.True(button.IsInteractable, $"'{name}' in {view} is switched off.");
-        Stage.Current.Layout();                                      // nobody draws
+        Stage.Current.Layout();                                      // drawing would do this, but a test draws nothing
         Assert.False(Stage.Current.IsBlocked, $"The game takes no touches, not even on '{name}' in {view}.");
         var touched = Stage.Current.Hit(button.Middle());
         Assert.True(touched == button, $"A finger on '{name}' in {view} touches {touched}.");
@@ -69,7 +71,7 @@ public abstract class GameTest : IDisposable
 
     protected bool HasErrors => _errors.Count > 0;
 
-    /// <summary>Takes one logged error back, which has to contain the text.</summary>
+    /// <summary>Says that an error with this text was to be expected, so that the test doesn't fail by it. Fails if there was none.</summary>
     protected void ExpectError(string part)
     {
         int index = _errors.FindIndex(e => e.Contains(part));
@@ -81,7 +83,7 @@ public abstract class GameTest : IDisposable
     {
         World.Dispose();
         foreach (var server in _servers) server.Dispose();
-        TableSet.Published = new();                                  // a test may have given the client tables
+        TableSet.Published = new();                                  // the next test begins without tables
         if (Directory.Exists(Profile.Folder)) Directory.Delete(Profile.Folder, recursive: true);
         Log.Written -= Listen;
         Assert.True(_errors.Count == 0, string.Join("\n", _errors));
@@ -104,6 +106,6 @@ static class Finding
         }))
         .Where(part => part is { Button: not null, Name: not (null or "") }).ToLookup(part => part.Name!, part => part.Button);
 
-    /// <summary>The pixel in its middle.</summary>
+    /// <summary>The pixel in the middle of a widget.</summary>
     public static Vector2 Middle(this Widget widget) => Vector2.Transform(widget.Extent / 2, widget.ToScreen);
 }

@@ -13,7 +13,7 @@ public class PeopleTests : GameTest
     [Fact]
     public void Partners_know_every_state_and_stay_whole_in_all_of_them()
     {
-        foreach (int partner in new[] { 70001, 70002, 70003, 70009 })             // the last has no ways of her own
+        foreach (int partner in new[] { 70001, 70002, 70003, 70009 })             // the last has no motions of her own
         {
             var body = Blueprints.Find($"{Parts}NPC_{partner}")!.Make();
             Assert.True(body.GetComponentsInChildren<MeshRenderer>().All(part => part.Shape!.IsWhole()), $"{partner} has corners that are nowhere");
@@ -48,7 +48,7 @@ public class PeopleTests : GameTest
 
     [Theory]
     [InlineData("NPC_Weapon_311", true)]
-    [InlineData("Flying_Weapon_311", false)]                         // the play itself moves it over the water
+    [InlineData("Flying_Weapon_311", false)]                         // the game itself moves this one across the water
     public void What_a_partner_throws_leaves_the_hand_but_not_the_water(string name, bool leaves)
     {
         var weapon = Blueprints.Find("Prefabs/0_Pool/Partner/Weapon/" + name)!.Make();

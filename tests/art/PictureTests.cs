@@ -10,7 +10,7 @@ public sealed class PictureTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    // Takes a picture with the game in a process of its own.
+    // Starts the game in a process of its own, which takes a picture of itself and ends.
     (int Answer, string Errors) Shoot(string display)
     {
         // Without -f, xvfb-run makes a folder for that file, and answers 5 when it can't take that away again.

@@ -22,7 +22,7 @@ public class SoundBookTests
                 sum += samples[i];
                 if (i >= channels) step = Math.Max(step, Math.Abs(samples[i] - samples[i - channels]));
             }
-            // a sum that went wrong anywhere (not a number) leaves the clip silent
+            // A sample that is not a number would leave the whole clip silent.
             if (peak is < 27000 or > 28000) faults.Add($"{name} peaks at {peak}");
             if (Math.Abs(sum / samples.Length) > 300) faults.Add($"{name} is off centre by {sum / samples.Length}");
             if (sound.Loop ? sound.Clip.Seconds is < 0.5f or > 60 : sound.Clip.Seconds is < 0.05f or > 7) faults.Add($"{name} takes {sound.Clip.Seconds} s");

@@ -12,13 +12,13 @@ public class WaterTests : GameTest
         foreach (int stage in Enumerable.Range(500, 14))
         {
             var world = Blueprints.Find($"Prefabs/0_Pool/Map/World_{stage}")!.Make();
-            Host.Run(0.1f);                                          // so that what moves is in its place
+            Host.Run(0.1f);                                          // things that move by themselves need a moment to take their places
             var solid = world.GetComponentsInChildren<MeshRenderer>().Where(r => r.Pass == Pass.Solid).ToArray();
             Assert.All(world.GetComponentsInChildren<MeshRenderer>(),
                 r => Assert.True(r.Shape!.IsWhole(), $"{r.Object.Name} of {stage} has corners that are nowhere"));
             int triangles = solid.Sum(r => r.Shape!.Triangles.Length / 3);
             Assert.True(triangles is > 500 and < 40_000, $"{stage} has {triangles} triangles");
-            // A fish swims 15 degrees to either side, and the coast gives way to it from 36 on.
+            // A hooked fish swims up to 15 degrees to either side of the boat, and up to z = 36 nothing may stand in its way.
             var inTheWay = solid.SelectMany(r => r.Shape!.Points, (r, p) => r.Object.ToWorldPoint(p))
                 .Where(p => p.Y is > 0.5f and < 4 && p.Z is > 3 and < 36 && MathF.Abs(p.X) < 0.27f * (p.Z + 3.6f));
             Assert.True(!inTheWay.Any(), $"{stage} has something at {inTheWay.FirstOrDefault()}");

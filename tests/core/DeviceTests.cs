@@ -30,7 +30,7 @@ public class DeviceTests : GameTest
         Assert.Equal("900150983cd24fb0d6963f7d28e17f72", DeviceUniqueIdentifier.ToMd5("abc"));
     }
 
-    // Either file is enough, and the player's settings have nothing to do with it.
+    // The installation is known again by either of its two files, and needs nothing of the player's settings.
     [Theory, InlineData("installation"), InlineData("installation.copy"), InlineData("settings.key")]
     public void An_installation_survives_a_damaged_file(string file)
     {

@@ -38,7 +38,7 @@ public class LocalizationTests : GameTest
         Assert.Equal(text, CV_Localization.Format("Common_Lack", eTextCategory.Common, lacking));
     }
 
-    // A server may send any text.
+    // Texts may come from a strange server, so a format in them must not be able to fill the memory.
     [Theory, InlineData("{0:D3}", "007"), InlineData("{0:D1000}", "{0:D1000}"), InlineData("{0} {0,-99999}", "{0} {0,-99999}")]
     public void No_text_makes_a_number_endless(string text, string shown)
     {

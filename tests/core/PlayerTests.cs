@@ -20,19 +20,21 @@ public class PlayerTests : GameTest
         Assert.Equal((3, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));
         Assert.Equal((70, 17, 20, 2, "Wren", 35), (Player.GetCoin(), Player.GetHook(), Player.MaxHook.CurrentValue, Data.GetPlayerTier(), Data.nickName, Data.GetInventorySlotCount()));
 
-        var reminder = LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook)!;                   // two whole periods after the next hook
+        // 3 hooks are missing: the next one comes in 100 seconds, the other two 600 seconds later each.
+        var reminder = LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook)!;
         Assert.Equal(1300, (reminder.PushTime - CV_Time.GetNowUtc()).TotalSeconds);
         Player.UpdatePlayer(new() { level = 99, exp = 4950, hook = 20 });
         Assert.Null(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
-        Assert.Equal((50, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));    // the last level of the table
+        // The table has no higher level, so this one stays full.
+        Assert.Equal((50, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));
     }
 
     [Theory]
     [InlineData(5, 11, 6, 599)]
     [InlineData(5, 610, 7, 600)]
     [InlineData(5, 9, 5, 1)]
-    [InlineData(19, 1900, 20, 510)]                      // no more than fit
-    [InlineData(25, 1900, 25, 10)]                       // bought ones beyond that stay
+    [InlineData(19, 1900, 20, 510)]                      // no more come back than the player can have
+    [InlineData(25, 1900, 25, 10)]                       // more were bought, and those stay
     public void Hooks_come_back_while_the_window_is_away(int hooks, int secondsAway, int hooksAfter, int remainAfter)
     {
         _ = CV_App.Instance;
@@ -53,7 +55,7 @@ public class PlayerTests : GameTest
         Host.Step();
         Player.UpdatePlayer(new() { level = 1, hook = 5, hook_charge_remain = 10 });
         var pace = new Pace(World);
-        pace.Follow(TimeSpan.FromSeconds(4));                        // a slow moment is no pause
+        pace.Follow(TimeSpan.FromSeconds(4));                        // a few seconds are a slow moment, not a sleep
         Assert.Equal(5, Player.GetHook());
         pace.Follow(TimeSpan.FromHours(8));
         Assert.Equal(20, Player.GetHook());
@@ -84,7 +86,7 @@ public class PlayerTests : GameTest
         Assert.Empty(LiveOpsWrapper.Instance.LocalPushes);
     }
 
-    // The next start after a crash finds what is written by now.
+    // Reminders have to be on the disk at any time, as the game may crash.
     [Fact]
     public void Reminders_are_written_down_as_they_change()
     {
@@ -120,10 +122,10 @@ public class PlayerTests : GameTest
         Host.Step();
         LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 1, ePushId.FullHook);
         LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_MasterCup_Start", 100, ePushId.MastercupStart, "MasterCup/MasterCup_Title_1");
-        World.SetPaused(true);                                       // minimised: no steps
+        World.SetPaused(true);                                       // a minimised game takes no steps
         Assert.True(SpinWait.SpinUntil(() => !desk.Told.IsEmpty, 10_000));
         World.SetPaused(false);
-        World.Get<Screen>().IsInFront = false;                       // behind others
+        World.Get<Screen>().IsInFront = false;                       // another window is in front of the game
         Host.Run(102);
         Assert.Equal(["Hronk.", $"not {ePushId.FullHook}", "The Long Pull has begun!"], desk.Told);
         Assert.False(CV_UiManager.Instance.notifyMessage.Active);

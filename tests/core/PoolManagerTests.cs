@@ -58,7 +58,7 @@ public class PoolManagerTests : GameTest, ILoadingStepper
     {
         var pools = CV_PoolManager.Instance;
         var rod = pools.Spawn(ePoolMgrCategory.Object, "RodContainer");
-        pools.DeSpawn(ePoolMgrCategory.Ui, rod);                     // not one of its own
+        pools.DeSpawn(ePoolMgrCategory.Ui, rod);                     // the rod belongs to another pool, so this does nothing
         Assert.True(rod.IsActive);
         pools.DeSpawn(ePoolMgrCategory.Object, rod);
         Assert.Same(rod, pools.Spawn(ePoolMgrCategory.Object, "RodContainer"));

@@ -6,7 +6,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
 
-// The game and its server, over HTTP.
+// What the game and its server have saved is there again after a new start. They speak over HTTP, as in the real game.
 public class SavedStateTests : GameTest
 {
     GameServer Start(World world, int port = 0) => GameServer.Start(new()

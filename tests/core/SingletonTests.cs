@@ -24,7 +24,7 @@ public class SingletonTests : GameTest
         Assert.Single(World.Scenes.Loaded.SelectMany(s => s.Roots), r => r.Name == "Root");
 
         root.Object.DestroyNow();
-        Assert.Equal("Root", Root.Instance.Object.Name);             // made anew
+        Assert.Equal("Root", Root.Instance.Object.Name);             // a new one is made in place of the destroyed one
         Load("entry");
         Assert.Equal("", Root.Instance.Address);
 

@@ -74,7 +74,7 @@ public class SoundTests : GameTest
         (bool, bool) Muted() => (mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects));
     }
 
-    // What each does to a tune and an effect that play: which are muted, which still go on, and how loud the effect is.
+    // A tune and an effect play. For each operation: which of them are muted then, which still go on, and how loud the effect is.
     static readonly Dictionary<string, (Action<CV_Sound> Do, string Muted, string Playing, float Volume)> Operations = new()
     {
         ["nothing"] = (_ => { }, "", "music effect", 1),
@@ -102,7 +102,7 @@ public class SoundTests : GameTest
         var mixer = World.Get<Mixer>();
         Assert.Equal((muted, playing, volume), (List(mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects)),
             List(_sound.IsPlaying(eSound.BGM_Fighting), _sound.IsPlaying(eSound.FX_Rod_Spool)), _sound.GetGroupVolume(eSound.FX_Rod_Spool)));
-        _sound.PlayBgm(eSound.BGM_Fighting);                        // starts again only after a stop
+        _sound.PlayBgm(eSound.BGM_Fighting);                        // a tune that still plays isn't started again
         Assert.Equal(operation == "stop a bus" ? 2 : 1, _heard.Count(what => what == "play BGM_Fighting"));
 
         static string List(bool music, bool effect) => $"{(music ? "music" : "")} {(effect ? "effect" : "")}".Trim();
@@ -127,7 +127,7 @@ public class SoundTests : GameTest
         Assert.Null(vibrator.BuzzedFor);
     }
 
-    // Seconds of buzzing in ten.
+    // For how many of ten seconds each pattern buzzes.
     [Theory]
     [InlineData(nameof(CV_Vibration.Drag), 0.63)]
     [InlineData(nameof(CV_Vibration.Bite), 1.7)]

@@ -9,7 +9,7 @@ public class StorageTests : GameTest
 {
     string SettingsFolder => Profile.PathOf("settings");
 
-    // As after a new start of the program.
+    // Checks what a new start of the program finds on the disk.
     void Restart(Action check)
     {
         using var world = new World(new GameClock(World.Clock.GetUtcNow()));
@@ -32,7 +32,7 @@ public class StorageTests : GameTest
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Profile.PathOf("settings.key")));
     }
 
-    // Each kind of value: its setter, and how to tell that it is there again.
+    // For each kind of value: how it is stored, and how to tell that it can be read again.
     static readonly Dictionary<string, (Action Set, Func<bool> IsKept)> Kinds = new()
     {
         ["Int"] = (() => CV_PlayerPrefs.SetIntArray("k", [int.MinValue, 7]), () => CV_PlayerPrefs.GetIntArray("k") is [int.MinValue, 7]),

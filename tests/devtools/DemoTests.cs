@@ -35,7 +35,7 @@ public class DemoTests : GameTest
         {
             fire.Tap();
             Host.Run(4);
-            fire.Tap();                                              // not drawn yet
+            fire.Tap();                                              // too soon: the bow isn't drawn again yet
             Host.Run(2);
             fire.Tap();
             Host.Run(0.1f);
@@ -79,7 +79,7 @@ public class DemoTests : GameTest
         Touch(new(100, 300), new(102, 300));
         Touch(new(100, 300), new(400, 300));
         Touch(new(500, 1000), new(500, 1000));
-        Assert.Equal(["2", "500, 280"], Texts(demo)[1..3]);          // counted up from the bottom
+        Assert.Equal(["2", "500, 280"], Texts(demo)[1..3]);          // y is counted from the bottom up
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class DemoTests : GameTest
         var demo = Show<QM_Fishing>();
         var (message, ring) = (demo.Object.GetComponentInChildren<Label>()!, demo.Object.GetComponentsInChildren<Panel>().Last());
         World.Input.MoveTo(new(360, 700));
-        for (int i = 0; i < 5 && !ring.Active; i++)                  // one in ten finds no fish
+        for (int i = 0; i < 5 && !ring.Active; i++)                  // one throw in ten finds no fish
         {
             World.Input.Type("f");
             Host.RunUntil(() => ring.Active, 11);

@@ -10,7 +10,7 @@ public class FilesTests : GameTest
     const string Dot = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==";
 
     const string Jpeg = "/9j/2wBDAAEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQEBAQH/xAAUAAEAAAAAAAAAAAAAAAAAAAAA/8QAFBABAAAAAAAAAAAAAAAAAAAAAP/AABEIAEAAQAMBEQACEQADEQD/2gAMAwEAAgADAAA/AAAA/9k=";
-    const int JpegFrame = 115, JpegWidth = 122, JpegScan = 134;      // where these are in it
+    const int JpegFrame = 115, JpegWidth = 122, JpegScan = 134;      // the places of these parts in the file
 
     [Fact]
     public void Only_listed_content_can_be_read()
@@ -86,7 +86,7 @@ public class FilesTests : GameTest
         byte[] jpeg = Convert.FromBase64String(Jpeg), broad = [.. jpeg], filler = new byte[0xfefe];
         Assert.Equal(64, Pixels.Decode(jpeg)!.Width);
         broad[JpegWidth] = 0x10;
-        jpeg[JpegFrame..].CopyTo(filler, 0xe0fc);                    // here comes a reader who takes the 0xff that only fills up for a segment
+        jpeg[JpegFrame..].CopyTo(filler, 0xe0fc);                    // a decoder that doesn't skip filling bytes goes on reading here
         var bombs = new Dictionary<string, byte[]>
         {
             ["is huge"] = Png(("IHDR", Head(0x7f000001)), ("IDAT", Packed(5))),

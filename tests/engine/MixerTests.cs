@@ -18,7 +18,7 @@ public class MixerTests : GameTest
     {
         var button = _mixer["FX_BT_Ok"];
         var reel = _mixer["FX_Rod_Spool"];
-        World.TimeScale = 0.1f;                                       // sounds keep their pace in slow motion
+        World.TimeScale = 0.1f;                                       // slow motion must not slow sounds
         button.Play();
         reel.Play();
         Host.Run(0.4f);
@@ -59,10 +59,11 @@ public class MixerTests : GameTest
         _mixer["BGM_Enter"].Play();
         Host.Run(1);
         _mixer.ForgetOldMusic();
-        Assert.Same(harbour, Clip("BGM_Theme_70001"));                // who soon comes back needn't wait
+        // A tune that ended a moment ago is still kept, as the player may soon come back.
+        Assert.Same(harbour, Clip("BGM_Theme_70001"));
         _mixer.ForgetOldMusic();
         Assert.NotSame(harbour, Clip("BGM_Theme_70001"));
-        Assert.Same(water, Clip("BGM_Enter"));                        // it still plays
+        Assert.Same(water, Clip("BGM_Enter"));                        // a tune that still plays is kept
     }
 
     [Fact]

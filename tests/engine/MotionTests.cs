@@ -35,7 +35,7 @@ public class MotionTests : GameTest
         Near(default, _fish.Position);
         Tween.Spin(_fish, new(0, 360, 0), 4).Loop();
         Host.Run(41);
-        Near(Vector3.Transform(Vector3.UnitX, Pose.FromAngles(0, 0, 7)), _fish.Forward);   // turned about its own tilted mast
+        Near(Vector3.Transform(Vector3.UnitX, Pose.FromAngles(0, 0, 7)), _fish.Forward);   // it turned about its own axis, which is tilted
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public class MotionTests : GameTest
         rod.Ended += name => _log.Add(name + " ended");
         rod.SetInteger("Rod_Action", (int)RodAction.casting);
         Host.Run(0.4f);
-        rod.SetInteger("Rod_Action", 0);                             // asks for nothing, though a state has that number
+        rod.SetInteger("Rod_Action", 0);                             // 0 asks for no state, though a state has that number
         rod.Play("somersault");
         Assert.Equal("casting", rod.State);
         Assert.InRange(_fish.LocalPosition.X, 0.35f, 0.45f);
@@ -126,7 +126,8 @@ public class MotionTests : GameTest
         Assert.Equal("casting_loop", rod.State);
         Assert.Equal(["throw", "out", "casting ended", "swing", "swing"], _log);
 
-        for (int i = 0; i < 45; i++)                                 // asked for in every frame it still goes on into its loop
+        // A state that is asked for in every frame still goes on into the one that follows it.
+        for (int i = 0; i < 45; i++)
         {
             rod.SetInteger("Rod_Action", -1);
             rod.SetInteger("Rod_Action", (int)RodAction.tug);

@@ -29,20 +29,20 @@ public class PoolTests : GameTest
         pool.Despawn(first, 1);
         Host.Run(0.5f);
         pool.Despawn(first);
-        pool.Despawn(first);                                         // once more does no harm
+        pool.Despawn(first);                                         // giving it back twice does no harm
         Assert.False(first.IsActive);
         Assert.Same(pool.Group, first.Parent);
 
         Assert.Same(first, pool.Spawn("Bubble"));
         Assert.NotSame(first, pool.Spawn("Bubble"));
         Host.Run(3);
-        Assert.True(first.IsActive);                          // the delay of the first use is forgotten
+        Assert.True(first.IsActive);                          // the delayed despawn of its first use no longer counts
         Assert.Equal((Vector3.Zero, new Vector3(2), 0), (first.Position, first.LocalScale, first.GetComponent<Bubble>()!.Pops));
 
         pool.Despawn(first, 1);
         Host.Run(1.1f);
         Assert.False(first.IsActive);
-        first.DestroyNow();                                          // with a scene, say
+        first.DestroyNow();                                          // as happens when a scene is closed
         Assert.True(pool.Spawn("Bubble").IsAlive());
         Assert.Throws<ArgumentException>(() => pool.Spawn("Anchor"));
         new SpawnPool("Other").Despawn(first);

@@ -5,7 +5,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// The fight alone: no server, and the fish that is wanted bites at once.
+// Tests of the fight alone: there is no server, and the test chooses the fish that is on the hook.
 public sealed class FightTests : GameTest
 {
     const int Anchovy = 50101, Barracuda = 50105, OldThursday = 51206;
@@ -32,7 +32,7 @@ public sealed class FightTests : GameTest
 
     void WaitFor(string what, Func<bool> condition, float limit = 30) => Assert.True(Host.RunUntil(condition, limit), $"No {what}: {Page.nowStatus}, {Page.nowFightingEvent}");
 
-    // Holds the reel until the tension is there, or lets it fall.
+    // Holds or releases the reel until the tension has that value, and returns how often the fish was hit on the way.
     int HitsUntil(float tension)
     {
         var (hits, damage) = (0, Page.totalFishDamage);
@@ -51,11 +51,11 @@ public sealed class FightTests : GameTest
     {
         Host.Run(0.4f);                                          // the fish comes down from its leap
         HitsUntil(150);
-        Assert.Equal(3, HitsUntil(700));                         // 20, 40 and 60 %
+        Assert.Equal(3, HitsUntil(700));                         // the damage lines at 20, 40 and 60 % of the bar
         Assert.Equal(0, HitsUntil(550));
         Assert.Equal(0, HitsUntil(700));
         Assert.Equal(0, HitsUntil(350));
-        Assert.Equal(2, HitsUntil(700));                         // 40 %, and so 60 % again
+        Assert.Equal(2, HitsUntil(700));                         // the line at 40 %, and after it the one at 60 % may hit again
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class FightTests : GameTest
         Assert.Equal(TableData.Instance.GetTbTensionDamageList(0).Select(row => row.PositionRate / 100f), Page.tensionBar.tensionDamageLinePosionRate);
     }
 
-    // Full fever is for the partner's skill or for tapping; either way the fight goes on.
+    // A full fever can be spent on the partner's skill, or on tapping. The fight has to go on after both.
     [Theory]
     [InlineData(eFightingEvent.RunAway_pinMove)]
     [InlineData(eFightingEvent.Fever_start)]
@@ -157,7 +157,7 @@ public sealed class FightTests : GameTest
         WaitFor("stopped pin", () => Page.nowFightingEvent == eFightingEvent.RunAway_pinStop, 1.2f);
     }
 
-    // A fish that gives up between the warning and the skill needs none.
+    // After the warning comes the partner's skill, unless the fish has given up in the meantime.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -185,7 +185,7 @@ public sealed class FightTests : GameTest
         Host.Run(0.5f);
         Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
         Page.fish!.SetFishDie();
-        Host.Run(1.2f);                                          // the skill's ring has caught up
+        Host.Run(1.2f);                                          // the ring around the skill's button needs a moment to fill
         Assert.Equal((false, false, false), Offered());
         Page.fish.SetResurrection(100);
         Assert.Equal((true, true, true), Offered());
@@ -216,7 +216,7 @@ public sealed class FightTests : GameTest
         Assert.False(IsRed());
     }
 
-    // The rod, the view and the sounds would go on as if somebody still reeled.
+    // An interruption has to release the reel, or rod, camera and sounds would go on as if the player still reeled.
     [Fact]
     public void What_interrupts_the_fight_takes_the_reel_with_all_that_hangs_on_it()
     {
@@ -255,7 +255,7 @@ public sealed class FightTests : GameTest
         Assert.Equal(eInGameStatus.Fighting, Page.nowStatus);
     }
 
-    // The reel was last held while the fish had turned the tension upside down.
+    // The fish had reversed the tension when the reel was held last. That must not count any more once the fish is beaten.
     [Fact]
     public void A_fish_that_the_fever_has_beaten_is_soon_at_the_boat()
     {
@@ -286,7 +286,7 @@ public sealed class FightTests : GameTest
         Assert.Equal(0, cheer.Alpha);
     }
 
-    // Red that flashes over so much of the window can set off a fit.
+    // The red warning covers much of the window. If it flashed, it could set off an epileptic fit.
     [Fact]
     public void The_warning_stays_on_while_the_tension_swings_around_its_edge()
     {
@@ -303,7 +303,7 @@ public sealed class FightTests : GameTest
     }
 
     [Theory]
-    [InlineData(Anchovy, 10000, 720, 1280)]                      // as long as in the first lesson
+    [InlineData(Anchovy, 10000, 720, 1280)]                      // 10000 is its length in the first lesson
     [InlineData(OldThursday, 300000, 1600, 900)]
     [InlineData(OldThursday, 300000, 400, 900)]
     public void A_fish_that_leaps_is_seen_whole(int fish, int length, int width, int height)
@@ -463,13 +463,14 @@ public sealed class FightTests : GameTest
         var prey = Page.fish!;
         prey.nowDistance = 0;
         Host.Run(0.1f);
-        Assert.Equal(eInGameStatus.Fighting, Page.nowStatus);  // it can't be landed first
+        Assert.Equal(eInGameStatus.Fighting, Page.nowStatus);  // the prey can't be landed before the predator comes
         for (int perfects = 1; perfects <= 5; perfects++) Page.tensionBar.SetComboCount(perfects);
         Page.tensionBar.nowTensionValue = 900;
-        prey.AddHp(-2 * prey.maxHp);                             // nor beaten
+        prey.AddHp(-2 * prey.maxHp);                             // nor can it be beaten
         Assert.False(prey.IsDie());
         WaitFor("predator", () => Page.nowStatus == eInGameStatus.Predation, 2);
-        Assert.Equal((false, 0), (Page.Object.Find("Warning")!.IsActive, Page.highComboEffect.Alpha));          // neither lies over its scene
+        // Neither the warning nor the combo covers the predator's scene.
+        Assert.Equal((false, 0), (Page.Object.Find("Warning")!.IsActive, Page.highComboEffect.Alpha));
         WaitFor("bite", () => Page.fish!.Object.Parent?.Name == "Fish_root", 3);
         WaitFor("fight", () => Page.nowStatus == eInGameStatus.Fighting);
         Assert.Equal((Barracuda, Barracuda), (Page.fish!.tbFish.Index, Data.fishData.tbFish.Index));
@@ -477,6 +478,6 @@ public sealed class FightTests : GameTest
         Assert.True(prey.IsDestroyed);
         Assert.Equal(1, Time.Scale);
         Host.Run(1.5f);
-        Assert.Equal(-1, Page.fish.fishParent.Position.Y);       // it swims
+        Assert.Equal(-1, Page.fish.fishParent.Position.Y);       // the predator swims below the surface
     }
 }

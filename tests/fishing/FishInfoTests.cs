@@ -6,12 +6,13 @@ namespace Brinecast.Tests;
 
 public sealed class FishInfoTests : FishingTest
 {
-    // Metres decide, whatever the player measures in.
+    // The length of line that is out counts in metres, whatever unit the player sees.
     [Theory]
     [InlineData(CV_Enum.eInGameType.Stage, CV_Enum.eUnitType.cm, 0.999f, Fighting)]
     [InlineData(CV_Enum.eInGameType.Stage, CV_Enum.eUnitType.ft, 0.999f, Fighting)]
     [InlineData(CV_Enum.eInGameType.Stage, CV_Enum.eUnitType.ft, 1, Fish_escape)]
-    [InlineData(CV_Enum.eInGameType.MasterCup, CV_Enum.eUnitType.cm, 1.2f, Fighting)]        // in the damage race no line is too long
+    // In this cup only damage counts, and no fish is lost by a long line.
+    [InlineData(CV_Enum.eInGameType.MasterCup, CV_Enum.eUnitType.cm, 1.2f, Fighting)]
     public void A_fish_that_has_pulled_out_the_whole_line_is_gone(CV_Enum.eInGameType play, CV_Enum.eUnitType unit, float share, eInGameStatus expected)
     {
         Open();

@@ -3,7 +3,7 @@ using Brinecast.Server;
 
 namespace Brinecast.Tests;
 
-// The real game at a fishing play, with the real server.
+// For tests of a fishing play in the real game, with the real server.
 public abstract class FishingTest : GameTest
 {
     readonly GameServer _server;

@@ -8,7 +8,7 @@ public class PinTests
     [InlineData(350, 5, eCastResult.Good)]
     [InlineData(100, 109, eCastResult.Perfect)]
     [InlineData(100, 131, eCastResult.Miss)]
-    [InlineData(-1000, 805, eCastResult.Perfect)]            // the rings turn on and on: 1805 is 5
+    [InlineData(-1000, 805, eCastResult.Perfect)]            // the rings turn on and on: 1805 degrees are five turns and 5 degrees
     public void A_cast_is_as_good_as_the_pins_are_close(float inside, float outside, eCastResult expected) => Assert.Equal(expected, LW_InGameCast.Grade(inside, outside));
 
     [Theory]

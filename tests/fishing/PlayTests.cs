@@ -6,10 +6,10 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Tests;
 
-// Plays the real game against the real server.
+// Whole fishing plays in the real game, with the real server.
 public sealed class PlayTests : FishingTest
 {
-    // Every status that the play takes until the last one, with the game time for which it lasted.
+    // Runs the game until the play has the status `last`, and returns each status before it with the game time for which it lasted.
     List<(eInGameStatus Status, double Seconds)> Follow(eInGameStatus last, float limit = 30)
     {
         var seen = new List<(eInGameStatus, double)>();
@@ -23,7 +23,7 @@ public sealed class PlayTests : FishingTest
         return seen;
     }
 
-    // With a fish on the hook.
+    // Opens a play, casts, and waits until a fish is on the hook and the fight begins.
     void OpenFight()
     {
         Open();
@@ -47,7 +47,7 @@ public sealed class PlayTests : FishingTest
         foreach (var ((status, wanted), (_, lasted)) in expected.Zip(seen)) Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
     }
 
-    // The partner's pair is put away, and the player's appears.
+    // When the player takes the sunglasses, the partner's pair is hidden and the player's appears: nobody may see a jump.
     [Fact]
     public void The_sunglasses_stay_in_their_place_as_they_change_hands()
     {
@@ -104,7 +104,7 @@ public sealed class PlayTests : FishingTest
         WaitFor("the story", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory), 2);
     }
 
-    // The list tells again that it waits.
+    // The player has given the mission up. Only the list of missions shows it as waiting then.
     [Fact]
     public void A_mission_that_was_given_up_is_not_offered_again_on_the_way_back_from_the_bag()
     {
@@ -157,7 +157,7 @@ public sealed class PlayTests : FishingTest
         }
     }
 
-    // Hooks that are missing beside the cost, the wear of the line, fishes in the only tank, and the message that keeps the player from a cast.
+    // Each row: how many hooks the player has too few, the line's durability, the fishes in the only tank, and the message instead of a cast.
     [Theory]
     [InlineData(0, 1, 0, null)]
     [InlineData(1, 1, 0, "Common/Common_X_Lack_Question_Buy")]
@@ -230,7 +230,8 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(isAsked, FlowNavigationHelper.HasPopup(ePopupUi.InGame_PopupMenu));
     }
 
-    // With the space bar alone. Who reels until the line is taut and then gives way lands the fish; who never gives way, or never reels, loses even the very first.
+    // Played with the space bar alone: it is pressed while the tension is below the first number, and released above the second. Whoever never
+    // releases it, or never presses it, loses the fish.
     [Theory]
     [InlineData(0.51f, 0.85f, Fish_catch, Landing)]
     [InlineData(2, 2, Fish_escape, Fail)]
@@ -261,7 +262,7 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(1, Time.Scale);
     }
 
-    // By what the server says to it.
+    // Each row is a failed answer of the server.
     [Theory]
     [InlineData("""{"code":2001}""")]
     [InlineData("""{"code":1006}""")]
@@ -296,7 +297,8 @@ public sealed class PlayTests : FishingTest
         World.SetPaused(true);
         World.SetPaused(false);
         WaitFor("the pause", () => Time.Scale == 0);
-        var (tension, distance) = (_page.tensionBar.nowTensionValue = 870, _page.fish.nowDistance);       // letting go there would be a Perfect
+        // Releasing the reel at this tension would be a perfect release.
+        var (tension, distance) = (_page.tensionBar.nowTensionValue = 870, _page.fish.nowDistance);
         World.Input.Reel.Release();
         Host.Run(10);
         Assert.Equal((Fighting, hp, tension, distance), (_page.nowStatus, _page.fish.nowHp, _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
@@ -317,7 +319,8 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(1, Time.Scale);
     }
 
-    // Once each time that it is left, as without a window manager it may never be in front again.
+    // It pauses once each time that the player leaves the window. Without a window manager the window may never be in front again, and must still
+    // be playable.
     [Fact]
     public void Another_window_that_comes_to_the_front_pauses_a_fight_that_nobody_plays()
     {
@@ -368,7 +371,7 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(Cast_ready, _page.nowStatus);
     }
 
-    // Neither into the lobby nor into the next play, which the same page shows.
+    // All that a play has borrowed has to be given back, as the same page shows the next play.
     [Theory]
     [InlineData(Bite_ready)]
     [InlineData(Fighting)]
@@ -380,7 +383,7 @@ public sealed class PlayTests : FishingTest
         Follow(left);
         if (left == Fighting)
         {
-            _page.SetFightingEvent(eFightingEvent.RunAway_start);            // white haze, rushing water
+            _page.SetFightingEvent(eFightingEvent.RunAway_start);            // a white haze and the sound of rushing water
             WaitFor("the pin", () => _page.nowFightingEvent == eFightingEvent.RunAway_pinMove);
         }
         string[] effects = ["Water_Plop", "Water_Move", "Water_Drips"];
@@ -407,7 +410,7 @@ public sealed class PlayTests : FishingTest
         Assert.False(radar.active);
     }
 
-    // The falling line, not a picture, starts the wait.
+    // The wait for a bite begins when the line has fallen into the water, not when a picture has ended.
     [Fact]
     public void A_cast_ends_in_the_wait_for_a_bite()
     {
@@ -450,7 +453,7 @@ public sealed class PlayTests : FishingTest
         Assert.True(_page.partnerInfo.GetTotalPlayerAbility(CV_Enum.eAbilityType.AddDamage) >= bag.GetItemAbility(MuscleFizz, 0, CV_Enum.eAbilityType.AddDamage));
     }
 
-    // It closes by itself although the game is slowed, but not behind the pause.
+    // The card closes by itself after some real time, although the game is slowed meanwhile. A pause doesn't count.
     [Fact]
     public void The_strike_card_leads_into_the_fight_and_waits_while_the_game_is_paused()
     {

@@ -32,11 +32,11 @@ public sealed class ResultTests : FishingTest
     void Choose(string choice)
     {
         WaitFor("the choice", () => Choices.Contains(choice));
-        Host.Run(1);                                                 // whoever taps on chooses nothing
+        Host.Run(1);                                                 // the choice takes no taps at first, as a player may still tap from the fight
         Press(_page.fishingResult, choice);
     }
 
-    // Closes whatever lies over the play, stories too, until the next cast can begin.
+    // Closes all popups and stories over the play until the next cast can begin.
     void GoOn()
     {
         var closed = new List<ViewController>();
@@ -154,11 +154,13 @@ public sealed class ResultTests : FishingTest
 
     [Theory]
     [InlineData(Landing, "", """{"code":2004}""")]
-    [InlineData(Landing, "", "")]                                                                  // no answer at all
+    [InlineData(Landing, "", "")]                                                                  // the server doesn't answer at all
     [InlineData(Fail, "", """{"code":1006}""")]
     [InlineData(Fail, GiveUp, """{"code":2004}""")]
-    [InlineData(Landing, Keep, """{"code":1390}""", """{"code":2004}""")]                          // then it can't tell which fishes there are
-    [InlineData(Landing, Sell, """{"code":1000,"player":{"level":1}}""", """{"code":2004}""")]     // then not how the mission stands
+    // Keeping the fish fails, and then the list of fishes, too.
+    [InlineData(Landing, Keep, """{"code":1390}""", """{"code":2004}""")]
+    // Selling it works, but then the state of the mission can't be read.
+    [InlineData(Landing, Sell, """{"code":1000,"player":{"level":1}}""", """{"code":2004}""")]
     public void A_failed_request_leads_to_the_next_cast(eInGameStatus end, string choice, params string[] replies)
     {
         Hook();
@@ -178,7 +180,8 @@ public sealed class ResultTests : FishingTest
             Choose(choice);
         }
         GoOn();
-        Assert.True(broken.Requests.Count >= (replies[0] == "" ? 2 : replies.Length));           // more when somebody has called out, too
+        // There are more requests when a sudden mission came up, too.
+        Assert.True(broken.Requests.Count >= (replies[0] == "" ? 2 : replies.Length));
 
         void Break() => CV_App.Instance.serverUrl = broken.Address;
     }
@@ -241,7 +244,7 @@ public sealed class ResultTests : FishingTest
         Assert.True(Ask().Coins > coins);
     }
 
-    // On the button, on the window and beside it. None of them casts.
+    // Taps on the button, on the window and beside it. None of them may begin a cast by accident.
     [Theory]
     [InlineData(360, 1140)]
     [InlineData(360, 560)]
@@ -290,7 +293,7 @@ public sealed class ResultTests : FishingTest
         bool isDone = false;
         CV_PopupManager.PopupPlayerLevelUp(4, 1, () => isDone = true);
         Host.Run(0.5f);
-        Press(Top(), "OnTapAnywhere");                               // too early
+        Press(Top(), "OnTapAnywhere");                               // too early, so it does nothing
         Assert.IsType<Popup_LevelUp>(Top());
         Press(Top(), "OnTapAnywhere");
         foreach (string news in new[] { "Partners can go fishing on their own now!", "You can trade now!" })
@@ -331,7 +334,7 @@ public sealed class ResultTests : FishingTest
         Assert.Equal(0, Ask().Fishes);
     }
 
-    // While the shop is there, the play sleeps, and would never hear the server's answer.
+    // While the shop is open, the play sleeps. An answer of the server that comes then must not be lost.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

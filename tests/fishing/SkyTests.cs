@@ -6,7 +6,7 @@ namespace Brinecast.Tests;
 
 public sealed class SkyTests : GameTest
 {
-    // Names of the skies that are seen, with how clear they are.
+    // The skies that can be seen now, and how opaque each is, up to 255.
     static List<(string Name, int Alpha)> Seen() =>
         [.. SkyManager.Instance.skyRotObj.Children.Where(c => c.IsActive).Select(c => (c.Name, (int)c.GetComponent<MeshRenderer>()!.Tint.A)).Where(s => s.Item2 > 0)];
 
@@ -30,7 +30,7 @@ public sealed class SkyTests : GameTest
         }
 
         Host.Run(5.2f);
-        sky.SetSkyForLobby();                                        // stays as it is, once the change under way is over
+        sky.SetSkyForLobby();                                        // in the harbour the hour stays as it is, after the change that has begun
         Host.Run(3);
         string last = Assert.Single(Seen()).Name;
         Host.Run(20);

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// The aquarium as the player uses it, on the real server.
+// The aquarium as the player uses it, with the real server.
 public sealed class AquariumTests : LobbyTest
 {
     static FishTankViewModel Model => GameIoc.FishTankViewModel;
@@ -16,7 +16,7 @@ public sealed class AquariumTests : LobbyTest
         return request.GetResponseContext()!;
     }
 
-    // Until no tank has room.
+    // Catches and keeps fishes until no tank has room.
     void Fill()
     {
         while (Model.CheckExistEmptyFishTank())
@@ -46,7 +46,8 @@ public sealed class AquariumTests : LobbyTest
         Enter();
         Assert.Equal(fishes.Count, World.FindComponent<SchoolController>()!._roamers.Count);
         Page.SellFishes(eFishTankSellType.AllMaxFish);
-        fishes[2].maxGrowthTime = CV_Util.GetNowDateTime();          // while the player still reads the price
+        // This one is fully grown only while the player reads the price, so it isn't sold.
+        fishes[2].maxGrowthTime = CV_Util.GetNowDateTime();
         Press(ePopupUi.Popup_FishTankSellFish, "Sell");
         Assert.True(Host.RunUntil(Model.CheckExistEmptyFishTank));
         Assert.Equal(fishes.Where(fish => fish != fishes[1]), Model.GetHaveFishList());
@@ -61,7 +62,7 @@ public sealed class AquariumTests : LobbyTest
         static WaitForResponse<LockFishTankService.ResponseContext> LockFish(HaveFishInfo fish) => (WaitForResponse<LockFishTankService.ResponseContext>)Model.RequestLockFish(fish);
     }
 
-    // Buying a tank brings all fishes anew while the page still shows one of them.
+    // When a tank is bought, the server sends all fishes again, while the page still shows the old record of one.
     [Fact]
     public void A_fish_that_is_shown_can_be_locked_after_the_server_has_told_of_all_again()
     {
@@ -140,7 +141,7 @@ public sealed class AquariumTests : LobbyTest
         FishTankListUnit Tub() => Page.Object.GetComponentsInChildren<FishTankListUnit>(includeInactive: false).Single(cell => TextsOf(cell).Contains("Bathtub"));
         static string[] TextsOf(View view) => [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text).Where(text => text is not ("" or "!"))];
 
-        // The notice waits for the player.
+        // Checks that the notice stays until the player closes it.
         void Dismiss()
         {
             var notice = WaitFor<BasePopup>(ePopupUi.Popup);
@@ -151,7 +152,7 @@ public sealed class AquariumTests : LobbyTest
         }
     }
 
-    // Fishes of all sizes, startled now and then: none leaves the water, stands on its tail or jumps.
+    // Fishes of all sizes are startled now and then. None may leave the water, stand on its tail or jump from place to place.
     [Fact]
     public void A_school_keeps_to_its_room_and_gives_its_fishes_back()
     {
@@ -173,7 +174,7 @@ public sealed class AquariumTests : LobbyTest
                 before[fish] = at;
             }
         }
-        school.Middle = 4;                                           // they come along
+        school.Middle = 4;                                           // the room is moved, and the fishes have to come along
         Host.Run(15);
         Assert.All(school._roamers, fish => Assert.InRange(fish.Object.LocalPosition.X, 1.5f, 6.5f));
         var model = school._roamers[0].Object.Children[0];

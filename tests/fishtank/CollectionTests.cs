@@ -14,7 +14,7 @@ public sealed class CollectionTests : ServerTest
         {
             wanted.Remove(_angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.fish_idx);
             _angler.Succeed(new FishingSuccService());
-            _clock.Advance(TimeSpan.FromHours(1));                   // another hook
+            _clock.Advance(TimeSpan.FromHours(1));                   // long enough for another hook
         }
         Assert.Empty(wanted);
         var caughtAt = _clock.GetUtcNow().AddHours(-1).DateTime;

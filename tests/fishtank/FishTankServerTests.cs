@@ -5,7 +5,7 @@ namespace Brinecast.Tests;
 
 public sealed class FishTankServerTests : ServerTest
 {
-    // Lands a fish and keeps it: 50 coins or a little more, four times that after an hour.
+    // Lands a fish and keeps it. It is worth 50 coins or a little more, and four times that after it has grown for an hour.
     Fish Keep()
     {
         _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
@@ -25,7 +25,8 @@ public sealed class FishTankServerTests : ServerTest
         var half = _angler.Succeed(new SellFishTankService { Context = { user_fish_idx = first.idx } });
         Assert.Equal((coins + (first.coin + first.max_growth_coin) / 2, 1), (half.player.coin, half.aquarium.cur_count));
         _clock.Advance(TimeSpan.FromMinutes(30));
-        Assert.Equal(ResultCode.Success, Sell(second.idx, first.idx));                              // the first is gone already
+        // The first fish is sold already, which is no reason to refuse the other.
+        Assert.Equal(ResultCode.Success, Sell(second.idx, first.idx));
         Assert.Equal(half.player.coin + second.max_growth_coin, Coins);
         Assert.Equal(ResultCode.NotOwned, Sell(second.idx));
         Keep();
@@ -64,11 +65,12 @@ public sealed class FishTankServerTests : ServerTest
 
         var move = new MoveFishService { Context = { user_fish_idx = fish.idx, cur_aquarium_idx = 1, new_aquarium_idx = 2 } };
         var moved = _angler.Succeed(move);
-        Assert.Equal((2, fish.start_time, fish.max_time), (moved.fish.aquarium_idx, moved.fish.created, moved.fish.max_time));      // it grows on
+        // It goes on growing in the new tank.
+        Assert.Equal((2, fish.start_time, fish.max_time), (moved.fish.aquarium_idx, moved.fish.created, moved.fish.max_time));
         Assert.Equal([0, 1], moved.aquariums.Select(tank => tank.cur_count));
         var other = Keep();
         Assert.Equal(ResultCode.TanksAreFull, _angler.Ask(new MoveFishService { Context = { user_fish_idx = other.idx, new_aquarium_idx = 2 } }).code);
-        Assert.Equal(ResultCode.NotAllowed, Sell(fish.idx, other.idx));                             // from two tanks
+        Assert.Equal(ResultCode.NotAllowed, Sell(fish.idx, other.idx));                             // fishes of two tanks can't be sold together
 
         var extend = new BuyAquariumSlotService { Context = { aquarium_idx = 2 } };
         Assert.Equal((player.coin - 600, 3), (_angler.Succeed(extend).player.coin, Lobby().aquariums[1].slot_count));
@@ -78,7 +80,8 @@ public sealed class FishTankServerTests : ServerTest
         Assert.Equal([false, true], Lobby().aquariums.Select(tank => tank.selected));
     }
 
-    // The examples of the price list: half grown, and fully grown with a tank for the rarer currency.
+    // The tanks that the player owns change what a fish brings: the second one raises it, and with the third a grown fish is paid in another
+    // currency.
     [Fact]
     public void What_a_fish_brings_follows_its_growth_and_the_tanks()
     {

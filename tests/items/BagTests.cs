@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
 
-// The way from a worn-out rod to a better one, with the real server.
+// Mending, improving, trading and selling gear, with the real server.
 public class BagTests : LobbyTest
 {
     const int Rod = (int)eItemType.Rod;
@@ -50,11 +50,12 @@ public class BagTests : LobbyTest
         Assert.All(new[] { Rod, 2, 3, 4 }, type => Assert.Null(Bag.GetItemInfoForQuickEquipment(type)));
 
         int coins = GameIoc.PlayerViewModel.GetCoin();
-        Worn.durability = 1;                                         // the server knows better and asks for nothing
+        // Only the client believes in this wear: the server mends nothing, and asks for no coins.
+        Worn.durability = 1;
         GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
         OpenCard();
         Press(ePopupUi.Popup_CommonItemInfo, "Mend");
-        FlowNavigationHelper.BackKey();                              // back to the card, and there again
+        FlowNavigationHelper.BackKey();                              // back to the rod's card, and from there to the smith again
         Press(ePopupUi.Popup_CommonItemInfo, "Mend");
         Press(ePopupUi.Popup_ItemRepair, "OnBtnOk");
         Assert.Equal((TableData.Instance.GetItem(1002)!.Durability, coins), (Worn.durability, GameIoc.PlayerViewModel.GetCoin()));
@@ -67,7 +68,7 @@ public class BagTests : LobbyTest
         Host.Run(4);
         Press(ePopupUi.Popup_ItemReinforceResult, "OK");
         Assert.Equal((1, coins - TableData.Instance.ItemReinforce.First().CostCoin), (Worn.reinforceCount, GameIoc.PlayerViewModel.GetCoin()));
-        WaitFor<Popup_ItemReinforce>(ePopupUi.Popup_ItemReinforce);  // on with the next step
+        WaitFor<Popup_ItemReinforce>(ePopupUi.Popup_ItemReinforce);  // the next step of improving is offered at once
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_ItemReinforceResult));
 
         void OpenCard()
@@ -135,12 +136,12 @@ public class BagTests : LobbyTest
         {
             Press(name, "OnBtnOk");
             Assert.Equal((tries, tries == 0), (done, FlowNavigationHelper.HasPopup(name)));
-            if (tries == 0) FlowNavigationHelper.BackKey();          // the message
+            if (tries == 0) FlowNavigationHelper.BackKey();          // closes the message about the failure
         }
         Assert.True(name == ePopupUi.Popup_ItemRepairAll ? Worn.durability == Worn.maxDurability : CV_DataManager.Instance.playerData.GetInventorySlotCount() > slots);
     }
 
-    // With all that a brass rod needs, but for its tier.
+    // The player has all things that a brass rod needs, but not yet the tier for it.
     [Fact]
     public void Trading_opens_on_the_rods_and_a_worn_one_is_put_away_before_it_is_picked()
     {

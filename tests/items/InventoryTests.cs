@@ -46,7 +46,7 @@ public class InventoryTests : GameTest
         _bag.AddItems([.. new[] { 1001, 2001, 3001, 4001 }.Select(index => Owned(index, equipped: true))], 0);
     }
 
-    // Numbered as its row.
+    // An item of the player, which has the same number as its row in the table.
     static Item Owned(int index, int durability = 0, bool equipped = false, int count = 1, int reinforce = 0) =>
         new() { idx = index, item_type = tb_Item.Manager.GetItemByIndex(index)!.ItemType, item_idx = index, durability = durability, is_equip = equipped, count = count, reinforce = reinforce };
 
@@ -58,7 +58,7 @@ public class InventoryTests : GameTest
         _bag.AddItem(Owned(2002, 10), 0);
         _bag.SetEquipItem(Reel, 2002);
         Assert.Equal(2002, Worn(Reel));
-        _bag.UpdateItem(Owned(2002, 4), 0);              // the server's record of a worn item
+        _bag.UpdateItem(Owned(2002, 4), 0);              // as the server tells of an item that has worn out a little
         Assert.Equal([4], _bag.GetEquipItemList().Where(item => item.itemType == Reel).Select(item => item.durability));
         _bag.SetUnEquipItem(Reel, 2002);
         Assert.Equal(2001, Worn(Reel));
@@ -92,7 +92,7 @@ public class InventoryTests : GameTest
         CV_DataManager.Instance.playerData.SetInventorySlotCount(10);
         _bag.AddItem(Owned(5101, count: 20), 0);
         _bag.AddItem(Owned(5101, count: 5), 1);
-        _bag.AddItem(Owned(5102, count: 1), 0);          // a row that forgot how many fit
+        _bag.AddItem(Owned(5102, count: 1), 0);          // the table doesn't tell how many of these fit into a slot
         Assert.Equal((25, 8), (_bag.GetStackItemCount(5101), _bag.GetTotalItemCount()));
 
         _bag.ListUp(eInventoryListType.Etc);
@@ -100,7 +100,7 @@ public class InventoryTests : GameTest
         Assert.Equal([10, 10, 5, 1, 0, 0, 0], cells.Select(cell => cell.haveCount));
         Assert.Equal([eInventorySlotType.Empty, eInventorySlotType.Empty, eInventorySlotType.AddSlot], cells[^3..].Select(cell => cell.inventorySlotType));
 
-        _bag.UpdateItem(Owned(5101, count: 4), 0);       // a total, where AddItem takes a gain
+        _bag.UpdateItem(Owned(5101, count: 4), 0);       // UpdateItem gets the new total, AddItem only what is added
         Assert.Equal(4, _bag.GetStackItemCount(5101));
         _bag.RemoveStackItemCount(5101, 4);
         Assert.Empty(_bag.GetHaveItemList(5101));

@@ -67,7 +67,7 @@ public sealed class ItemServerTests : ServerTest
     [Theory]
     [InlineData(Capsule, 2, 1, 66)]
     [InlineData(Rod, 4, 1, 82)]
-    [InlineData(Rod, -40, 1, 0)]                                     // more wear than it is worth
+    [InlineData(Rod, -40, 1, 0)]                                     // the wear costs more than the rod is worth
     [InlineData(Driftwood, 0, 7, 140)]
     public void Wear_lowers_what_a_thing_sells_for(int index, int durability, int count, int price)
     {

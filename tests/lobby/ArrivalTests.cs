@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// What greets the player in the harbour.
+// What the player is shown on arriving in the harbour.
 public class ArrivalTests : LobbyTest
 {
     [Fact]

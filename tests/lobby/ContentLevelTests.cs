@@ -17,7 +17,7 @@ public sealed class ContentLevelTests : LobbyTest
         AssertRefused(trip);
     }
 
-    // The harbour tells which cup is on, to whoever may enter it.
+    // The harbour asks the server which cup runs, but only for a player who may enter cups.
     [Fact]
     public void A_build_that_opens_all_contents_asks_for_the_cups_at_any_level()
     {

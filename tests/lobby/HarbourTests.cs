@@ -15,7 +15,7 @@ public class HarbourTests : LobbyTest
         Assert.True(request.IsSuccess);
     }
 
-    // With a finger.
+    // A finger leads the player to the new button.
     [Theory]
     [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, ePopupUi.Popup_ItemTrade, 3)]
     [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, ePopupUi.Popup_GradeShop, 2)]
@@ -26,7 +26,7 @@ public class HarbourTests : LobbyTest
         FlowNavigationHelper.ChangeScene(eScene.Lobby);
         var guide = WaitFor<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen);
         Host.Run(0.5f);
-        FlowNavigationHelper.BackKey();                              // is no way out
+        FlowNavigationHelper.BackKey();                              // the back key doesn't close the guide
         for (int i = 0; i < taps; i++)
         {
             Assert.True(guide.IsVisible);
@@ -123,7 +123,7 @@ public class HarbourTests : LobbyTest
         Host.Run(1);
 
         var menu = World.FindComponent<LobbyViewController>()!.Object.GetComponentInChildren<Lobby_PartnerMenu>()!;
-        Touch(0);                                                    // Wren, who comes along
+        Touch(0);                                                    // Wren comes along on the boat, so she has no menu
         Assert.False(menu.Active);
         Touch(1);
         Assert.True(menu.Active);

@@ -3,7 +3,7 @@ using Brinecast.Server;
 
 namespace Brinecast.Tests;
 
-// A new player in the lobby, with the real server.
+// For tests with a new player in the lobby, with the real server.
 public abstract class LobbyTest : GameTest
 {
     readonly GameServer _server;
@@ -17,7 +17,7 @@ public abstract class LobbyTest : GameTest
         EntrySceneController.Start("Robin");
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
         Host.Run(1);
-        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);      // it counts the day
+        FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);      // closes the calendar, which opens on the first visit of a day
         Host.Run(1);
     }
 

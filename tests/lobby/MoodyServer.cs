@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Brinecast.Tests;
 
-// Stands before the real server, and is in a bad mood the first few times that it is asked for one of its paths.
+// Passes all requests on to the real server, but answers one path by itself, with a failure or whatever a test wants, the first few times.
 sealed class MoodyServer : IDisposable
 {
     readonly HttpClient _http = new();
@@ -15,7 +15,7 @@ sealed class MoodyServer : IDisposable
 
     public string Address => _site.Address.TrimEnd('/');
 
-    // An empty answer is none at all.
+    // With an empty answer it closes the connection without one.
     public MoodyServer(string server, string path, string answer, int times)
     {
         (_server, _path) = (server, path);
@@ -44,7 +44,8 @@ sealed class MoodyServer : IDisposable
             return;
         }
         string body = await reply.Content.ReadAsStringAsync();
-        await Say(http, body.Replace($":{new Uri(_server).Port}", $":{new Uri(Address).Port}"));      // the status tells where to go on
+        // The answer may name the real server's address, where the client would go on.
+        await Say(http, body.Replace($":{new Uri(_server).Port}", $":{new Uri(Address).Port}"));
     }
 
     static Task Say(HttpContext http, string body) => Site.Send(http, Encoding.UTF8.GetBytes(body));

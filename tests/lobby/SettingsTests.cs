@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// Options, the player's name and his accounts.
+// Options, the player's name and accounts.
 public class SettingsTests : LobbyTest
 {
     [Fact]

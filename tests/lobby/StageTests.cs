@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// The player chooses a water.
+// The chart on which the player chooses a water.
 public class StageTests : LobbyTest
 {
     static CV_DataManager Data => CV_DataManager.Instance;
@@ -42,9 +42,9 @@ public class StageTests : LobbyTest
     }
 
     [Theory]
-    [InlineData(99)]                                                 // the table was longer once
+    [InlineData(99)]                                                 // as after the table has become shorter
     [InlineData(-1)]
-    [InlineData(9)]                                                  // needs a higher tier
+    [InlineData(9)]                                                  // this one needs a higher tier
     public void A_place_that_the_player_cannot_visit_opens_the_first_one(int saved)
     {
         Data.playerData.SaveLastPlayStageListIndex(saved);

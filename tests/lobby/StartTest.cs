@@ -2,7 +2,7 @@ using Brinecast.Client;
 
 namespace Brinecast.Tests;
 
-// The game from its very start, with a server that the test chooses.
+// For tests that begin with the start of the game, with a server that the test chooses.
 public abstract class StartTest : GameTest
 {
     protected static bool IsInLobby => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui);

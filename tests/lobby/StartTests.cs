@@ -11,7 +11,7 @@ public class StartTests : StartTest
 {
     GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1, SkipsTutorial = true });
 
-    // The game's own, which has another address each time.
+    // The server inside the game, which gets another address at each start.
     sealed class ServerInside(GameServer server) : OwnServer
     {
         public override Task<string> Start(string installation, string secret) => Task.FromResult(server.Address);
@@ -198,7 +198,7 @@ public class StartTests : StartTest
             Host.Run(1);
             World.Input.Type(name);
             Host.Run(0.1f);
-            FlowNavigationHelper.BackKey();                          // is no way out, nor is a touch that went astray
+            FlowNavigationHelper.BackKey();                          // neither the back key nor a tap beside the box closes it
             World.FindComponent<Popup_InputNickName>()!.Buttons()["OnBlind"].Single().Tap();
             Host.Run(1);
             World.Input.Type("\n");
@@ -221,7 +221,7 @@ public class StartTests : StartTest
         Button[] agree = [.. World.FindComponent<Popup_AgreeInfoObj>()!.Buttons()["OnClickConfirm"]];
         agree[0].Tap();
         agree[1].Tap();
-        agree[0].Tap();                                              // thinks better of it
+        agree[0].Tap();                                              // the player takes the first consent back
         Host.Run(3);
         Assert.False(IsInLobby);
         agree[0].Tap();
@@ -259,8 +259,8 @@ public class StartTests : StartTest
         player.SetConsumeItem(CV_Enum.eConsumeItem.Hook, hooks);
         player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 5000);
         Host.Run(0.5f);
-        player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 4321);      // while the number still rolls
-        Time.Scale = 0;                                              // as in a play that is held
+        player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 4321);      // while the shown number still rolls to the last one
+        Time.Scale = 0;                                              // game time stands still, as in a paused play
         Host.Run(0.7f);
         Time.Scale = 1;
         Assert.Equal((hooks + 1, CV_Define.HOOK_CHARGE_TIME - 1), (player.GetHook(), player.hookChargeRemainTime));

@@ -52,23 +52,26 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     WaitForResponse<LobbyService.ResponseContext> Ask() => LobbyService.Spawn().Request()
         .OnSuccess(reply => _seen.Add($"success {reply.code}")).OnSuccessContinueWith(() => _seen.Add("then")).OnErrorContinueWith(() => _seen.Add("after error"));
 
-    // Each row: what the server says one after the other, what the player answers, whether the caller handles errors, and what is to happen.
+    // Each row: the server's answers one after the other, what the player presses in message boxes, whether the caller handles errors, what has to
+    // happen, and how often the request is sent.
     public static TheoryData<string[], string, bool, string, int> Exchanges => new()
     {
         { [Reply(Good)], "", true, "success 1000, then", 1 },
         { ["", Reply(Good)], "", true, "success 1000, then", 2 },
         { ["", ""], "", true, "error 0, after error", 2 },
-        { ["", ""], "", false, "after error", 2 },                                                  // no box here
+        // Without a message box, as the caller tells the player.
+        { ["", ""], "", false, "after error", 2 },
         { [Reply(Good, 500), Reply(Good)], "o", true, "box, success 1000, then", 2 },
         { [Reply("<html>Bad gateway</html>", 502)], "b", true, "box, error 0, after error", 1 },
         { [Reply("<html>Welcome to this hotel</html>")], "b", true, "box, error 0, after error", 1 },
         { [Reply("")], "b", true, "box, error 0, after error", 1 },
         { [Reply("""{"code":1000,"player":{"le""")], "b", true, "box, error 0, after error", 1 },
         { [Reply(Good).Replace("Length: 13", "Length: 99"), Reply(Good)], "", true, "success 1000, then", 2 },
-        { ["", Reply("", 503), ""], "o", true, "box, error 0, after error", 3 },                    // the silent resend is spent
+        // It has been sent again silently once already, so now the player is asked.
+        { ["", Reply("", 503), ""], "o", true, "box, error 0, after error", 3 },
         { [Reply("""{"code":1390}""")], "", true, "error 1390, after error", 1 },
         { [Reply("""{"code":1390}""")], "", false, "box", 1 },
-        { [Reply("""{"code":401}""")], "", true, "error 401, after error", 1 },                     // while the game still loads
+        { [Reply("""{"code":401}""")], "", true, "error 401, after error", 1 },                     // the login has ended while the game still loads
     };
 
     [Theory]
@@ -115,7 +118,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         Assert.Equal(0, task.code);
         Assert.Equal(restarts, CV_App.Instance.isAppRestart);
         Box!.OnBackKey();
-        Assert.False(CV_App.Instance.isAppRestart);                                                // so that the next prompt can open
+        Assert.False(CV_App.Instance.isAppRestart);                                                // so that the next message can open
         Assert.Equal(code == 1091, Box != null);
         if (code != 1083) return;
         _server.Say(Reply("""{"code":1083}"""));
@@ -148,7 +151,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         Assert.Empty(stranger.Requests);
     }
 
-    // A fish that only the server knows would never come to the hook.
+    // The client's tables may lack a fish that the server sends. It could never be shown, so that answer counts as a failure.
     [Fact]
     public void A_success_without_its_parts_or_with_unknown_ones_is_a_failure()
     {

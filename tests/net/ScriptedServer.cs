@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Brinecast.Tests;
 
-// Answers each request with the next text of its script, byte for byte, and hangs up. An empty text is no answer at all.
+// Answers each request with the next text of its script, byte for byte, and closes the connection. For an empty text it closes it without an answer.
 sealed class ScriptedServer : IDisposable
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);

@@ -5,12 +5,13 @@ using Microsoft.AspNetCore.Http;
 
 namespace Brinecast.Tests;
 
-// A web server at a free port of this machine. It starts and stops away from the test's thread, whose continuations only come with the game's steps.
+// A web server at a free port of this computer. It starts and stops on other threads: waiting on the test's own thread would never end, as that
+// goes on only with the game's steps.
 sealed class Site : IDisposable
 {
     readonly WebApplication _web;
 
-    // Ends in "/".
+    // The address ends in "/".
     public string Address { get; }
 
     public Site(RequestDelegate answer)

@@ -16,13 +16,13 @@ public class WireTests
         Faults.None(types.SelectMany(same => same).Select(Describe).Except(agreed).Select(type => $"wire.txt lacks {type}"));
     }
 
-    // What is 0 isn't stored, and would come back as the first value.
+    // A field that is 0 or false isn't stored. If its class began with another value, it would come back as that.
     [Fact]
     public void Stored_numbers_and_switches_begin_with_0_and_off() => Faults.None(OnTheWire().SelectMany(type => FieldsOf(type)
         .Where(field => field.FieldType.IsValueType && !Equals(field.GetValue(Activator.CreateInstance(type, true)), Activator.CreateInstance(field.FieldType)))
         .Select(field => $"{Name(type)}.{field.Name}")));
 
-    // Every endpoint, what it asks and answers, what the server stores, and the records in these.
+    // All types that are sent or stored: the requests, their answers, the server's own records, and the records inside these.
     static HashSet<Type> OnTheWire()
     {
         var (contract, server) = (typeof(ProtocolServiceBase).Assembly, typeof(GameServer).Assembly);
@@ -82,7 +82,7 @@ public class WireTests
     [Fact]
     public void Cipher_matches_a_known_text_and_fails_to_empty()
     {
-        // The cipher text was made with another program.
+        // The expected text was encrypted with another program.
         var (key, iv) = (Convert.ToBase64String(Convert.FromHexString("2b7e151628aed2a6abf7158809cf4f3c")), Convert.ToBase64String(Convert.FromHexString("000102030405060708090a0b0c0d0e0f")));
         Assert.Equal("4thbTbhiI27qotCbMcV45Q==", AES.Encode("Old Thursday", iv, key));
         Assert.Equal("물고기 🐟", AES.Decode(AES.Encode("물고기 🐟", iv, key), iv, key));

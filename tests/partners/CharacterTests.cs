@@ -31,11 +31,11 @@ public sealed class CharacterTests : GameTest
         Host.Run(0.1f);
         Assert.True(body!.IsDestroyed);
         Assert.Equal("NPC_Clothes_7102", wren.BodyObject!.Name);
-        Assert.Null(wren.BaseObject.Find("NPC_Item_7121"));          // put down, and not replaced
+        Assert.Null(wren.BaseObject.Find("NPC_Item_7121"));          // the hat was taken off, and nothing replaces it
         Assert.NotNull(wren.BaseObject.Find("NPC_Item_7111"));
     }
 
-    // The lobby could not begin without it.
+    // Without a partner's object the lobby could not be shown.
     [Fact]
     public void A_partner_whose_body_the_tables_lack_is_there_all_the_same()
     {

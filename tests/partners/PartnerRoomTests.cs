@@ -128,7 +128,8 @@ public sealed class PartnerRoomTests : LobbyTest
 
         Enter();
         var bag = Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory);
-        Assert.True(Partners.IsNewItemInBag(PartnerInventoryCategory.Etc));          // the bag opens on clothes
+        // The bag opens on the page with clothes, so this page still has its mark.
+        Assert.True(Partners.IsNewItemInBag(PartnerInventoryCategory.Etc));
         bag.Ask(Partners.GetPartnerItems(PartnerInventoryCategory.Etc).Single(), PartnerRoomPopupType.use);
         Press(ePopupUi.Popup_PartnerRoomItem, "OK");
         Press(ePopupUi.Popup_PartnerResultView, "OK");

@@ -23,7 +23,8 @@ public sealed class PartnerServerTests : ServerTest
 
         _clock.Advance(TimeSpan.FromMinutes(30));
         Assert.Equal(_angler.Succeed(result).biting_info.idx, _angler.Succeed(result).biting_info.idx);
-        Assert.Single(_angler.Succeed(new PartnerReadBitingService()).biting_info);                  // the player may have left without a choice
+        // The catch stays there, as the player may have left without a choice.
+        Assert.Single(_angler.Succeed(new PartnerReadBitingService()).biting_info);
         var sold = _angler.Succeed(sell);
         Assert.Equal((before.coin + trip.biting_info.coin + trip.biting_info.plus_coin, before.exp + 30, 15), (sold.player.coin, sold.player.exp, sold.partner_status.exp));
         Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(sell).code);
@@ -35,7 +36,8 @@ public sealed class PartnerServerTests : ServerTest
         var third = StartTrip(hooks: 3).biting_info;
         _angler.Succeed(new PartnerFishingEndService { Context = { idx = third.idx } });
         var kept = _angler.Succeed(new PartnerFishingPutService { Context = { idx = third.idx } });
-        Assert.Equal((In(minutes: 60), third.coin / 3, (third.coin + third.plus_coin) * 2 / 3), (kept.fish.max_time, kept.fish.coin, kept.drop_currencies.coin));      // the other two are sold
+        // One of the three fishes is kept, the other two are sold.
+        Assert.Equal((In(minutes: 60), third.coin / 3, (third.coin + third.plus_coin) * 2 / 3), (kept.fish.max_time, kept.fish.coin, kept.drop_currencies.coin));
     }
 
     [Fact]
@@ -47,7 +49,7 @@ public sealed class PartnerServerTests : ServerTest
 
         Restart(developer: true);
         _angler.Succeed(new SellPartnerItemService { Context = { partner_item_idx = _angler.Succeed(buy).partner_inven!.idx } });
-        Assert.Equal(0, Bought());                                   // who has sold it can still meet her
+        Assert.Equal(0, Bought());                                   // the ticket was sold again, so it can be bought once more
         _angler.Succeed(new CheatItemInsertService { Context = { item_idx = Pillow, item_count = 1 } });
         Assert.Equal((1, ResultCode.LimitReached), (Bought(), _angler.Ask(buy).code));
 
@@ -86,8 +88,10 @@ public sealed class PartnerServerTests : ServerTest
             (_angler.Ask(new RegisterCostumeService { Context = { partner_idx = Wren, item_idx = again } }).code, ResultCode.LimitReached),
             (_angler.Ask(new ChangeCostumeService { Context = { partner_idx = Wren, item_idx = 7003 } }).code, ResultCode.NotOwned),
             (_angler.Ask(new SellPartnerItemService { Context = { partner_item_idx = again } }).code, ResultCode.NotAllowed),
-            (_angler.Ask(new ReleaseActiveSkillService { Context = { skill_idx = 22 } }).code, ResultCode.NotAllowed),              // a level is left out
-            (_angler.Ask(new ReleaseAutoSkillService { Context = { skill_idx = 41 } }).code, ResultCode.NotAllowed),                // Wren is too young
+            // The level before is missing.
+            (_angler.Ask(new ReleaseActiveSkillService { Context = { skill_idx = 22 } }).code, ResultCode.NotAllowed),
+            // Wren's level is too low.
+            (_angler.Ask(new ReleaseAutoSkillService { Context = { skill_idx = 41 } }).code, ResultCode.NotAllowed),
             (_angler.Ask(new ReleaseActiveSkillBuffService { Context = { skill_id = 1, skill_buff_id = 3 } }).code, ResultCode.NotAllowed),
             (_angler.Ask(new CheerUseService { Context = { partner_idx = Wren, cheer_id = 6 } }).code, ResultCode.NotOwned),
             (_angler.Ask(new PartnerFishBowlRewardService { Context = { partner_idx = Wren, fishbowl_id = 1 } }).code, ResultCode.NotAllowed),

@@ -40,10 +40,10 @@ public sealed class PartnerSkillTests : LobbyTest
         var cheers = WaitFor<PartnerCheerViewController>(ePopupUi.Popup_PartnerCheer);
         Assert.Empty(Partners.GetBuffSpriteIdList());
         Press(cheers.Object.GetComponentsInChildren<PartnerCheerItemViewController>(includeInactive: false)[0], "Pick");
-        Assert.True(cheers.IsVisible);                               // a locked one does nothing
+        Assert.True(cheers.IsVisible);                               // picking a cheer that isn't learned does nothing
         Press(cheers, "Practise");
         var lessons = WaitFor<PartnerCheerInfoViewController>(ePopupUi.Popup_PartnerCheerInfo);
-        Assert.Empty(Framed());                                      // none is in use yet
+        Assert.Empty(Framed());                                      // no cheer is in use yet
         Press(lessons, "OnLearn");
         Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Selected));
         Assert.Equal(TableData.Instance.PartnerCheer.First(step => step.CheerLv == 1).Ability[(int)eAbilityType.Atk], Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);

@@ -57,7 +57,7 @@ public sealed class PartnerTests : GameTest
 
     static int UId(int index) => Partners.GetPartnerItems(index)[0].Item.idx;
 
-    // All that is known, but for the marks on new things.
+    // All that the client knows of the partners, without the marks on new things: those are the client's own.
     static string Known()
     {
         var (partners, player) = (Partners, GameIoc.PlayerViewModel);
@@ -149,7 +149,8 @@ public sealed class PartnerTests : GameTest
     [InlineData(10, 4000, 100)]
     public void Experience_is_counted_within_the_level(int level, int exp, float percent)
     {
-        Partners.UpdatePartnerList([new() { partner_idx = Tamsin, level = level, exp = exp }, new() { partner_idx = Wren, level = 1 }]);     // none is selected: the first is
+        // The server selects no partner, so the first one counts.
+        Partners.UpdatePartnerList([new() { partner_idx = Tamsin, level = level, exp = exp }, new() { partner_idx = Wren, level = 1 }]);
         Assert.Equal((Tamsin, level, percent), (Partners.GetSelectedPartner().PartnerIndex, Partners.SelectedPartnerLevel.CurrentValue, Partners.SelectedPartnerExp.CurrentValue));
     }
 
@@ -168,7 +169,8 @@ public sealed class PartnerTests : GameTest
     public void New_things_are_marked_until_the_player_looks_at_them()
     {
         Partners.CheckNewItemInBag();
-        Assert.False(Partners.InventoryNewIcon.CurrentValue);                                       // all was there at the login
+        // Everything was there at the login, so nothing is new.
+        Assert.False(Partners.InventoryNewIcon.CurrentValue);
         int gifts = UId(Gift);
         Partners.AddItems([new() { idx = 900, item_idx = Gift, count = 2 }, new() { idx = 901, item_idx = 7004, count = 1 }], isNew: true);
         Assert.Equal([(gifts, 5, true)], Partners.GetPartnerItems(Gift).Select(entry => (entry.Item.idx, entry.Item.count, entry.IsNew)));
@@ -178,7 +180,7 @@ public sealed class PartnerTests : GameTest
         Assert.Equal((false, true), (Partners.IsNewItemInBag(PartnerInventoryCategory.Gift), Partners.IsNewItemInBag(PartnerInventoryCategory.Clothes)));
     }
 
-    // Learning it takes materials of both bags.
+    // To learn the skill, the player needs materials from the own bag and from the partners' bag.
     [Fact]
     public void A_skill_calls_for_attention_once_it_can_be_paid()
     {

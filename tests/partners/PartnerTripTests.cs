@@ -10,7 +10,7 @@ public sealed class PartnerTripTests : LobbyTest
     static PartnerFishingFightingState[] States => [.. Trips.GetFightingList(501).Select(trip => trip.State)];
     static LiveOpsWrapper.LocalPushData? Reminder => LiveOpsWrapper.Instance.GetLocalPushData(ePushId.CompletePartnerFishing);
 
-    // Partners go out from level 5 on.
+    // The player needs level 5 before partners go on trips.
     public PartnerTripTests()
     {
         var level = CheatService.Spawn();
@@ -56,12 +56,13 @@ public sealed class PartnerTripTests : LobbyTest
         (gift.Context.item_idx, gift.Context.item_count) = (ticket, 2);
         gift.Request().OnSuccess(reply => GameIoc.InventoryViewModel.UpdateItem(reply.item, 0));
         Host.Run(1);
-        for (int left = 1; left >= 0; left--)                        // the second one is back by then
+        for (int left = 1; left >= 0; left--)                        // the second trip ends by itself before the ticket is used
         {
             var start = Trips.RequestFishingCasting(501, 70001, 1);
             Assert.True(Host.RunUntil(() => !start.KeepWaiting));
             var trip = Trips.GetFightingList(501).Single();
-            if (left == 0) Host.Run((float)trip.RemainTime.TotalSeconds + 1);        // the game knows the server's time in whole seconds
+            // One second more, as the game knows the server's time in whole seconds only.
+            if (left == 0) Host.Run((float)trip.RemainTime.TotalSeconds + 1);
             Trips.RequestFishingImmediateComplete(trip);
             Host.Run(1);
             Assert.Equal([PartnerFishingFightingState.Result], States);

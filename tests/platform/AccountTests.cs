@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// The account that a player has on this computer.
+// The account that a player has on this computer, with achievements and scores.
 public sealed class AccountTests : LobbyTest
 {
     static IGameService Game => PlatformService.Instance.Game;
@@ -31,7 +31,7 @@ public sealed class AccountTests : LobbyTest
     [Fact]
     public void Who_signs_in_keeps_achievements_and_scores_and_finds_them_again_and_his_settings_stay_as_they_are()
     {
-        Earn(30503);                                                 // a guest's are nobody's
+        Earn(30503);                                                 // a guest's achievements aren't kept
         Assert.Null(GameAccount.Read());
         CV_Sound.Instance.SaveBGMOnOff(false);
         SignIn("Moss");
@@ -39,7 +39,7 @@ public sealed class AccountTests : LobbyTest
         Assert.Equal((true, false, "Moss"), (Game.IsLoggedIn, Game.IsGuestUser, Game.PlayerName));
 
         Earn(30503);
-        Game.UnlockAchievement(new('<', 1 << 20));                   // a server may name any
+        Game.UnlockAchievement(new('<', 1 << 20));                   // a server may send a name that is much too long
         Game.SetDefaultLeaderboard(Leaderboard.Season);
         foreach (int score in new[] { 900, 700 }) Game.PostScore(score);
         foreach (int time in new[] { 9000, 7000, 8000 }) Game.PostScore(time, null, Leaderboard.Of(CV_Enum.eMasterCupType.TIME_ATTACK));
@@ -54,7 +54,7 @@ public sealed class AccountTests : LobbyTest
         Game.ShowAchievementsUi();
         WaitFor<Popup_GameAccount>(ePopupUi.Popup_GameAccount);
         File.Move(Path.Combine(Profile.AccountFolder, "account.json"), Profile.PathOf("away"));
-        CV_App.Instance.RestartApp();                                // who can't be signed in goes on as a guest
+        CV_App.Instance.RestartApp();                                // the account's file is gone, so the player goes on as a guest
         WaitForRestart();
         File.Move(Profile.PathOf("away"), Path.Combine(Profile.AccountFolder, "account.json"));
         Assert.Equal((false, true, ""), (Game.IsLoggedIn, Game.IsGuestUser, Game.PlatformTag));
@@ -87,7 +87,7 @@ public sealed class AccountTests : LobbyTest
         Assert.Equal((player, !agrees, false), (CV_DataManager.Instance.playerData.nickName, Game.IsGuestUser, FlowNavigationHelper.HasPopup(ePopupUi.Popup)));
     }
 
-    // Whoever runs a server could play as its players elsewhere.
+    // Otherwise whoever runs a server could use what its players send to sign in as them on other servers.
     [Fact]
     public void What_one_server_is_told_opens_nothing_on_another()
     {
@@ -136,7 +136,7 @@ public sealed class AccountTests : LobbyTest
     [Fact]
     public void Who_turns_back_at_the_question_stays_a_guest()
     {
-        SignIn("");                                                  // too short
+        SignIn("");                                                  // an empty name is too short
         FlowNavigationHelper.BackKey();
         Host.Run(1);
         FlowNavigationHelper.BackKey();

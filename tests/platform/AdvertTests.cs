@@ -19,10 +19,10 @@ public sealed class AdvertTests : LobbyTest
             WaitFor<PartnerRewardViewContoller>(ePopupUi.Popup_PartnerlReward);
             Assert.Equal(coral + gift.Field2, GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral));
             FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
-            Assert.False(IsVideo());                                 // so soon
+            Assert.False(IsVideo());                                 // the next video isn't there so soon
             Host.Run(60);
         }
-        Assert.False(IsVideo());                                     // for today
+        Assert.False(IsVideo());                                     // that was the last one for today
 
         bool IsVideo()
         {

@@ -45,7 +45,7 @@ public class PlatformTests : GameTest
         videos.EmptyTimes = 0;
         Host.Run(301);
         Assert.True(TR_AdsManager.Instance.IsAdmobRewardLoad);
-        Assert.Null(videos.Rewarded);                                // the player has long gone on
+        Assert.Null(videos.Rewarded);                                // nobody is rewarded for a video that came too late
     }
 
     [Theory]
@@ -99,12 +99,13 @@ public class PlatformTests : GameTest
         Environment.SetEnvironmentVariable("XDG_DATA_DIRS", null);
         Assert.Equal(["org.tea"], MoreManager.Instance.getIconlist().Where(game => game.IsInstalled).Select(game => game.Package));
         Assert.Equal((true, false), (MoreManager.Instance.Looks.GotIt != null, MoreManager.Instance.Looks.Background != null));
-        Assert.Equal((false, true), (MoreManager.Instance.isMoreViewOk(), MoreManager.Instance.isMoreViewOk()));     // luck counts once
+        // Only the first call is left to chance.
+        Assert.Equal((false, true), (MoreManager.Instance.isMoreViewOk(), MoreManager.Instance.isMoreViewOk()));
         Assert.DoesNotContain(MoreManager.Instance.getIconlist(), game => game.Package == "brinecast");
         WaitFor(CV_CrossPromotion.Instance.Init());
         Assert.NotNull(CV_CrossPromotion.Instance.GetTexture());
 
-        first = "b";                                                 // what was recommended before still is
+        first = "b";                                                 // the list names another game first, but what is already recommended stays
         asked.Clear();
         WaitFor(CV_CrossPromotion.Instance.Init());
         Assert.Equal(["promotion"], asked);

@@ -54,7 +54,7 @@ public class PrivacyTests : LobbyTest
         Press(Panels, "Delete");
         WaitFor<BasePopup>(ePopupUi.Popup);
         Assert.Equal((false, true, false), (GDPRManager.IsAgreed, PlatformService.Instance.UID != "", World.IsQuitting));
-        for (int i = 0; i < 4; i++) FlowNavigationHelper.BackKey();  // out of the notice, and three panels back
+        for (int i = 0; i < 4; i++) FlowNavigationHelper.BackKey();  // closes the notice, and goes back through three panels
         WaitFor<OptionViewController>(ePopupUi.Popup_Option);
         Assert.False(GDPRManager.IsAgreed);
     }

@@ -6,7 +6,7 @@ using Brinecast.Server;
 
 namespace Brinecast.Tests;
 
-// A server whose tables and texts are newer than the game's.
+// The game fetches tables, texts and pictures from a server that has newer ones.
 public class UpdateTests : StartTest, IXUpdateProgress
 {
     const string Greeting = "Title/Title_Greeting";
@@ -96,7 +96,7 @@ public class UpdateTests : StartTest, IXUpdateProgress
     void IXUpdateProgress.SetUpdateBarMaxCount(int count, long totalUpdateDataSize) { }
     void IXUpdateProgress.AddUpdateCount() { }
 
-    // One names other files each time and never sends them all, the other names too much.
+    // One server names other files each time and never sends them all; the other names files that are far too large.
     [Theory, InlineData(9, 1), InlineData(256 << 20, 0)]
     public void No_server_fills_the_disk(int size, int kept)
     {
@@ -116,7 +116,7 @@ public class UpdateTests : StartTest, IXUpdateProgress
         Assert.Equal(kept, Directory.GetFiles(Profile.PathOf("update")).Count(file => !file.EndsWith("server.txt")));
     }
 
-    // These two words have the same checksum, and so have the files with them.
+    // "plumless" and "buckeroo" have the same checksum, and so have the files that contain them. The game must not take one for the other.
     [Fact]
     public void What_one_server_sent_never_passes_for_anothers_and_each_keeps_its_player()
     {
@@ -135,7 +135,7 @@ public class UpdateTests : StartTest, IXUpdateProgress
         }
     }
 
-    // A newer game may have other columns. With its own tables it would meet fish that it doesn't know.
+    // The server's tables have columns that this game can't read. With its own tables it would meet fish that it doesn't know.
     [Fact]
     public void Nobody_plays_with_other_tables_than_the_servers()
     {
@@ -147,7 +147,7 @@ public class UpdateTests : StartTest, IXUpdateProgress
         Assert.True(World.IsQuitting);
     }
 
-    // By whatever editor, with a slip in a row and a file that no game may have.
+    // The designer's editor writes other line ends, one row has a mistake in it, and one file is not allowed in an update.
     [Fact]
     public void What_a_designer_saves_reaches_the_players_with_its_pictures()
     {

@@ -15,6 +15,7 @@ public sealed class AttendanceTests : LobbyTest
         Press(popup, "ButtonPageNext");
         Assert.Equal([2, 2], GameIoc.AttendanceViewModel.Boards.Select(board => board.Count));
         Assert.False(popup.Buttons().Contains("Start again"));
-        Assert.Equal((false, true), (CV_PlayerPrefs.GetBool("Basic", true), CV_PlayerPrefs.GetBool("Event_07")));        // only this board's new stamp was seen
+        // Only the new stamp on this page was seen, not that on the other.
+        Assert.Equal((false, true), (CV_PlayerPrefs.GetBool("Basic", true), CV_PlayerPrefs.GetBool("Event_07")));
     }
 }

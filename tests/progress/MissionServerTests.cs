@@ -20,7 +20,7 @@ public sealed partial class MissionServerTests : ServerTest
         return landed;
     }
 
-    // Gives what the landing said of missions.
+    // Lands a fish, and returns what the server's answer says of missions: number, count and state.
     List<(int, int, int)> Catch(int fish = 1) => [.. Land(fish, 501).perform_missions!.Select(mission => (mission.mission_idx, mission.count, mission.state)).Order()];
 
     [Fact]
@@ -28,7 +28,8 @@ public sealed partial class MissionServerTests : ServerTest
     {
         Restart(developer: true);
         Assert.Equal(ResultCode.NotAllowed, Accept(102));
-        Assert.DoesNotContain(Catch(), mission => mission.Item1 == 101);                            // it is still to be accepted
+        // The mission isn't accepted yet, so nothing counts for it.
+        Assert.DoesNotContain(Catch(), mission => mission.Item1 == 101);
         Assert.Equal(ResultCode.Success, Accept(101));
         Catch();
         Assert.Contains((101, 2, Reward), Catch());
@@ -40,7 +41,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal(ResultCode.Success, Accept(102));
         Assert.Equal(Wait, _angler.Succeed(new MissionGiveupService { Context = { mission_idx = 102 } }).mission.state);
         Assert.Equal(ResultCode.Success, Accept(102));
-        Assert.DoesNotContain(Catch(fish: 1), mission => mission.Item1 == 102);                     // too common
+        Assert.DoesNotContain(Catch(fish: 1), mission => mission.Item1 == 102);                     // this fish is too common for the mission
         Assert.Contains((102, 1, Reward), Catch(fish: 2));
     }
 
@@ -58,10 +59,11 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Null(Call());
         Claim(call);
         Assert.Equal([null, call], new[] { Call(), Call() });
-        Assert.Equal([null, call], new[] { Call(), Call() });                                       // that one wasn't taken up
+        // The player didn't accept the mission, so it may be offered again.
+        Assert.Equal([null, call], new[] { Call(), Call() });
     }
 
-    // To sell a rare one is all that the mission asks for.
+    // The mission 104 asks for a rare fish. Fish 5 is one, fish 1 is not.
     [Theory, InlineData(5, null), InlineData(1, 401)]
     public void Nobody_calls_out_with_a_fish_that_can_still_finish_a_mission(int fish, int? call)
     {
@@ -77,18 +79,20 @@ public sealed partial class MissionServerTests : ServerTest
         Restart(developer: true);
         Catch();
         Assert.Contains((301, 2, Reward), Catch(fish: 2));
-        Assert.DoesNotContain(Catch(), mission => mission.Item1 == 301);                            // announced once, though it counts on
+        // A finished mission is announced once only, though it still counts.
+        Assert.DoesNotContain(Catch(), mission => mission.Item1 == 301);
         var next = Claim(301).next_mission;
         Assert.Equal((302, 3, Reward), (next.mission_idx, next.count, next.state));
         Assert.Null(Claim(302).next_mission);
         Assert.Equal((302, Complete), (Mission(302).mission_idx, Mission(302).state));
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new MissionInfoService { Context = { mission_idx = 301 } }).code);
-        Assert.Equal((1, 1), (Mission(306).count, Mission(303).count));                             // the boss, and who is on board already
-        Assert.Equal(2, Mission(305).count);                                                        // of this very fish
+        // One boss was caught, and one partner is on board already.
+        Assert.Equal((1, 1), (Mission(306).count, Mission(303).count));
+        Assert.Equal(2, Mission(305).count);                                                        // two of the fish that this mission asks for
         Assert.Equal((17, 2), (Lobby().player.grade_exp, Lobby().player.grade));                    // 4 for a fish, 5 more for a boss
         Assert.Equal(0, Mission(304).count);
         _angler.Succeed(new ExtendBagService());
-        Assert.Equal(100, Mission(304).count);                                                      // coins
+        Assert.Equal(100, Mission(304).count);                                                      // 100 coins were spent
         _angler.Succeed(new UserConstentsTutoralService { Context = { contents_type = (int)eContentsTutorialType.MasterCup } });
         Assert.Equal(1, Mission(309).count);
     }
@@ -118,7 +122,8 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Contains(Claim(201).perform_missions!, mission => mission is { mission_idx: 202, state: Reward });
         _clock.Advance(TimeSpan.FromHours(12));
         Assert.Equal((Progress, 0, Progress), (Mission(201).state, Mission(201).count, Mission(202).state));
-        Assert.Contains(Lobby().gifts, gift => gift is { item_idx: 6001, item_count: 3, sender_idx: 1 });          // what was earned and not fetched
+        // Rewards that were earned but not fetched come by mail.
+        Assert.Contains(Lobby().gifts, gift => gift is { item_idx: 6001, item_count: 3, sender_idx: 1 });
     }
 
     [Fact]
@@ -132,7 +137,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal(50, Mission(307).count);
     }
 
-    // Otherwise a player could never finish it.
+    // Whatever a mission asks for, some endpoint has to report it. Otherwise nobody could ever finish that mission.
     [Fact]
     public void Whatever_a_mission_asks_for_is_counted_somewhere()
     {
@@ -146,6 +151,6 @@ public sealed partial class MissionServerTests : ServerTest
 
     static string ServerFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Server");
 
-    // In a call, or as a case of what is read off the player's state.
+    // Finds the names of deeds in the server's code: in a call that counts one, or in the switch that reads one from the player's state.
     [GeneratedRegex(@"(?:Did|Earned)\((?:MissionActionType\.)?(\w+None)|^        (?:(\w+None)(?: or )?)+ =>", RegexOptions.Multiline)] private static partial Regex Told();
 }

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// What the player sees of his missions, with the real server.
+// What the player sees of the missions, with the real server.
 public sealed class MissionTests : LobbyTest
 {
     static MissionData Missions => CV_DataManager.Instance.missionData;
@@ -23,7 +23,7 @@ public sealed class MissionTests : LobbyTest
 
     static string[] Texts(View view) => [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text)];
 
-    // Its story, and then its reward.
+    // Reads the story that ends a mission, and takes the reward.
     void Collect(int mission)
     {
         Listen();
@@ -33,7 +33,7 @@ public sealed class MissionTests : LobbyTest
         Press(ePopupUi.Popup_MissionRewardReceiveNotify, "OK");
     }
 
-    // Told, accepted, done, told, paid: and then the next one.
+    // The story in the middle of a mission is told once. It is told again only after the game has forgotten all such stories.
     [Fact]
     public void A_middle_story_is_due_once_until_all_are_forgotten()
     {
@@ -95,7 +95,7 @@ public sealed class MissionTests : LobbyTest
         Assert.Equal(offered, Missions.GetMissionDataInfoForNowStage(501)?.missionIndex);
     }
 
-    // What a water offers and pays is told there, and nowhere else.
+    // A water's mission is offered and paid in that water. The list only opens the information about it.
     [Theory]
     [InlineData(eMissionStatus.Wait, false)]
     [InlineData(eMissionStatus.Progress, true)]
@@ -133,7 +133,7 @@ public sealed class MissionTests : LobbyTest
         Assert.False(told.IsVisible);
     }
 
-    // One fish may end both. The water's own waits for the next cast.
+    // One fish may finish the sudden mission and that of the water. The water's own is then paid before the next cast.
     [Fact]
     public void A_sudden_mission_is_told_and_paid_before_the_waters_own()
     {
@@ -229,7 +229,8 @@ public sealed class MissionTests : LobbyTest
         Assert.True(Host.RunUntil(() => login.IsSuccess));
         Assert.Equal((eMissionStatus.Complete, eMissionStatus.Wait, false), (Mission(30501).missionStatus, Mission(30502).missionStatus, app.CheatUseLocalMissionData));
 
-        app.CheatUseLocalMissionData = true;                         // the server would refuse all that follows
+        // From here on the client decides alone, as the server would refuse all that follows.
+        app.CheatUseLocalMissionData = true;
         CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(501)!);
         MissionStageStoryManager.Instance.CheckStageMissionStory(null);
         Listen();

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// How people speak to the player.
+// The dialogues in which people speak to the player.
 public sealed class StoryTests : LobbyTest
 {
     static string Shown(string text) => System.Text.RegularExpressions.Regex.Replace(text, "<color=clear>.*?</color>|<[^>]*>", "", System.Text.RegularExpressions.RegexOptions.Singleline);
@@ -14,7 +14,8 @@ public sealed class StoryTests : LobbyTest
     {
         var dialogue = Templates.Current.Open<StoryDialogue>(CV_UiManager.Instance.Object);
         var text = dialogue.Object.GetComponentInChildren<StoryText>()!;
-        Time.Scale = 0;                                              // a lesson holds the game while it speaks
+        // Game time stands still while a lesson speaks, and the letters must appear all the same.
+        Time.Scale = 0;
         dialogue.Begin();
         dialogue.Say(new("Dear {0},|the weather is wet.", new(9)));
         Assert.Equal("", Shown(text.Text));

@@ -4,7 +4,7 @@ namespace Brinecast.Tests;
 
 public sealed class TutorialServerTests : ServerTest
 {
-    // The steps that a client reports, and for each how far the player is then and what she has gained, or null for a refusal.
+    // The steps that a client reports; for each of them the step that the player has reached then, or -1 for a refusal; and the coins that it brings.
     [Theory]
     [InlineData(new[] { 0, 1, 1, 0, 2 }, new[] { 1, 2, 2, 2, 3 }, new[] { 0, 100, 0, 0, 50 })]
     [InlineData(new[] { 1, 0, 2, 1, 2, 3 }, new[] { -1, 1, -1, 2, 3, -1 }, new[] { 0, 0, 0, 100, 50, 0 })]

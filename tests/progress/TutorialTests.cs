@@ -7,7 +7,7 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Tests;
 
-// Somebody who has never seen the game, and does only what it says: with a finger, at a reader's pace.
+// Plays the lessons as somebody who has never seen the game: reads at a usual pace, and does only what the game asks for.
 public sealed class TutorialTests : GameTest
 {
     const float ReadingSpeed = 18;                       // letters a second
@@ -71,7 +71,7 @@ public sealed class TutorialTests : GameTest
         Host.Run(0.2f);
     }
 
-    bool _holdsTooLong;                                  // the next time
+    bool _holdsTooLong;                                  // makes the player hold the reel too long, once
 
     void Reel(LW_InGame_Ui play)
     {
@@ -118,7 +118,7 @@ public sealed class TutorialTests : GameTest
     {
         Begin();
         Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
-        Assert.False(CV_UiManager.Instance.topInfo.Active);          // there is nothing to count yet
+        Assert.False(CV_UiManager.Instance.topInfo.Active);          // the bar with coins and hooks is hidden, as the player has none yet
     }
 
     [Fact]
@@ -165,7 +165,8 @@ public sealed class TutorialTests : GameTest
         Assert.Equal(1, Time.Scale);
     }
 
-    // At each step once: the game is closed, all that isn't lit is tapped, the window goes away, the connection is lost.
+    // At each step the player is interrupted once: the game is closed, buttons that aren't lit are tapped, the window is left, or the connection is
+    // lost.
     [Fact]
     public void Whoever_is_interrupted_at_any_step_goes_on_from_there()
     {
@@ -251,7 +252,7 @@ public sealed class TutorialTests : GameTest
         Tap(World.FindObject($"Button_Chapter_{lesson}")!.Widget!);
     }
 
-    // The other lessons, from the chart: the second is as safe as the first, in the third the fish may get away.
+    // The second and third lesson are chosen on the chart. In the second no fish can get away, as in the first; in the third it can.
     [Fact]
     public void The_later_lessons_are_chosen_on_the_chart_and_pay_once()
     {
@@ -270,7 +271,7 @@ public sealed class TutorialTests : GameTest
 
     public enum Mistake { NeverPresses, AlwaysHolds, LetsGoTooSoon }
 
-    // Each time that the guide has asked for something new in a fight. Whoever then does as told passes.
+    // The player makes the mistake each time that the guide asks for something new in a fight, and then does as told. The lesson has to end well.
     [Theory]
     [InlineData(Mistake.NeverPresses)]
     [InlineData(Mistake.AlwaysHolds)]
@@ -295,7 +296,7 @@ public sealed class TutorialTests : GameTest
         Assert.Equal([1, 2, 3], erred.Select(step => step.Lesson).Distinct());
         if (mistake != Mistake.LetsGoTooSoon) Assert.Equal([(1, 100), (2, 100), (3, 110)], comforted);
 
-        // Until the guide has something to say to it.
+        // Makes the mistake until the guide says something, or the reel can't be used any more.
         void Err(LW_InGame_Ui play)
         {
             World.Input.MoveTo(new Vector2(360, 1140) * Stage.Current.Scale);

@@ -8,7 +8,8 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
 
-// The real game against the real server, in the hands of a toddler. For a longer search: RANDOM_SEEDS=100-199 ./test --filter RandomPlay
+// Plays the real game with the real server by pressing anything at random, as a toddler would. For a longer search: RANDOM_SEEDS=100-199 ./test
+// --filter RandomPlay
 public class RandomPlayTests : StartTest
 {
     public enum Place { Lessons, Harbour, Sea }
@@ -28,7 +29,7 @@ public class RandomPlayTests : StartTest
     {
         Arrive(place);
         var toddler = new Toddler(World, seed);
-        var (covered, blocked, rested) = (0f, 0f, 0f);   // for so many seconds
+        var (covered, blocked, rested) = (0f, 0f, 0f);   // for how many seconds each of these has been so without a break
         foreach (object? _ in toddler.Play().Take((int)(Minutes * 60 / Time.Step)))
         {
             Host.Step();
@@ -36,13 +37,14 @@ public class RandomPlayTests : StartTest
             string? fault = HasErrors ? "An error was logged."
                 : covered > 0.5f ? $"The play runs on under {Top?.Name}."
                 : blocked > 20 ? "Nothing can be pressed any more."
-                : World.Frame % 15 == 0 && rested > 0.2f ? Disagreement() : null;        // what the server has done takes a few steps to be shown
+                // After a short rest, as the game shows a few steps later what the server has done.
+                : World.Frame % 15 == 0 && rested > 0.2f ? Disagreement() : null;
             if (fault != null) Assert.Fail($"{fault} Before that:\n{string.Join('\n', toddler.Deeds.TakeLast(20))}");
             if (World.IsQuitting) break;
         }
     }
 
-    // After the lessons, the player can afford most things.
+    // Starts the game. For all places but the lessons the player gets enough to afford most things.
     void Arrive(Place place)
     {
         Begin(StartServer(skipsTutorial: place != Place.Lessons, isDeveloper: true).Address);
@@ -63,12 +65,12 @@ public class RandomPlayTests : StartTest
     static LW_InGame_Ui? Play => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui);
     static ViewController? Top => Toddler.Top;
 
-    // Only a lesson's guide talks over a running play.
+    // True when something lies over a play that runs on. Only the guide of a lesson may do that.
     static bool IsPlayRunningCovered => Play is { nowStatus: >= Cast_pinMove and <= Fighting } play && Time.Scale > 0 && Top != play && Top is not Popup_TutorialChapter;
 
     static bool IsBusy => Stage.Current.IsBlocked || FlowNavigation.Instance.IsChangingScene;
 
-    // Nothing is under way or still to be handed over.
+    // True on a page on which nothing is under way, so that game and server must agree.
     static bool IsAtRest => !IsBusy && Top is LobbyViewController or Inventory_Ui or ShopViewController or PartnerViewController or FishTank_Ui or LW_InGame_Ui { nowStatus: Cast_ready };
 
     // ---- what the player has, by the game and by the server's file; supply boxes are asked for whenever they are shown ----

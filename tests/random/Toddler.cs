@@ -5,19 +5,20 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Tests;
 
-// Plays without any idea of the game: taps whatever can be hit, new things first, drags, types, leaves the window, and presses Escape and Space at any time.
+// Plays without any idea of the game: taps whatever can be hit, new things first, drags, types, leaves the window, and presses Escape and Space at
+// any time.
 sealed class Toddler(World world, int seed)
 {
     readonly Random _random = new(seed);
-    readonly Dictionary<string, int> _taps = [], _deedsOn = [];          // by button, and by screen
+    readonly Dictionary<string, int> _taps = [], _deedsOn = [];          // how often each button was tapped, and how much was done on each screen
 
-    // The latest last.
+    // All that it has done, the latest last, for the report of a fault.
     public List<string> Deeds { get; } = [];
 
     Input Input => world.Input;
     public static ViewController? Top => FlowNavigation.Instance.History is [.., var top] ? top.uiEntity : null;
 
-    // Comes back after each step that the game is to take.
+    // Plays for ever. The caller lets the game take a step each time that this yields.
     public IEnumerable<object?> Play()
     {
         while (true)
@@ -54,7 +55,8 @@ sealed class Toddler(World world, int seed)
         var buttons = world.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Button>(includeInactive: false))
             .Select(button => (Button: button, At: button.Middle()))
             .Where(found => found.Button.IsInteractable && found.At == Vector2.Clamp(found.At, default, window) && Stage.Current.Hit(found.At) == found.Button)
-            .Where(found => found.Button.Click?.Method.Name is not ("OnBtnShare" or "ButtonShare"))      // without a window there is no photo, and what makes way for it stays away
+            // Sharing hides the buttons until a photo is taken, which never happens without a window.
+            .Where(found => found.Button.Click?.Method.Name is not ("OnBtnShare" or "ButtonShare"))
             .Select(found => (found.At, Name: $"{found.Button.Object.Path} {found.Button.Click?.Method.Name} {found.Button.Object.SiblingIndex}")).ToList();
         if (buttons.Count == 0) return null;
         var (at, name) = buttons.MinBy(button => (_taps.GetValueOrDefault(button.Name) + 1) * _random.NextDouble());
@@ -77,7 +79,7 @@ sealed class Toddler(World world, int seed)
         yield return null;
     }
 
-    // While something else is done.
+    // Holds a key down while it does something else.
     IEnumerable<object?> Hold(Key key, string name)
     {
         Note($"hold {name}");
@@ -100,7 +102,7 @@ sealed class Toddler(World world, int seed)
         yield return null;
     }
 
-    // To another one in front of the game, or back.
+    // Changes to another window in front of the game, or back.
     IEnumerable<object?> ChangeWindow()
     {
         Screen.Current.IsInFront = !Screen.Current.IsInFront;
@@ -116,7 +118,7 @@ sealed class Toddler(World world, int seed)
         yield return null;
     }
 
-    // The one thing that it has learned, or it would never see what comes after a catch.
+    // Reels a fish in as a player would. This is the only thing that it knows: otherwise no fish would ever be caught.
     IEnumerable<object?> Reel(LW_InGame_Ui page)
     {
         Note("reel");

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Tests;
 
-// A player without a client: asks the server over real HTTP.
+// A player without a client, who asks the server over real HTTP.
 sealed class Angler(string address) : IDisposable
 {
     readonly HttpClient _http = new();

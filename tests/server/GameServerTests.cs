@@ -68,7 +68,8 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal(before.hook - 1, Bite().player.hook);
         var landed = Land();
         Assert.True(landed.player_biting_is_new && landed.player_biting_is_best);
-        Assert.Equal(landed.after_landing.coin, Land().after_landing.coin);                         // the first reply may have been lost
+        // Asked again, as the first reply may have been lost, the server answers the same.
+        Assert.Equal(landed.after_landing.coin, Land().after_landing.coin);
         Assert.Equal(before.coin + landed.after_landing.coin, _angler.Succeed(new CaughtFishSellService()).player.coin);
         Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(new CaughtFishSellService()).code);
         Assert.Equal(ResultCode.PlayIsOver, _angler.Ask(new FishingSuccService()).code);
@@ -83,7 +84,7 @@ public sealed class GameServerTests : ServerTest
         string Champion() => _angler.Succeed(new CollectionInfoService()).fish_wrps.MaxBy(fish => fish.world_record.fish_length)!.world_record.nickname;
         for (; Champion() != Lobby().player.nickname; Land())
         {
-            _clock.Advance(TimeSpan.FromHours(1));                   // another hook
+            _clock.Advance(TimeSpan.FromHours(1));                   // long enough for another hook
             Bite();
         }
         _angler.Succeed(new WithdrawAccountService());
@@ -140,7 +141,8 @@ public sealed class GameServerTests : ServerTest
         Restart();
         Assert.Equal(2, _angler.Succeed(new FishListService()).fishes.Count);
         int coins = Lobby().player.coin;
-        Assert.Equal(coins + worth, Bite().player.coin);                                            // what was never settled is sold at the next bite
+        // A caught fish for which the player never chose is sold at the next bite.
+        Assert.Equal(coins + worth, Bite().player.coin);
     }
 
     [Fact]
@@ -158,7 +160,8 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal((120, first.biteFish.bite_fish.fish_length), (again.retry_info.remain_hp, again.biteFish.bite_fish.fish_length));
         _angler.Succeed(new FishingFailService { Context = { remain_hp = 60 } });
         int pearls = Lobby().player.pearl;
-        Assert.Equal(pearls - 1, _angler.Succeed(retry).player.pearl);                              // the second time costs what stands second in the table
+        // The second try costs what stands second in the table: a pearl.
+        Assert.Equal(pearls - 1, _angler.Succeed(retry).player.pearl);
 
         _angler.Succeed(new RetryFishingEndService { Context = { stage_idx = 501 } });
         Assert.Null(Bite().retry_info);
@@ -220,7 +223,8 @@ public sealed class GameServerTests : ServerTest
 
         var repaired = _angler.Succeed(new RepairEquipAllService { Context = { user_item_idx_1 = rod.idx, user_item_idx_2 = -1, user_item_idx_3 = -1, user_item_idx_4 = -1 } });
         Assert.Equal((10, before.player.coin - 30), (repaired.item[0].durability, repaired.player.coin));
-        _angler.Succeed(new RepairService { Context = { user_item_idx = rod.idx } });               // nothing is left to do, or to count
+        // Nothing is left to mend, so it doesn't count for the mission either.
+        _angler.Succeed(new RepairService { Context = { user_item_idx = rod.idx } });
         Assert.Equal(1, Lobby().missions.Find(mission => mission.mission_idx == 310)!.count);
         _angler.Succeed(new ClearItemService { Context = { item_type = (int)eItemType.Rod } });
         Assert.Contains(Lobby().items, item => item is { item_idx: 1001, is_equip: true });
@@ -234,7 +238,8 @@ public sealed class GameServerTests : ServerTest
         Assert.All(unreadable, name => Assert.Equal(ResultCode.NameNotAllowed, Rename(_angler, name)));
         Assert.Equal(ResultCode.Success, Rename(_angler, "물고기"));
         Assert.Equal(50, Lobby().player.coral);
-        Assert.All(["Odile", "Odile "], name => Assert.Equal(ResultCode.Success, Rename(_angler, name)));            // the own name costs nothing
+        // A player who already has this name pays nothing.
+        Assert.All(["Odile", "Odile "], name => Assert.Equal(ResultCode.Success, Rename(_angler, name)));
         Assert.Equal(40, Lobby().player.coral);
         using var other = new Angler(_server.Address);
         other.Register();

@@ -3,7 +3,8 @@ using Brinecast.Contract;
 
 namespace Brinecast.Tests;
 
-// The server's process is killed again and again while a player buys and fishes. The player sends what was not answered once more, as the client does.
+// The server's process is killed again and again while a player buys and fishes. The player sends each request that wasn't answered once more, as
+// the client does.
 public sealed class KilledServerTests : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("brinecast").FullName;
@@ -97,7 +98,8 @@ public sealed class KilledServerTests : IDisposable
         Kill();
         string[] arguments = [Path.Combine(AppContext.BaseDirectory, "Brinecast.Server.dll"), "--data", Path.Combine(_folder, "game.db"), "--tables", Path.Combine(_folder, "tables"), "--developer"];
         _server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        _server.BeginErrorReadLine();                                // it has a lot to say about the small sea
+        // Reads all that the server reports of its small tables, or it would wait for a reader.
+        _server.BeginErrorReadLine();
         _angler.Address = _server.StandardOutput.ReadLine()!;
     }
 

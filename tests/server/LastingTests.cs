@@ -4,7 +4,7 @@ using Brinecast.Server;
 
 namespace Brinecast.Tests;
 
-// What a disk, a lost file or a lost reply may do to an account.
+// An account has to survive a full disk, a lost file and a lost reply.
 public sealed class LastingTests : ServerTest
 {
     string DataFile => Path.Combine(_folder, "game.db");
@@ -24,7 +24,7 @@ public sealed class LastingTests : ServerTest
         Assert.Single(Directory.GetFiles(_folder, "*.damaged-*"));
     }
 
-    // After a crash the log stays beside the file. What is in it belongs to that file only.
+    // After a crash the database's log stays beside its file. It belongs to that file only, and must not be applied to the copy that replaces it.
     [Theory, InlineData("missing"), InlineData("empty")]
     public void A_lost_file_never_costs_its_copy(string loss)
     {
@@ -55,7 +55,7 @@ public sealed class LastingTests : ServerTest
         Assert.Equal(ResultCode.UnknownAccount, _angler.Ask(new GameRunService { Context = { id = _angler.Id } }).code);
     }
 
-    // Neither in the file and its log, nor in the copy, nor in what was set aside as damaged. It comes back from none of them.
+    // The account must be gone from the file and its log, from the copy, and from a file that was set aside as damaged.
     [Theory, InlineData(false), InlineData(true)]
     public void A_deleted_account_is_nowhere_on_the_disk(bool hasFriend)
     {
@@ -76,7 +76,7 @@ public sealed class LastingTests : ServerTest
         RestartOf("000000000002", "a secret drawn for the second time");
         _angler.Address = friend.Address = _server.Address;
         Assert.Equal(ResultCode.UnknownAccount, _angler.Ask(new GameRunService { Context = { id = _angler.Id } }).code);
-        if (hasFriend) friend.Succeed(new GameRunService { Context = { id = friend.Id } });        // it isn't taken for the owner's
+        if (hasFriend) friend.Succeed(new GameRunService { Context = { id = friend.Id } });        // the friend's account is still there
     }
 
     [Fact]
@@ -189,7 +189,7 @@ public sealed class LastingTests : ServerTest
     {
         _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de" } });
         string lang;
-        do                                                           // until she beats the villagers
+        do                                                           // until the player's fish beats the record of a villager
         {
             _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
             lang = _angler.Succeed(new FishingSuccService()).world_record.lang;

@@ -2,17 +2,19 @@ using Brinecast.Contract;
 
 namespace Brinecast.Tests;
 
-// The tables lack a row for a while: it was misspelt, or taken out.
+// For a while the tables lack a row, as somebody has misspelt it or taken it out. What players own by that row must be there again when it comes
+// back.
 public sealed class MissingRowTests : ServerTest
 {
     Func<string, string> _text = ServerTables.Text;
     TableSet _tables = ServerTables.Read();
     protected override TableSet Tables => _tables;
 
-    // As the game comes with it.
+    // A table of the game itself.
     static string Published(string table) => File.ReadAllText(Path.Combine(ContentFolder.Tables, table + ".txt"));
 
-    // Not the partner and the gear that everybody has: nobody could fish without them.
+    // Starts the server again without these rows. The first partner and the gear that everybody has can't be left out: nobody could fish without
+    // them.
     void RestartWithout(string table, params int[] rows)
     {
         string Misspelt(string line) => rows.Contains(int.TryParse(line.Split('\t')[0], out int index) ? index : 0) ? "x" + line : line;
@@ -22,7 +24,7 @@ public sealed class MissingRowTests : ServerTest
         Restart(developer: true);
     }
 
-    // All that the server tells of the player's belongings. Gear wears out meanwhile.
+    // All that the server tells of what the player owns, but for the wear of gear, which changes while the player fishes.
     List<string> Owned()
     {
         var (lobby, partners) = (Lobby(), _angler.Succeed(new ReadPartnerInfoAllService()));

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Tests;
 
-// A small sea for tests of the server, with round numbers. Stage 501 is open from the start, 502 needs level 5.
+// Small tables for tests of the server, with round numbers. Stage 501 is open from the start, 502 needs level 5.
 static class ServerTables
 {
     static readonly (string Table, string Source)[] Sources =
@@ -45,7 +45,7 @@ static class ServerTables
             Index=5311 ItemType=11 ItemStack=99
             Index=5801 ItemType=21
             """),
-        // The first step never works, unless a coupon makes sure of it; the second is the last.
+        // Improving never works at the first step, unless a coupon is used. The second step is the last one.
         ("ItemReinforce", "all ReinforceType=1 CostCoin=100 CostItemType=1 CostItemIndex=1002 CostItemCount=1 CostCoral=5\nIndex=1..2 ReinforceLv=1..2 CouponIndex=5301 CouponEffect=1"),
         ("ItemSetOption", "all SetType=1 OptionAbilityCount=1 OptionAbilityType1=13\nIndex=1..2 SetCount=1..2 OptionAbilityValue1=0,500"),
         ("ItemTrade", """
@@ -111,7 +111,7 @@ static class ServerTables
         ("DailySupplies", "Index=1 ProductId=202 DayCount=1..3 SuppliesItem=6001 SuppliesCount=10,20,30"),
         ("GradeShop", "all AddRate=1 ItemType=9 ItemIndex=5101 ItemCount=4 CostIndex=6101 CostCount=10\nIndex=1 GradeGroup=1\nIndex=2 GradeGroup=2"),
         ("PartnerFishing", "Index=1 StageIndex=501 FishId=1 MaxHookMultiple=3"),
-        // Learning costs coins and materials of both bags.
+        // Learning costs coins and materials from the player's bag and the partners' bag.
         ("PartnerSkillPassive", """
             Index=10 SkillId=2 PartnerIdx=70001 SkillLv=0..2 SkillCondLvl=2 SkillCostType=6101 SkillCostCount=0,10,20
                 SkillMaterial1Type=0,9,9 SkillMaterial1Id=0,5101,5101 SkillMaterial1Count=0,2,3
@@ -127,7 +127,7 @@ static class ServerTables
             Index=60 CheerId=7 PartnerIdx=70001
             Index=70 CheerId=8 PartnerIdx=70002
             """),
-        // Catching counts for all; fish 2 is the rare boss.
+        // All of these missions count caught fish. Fish 2 is the rare boss.
         ("MissionGroup", """
             Index=1 ActionIndex=41
             Index=2 ActionIndex=44 Attr2Value=3
@@ -150,7 +150,7 @@ static class ServerTables
             Index=103 StageIndex=503 GroupIndex=9 TargetCount=1
             Index=104 StageIndex=503 GroupIndex=13 TargetCount=1
             """),
-        // In 503 there is always somebody who calls out.
+        // In stage 503 a sudden mission always comes up.
         ("MissionSudden", "Index=401 StageIndex=503 GroupIndex=1 TargetCount=1 RewardIndex=6101 RewardCount=100"),
         ("MissionSuddenFirstRate", "Index=1 StageIndex=503 DefaultRate=100"),
         ("MissionDaily", "all RewardIndex=6001 RewardCount=3\nIndex=201 GroupIndex=1 TargetCount=1\nIndex=202 GroupIndex=3 TargetCount=1 CompleteType=1"),

@@ -5,7 +5,7 @@ using Brinecast.Server;
 
 namespace Brinecast.Tests;
 
-// A server with one player, who asks without a client.
+// For tests of the server alone: one player, who asks it without a client.
 public abstract class ServerTest : IDisposable
 {
     static readonly TableSet Small = ServerTables.Read();
@@ -38,7 +38,7 @@ public abstract class ServerTest : IDisposable
         _angler.Address = _server.Address;
     }
 
-    /// <summary>A file of the running server, byte by byte. Windows gives it only to those who let the server go on writing.</summary>
+    /// <summary>Reads a file of the running server, byte by byte. On Windows that works only if the server may go on writing meanwhile.</summary>
     protected static string ReadOpen(string path)
     {
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Tests;
 
-// Dates and times as a spreadsheet saves them, and some that nobody can read. It is noon on 1 May 2026.
+// Dates and times in the tables, as a spreadsheet saves them, and some that can't be read. In these tests it is noon on 1 May 2026.
 public sealed class TimetableTests : ServerTest
 {
     static readonly TableSet Edited = TableReader.Read("", path => path switch

@@ -13,7 +13,7 @@ public class PaymentTests : GameTest
 
     enum Death { AtAnyStep, AtTheStoresYes, WhenTheStoreForgets, Never }
 
-    // The test store, which knows when the end has come.
+    // Passes everything on to the test store, and tells the test when the game has to end.
     sealed class LastStore(IInAppPurchaser store, Death death) : IInAppPurchaser
     {
         public bool IsPaid, IsEnd;
@@ -34,7 +34,8 @@ public class PaymentTests : GameTest
             store.Finish(receipt);
             if (death != Death.WhenTheStoreForgets) return;
             string written = CV_PlayerPrefs.GetString(OpenPayments);
-            (IsEnd, Undo) = (true, () => CV_PlayerPrefs.SetString(OpenPayments, written));       // what the game still does in this step it did not do
+            // The game has ended at this moment, so the test undoes what it still writes in this step.
+            (IsEnd, Undo) = (true, () => CV_PlayerPrefs.SetString(OpenPayments, written));
         }
     }
 
@@ -59,7 +60,7 @@ public class PaymentTests : GameTest
         }
     }
 
-    // Either the game's list is lost, or the server is back at its copy and has never heard of the order.
+    // Either the game has lost its list of open payments, or the server has lost its data and doesn't know the order any more.
     [Theory, InlineData(true), InlineData(false)]
     public void What_was_paid_arrives_though_its_record_is_lost(bool isGameWrong)
     {
@@ -76,7 +77,7 @@ public class PaymentTests : GameTest
             File.Delete(Profile.PathOf("server.db"));
             server = StartServer(port: new Uri(server.Address).Port);
         }
-        for (int i = 2; i < 4; i++)                                  // and only once
+        for (int i = 2; i < 4; i++)                                  // the payment arrives at the first start, and not again at the second
         {
             using var world = Begin(server, i, out _);
             Assert.Equal(50 + InSprig, GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral));
@@ -84,7 +85,7 @@ public class PaymentTests : GameTest
         }
     }
 
-    // A game of this profile that has come to the harbour.
+    // Starts the game with the test's profile, and goes on to the harbour.
     World Begin(GameServer server, int seed, out HeadlessHost host)
     {
         var world = new World(new GameClock(World.Clock.GetUtcNow())) { Random = new(seed) };
@@ -98,7 +99,7 @@ public class PaymentTests : GameTest
         return world;
     }
 
-    // As far as the yes at the store's counter.
+    // Buys coral, and answers the store's question with yes.
     static LastStore Pay(HeadlessHost host, Death death, Action succeeded)
     {
         var store = new LastStore(PlatformService.Instance.Iap, death);

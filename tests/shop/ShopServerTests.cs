@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Tests;
 
-// Prices and limits of the products stand in ServerTables.
+// The shop on the server. Prices and limits of the products are in ServerTables.
 public class ShopServerTests : ServerTest
 {
     const int Hooks = 101, OnSale = 102, SecondTier = 103, OtherPartner = 104, Box = 105, Rod = 106, Coral = 201, Package = 202, BoxItem = 5801, Material = 5101;
@@ -18,7 +18,7 @@ public class ShopServerTests : ServerTest
         for (int i = 1; i <= 2; i++) Assert.Equal((i, 10_000 - 50 * i), (Buy(Hooks).buy_count, Lobby().player.coin));
         Assert.Equal(ResultCode.LimitReached, Buy(Hooks).code);
         Assert.Equal((9900, 30), (Lobby().player.coin, Lobby().player.hook));
-        _clock.Advance(TimeSpan.FromHours(13));          // past midnight
+        _clock.Advance(TimeSpan.FromHours(13));          // past midnight, when the daily limits begin anew
         Assert.Equal((0, ResultCode.Success), (BoughtCount(Hooks), Buy(Hooks).code));
 
         Assert.Equal(9850 - 70, Buy(OnSale).player.coin);
@@ -55,9 +55,10 @@ public class ShopServerTests : ServerTest
             Assert.Equal(ResultCode.Success, Validate(first.user_payment_idx, Receipt("coral")));
             Assert.Equal(150, Paid(first.user_payment_idx).player.coral);
         }
-        Assert.Equal(ResultCode.LimitReached, Validate(first.user_payment_idx, Receipt("coral", "two")));                // which is still good
+        // This receipt isn't used up by the refusal.
+        Assert.Equal(ResultCode.LimitReached, Validate(first.user_payment_idx, Receipt("coral", "two")));
         Assert.Equal((ResultCode.Success, 250), (Validate(second.user_payment_idx, Receipt("coral", "two")), Paid(second.user_payment_idx).player.coral));
-        int third = Buy(Coral).user_payment_idx;         // by a client that has forgotten the first order
+        int third = Buy(Coral).user_payment_idx;         // the client has forgotten its first order, and sends that receipt for a new one
         Assert.Equal((ResultCode.Success, 250), (Validate(third, Receipt("coral")), Paid(third).player.coral));
         _angler.Token = null;
         using var other = new Angler(_server.Address);
@@ -77,7 +78,7 @@ public class ShopServerTests : ServerTest
         Assert.Equal(ResultCode.LimitReached, Buy(Package).code);
         _clock.Advance(TimeSpan.FromDays(1));
         Assert.Equal((2, 2), (Sent().Count, _angler.Succeed(new ShopDailySupplyInfoService()).active_ds_prdcts.Single().remain_day));
-        _clock.Advance(TimeSpan.FromDays(5));            // the player stayed away
+        _clock.Advance(TimeSpan.FromDays(5));            // the player doesn't play for five days
         Assert.Equal([10, 20, 30], Sent());
         Assert.Empty(Lobby().active_ds_prdcts);
         Assert.Equal(ResultCode.Success, Buy(Package).code);

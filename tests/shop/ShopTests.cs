@@ -16,7 +16,7 @@ public class ShopTests : LobbyTest
     static List<T> Shown<T>(ViewController view) where T : Component => view.Object.GetComponentsInChildren<T>(includeInactive: false);
     static List<T> Cells<T>(ViewController view) => [.. Shown<ScrollList>(view).SelectMany(list => list.ShownCells).OfType<T>()];
 
-    // From now on the server gives this answer.
+    // From now on the server gives this answer for that path.
     static MoodyServer Answering(string path, ResponseContextBase answer)
     {
         var moody = new MoodyServer(NetworkService.Instance.BaseUrl, path, Wire.Write(answer), times: int.MaxValue);
@@ -55,7 +55,7 @@ public class ShopTests : LobbyTest
         using var server = Answering("/shop/v2/info", new ShopInfomaitionService.ResponseContext { code = (int)ResultCode.NotAllowed });
         ShopViewController.OpenAtOnce();
         Host.Run(1);
-        FlowNavigationHelper.BackKey();                              // the message
+        FlowNavigationHelper.BackKey();                              // closes the message about the refusal
         Host.Run(1);
         Assert.Same(shop, Top);
         Assert.All(Cells<Cell>(shop), cell => Assert.IsType<EmptyShelf>(cell));
@@ -68,7 +68,8 @@ public class ShopTests : LobbyTest
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop);
         var shop = WaitFor<GradeShopViewController>(ePopupUi.Popup_GradeShop);
         AssertThatNothingIsAsked();
-        Assert.False(Cells<GradeShopListUnit>(shop).Single().Object.GetComponentInChildren<Button>()!.IsInteractable);        // by its shelf, whatever the server says of the grade
+        // The shelf is for another grade, whatever the server says.
+        Assert.False(Cells<GradeShopListUnit>(shop).Single().Object.GetComponentInChildren<Button>()!.IsInteractable);
     }
 
     [Theory, InlineData(0), InlineData(1)]

@@ -6,7 +6,7 @@ namespace Brinecast.Tests;
 
 public sealed class CupServerTests : ServerTest
 {
-    // The game's own: the timetable is a part of it.
+    // These tests need the game's own tables, with the timetable of the cups.
     static readonly TableSet Real = TableReader.ReadFolder(ContentFolder.Tables);
     protected override TableSet Tables => Real;
 
@@ -41,14 +41,14 @@ public sealed class CupServerTests : ServerTest
     {
         while (Running().master_cup.mastercup_type != kind) _clock.Advance(TimeSpan.FromMinutes(30));
         var cup = Running();
-        Assert.Equal(ResultCode.NotAllowed, Bite(cup.mts_idx).code);                                // not entered
+        Assert.Equal(ResultCode.NotAllowed, Bite(cup.mts_idx).code);                                // the player hasn't entered the cup yet
         Join(cup.mts_idx);
         _clock.Advance(TimeSpan.FromMinutes(27));
         foreach (int result in new[] { good, bad })
         {
             Assert.Equal(cup.master_cup.fish_index, Bite(cup.mts_idx).biteFish.bite_fish.fish_idx);
             var landing = new FishingSuccService { Context = { fish_deal = result, fgt_dur = result } };
-            Assert.Equal(ResultCode.NotAllowed, _angler.Ask(landing).code);                         // sent at once
+            Assert.Equal(ResultCode.NotAllowed, _angler.Ask(landing).code);                         // no fish can be landed that fast
             _clock.Advance(TimeSpan.FromSeconds(kind == QKX ? 85 : 5));
             if (kind == TimeAttack) Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new FishingSuccService { Context = { fgt_dur = 1 } }).code);
             _angler.Succeed(landing);
@@ -59,7 +59,7 @@ public sealed class CupServerTests : ServerTest
 
         _clock.Advance(WireTime.Read(cup.end_date) - _clock.GetUtcNow().DateTime);
         Assert.Equal(ResultCode.CupIsOver, Bite(cup.mts_idx).code);
-        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == 3);                         // it is being counted
+        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == 3);                         // the results are still being counted
         _clock.Advance(TimeSpan.FromMinutes(3));
         var rank = Ranking(cup.mts_idx);
         var prizes = _angler.Succeed(new MastercupRewardInfoService { Context = { mts_idx = cup.mts_idx } }).mastercup_rewards;
@@ -81,7 +81,8 @@ public sealed class CupServerTests : ServerTest
         Bite(cup.mts_idx);
         _clock.Advance(TimeSpan.FromMinutes(2));
         _angler.Succeed(new FishingSuccService { Context = { fish_deal = 5000, fgt_dur = 5000 } });
-        Assert.Equal(1, Lobby().missions.Find(mission => mission.group_idx == CupMissions)!.count);  // however often it is tried
+        // The cup counts once for the mission, however often the player tries.
+        Assert.Equal(1, Lobby().missions.Find(mission => mission.group_idx == CupMissions)!.count);
         Assert.NotEqual(ResultCode.Success, _angler.Ask(new CaughtFishPutService()).code);
     }
 
@@ -105,7 +106,7 @@ public sealed class CupServerTests : ServerTest
         int fish = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.fish_idx;
         _angler.Succeed(new FishingSuccService());
         Assert.Equal(Real.GetFish(fish)!.RankPoint, Season().player_rank.score);
-        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(claim).code);                               // it runs
+        Assert.Equal(ResultCode.NotAllowed, _angler.Ask(claim).code);                               // the season still runs
 
         _clock.Advance(TimeSpan.FromDays(31));
         Assert.Equal((202606, -1), (Season().season_idx, Season().player_rank.rank));
@@ -144,7 +145,7 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(everybody.Select(row => row.nickname), everybody.Select(row => PlayerName.Of(row.nickname, row.pf_img)));
         CV_Localization.SetCurrentLanguage("German");
         Assert.Equal("Opa Moos", PlayerName.Of("Grandpa Moss", VillagerFace.Write(5)));
-        // Some records have only one field for face and flag.
+        // Some records have only one field for both the face and the flag.
         string country = VillagerFace.Write(5, "lanternreef");
         Assert.Equal(("Opa Moos", "Icon/flag/lanternreef"), (PlayerName.Of("Grandpa Moss", country), ResourceHelper.FlagName(country)));
         Assert.Equal("Alma Moos", PlayerName.Of("Alma Moss", VillagerFace.Write(VillagerFace.CousinOf(5, 0))));

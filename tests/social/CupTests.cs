@@ -51,14 +51,14 @@ public sealed class CupTests : LobbyTest
         Press(page, "OnBtnMasterCupRanking");
         Assert.Same(page, FlowNavigation.Instance.History[^1].uiEntity);
 
-        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);         // the clock goes on after a look elsewhere
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);         // the cup's clock must go on after the player has looked at another page
         Host.Run(2);
         FlowNavigationHelper.BackKey();
         Host.Run((float)(cup.EndDate - CV_Util.GetNowDateTime()).TotalSeconds + 2);
         data.SetAutoPlay(true);
         page.autoPlayer.Follow();
         Host.Run(5);
-        Assert.Equal(eInGameStatus.Cast_ready, page.nowStatus);        // nobody casts behind the message
+        Assert.Equal(eInGameStatus.Cast_ready, page.nowStatus);        // auto play doesn't cast behind the message that the cup is over
         data.SetAutoPlay(false);
         FlowNavigation.Instance.History[^1].uiEntity!.OnEnterKey();
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
@@ -91,7 +91,7 @@ public sealed class CupTests : LobbyTest
     {
         var banner = CV_UiManager.Instance.notifyMessage;
         Plan(0, begin: 20, end: 50);
-        Plan(0, begin: 5, end: 35);                                  // the earlier plan is forgotten
+        Plan(0, begin: 5, end: 35);                                  // this replaces the earlier plan
         Assert.False(IsShown(295));
         Assert.True(IsShown(7));
         Plan(1, begin: -10, end: 20);

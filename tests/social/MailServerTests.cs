@@ -15,10 +15,12 @@ public sealed class MailServerTests : ServerTest
         Assert.Equal((true, 1), (Board().basic.check, Board().basic.count));
         Assert.Single(Lobby().gifts, gift => gift.item_idx == 6101);
 
-        _clock.Advance(TimeSpan.FromDays(3));                                                       // missed days only delay
+        // Days without a visit are not lost, they only delay the next stamp.
+        _clock.Advance(TimeSpan.FromDays(3));
         Assert.Equal(200, _angler.Succeed(new AttendanceRewardService()).basic.reward_count);
         _angler.Succeed(new AttendanceResetService());
-        Assert.Null(_angler.Succeed(new AttendanceRewardService()).basic);                          // starting again pays nothing today
+        // Whoever starts again is paid from the next day on.
+        Assert.Null(_angler.Succeed(new AttendanceRewardService()).basic);
         _clock.Advance(TimeSpan.FromDays(1));
         Assert.Equal(100, _angler.Succeed(new AttendanceRewardService()).basic.reward_count);
     }

@@ -4,7 +4,7 @@ namespace Brinecast.Tests;
 
 public class TableReaderTests
 {
-    // All tables are there but empty, except the given ones.
+    // Reads the given tables. All others are there, but empty.
     public static TableSet Read(params (string Table, string Text)[] tables) =>
         TableReader.Read("tables/", path => tables.FirstOrDefault(t => path == $"tables/{t.Table}.txt").Text ?? "header");
 
@@ -47,7 +47,7 @@ public class TableReaderTests
     }
 
     [Theory]
-    [InlineData("Global", "1\t370\n2\t420", true)]                   // as after a change of its columns
+    [InlineData("Global", "1\t370\n2\t420", true)]                   // too few columns, as after a change of the format
     [InlineData("Help", "1\t2\n2\tGear\t1", false)]
     [InlineData("Retry", "\n", false)]
     [InlineData("Itemattribute", "1\t2", false)]

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Tests;
 
-// Tables of a few rows, in which only the columns that matter are written down: Rows<tb_Help>("Index=3 HelpDetailCount=2").
+// Makes tables of a few rows, for which a test writes down only the columns that matter: Rows<tb_Help>("Index=3 HelpDetailCount=2").
 static class TableRows
 {
     public static TableIndex<T> Rows<T>(params string[] rows) where T : BaseTable, new()

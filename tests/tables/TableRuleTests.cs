@@ -4,7 +4,7 @@ public class TableRuleTests
 {
     static string Rows(params string[] rows) => "header\n" + string.Join('\n', rows.Select(row => row.Replace(' ', '\t')));
 
-    // A row of `length` cells that hold 0, with some set.
+    // A row of `length` cells. All hold 0 but for the given ones.
     static string Row(int length, params (int Cell, string Value)[] cells)
     {
         string[] row = Enumerable.Repeat("0", length).ToArray();
@@ -42,7 +42,7 @@ public class TableRuleTests
         Assert.Equal([0.1f, 0.2f], item.MainOption2_Percent);
         Assert.Equal((0.05f, 0.005f, 7f, 0.007f), (item.MainOption1_Percent, item.SubOption1_Percent[0], item.Ability[1], item.Ability[3]));
 
-        // A count of pairs that the row does not hold.
+        // These rows name more pairs than they hold.
         Assert.Equal(["FishEventList", "ItemSetOption", "ItemTrade"], tables.Problems.Select(problem => Path.GetFileNameWithoutExtension(problem.Path)));
     }
 

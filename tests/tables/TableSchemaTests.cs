@@ -4,7 +4,7 @@ namespace Brinecast.Tests;
 
 public class TableSchemaTests
 {
-    // Table texts come from outside too, so a column more or less is a change of the format.
+    // Servers and designers write tables, too. So a column more or less changes the format for them, and has to be changed here on purpose.
     const string CellCounts = """
         BasicAttendance 7, CharacterInfo 38, Collection 7, ContentsConnect 6, ContentstutorialContents 5, Contentsunlock 4, DailySupplies 6, Definedvalue 5,
         EventDef 5, EventAttendance 8, ExternalUrl 4, FinalPinCombo 4, FinalPinInfo 8, Fish 73, FishAddLength 5, FishEventCondition 8, FishEventGroup 5,

@@ -11,7 +11,7 @@ public class NavigationTests : GameTest
     readonly Stack<Screen> _idle = [];
     readonly FlowNavigation _navigation;
 
-    /// <summary>A view that writes down what happens to it. One instance serves again and again, as the game's pool does it.</summary>
+    /// <summary>A view that writes down what happens to it. It is used again each time that it is opened, as views are in the game.</summary>
     sealed class Screen : ViewController
     {
         public List<string> Log = [];
@@ -108,13 +108,13 @@ public class NavigationTests : GameTest
         _navigation.Pop();
         Host.Run(0.3f);
         box = Push("box", UiLayer.System);
-        Assert.True(box.Frozen);                                     // not to be touched before it is all there
+        Assert.True(box.Frozen);                                     // the box takes no taps before it has opened fully
         Host.Run(0.25f);
         Assert.False(box.Frozen);
         var (first, hidden) = (box.WaitForRun, 0);
         box.AddHideComplete(() => { hidden++; Push("box", UiLayer.System); });
         first.SetReturnValue(1);
-        Time.Scale = 0;                                              // a pause stops the game, not its popups
+        Time.Scale = 0;                                              // a pause stops game time, but popups still open and close
         _navigation.Pop(box);
         Host.Run(0.1f);
         Assert.True(first.KeepWaiting);
@@ -134,7 +134,7 @@ public class NavigationTests : GameTest
         Assert.Equal((true, null), (bag.Active, FlowNavigationHelper.InReach));
         Host.Run(0.3f);
         Assert.Equal(bag, FlowNavigationHelper.InReach);
-        Push("shop");                                                // fades in this time
+        Push("shop");                                                // this page fades in
         Host.Run(0.1f);
         Assert.True(bag.Active);
         Host.Run(0.2f);
@@ -187,7 +187,7 @@ public class NavigationTests : GameTest
         World.Input.Back.Press();
         _navigation.ChangeScene(Ask("sea", UiLayer.None, "cod"));
         Host.Step();
-        Assert.True(_navigation.HasHistory("harbour"));              // the back key does nothing meanwhile
+        Assert.True(_navigation.HasHistory("harbour"));              // the back key does nothing while the scene changes
         World.Input.Back.Release();
         Heard();
         Host.Run(2);
@@ -213,7 +213,7 @@ public class NavigationTests : GameTest
     public void The_back_key_answers_a_message_box_by_its_type(ePopupType type, bool isLocked, int? answer)
     {
         Interface.Load();
-        _navigation.OnUiSpawn = null;                                // the facade brings its own
+        _navigation.OnUiSpawn = null;                                // without one the game's own views are opened
         var told = new List<string>();
         CV_PopupManager.Open(type, "Tea?", () => told.Add("ok"), () => told.Add("cancel"), isLockBackKey: isLocked);
         var box = FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!;
@@ -233,10 +233,10 @@ public class NavigationTests : GameTest
         _navigation.OnUiSpawn = null;
         string answers = "";
         CV_PopupManager.Open(ePopupType.ButtonType2, "?", didCancel: () => answers += "old ");
-        FlowNavigationHelper.Pop(UiLayer.System);                    // as a change of the scene does
+        FlowNavigationHelper.Pop(UiLayer.System);                    // closes the box without an answer, as a change of the scene does
         Host.Run(1);
         CV_PopupManager.Open(ePopupType.ButtonType2, "?", didOk: () => answers += "ok ");
-        Enter();                                                     // the key that opened it, perhaps
+        Enter();                                                     // too soon: the same press of the key may have opened the box
         Assert.Equal("", answers);
         Host.Run(1);
         Enter();

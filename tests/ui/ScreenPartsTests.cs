@@ -19,7 +19,7 @@ public class ScreenPartsTests : GameTest
         var banner = CV_UiManager.Instance.notifyMessage;
         banner.Open("The cup has been moved");
         Host.Run(2);
-        banner.Open("It rains");                                     // takes the other's place, not more time
+        banner.Open("It rains");                                     // the new text takes the place of the other, and gets no time of its own
         Host.Run(banner.duringTime - 1);
         Assert.False(banner.Active);
     }

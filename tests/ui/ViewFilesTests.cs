@@ -42,7 +42,7 @@ public class ViewFilesTests : GameTest
                 var view = Templates.Current.Open(name, stage);
                 view.ShowSample();
                 Host.Step();
-                Stage.Current.Layout();                              // nobody draws
+                Stage.Current.Layout();                              // drawing would do this, but a test draws nothing
                 cutOff.AddRange(view.Object.GetComponentsInChildren<Label>(includeInactive: false)
                     .Where(label => label.Text != "" && !(label.Fits && (label.Parent is not Row row || IsWithin(label, row))))
                     .Select(label => $"{CV_Define.aLanguage[language]}, {name}: {label.Text}"));
@@ -51,7 +51,7 @@ public class ViewFilesTests : GameTest
         }
         Faults.None(cutOff);
 
-        // a Row may be shorter than all that is in it
+        // A Row may be shorter than all that is in it, so its texts are checked against its edges.
         static bool IsWithin(Widget part, Widget whole) => Left(part) >= Left(whole) - 1 && Right(part) <= Right(whole) + 1;
         static float Left(Widget widget) => widget.ToScreen.M31;
         static float Right(Widget widget) => Vector2.Transform(widget.Extent, widget.ToScreen).X;

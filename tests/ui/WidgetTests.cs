@@ -80,7 +80,7 @@ public class WidgetTests : GameTest
             """);
         Assert.Equal(["310 620 410 660", "604 20 704 60", "10 1234 690 1274", "180 600 280 640", "45 35 75 55", "310 740 330 690", "50 630 250 650"], board.Boxes!.Select(Corners));
 
-        World.Get<Screen>().Resize(1280, 640);                       // half the size, and very wide
+        World.Get<Screen>().Resize(1280, 640);                       // half as high, and very wide
         Host.Run(Time.Step * 2);
         Assert.Equal(["1222 10 1272 30", "395 617 875 637"], board.Boxes![1..3].Select(Corners));
 
@@ -115,7 +115,7 @@ public class WidgetTests : GameTest
         MoveTo(10, 10);
         World.Input.Finger.Release();
         Host.Run(Time.Step * 2);
-        Assert.Equal(["press", "release"], heard);                   // it ended elsewhere
+        Assert.Equal(["press", "release"], heard);                   // the finger was lifted elsewhere, so that is no click
         heard.Clear();
 
         using (Stage.Current.Block()) Tap(315, 640);
@@ -127,7 +127,8 @@ public class WidgetTests : GameTest
         World.Input.Finger.Press();
         Host.Step();
         board.Button.Active = false;
-        Assert.Equal(["press", "lost"], heard);                      // who reels is always told to stop
+        // A button that vanishes under the finger tells so, or the player would reel for ever.
+        Assert.Equal(["press", "lost"], heard);
         World.Input.Finger.Release();
         Host.Step();
         board.Button.Active = true;
@@ -174,7 +175,7 @@ public class WidgetTests : GameTest
         Host.Run(1);
         Assert.Empty(net.Picked);
         Assert.True(scroll > 150);
-        Assert.Equal(scroll, net.List.Scroll);                       // held still, so it isn't flung
+        Assert.Equal(scroll, net.List.Scroll);                       // the finger stood still before it was lifted, so the list doesn't roll on
         net.List.ScrollTo(501);
         Host.Run(Time.Step * 2);
         Assert.Equal("498 499 500 501 502 503", Shown());
@@ -189,7 +190,7 @@ public class WidgetTests : GameTest
     [InlineData("false", 0.4f, -0.5f, 45)]
     [InlineData("false", -1, 0, 0)]
     [InlineData("true", -0.5f, 0.4f, 45)]
-    [InlineData("true", 0, -1, 90)]                                  // most wheels have no other turn
+    [InlineData("true", 0, -1, 90)]                                  // most mice have a wheel for up and down only
     public void A_slanted_swipe_moves_a_list_along_itself(string isHorizontal, float x, float y, float expected)
     {
         var board = Open<Board>($"""<Board anchor="fill"><Scroller horizontal="{isHorizontal}" anchor="fill"><Button size="2000 2000" click="OnClick"/></Scroller></Board>""");
@@ -269,7 +270,7 @@ public class WidgetTests : GameTest
             """);
         World.Input.Type("nobody listens");
         Tap(360, 640);
-        World.Input.Type("낚시x\b釣り\U0001F41F");                      // the fish counts two and no longer fits
+        World.Input.Type("낚시x\b釣り\U0001F41F");                      // the fish counts as two letters, and doesn't fit any more
         Host.Step();
         Assert.Equal("낚시釣り", form.Field.Text);
         World.Input.Type("\b\n");
@@ -296,7 +297,7 @@ public class WidgetTests : GameTest
         return form;
     }
 
-    // An input method hands over the letter that was still open when it hears of the click.
+    // An input method for Korean hands over the letter that is still being composed only when it hears of the click elsewhere.
     [Fact]
     public void A_field_hears_letters_until_the_finger_lets_go_elsewhere()
     {
@@ -315,7 +316,7 @@ public class WidgetTests : GameTest
 
         World.Input.Finger.Press();
         Host.Step();
-        form.Field.Focus();                                          // as a popup does that opens under the finger
+        form.Field.Focus();                                          // as when a popup opens under the finger
         World.Input.Finger.Release();
         Host.Step();
         Assert.True(form.Field.IsFocused);
@@ -342,7 +343,7 @@ public class WidgetTests : GameTest
         var (wrapped, shrunk) = (board.Object.Find("wrapped")!.GetComponent<Label>()!, board.Object.Find("shrunk")!.GetComponent<Label>()!);
         Texts.Current.Use(key => key == "Sea/Greeting" ? "Good morning, harbour!" : null);
         Stage.Current.Layout();
-        Assert.Equal(new(200, 50), wrapped.Extent);                  // two lines
+        Assert.Equal(new(200, 50), wrapped.Extent);                  // the text takes two lines
         Assert.Equal(37.5f, shrunk.Extent.Y);
         Texts.Current.Use(key => "<color=#ff0000>안녕</color>");
         Stage.Current.Layout();
@@ -350,14 +351,14 @@ public class WidgetTests : GameTest
         Assert.Equal(50, shrunk.Extent.Y);
         (wrapped.MinFont, wrapped.Text) = (10, "Harbourmasters\u00ADassistant");
         Stage.Current.Layout();
-        Assert.Equal(new(200, 50), wrapped.Extent);                  // parted at the soft hyphen instead of shrunk
+        Assert.Equal(new(200, 50), wrapped.Extent);                  // the word is broken at its soft hyphen instead of being shrunk
         wrapped.Text = "Harbourmastersassistant";
         Stage.Current.Layout();
         Assert.True(wrapped.Extent.Y < 25);
-        (wrapped.MinFont, wrapped.Text) = (0, "あおいうみのうえロッドとあおいそらのした");     // ten letters a line, but a foreign word stays whole
+        (wrapped.MinFont, wrapped.Text) = (0, "あおいうみのうえロッドとあおいそらのした");     // ten letters fit into a line, but a word in other letters isn't broken
         Stage.Current.Layout();
         Assert.Equal(new(200, 75), wrapped.Extent);
-        wrapped.Text = "あかいふねで港灯台船長釣針海図漁師";           // and a line rather ends after a phrase than full
+        wrapped.Text = "あかいふねで港灯台船長釣針海図漁師";           // a line ends after a phrase, even if more letters would fit
         Stage.Current.Layout();
         Assert.Equal(new(200, 75), wrapped.Extent);
     }
