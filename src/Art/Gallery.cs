@@ -17,10 +17,15 @@ public static class Gallery
     public static void SavePeople(string folder)
     {
         (int Partner, int[] Worn)[] people = [(70001, [7101, 7111, 7121]), (70002, [7201, 7211, 7221]), (70003, [7301, 7311, 7321])];
-        SaveSheet(Path.Combine(folder, "people.png"), 6, [.. new[] { 180, 215, 270, 0 }.SelectMany(turn => people.Select(p => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
-        (string Motion, float At)[] poses = [("greet", 0.5f), ("listen", 2), ("habit 70001", 1.1f), ("habit 70002", 2.4f), ("habit 70003", 1.6f), ("peer", 1.4f), ("sit", 2),
-            ("model", 2), ("fists", 0.5f), ("fists", 1.55f), ("heart", 0.8f), ("gun", 0.7f), ("kiss", 0.6f), ("kiss", 1.4f), ("glasses", 1), ("give", 0.7f),
-            ("high five", 0.45f), ("brake", 0.8f), ("jump", 0.38f), ("wow", 0.8f), ("throw", 0.9f), ("throw", 1.15f), ("present", 0.7f), ("startled", 0.2f)];
+        SaveSheet(Path.Combine(folder, "people.png"), 6,
+            [.. new[] { 180, 215, 270, 0 }.SelectMany(turn => people.Select(p => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
+        (string Motion, float At)[] poses =
+        [
+            ("greet", 0.5f), ("listen", 2), ("habit 70001", 1.1f), ("habit 70002", 2.4f), ("habit 70003", 1.6f), ("peer", 1.4f), ("sit", 2),
+            ("model", 2), ("fists", 0.5f), ("fists", 1.55f), ("heart", 0.8f), ("gun", 0.7f), ("kiss", 0.6f), ("kiss", 1.4f), ("glasses", 1),
+            ("give", 0.7f), ("high five", 0.45f), ("brake", 0.8f), ("jump", 0.38f), ("wow", 0.8f), ("throw", 0.9f), ("throw", 1.15f),
+            ("present", 0.7f), ("startled", 0.2f),
+        ];
         SaveSheet(Path.Combine(folder, "poses.png"), 6,
             [.. poses.Select((pose, i) => Person(people[ActorOf(pose.Motion, i)], 280, 330, 1f, 1.13f, 200, Acting.Find(pose.Motion), pose.At))]);
         int[] faces = [70001, 70002, 70003, .. Enumerable.Range(2, 8)];
@@ -34,7 +39,12 @@ public static class Gallery
                 [.. motions.Skip(sheet * 13).Take(13).SelectMany((name, i) =>
                 moments.Select(at =>
                 Person(people[ActorOf(name, i)], 170, 190, 1f, 1.2f, 200, Acting.Find(name), at)))]);
-        (int, int[])[] wardrobe = [.. from i in new[] { 1, 2, 3 } from set in new[] { (1, 1, 1), (2, 2, 2), (3, 2, 3) } select (70000 + i, Wear(i, set))];
+        (int, int[])[] wardrobe =
+        [
+            .. from i in new[] { 1, 2, 3 }
+               from set in new[] { (1, 1, 1), (2, 2, 2), (3, 2, 3) }
+               select (70000 + i, Wear(i, set)),
+        ];
         SaveSheet(Path.Combine(folder, "wardrobe.png"), 6,
             [.. wardrobe.SelectMany(p => new[] { 200, 340 }.Select(turn => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
         SaveSheet(Path.Combine(folder, "faces.png"), 12,
@@ -49,8 +59,8 @@ public static class Gallery
     static int ActorOf(string motion, int turn) => motion[^1] is >= '1' and <= '3' ? motion[^1] - '1' : turn % 3;
 
     /// <summary>
-    /// The items that partner 1, 2 or 3 wears. Clothes and hair are counted from 1; extra 1 is the first hat, 2 the second hat with something at
-    /// the neck and the wrist, and 3 what is worn over the eyes.
+    /// The items that partner 1, 2 or 3 wears. Clothes and hair are counted from 1; extra 1 is the first hat, 2 the second hat with something on
+    /// the body and at the wrist, and 3 what is worn over the eyes.
     /// </summary>
     static int[] Wear(int partner, (int Clothes, int Hair, int Extra) set)
     {
@@ -72,7 +82,8 @@ public static class Gallery
     {
         int width = pictures[0].Width, height = pictures[0].Height, rows = (pictures.Length + columns - 1) / columns;
         var sheet = new Pixels(columns * width, rows * height);
-        for (int i = 0; i < sheet.Data.Length; i += 4) (sheet.Data[i], sheet.Data[i + 1], sheet.Data[i + 2], sheet.Data[i + 3]) = (190, 232, 246, 255);
+        byte[] ground = [190, 232, 246, 255];                        // light blue
+        for (int i = 0; i < sheet.Data.Length; i++) sheet.Data[i] = ground[i % 4];
         for (int n = 0; n < pictures.Length; n++)
             for (int y = 0; y < height; y++)
                 for (int x = 0; x < width; x++)

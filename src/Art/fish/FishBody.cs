@@ -16,7 +16,8 @@ public sealed class FishBody
 
     public FishBody(FishLook look)
     {
-        (_look, _shape) = (look, look.Shape);
+        _look = look;
+        _shape = look.Shape;
         _length = 1 - _shape.Tail;
     }
 
@@ -44,7 +45,7 @@ public sealed class FishBody
 
     public Vector3 MouthPoint => new(0, -Below(0.03f) * 0.3f, 0.5f);
 
-    /// <summary>With less detail it is the model for fish that are far away.</summary>
+    /// <summary>`detail` below 1 makes the simpler model for fish that are far away.</summary>
     public Shape Build(float detail = 1)
     {
         var clay = new Clay(0.95f * detail, unit: 4);
@@ -100,30 +101,52 @@ public sealed class FishBody
         float size = _look.FinSize * (0.05f + 0.28f * _shape.Above.Max() * _look.Tall);
         switch (_look.BackFin)
         {
-            case BackFin.Low: Back(0.38f, 0.75f, u => size * 0.6f * Bow(u), 0.4f); break;
-            case BackFin.Arch: Back(0.28f, 0.84f, u => size * 1.15f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.7f) * (1.1f - 0.5f * u), 0.5f); break;
+            case BackFin.Low:
+                Back(0.38f, 0.75f, u => size * 0.6f * Bow(u), 0.4f);
+                break;
+            case BackFin.Arch:
+                Back(0.28f, 0.84f, u => size * 1.15f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.7f) * (1.1f - 0.5f * u), 0.5f);
+                break;
             case BackFin.Spiky:
                 Back(0.26f, 0.84f, u => size * 1.3f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.6f) * (1.1f - 0.5f * u)
                     * (0.72f + 0.28f * MathF.Abs(MathF.Cos(u * 9 * MathF.PI))), 0.5f, 18);
                 break;
-            case BackFin.Sail: Back(0.2f, 0.72f, u => size * 2.1f * MathF.Pow(Bow(u * 0.8f + 0.12f), 0.6f) * (0.88f + 0.12f * MathF.Abs(MathF.Cos(u * 7 * MathF.PI))), 0.3f, 14); break;
-            case BackFin.Twin: Back(0.28f, 0.48f, u => size * 1.2f * Bow(u * 0.8f + 0.12f), 0.6f); Back(0.56f, 0.78f, u => size * 0.9f * Bow(u * 0.8f + 0.12f), 0.6f); break;
-            case BackFin.Triangle: Back(0.36f, 0.55f, u => size * 2.1f * (u < 0.55f ? MathF.Pow(u / 0.55f, 0.8f) : 1 - MathF.Pow((u - 0.55f) / 0.45f, 2.5f) * 0.97f), 0.62f); break;
-            case BackFin.Ribbon: Back(0.16f, 0.99f, u => size * 0.9f * MathF.Pow(Bow(u * 0.96f + 0.02f), 0.35f), 0.25f, 16); break;
-            case BackFin.Flame: Back(0.2f, 0.84f, u => size * 2.2f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.8f) * (0.55f + 0.45f * MathF.Abs(MathF.Sin(u * 3.5f * MathF.PI + 0.5f))), 0.8f, 18); break;
+            case BackFin.Sail:
+                Back(0.2f, 0.72f, u => size * 2.1f * MathF.Pow(Bow(u * 0.8f + 0.12f), 0.6f)
+                    * (0.88f + 0.12f * MathF.Abs(MathF.Cos(u * 7 * MathF.PI))), 0.3f, 14);
+                break;
+            case BackFin.Twin:
+                Back(0.28f, 0.48f, u => size * 1.2f * Bow(u * 0.8f + 0.12f), 0.6f);
+                Back(0.56f, 0.78f, u => size * 0.9f * Bow(u * 0.8f + 0.12f), 0.6f);
+                break;
+            case BackFin.Triangle:
+                Back(0.36f, 0.55f, u => size * 2.1f
+                    * (u < 0.55f ? MathF.Pow(u / 0.55f, 0.8f) : 1 - MathF.Pow((u - 0.55f) / 0.45f, 2.5f) * 0.97f), 0.62f);
+                break;
+            case BackFin.Ribbon:
+                Back(0.16f, 0.99f, u => size * 0.9f * MathF.Pow(Bow(u * 0.96f + 0.02f), 0.35f), 0.25f, 16);
+                break;
+            case BackFin.Flame:
+                Back(0.2f, 0.84f, u => size * 2.2f * MathF.Pow(Bow(u * 0.85f + 0.1f), 0.8f)
+                    * (0.55f + 0.45f * MathF.Abs(MathF.Sin(u * 3.5f * MathF.PI + 0.5f))), 0.8f, 18);
+                break;
         }
 
         // the fin below, towards the tail
         float belly = _look.BackFin is BackFin.Ribbon ? 0.45f : 0.64f;
-        Fin(clay, u => At(belly + 0.22f * u, -0.93f), u => At(belly + 0.22f * u, -0.93f) + V(0, -0.8f, -0.7f) * (size * 0.8f * Bow(u * 0.8f + 0.15f)));
+        Fin(clay, u => At(belly + 0.22f * u, -0.93f),
+            u => At(belly + 0.22f * u, -0.93f) + V(0, -0.8f, -0.7f) * (size * 0.8f * Bow(u * 0.8f + 0.15f)));
         foreach (int side in new[] { -1, 1 })
         {
             // the fins at the chest, with which it can wave, and smaller ones at the belly
             float arm = _look.FinSize * (0.085f + 0.22f * MathF.Sqrt(_shape.Width.Max() * _look.Wide * _shape.Below.Max() * _look.Tall));
-            Vector3 shoulder = On(0.34f, -0.28f, side, 0.97f), back = Vector3.Normalize(V(side * 0.42f, -0.28f, -1)), up = Vector3.Normalize(V(side * 0.3f, 1, -0.1f));
-            Fin(clay, u => shoulder + up * (0.16f * arm * (u * 2 - 1)), u => shoulder + back * (arm * (0.62f + 0.38f * Bow(u * 0.8f + 0.2f))) + up * (arm * 0.52f * (u * 2 - 1)), 8, 1.4f);
+            Vector3 shoulder = On(0.34f, -0.28f, side, 0.97f), back = Vector3.Normalize(V(side * 0.42f, -0.28f, -1)),
+                up = Vector3.Normalize(V(side * 0.3f, 1, -0.1f));
+            Fin(clay, u => shoulder + up * (0.16f * arm * (u * 2 - 1)),
+                u => shoulder + back * (arm * (0.62f + 0.38f * Bow(u * 0.8f + 0.2f))) + up * (arm * 0.52f * (u * 2 - 1)), 8, 1.4f);
             Vector3 hip = On(0.4f, -0.86f, side * 0.5f), down = Vector3.Normalize(V(side * 0.35f, -0.8f, -0.75f));
-            Fin(clay, u => hip + V(0, 0, -0.3f * arm * u), u => hip + down * (arm * 0.72f * (0.55f + 0.45f * Bow(u * 0.9f + 0.25f))) + V(0, 0.1f, -0.52f) * (arm * u), 6, 1);
+            Fin(clay, u => hip + V(0, 0, -0.3f * arm * u),
+                u => hip + down * (arm * 0.72f * (0.55f + 0.45f * Bow(u * 0.9f + 0.25f))) + V(0, 0.1f, -0.52f) * (arm * u), 6, 1);
         }
 
         Vector3 At(float t, float height) => new(0, height > 0 ? Above(t) * height : Below(t) * height, Z(t));
@@ -141,7 +164,8 @@ public sealed class FishBody
             reach = _shape.Tail;
         if (_look.Tail == Tail.Fluke)                                // a whale's tail, which lies flat
         {
-            Fin(clay, u => V((u * 2 - 1) * root, 0, Z(0.985f)), u => V((u * 2 - 1) * tall * 1.15f, 0, Z(1) - reach * (0.35f + 0.75f * MathF.Pow(MathF.Abs(u * 2 - 1), 0.8f) - 0.1f)), 14, 0.3f);
+            Fin(clay, u => V((u * 2 - 1) * root, 0, Z(0.985f)),
+                u => V((u * 2 - 1) * tall * 1.15f, 0, Z(1) - reach * (0.35f + 0.75f * MathF.Pow(MathF.Abs(u * 2 - 1), 0.8f) - 0.1f)), 14, 0.3f);
             return;
         }
         Fin(clay, u => V(0, (u * 2 - 1) * root, Z(0.985f)), u =>
@@ -179,7 +203,7 @@ public sealed class FishBody
         DrawMouth(clay);
     }
 
-    /// <summary>Half a ball with the eye that is painted beside the skin. It is at `at`, looks to `look` and has the radius r.</summary>
+    /// <summary>Half a ball that shows the eye from the fish's texture, and looks in the direction `look`.</summary>
     public static void EyeBall(Clay clay, Vector3 at, Vector3 look, float r)
     {
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, look));
@@ -197,7 +221,7 @@ public sealed class FishBody
         });
     }
 
-    // How far below the middle a grin lies, as a part of the head's depth, and how far back it reaches, as a part of the body's length.
+    // How far below the middle a closed mouth lies, as a part of the head's depth, and how far back a grin reaches, as a part of the body's length.
     const float MouthDepth = 0.36f, GrinLength = 0.17f;
 
     /// <summary>The t at which the snout, from its tip back, first reaches so far below the middle.</summary>
@@ -233,7 +257,8 @@ public sealed class FishBody
         {
             case Mouth.Open or Mouth.Yawn:
                 float open = size * (_look.Mouth == Mouth.Yawn ? 2.3f : 1.5f), y = -Below(0.03f) * 0.35f, z = Z(0.004f);
-                clay.Ball(0, y, z - open * 0.3f, open, open * 1.1f, open * 0.62f, lip, 10).Ball(0, y, z - open * 0.05f, open * 0.72f, open * 0.8f, open * 0.5f, inside, 8);
+                clay.Ball(0, y, z - open * 0.3f, open, open * 1.1f, open * 0.62f, lip, 10)
+                    .Ball(0, y, z - open * 0.05f, open * 0.72f, open * 0.8f, open * 0.5f, inside, 8);
                 break;
             case Mouth.Lips:
                 clay.Tube(lip, size, size, Line(0.06f, -0.12f, -0.05f)).Tube(lip, size * 1.1f, size * 1.1f, Line(0.06f, -0.42f, 0.1f));

@@ -9,9 +9,11 @@ static class FishExtras
     public static void Beard(FishBody f, Clay c)
     {
         for (int i = -3; i <= 3; i++)
-            c.Tube(Rgb.White, 0.017f, 0.004f, f.On(0.05f + 0.008f * MathF.Abs(i), -0.8f, i * 0.2f), f.On(0.07f, -0.8f, i * 0.25f) + V(i * 0.006f, -0.07f, 0.01f),
-            f.On(0.07f, -0.8f, i * 0.25f) + V(i * 0.009f, -0.13f + 0.012f * MathF.Abs(i), 0.03f));
-        foreach (int s in new[] { -1, 1 }) c.Tube(Rgb.White, 0.014f, 0.01f, f.On(0.1f, 0.66f, s, 1.03f), f.On(0.15f, 0.78f, s, 1.04f), f.On(0.21f, 0.7f, s, 1.05f));
+            c.Tube(Rgb.White, 0.017f, 0.004f, f.On(0.05f + 0.008f * MathF.Abs(i), -0.8f, i * 0.2f),
+                f.On(0.07f, -0.8f, i * 0.25f) + V(i * 0.006f, -0.07f, 0.01f),
+                f.On(0.07f, -0.8f, i * 0.25f) + V(i * 0.009f, -0.13f + 0.012f * MathF.Abs(i), 0.03f));
+        foreach (int s in new[] { -1, 1 })
+            c.Tube(Rgb.White, 0.014f, 0.01f, f.On(0.1f, 0.66f, s, 1.03f), f.On(0.15f, 0.78f, s, 1.04f), f.On(0.21f, 0.7f, s, 1.05f));
     }
 
     public static void Crown(FishBody f, Clay c)
@@ -32,8 +34,9 @@ static class FishExtras
     public static void Nightcap(FishBody f, Clay c)
     {
         var at = f.Top(0.2f, -0.012f);
-        c.Tube(t => t < 0.12f ? Rgb.White : (int)(t * 9) % 2 == 0 ? 0xE8505B : 0xffd9dc, t => 0.075f * (1 - 0.85f * t), at, at + V(0.004f, 0.05f, -0.02f),
-            at + V(0.02f, 0.09f, -0.06f), at + V(0.045f, 0.1f, -0.12f), at + V(0.075f, 0.075f, -0.17f), at + V(0.095f, 0.03f, -0.2f));
+        c.Tube(t => t < 0.12f ? Rgb.White : (int)(t * 9) % 2 == 0 ? 0xE8505B : 0xffd9dc, t => 0.075f * (1 - 0.85f * t), at,
+            at + V(0.004f, 0.05f, -0.02f), at + V(0.02f, 0.09f, -0.06f), at + V(0.045f, 0.1f, -0.12f), at + V(0.075f, 0.075f, -0.17f),
+            at + V(0.095f, 0.03f, -0.2f));
         c.Ball(0.1f, at.Y + 0.012f, at.Z - 0.205f, 0.026f, 0.026f, 0.026f, Rgb.White, 9);
     }
 
@@ -72,7 +75,8 @@ static class FishExtras
         {
             var at = f.Top(0.24f + i * 0.065f, -0.01f);
             var tip = at + V(0, 0.2f - 0.012f * MathF.Abs(i - 3), -0.1f);
-            c.Tube(t => Rgb.Mix(0x8C2233, 0xf2d8c9, t), t => 0.01f - 0.004f * t, at, Vector3.Lerp(at, tip, 0.5f) + V(0, 0.02f), tip).Ball(tip.X, tip.Y, tip.Z, 0.014f, 0.018f, 0.014f, 0xfff0a0, 7);
+            c.Tube(t => Rgb.Mix(0x8C2233, 0xf2d8c9, t), t => 0.01f - 0.004f * t, at, Vector3.Lerp(at, tip, 0.5f) + V(0, 0.02f), tip)
+                .Ball(tip.X, tip.Y, tip.Z, 0.014f, 0.018f, 0.014f, 0xfff0a0, 7);
         }
         foreach (int s in new[] { -1, 1 })
             for (int i = 0; i < 5; i++)
@@ -84,17 +88,20 @@ static class FishExtras
             }
     }
 
-    public static void Bill(FishBody f, Clay c) => c.Tube(t => Rgb.Mix(0x5C1420, 0xffd0a0, t), t => 0.024f * (1 - 0.85f * t), V(0, 0.004f, 0.47f), V(0, 0.012f, 0.6f), V(0, 0.022f, 0.74f));
+    public static void Bill(FishBody f, Clay c) =>
+        c.Tube(t => Rgb.Mix(0x5C1420, 0xffd0a0, t), t => 0.024f * (1 - 0.85f * t), V(0, 0.004f, 0.47f), V(0, 0.012f, 0.6f), V(0, 0.022f, 0.74f));
 
     public static void Spoon(FishBody f, Clay c) => c.At(0, -0.006f, 0.53f, s => s.Ball(0, 0, 0, 0.045f, 0.013f, 0.06f, 0xd9e4ec, 12), turnX: -6);
 
     public static void CrossedJaws(FishBody f, Clay c) => c.Tube(0x2E5788, 0.012f, 0.005f, V(-0.008f, 0.004f, 0.48f), V(0.012f, 0.014f, 0.66f))
-        .Tube(0x8fb8dc, 0.012f, 0.005f, V(0.008f, -0.008f, 0.48f), V(-0.012f, 0.002f, 0.66f)).Ball(0.013f, 0.014f, 0.665f, 0.012f, 0.012f, 0.012f, 0xf25c54, 8)
+        .Tube(0x8fb8dc, 0.012f, 0.005f, V(0.008f, -0.008f, 0.48f), V(-0.012f, 0.002f, 0.66f))
+        .Ball(0.013f, 0.014f, 0.665f, 0.012f, 0.012f, 0.012f, 0xf25c54, 8)
         .Ball(-0.013f, 0.002f, 0.665f, 0.012f, 0.012f, 0.012f, 0xffd23c, 8);
 
     public static void Fangs(FishBody f, Clay c)
     {
-        foreach (int s in new[] { -1, 1 }) c.Tube(Rgb.White, 0.013f, 0.003f, f.On(0.035f, -0.35f, s, 1.02f) + V(0, -0.004f), f.On(0.035f, -0.35f, s, 1.02f) + V(0, 0.045f, 0.006f));
+        foreach (int s in new[] { -1, 1 })
+            c.Tube(Rgb.White, 0.013f, 0.003f, f.On(0.035f, -0.35f, s, 1.02f) + V(0, -0.004f), f.On(0.035f, -0.35f, s, 1.02f) + V(0, 0.045f, 0.006f));
     }
 
     public static void Horn(FishBody f, Clay c) =>
@@ -122,7 +129,8 @@ static class FishExtras
     {
         var at = f.On(0.4f, -0.5f, 1) + V(0.09f, -0.1f, -0.1f);
         c.Tube(0xd8c8a8, 0.004f, 0.004f, f.On(0.36f, -0.4f, 1), at).Tube(0x8a5430, 0.026f, 0.028f, at - V(0, 0.01f), at - V(0, 0.06f))
-            .Ball(at.X, at.Y - 0.07f, at.Z + 0.022f, 0.028f, 0.022f, 0.048f, 0x8a5430, 10).Ball(at.X, at.Y - 0.088f, at.Z + 0.02f, 0.03f, 0.008f, 0.05f, 0x3c2a20, 8);
+            .Ball(at.X, at.Y - 0.07f, at.Z + 0.022f, 0.028f, 0.022f, 0.048f, 0x8a5430, 10)
+            .Ball(at.X, at.Y - 0.088f, at.Z + 0.02f, 0.03f, 0.008f, 0.05f, 0x3c2a20, 8);
         for (int i = 0; i < 12; i++)
         {
             var p = f.On(0.3f + 0.5f * Hash(i), 0.35f + 0.5f * Hash(i, 1), i % 2 * 2 - 1, 0.995f);
@@ -132,14 +140,17 @@ static class FishExtras
 
     public static void Scarf(FishBody f, Clay c)
     {
-        for (int i = -2; i <= 2; i++) c.Tube(i % 2 == 0 ? 0xC23B4E : 0xffffff, 0.006f, 0.003f, V(i * 0.003f, i * 0.008f, -0.47f), V(i * 0.006f, i * 0.018f, -0.54f));
+        for (int i = -2; i <= 2; i++)
+            c.Tube(i % 2 == 0 ? 0xC23B4E : 0xffffff, 0.006f, 0.003f, V(i * 0.003f, i * 0.008f, -0.47f), V(i * 0.006f, i * 0.018f, -0.54f));
     }
 
     public static void Watch(FishBody f, Clay c)
     {
         var at = f.On(0.4f, -0.35f, 1) + V(0.055f, -0.045f, -0.07f);
-        c.At(at.X, at.Y, at.Z, w => w.Cushion(0xF2D14E, 0.012f, Clay.Round(0.034f), 0.3f, 24).Ball(0.002f, 0, 0.012f, 0.025f, 0.025f, 0.006f, Rgb.White, 9)
-            .Tube(0x2b3f6b, 0.003f, 0.003f, V(0, 0.015f, 0.019f), V(0, 0, 0.019f), V(0.01f, -0.005f, 0.019f)), turnY: 80);
+        c.At(at.X, at.Y, at.Z,
+            w => w.Cushion(0xF2D14E, 0.012f, Clay.Round(0.034f), 0.3f, 24)
+                .Ball(0.002f, 0, 0.012f, 0.025f, 0.025f, 0.006f, Rgb.White, 9)
+                .Tube(0x2b3f6b, 0.003f, 0.003f, V(0, 0.015f, 0.019f), V(0, 0, 0.019f), V(0.01f, -0.005f, 0.019f)), turnY: 80);
     }
 
     public static void Tuft(FishBody f, Clay c)
@@ -151,11 +162,13 @@ static class FishExtras
         }
     }
 
-    public static void Carrot(FishBody f, Clay c) => c.Tube(t => Rgb.Mix(0xff9a3c, 0xffb870, t), t => 0.03f * (1 - 0.8f * t), V(0, 0.02f, 0.47f), V(0, 0.024f, 0.53f), V(0, 0.02f, 0.6f));
+    public static void Carrot(FishBody f, Clay c) =>
+        c.Tube(t => Rgb.Mix(0xff9a3c, 0xffb870, t), t => 0.03f * (1 - 0.8f * t), V(0, 0.02f, 0.47f), V(0, 0.024f, 0.53f), V(0, 0.02f, 0.6f));
 
     public static void ThreeDots(FishBody f, Clay c)
     {
-        foreach (var (x, y) in new[] { (-0.045f, 0.1f), (0.045f, 0.1f), (0f, 0.05f) }) c.Ball(x, y + 0.05f, 0.455f - 0.5f * y, 0.017f, 0.019f, 0.012f, 0x3a2110, 8);
+        foreach (var (x, y) in new[] { (-0.045f, 0.1f), (0.045f, 0.1f), (0f, 0.05f) })
+            c.Ball(x, y + 0.05f, 0.455f - 0.5f * y, 0.017f, 0.019f, 0.012f, 0x3a2110, 8);
     }
 
     public static void Leaves(FishBody f, Clay c)

@@ -6,16 +6,17 @@ public enum Mouth { Smile, Small, Open, Lips, Grin, Frown, Yawn }
 
 /// <summary>
 /// The outline of a body at eight places from the snout to the root of the tail fin: how far it reaches above and below the middle, and to each
-/// side. All measures are parts of the fish's length.
+/// side. These measures are parts of the fish's length.
 /// </summary>
 public sealed record FishShape(float[] Above, float[] Below, float[] Width)
 {
-    /// <summary>The length of the tail fin.</summary>
+    /// <summary>The length of the tail fin, as a part of the fish's length.</summary>
     public float Tail { get; init; } = 0.2f;
-    /// <summary>How long the rounded part of the head is: a small number makes a pointed snout.</summary>
+    /// <summary>How far back the snout is rounded off: from 0, the snout, to 1, the root of the tail fin.</summary>
     public float Nose { get; init; } = 0.16f;
-    /// <summary>How far the eyes are behind the snout, and in `Eye` their radius.</summary>
+    /// <summary>How far back the eyes are, in the same measure.</summary>
     public float EyeAt { get; init; } = 0.15f;
+    /// <summary>The radius of the eyes, as a part of the fish's length.</summary>
     public float Eye { get; init; } = 0.045f;
     /// <summary>True for a flatfish, whose eyes both look up.</summary>
     public bool IsFlat { get; init; }

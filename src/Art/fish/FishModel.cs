@@ -31,14 +31,17 @@ public static class FishModel
         }
         var mesh = new SceneObject("Fish_root", fish);
         var renderer = mesh.AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material, renderer.Slack) = (made.Shape, made.Material, 0.2f);
+        renderer.Shape = made.Shape;
+        renderer.Material = made.Material;
+        renderer.Slack = 0.2f;
         new SceneObject("Fish_mouth", mesh).LocalPosition = made.Mouth;
         new SceneObject("Bone004", mesh).LocalPosition = new Vector3(0, 0, -0.1f);
         var wave = fish.AddComponent<BodyWave>();
-        (wave.Sideways, wave.Flap) = (0.45f, 0.03f);
+        wave.Sideways = 0.45f;
+        wave.Flap = 0.03f;
     }
 
-    /// <summary>A picture of the fish from its best side, which it fills. `room` 1 leaves nothing free around it, 1.1 a tenth.</summary>
+    /// <summary>A picture of the fish from its best side, which it fills. With `room` above 1 more is left free around it.</summary>
     public static Pixels? Photograph(string code, int width, int height, float room = 1)
     {
         var look = FishLooks.Of(code);

@@ -6,7 +6,7 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Paints a fish into one texture: its skin, rolled out flat with the belly in the middle and the back at both edges, and before that a white
+/// Paints a fish into one texture: its skin, rolled out flat with the belly in the middle and the back at both edges, and beside it a white
 /// corner and the eye. The white corner is for fins and other parts, which have only the colours of their corners.
 /// </summary>
 static class FishSkin
@@ -33,7 +33,8 @@ static class FishSkin
             for (int i = 0; i < Width; i++) pixels[(EyeSide + j) * Width + i] = Body(look, mouth, i / (Width - 1f), height).ToColor();
         });
         for (int j = 0; j < EyeSide; j++)
-            for (int i = 0; i < EyeSide; i++) pixels[j * Width + EyeX + i] = Eye(look, (i + 0.5f) / EyeSide * 2 - 1, 1 - (j + 0.5f) / EyeSide * 2).ToColor();
+            for (int i = 0; i < EyeSide; i++)
+                pixels[j * Width + EyeX + i] = Eye(look, (i + 0.5f) / EyeSide * 2 - 1, 1 - (j + 0.5f) / EyeSide * 2).ToColor();
         return pixels;
     });
 

@@ -3,8 +3,8 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Patterns for the skin of fishes. `count` and `density` tell how many there are along the body; t and y are the places along the body and up its
-/// side, as in <see cref="Mark"/>; `from` is where the pattern begins behind the snout.
+/// Patterns for the skin of fishes. `count` and `density` tell how many marks there are: along the body, or for lines from the belly to the back. t
+/// and y are a place along the body and up its side, as in <see cref="Mark"/>; `from` is where the pattern begins behind the snout.
 /// </summary>
 static class Marks
 {
@@ -44,7 +44,8 @@ static class Marks
 
     /// <summary>A soft cloud of darker and lighter skin.</summary>
     public static Mark Mottle(float density = 14) => (t, y) =>
-        Smooth(0.45f, 0.85f, Noise(t * density, y * density * 0.3f) * 0.7f + Noise(t * density * 2.3f, y * density * 0.7f + 5) * 0.3f) * Smooth(-0.7f, -0.2f, y);
+        Smooth(0.45f, 0.85f, Noise(t * density, y * density * 0.3f) * 0.7f + Noise(t * density * 2.3f, y * density * 0.7f + 5) * 0.3f)
+        * Smooth(-0.7f, -0.2f, y);
 
     /// <summary>Six-sided cells, as of a honeycomb: only the lines between them.</summary>
     public static Mark Comb(float density, float line = 0.12f, float from = 0.24f) => (t, y) =>
@@ -53,7 +54,8 @@ static class Marks
         for (int a = -1; a < 3; a++)
             for (int b = -1; b < 3; b++)
             {
-                float j = MathF.Floor(w / 0.866f) + b, i = MathF.Floor(u) + a + ((int)j & 1) * 0.5f, d = MathF.Sqrt((i - u) * (i - u) + (j * 0.866f - w) * (j * 0.866f - w));
+                float j = MathF.Floor(w / 0.866f) + b, i = MathF.Floor(u) + a + ((int)j & 1) * 0.5f,
+                    d = MathF.Sqrt((i - u) * (i - u) + (j * 0.866f - w) * (j * 0.866f - w));
                 if (d < first) (first, second) = (d, first);
                 else if (d < second) second = d;
             }
@@ -102,7 +104,8 @@ static class Marks
         int i = (int)MathF.Floor(u);
         float dx = u - i - 0.5f, dy = w - j - 0.5f, a = MathF.Atan2(dy, dx) / MathF.Tau, r = MathF.Sqrt(dx * dx + dy * dy);
         float turn = r * 4.4f - a + Hash(i, j);
-        return Smooth(line * 1.3f, line * 0.7f, MathF.Abs(turn - MathF.Floor(turn) - 0.5f)) * Smooth(0.5f, 0.4f, r) * Smooth(0.2f, 0.26f, t) * Smooth(-0.7f, -0.4f, y);
+        return Smooth(line * 1.3f, line * 0.7f, MathF.Abs(turn - MathF.Floor(turn) - 0.5f))
+            * Smooth(0.5f, 0.4f, r) * Smooth(0.2f, 0.26f, t) * Smooth(-0.7f, -0.4f, y);
     };
 
     /// <summary>Wavy tongues that reach from the back down.</summary>
@@ -145,7 +148,8 @@ static class Marks
         int i = (int)MathF.Floor(u), j = (int)MathF.Floor(w);
         if (Hash(i + 3, j) < 0.45f) return 0;
         float dx = u - i - 0.5f, dy = w - j - 0.5f, r = MathF.Sqrt(dx * dx + dy * dy);
-        return Smooth(0.03f, -0.03f, r - size * (0.72f + 0.28f * MathF.Cos(5 * MathF.Atan2(dx, dy)))) * Smooth(0.24f, 0.3f, t) * Smooth(-0.5f, -0.2f, y);
+        return Smooth(0.03f, -0.03f, r - size * (0.72f + 0.28f * MathF.Cos(5 * MathF.Atan2(dx, dy))))
+            * Smooth(0.24f, 0.3f, t) * Smooth(-0.5f, -0.2f, y);
     };
 
     /// <summary>The same pattern, but painted more faintly.</summary>

@@ -51,7 +51,8 @@ static class OddBodies
                     FishSkin.BodyUv(t, (s < 0 ? 1 - MathF.Acos(height) / MathF.Tau : MathF.Acos(height) / MathF.Tau)),
                     MathF.Pow(MathF.Abs(s), 1.6f) * 3);
             });
-        clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.018f * (1 - 0.8f * t), V(0, 0.03f, -0.14f), V(0, 0.035f, -0.26f), V(0, 0.03f, -0.4f), V(0, 0.02f, -0.56f));
+        clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.018f * (1 - 0.8f * t), V(0, 0.03f, -0.14f), V(0, 0.035f, -0.26f), V(0, 0.03f, -0.4f),
+            V(0, 0.02f, -0.56f));
         Eyes(clay, 0.075f, 0.085f, 0.27f, 0.042f, 0.5f, 0.7f);
     }
 
@@ -70,8 +71,8 @@ static class OddBodies
         for (int i = 0; i < 8; i++)
         {
             float a = (i + 0.5f) * MathF.Tau / 8;
-            Arm(clay, look.Side, look.Fins, 0.028f, V(0.06f * MathF.Cos(a), 0.06f * MathF.Sin(a), 0.2f), V(0.06f * MathF.Cos(a), 0.05f * MathF.Sin(a), 0.26f),
-                V(0.1f * MathF.Cos(a), 0.1f * MathF.Sin(a), -0.06f));
+            Arm(clay, look.Side, look.Fins, 0.028f, V(0.06f * MathF.Cos(a), 0.06f * MathF.Sin(a), 0.2f),
+                V(0.06f * MathF.Cos(a), 0.05f * MathF.Sin(a), 0.26f), V(0.1f * MathF.Cos(a), 0.1f * MathF.Sin(a), -0.06f));
         }
         Eyes(clay, 0.098f, 0.035f, 0.16f, 0.058f, 0.45f);
     }
@@ -89,7 +90,8 @@ static class OddBodies
         {
             float a = (i + 0.5f) * MathF.Tau / 8;
             var (sin, cos) = MathF.SinCos(a);
-            Arm(clay, look.Side, look.Fins, 0.058f, V(0.13f * sin, 0, 0.13f * cos), V(0.26f * sin, -0.2f, 0.26f * cos), V(0.12f * sin, 0.17f, 0.12f * cos));
+            Arm(clay, look.Side, look.Fins, 0.058f, V(0.13f * sin, 0, 0.13f * cos), V(0.26f * sin, -0.2f, 0.26f * cos),
+                V(0.12f * sin, 0.17f, 0.12f * cos));
         }
         Eyes(clay, 0.115f, 0.12f, 0.155f, 0.068f, 1.6f);
         Smile(clay, look, 0.035f, 0.205f, 0.05f);
@@ -98,7 +100,8 @@ static class OddBodies
     public static void Crab(FishLook look, Clay clay)
     {
         clay.Ball(0, 0, 0, 0.27f, 0.14f, 0.2f, n => n.Y < -0.1f ? look.Belly : Rgb.Mix(look.Side, look.Back, n.Y), 20);
-        for (int i = 0; i < 5; i++) clay.Ball(-0.16f + i * 0.08f, 0.115f - 0.012f * MathF.Abs(i - 2), -0.05f + 0.03f * (i % 2), 0.022f, 0.012f, 0.022f, look.Belly, 7);
+        for (int i = 0; i < 5; i++)
+            clay.Ball(-0.16f + i * 0.08f, 0.115f - 0.012f * MathF.Abs(i - 2), -0.05f + 0.03f * (i % 2), 0.022f, 0.012f, 0.022f, look.Belly, 7);
         foreach (int side in new[] { -1, 1 })
         {
             for (int leg = 0; leg < 3; leg++)
@@ -108,7 +111,8 @@ static class OddBodies
             clay.Tube(look.Back, 0.036f, 0.032f, V(side * 0.2f, 0, 0.12f), V(side * 0.33f, 0.05f, 0.22f));
             clay.At(side * 0.35f, 0.09f, 0.28f, claw => claw.Ball(0, 0, 0, 0.1f, 0.08f, 0.12f, look.Side, 14)
                 .Tube(look.Back, 0.045f, 0.014f, V(side * 0.045f, 0.01f, 0.08f), V(side * 0.05f, 0.05f, 0.15f), V(-side * 0.01f, 0.07f, 0.19f))
-                .Tube(look.Fins, 0.036f, 0.012f, V(-side * 0.045f, 0, 0.08f), V(-side * 0.06f, 0.02f, 0.14f), V(-side * 0.03f, 0.06f, 0.165f)), scale: size);
+                .Tube(look.Fins, 0.036f, 0.012f, V(-side * 0.045f, 0, 0.08f), V(-side * 0.06f, 0.02f, 0.14f), V(-side * 0.03f, 0.06f, 0.165f)),
+                scale: size);
             clay.Tube(look.Side, 0.018f, 0.018f, V(side * 0.075f, 0.08f, 0.13f), V(side * 0.085f, 0.17f, 0.15f));
         }
         Eyes(clay, 0.088f, 0.2f, 0.155f, 0.055f, 2.4f);
@@ -117,7 +121,11 @@ static class OddBodies
 
     public static void Seahorse(FishLook look, Clay clay)
     {
-        Vector3[] spine = [V(0, -0.20f, -0.045f), V(0, -0.27f, 0.01f), V(0, -0.36f, 0.02f), V(0, -0.42f, -0.04f), V(0, -0.40f, -0.11f), V(0, -0.33f, -0.11f), V(0, -0.31f, -0.06f)];
+        Vector3[] spine =
+        [
+            V(0, -0.20f, -0.045f), V(0, -0.27f, 0.01f), V(0, -0.36f, 0.02f), V(0, -0.42f, -0.04f), V(0, -0.40f, -0.11f), V(0, -0.33f, -0.11f),
+            V(0, -0.31f, -0.06f),
+        ];
         clay.Tube(t => Rgb.Mix(look.Side, look.Back, t), t => 0.055f * (1 - 0.78f * t), spine);
         clay.Surface(14, 14, (u, v) =>
         {
@@ -128,8 +136,10 @@ static class OddBodies
         }, (_, v) => Rgb.White, V(0, 0, 0), uv: (u, v) => FishSkin.BodyUv(0.95f - 0.6f * u, 0.5f + v));
         clay.Ball(0, 0.255f, 0.02f, 0.078f, 0.085f, 0.1f, look.Side, 14).Tube(look.Side, 0.042f, 0.032f, V(0, 0.235f, 0.08f), V(0, 0.215f, 0.2f))
             .Ball(0, 0.213f, 0.215f, 0.036f, 0.036f, 0.02f, Rgb.Mix(look.Side, 0xff8a80, 0.5f), 8);
-        for (int i = 0; i < 4; i++) clay.Tube(look.Fins, 0.02f, 0.006f, V(0, 0.3f - 0.045f * i, -0.05f - 0.012f * i), V(0, 0.38f - 0.075f * i, -0.08f - 0.03f * i));
-        clay.Surface(7, 3, (u, v) => V(0, 0.1f - 0.2f * u, -0.1f - 0.13f * v * MathF.Sin(MathF.PI * (0.15f + 0.75f * u))), (u, v) => Rgb.Mix(look.Back, look.Fins, v), sheet: true);
+        for (int i = 0; i < 4; i++)
+            clay.Tube(look.Fins, 0.02f, 0.006f, V(0, 0.3f - 0.045f * i, -0.05f - 0.012f * i), V(0, 0.38f - 0.075f * i, -0.08f - 0.03f * i));
+        clay.Surface(7, 3, (u, v) => V(0, 0.1f - 0.2f * u, -0.1f - 0.13f * v * MathF.Sin(MathF.PI * (0.15f + 0.75f * u))),
+            (u, v) => Rgb.Mix(look.Back, look.Fins, v), sheet: true);
         Eyes(clay, 0.066f, 0.265f, 0.045f, 0.044f, 0.5f);
     }
 
@@ -144,9 +154,12 @@ static class OddBodies
         for (int i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
-            Arm(clay, look.Side, look.Fins, 0.017f, V(0.17f * sin, 0.08f, 0.17f * cos), V(0.03f * sin, -0.42f - 0.1f * (i % 3), 0.03f * cos), V(0.07f * cos, 0, 0.07f * sin));
+            Arm(clay, look.Side, look.Fins, 0.017f, V(0.17f * sin, 0.08f, 0.17f * cos), V(0.03f * sin, -0.42f - 0.1f * (i % 3), 0.03f * cos),
+                V(0.07f * cos, 0, 0.07f * sin));
         }
-        foreach (int side in new[] { -1, 1 }) clay.Ball(side * 0.075f, 0.17f, 0.235f, 0.026f, 0.036f, 0.014f, 0x25304f, 10).Ball(side * 0.14f, 0.125f, 0.205f, 0.03f, 0.016f, 0.012f, 0xff9aa8, 8);
+        foreach (int side in new[] { -1, 1 })
+            clay.Ball(side * 0.075f, 0.17f, 0.235f, 0.026f, 0.036f, 0.014f, 0x25304f, 10)
+                .Ball(side * 0.14f, 0.125f, 0.205f, 0.03f, 0.016f, 0.012f, 0xff9aa8, 8);
         Smile(clay, look, 0.125f, 0.252f, 0.03f);
     }
 }

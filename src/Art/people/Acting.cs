@@ -77,8 +77,8 @@ static class Acting
 
     public static IEnumerable<string> Names => Motions.Keys;
     /// <summary>
-    /// The motion of that name, in the partner's own way where there is one. A motion that exists only in partners' own ways is done as Wren
-    /// (70001) does it by anybody else.
+    /// The motion of that name, in the partner's own way where there is one. If it exists only in some partners' own ways, everybody else does it
+    /// as Wren (70001) does.
     /// </summary>
     public static Motion Find(string name, int partner = 0) =>
         Motions.GetValueOrDefault($"{name} {partner}") ?? Motions.GetValueOrDefault(name) ?? Motions[$"{name} 70001"];

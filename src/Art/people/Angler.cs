@@ -60,9 +60,9 @@ static class Angler
     // The sunglasses in the partner's hand, in her own, before her eyes and on her head.
     static readonly Vector3 Offered = V(0, -0.435f, 1.45f), Shown = V(0, -0.24f, 1.05f), Tried = V(0.012f, -0.07f, 0.74f), OnHead = V(0, 0.5f, 0.64f);
     static readonly Vector3 Temple = V(0.165f, 0, -0.09f), Clap = V(0.32f, -0.03f, 1.46f);
-    const float OutOfSight = 2.5f;                       // how far below the picture her hands and the rod wait
+    const float OutOfSight = 2.5f;                       // how far down hands and rod are moved while they aren't seen
 
-    /// <summary>Turns her to the partner with the right hand at that place; the rod and the left hand wait below the picture.</summary>
+    /// <summary>Holds the right hand at that place before the partner. The left hand holds the rod upright beside her.</summary>
     static void Face(Rig rig, Vector3 hand)
     {
         rig.Turn("Body", 0, 87);

@@ -53,7 +53,8 @@ sealed class AnglerHand(char side)
     {
         var part = new SceneObject(name, parent) { LocalPosition = at };
         var renderer = part.AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material) = (Clay.Once(name, model, detail, unit: 2), Soft);
+        renderer.Shape = Clay.Once(name, model, detail, unit: 2);
+        renderer.Material = Soft;
         return part;
     }
 

@@ -49,7 +49,6 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
         };
     }
 
-    /// <summary>The height of the ankles.</summary>
     public const float Ankle = 0.075f;
 
     public static Joint ParentOf(Joint joint) => joint switch
@@ -63,7 +62,7 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
 
     public IReadOnlyList<(string, Vector3)> Bones => [.. Enum.GetValues<Joint>().Select(joint => (joint.ToString(), this[joint]))];
 
-    /// <summary>Makes a scene object for each bone below the body, and for each place where clothes and things are hung on.</summary>
+    /// <summary>Makes a scene object for each bone below the body, and for each place on which accessories and things are hung.</summary>
     public SceneObject[] Assemble(SceneObject body)
     {
         var joints = new SceneObject[Joints.Length];

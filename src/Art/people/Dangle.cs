@@ -9,7 +9,7 @@ namespace Brinecast.Art;
 /// </summary>
 sealed class Dangle : Component
 {
-    // It swings 1.5 times a second, calms down slowly (1 would be at once), and never moves farther than 0.3 metres.
+    // The ends swing 1.5 times a second, calm down slowly (1 would be at once), and never move farther than 0.3 metres.
     const float Pace = MathF.Tau * 1.5f, Calm = 0.28f, Most = 0.3f;
     static readonly Material Hair = new(Toon.Moving("p += motion.xyz * loose;"));
 
@@ -22,7 +22,8 @@ sealed class Dangle : Component
     protected override void OnCreate()
     {
         _renderer = GetComponent<MeshRenderer>()!;
-        (_renderer.Material, _renderer.Slack) = (Hair, Most);
+        _renderer.Material = Hair;
+        _renderer.Slack = Most;
     }
 
     protected override void OnDisable() => _last = -1;
@@ -33,7 +34,11 @@ sealed class Dangle : Component
         var stiff = root + Vector3.Transform(Ends, turn);
         var goal = Vector3.Lerp(stiff, root - Vector3.UnitY * Ends.Length(), 0.45f);
         float delta = (float)(Time.Now - _last);
-        if (_last < 0 || delta > 0.5f || Vector3.Distance(_ends, goal) > 1) (_ends, _speed) = (goal, default);
+        if (_last < 0 || delta > 0.5f || Vector3.Distance(_ends, goal) > 1)
+        {
+            _ends = goal;
+            _speed = default;
+        }
         else
             for (int i = 0; i < 2; i++)
             {

@@ -18,7 +18,8 @@ enum Lips { Smile, Grin, Gape, Say, Tell, Flat, Wobble, Smirk, Pout, Kiss, Teeth
 /// </summary>
 static class Face
 {
-    // Lid and Lower: how far the upper and the lower lid cover the eye, from 0 to 1. Iris: its size, 1 being usual. X, Y: where the eyes look.
+    // Lid and Lower: how far the upper and the lower lid cover the eye, up to 1; a Lid below 0 opens it wide. Iris: its size, 1 being usual.
+    // X, Y: where the eyes look.
     // Brow, Tilt: how much higher the brows are, and how much their inner ends. Shut: 0 open, -1 both closed, 1 both closed and laughing, 2 a wink.
     // Droop: how far the upper lid hangs at its outer end.
     readonly record struct EyeLook(float Lid = 0.06f, float Lower = 0, float Iris = 1, float X = 0, float Y = 0,
@@ -37,7 +38,7 @@ static class Face
     const int SheetWidth = Columns * Width, SheetHeight = 3 * UpperHeight + 3 * LowerHeight;
     // How far the painted face reaches to each side and up from the middle of the head.
     const float Side = 0.5f * Width / Scale, Top = 0.62f;
-    /// <summary>The height at which the halves meet, on a head of radius 1.</summary>
+    /// <summary>The height at which the halves meet. It is below 0, the middle of the head.</summary>
     public const float Seam = Top - UpperHeight / (float)Scale;
 
     /// <summary>
@@ -93,7 +94,7 @@ static class Face
         float side = MathF.Sign(x), ax = MathF.Abs(x), ex = ax - look.EyesApart, ey = y + 0.045f;
         // the nose
         if (ax < 0.05f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xe8604c, 0.55f), 0.85f * Smooth(1.15f, 0.6f, Oval(x, y + 0.262f, 0.038f, 0.026f)));
-        if (ex is < -0.25f or > 0.32f || y > 0.54f) return c;         // there are neither eyes nor brows
+        if (ex is < -0.25f or > 0.32f || y > 0.54f) return c;         // neither eyes nor brows reach so far
         float rx = 0.178f * look.EyeSize, ry = 0.235f * look.EyeSize;
         bool shut = eye.Shut == 2 ? x > 0 : eye.Shut != 0;
         if (shut)
@@ -180,7 +181,7 @@ static class Face
         Rgb Stroke(float distance, float reach) =>
             Rgb.Mix(c, lip, Line(distance / MathF.Sqrt(1 + 40 * x * x), 0.0165f) * Smooth(reach + 0.012f, reach - 0.012f, ax));
 
-        // An open mouth: `half` its width, and reaching so far above and below its corners.
+        // An open mouth. `half` is half its width; `above` and `below` tell how far it opens from the height of its corners.
         Rgb Open(float half, float above, float below, bool teeth = false)
         {
             float across = MathF.Max(0, 1 - x * x / (half * half)),

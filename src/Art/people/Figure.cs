@@ -50,8 +50,10 @@ sealed class Figure : Component
 
     public void Set(BodyPlan plan, Temper temper, SceneObject[] joints, MeshRenderer head)
     {
-        (_plan, _temper) = (plan, temper);
-        (_joints, _head) = (joints, head);
+        _plan = plan;
+        _temper = temper;
+        _joints = joints;
+        _head = head;
         _habit.Change(temper.Habit);
         _heart = new SceneObject("Heart", joints[(int)Joint.Chest], active: false);
         _heart.AddComponent<MeshRenderer>().Shape = Heart.Value;
@@ -80,7 +82,7 @@ sealed class Figure : Component
         _clock = motion == _motion ? _clock + MathF.Max(0, delta) : 0;
         _motion = motion;
         var stance = motion.At(seconds, _clock, _goals);
-        // After a whole turn the body counts on from there, and doesn't turn back.
+        // After a whole turn the body stands at 360 degrees. That counts as 0, or it would turn back for the next pose.
         ref float turn = ref _places[(int)Part.Pelvis].Y;
         turn -= 360 * MathF.Round((turn - _goals[(int)Part.Pelvis].Y) / 360);
         for (int i = 0; i < _goals.Length; i++) _goals[i] += _habit.Places[i];

@@ -4,7 +4,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Heads without hair, around 0. Hair, hats and glasses are modelled around the middle of such a head, too.</summary>
+/// <summary>Heads without hair. Hair, hats and glasses are modelled around the middle of a head of this size.</summary>
 static class Head
 {
     /// <summary>The radius to the sides, up and ahead, in metres.</summary>
@@ -61,7 +61,7 @@ static class Head
                     V(s * (0.255f - 0.02f * k), -0.105f - 0.015f * k, 0.298f), V(s * (0.27f - 0.03f * k), -0.055f - 0.025f * k, 0.298f));
     }
 
-    /// <summary>A strand of the moustache along a path, thick at its beginning.</summary>
+    /// <summary>A strand of the moustache along a path, with a point at its end.</summary>
     static void Handlebar(Clay c, Vector2 uv, Rgb colour, float thick, params Vector3[] path)
     {
         const int steps = 12, around = 8;
@@ -77,7 +77,7 @@ static class Head
         });
     }
 
-    // From a place on a head of radius 1 to a place on the painted face.
+    // A place on a head of radius 1, times this, is its place on the painted face.
     const float Reach = 1.04f;
 
     /// <summary>A ball that shows one point of the texture only, as an ear does.</summary>

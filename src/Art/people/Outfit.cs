@@ -37,7 +37,8 @@ sealed record Outfit(Rgb Top, Rgb Trousers, Rgb Shoes)
 /// <summary>Makes an outfit to somebody's measure, with the neck, arms, hands and legs that show. The head is made by <see cref="Head"/>.</summary>
 sealed class Tailor(PersonLook look, Outfit outfit)
 {
-    // Pixels: the texture with the cloth's pattern, and the white strip at its left, on which all lies that has only the colours of its corners.
+    // Pixels: the side of the texture with the cloth's pattern, and the width of the white strip at its left. Parts without a pattern show that
+    // strip, as only their corners colour them.
     const int ClothSize = 256, White = 8;
 
     readonly BodyPlan _plan = look.Plan;

@@ -65,14 +65,14 @@ static class PartnerBlueprints
     /// <summary>Builds hair, a hat or another accessory. For an unknown number nothing is to be seen.</summary>
     public static void BuildAccessory(SceneObject thing, int index)
     {
-        float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;     // hair and the scarf swing from so far below their middle
+        float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;     // how far below their middle hair and the scarf begin to swing
         Put(thing, $"worn {index}", clay =>
         {
             var look = LookOf(index);
             if (top > 0) clay.Loosen(p => Maths.Smooth(-top, -1.1f, p.Y));
             if (Accessories.All.TryGetValue(index, out var model))
                 clay.At(0, 0, 0, c => model(c, look),
-                scale: index / 10 % 10 is 4 or 5 ? look.Plan.Hands : look.Plan.Head);
+                    scale: index / 10 % 10 is 4 or 5 ? look.Plan.Hands : look.Plan.Head);
         }, 0.95f);
         if (top > 0) thing.AddComponent<Dangle>().Ends = new(0, -1, 0);
     }

@@ -10,7 +10,7 @@ sealed record PersonLook(BodyPlan Plan, Rgb HairColour, Rgb Eyes, Temper Temper)
     public float EyeSize { get; init; } = 1.14f;
     /// <summary>How far the upper lids always hang down: 0 for open eyes, 1 for closed ones.</summary>
     public float Lids { get; init; }
-    /// <summary>How strong the lashes are drawn, from 0 to 1.</summary>
+    /// <summary>How strongly the lashes are drawn, from 0 to 1.</summary>
     public float Lashes { get; init; }
     /// <summary>Half the thickness of the brows.</summary>
     public float Brows { get; init; } = 0.015f;

@@ -47,7 +47,11 @@ sealed class Stance
         {
             string[] words = item.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words[0] == "eyes") Eyes = Enum.Parse<Eyes>(words[1], ignoreCase: true);
-            else if (words[0] == "mouth") (Mouth, IsTalking) = words[1] == "talk" ? (Lips.Smile, true) : (Enum.Parse<Lips>(words[1], ignoreCase: true), false);
+            else if (words[0] == "mouth")
+            {
+                IsTalking = words[1] == "talk";
+                Mouth = IsTalking ? Lips.Smile : Enum.Parse<Lips>(words[1], ignoreCase: true);
+            }
             else if (words[0] == "haste") Haste = Number(1);
             else
                 foreach (var part in Find(words[0])) Places[(int)part] = new(Number(1), Number(2), Number(3));

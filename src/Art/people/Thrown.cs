@@ -15,8 +15,10 @@ sealed class Thrown : Component
 
     protected override void OnEnable()
     {
-        (_since, _flies) = (Time.Now, false);
-        (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        _since = Time.Now;
+        _flies = false;
+        Object.LocalPosition = Vector3.Zero;
+        Object.LocalRotation = Quaternion.Identity;
     }
 
     // Late, as the arm must have moved first.

@@ -80,7 +80,7 @@ static class Villagers
         return villager;
     }
 
-    /// <summary>A number may mean the cousin of a villager: that one has the same build and skin, but hair, eyes and clothes of their own.</summary>
+    /// <summary>A number may mean a villager's cousin, who has the same build, skin and colour of eyes, but other hair and other clothes.</summary>
     static Villager? Introduce(int number) => VillagerFace.Read(number) switch
     {
         (var villager, null) => All.GetValueOrDefault(villager),
@@ -117,7 +117,7 @@ static class Villagers
         foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.36f, -0.2f, 0.12f, 0.07f, 0.14f, 0.09f, look.HairColour, 11);
     }
 
-    // ---- two birds who speak in the stories: they look along z and are about 1 high; the mood is that of the face that they show ----
+    // ---- two birds who speak in the stories. They look along z and reach from about -1 to 1; `mood` is 1 to 5, as in PartnerPictures ----
 
     public static void Pelican(Clay c, int mood)
     {

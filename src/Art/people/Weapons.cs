@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// What flies across the water when a partner throws at a fish, by the skill's number: about half a metre long, with its tip towards +z.
+/// What flies across the water when a partner throws at a fish, by the skill's number: about half a metre long, and flying towards +z.
 /// </summary>
 static class Weapons
 {

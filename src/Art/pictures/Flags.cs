@@ -133,6 +133,8 @@ static class Flags
     {
         int at = (y * flag.Width + x) * 4;
         var c = colour.ToColor();
-        (flag.Data[at], flag.Data[at + 1], flag.Data[at + 2]) = ((byte)(flag.Data[at] + c.R / 9), (byte)(flag.Data[at + 1] + c.G / 9), (byte)(flag.Data[at + 2] + c.B / 9));
+        flag.Data[at] += (byte)(c.R / 9);
+        flag.Data[at + 1] += (byte)(c.G / 9);
+        flag.Data[at + 2] += (byte)(c.B / 9);
     }
 }

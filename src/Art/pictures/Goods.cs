@@ -18,9 +18,10 @@ static class Goods
         if (row.ItemType != 0)
             return (row.ItemIndex >= CV_Define.FIRST_PARTNER_ITEM_INDEX ? $"Partner_Item_{row.ItemIndex}" : $"Item_{row.ItemIndex}", null);
         int smaller = TableSet.Published.ProductList
-            .Where(other => other.ItemType == 0
-            && other.ItemIndex == row.ItemIndex && other.TapIndex == row.TapIndex
-            && other.ItemCount < row.ItemCount).DistinctBy(other => other.ItemCount).Count();
+            .Where(other => other.ItemType == 0 && other.ItemIndex == row.ItemIndex
+                && other.TapIndex == row.TapIndex && other.ItemCount < row.ItemCount)
+            .DistinctBy(other => other.ItemCount)
+            .Count();
         return (null, Heap(row.ItemIndex, smaller));
     }
 

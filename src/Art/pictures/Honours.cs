@@ -30,7 +30,7 @@ static class Honours
             Smooth(0, 0.03f, Inside(x, y, 0.3f)));
     }
 
-    /// <summary>The frame around an item's slot, likewise.</summary>
+    /// <summary>The frame around an item's slot, at a place as for <see cref="Ground"/>.</summary>
     public static (Rgb Colour, float Alpha) Frame(int rarity, float x, float y)
     {
         var (light, _, edge) = Rarity(rarity);

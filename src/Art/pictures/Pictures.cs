@@ -125,7 +125,8 @@ static class Pictures
             WaterLight.Build(sky, stage);
             sky.Find("Clouds")!.SetActive(false);
             var sea = new SceneObject("Sea", world).AddComponent<MeshRenderer>();
-            (sea.Shape, sea.Material) = (Sea.Value, Calm);
+            sea.Shape = Sea.Value;
+            sea.Material = Calm;
         }, size, size, 1, up: 7);
         if (front == null) return null;
         var medal = new Pixels(size, size);

@@ -30,20 +30,28 @@ static class ChartRoom
         c.At(-1.35f, 0, 1.0f, b =>
         {
             b.Lathe(t => t is < 0.12f or > 0.88f || MathF.Abs(t - 0.5f) < 0.06f ? 0x6b87ad : Wood, 9, (0.2f, 0), (0.26f, 0.3f), (0.21f, 0.6f));
-            foreach (var (x, z, tall, ribbon) in new[] { (-0.1f, 0.05f, 1.2f, Coral), (0.07f, 0.09f, 1.05f, 0x35a8e8), (0.02f, -0.08f, 0.95f, Gold), (0.12f, -0.03f, 1.25f, 0x57c98a) })
-                b.Tube(Paper, 0.055f, 0.055f, V(x, 0.2f, z), V(x * 1.9f, tall, z * 1.6f)).Tube(ribbon, 0.062f, 0.062f, V(x * 1.45f, tall * 0.62f, z * 1.3f), V(x * 1.5f, tall * 0.66f, z * 1.32f));
+            foreach (var (x, z, tall, ribbon) in new[]
+            {
+                (-0.1f, 0.05f, 1.2f, Coral), (0.07f, 0.09f, 1.05f, 0x35a8e8), (0.02f, -0.08f, 0.95f, Gold), (0.12f, -0.03f, 1.25f, 0x57c98a),
+            })
+                b.Tube(Paper, 0.055f, 0.055f, V(x, 0.2f, z), V(x * 1.9f, tall, z * 1.6f))
+                    .Tube(ribbon, 0.062f, 0.062f, V(x * 1.45f, tall * 0.62f, z * 1.3f), V(x * 1.5f, tall * 0.66f, z * 1.32f));
         });
         s.Shadow(-1.35f, 1.0f, 0.36f, 0.3f);
         for (int i = 0; i < 2; i++)
             c.At(1.12f + 0.2f * i, 0, 0.95f - 0.1f * i, b => b.Tube(0xff8a2a, 0.085f, 0.08f, V(0, 0.36f), V(0, 0.09f))
-            .Ball(0, 0.07f, -0.08f, 0.085f, 0.07f, 0.15f, 0xff8a2a, 12).Turned(0xfffaf0, (0.09f, 0.34f), (0.095f, 0.41f), (0.07f, 0.41f)), turnY: 14 - 40 * i);
+            .Ball(0, 0.07f, -0.08f, 0.085f, 0.07f, 0.15f, 0xff8a2a, 12).Turned(0xfffaf0, (0.09f, 0.34f), (0.095f, 0.41f), (0.07f, 0.41f)),
+            turnY: 14 - 40 * i);
         s.Shadow(1.2f, 0.85f, 0.32f, 0.24f);
 
         // A school of folded paper turns in the draught.
         s.Moving("Mobile", V(-0.72f, 3.02f, 0.9f), m =>
         {
             m.Tube(Dark, 0.012f, 0.012f, V(-0.42f, -0.25f), V(0.42f, -0.25f)).Tube(0xffffff, 0.004f, 0.004f, V(0, 0), V(0, -0.25f));
-            foreach (var (x, drop, colour) in new[] { (-0.4f, 0.28f, Coral), (-0.12f, 0.48f, 0x35a8e8), (0.16f, 0.22f, Gold), (0.4f, 0.42f, 0x57c98a) })
+            foreach (var (x, drop, colour) in new[]
+            {
+                (-0.4f, 0.28f, Coral), (-0.12f, 0.48f, 0x35a8e8), (0.16f, 0.22f, Gold), (0.4f, 0.42f, 0x57c98a),
+            })
                 m.Tube(0xffffff, 0.004f, 0.004f, V(x, -0.25f), V(x, -0.25f - drop))
                     .At(x, -0.3f - drop, 0, f => f.Surface(1, 1, (u, v) => V(-0.11f + 0.15f * u, 0.075f * (v * 2 - 1) * MathF.Sin(u * 2 + 0.4f)),
                     (u, _) => Rgb.Mix(colour, Rgb.White, 0.3f * u), sheet: true)
@@ -54,11 +62,19 @@ static class ChartRoom
     /// <summary>What hangs on the side walls: a chart of Toast Island, and a shelf with books and a globe.</summary>
     static void Sides(Scenery s) => s.Things
         .OnSide(-1, w => w.At(0.7f, 1.95f, 0, m => m.Box(0, 0, 0, 1.3f, 1, 0.06f, 0.03f, Wood).Box(0, 0, -0.03f, 1.14f, 0.84f, 0.04f, 0.01f, Sea)
-            .Box(-0.12f, -0.04f, -0.05f, 0.46f, 0.42f, 0.03f, 0.1f, 0xd9964a).Box(-0.12f, -0.04f, -0.065f, 0.36f, 0.32f, 0.03f, 0.07f, 0xffe0a0).Box(-0.1f, -0.02f, -0.08f, 0.13f, 0.12f, 0.04f, 0.03f, 0xfff3a0)
+            .Box(-0.12f, -0.04f, -0.05f, 0.46f, 0.42f, 0.03f, 0.1f, 0xd9964a)
+            .Box(-0.12f, -0.04f, -0.065f, 0.36f, 0.32f, 0.03f, 0.07f, 0xffe0a0)
+            .Box(-0.1f, -0.02f, -0.08f, 0.13f, 0.12f, 0.04f, 0.03f, 0xfff3a0)
             .Ball(0.36f, 0.22f, -0.05f, 0.1f, 0.08f, 0.02f, 0xffffff, 12).Ball(0.36f, 0.22f, -0.06f, 0.045f, 0.04f, 0.03f, Gold, 10)
-            .Tube(Coral, 0.012f, 0.012f, V(0.16f, 0.02f, -0.06f), V(0.24f, 0.1f, -0.06f)).Tube(Coral, 0.012f, 0.012f, V(0.2f, -0.2f, -0.06f), V(0.32f, -0.26f, -0.06f)), turnZ: -2))
-        .OnSide(1, w => w.Box(-0.7f, 1.7f, -0.13f, 1.5f, 0.06f, 0.28f, 0.015f, Wood).Books(-1.36f, 1.73f, -0.13f, 8, 3).Books(-0.3f, 1.73f, -0.13f, 3, 9, 0.24f)
-            .At(-0.55f, 1.73f, -0.13f, g => g.Turned(Wood, (0.1f, 0), (0.1f, 0.03f), (0.02f, 0.05f), (0.02f, 0.1f)).Ball(0, 0.22f, 0, 0.13f, 0.13f, 0.13f, n => Hash((int)(n.X * 3 + 9), (int)(n.Y * 3 + 9)) > 0.6f ? 0xffd890 : Sea, 16)));
+            .Tube(Coral, 0.012f, 0.012f, V(0.16f, 0.02f, -0.06f), V(0.24f, 0.1f, -0.06f))
+            .Tube(Coral, 0.012f, 0.012f, V(0.2f, -0.2f, -0.06f), V(0.32f, -0.26f, -0.06f)), turnZ: -2))
+        .OnSide(1,
+            w => w.Box(-0.7f, 1.7f, -0.13f, 1.5f, 0.06f, 0.28f, 0.015f, Wood)
+                .Books(-1.36f, 1.73f, -0.13f, 8, 3)
+                .Books(-0.3f, 1.73f, -0.13f, 3, 9, 0.24f)
+                .At(-0.55f, 1.73f, -0.13f,
+                    g => g.Turned(Wood, (0.1f, 0), (0.1f, 0.03f), (0.02f, 0.05f), (0.02f, 0.1f))
+                        .Ball(0, 0.22f, 0, 0.13f, 0.13f, 0.13f, n => Hash((int)(n.X * 3 + 9), (int)(n.Y * 3 + 9)) > 0.6f ? 0xffd890 : Sea, 16)));
 
     static void Window(Scenery s)
     {
@@ -68,14 +84,22 @@ static class ChartRoom
         s.Ray(V(0.8f, 2.4f, 1.85f), V(-0.35f, 0.2f, 0.5f), 0.34f, 0.75f, 0xfff0a8, 0.35f);
         var c = s.Things;
         c.At(1.42f, 1.62f, 3.4f, Harbour.Lighthouse, scale: 0.11f);
-        foreach (int i in new[] { -1, 1 }) c.Box(0.86f + i * 0.48f, 1.92f, 2.06f, 0.1f, 1.24f, 0.14f, 0.03f, 0xfffaf0).Box(0.86f, 1.92f + i * 0.57f, 2.06f, 1.06f, 0.1f, 0.14f, 0.03f, 0xfffaf0);
-        c.Box(0.86f, 1.92f, 2.1f, 0.045f, 1.1f, 0.05f, 0.01f, 0xfffaf0).Box(0.86f, 2.05f, 2.1f, 0.92f, 0.045f, 0.05f, 0.01f, 0xfffaf0).Box(0.86f, 1.32f, 1.98f, 1.2f, 0.06f, 0.28f, 0.02f, Wood);
+        foreach (int i in new[] { -1, 1 })
+            c.Box(0.86f + i * 0.48f, 1.92f, 2.06f, 0.1f, 1.24f, 0.14f, 0.03f, 0xfffaf0)
+                .Box(0.86f, 1.92f + i * 0.57f, 2.06f, 1.06f, 0.1f, 0.14f, 0.03f, 0xfffaf0);
+        c.Box(0.86f, 1.92f, 2.1f, 0.045f, 1.1f, 0.05f, 0.01f, 0xfffaf0)
+            .Box(0.86f, 2.05f, 2.1f, 0.92f, 0.045f, 0.05f, 0.01f, 0xfffaf0)
+            .Box(0.86f, 1.32f, 1.98f, 1.2f, 0.06f, 0.28f, 0.02f, Wood);
         foreach (int side in new[] { -1, 1 })                        // curtains
-            c.Surface(5, 14, (u, v) => V(0.86f + side * (0.38f + 0.26f * v + 0.07f * MathF.Sin(u * 3)), 2.56f - 1.2f * u, 1.93f + 0.03f * MathF.Sin(v * 19)),
+            c.Surface(5, 14,
+                (u, v) => V(0.86f + side * (0.38f + 0.26f * v + 0.07f * MathF.Sin(u * 3)), 2.56f - 1.2f * u, 1.93f + 0.03f * MathF.Sin(v * 19)),
                 (u, v) => (int)(u * 6) % 2 == 0 ? Coral : 0xfff3dc, sheet: true);
         c.Tube(Dark, 0.022f, 0.022f, V(0.18f, 2.6f, 1.92f), V(1.54f, 2.6f, 1.92f)).Ball(0.17f, 2.6f, 1.92f, 0.045f, 0.045f, 0.045f, Gold, 10);
-        c.At(0.56f, 1.35f, 1.94f, p => p.Turned(0xe0704a, (0.07f, 0), (0.1f, 0.14f), (0.08f, 0.14f)).Ball(0, 0.24f, 0, 0.12f, 0.12f, 0.12f, 0x57b95c, 10)
-            .Ball(-0.05f, 0.31f, -0.08f, 0.035f, 0.035f, 0.035f, 0xff8fb8, 8).Ball(0.06f, 0.26f, -0.1f, 0.035f, 0.035f, 0.035f, 0xff8fb8, 8));
+        c.At(0.56f, 1.35f, 1.94f,
+            p => p.Turned(0xe0704a, (0.07f, 0), (0.1f, 0.14f), (0.08f, 0.14f))
+                .Ball(0, 0.24f, 0, 0.12f, 0.12f, 0.12f, 0x57b95c, 10)
+                .Ball(-0.05f, 0.31f, -0.08f, 0.035f, 0.035f, 0.035f, 0xff8fb8, 8)
+                .Ball(0.06f, 0.26f, -0.1f, 0.035f, 0.035f, 0.035f, 0xff8fb8, 8));
         s.Moving("Sail", V(0, 1.6f, 3.3f), b => b.Ball(0, 0, 0, 0.13f, 0.035f, 0.03f, Coral, 12)
             .Surface(1, 1, (u, v) => V(0.015f + 0.12f * v * (1 - u), 0.04f + 0.22f * u), (_, _) => 0xffffff, sheet: true)
             .Surface(1, 1, (u, v) => V(-0.015f - 0.08f * v * (1 - u), 0.05f + 0.17f * u), (_, _) => 0xffe08a, sheet: true),
@@ -88,8 +112,10 @@ static class ChartRoom
         const float x = -0.52f, y = 1.98f, z = 2.04f;
         var c = s.Things;
         s.Ground.Brick(x, y, z, 1.5f, 1.16f, 0.02f, Paper).Brick(x, y, z - 0.012f, 1.36f, 1.02f, 0.02f, Sea);
-        c.Tube(Wood, 0.04f, 0.04f, V(x - 0.82f, y + 0.6f, z - 0.02f), V(x + 0.82f, y + 0.6f, z - 0.02f)).Tube(Wood, 0.04f, 0.04f, V(x - 0.82f, y - 0.6f, z - 0.02f), V(x + 0.82f, y - 0.6f, z - 0.02f));
-        foreach (int i in new[] { -1, 1 }) foreach (int j in new[] { -1, 1 }) c.Ball(x + i * 0.84f, y + j * 0.6f, z - 0.02f, 0.06f, 0.06f, 0.06f, Gold, 10);
+        c.Tube(Wood, 0.04f, 0.04f, V(x - 0.82f, y + 0.6f, z - 0.02f), V(x + 0.82f, y + 0.6f, z - 0.02f))
+            .Tube(Wood, 0.04f, 0.04f, V(x - 0.82f, y - 0.6f, z - 0.02f), V(x + 0.82f, y - 0.6f, z - 0.02f));
+        foreach (int i in new[] { -1, 1 })
+            foreach (int j in new[] { -1, 1 }) c.Ball(x + i * 0.84f, y + j * 0.6f, z - 0.02f, 0.06f, 0.06f, 0.06f, Gold, 10);
         var map = s.Ground;
         map.At(x, y, z - 0.03f, m =>
         {
@@ -97,8 +123,11 @@ static class ChartRoom
                 .Box(-0.39f, 0.24f, -0.02f, 0.09f, 0.08f, 0.02f, 0.008f, 0xffe878);
             m.Ball(0.38f, 0.27f, 0, 0.2f, 0.14f, 0.012f, 0xffffff, 16).Ball(0.42f, 0.27f, -0.01f, 0.075f, 0.075f, 0.014f, 0xffb52e, 12);
             m.Tube(t => Rgb.Mix(0xffd84a, 0x9a7a3a, MathF.Pow(MathF.Abs(t * 2 - 1), 8)), t => 0.05f * MathF.Sin(0.35f + 2.4f * t),
-                [.. Enumerable.Range(0, 9).Select(i => i / 8f * 2.2f - 2.7f).Select(a => V(-0.3f + 0.22f * MathF.Cos(a), -0.12f + 0.2f * MathF.Sin(a)))]);
-            m.Box(0.36f, -0.24f, 0, 0.2f, 0.17f, 0.03f, 0.012f, Coral).Tube(Coral, 0.018f, 0.018f, V(0.46f, -0.19f), V(0.54f, -0.2f), V(0.53f, -0.29f), V(0.46f, -0.3f));
+                [.. Enumerable.Range(0, 9)
+                    .Select(i => i / 8f * 2.2f - 2.7f)
+                    .Select(a => V(-0.3f + 0.22f * MathF.Cos(a), -0.12f + 0.2f * MathF.Sin(a)))]);
+            m.Box(0.36f, -0.24f, 0, 0.2f, 0.17f, 0.03f, 0.012f, Coral)
+                .Tube(Coral, 0.018f, 0.018f, V(0.46f, -0.19f), V(0.54f, -0.2f), V(0.53f, -0.29f), V(0.46f, -0.3f));
             m.Cushion(0xfffaf0, 0.01f, Clay.Star(0.11f, 0.035f, 4), 0.3f, 40);
             Rgb dash = 0xf0484f;
             for (int i = 0; i < 13; i++)
@@ -137,6 +166,7 @@ static class ChartRoom
         c.Books(-1.62f, y, z + 0.1f, 6, 3);
         c.At(-0.62f, y + 0.05f, z - 0.12f, t => t.Tube(Gold, 0.05f, 0.05f, V(-0.16f, 0), V(0, 0)).Tube(Navy, 0.04f, 0.04f, V(0, 0), V(0.14f, 0))
             .Tube(Gold, 0.03f, 0.03f, V(0.14f, 0), V(0.22f, 0)), turnY: 25);
-        s.Ground.At(-0.62f, y + 0.005f, z - 0.05f, p => p.Net(2, 2, (i, j) => new Clay.Corner(V(j * 0.6f - 0.3f, 0, i * 0.4f - 0.2f), Vector3.UnitY, Paper)), turnY: -7);
+        s.Ground.At(-0.62f, y + 0.005f, z - 0.05f,
+            p => p.Net(2, 2, (i, j) => new Clay.Corner(V(j * 0.6f - 0.3f, 0, i * 0.4f - 0.2f), Vector3.UnitY, Paper)), turnY: -7);
     }
 }

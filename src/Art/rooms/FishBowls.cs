@@ -39,24 +39,28 @@ static class FishBowls
                 c.Ball(x, -0.78f, z, 0.24f, 0.24f, 0.24f, colour, 14).Tube(White, 0.02f, 0.02f, Rooms.Circle(x, -0.78f, z + 0.03f, 0.235f, 14));
         },
         [31] = c => Band(c, White, 0x2fa8a0).Tube(White, 0.09f, 0.07f, V(-0.8f, -0.4f), V(-1.2f, -0.2f), V(-1.15f, 0.25f), V(-0.88f, 0.2f))
-            .Band(White, 6, u => V(0.82f + 0.42f * u, -0.3f + 0.62f * u, 0.22f * (1 - u)), u => V(0.82f + 0.42f * u, -0.3f + 0.62f * u, -0.22f * (1 - u))),
+            .Band(White, 6, u => V(0.82f + 0.42f * u, -0.3f + 0.62f * u, 0.22f * (1 - u)),
+                u => V(0.82f + 0.42f * u, -0.3f + 0.62f * u, -0.22f * (1 - u))),
         [32] = c =>
         {
             Band(c, Red, Gold);
-            foreach (int s in new[] { -1, 1 }) c.Tube(Gold, 0.07f, 0.07f, V(s * 0.82f, -0.45f), V(s * 1.16f, -0.4f), V(s * 1.16f, -0.12f), V(s * 0.88f, -0.1f));
+            foreach (int s in new[] { -1, 1 })
+                c.Tube(Gold, 0.07f, 0.07f, V(s * 0.82f, -0.45f), V(s * 1.16f, -0.4f), V(s * 1.16f, -0.12f), V(s * 0.88f, -0.1f));
             c.Tube(0xb8c6da, 0.045f, 0.04f, V(0.2f, 0.35f, -0.1f), V(0.52f, 1.2f, -0.1f), V(0.66f, 1.28f, -0.1f));
         },
     };
 
     /// <summary>A foot around the lower half of the glass.</summary>
-    static Clay Band(Clay c, Rgb band, Rgb edge) => c.Turned(band, (0.52f, -1), (0.6f, -0.98f), (0.86f, -0.5f)).Turned(edge, (0.84f, -0.52f), (0.9f, -0.47f), (0.86f, -0.42f));
+    static Clay Band(Clay c, Rgb band, Rgb edge) =>
+        c.Turned(band, (0.52f, -1), (0.6f, -0.98f), (0.86f, -0.5f)).Turned(edge, (0.84f, -0.52f), (0.9f, -0.47f), (0.86f, -0.42f));
 
     /// <summary>The bowl as an icon, with a goldfish in it.</summary>
     public static void Picture(Clay c, int bowl) => c.At(0, 0, 0, Icons.All["tank"]).At(0, 0, 0, Around.GetValueOrDefault(bowl, Around[11]));
 
     static void Frame(Clay c, int bowl)
     {
-        c.Turned(White, (0.56f, 0.66f), (0.7f, 0.74f), (0.72f, 0.8f), (0.66f, 0.84f), (0.56f, 0.8f)).Turned(0xd8c8a0, (0.5f, -0.95f), (0.66f, -0.66f), (0.45f, -0.58f), (0, -0.54f));
+        c.Turned(White, (0.56f, 0.66f), (0.7f, 0.74f), (0.72f, 0.8f), (0.66f, 0.84f), (0.56f, 0.8f))
+            .Turned(0xd8c8a0, (0.5f, -0.95f), (0.66f, -0.66f), (0.45f, -0.58f), (0, -0.54f));
         for (int i = 0; i < 9; i++)
             c.Ball(0.5f * MathF.Cos(i * 2.4f) * Hash(i, 3), -0.56f, 0.5f * MathF.Sin(i * 2.4f) * Hash(i, 3), 0.08f, 0.06f, 0.08f,
             i % 3 == 0 ? 0xff9cc0 : i % 3 == 1 ? White : 0x8fd0f0, 8);
@@ -80,7 +84,8 @@ static class FishBowls
             var renderer = new SceneObject(part, thing).AddComponent<MeshRenderer>();
             renderer.Shape = Clay.Once(part == "Frame" ? $"fish bowl {bowl}" : $"{part} of a fish bowl",
                 c => c.At(0, scale, 0, model, scale: scale), 0.85f);
-            (renderer.Tint, renderer.Pass) = (tint, tint.A < 255 ? Pass.Clear : Pass.Solid);
+            renderer.Tint = tint;
+            renderer.Pass = tint.A < 255 ? Pass.Clear : Pass.Solid;
         }
     }
 }

@@ -39,7 +39,8 @@ static class LampRoom
     {
         s.Ground.Patchwork(3, 102, (u, v) => Round(Around(v), 0.92f * u), (row, _) => row == 1 ? Red : White, V(0, 0.5f, 0), sheet: true);
         var c = s.Things;
-        c.Tube((Rgb)White, 0.06f, 0.06f, [.. Enumerable.Range(0, 97).Select(i => Round(Around(i / 96f), 0.95f))]).Tube((Rgb)Red, 0.08f, 0.08f, [.. Enumerable.Range(0, 97).Select(i => Round(Around(i / 96f), 3.05f))]);
+        c.Tube((Rgb)White, 0.06f, 0.06f, [.. Enumerable.Range(0, 97).Select(i => Round(Around(i / 96f), 0.95f))])
+            .Tube((Rgb)Red, 0.08f, 0.08f, [.. Enumerable.Range(0, 97).Select(i => Round(Around(i / 96f), 3.05f))]);
         for (int i = -10; i < 19; i++)
         {
             float v = 0.02f + i * 0.12f;
@@ -51,10 +52,14 @@ static class LampRoom
         {
             var p = Round(0.26f + 0.08f * i, 2.86f - 0.16f * MathF.Sin(i * MathF.PI / 6)) + V(0, 0, -0.12f);
             Rgb colour = new[] { Wool, Pink, 0xffe08a, 0x8fe0a8 }[i % 4];
-            c.At(p.X, p.Y, p.Z, j => j.Box(0, 0, 0, 0.15f, 0.17f, 0.04f, 0.02f, colour).Tube(colour, 0.028f, 0.024f, V(-0.07f, 0.05f), V(-0.13f, -0.04f))
-                .Tube(colour, 0.028f, 0.024f, V(0.07f, 0.05f), V(0.13f, -0.04f)).Box(0, -0.03f, -0.01f, 0.152f, 0.03f, 0.04f, 0.01f, White));
+            c.At(p.X, p.Y, p.Z,
+                j => j.Box(0, 0, 0, 0.15f, 0.17f, 0.04f, 0.02f, colour)
+                    .Tube(colour, 0.028f, 0.024f, V(-0.07f, 0.05f), V(-0.13f, -0.04f))
+                    .Tube(colour, 0.028f, 0.024f, V(0.07f, 0.05f), V(0.13f, -0.04f))
+                    .Box(0, -0.03f, -0.01f, 0.152f, 0.03f, 0.04f, 0.01f, White));
         }
-        c.Tube((Rgb)White, 0.006f, 0.006f, [.. Enumerable.Range(0, 13).Select(i => Round(0.22f + 0.56f * i / 12f, 2.95f - 0.16f * MathF.Sin(i * MathF.PI / 12)) + V(0, 0, -0.1f))]);
+        c.Tube((Rgb)White, 0.006f, 0.006f,
+            [.. Enumerable.Range(0, 13).Select(i => Round(0.22f + 0.56f * i / 12f, 2.95f - 0.16f * MathF.Sin(i * MathF.PI / 12)) + V(0, 0, -0.1f))]);
     }
 
     /// <summary>
@@ -76,8 +81,10 @@ static class LampRoom
         const float x = -0.62f, z = 1.25f;
         s.Things.At(x, 0, z, l =>
         {
-            l.Turned(Night, (0.46f, 0), (0.44f, 0.1f), (0.3f, 0.16f), (0.26f, 1.05f), (0.42f, 1.12f), (0.44f, 1.2f), (0, 1.2f)).Turned(Brass, (0.31f, 0.5f), (0.32f, 0.56f), (0.29f, 0.6f));
-            l.Turned(Brass, (0.42f, 2.32f), (0.44f, 2.4f), (0.3f, 2.55f), (0.08f, 2.68f), (0, 2.68f)).Tube(Brass, 0.02f, 0.02f, V(0, 2.65f), V(0, 3.2f));
+            l.Turned(Night, (0.46f, 0), (0.44f, 0.1f), (0.3f, 0.16f), (0.26f, 1.05f), (0.42f, 1.12f), (0.44f, 1.2f), (0, 1.2f))
+                .Turned(Brass, (0.31f, 0.5f), (0.32f, 0.56f), (0.29f, 0.6f));
+            l.Turned(Brass, (0.42f, 2.32f), (0.44f, 2.4f), (0.3f, 2.55f), (0.08f, 2.68f), (0, 2.68f))
+                .Tube(Brass, 0.02f, 0.02f, V(0, 2.65f), V(0, 3.2f));
         });
         s.Shadow(x, z, 0.7f, 0.5f);
         s.Lights.At(x, 1.75f, z, l => l.Ball(0, 0, 0, 0.17f, 0.24f, 0.17f, 0xfffbe0, 16));
@@ -90,7 +97,9 @@ static class LampRoom
                 var (sin, cos) = MathF.SinCos(turn);
                 l.Tube(Brass, 0.02f, 0.02f, V(0.4f * cos, -0.55f, 0.4f * sin), V(0.44f * cos, 0, 0.44f * sin), V(0.4f * cos, 0.57f, 0.4f * sin));
                 foreach (float r in new[] { 0.08f, 0.14f, 0.19f })
-                    l.At(0, 0, 0, g => g.Tube(Rgb.Mix(0xffd060, 0x8fd0f0, r * 4), 0.014f, 0.014f, [.. Rooms.Circle(0, 0, 0.4f, r, 18).Select(p => V(p.X, p.Y * 1.8f, p.Z))]), turnY: 30 + k * 60);
+                    l.At(0, 0, 0,
+                        g => g.Tube(Rgb.Mix(0xffd060, 0x8fd0f0, r * 4), 0.014f, 0.014f,
+                            [.. Rooms.Circle(0, 0, 0.4f, r, 18).Select(p => V(p.X, p.Y * 1.8f, p.Z))]), turnY: 30 + k * 60);
             }
         }, (thing, time) => thing.LocalAngles = V(0, time * 14 % 360));
         s.Shine(x, 1.75f, z - 0.3f, 1.3f, 0xffd880, 0.6f);
@@ -106,7 +115,8 @@ static class LampRoom
             1.45f + (v - 0.5f) * 0.6f * MathF.Sqrt(MathF.Max(0.02f, MathF.Sin(u * MathF.PI))));
         c.Surface(18, 8, At, (u, _) => (int)(u * 12) % 2 == 0 ? Wool : White, sheet: true);
         c.Tube((Rgb)Brass, 0.014f, 0.014f, V(0.1f, 1.6f, 1.5f), At(0, 0.5f)).Tube((Rgb)Brass, 0.014f, 0.014f, V(1.98f, 1.6f, 1.45f), At(1, 0.5f));
-        c.At(1.38f, 1.12f, 1.4f, p => p.Box(0, 0, 0, 0.42f, 0.16f, 0.3f, 0.075f, 0xfff4fa), turnZ: 22).At(0.82f, 1.0f, 1.33f, b => b.Box(0, 0, 0, 0.55f, 0.1f, 0.5f, 0.05f, Pink), turnZ: -4);
+        c.At(1.38f, 1.12f, 1.4f, p => p.Box(0, 0, 0, 0.42f, 0.16f, 0.3f, 0.075f, 0xfff4fa), turnZ: 22)
+            .At(0.82f, 1.0f, 1.33f, b => b.Box(0, 0, 0, 0.55f, 0.1f, 0.5f, 0.05f, Pink), turnZ: -4);
     }
 
     static void Knitting(Scenery s)
@@ -115,14 +125,17 @@ static class LampRoom
         c.At(-1.32f, 0, 0.6f, b =>
         {
             b.Lathe(t => (int)(t * 8) % 2 == 0 ? 0xd8a468 : 0xc08a50, 8, (0.22f, 0), (0.3f, 0.18f), (0.27f, 0.33f));
-            foreach (var (x, z, colour) in new[] { (-0.1f, -0.07f, Pink), (0.1f, -0.06f, Wool), (0, 0.1f, 0xffe08a) }) b.Ball(x, 0.36f, z, 0.13f, 0.13f, 0.13f, colour, 16);
+            foreach (var (x, z, colour) in new[] { (-0.1f, -0.07f, Pink), (0.1f, -0.06f, Wool), (0, 0.1f, 0xffe08a) })
+                b.Ball(x, 0.36f, z, 0.13f, 0.13f, 0.13f, colour, 16);
             b.Tube(White, 0.011f, 0.008f, V(-0.05f, 0.35f), V(-0.24f, 0.68f)).Tube(White, 0.011f, 0.008f, V(0.02f, 0.35f), V(0.2f, 0.7f))
                 .Ball(-0.24f, 0.69f, 0, 0.025f, 0.025f, 0.025f, Red, 8).Ball(0.2f, 0.71f, 0, 0.025f, 0.025f, 0.025f, Red, 8);
         });
         s.Shadow(-1.32f, 0.6f, 0.42f, 0.32f);
         // a buoy in a jumper
         c.At(1.2f, 0, 0.85f, b => b.Turned(Red, (0.12f, 0), (0.26f, 0.1f), (0.28f, 0.2f)).Turned(0x5c9cf0, (0.29f, 0.18f), (0.31f, 0.27f))
-            .Turned(0xffe08a, (0.31f, 0.27f), (0.3f, 0.35f)).Turned(0x5c9cf0, (0.3f, 0.35f), (0.26f, 0.44f)).Turned(0xffe08a, (0.26f, 0.44f), (0.21f, 0.52f))
+            .Turned(0xffe08a, (0.31f, 0.27f), (0.3f, 0.35f))
+            .Turned(0x5c9cf0, (0.3f, 0.35f), (0.26f, 0.44f))
+            .Turned(0xffe08a, (0.26f, 0.44f), (0.21f, 0.52f))
             .Turned(0x5c9cf0, (0.21f, 0.52f), (0.15f, 0.6f)).Turned(White, (0.17f, 0.57f), (0.17f, 0.63f), (0.11f, 0.64f))
             .Turned(Red, (0.11f, 0.62f), (0.06f, 0.84f), (0, 0.85f)).Ball(0, 0.9f, 0, 0.06f, 0.06f, 0.06f, 0xffe08a, 10)
             .Tube(0xffe08a, 0.06f, 0.05f, V(-0.26f, 0.42f), V(-0.4f, 0.24f)).Tube(0xffe08a, 0.06f, 0.05f, V(0.26f, 0.42f), V(0.4f, 0.26f)), turnZ: 4);

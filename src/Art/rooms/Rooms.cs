@@ -5,8 +5,8 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The rooms of the partners, by the partners' numbers, in metres. The partner stands at the origin and is seen from -z; the fish bowl stands at x
-/// &gt; 0, on something that is <see cref="BowlHeight"/> high.
+/// The rooms of the partners, by the partners' numbers, in metres. The partner stands at the origin and is seen from -z; the fish bowl stands to
+/// the viewer's right, on something that is <see cref="BowlHeight"/> high.
 /// </summary>
 static class Rooms
 {
@@ -90,7 +90,9 @@ static class Rooms
             for (float low = bottom; low < top;)                     // in strips, between which the colour can change
             {
                 float under = low, above = MathF.Min(top, (MathF.Floor(low / Strip + 0.001f) + 1) * Strip);
-                s.Ground.Net(2, 2, (i, j) => new Clay.Corner(from + along * j + V(0, i == 0 ? under : above), -Vector3.UnitZ, colour(i == 0 ? under + 0.01f : above - 0.01f) * (along.X == 0 ? 0.9f : 1)));
+                s.Ground.Net(2, 2,
+                    (i, j) => new Clay.Corner(from + along * j + V(0, i == 0 ? under : above), -Vector3.UnitZ,
+                        colour(i == 0 ? under + 0.01f : above - 0.01f) * (along.X == 0 ? 0.9f : 1)));
                 low = above;
             }
         }
@@ -142,8 +144,11 @@ static class Rooms
     public static void Stand(Scenery s, Rgb top, Rgb leg)
     {
         Stool(s, leg);
-        s.Things.At(Bowl.X, 0, Bowl.Z, t => t.Turned(leg, (0.24f, 0), (0.22f, 0.05f), (0.06f, 0.12f), (0.05f, 0.4f), (0.09f, 0.55f), (0.05f, BowlHeight - 0.1f), (0.1f, BowlHeight - 0.06f))
-            .Turned(top, (0.05f, BowlHeight - 0.07f), (0.33f, BowlHeight - 0.06f), (0.35f, BowlHeight - 0.03f), (0.33f, BowlHeight), (0, BowlHeight)));
+        s.Things.At(Bowl.X, 0, Bowl.Z,
+            t => t.Turned(leg, (0.24f, 0), (0.22f, 0.05f), (0.06f, 0.12f), (0.05f, 0.4f), (0.09f, 0.55f), (0.05f, BowlHeight - 0.1f),
+                (0.1f, BowlHeight - 0.06f))
+                .Turned(top, (0.05f, BowlHeight - 0.07f), (0.33f, BowlHeight - 0.06f), (0.35f, BowlHeight - 0.03f), (0.33f, BowlHeight),
+                    (0, BowlHeight)));
         s.Shadow(Bowl.X, Bowl.Z, 0.4f, 0.3f);
     }
 

@@ -13,13 +13,16 @@ static class Archery
     {
         c.Tube(Wood, 0.014f, 0.014f, V(0, 0), V(0, 0, 1)).Tube(0xdfe9f7, 0.032f, 0.004f, V(0, 0, 1), V(0, 0, 1.1f));
         for (int i = 0; i < 3; i++)
-            c.At(0, 0, 0, f => f.Band(i == 0 ? Cream : Coral, 6, t => V(0, 0.01f, 0.04f + 0.2f * t), t => V(0, 0.01f + 0.055f * MathF.Min(1, 2.5f * (1 - t)), 0.02f + 0.22f * t)), turnZ: 120 * i);
+            c.At(0, 0, 0,
+                f => f.Band(i == 0 ? Cream : Coral, 6, t => V(0, 0.01f, 0.04f + 0.2f * t),
+                    t => V(0, 0.01f + 0.055f * MathF.Min(1, 2.5f * (1 - t)), 0.02f + 0.22f * t)), turnZ: 120 * i);
     }
 
     /// <summary>A quiver that stands on 0 and is open at height 0.62, where the arrows look out.</summary>
     public static void Quiver(Clay c) => c
         .Turned(Leather, (0, 0), (0.12f, 0.01f), (0.15f, 0.06f), (0.17f, 0.6f), (0.185f, 0.62f), (0.15f, 0.62f), (0.14f, 0.3f), (0, 0.3f))
-        .Turned(Gold, (0.172f, 0.5f), (0.182f, 0.52f), (0.182f, 0.56f), (0.174f, 0.58f)).Turned(Coral, (0.152f, 0.1f), (0.165f, 0.12f), (0.166f, 0.17f), (0.157f, 0.19f));
+        .Turned(Gold, (0.172f, 0.5f), (0.182f, 0.52f), (0.182f, 0.56f), (0.174f, 0.58f))
+        .Turned(Coral, (0.152f, 0.1f), (0.165f, 0.12f), (0.166f, 0.17f), (0.157f, 0.19f));
 
     // ---- the pennant. Its waving is painted picture by picture, side by side in one texture ----
 
@@ -37,8 +40,13 @@ static class Archery
     public static void BuildPennant(SceneObject thing)
     {
         var cloth = thing.AddComponent<MeshRenderer>();
-        (cloth.Shape, cloth.Material, cloth.Pass) = (Sheet, Cloth, Pass.Clear);
-        new SceneObject("Pole", thing).AddComponent<MeshRenderer>().Shape = new Clay().Tube(Leather, 0.04f, 0.025f, V(0, -4), V(0, 0.74f)).Ball(0, 0.77f, 0, 0.05f, 0.05f, 0.05f, Gold, 10).Build();
+        cloth.Shape = Sheet;
+        cloth.Material = Cloth;
+        cloth.Pass = Pass.Clear;
+        new SceneObject("Pole", thing).AddComponent<MeshRenderer>().Shape = new Clay()
+            .Tube(Leather, 0.04f, 0.025f, V(0, -4), V(0, 0.74f))
+            .Ball(0, 0.77f, 0, 0.05f, 0.05f, 0.05f, Gold, 10)
+            .Build();
     }
 
     static Raylib_cs.Color[] Paint()

@@ -10,9 +10,11 @@ namespace Brinecast.Art;
 /// </summary>
 static class Deck
 {
-    const int White = 0xffffff, Coral = 0xff6f5e, Blue = 0x38b0e8, Yellow = 0xffd04a, Cream = 0xfff3dc, Plank = 0xd79a5c, Light = 0xe8b67a, Navy = 0x2b3f6b, Dark = 0x8a5430;
+    const int White = 0xffffff, Coral = 0xff6f5e, Blue = 0x38b0e8, Yellow = 0xffd04a, Cream = 0xfff3dc, Plank = 0xd79a5c, Light = 0xe8b67a,
+        Navy = 0x2b3f6b, Dark = 0x8a5430;
 
-    const float Beam = 2.45f, Shoulder = -0.5f, Bow = 3.1f, Stern = -5.5f, Aft = Stern + 0.15f, Floor = 0.33f, Bench = 0.52f, Foredeck = 0.86f, BenchWidth = 1.02f;
+    const float Beam = 2.45f, Shoulder = -0.5f, Bow = 3.1f, Stern = -5.5f, Aft = Stern + 0.15f, Floor = 0.33f, Bench = 0.52f, Foredeck = 0.86f,
+        BenchWidth = 1.02f;
 
     /// <summary>How far it is from the middle to the side at z, inside a wall of that thickness.</summary>
     static float Width(float z, float wall) =>
@@ -46,8 +48,9 @@ static class Deck
                 c.Surface(1, columns, (u, v) => along(v, float.Lerp(from.Wall, to.Wall, u), float.Lerp(from.Y, to.Y, u)),
                     (_, _) => from.Colour, inner, sheet: true);
         }
-        c.Surface(10, 1, (u, v) => V((v * 2 - 1) * Width(float.Lerp(Aft, Bow - 0.3f, u), 0.1f), Floor - 0.07f, float.Lerp(Aft, Bow - 0.3f, u)), (_, _) => Dark,
-            V(0, -9));       // seen between the planks
+        // seen between the planks
+        c.Surface(10, 1, (u, v) => V((v * 2 - 1) * Width(float.Lerp(Aft, Bow - 0.3f, u), 0.1f), Floor - 0.07f, float.Lerp(Aft, Bow - 0.3f, u)),
+            (_, _) => Dark, V(0, -9));
         for (int i = 0; i < 10; i++)                                 // floor
             c.Box(-1.28f + i * 0.285f, Floor - 0.05f, (Aft + Foredeck) / 2, 0.27f, 0.1f, Foredeck - Aft, 0.02f, i % 2 == 0 ? Plank : Light);
         c.Box(0, (Floor + Bench) / 2 - 0.02f, Foredeck, 2.9f, Bench - Floor, 0.08f, 0.02f, Cream);
@@ -58,8 +61,11 @@ static class Deck
         }
         foreach (int s in new[] { -1, 1 })                           // benches
         {
-            for (int i = 0; i < 3; i++) c.Box(s * (Beam - 0.36f - i * 0.29f), Bench - 0.05f, (Aft + Foredeck) / 2, 0.275f, 0.1f, Foredeck - Aft, 0.02f, i % 2 == 0 ? Light : Plank);
-            c.Box(s * (Beam - BenchWidth - 0.02f), (Floor + Bench) / 2 - 0.03f, (Aft + Foredeck) / 2, 0.06f, Bench - Floor, Foredeck - Aft, 0.02f, Cream);
+            for (int i = 0; i < 3; i++)
+                c.Box(s * (Beam - 0.36f - i * 0.29f), Bench - 0.05f, (Aft + Foredeck) / 2, 0.275f, 0.1f, Foredeck - Aft, 0.02f,
+                    i % 2 == 0 ? Light : Plank);
+            c.Box(s * (Beam - BenchWidth - 0.02f), (Floor + Bench) / 2 - 0.03f, (Aft + Foredeck) / 2, 0.06f, Bench - Floor, Foredeck - Aft, 0.02f,
+                Cream);
         }
         Things(c);
     }
@@ -68,18 +74,25 @@ static class Deck
     {
         // a lamp on the bow, a rope, a bucket and somebody's tackle
         c.Tube(Dark, 0.05f, 0.045f, V(0, 0.5f, 2.62f), V(0, 1.12f, 2.66f))
-            .At(0, 1.12f, 2.66f, l => l.Turned(Navy, (0.13f, 0), (0.15f, 0.04f), (0.1f, 0.06f)).Turned(0xfff0a8, (0.1f, 0.06f), (0.115f, 0.14f), (0.1f, 0.24f))
-            .Turned(Coral, (0.16f, 0.24f), (0, 0.36f)).Ball(0, 0.38f, 0, 0.035f, 0.035f, 0.035f, Yellow, 8));
+            .At(0, 1.12f, 2.66f,
+                l => l.Turned(Navy, (0.13f, 0), (0.15f, 0.04f), (0.1f, 0.06f))
+                    .Turned(0xfff0a8, (0.1f, 0.06f), (0.115f, 0.14f), (0.1f, 0.24f))
+                    .Turned(Coral, (0.16f, 0.24f), (0, 0.36f))
+                    .Ball(0, 0.38f, 0, 0.035f, 0.035f, 0.035f, Yellow, 8));
         for (int i = 0; i < 4; i++)
             c.At(-0.92f, Bench + 0.03f + i * 0.055f, 1.5f,
             r => r.Tube(0xf0dcae, 0.045f, 0.045f, [.. Enumerable.Range(0, 17).Select(k => k / 16f * MathF.Tau)
             .Select(a => V((0.27f - 0.02f * i) * MathF.Cos(a), 0, (0.27f - 0.02f * i) * MathF.Sin(a)))]), turnY: i * 40);
-        c.At(-1.7f, Bench, 0.35f, b => b.Turned(Blue, (0.17f, 0), (0.22f, 0.34f)).Turned(White, (0.235f, 0.31f), (0.235f, 0.37f), (0.2f, 0.37f)).Turned(0x1f7fc4, (0.2f, 0.36f), (0, 0.3f)));
+        c.At(-1.7f, Bench, 0.35f,
+            b => b.Turned(Blue, (0.17f, 0), (0.22f, 0.34f))
+                .Turned(White, (0.235f, 0.31f), (0.235f, 0.37f), (0.2f, 0.37f))
+                .Turned(0x1f7fc4, (0.2f, 0.36f), (0, 0.3f)));
         c.At(-0.95f, Floor, 0.1f, t => t.Box(0, 0.13f, 0, 0.62f, 0.26f, 0.36f, 0.05f, 0x57c98a).Box(0, 0.27f, 0, 0.66f, 0.06f, 0.4f, 0.03f, White)
             .Box(0, 0.33f, 0.02f, 0.56f, 0.08f, 0.3f, 0.03f, 0x7fe0a8)
             .Tube(White, 0.022f, 0.022f, V(-0.16f, 0.36f), V(-0.12f, 0.46f), V(0.12f, 0.46f), V(0.16f, 0.36f)), turnY: 20);
         foreach (int s in new[] { -1, 1 })
             c.At(s * 1.62f, 0.86f, 1.86f, k => k.Tube(Navy, 0.035f, 0.035f, V(-0.13f, 0.06f), V(0.13f, 0.06f))
-                .Tube(Navy, 0.035f, 0.035f, V(-0.05f, -0.02f), V(-0.05f, 0.06f)).Tube(Navy, 0.035f, 0.035f, V(0.05f, -0.02f), V(0.05f, 0.06f)), turnY: s * 50);
+                .Tube(Navy, 0.035f, 0.035f, V(-0.05f, -0.02f), V(-0.05f, 0.06f)).Tube(Navy, 0.035f, 0.035f, V(0.05f, -0.02f), V(0.05f, 0.06f)),
+                turnY: s * 50);
     }
 }

@@ -6,7 +6,8 @@ namespace Brinecast.Art;
 /// <summary>Things that float and stand in the sea, in metres.</summary>
 static class Harbour
 {
-    const int White = 0xffffff, Cream = 0xfff3dc, Red = 0xff5f5a, Yellow = 0xffd04a, Wood = 0xd79a5c, Dark = 0x8a5430, Green = 0x6cc763, Leaf = 0x36ab5e, Navy = 0x2b3f6b;
+    const int White = 0xffffff, Cream = 0xfff3dc, Red = 0xff5f5a, Yellow = 0xffd04a, Wood = 0xd79a5c, Dark = 0x8a5430, Green = 0x6cc763,
+        Leaf = 0x36ab5e, Navy = 0x2b3f6b;
 
     public static void Palm(Clay c)
     {
@@ -25,7 +26,9 @@ static class Harbour
     /// <summary>An island of green hills with a beach.</summary>
     public static void Island(Clay c)
     {
-        c.Ball(0, -0.25f, 0, 9, 0.75f, 5, 0xffe7ae).Ball(0, -0.1f, 0, 6.6f, 3.2f, 3.4f, Grass(Green)).Ball(3.6f, -0.1f, 0.3f, 4, 2.1f, 3, Grass(0x84d672))
+        c.Ball(0, -0.25f, 0, 9, 0.75f, 5, 0xffe7ae)
+            .Ball(0, -0.1f, 0, 6.6f, 3.2f, 3.4f, Grass(Green))
+            .Ball(3.6f, -0.1f, 0.3f, 4, 2.1f, 3, Grass(0x84d672))
             .Ball(-4.2f, -0.1f, -0.4f, 3.2f, 1.7f, 2.6f, Grass(0x58b95c));
         foreach (var (x, z) in new[] { (-7f, -1.5f), (-5.6f, -2.6f), (6.6f, -1.6f) }) c.At(x, 0.2f, z, Palm, scale: 1.4f);
     }
@@ -37,10 +40,13 @@ static class Harbour
     public static void Lighthouse(Clay c)
     {
         for (int i = 0; i < 5; i++) c.Turned(i % 2 == 0 ? White : Red, (0.86f - i * 0.09f, i * 0.85f), (0.77f - i * 0.09f, (i + 1) * 0.85f));
-        c.Turned(Navy, (0.4f, 4.25f), (0.66f, 4.3f), (0.66f, 4.42f), (0.3f, 4.42f)).Turned(0xfff2a0, (0.32f, 4.42f), (0.32f, 5)).Turned(Red, (0.5f, 5), (0, 5.5f))
+        c.Turned(Navy, (0.4f, 4.25f), (0.66f, 4.3f), (0.66f, 4.42f), (0.3f, 4.42f))
+            .Turned(0xfff2a0, (0.32f, 4.42f), (0.32f, 5))
+            .Turned(Red, (0.5f, 5), (0, 5.5f))
             .Ball(0, 5.55f, 0, 0.09f, 0.09f, 0.09f, Yellow, 8);
         c.Tube(Red, 0.15f, 0.08f, V(0.28f, 4.52f), V(0.58f, 4.62f), V(0.74f, 4.95f), V(0.9f, 5.08f))
-            .Tube(Navy, 0.045f, 0.045f, [.. Enumerable.Range(0, 9).Select(i => i / 8f * MathF.PI).Select(a => V(-0.52f * MathF.Cos(a), 5 + 0.85f * MathF.Sin(a)))]);
+            .Tube(Navy, 0.045f, 0.045f,
+                [.. Enumerable.Range(0, 9).Select(i => i / 8f * MathF.PI).Select(a => V(-0.52f * MathF.Cos(a), 5 + 0.85f * MathF.Sin(a)))]);
         foreach (float y in new[] { 1.3f, 2.9f }) c.Ball(0, y, -0.84f + 0.105f * y, 0.13f, 0.19f, 0.06f, 0x6fc8f4, 8);
         c.Box(0, 0.4f, -0.84f, 0.46f, 0.84f, 0.12f, 0.05f, Dark);
     }
@@ -51,9 +57,12 @@ static class Harbour
     /// </summary>
     public static void Boat(Clay c)
     {
-        (float Width, float Y, int Colour)[] ribs = [(0.30f, -0.42f, 0xff6f5e), (0.62f, -0.30f, 0xff6f5e), (0.86f, -0.04f, 0xff6f5e), (0.90f, 0.02f, White),
-            (0.96f, 0.18f, White), (0.98f, 0.22f, 0x38b0e8), (1.00f, 0.34f, 0x38b0e8), (1.02f, 0.38f, White), (1.04f, 0.46f, Yellow), (1.08f, 0.53f, Yellow),
-            (1.02f, 0.60f, Yellow), (0.93f, 0.55f, Cream), (0.88f, 0.14f, Cream)];
+        (float Width, float Y, int Colour)[] ribs =
+        [
+            (0.30f, -0.42f, 0xff6f5e), (0.62f, -0.30f, 0xff6f5e), (0.86f, -0.04f, 0xff6f5e), (0.90f, 0.02f, White), (0.96f, 0.18f, White),
+            (0.98f, 0.22f, 0x38b0e8), (1.00f, 0.34f, 0x38b0e8), (1.02f, 0.38f, White), (1.04f, 0.46f, Yellow), (1.08f, 0.53f, Yellow),
+            (1.02f, 0.60f, Yellow), (0.93f, 0.55f, Cream), (0.88f, 0.14f, Cream),
+        ];
         static float Width(float t) => 0.8f * MathF.Pow(MathF.Max(0, 1 - MathF.Pow(t, 3)), 0.6f) * (0.86f + 0.14f * MathF.Min(1, t * 3));
         foreach (int s in new[] { -1, 1 })
             for (int k = 0; k + 1 < ribs.Length; k++)
@@ -80,7 +89,8 @@ static class Harbour
         c.Box(0, 0.55f, -1.47f, 1.5f, 0.12f, 0.16f, 0.05f, Yellow);
         c.Box(0, 0.40f, 0.35f, 1.16f, 0.09f, 0.34f, 0.04f, Dark).Box(0, 0.38f, -0.85f, 1.24f, 0.09f, 0.34f, 0.04f, Dark);
         foreach (int s in new[] { -1, 1 })                          // foam along the hull
-            c.Band(White, 24, u => V(s * Width(u) * 0.93f, 0.055f, u * 3.02f - 1.52f), u => V(s * (Width(u) * 0.93f + 0.07f + 0.035f * MathF.Sin(u * 23)), 0.04f, u * 3.1f - 1.54f));
+            c.Band(White, 24, u => V(s * Width(u) * 0.93f, 0.055f, u * 3.02f - 1.52f),
+                u => V(s * (Width(u) * 0.93f + 0.07f + 0.035f * MathF.Sin(u * 23)), 0.04f, u * 3.1f - 1.54f));
         c.Turned(0x4f9be0, (0.2f, 0.16f), (0.25f, 0.5f), (0.21f, 0.5f), (0, 0.46f));
     }
 
@@ -88,18 +98,22 @@ static class Harbour
     public static void Motor(Clay c) => c.Box(0, 0.62f, 0, 0.34f, 0.36f, 0.34f, 0.12f, Red).Box(0, 0.47f, 0, 0.3f, 0.07f, 0.32f, 0.03f, White)
         .Tube(Navy, 0.055f, 0.05f, V(0, 0.42f, 0.02f), V(0, -0.42f, 0.02f)).Ball(0, -0.45f, 0, 0.08f, 0.07f, 0.17f, Navy, 9);
 
-    public static void Buoy(Clay c) => c.Turned(Red, (0.1f, -0.4f), (0.42f, -0.1f), (0.5f, 0.12f), (0.3f, 0.5f)).Turned(White, (0.3f, 0.5f), (0.22f, 0.75f))
+    public static void Buoy(Clay c) =>
+        c.Turned(Red, (0.1f, -0.4f), (0.42f, -0.1f), (0.5f, 0.12f), (0.3f, 0.5f)).Turned(White, (0.3f, 0.5f), (0.22f, 0.75f))
         .Turned(Red, (0.22f, 0.75f), (0.1f, 1.1f)).Ball(0, 1.16f, 0, 0.14f, 0.14f, 0.14f, Yellow);
 
     /// <summary>A keg, high enough to sit on.</summary>
-    public static void Keg(Clay c) => c.Lathe(t => t is > 0.16f and < 0.26f or > 0.74f and < 0.84f ? 0x2b3f6b : 0xb5713a, 12, (0.2f, 0), (0.24f, 0.1f), (0.26f, 0.2f), (0.24f, 0.3f), (0.2f, 0.4f))
+    public static void Keg(Clay c) =>
+        c.Lathe(t => t is > 0.16f and < 0.26f or > 0.74f and < 0.84f ? 0x2b3f6b : 0xb5713a, 12, (0.2f, 0), (0.24f, 0.1f), (0.26f, 0.2f),
+            (0.24f, 0.3f), (0.2f, 0.4f))
         .Turned(0xd79a5c, (0.2f, 0.4f), (0, 0.4f));
 
     /// <summary>The gull Receipt, who takes anglers' lunch. He looks along +z.</summary>
     public static void Gull(Clay c)
     {
         c.Ball(0, 0.2f, 0, 0.13f, 0.13f, 0.21f, White, 12).Ball(0, 0.40f, 0.12f, 0.1f, 0.1f, 0.1f, White, 12)
-            .Tube(0xffb02e, 0.035f, 0.012f, V(0, 0.385f, 0.2f), V(0, 0.37f, 0.33f)).Tube(0xb8c6da, 0.05f, 0.02f, V(0, 0.23f, -0.15f), V(0, 0.25f, -0.33f));
+            .Tube(0xffb02e, 0.035f, 0.012f, V(0, 0.385f, 0.2f), V(0, 0.37f, 0.33f))
+            .Tube(0xb8c6da, 0.05f, 0.02f, V(0, 0.23f, -0.15f), V(0, 0.25f, -0.33f));
         foreach (int s in new[] { -1, 1 })
             c.Ball(s * 0.115f, 0.22f, -0.03f, 0.045f, 0.1f, 0.2f, 0xb8c6da, 10).Ball(s * 0.072f, 0.43f, 0.18f, 0.022f, 0.028f, 0.018f, 0x1f2a44, 7)
             .Tube(0xffb02e, 0.014f, 0.014f, V(s * 0.05f, 0.09f, 0), V(s * 0.05f, 0, 0.01f));
@@ -129,7 +143,8 @@ static class Harbour
             Vector3 fork = V(cos * far * 0.6f, tall * 0.5f, sin * far * 0.6f), tip = V(cos * far * 1.3f, tall, sin * far * 1.3f);
             Func<float, Rgb> paint = t => Rgb.Mix((Rgb)colour * 0.92f, Rgb.Mix(colour, Rgb.White, 0.45f), t);
             c.Tube(paint, t => 0.09f - 0.03f * t, V(cos * 0.05f, 0, sin * 0.05f), fork, tip)
-                .Tube(t => paint(0.4f + 0.6f * t), t => 0.065f - 0.02f * t, fork, fork + V(-sin * 0.2f + cos * 0.1f, 0.24f + 0.1f * Hash(i, 8), cos * 0.2f));
+                .Tube(t => paint(0.4f + 0.6f * t), t => 0.065f - 0.02f * t, fork,
+                    fork + V(-sin * 0.2f + cos * 0.1f, 0.24f + 0.1f * Hash(i, 8), cos * 0.2f));
         }
     }
 
@@ -146,7 +161,8 @@ static class Harbour
     {
         for (int i = 0; i < 5; i++)
         {
-            float x = 0.5f * (Hash(i, seed) - 0.5f), z = 0.4f * (Hash(i, seed + 1) - 0.5f), tall = 0.9f + 1.3f * Hash(i, seed + 2), turn = Hash(i, seed + 3) * 3;
+            float x = 0.5f * (Hash(i, seed) - 0.5f), z = 0.4f * (Hash(i, seed + 1) - 0.5f), tall = 0.9f + 1.3f * Hash(i, seed + 2),
+                turn = Hash(i, seed + 3) * 3;
             c.Net(10, 3, (row, j) =>
             {
                 float t = row / 9f, side = (j - 1) * 0.085f * MathF.Sin(MathF.PI * (0.1f + 0.88f * t));

@@ -26,7 +26,9 @@ static class Rods
     public static void BuildRod(SceneObject rod, int style)
     {
         var renderer = rod.AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material, renderer.Slack) = (Make($"rod {style}", c => Rod(c, style)), Material, 1);
+        renderer.Shape = Make($"rod {style}", c => Rod(c, style));
+        renderer.Material = Material;
+        renderer.Slack = 1;
         for (int i = 1; i <= Rings; i++) new SceneObject($"Rod_Line_Dummy_{i}", rod).LocalPosition = RingAt(i);
         rod.AddComponent<Bent>();
     }
@@ -36,7 +38,8 @@ static class Rods
     {
         reel.AddComponent<MeshRenderer>().Shape = Make($"reel {style}", c => Reel(c, style));
         new SceneObject("Lines", reel).AddComponent<MeshRenderer>()
-            .Shape = Make("line on the reel", c => c.At(0, -0.12f, 0, s => s.Turned(Rgb.White, (0.066f, -0.036f), (0.071f, 0), (0.066f, 0.036f)), turnZ: 90));
+            .Shape = Make("line on the reel",
+                c => c.At(0, -0.12f, 0, s => s.Turned(Rgb.White, (0.066f, -0.036f), (0.071f, 0), (0.066f, 0.036f)), turnZ: 90));
         var crank = new SceneObject("Crank", reel) { LocalPosition = CrankAt };
         crank.AddComponent<MeshRenderer>().Shape = Make($"crank {style}", c => c.Tube(Steel, 0.012f, 0.012f, default, V(0, 0, CrankLength))
             .Ball(-0.02f, 0, CrankLength, 0.03f, 0.026f, 0.026f, ItemModels.Styles[style].Trim, 10));
@@ -60,7 +63,9 @@ static class Rods
     static void Rod(Clay c, int style)
     {
         var (main, second, trim) = ItemModels.Styles[style];
-        c.Tube(second, 0.03f, 0.026f, V(0, 0, -0.3f), V(0, 0, -0.06f), V(0, 0, 0.2f)).Tube(trim, 0.03f, 0.028f, V(0, 0, 0.2f), V(0, 0, 0.225f)).Ball(0, 0, -0.32f, 0.042f, 0.042f, 0.03f, trim, 10);
+        c.Tube(second, 0.03f, 0.026f, V(0, 0, -0.3f), V(0, 0, -0.06f), V(0, 0, 0.2f))
+            .Tube(trim, 0.03f, 0.028f, V(0, 0, 0.2f), V(0, 0, 0.225f))
+            .Ball(0, 0, -0.32f, 0.042f, 0.042f, 0.03f, trim, 10);
         c.Tube(t => t * 6 % 1 < 0.1f ? trim : main, Thickness, [.. Enumerable.Range(0, 25).Select(i => V(0, 0, 0.2f + (Length - 0.2f) * i / 24))]);
         for (int i = 1; i <= Rings; i++)
         {
@@ -81,7 +86,8 @@ static class Rods
                 for (int i = 0; i < 14; i++)
                 {
                     float a = i * 2.4f, r = 0.03f + 0.06f * (i % 4 / 3f);
-                    c.Tube(0xe8c66a, 0.011f, 0.006f, V(0.02f * MathF.Cos(a), 0.02f * MathF.Sin(a), -0.3f), V(r * MathF.Cos(a), r * MathF.Sin(a), -0.56f));
+                    c.Tube(0xe8c66a, 0.011f, 0.006f, V(0.02f * MathF.Cos(a), 0.02f * MathF.Sin(a), -0.3f),
+                        V(r * MathF.Cos(a), r * MathF.Sin(a), -0.56f));
                 }
                 break;
             case 2:
@@ -93,7 +99,8 @@ static class Rods
                 for (int i = 0; i < 26; i++)
                 {
                     float y = 1 - (i + 0.5f) / 13, r = MathF.Sqrt(1 - y * y);
-                    c.Ball(0.05f * r * MathF.Cos(i * 2.4f), -0.07f + 0.05f * y, 0.42f + 0.05f * r * MathF.Sin(i * 2.4f), 0.024f, 0.024f, 0.024f, second, 6);
+                    c.Ball(0.05f * r * MathF.Cos(i * 2.4f), -0.07f + 0.05f * y, 0.42f + 0.05f * r * MathF.Sin(i * 2.4f), 0.024f, 0.024f, 0.024f,
+                        second, 6);
                 }
                 break;
             case 4:
@@ -101,8 +108,16 @@ static class Rods
                     .Ball(0, -0.145f, 0.5f, 0.058f, 0.066f, 0.058f, n => Rgb.Mix(0xffb84a, 0xfff9d8, 0.5f + n.Y), 16)
                     .Ball(0, -0.085f, 0.5f, 0.036f, 0.016f, 0.036f, second, 12).Ball(0, -0.208f, 0.5f, 0.034f, 0.014f, 0.034f, second, 12);
                 break;
-            case 5: foreach (float z in new[] { 0.24f, 0.32f, 0.4f }) c.At(0, 0, z, b => b.Cushion(trim, 0.026f, Clay.Round(0.05f), 0.3f)).Ball(0, 0.05f, z, 0.018f, 0.018f, 0.018f, main, 10); break;
-            case 6: for (int i = 0; i < 7; i++) c.Ball(0, 0.018f, 0.28f + i * 0.07f, 0.011f, 0.006f, 0.016f, trim, 8).Ball(0.024f, 0.006f, 0.3f + i * 0.07f, 0.012f, 0.012f, 0.012f, second, 8); break;
+            case 5:
+                foreach (float z in new[] { 0.24f, 0.32f, 0.4f })
+                    c.At(0, 0, z, b => b.Cushion(trim, 0.026f, Clay.Round(0.05f), 0.3f))
+                        .Ball(0, 0.05f, z, 0.018f, 0.018f, 0.018f, main, 10);
+                break;
+            case 6:
+                for (int i = 0; i < 7; i++)
+                    c.Ball(0, 0.018f, 0.28f + i * 0.07f, 0.011f, 0.006f, 0.016f, trim, 8)
+                        .Ball(0.024f, 0.006f, 0.3f + i * 0.07f, 0.012f, 0.012f, 0.012f, second, 8);
+                break;
             case 7:
                 for (int i = 0; i < 6; i++) c.Tube(t => Rgb.Mix(0xffe27a, 0xff4a1e, t), t => 0.03f * MathF.Sin(MathF.PI * (0.3f + 0.68f * t)),
                     V(0, 0.01f, 0.26f + i * 0.075f), V(0, 0.07f, 0.25f + i * 0.075f), V(0, 0.11f + 0.02f * (i % 2), 0.2f + i * 0.075f));
@@ -113,8 +128,8 @@ static class Rods
                 break;
             case 9:
                 foreach (int side in new[] { -1, 1 })
-                    c.Tube(t => Rgb.Mix(second, trim, t), t => 0.034f * MathF.Sin(MathF.PI * (0.25f + 0.7f * t)), V(0, 0, -0.33f), V(side * 0.06f, 0.01f, -0.42f),
-                    V(side * 0.15f, 0.03f, -0.47f));
+                    c.Tube(t => Rgb.Mix(second, trim, t), t => 0.034f * MathF.Sin(MathF.PI * (0.25f + 0.7f * t)), V(0, 0, -0.33f),
+                        V(side * 0.06f, 0.01f, -0.42f), V(side * 0.15f, 0.03f, -0.47f));
                 for (int i = 0; i < 5; i++) c.Ball(0, 0.022f, 0.27f + i * 0.08f, 0.016f, 0.016f, 0.016f, trim, 10);
                 break;
         }
@@ -144,7 +159,7 @@ static class Rods
         }
     }
 
-    /// <summary>Bends the rod with its rings. How far, tells the place of the joint "Bend", which the <see cref="Angler"/> moves.</summary>
+    /// <summary>Bends the rod with its rings, as far as the <see cref="Angler"/> has moved the joint "Bend".</summary>
     sealed class Bent : Component
     {
         SceneObject? _bend;

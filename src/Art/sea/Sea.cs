@@ -29,7 +29,7 @@ static class Sea
         in vec3 world; out vec4 frag; uniform vec4 eye, time, light, haze, water, shallows, sun, glitter, colDiffuse, motion; uniform sampler2D texture0;
         void main() {
             vec3 v = eye.xyz - world; float far = length(v); v /= far;
-            vec2 at = world.xz + motion.xy;                          // where the water came from that runs here
+            vec2 at = world.xz + motion.xy;                          // motion is how far a current has moved the water
             vec4 a = texture(texture0, at * 0.085 + vec2(time.x * 0.010, time.x * 0.014));
             vec4 b = texture(texture0, at.yx * 0.052 - vec2(time.x * 0.012, time.x * 0.006) + a.xy * 0.06);
             vec2 slope = (a.xy + b.xy - 1.0) / (1.0 + far * 0.03);
@@ -38,9 +38,11 @@ static class Sea
             c += (slope.x + slope.y) * vec3(0.10, 0.16, 0.14);
             c = mix(c, haze.rgb, grazing * 0.46);
             c += a.b * b.b * vec3(0.55, 0.60, 0.50) * light.rgb * (1.1 - smoothstep(4.0, 45.0, far));
-            float way = max(-dot(v.xz, sun.xz), 0.0); way *= way; way *= way; way *= way; way *= way; way *= glitter.a * smoothstep(8.0, 34.0, far);     // the sun's, over the water
+            // The sun glitters on the water between itself and the viewer.
+            float way = max(-dot(v.xz, sun.xz), 0.0); way *= way; way *= way; way *= way; way *= way; way *= glitter.a * smoothstep(8.0, 34.0, far);
             c += smoothstep(0.30 - 0.24 * way, 0.42, slope.x - slope.y) * smoothstep(4.0, 14.0, far) * (0.35 * light.rgb + way * glitter.rgb);
-            float clear = (1.0 - colDiffuse.a) * smoothstep(0.12, 0.55, v.y) * (1.0 - smoothstep(8.0, 26.0, far));     // who looks down into it sees what swims there
+            // Whoever looks steeply down into near water sees what swims in it.
+            float clear = (1.0 - colDiffuse.a) * smoothstep(0.12, 0.55, v.y) * (1.0 - smoothstep(8.0, 26.0, far));
             frag = vec4(mix(c, haze.rgb, 0.92 * smoothstep(24.0, 190.0, far)), 1.0 - clear);
         }
         """);
@@ -65,7 +67,9 @@ static class Sea
     public static void Ruffle(Daylight light)
     {
         var net = light.Object.AddComponent<Caustics_Generator>();
-        (net.causticTexture, net.renderTexture, net.causticsMaterial) = (RippleTexture, Dancing, Net);
+        net.causticTexture = RippleTexture;
+        net.renderTexture = Dancing;
+        net.causticsMaterial = Net;
     }
 
     /// <summary>Builds the sea all around the origin.</summary>
@@ -98,12 +102,16 @@ static class Sea
             return 300 * t * t * t * t + 8 * t;
         }));
         var rim = new SceneObject("Rim", sea).AddComponent<MeshRenderer>();
-        (float Y, Rgb Colour, float Strength)[] bands = [(0.012f, Rgb.White, 1), (-0.035f, Rgb.White, 1), (-0.06f, 0xb8f6ff, 0.5f), (-0.5f, 0x60e0f0, 0.14f), (-1.5f, 0x40c8e8, 0)];
+        (float Y, Rgb Colour, float Strength)[] bands =
+        [
+            (0.012f, Rgb.White, 1), (-0.035f, Rgb.White, 1), (-0.06f, 0xb8f6ff, 0.5f), (-0.5f, 0x60e0f0, 0.14f), (-1.5f, 0x40c8e8, 0),
+        ];
         const int columns = 48;
         rim.Shape = new Clay().Net(bands.Length, columns + 1,
             (i, j) => new Clay.Corner(new Vector3((j * 2f / columns - 1) * 12, bands[i].Y, -0.005f * i),
             -Vector3.UnitZ, bands[i].Colour, default, bands[i].Strength)).Build();
-        (rim.Material, rim.Pass) = (new Material(RimShading) { Blend = Blend.Alpha }, Pass.Clear);
+        rim.Material = new Material(RimShading) { Blend = Blend.Alpha };
+        rim.Pass = Pass.Clear;
     }
 
     static readonly Shading RimShading = new("in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp, matModel; uniform vec4 time; out vec4 colour;\n" + Wave + """
@@ -117,7 +125,9 @@ static class Sea
     static void Add(SceneObject sea, Shape shape)
     {
         var renderer = sea.AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material, renderer.Pass) = (shape, Material, Pass.Sea);
+        renderer.Shape = shape;
+        renderer.Material = Material;
+        renderer.Pass = Pass.Sea;
     }
 
     static Shape Grid(int columns, int rows, Func<int, float> x, Func<int, float> z) =>

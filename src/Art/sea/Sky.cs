@@ -63,12 +63,17 @@ static class Sky
         var (dome, clouds, material) = Made[hour] ??=
             (DomeOf(Hours[hour], night: hour == 3), CloudsOf(Hours[hour], hour), CloudMaterial(Hours[hour]));
         var renderer = sky.AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material, renderer.Pass) = (dome, DomeMaterial, Pass.Sky);
+        renderer.Shape = dome;
+        renderer.Material = DomeMaterial;
+        renderer.Pass = Pass.Sky;
         var light = sky.AddComponent<Daylight>();
-        (light.Atmosphere, light.Sun) = (Hours[hour].Air, Vector3.Normalize(Hours[hour].Sun));
+        light.Atmosphere = Hours[hour].Air;
+        light.Sun = Vector3.Normalize(Hours[hour].Sun);
         Sea.Ruffle(light);
         var hanging = new SceneObject("Clouds", sky).AddComponent<MeshRenderer>();
-        (hanging.Shape, hanging.Material, hanging.Pass) = (clouds, material, Pass.Clear);
+        hanging.Shape = clouds;
+        hanging.Material = material;
+        hanging.Pass = Pass.Clear;
         hanging.Object.AddComponent<FadesWithSky>();
     }
 
@@ -76,7 +81,12 @@ static class Sky
     sealed class FadesWithSky : Component
     {
         MeshRenderer _own = null!, _dome = null!;
-        protected override void OnCreate() => (_own, _dome) = (GetComponent<MeshRenderer>()!, Object.Parent!.GetComponent<MeshRenderer>()!);
+        protected override void OnCreate()
+        {
+            _own = GetComponent<MeshRenderer>()!;
+            _dome = Object.Parent!.GetComponent<MeshRenderer>()!;
+        }
+
         protected override void OnLateUpdate() => _own.Tint = _dome.Tint;
     }
 

@@ -45,9 +45,13 @@ static class SkyPaint
         {
             Vector2 p = new Vector2(x - 0.5f, 0.5f - y) * 2;
             float r = p.Length(), spots = 0;
-            foreach (var (sx, sy, sr) in new[] { (-0.16f, 0.1f, 0.12f), (0.12f, 0.2f, 0.07f), (0.16f, -0.1f, 0.14f), (-0.08f, -0.2f, 0.08f), (-0.29f, -0.08f, 0.05f) })
+            foreach (var (sx, sy, sr) in new[]
+            {
+                (-0.16f, 0.1f, 0.12f), (0.12f, 0.2f, 0.07f), (0.16f, -0.1f, 0.14f), (-0.08f, -0.2f, 0.08f), (-0.29f, -0.08f, 0.05f),
+            })
                 spots = MathF.Max(spots, Smooth(sr, sr * 0.8f, Vector2.Distance(p, new(sx, sy))));
-            return (1 - 0.4f * spots - 0.35f * Smooth(0.1f, 0.45f, p.X * 0.6f - p.Y * 0.5f), MathF.Max(Smooth(0.44f, 0.42f, r), 0.4f * MathF.Pow(MathF.Max(0, 1 - r), 1.8f)));
+            return (1 - 0.4f * spots - 0.35f * Smooth(0.1f, 0.45f, p.X * 0.6f - p.Y * 0.5f),
+                MathF.Max(Smooth(0.44f, 0.42f, r), 0.4f * MathF.Pow(MathF.Max(0, 1 - r), 1.8f)));
         });
         return pixels;
 
@@ -81,8 +85,8 @@ static class SkyPaint
         }
         // Moves and scales the cloud so that it fills its part of the texture.
         float left = balls.Min(b => b.Centre.X - b.Radius),
-        right = balls.Max(b => b.Centre.X + b.Radius),
-        top = balls.Max(b => b.Centre.Y + b.Radius),
+            right = balls.Max(b => b.Centre.X + b.Radius),
+            top = balls.Max(b => b.Centre.Y + b.Radius),
             size = MathF.Min(1.92f / (right - left), 0.84f / (top - Ground));
         return [.. balls.Select(b => new Ball(
             new((b.Centre.X - (left + right) / 2) * size + 1, (b.Centre.Y - Ground) * size + Ground, b.Centre.Z * size),
@@ -95,7 +99,8 @@ static class SkyPaint
             for (int k = 0; k < 6; k++)
             {
                 int h = branch * 7 + k + 1;
-                float a = (0.02f + 0.96f * (k + 0.7f * Hash(seed * 31 + h, times)) / 6) * MathF.PI, small = radius * (0.34f + 0.2f * Hash(seed * 17 + h, times + 5));
+                float a = (0.02f + 0.96f * (k + 0.7f * Hash(seed * 31 + h, times)) / 6) * MathF.PI,
+                    small = radius * (0.34f + 0.2f * Hash(seed * 17 + h, times + 5));
                 Grow(centre + new Vector3(MathF.Cos(a), MathF.Sin(a) * 0.95f, -0.35f - 0.5f * Hash(h, seed)) * (radius * 0.82f), small, times - 1, h);
             }
         }

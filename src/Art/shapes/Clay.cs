@@ -12,8 +12,8 @@ namespace Brinecast.Art;
 ///         .At(0, 2, 0, hat => hat.Ball(…), turnZ: 20)             whatever is added inside is moved, turned and scaled together
 ///
 /// x points to the model's right, y up and z ahead; lengths are in the model's own unit, angles in degrees. `detail` is 1 for all corners; below
-/// that, round shapes get fewer, and small ones the fewest, as each corner costs time on a computer without a graphics card. `unit` tells how many
-/// metres long one unit of the model will be seen, from which follows what is small.
+/// that, round shapes get fewer, and small ones the fewest, as each corner costs time on a computer without a graphics card. `unit` is the length in
+/// metres that one unit of the model will have in the game: by it the clay knows what is small.
 /// </summary>
 public sealed class Clay(float detail = 1, float unit = 1)
 {
@@ -277,7 +277,7 @@ public sealed class Clay(float detail = 1, float unit = 1)
     /// </summary>
     public Clay Lathe(Func<float, Rgb> colour, int rows, params (float Radius, float Y)[] profile) => Lathe(colour, rows, false, profile);
 
-    /// <summary>The same, and as a sheet it is seen from inside, too, as the brim of a hat is.</summary>
+    /// <summary>The same smooth shape, which as a `sheet` is also seen from inside, as the brim of a hat is.</summary>
     public Clay Lathe(Func<float, Rgb> colour, int rows, bool sheet, params (float Radius, float Y)[] profile)
     {
         float[] radii = [.. profile.Select(p => p.Radius)], heights = [.. profile.Select(p => p.Y)];

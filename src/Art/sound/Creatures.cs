@@ -19,7 +19,8 @@ static class Creatures
 
     public static Wave SharkStruggle()
     {
-        var growl = Wave.Tone(1.5f, t => 58 + 22 * MathF.Sin(t * 5) + 5 * MathF.Sin(t * 130), Cycle.Saw(60)).Low(t => 300 + 500 * MathF.Abs(MathF.Sin(t * 5)))
+        var growl = Wave.Tone(1.5f, t => 58 + 22 * MathF.Sin(t * 5) + 5 * MathF.Sin(t * 130), Cycle.Saw(60))
+            .Low(t => 300 + 500 * MathF.Abs(MathF.Sin(t * 5)))
             .Drive(3).Envelope((0, 0), (.15f, 1), (1, .8f), (1.5f, 0));
         return Flapping(.7f, 5).Add(growl, 0, .5f);
     }
@@ -31,9 +32,12 @@ static class Creatures
         float Pitch(float t)
         {
             float part = t / call;
-            return 155 * MathF.Pow(2, part < .55f ? 1.25f * MathF.Sin(part / .55f * MathF.PI / 2) : 1.25f - 1.5f * (part - .55f)) * (1 + .012f * MathF.Sin(t * 30));
+            return 155 * MathF.Pow(2, part < .55f ? 1.25f * MathF.Sin(part / .55f * MathF.PI / 2) : 1.25f - 1.5f * (part - .55f))
+                * (1 + .012f * MathF.Sin(t * 30));
         }
-        var voice = Wave.Tone(call, Pitch, Cycle.For(600, k => MathF.Exp(-.5f * (k - 1)))).Low(1600).Envelope((0, 0), (call * .25f, .8f), (call * .6f, 1), (call, 0));
+        var voice = Wave.Tone(call, Pitch, Cycle.For(600, k => MathF.Exp(-.5f * (k - 1))))
+            .Low(1600)
+            .Envelope((0, 0), (call * .25f, .8f), (call * .6f, 1), (call, 0));
         var low = Wave.Tone(call, t => Pitch(t) / 2).Envelope((0, 0), (call * .3f, 1), (call, 0));
         return Wave.Silence(seconds).Add(voice).Add(low, 0, .5f).Echo(.31f, .38f).Fade(0, .5f);
     }
@@ -42,7 +46,10 @@ static class Creatures
     public static Wave Gulls()
     {
         const float Seconds = 19;
-        (float At, int Calls, float Pitch, float Far)[] talk = [(1, 4, 1, .5f), (5.2f, 2, 1.12f, .3f), (7, 6, .95f, 1), (12.3f, 3, 1.15f, .35f), (14, 2, 1, .7f)];
+        (float At, int Calls, float Pitch, float Far)[] talk =
+        [
+            (1, 4, 1, .5f), (5.2f, 2, 1.12f, .3f), (7, 6, .95f, 1), (12.3f, 3, 1.15f, .35f), (14, 2, 1, .7f),
+        ];
         var wave = Wave.Silence(Seconds);
         foreach (var (at, calls, pitch, near) in talk)
             for (int i = 0; i < calls; i++)
@@ -59,6 +66,9 @@ static class Creatures
         }
         var throat = Wave.Tone(seconds, Cry, Cycle.For(1100, k => k switch { 1 => .6f, 2 => 1, 3 => .7f, _ => 1.5f / k }));
         var nose = throat.Copy().Band(2600, 2.5f);
-        return throat.Gain(.5f).Add(nose).Add(Wave.Noise(seconds, 44).Band(2800, 2), 0, .12f).Envelope((0, 0), (seconds * .15f, 1), (seconds * .6f, .75f), (seconds, 0));
+        return throat.Gain(.5f)
+            .Add(nose)
+            .Add(Wave.Noise(seconds, 44).Band(2800, 2), 0, .12f)
+            .Envelope((0, 0), (seconds * .15f, 1), (seconds * .6f, .75f), (seconds, 0));
     }
 }

@@ -12,7 +12,7 @@ sealed class Cycle
 
     readonly float[] _table = new float[Size + 1];
 
-    /// <summary>`strength` gives the loudness of each harmonic, from 1.</summary>
+    /// <summary>`strength` gives the loudness of each harmonic; 1 is the tone itself.</summary>
     public Cycle(Func<int, float> strength, int harmonics)
     {
         for (int k = 1; k <= harmonics; k++)

@@ -45,7 +45,7 @@ static class Effects
         ["FX_Pop_Reward"] = new(() => Wave.Silence(1.8f).Add(Pop(300, 900), 0, .8f).Add(Marimba(1, .06f, 67, 72, 76, 79), .06f, .7f).Add(Coins(1.2f, 12), .25f, .5f), .85f),
 
         ["FX_BT_Skill"] = new(() => Wave.Silence(1.3f).Add(Whoosh(.6f, 300, 5000), 0, .8f).Add(Chord(.9f, 69, 76, 81, 88), .3f, .6f).Add(Punch(.4f), .3f, .8f).Add(Sparkle(.9f), .35f, .3f), .9f),
-        // like a sonar, while the player looks for a target
+        // like a sonar, while a mark moves that the player has to stop to aim the partner's skill
         ["FX_UI_Skill_Target"] = new(() => Run(.8f, .2f, [0, 0, 7, 0], n => Instruments.Bells(Score.Hertz(76 + n), .1f).Decay(.22f)), .35f, true),
         ["FX_UI_Skill_Target_On"] = new(() => Wave.Series(.5f, [0, .07f],
             i => Wave.Tone(.12f + .25f * i, Score.Hertz(81 + 7 * i), Cycle.Square(880)).Decay(.15f + .3f * i)).Low(5000).Add(Punch(.15f)), .6f),

@@ -49,7 +49,7 @@ static class Instruments
         var wave = Wave.Silence(seconds);
         float period = Wave.Rate / hertz - damping;
         int length = (int)(period - .2f);
-        // The line holds whole samples only. A filter adds the missing part of a sample, without which high notes would be out of tune.
+        // Only whole samples can go round. A filter adds the part of a sample that is missing, or high notes would be out of tune.
         float part = period - length, allpass = (1 - part) / (1 + part);
         float[] line = Wave.Noise((length + .5f) / Wave.Rate, seed).Low(softness).Samples.AsSpan(0, length).ToArray();
         float[] plucked = new float[length];
@@ -98,13 +98,18 @@ static class Instruments
     public static Wave Marimba(float hertz, float seconds) => Wave.Struck(.9f, hertz, (1, .8f, .9f), (3.93f, .25f, .25f), (9.2f, .08f, .1f));
 
     static Wave Vibraphone(float hertz, float seconds) =>
-        Wave.Struck(MathF.Max(seconds, .5f) + .4f, hertz, (1, .8f, 2.8f), (4, .18f, 1), (10.2f, .05f, .2f)).Gain(t => 1 + .18f * MathF.Sin(t * 5.2f * MathF.Tau)).Fade(0, .3f);
+        Wave.Struck(MathF.Max(seconds, .5f) + .4f, hertz, (1, .8f, 2.8f), (4, .18f, 1), (10.2f, .05f, .2f))
+            .Gain(t => 1 + .18f * MathF.Sin(t * 5.2f * MathF.Tau))
+            .Fade(0, .3f);
 
-    public static Wave Bells(float hertz, float seconds) => Wave.Struck(1.6f, hertz, (1, .8f, 1.6f), (2.76f, .3f, .7f), (5.4f, .15f, .35f), (8.9f, .06f, .15f));
+    public static Wave Bells(float hertz, float seconds) =>
+        Wave.Struck(1.6f, hertz, (1, .8f, 1.6f), (2.76f, .3f, .7f), (5.4f, .15f, .35f), (8.9f, .06f, .15f));
 
     public static Wave Whistle(float hertz, float seconds)
     {
-        var tone = Wave.Tone(seconds + .05f, t => hertz * (1 - .04f * MathF.Exp(-t * 45) + .006f * MathF.Min(1, t * 4) * MathF.Sin(t * 5.5f * MathF.Tau)), new Cycle(k => k == 1 ? 1 : .12f / k, 3));
+        var tone = Wave.Tone(seconds + .05f,
+            t => hertz * (1 - .04f * MathF.Exp(-t * 45) + .006f * MathF.Min(1, t * 4) * MathF.Sin(t * 5.5f * MathF.Tau)),
+            new Cycle(k => k == 1 ? 1 : .12f / k, 3));
         return tone.Add(Wave.Noise(seconds + .05f).Band(hertz, 6), 0, .12f).Fade(.035f, .07f);
     }
 
@@ -146,11 +151,19 @@ static class Instruments
     static Wave Bass(float hertz, float seconds)
     {
         var round = new Cycle(k => k switch { 1 => 1, 2 => .5f, 3 => .22f, 4 => .1f, _ => .04f }, 6);
-        return Wave.Tone(seconds + .03f, hertz, round).Low(t => 250 + 900 * MathF.Exp(-t * 9)).Gain(t => .45f + .55f * MathF.Exp(-t * 4)).Drive(1.3f).Fade(.004f, .04f);
+        return Wave.Tone(seconds + .03f, hertz, round)
+            .Low(t => 250 + 900 * MathF.Exp(-t * 9))
+            .Gain(t => .45f + .55f * MathF.Exp(-t * 4))
+            .Drive(1.3f)
+            .Fade(.004f, .04f);
     }
 
     static Wave Tuba(float hertz, float seconds) =>
-        Wave.Tone(seconds + .03f, hertz, Cycle.Saw(hertz)).Low(t => 160 + 500 * MathF.Min(1, t * 25) * MathF.Exp(-t * 4)).Gain(t => .5f + .5f * MathF.Exp(-t * 5)).Gain(1.6f).Fade(.02f, .05f);
+        Wave.Tone(seconds + .03f, hertz, Cycle.Saw(hertz))
+            .Low(t => 160 + 500 * MathF.Min(1, t * 25) * MathF.Exp(-t * 4))
+            .Gain(t => .5f + .5f * MathF.Exp(-t * 5))
+            .Gain(1.6f)
+            .Fade(.02f, .05f);
 
     public static Wave Kick() =>
         Wave.Tone(.32f, t => 48 + 130 * MathF.Exp(-t * 38)).Decay(.4f).Add(Wave.Noise(.02f).Low(3000).Decay(.015f), 0, .4f).Drive(1.5f);
@@ -161,13 +174,16 @@ static class Instruments
     static Wave Rim() => Wave.Struck(.08f, 1720, (1, .8f, .05f), (1.52f, .5f, .04f)).Add(Wave.Noise(.01f).High(3000).Decay(.008f), 0, .4f);
 
     public static Wave Clap(int seed = 5) =>
-        Wave.Series(.25f, [0, .011f, .021f], i => Wave.Noise(i == 2 ? .2f : .012f, seed + i).Band(1300 + seed % 7 * 120, 1.3f).Decay(i == 2 ? .16f : .03f, 0)).Gain(1.8f);
+        Wave.Series(.25f, [0, .011f, .021f],
+            i => Wave.Noise(i == 2 ? .2f : .012f, seed + i).Band(1300 + seed % 7 * 120, 1.3f).Decay(i == 2 ? .16f : .03f, 0))
+            .Gain(1.8f);
 
     static Wave Hat(float ring) => Wave.Noise(ring * 1.1f + .01f, 7).High(7500).Decay(ring, .0005f);
 
     static Wave Shaker() => Wave.Noise(.09f, 8).Band(6500, 1).Envelope((0, 0), (.025f, 1), (.09f, 0)).Gain(1.5f);
 
-    public static Wave Crash() => Wave.Noise(1.8f, 9).High(3500).Decay(1.8f).Add(Wave.Struck(1.5f, 420, (5.1f, .1f, 1.2f), (7.7f, .1f, 1), (11.3f, .1f, .8f)));
+    public static Wave Crash() =>
+        Wave.Noise(1.8f, 9).High(3500).Decay(1.8f).Add(Wave.Struck(1.5f, 420, (5.1f, .1f, 1.2f), (7.7f, .1f, 1), (11.3f, .1f, .8f)));
 
     public static Wave Drum(float hertz, float ring) =>
         Wave.Tone(ring, t => hertz * (1 + .7f * MathF.Exp(-t * 22))).Decay(ring).Add(Wave.Noise(.06f, 4).Low(1400).Decay(.05f), 0, .6f).Drive(1.6f);

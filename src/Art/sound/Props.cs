@@ -4,12 +4,17 @@ namespace Brinecast.Art;
 static class Props
 {
     public static Wave Shutter() =>
-        Wave.Series(.35f, [0, .028f, .13f], i => Wave.Noise(.05f, 61 + i).Band(i == 1 ? 2200 : 3600, 1.2f).Decay(.035f, 0).Add(Wave.Struck(.05f, 900 + 500 * i, (1, .4f, .04f), (2.3f, .3f, .03f))))
+        Wave.Series(.35f, [0, .028f, .13f],
+            i => Wave.Noise(.05f, 61 + i)
+                .Band(i == 1 ? 2200 : 3600, 1.2f)
+                .Decay(.035f, 0)
+                .Add(Wave.Struck(.05f, 900 + 500 * i, (1, .4f, .04f), (2.3f, .3f, .03f))))
             .Add(Wave.Noise(.1f, 64).Band(1500, 2).Gain(.2f), .03f);
 
     public static Wave PhoneBell()
     {
-        var ring = Wave.Series(.85f, Enumerable.Range(0, 16).Select(i => i * .045f), i => Wave.Struck(.2f, i % 2 == 0 ? 1480 : 1865, (1, .6f, .25f), (2.4f, .3f, .18f), (3.9f, .2f, .1f)));
+        var ring = Wave.Series(.85f, Enumerable.Range(0, 16).Select(i => i * .045f),
+            i => Wave.Struck(.2f, i % 2 == 0 ? 1480 : 1865, (1, .6f, .25f), (2.4f, .3f, .18f), (3.9f, .2f, .1f)));
         return Wave.Series(2.2f, [0, 1.15f], _ => ring).Fade(0, .1f);
     }
 
@@ -33,7 +38,8 @@ static class Props
     /// <summary>Cloth against cloth, and two heartbeats.</summary>
     public static Wave Hug() =>
         Wave.Silence(1.2f)
-            .Add(Wave.Noise(.5f, 71).Band(t => 900 + 500 * MathF.Sin(t * 25), .8f).Envelope((0, 0), (.12f, 1), (.22f, .4f), (.32f, .8f), (.5f, 0)), 0, .9f)
+            .Add(Wave.Noise(.5f, 71).Band(t => 900 + 500 * MathF.Sin(t * 25), .8f).Envelope((0, 0), (.12f, 1), (.22f, .4f), (.32f, .8f), (.5f, 0)), 0,
+                .9f)
             .Add(Wave.Series(.8f, [0, .18f], _ => Wave.Tone(.2f, Wave.Glide(95, 55, .12f)).Decay(.2f, .008f)), .42f, 1.2f)
             .Add(Wave.Series(.7f, [0, .1f], i => Instruments.Marimba(Score.Hertz(72 + 5 * i), 1)), .5f, .25f).Fade(0, .1f);
 
@@ -41,7 +47,8 @@ static class Props
     {
         var random = new Random(72);
         var hands = Enumerable.Range(0, 8).Select(i => Instruments.Clap(73 + i * 9)).ToArray();
-        return Wave.Series(seconds, Enumerable.Range(0, claps).Select(_ => random.NextSingle() * (seconds - .25f)), i => hands[i % 8]).Envelope((0, .5f), (.3f, 1), (seconds * .6f, .8f), (seconds, 0));
+        return Wave.Series(seconds, Enumerable.Range(0, claps).Select(_ => random.NextSingle() * (seconds - .25f)), i => hands[i % 8])
+            .Envelope((0, .5f), (.3f, 1), (seconds * .6f, .8f), (seconds, 0));
     }
 
     /// <summary>Many throats at once: "aah", from a murmur to a cheer.</summary>
@@ -57,6 +64,8 @@ static class Props
                 Cycle.For(pitch, k => .5f / k)), start);
         }
         var open = crowd.Copy().Band(800, 2).Add(crowd.Copy().Band(1250, 3)).Add(crowd.Copy().Band(2700, 4), 0, .5f);
-        return open.Add(Wave.Noise(seconds, 82).Band(1100, .6f), 0, 1.2f).Envelope((0, 0), (.6f, 1), (seconds * .55f, .8f), (seconds, 0)).Add(Applause(seconds, 70), 0, .8f);
+        return open.Add(Wave.Noise(seconds, 82).Band(1100, .6f), 0, 1.2f)
+            .Envelope((0, 0), (.6f, 1), (seconds * .55f, .8f), (seconds, 0))
+            .Add(Applause(seconds, 70), 0, .8f);
     }
 }

@@ -10,15 +10,16 @@ namespace Brinecast.Art;
 ///     chords    C | G/B | Am7 | F G
 ///     marimba   E5 . G5 C6 | D6 - - .       notes (C4 is the middle C); `.` is a rest, `-` holds the note before it
 ///     bass      b - . 5 | 1 - 8 -           b is the chord's lowest note, a number a step of its scale: 1 is the root, 8 the octave
-///     ukulele*80  d - d u                   the chord strummed down, up, or (c) struck together; *80 is the loudness in per cent
+///     ukulele*80  d - d u                   the chord strummed down or up (c if it isn't strummed); *80 is the loudness in per cent
 ///     snare     . x . X                     a drum hit, soft or hard
 ///
 /// The signs of a bar share its time evenly, so in 4/4 time 4 signs are quarters, 8 are eighths and 6 triplets. A line with fewer bars than
 /// `chords` starts again. "x4" after a bar plays that bar four times. "swing 10" delays every second eighth by 10 % of a beat.
+/// Chords and drum hits are louder with a capital letter.
 /// </summary>
 sealed class Score
 {
-    // A sign of the text, with the seconds at which it begins and ends to sound.
+    // A sign of the text, with the seconds at which its note begins and ends.
     sealed record Event(float Start, float End, string Sign);
     sealed record Line(Instrument Instrument, float Loudness, List<Event> Events);
 
@@ -95,7 +96,7 @@ sealed class Score
                 int[] notes = Notes(sign, _chords.Last(c => c.Start <= start + .001f).Chord, lowest);
                 float beats = start / _beat, offBeat = beats - MathF.Floor(beats + .01f);
                 float loud = (char.IsLower(sign[0]) && sign[0] != 'b' ? .7f : 1) * (offBeat < .02f ? 1 : .86f) / MathF.Sqrt(notes.Length);
-                // A little irregular, as no player is exact.
+                // Late by the swing, and by a little chance, as no player is exact.
                 float late = (MathF.Abs(offBeat - .5f) < .02f ? _swing * _beat : 0) + random.NextSingle() * .004f;
                 for (int i = 0; i < notes.Length; i++)
                 {
@@ -173,8 +174,8 @@ sealed class Score
         }
 
         /// <summary>
-        /// The chord's tones as close together as can be, from the note `lowest` upwards. If there are only three, the lowest is added an octave
-        /// higher, as a ukulele has four strings.
+        /// The chord's tones as close together as can be, from the note `lowest` upwards. If there are fewer than four, the lowest is added an
+        /// octave higher, as a ukulele has four strings.
         /// </summary>
         public int[] Stack(int lowest)
         {

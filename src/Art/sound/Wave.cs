@@ -7,11 +7,11 @@ namespace Brinecast.Art;
 /// The language in which all sounds are written: a sound in mono, and the steps that shape it. Every step changes the wave and gives it back, so
 /// that a sound reads as one chain:
 ///
-///     Wave.Noise(.3f).Band(900).Decay(.2f)            a short hiss that dies away
-///         .Add(Wave.Tone(.5f, 440), .1f, .6f)         and from 0.1 seconds on a tone of 440 Hz, at 60 % of its loudness
+///     Wave.Silence(.6f)                                   0.6 seconds, to which the parts are added
+///         .Add(Wave.Noise(.3f).Band(900).Decay(.2f))      a short hiss that dies away
+///         .Add(Wave.Tone(.5f, 440), .1f, .6f)             and from 0.1 seconds on a tone of 440 Hz, at 60 % of its loudness
 ///
-/// Times are in seconds, pitches in hertz; samples go from -1 to 1. `Add` doesn't make a wave longer: start with `Silence` as long as the whole
-/// sound.
+/// Times are in seconds, pitches in hertz; samples go from -1 to 1. `Add` doesn't make a wave longer: so begin with one as long as the whole sound.
 /// </summary>
 sealed class Wave(float[] samples)
 {
@@ -74,7 +74,7 @@ sealed class Wave(float[] samples)
         return wave.Fade(.001f, .01f);
     }
 
-    /// <summary>Several sounds one after another, each beginning at its time. `make` gets the number of the sound, from 0.</summary>
+    /// <summary>Several sounds in one, each beginning at its time. `make` gets the number of the sound, from 0.</summary>
     public static Wave Series(float seconds, IEnumerable<float> times, Func<int, Wave> make)
     {
         var wave = Silence(seconds);
@@ -144,7 +144,7 @@ sealed class Wave(float[] samples)
     enum Pass { Low, High, Band }
 
     /// <summary>
-    /// A filter whose pitch may change with the time. It is of the kind called state-variable, as others would become unstable by that.
+    /// A filter whose pitch may change with the time. It is a state-variable filter, as other kinds become unstable when their pitch changes.
     /// </summary>
     Wave Filter(Pass pass, Func<float, float> hertz, float q)
     {

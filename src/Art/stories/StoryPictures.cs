@@ -17,12 +17,15 @@ static class StoryPictures
     /// The rarest fish of a water, which leaps out of it. Size is its length in metres; Nose, Turn and Roll are the degrees by which it points up,
     /// is turned and leans; Height is how high it is. HasMail: it brings a postcard from Great-Aunt Odile in its mouth.
     /// </summary>
-    readonly record struct Leap(string Fish, float Size, float Nose = 26, float Turn = 118, float Height = 2.5f, float Roll = 0, bool HasMail = false);
+    readonly record struct Leap(string Fish, float Size, float Nose = 26, float Turn = 118, float Height = 2.5f, float Roll = 0,
+        bool HasMail = false);
 
     static readonly Dictionary<int, Leap> Leaps = new()
     {
-        [501] = new("MarmaladeGrouper", 3, HasMail: true), [502] = new("GrandfatherCod", 3, Nose: 14), [503] = new("ChandelierLionfish", 3, HasMail: true),
-        [504] = new("SiestaRay", 4, Nose: -35, Turn: 140, Height: 3.3f, Roll: -30), [505] = new("AdmiralWrasse", 3, HasMail: true), [506] = new("PiccoloTuna", 3.4f, HasMail: true),
+        [501] = new("MarmaladeGrouper", 3, HasMail: true), [502] = new("GrandfatherCod", 3, Nose: 14),
+        [503] = new("ChandelierLionfish", 3, HasMail: true),
+        [504] = new("SiestaRay", 4, Nose: -35, Turn: 140, Height: 3.3f, Roll: -30), [505] = new("AdmiralWrasse", 3, HasMail: true),
+        [506] = new("PiccoloTuna", 3.4f, HasMail: true),
         [507] = new("OrganGrouper", 3.2f), [508] = new("PillowHalibut", 3.2f, HasMail: true), [509] = new("EmberMarlin", 3.3f, HasMail: true),
         [510] = new("MoonmilkOarfish", 3.9f, HasMail: true), [511] = new("ButterWhale", 3.6f, HasMail: true),
     };

@@ -21,7 +21,10 @@ static class Bathtub
             return V(r * 1.28f * sin, Floor + y, -1 + r * cos);
         }, (u, _) => Rgb.Mix(0xfff4f8, White, u), V(0, -20, 30), sheet: true);
         s.Things.Surface(1, 2, (u, v) => V((v * 2 - 1) * 10, Floor, -6 + 5.5f * u), (_, _) => 0xfff4f8, V(0, -9));
-        s.Things.Tube(Gold, 0.13f, 0.13f, [.. Enumerable.Range(0, 25).Select(i => (i / 24f * 2 - 1) * 100 * Degree).Select(a => V(9.4f * MathF.Sin(a), Floor + 2.02f, -1 + 7.35f * MathF.Cos(a)))]);
+        s.Things.Tube(Gold, 0.13f, 0.13f,
+            [.. Enumerable.Range(0, 25)
+                .Select(i => (i / 24f * 2 - 1) * 100 * Degree)
+                .Select(a => V(9.4f * MathF.Sin(a), Floor + 2.02f, -1 + 7.35f * MathF.Cos(a)))]);
         Sky(s, White, 0x9fe8f4);
         for (int i = 0; i < 46; i++)
             s.Lights.Ball((Hash(i, 1) * 2 - 1) * 7, Surface + 0.1f, 1 + 6 * Hash(i, 2), 0.4f + 0.5f * Hash(i, 3), 0.35f, 0.5f,
@@ -29,13 +32,16 @@ static class Bathtub
 
         Duck(s.Things);
         Sponge(s);
-        s.Things.At(0.2f, Floor + 0.28f, 3.6f, soap => soap.Box(0, 0, 0, 1.4f, 0.46f, 0.9f, 0.22f, Pink).Box(0, 0.2f, 0, 1.1f, 0.18f, 0.56f, 0.08f, 0xffc4d8), turnY: 24);
+        s.Things.At(0.2f, Floor + 0.28f, 3.6f,
+            soap => soap.Box(0, 0, 0, 1.4f, 0.46f, 0.9f, 0.22f, Pink).Box(0, 0.2f, 0, 1.1f, 0.18f, 0.56f, 0.08f, 0xffc4d8), turnY: 24);
         // tap and chain
         s.Things.Tube(Gold, 0.3f, 0.26f, V(2.2f, 3.2f, 7), V(2.2f, 3.4f, 5.6f), V(2.2f, 3.1f, 4.9f), V(2.2f, 2.5f, 4.8f));
         s.Things.Tube(Gold, 0.16f, 0.16f, V(1.2f, 3.4f, 6.3f), V(3.2f, 3.4f, 6.3f));
         foreach (float x in new[] { 1.3f, 3.1f }) s.Things.Ball(x, 3.4f, 6.2f, 0.34f, 0.34f, 0.3f, x < 2 ? 0xff7f78 : Blue, 12);
-        for (int i = 0; i < 15; i++) s.Things.Ball(-3.7f + 0.16f * i, Floor + 3.2f * MathF.Pow(1 - i / 14f, 2) + 0.12f, 4.8f - 0.14f * i, 0.1f, 0.1f, 0.1f, Gold, 8);
-        s.Things.At(-1.35f, Floor, 2.6f, plug => plug.Turned(0x4a5f8a, (0.5f, 0), (0.42f, 0.2f), (0, 0.24f)).Tube(Gold, 0.05f, 0.05f, Circle(0, 0.34f, 0, 0.13f, 12)));
+        for (int i = 0; i < 15; i++)
+            s.Things.Ball(-3.7f + 0.16f * i, Floor + 3.2f * MathF.Pow(1 - i / 14f, 2) + 0.12f, 4.8f - 0.14f * i, 0.1f, 0.1f, 0.1f, Gold, 8);
+        s.Things.At(-1.35f, Floor, 2.6f,
+            plug => plug.Turned(0x4a5f8a, (0.5f, 0), (0.42f, 0.2f), (0, 0.24f)).Tube(Gold, 0.05f, 0.05f, Circle(0, 0.34f, 0, 0.13f, 12)));
     }
 
     static void Duck(Clay c) => c.At(1.75f, Floor + 0.85f, 3.1f, d =>
@@ -52,6 +58,8 @@ static class Bathtub
     static void Sponge(Scenery s) => s.Ground.At(-2.5f, Floor + 0.8f, 3.6f, b =>
     {
         b.Box(0, 0, 0, 1.9f, 1.5f, 1.1f, 0.3f, 0xffc86a);
-        for (int i = 0; i < 16; i++) b.Ball((Hash(i, 7) - 0.5f) * 1.5f, (Hash(i, 8) - 0.5f) * 1.1f, -0.54f, 0.06f + 0.1f * Hash(i, 9), 0.07f + 0.08f * Hash(i, 9), 0.03f, 0xe09a3c, 7);
+        for (int i = 0; i < 16; i++)
+            b.Ball((Hash(i, 7) - 0.5f) * 1.5f, (Hash(i, 8) - 0.5f) * 1.1f, -0.54f, 0.06f + 0.1f * Hash(i, 9), 0.07f + 0.08f * Hash(i, 9), 0.03f,
+                0xe09a3c, 7);
     }, turnY: -22, turnZ: 7);
 }

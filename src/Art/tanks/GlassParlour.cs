@@ -11,11 +11,15 @@ static class GlassParlour
 
     public static void Build(Scenery s)
     {
-        s.Ground.Patchwork(1, 60, (u, v) => V((v * 2 - 1) * 18, float.Lerp(Floor + 1.4f, Surface + 2, u), 7), (_, column) => column % 2 == 0 ? Violet : Lilac, V(0, 0, 99), sheet: true);
+        s.Ground.Patchwork(1, 60, (u, v) => V((v * 2 - 1) * 18, float.Lerp(Floor + 1.4f, Surface + 2, u), 7),
+            (_, column) => column % 2 == 0 ? Violet : Lilac, V(0, 0, 99), sheet: true);
         s.Ground.Brick(0, Floor + 0.6f, 6.95f, 36, 1.7f, 0.3f, White).Brick(0, Floor + 1.5f, 6.8f, 36, 0.16f, 0.3f, Gold);
         for (int i = -8; i <= 8; i++) s.Ground.Brick(i * 2.1f, Floor + 0.65f, 6.75f, 1.5f, 1, 0.1f, 0xe8dcf4);
-        s.Ground.Patchwork(12, 34, (u, v) => V((v * 2 - 1) * 18.5f, Floor, -5 + 12 * u), (row, column) => (row + column) % 2 == 0 ? 0xf8f0ff : 0x7a5cc0, V(0, -50), sheet: true);
-        s.Ground.Turned(Rose, (0, Floor + 0.04f), (3.1f, Floor + 0.04f)).Turned(Gold, (2.5f, Floor + 0.05f), (2.7f, Floor + 0.06f)).Turned(White, (0, Floor + 0.07f), (1.3f, Floor + 0.06f));
+        s.Ground.Patchwork(12, 34, (u, v) => V((v * 2 - 1) * 18.5f, Floor, -5 + 12 * u),
+            (row, column) => (row + column) % 2 == 0 ? 0xf8f0ff : 0x7a5cc0, V(0, -50), sheet: true);
+        s.Ground.Turned(Rose, (0, Floor + 0.04f), (3.1f, Floor + 0.04f))
+            .Turned(Gold, (2.5f, Floor + 0.05f), (2.7f, Floor + 0.06f))
+            .Turned(White, (0, Floor + 0.07f), (1.3f, Floor + 0.06f));
         s.Backdrop(V(0, 1, 7.6f), 24, 14, (-1, Violet), (1, Lilac));            // for windows wider than the room
         Sky(s, 0xf4d8ff, 0x8f6ad8);
 
@@ -56,7 +60,9 @@ static class GlassParlour
     /// <summary>The portrait of a fish in a frame.</summary>
     static void Portrait(Scenery s, float x, float y, int fish, int ground) => s.Things.At(x, y, 6.75f, p =>
     {
-        p.Box(0, 0, 0, 1.7f, 2.1f, 0.2f, 0.1f, Gold).Box(0, 0, -0.08f, 1.3f, 1.7f, 0.2f, 0.04f, ground).Ball(0.05f, -0.1f, -0.18f, 0.42f, 0.3f, 0.08f, fish, 13)
+        p.Box(0, 0, 0, 1.7f, 2.1f, 0.2f, 0.1f, Gold)
+            .Box(0, 0, -0.08f, 1.3f, 1.7f, 0.2f, 0.04f, ground)
+            .Ball(0.05f, -0.1f, -0.18f, 0.42f, 0.3f, 0.08f, fish, 13)
             .Ball(-0.2f, -0.02f, -0.26f, 0.07f, 0.08f, 0.03f, 0x2b3f6b, 7);
         p.At(0.5f, -0.1f, -0.18f, t => t.Cushion(fish, 0.05f, Clay.Star(0.26f, 0.15f, 3), 0.5f, 30), turnZ: 90)
             .Box(-0.05f, 0.26f, -0.2f, 0.3f, 0.22f, 0.08f, 0.03f, 0x3a3f6b).Box(-0.05f, 0.16f, -0.2f, 0.5f, 0.05f, 0.1f, 0.02f, 0x3a3f6b);
@@ -65,21 +71,27 @@ static class GlassParlour
     static void Chair(Clay c) => c.At(-2.45f, Floor, 3.3f, a =>
     {
         a.Box(0, 0.75f, 0, 1.8f, 0.6f, 1.5f, 0.24f, 0xff94a8).Box(0, 1.65f, 0.65f, 1.9f, 2.1f, 0.5f, 0.25f, Rose);
-        foreach (int side in new[] { -1, 1 }) a.Box(side * 0.98f, 1.05f, 0, 0.42f, 0.9f, 1.6f, 0.2f, Rose).Ball(side * 0.7f, 0.25f, -0.45f, 0.13f, 0.3f, 0.13f, Wood, 8);
+        foreach (int side in new[] { -1, 1 })
+            a.Box(side * 0.98f, 1.05f, 0, 0.42f, 0.9f, 1.6f, 0.2f, Rose).Ball(side * 0.7f, 0.25f, -0.45f, 0.13f, 0.3f, 0.13f, Wood, 8);
         a.Box(0.1f, 1.3f, 0.2f, 0.85f, 0.75f, 0.3f, 0.14f, Gold);
     }, turnY: -28);
 
     static void Lamp(Scenery s, float x, float z)
     {
         s.Things.At(x, Floor, z, l => l.Turned(Gold, (0.5f, 0), (0.45f, 0.12f), (0.1f, 0.2f)).Tube(Gold, 0.07f, 0.07f, V(0, 0.1f), V(0, 3)));
-        s.Lights.At(x, Floor + 2.8f, z, l => l.Lathe(t => Rgb.Mix(0xffb860, 0xfff2c0, MathF.Sin(t * MathF.PI)), 8, true, (0.85f, 0), (0.72f, 0.4f), (0.45f, 0.95f)));
+        s.Lights.At(x, Floor + 2.8f, z,
+            l => l.Lathe(t => Rgb.Mix(0xffb860, 0xfff2c0, MathF.Sin(t * MathF.PI)), 8, true, (0.85f, 0), (0.72f, 0.4f), (0.45f, 0.95f)));
         s.Shine(x, Floor + 3.2f, z - 0.9f, 2.6f, 0xffb050, 0.6f);
     }
 
-    static void Table(Clay c) => c.At(-0.9f, Floor, 4.5f, t => t.Turned(Wood, (0.6f, 0), (0.12f, 0.15f), (0.12f, 0.95f)).Turned(0xc08468, (0, 1.1f), (1, 1.08f), (1, 0.95f), (0.1f, 0.93f))
-        .Ball(0, 1.5f, 0, 0.42f, 0.36f, 0.42f, 0x8fe0e0, 14).Ball(0, 1.86f, 0, 0.09f, 0.09f, 0.09f, Gold, 7)
-        .Tube(0x8fe0e0, 0.09f, 0.05f, V(0.34f, 1.45f), V(0.6f, 1.6f), V(0.7f, 1.82f))
-        .Tube(0x8fe0e0, 0.05f, 0.05f, V(-0.36f, 1.66f), V(-0.66f, 1.6f), V(-0.6f, 1.36f), V(-0.38f, 1.34f)));
+    static void Table(Clay c) =>
+        c.At(-0.9f, Floor, 4.5f,
+            t => t.Turned(Wood, (0.6f, 0), (0.12f, 0.15f), (0.12f, 0.95f))
+                .Turned(0xc08468, (0, 1.1f), (1, 1.08f), (1, 0.95f), (0.1f, 0.93f))
+                .Ball(0, 1.5f, 0, 0.42f, 0.36f, 0.42f, 0x8fe0e0, 14)
+                .Ball(0, 1.86f, 0, 0.09f, 0.09f, 0.09f, Gold, 7)
+                .Tube(0x8fe0e0, 0.09f, 0.05f, V(0.34f, 1.45f), V(0.6f, 1.6f), V(0.7f, 1.82f))
+                .Tube(0x8fe0e0, 0.05f, 0.05f, V(-0.36f, 1.66f), V(-0.66f, 1.6f), V(-0.6f, 1.36f), V(-0.38f, 1.34f)));
 
     static void Chandelier(Scenery s)
     {

@@ -18,7 +18,8 @@ static class MoonPool
         Arch(s.Ground, -2.2f, 4.2f);
         foreach (var (x, z, tall, colour, seed) in new[] { (2.1f, 2.2f, 1.7f, Glow, 1), (-2.0f, 1.6f, 1.1f, Violet, 2), (2.9f, 4.4f, 2.8f, Violet, 3),
             (-3.4f, 5.4f, 2.6f, Glow, 4), (0.4f, 4.9f, 0.9f, Glow, 5) }) Crystals(s, x, z, tall, colour, seed);
-        foreach (var (x, y, z, tilt) in new[] { (-2.3f, 2.7f, 3.6f, 8f), (-1.1f, 3.6f, 5, -6), (2.3f, 3.3f, 3.4f, -10), (-2.9f, 1.7f, 5, 5) }) Star(s, x, y, z, tilt);
+        foreach (var (x, y, z, tilt) in new[] { (-2.3f, 2.7f, 3.6f, 8f), (-1.1f, 3.6f, 5, -6), (2.3f, 3.3f, 3.4f, -10), (-2.9f, 1.7f, 5, 5) })
+            Star(s, x, y, z, tilt);
         foreach (var (x, z, r) in new[] { (-0.9f, 1.9f, 0.42f), (1.5f, 3.0f, 0.5f), (-1.9f, 0.4f, 0.25f), (1.2f, 0.3f, 0.22f) })
         {
             s.Ground.Ball(x, Floor + 0.1f, z, r * 1.5f, r * 0.7f, r * 1.2f, n => Rgb.Mix(Deep, Pale, 0.3f + 0.6f * n.Y), 14);
@@ -32,13 +33,17 @@ static class MoonPool
         s.Lights.At(x, y, z, m => m.Ball(0, 0, 0, r, r, 0.5f, n =>
         {
             float dark = 0;
-            foreach (var (cx, cy, size) in new[] { (-0.35f, 0.3f, 0.24f), (0.3f, 0.1f, 0.16f), (0.05f, -0.42f, 0.28f), (-0.5f, -0.2f, 0.12f),
-                (0.45f, 0.52f, 0.12f) }) dark = MathF.Max(dark, Smooth(size, size * 0.6f, MathF.Sqrt((n.X - cx) * (n.X - cx) + (n.Y - cy) * (n.Y - cy))));
+            foreach (var (cx, cy, size) in new[]
+            {
+                (-0.35f, 0.3f, 0.24f), (0.3f, 0.1f, 0.16f), (0.05f, -0.42f, 0.28f), (-0.5f, -0.2f, 0.12f), (0.45f, 0.52f, 0.12f),
+            })
+                dark = MathF.Max(dark, Smooth(size, size * 0.6f, MathF.Sqrt((n.X - cx) * (n.X - cx) + (n.Y - cy) * (n.Y - cy))));
             return Rgb.Mix(Moon, 0xf0cf94, 0.6f * dark + 0.2f * (1 - n.Y) / 2);
         }, 40));
         s.Shine(x, y, z - 0.9f, r * 3, 0x8fa8ff, 0.42f);
         s.Shine(x, y, z - 1, r * 1.7f, 0xffe0a0, 0.16f);
-        for (int i = 0; i < 4; i++) s.Ray(V(x + (i - 1.5f) * 0.6f, y, z - 0.8f), V(x + (i - 1.5f) * 2.6f, Floor, -0.5f), 0.25f, 0.95f, 0x9fc0ff, 0.22f);
+        for (int i = 0; i < 4; i++)
+            s.Ray(V(x + (i - 1.5f) * 0.6f, y, z - 0.8f), V(x + (i - 1.5f) * 2.6f, Floor, -0.5f), 0.25f, 0.95f, 0x9fc0ff, 0.22f);
     }
 
     /// <summary>Old stones that lean together.</summary>
@@ -48,7 +53,8 @@ static class MoonPool
         {
             float a = MathF.PI * (i + 0.5f) / 11, r = 1.75f;
             c.At(x + r * MathF.Cos(a), Floor + 0.9f + 1.7f * r * MathF.Sin(a) * 0.72f, z,
-                stone => stone.Box(0, 0, 0, 0.78f, 0.66f, 0.9f, 0.14f, Rgb.Mix(Stone, Pale, 0.2f + 0.5f * Hash(i, 5))), turnZ: a / Degree - 90 + 8 * (Hash(i, 6) - 0.5f));
+                stone => stone.Box(0, 0, 0, 0.78f, 0.66f, 0.9f, 0.14f, Rgb.Mix(Stone, Pale, 0.2f + 0.5f * Hash(i, 5))),
+                turnZ: a / Degree - 90 + 8 * (Hash(i, 6) - 0.5f));
         }
         foreach (int side in new[] { -1, 1 }) c.Box(x + side * 1.75f, Floor + 0.4f, z, 0.95f, 1.2f, 1, 0.16f, Stone);
     }
@@ -57,12 +63,14 @@ static class MoonPool
     {
         for (int i = 0; i < 6; i++)
         {
-            float height = tall * (0.45f + 0.55f * Hash(i, seed)), lean = (Hash(i, seed + 9) - 0.5f) * 62, at = (Hash(i, seed + 4) - 0.5f) * 0.9f * tall * 0.6f,
+            float height = tall * (0.45f + 0.55f * Hash(i, seed)), lean = (Hash(i, seed + 9) - 0.5f) * 62,
+                at = (Hash(i, seed + 4) - 0.5f) * 0.9f * tall * 0.6f,
                 wide = 0.13f * tall * (0.7f + 0.5f * Hash(i, seed + 2));
             s.Lights.At(x + at, Floor, z + 0.3f * (Hash(i, seed + 1) - 0.5f), c => c.Net(4, 7, (row, j) =>
             {
                 var (sin, cos) = MathF.SinCos(j * MathF.Tau / 6);
-                float r = row switch { 0 => 0.75f, 1 or 2 => 1, _ => 0 } * wide, y = row switch { 0 => -0.1f, 1 => 0.1f, 2 => height * 0.78f, _ => height };
+                float r = row switch { 0 => 0.75f, 1 or 2 => 1, _ => 0 } * wide,
+                    y = row switch { 0 => -0.1f, 1 => 0.1f, 2 => height * 0.78f, _ => height };
                 return new Clay.Corner(V(r * cos, y, r * sin), V(cos, 0.3f, sin),
                     Rgb.Mix((Rgb)colour * (0.78f + 0.22f * cos), Rgb.White, 0.1f * row + (j % 2 == 0 ? 0.22f : 0)));
             }), turnZ: lean);

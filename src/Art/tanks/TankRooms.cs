@@ -20,23 +20,30 @@ static class TankRooms
     {
         [1] = new(TeaBarrel.Build, new()
         {
-            Light = new(1.20f, 1.08f, 0.90f, 1), Shade = new(0.74f, 0.62f, 0.66f, 1), Water = Of(0x7a4a3c, 0.38f), Shallows = Of(0xd88a48), Hour = new(1, 0.4f, 0.4f, 1),
+            Light = new(1.20f, 1.08f, 0.90f, 1), Shade = new(0.74f, 0.62f, 0.66f, 1), Water = Of(0x7a4a3c, 0.38f), Shallows = Of(0xd88a48),
+            Hour = new(1, 0.4f, 0.4f, 1),
         }, [("Object/Weed1", V(-2.9f, Floor, 1.2f), 1.5f), ("Object/Weed2", V(2.9f, Floor, 3), 2), ("Object/Weed1", V(-2.9f, Floor, 4.6f), 2.2f),
-        ("Object/CoralOrange", V(0.5f, Floor, 4.4f), 1.3f), ("Object/CoralPink", V(-0.7f, Floor, 5), 1.1f), ("Effect/Bubbles", V(-1.7f, Floor + 0.3f, 1.4f), 2),
+        ("Object/CoralOrange", V(0.5f, Floor, 4.4f), 1.3f), ("Object/CoralPink", V(-0.7f, Floor, 5), 1.1f),
+        ("Effect/Bubbles", V(-1.7f, Floor + 0.3f, 1.4f), 2),
         ("Effect/Motes", V(0, 0, 0), 1.5f)]),
         [2] = new(Bathtub.Build, new()
         {
-            Light = new(1.12f, 1.08f, 1.06f, 1), Shade = new(0.72f, 0.80f, 0.96f, 1), Water = Of(0x9fdcf4, 0.34f), Shallows = Of(0xc4f6f8), Hour = new(1, 0.9f, 0.9f, 1),
+            Light = new(1.12f, 1.08f, 1.06f, 1), Shade = new(0.72f, 0.80f, 0.96f, 1), Water = Of(0x9fdcf4, 0.34f), Shallows = Of(0xc4f6f8),
+            Hour = new(1, 0.9f, 0.9f, 1),
         }, [("Effect/Bubbles", V(2.2f, Floor + 0.4f, 1.6f), 2.4f), ("Effect/Bubbles", V(-2.2f, Floor + 1.2f, 2.4f), 2),
         ("Effect/Bubbles", V(0.6f, Floor, 4), 2.6f), ("Effect/Sunbeams", V(0, 2, 2), 1.6f)]),
         [3] = new(GlassParlour.Build, new()
         {
-            Light = new(1.14f, 1.04f, 1.06f, 1), Shade = new(0.66f, 0.58f, 0.90f, 1), Water = Of(0x5a3f9c, 0.40f), Shallows = Of(0xb48cf0), Hour = new(1, 0.6f, 0.9f, 1),
-        }, [("Object/Weed2", V(3.4f, Floor + 0.7f, 4.4f), 1.3f), ("Effect/Bubbles", V(-2.5f, Floor + 1.2f, 2.6f), 2), ("Effect/Motes", V(0, 0, 0), 1.5f)]),
+            Light = new(1.14f, 1.04f, 1.06f, 1), Shade = new(0.66f, 0.58f, 0.90f, 1), Water = Of(0x5a3f9c, 0.40f), Shallows = Of(0xb48cf0),
+            Hour = new(1, 0.6f, 0.9f, 1),
+        }, [("Object/Weed2", V(3.4f, Floor + 0.7f, 4.4f), 1.3f), ("Effect/Bubbles", V(-2.5f, Floor + 1.2f, 2.6f), 2),
+        ("Effect/Motes", V(0, 0, 0), 1.5f)]),
         [4] = new(MoonPool.Build, new()
         {
-            Light = new(0.88f, 0.90f, 1.12f, 1), Shade = new(0.44f, 0.44f, 0.80f, 1), Water = Of(0x1a1f5c, 0.50f), Shallows = Of(0x2a4aa8), Hour = new(0.4f, 0.4f, 0.8f, 1),
-        }, [("Object/Weed1", V(3.2f, Floor, 2.4f), 1.6f), ("Effect/Bubbles", V(-2.4f, Floor + 0.2f, 2), 2), ("Effect/Motes", V(0, 0, 0), 1.6f), ("Effect/Sunbeams", V(0.4f, 2, 3), 1.6f)]),
+            Light = new(0.88f, 0.90f, 1.12f, 1), Shade = new(0.44f, 0.44f, 0.80f, 1), Water = Of(0x1a1f5c, 0.50f), Shallows = Of(0x2a4aa8),
+            Hour = new(0.4f, 0.4f, 0.8f, 1),
+        }, [("Object/Weed1", V(3.2f, Floor, 2.4f), 1.6f), ("Effect/Bubbles", V(-2.4f, Floor + 0.2f, 2), 2), ("Effect/Motes", V(0, 0, 0), 1.6f),
+        ("Effect/Sunbeams", V(0.4f, 2, 3), 1.6f)]),
     };
 
     static readonly Dictionary<int, Action<SceneObject>> Made = [];
@@ -59,7 +66,8 @@ static class TankRooms
         foreach (var (name, at, scale) in room.Things)
         {
             var thing = Blueprints.Find("Prefabs/0_Pool/" + name)!.Make(tank);
-            (thing.LocalPosition, thing.LocalScale) = (at, new(scale));
+            thing.LocalPosition = at;
+            thing.LocalScale = new(scale);
         }
     }
 

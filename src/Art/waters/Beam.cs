@@ -21,7 +21,9 @@ sealed class Beam : Component
     public static void Build(SceneObject beam)
     {
         var renderer = beam.AddComponent<MeshRenderer>();
-        (renderer.Shape, renderer.Material, renderer.Pass) = (Shape, Material, Pass.Clear);
+        renderer.Shape = Shape;
+        renderer.Material = Material;
+        renderer.Pass = Pass.Clear;
         beam.AddComponent<Beam>();
     }
 

@@ -9,8 +9,11 @@ static class BreakfastBay
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xffe6b8, 0.6f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x1f93bc, 0x5fd4c4, 0.8f);
+        s.Haze = 0xffe6b8;
+        s.HazeShare = 0.6f;
+        s.Water = 0x1f93bc;
+        s.Shallows = 0x5fd4c4;
+        s.WaterShare = 0.8f;
         s.Ground.Ridge(-60, 60, 160, Land.Rolling(4, 17, 3), 0xe6b878, 0xfbe0a8);
         s.Ground.Ridge(60, 170, 140, Land.Rolling(7, 20, 7, 5), 0xd9a868, 0xfbdca0);
         s.Ground.Ridge(170, 300, 180, Land.Rolling(4, 14, 9), 0xe6b878, 0xfbe0a8);
@@ -34,10 +37,13 @@ static class BreakfastBay
             // the shell, broken open in a zigzag
             e.Surface(7, 32, (u, v) =>
             {
-                float y = 4.6f + (4 + 0.5f * MathF.Abs(v * 16 % 2 - 1)) * u, r = 2.75f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((y - 6.1f) / 3.7f, 2)));
+                float y = 4.6f + (4 + 0.5f * MathF.Abs(v * 16 % 2 - 1)) * u,
+                    r = 2.75f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((y - 6.1f) / 3.7f, 2)));
                 return V(r * MathF.Cos(v * MathF.Tau), y, r * MathF.Sin(v * MathF.Tau));
             }, (_, _) => 0xf8d8b4, V(0, 6, 0), sheet: true);
-            e.Ball(0, 8.3f, 0, 1.85f, 1.1f, 1.85f, 0xffb020, 20).Tube(0xb8c4d8, 0.16f, 0.2f, V(0.8f, 8.4f), V(2.6f, 11), V(3.9f, 13.4f)).Ball(4.1f, 13.8f, 0, 0.75f, 1, 0.35f, 0xd8e2f0, 10);
+            e.Ball(0, 8.3f, 0, 1.85f, 1.1f, 1.85f, 0xffb020, 20)
+                .Tube(0xb8c4d8, 0.16f, 0.2f, V(0.8f, 8.4f), V(2.6f, 11), V(3.9f, 13.4f))
+                .Ball(4.1f, 13.8f, 0, 0.75f, 1, 0.35f, 0xd8e2f0, 10);
         }, scale: 0.92f);
         s.Shore(7, 55, 2.8f, 2.8f, 8, 0xffe6b0);
 
@@ -55,14 +61,16 @@ static class BreakfastBay
         s.Shore(0.5f, 45, 4.2f, 3.4f);
         s.Things.At(-6.4f, 0, 43, c =>
         {
-            c.Lathe(t => t > 0.82f ? Blue : Cream, 9, (0.6f, -0.1f), (1, 0.2f), (1.3f, 0.8f), (1.35f, 1.4f)).Turned(0xb8743a, (1.28f, 1.2f), (0, 1.22f))
+            c.Lathe(t => t > 0.82f ? Blue : Cream, 9, (0.6f, -0.1f), (1, 0.2f), (1.3f, 0.8f), (1.35f, 1.4f))
+                .Turned(0xb8743a, (1.28f, 1.2f), (0, 1.22f))
                 .Tube(Cream, 0.14f, 0.12f, V(-1.25f, 1.1f), V(-1.85f, 1.1f), V(-1.8f, 0.5f), V(-1.15f, 0.45f));
         }, scale: 1.4f);
         s.Shore(-6.4f, 43, 1.5f, 1.5f);
         s.Smoke(-6.4f, 1.9f, 43, 4, 0.9f, 0xffffff, 5, 0.7f);
         s.Ground.Hill(46, -6, 10, 2, 12, (h, _) => Rgb.Mix(Land.Sand, 0xfff2cc, h), 5);
         s.Shore(46, -6, 9, 11);
-        s.Things.At(46, 6.4f, -8, t => Toast(t, 5.4f, true), turnY: -74, turnZ: 6).At(48, 5.8f, 2, t => Toast(t, 4.6f, false), turnY: -96, turnZ: -10);
+        s.Things.At(46, 6.4f, -8, t => Toast(t, 5.4f, true), turnY: -74, turnZ: 6)
+            .At(48, 5.8f, 2, t => Toast(t, 4.6f, false), turnY: -96, turnZ: -10);
         s.Smoke(0, 9, 61, 6, 2, 0xffffff, 5, 0.5f);
     }
 
@@ -89,11 +97,15 @@ static class BreakfastBay
             p.Turned(Cream, (7, -0.5f), (8.6f, 0.5f), (8.2f, 0.6f), (0, 0.6f));
             for (int i = 0; i < 5; i++)
                 p.At(0.5f * MathF.Sin(i * 2.3f), 1.2f + i * 1.25f, 0.4f * MathF.Cos(i * 1.7f),
-                d => d.Turned(0xe8b060, (5.7f, -0.45f), (6.2f, 0)).Turned(0xf6cf88, (6.2f, 0), (5.8f, 0.5f)).Turned(0xc9803c, (5.8f, 0.5f), (0, 0.62f)));
+                d =>
+                    d.Turned(0xe8b060, (5.7f, -0.45f), (6.2f, 0))
+                        .Turned(0xf6cf88, (6.2f, 0), (5.8f, 0.5f))
+                        .Turned(0xc9803c, (5.8f, 0.5f), (0, 0.62f)));
             for (int i = 0; i < 7; i++)
             {
                 var (sin, cos) = MathF.SinCos(3.3f + i * 0.5f);
-                p.Tube(0x8f4a1c, 0.5f, 0.42f, V(4.6f * cos, 6.9f, 4.6f * sin), V(6.2f * cos, 6.6f, 6.2f * sin), V(6.4f * cos, 5.4f - 2.4f * Hash(i, 3), 6.4f * sin));
+                p.Tube(0x8f4a1c, 0.5f, 0.42f, V(4.6f * cos, 6.9f, 4.6f * sin), V(6.2f * cos, 6.6f, 6.2f * sin),
+                    V(6.4f * cos, 5.4f - 2.4f * Hash(i, 3), 6.4f * sin));
             }
             p.Turned(0x8f4a1c, (5, 6.8f), (4.8f, 7.05f), (0, 7.1f)).Box(0, 7.7f, -0.6f, 2.6f, 1.2f, 2.4f, 0.3f, Butter);
         });

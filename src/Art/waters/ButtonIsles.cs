@@ -7,8 +7,11 @@ static class ButtonIsles
 {
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xdff2ff, 0.4f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x2f78d0, 0x4fc4f0, 0.8f);
+        s.Haze = 0xdff2ff;
+        s.HazeShare = 0.4f;
+        s.Water = 0x2f78d0;
+        s.Shallows = 0x4fc4f0;
+        s.WaterShare = 0.8f;
         // the hem of a coast
         s.Ground.Ridge(-55, 60, 165, Land.Rolling(3, 11, 5), 0x9ab4e8, 0xf0f4ff);
         s.Ground.Ridge(60, 175, 150, Land.Rolling(5, 15, 7), 0x8fa8e0, 0xf0f4ff);
@@ -26,7 +29,8 @@ static class ButtonIsles
         for (int i = 0; i < 2; i++)
         {
             float x = -4.8f + i * 8.6f;
-            s.Things.Tube(0xfff4e0, 0.11f, 0.11f, [.. Enumerable.Range(0, 11).Select(k => k / 10f).Select(t => V(x + 1.2f + 6.2f * t, 1.9f - 1.7f * MathF.Sin(t * MathF.PI), 42.4f))]);
+            s.Things.Tube(0xfff4e0, 0.11f, 0.11f,
+                [.. Enumerable.Range(0, 11).Select(k => k / 10f).Select(t => V(x + 1.2f + 6.2f * t, 1.9f - 1.7f * MathF.Sin(t * MathF.PI), 42.4f))]);
         }
         Needle(s, 13, 84);
         Spool(s, -2.6f, 88);
@@ -39,9 +43,12 @@ static class ButtonIsles
     static void Button(Clay c, Rgb colour)
     {
         var light = Rgb.Mix(colour, Rgb.White, 0.35f);
-        c.Turned(colour * 0.86f, (4.5f, -1.2f), (5, -0.2f)).Turned(light, (5, -0.2f), (4.9f, 0.35f), (4.4f, 0.55f)).Turned(colour, (4.4f, 0.55f), (3.7f, 0.1f))
+        c.Turned(colour * 0.86f, (4.5f, -1.2f), (5, -0.2f))
+            .Turned(light, (5, -0.2f), (4.9f, 0.35f), (4.4f, 0.55f))
+            .Turned(colour, (4.4f, 0.55f), (3.7f, 0.1f))
             .Turned(Rgb.Mix(colour, Rgb.White, 0.14f), (3.7f, 0.1f), (0, 0.24f));
-        foreach (int u in new[] { -1, 1 }) foreach (int v in new[] { -1, 1 }) c.Ball(u * 1.15f, 0.16f, v * 1.15f, 0.72f, 0.12f, 0.72f, colour * 0.5f, 12);
+        foreach (int u in new[] { -1, 1 })
+            foreach (int v in new[] { -1, 1 }) c.Ball(u * 1.15f, 0.16f, v * 1.15f, 0.72f, 0.12f, 0.72f, colour * 0.5f, 12);
         foreach (int u in new[] { -1, 1 }) c.Tube(0xfff4e0, 0.26f, 0.26f, V(u * 1.15f, 0.2f, -1.15f), V(0, 0.55f, 0), V(-u * 1.15f, 0.2f, 1.15f));
     }
 
@@ -52,11 +59,15 @@ static class ButtonIsles
         var c = s.Things;
         c.Tube(0xd0dcec, 0.95f, 0.75f, V(x, 0, z), V(x, 16, z));
         // the needle's eye is the lighthouse's lamp room
-        c.Tube(0xd0dcec, 0.5f, 0.5f, [.. Enumerable.Range(0, 17).Select(i => i / 16f * MathF.Tau).Select(a => V(x + 1.25f * MathF.Sin(a), 19 - 3.1f * MathF.Cos(a), z))]);
+        c.Tube(0xd0dcec, 0.5f, 0.5f,
+            [.. Enumerable.Range(0, 17).Select(i => i / 16f * MathF.Tau).Select(a => V(x + 1.25f * MathF.Sin(a), 19 - 3.1f * MathF.Cos(a), z))]);
         s.Lights.Ball(x, 19, z, 0.8f, 1.3f, 0.5f, 0xfff0a8, 12);
         s.Shine(x, 19, z - 1, 7, 0xffd070);
         s.Lighthouse = V(x, 19, z);
-        c.Tube(0xff6f5e, 0.24f, 0.24f, [.. Enumerable.Range(0, 25).Select(i => i / 24f).Select(t => V(x + 1 + 13 * t, 18 - 17.4f * t + 3.6f * MathF.Sin(t * 9) * (1 - t), z - 20 * t))]);
+        c.Tube(0xff6f5e, 0.24f, 0.24f,
+            [.. Enumerable.Range(0, 25)
+                .Select(i => i / 24f)
+                .Select(t => V(x + 1 + 13 * t, 18 - 17.4f * t + 3.6f * MathF.Sin(t * 9) * (1 - t), z - 20 * t))]);
     }
 
     static void Spool(Scenery s, float x, float z)
@@ -65,14 +76,16 @@ static class ButtonIsles
         s.Things.At(x, 0, z, p =>
         {
             p.Turned(0xe8b878, (4.2f, -0.5f), (4.6f, 0.6f), (4.2f, 1.2f), (2.8f, 1.3f));
-            for (int i = 0; i < 9; i++) p.Turned(i % 2 == 0 ? 0xff6f5e : 0xff9484, (3.2f, 1.3f + i * 0.75f), (3.55f, 1.68f + i * 0.75f), (3.2f, 2.05f + i * 0.75f));
+            for (int i = 0; i < 9; i++)
+                p.Turned(i % 2 == 0 ? 0xff6f5e : 0xff9484, (3.2f, 1.3f + i * 0.75f), (3.55f, 1.68f + i * 0.75f), (3.2f, 2.05f + i * 0.75f));
             p.Turned(0xe8b878, (2.8f, 8), (4.2f, 8.1f), (4.5f, 8.7f), (4, 9.2f), (0, 9.3f)).Flag(0, 9.2f, 0, 3.4f, 0xffd04a);
         });
     }
 
     static void Thimble(Clay c)
     {
-        c.Lathe(t => Rgb.Mix(0xb8c8e0, 0xe8f0fa, t), 10, (3, -0.4f), (2.9f, 0.6f), (2.6f, 2.6f), (2.2f, 4.6f), (1.2f, 5.4f), (0, 5.5f)).Turned(0xffd04a, (3.05f, 0), (3.2f, 0.5f), (2.95f, 0.9f));
+        c.Lathe(t => Rgb.Mix(0xb8c8e0, 0xe8f0fa, t), 10, (3, -0.4f), (2.9f, 0.6f), (2.6f, 2.6f), (2.2f, 4.6f), (1.2f, 5.4f), (0, 5.5f))
+            .Turned(0xffd04a, (3.05f, 0), (3.2f, 0.5f), (2.95f, 0.9f));
         for (int i = 0; i < 18; i++)
         {
             float a = MathF.PI + (i % 6) * MathF.PI / 5, y = 1.9f + i / 6 * 0.95f, r = 2.78f - 0.16f * (y - 1.5f);

@@ -9,8 +9,11 @@ static class CinderSteps
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xffe0d8, 0.55f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x2f86a8, 0x74dccc, 0.85f);
+        s.Haze = 0xffe0d8;
+        s.HazeShare = 0.55f;
+        s.Water = 0x2f86a8;
+        s.Shallows = 0x74dccc;
+        s.WaterShare = 0.85f;
         s.Ground.Ridge(-60, 50, 170, Land.Rolling(4, 14, 7), 0x8f7fa8, 0xc8a8b8);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(7, 24, 3, 9), 0x7f7098, 0xb8a0b8);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(4, 16, 4), 0x8f7fa8, 0xc8a8b8);
@@ -52,7 +55,9 @@ static class CinderSteps
         {
             h.Brick(0, 1.3f, 0, 4.4f, 2.6f, 3, 0xf8e8cc).Brick(0, 0.9f, -1.55f, 1.9f, 1.8f, 0.1f, 0x5c4a6c);
             for (int i = 0; i < 3; i++) h.Brick(-0.64f + i * 0.64f, 1.5f, -1.65f, 0.58f, 0.9f, 0.06f, 0x4f7fd8);
-            h.Net(3, 2, (i, j) => new Clay.Corner(V(j * 5.6f - 2.8f, i == 1 ? 4 : 2.4f, (i - 1) * 2.2f), V(0, 0.7f, i == 1 ? -0.4f : (i - 1) * 0.8f), i == 1 ? 0x7a6a98 : 0x54486c), sheet: true);
+            h.Net(3, 2,
+                (i, j) => new Clay.Corner(V(j * 5.6f - 2.8f, i == 1 ? 4 : 2.4f, (i - 1) * 2.2f), V(0, 0.7f, i == 1 ? -0.4f : (i - 1) * 0.8f),
+                    i == 1 ? 0x7a6a98 : 0x54486c), sheet: true);
         }, turnY: -10);
     }
 
@@ -64,10 +69,12 @@ static class CinderSteps
         {
             float a = i * MathF.Tau / columns, high = tall + 0.35f * Hash(i, seed);
             if (MathF.Sin(a) > 0.5f) continue;                       // no columns at the back, which isn't seen
-            s.Ground.At(x + r * MathF.Cos(a), 0, z + r * 0.7f * MathF.Sin(a), p => p.Turned(i % 3 == 0 ? Grey : Black, (0.72f, -0.6f), (0.66f, high)).Turned(Rim, (0.66f, high), (0, high + 0.12f)));
+            s.Ground.At(x + r * MathF.Cos(a), 0, z + r * 0.7f * MathF.Sin(a),
+                p => p.Turned(i % 3 == 0 ? Grey : Black, (0.72f, -0.6f), (0.66f, high)).Turned(Rim, (0.66f, high), (0, high + 0.12f)));
         }
-        s.Things.At(x, tall - 0.08f, z, w => w.Surface(1, 20, (u, v) => V(r * u * MathF.Cos(v * MathF.Tau), 0, r * 0.7f * u * MathF.Sin(v * MathF.Tau)),
-            (u, _) => u < 0.5f ? 0xd0fff4 : Bath, V(0, -9, 0)));
+        s.Things.At(x, tall - 0.08f, z,
+            w => w.Surface(1, 20, (u, v) => V(r * u * MathF.Cos(v * MathF.Tau), 0, r * 0.7f * u * MathF.Sin(v * MathF.Tau)),
+                (u, _) => u < 0.5f ? 0xd0fff4 : Bath, V(0, -9, 0)));
         // the water that runs over the edge
         float fall = -MathF.PI / 2 + 0.5f * MathF.Sin(seed * 2.1f),
             fx = x + (r + 0.55f) * MathF.Cos(fall),
@@ -82,6 +89,7 @@ static class CinderSteps
     {
         c.Ball(0, 0.5f, 0, 0.75f, 0.55f, 1, 0xffd83e, 16).Ball(0, 1.35f, 0.5f, 0.55f, 0.55f, 0.55f, 0xffd83e, 14)
             .Ball(0, 1.25f, 1.1f, 0.26f, 0.1f, 0.3f, 0xff8a2e, 9).Ball(0, 0.85f, -0.9f, 0.25f, 0.25f, 0.35f, 0xffd83e, 8);
-        foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.32f, 1.5f, 0.9f, 0.09f, 0.13f, 0.08f, 0x2b2340, 7).Ball(s * 0.68f, 0.6f, -0.1f, 0.16f, 0.32f, 0.6f, 0xffc420, 9);
+        foreach (int s in new[] { -1, 1 })
+            c.Ball(s * 0.32f, 1.5f, 0.9f, 0.09f, 0.13f, 0.08f, 0x2b2340, 7).Ball(s * 0.68f, 0.6f, -0.1f, 0.16f, 0.32f, 0.6f, 0xffc420, 9);
     }
 }

@@ -10,8 +10,11 @@ static class IceboxNarrows
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xecf8ff, 0.6f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x2f86cc, 0x70d8ec, 0.8f);
+        s.Haze = 0xecf8ff;
+        s.HazeShare = 0.6f;
+        s.Water = 0x2f86cc;
+        s.Shallows = 0x70d8ec;
+        s.WaterShare = 0.8f;
         s.Ground.Ridge(-60, 50, 170, Land.Rolling(5, 20, 7, 11), 0xa8d4f0, Snow);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(9, 30, 3, 12), 0x98c8ec, Snow);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(5, 20, 4, 10), 0xa8d4f0, Snow);
@@ -21,13 +24,17 @@ static class IceboxNarrows
         Fridge(s, 1.6f, 60);
         Shelf(s, 13.8f, 53);
 
-        foreach (var (x, z, r) in new[] { (-5.6f, 46f, 3.2f), (7f, 44f, 2.3f), (-1f, 43f, 1.6f), (19f, 44f, 3f), (1.6f, 59f, 6f), (13.8f, 53f, 4.4f) })
+        foreach (var (x, z, r) in new[]
+        {
+            (-5.6f, 46f, 3.2f), (7f, 44f, 2.3f), (-1f, 43f, 1.6f), (19f, 44f, 3f), (1.6f, 59f, 6f), (13.8f, 53f, 4.4f),
+        })
         {
             s.Ground.Hill(x, z, r, 0.75f, r * 0.7f, (h, _) => Rgb.Mix(Deep, Snow, 0.3f + h), (int)x, 0.1f, 0.3f, 7);
             s.Shore(x, z, r, r * 0.7f);
         }
         Snowman(s, -6.2f, 46);
-        foreach (var (x, z, turn) in new[] { (-4.2f, 45.4f, 190f), (6.6f, 43.8f, 160f), (7.6f, 44.2f, 215f) }) s.Things.At(x, 0.6f, z, Penguin, turnY: turn, scale: 0.85f);
+        foreach (var (x, z, turn) in new[] { (-4.2f, 45.4f, 190f), (6.6f, 43.8f, 160f), (7.6f, 44.2f, 215f) })
+            s.Things.At(x, 0.6f, z, Penguin, turnY: turn, scale: 0.85f);
     }
 
     /// <summary>An iceberg with flat faces: blue below, with snow on top.</summary>
@@ -47,7 +54,11 @@ static class IceboxNarrows
         }
         for (int floor = 0; floor < floors; floor++)
             for (int side = 0; side < sides; side++)
-                foreach (var (a, b, c) in new[] { (At(floor, side), At(floor, side + 1), At(floor + 1, side)), (At(floor, side + 1), At(floor + 1, side + 1), At(floor + 1, side)) })
+                foreach (var (a, b, c) in new[]
+                {
+                    (At(floor, side), At(floor, side + 1), At(floor + 1, side)),
+                    (At(floor, side + 1), At(floor + 1, side + 1), At(floor + 1, side)),
+                })
                 {
                     var n = Vector3.Normalize(Vector3.Cross(b - a, c - a));
                     if (Vector3.Dot(n, (a + b + c) / 3 - V(x, tall * 0.3f, z)) < 0) n = -n;
@@ -59,7 +70,9 @@ static class IceboxNarrows
         for (int side = 0; side < sides; side++)
         {
             var (a, b) = (top[side], top[(side + 1) % sides]);
-            s.Ground.Net(2, 2, (i, j) => new Clay.Corner(i == 0 ? j == 0 ? a : b : peak, Vector3.Normalize(V(0, 1, -0.3f) + 0.5f * Vector3.Normalize(a - peak)), Snow));
+            s.Ground.Net(2, 2,
+                (i, j) =>
+                    new Clay.Corner(i == 0 ? j == 0 ? a : b : peak, Vector3.Normalize(V(0, 1, -0.3f) + 0.5f * Vector3.Normalize(a - peak)), Snow));
         }
     }
 
@@ -70,9 +83,16 @@ static class IceboxNarrows
         {
             f.Box(0, 0, 1, 8.4f, 14, 5, 1.2f, Mint).Box(0, 0, -1.4f, 7, 12.6f, 0.5f, 0.2f, 0xeefcff);
             foreach (float y in new[] { -3f, 0.4f, 3.6f }) f.Brick(0, y, -2, 6.6f, 0.22f, 1.6f, Steel);
-            f.Box(-1.6f, -2.1f, -2.2f, 2.2f, 1.4f, 1.2f, 0.2f, Butter).Box(1, -2.3f, -2.2f, 1.8f, 1, 1.2f, 0.2f, Butter).Box(1.1f, -1.3f, -2.2f, 1.5f, 0.9f, 1.1f, 0.2f, 0xfff0a0);
-            f.At(-2, 0.5f, -2.2f, Bottle).At(-0.8f, 0.5f, -2.2f, Bottle).At(1.6f, 0.55f, -2.2f, j => j.Turned(0xf0504a, (0.7f, 0), (0.75f, 1.3f)).Turned(Snow, (0.8f, 1.3f), (0.8f, 1.7f), (0, 1.75f)));
-            f.At(-0.2f, 3.7f, -2.2f, k => k.Turned(0xffc8d8, (1.6f, 0), (1.6f, 0.9f)).Turned(Snow, (1.65f, 0.7f), (1.6f, 1.15f), (0, 1.2f)).Ball(0, 1.35f, 0, 0.3f, 0.3f, 0.3f, 0xf0504a, 8));
+            f.Box(-1.6f, -2.1f, -2.2f, 2.2f, 1.4f, 1.2f, 0.2f, Butter)
+                .Box(1, -2.3f, -2.2f, 1.8f, 1, 1.2f, 0.2f, Butter)
+                .Box(1.1f, -1.3f, -2.2f, 1.5f, 0.9f, 1.1f, 0.2f, 0xfff0a0);
+            f.At(-2, 0.5f, -2.2f, Bottle)
+                .At(-0.8f, 0.5f, -2.2f, Bottle)
+                .At(1.6f, 0.55f, -2.2f, j => j.Turned(0xf0504a, (0.7f, 0), (0.75f, 1.3f)).Turned(Snow, (0.8f, 1.3f), (0.8f, 1.7f), (0, 1.75f)));
+            f.At(-0.2f, 3.7f, -2.2f,
+                k => k.Turned(0xffc8d8, (1.6f, 0), (1.6f, 0.9f))
+                    .Turned(Snow, (1.65f, 0.7f), (1.6f, 1.15f), (0, 1.2f))
+                    .Ball(0, 1.35f, 0, 0.3f, 0.3f, 0.3f, 0xf0504a, 8));
             f.Brick(0, -4.9f, -2.1f, 6.2f, 2.1f, 1, 0xd8f4f0).Brick(0, -4.4f, -2.7f, 1.6f, 0.3f, 0.2f, Steel);
             // the open door, with eggs and a note
             f.At(4.2f, 0, -1.4f, d =>
@@ -87,7 +107,8 @@ static class IceboxNarrows
         s.Shine(x, 8.5f, z - 3, 9, 0xffe0a0, 0.7f);
     }
 
-    static void Bottle(Clay c) => c.Turned(Snow, (0.42f, 0), (0.42f, 1.2f), (0.22f, 1.6f), (0.22f, 1.9f)).Turned(0x5aa8e8, (0.26f, 1.85f), (0.26f, 2.05f), (0, 2.08f));
+    static void Bottle(Clay c) =>
+        c.Turned(Snow, (0.42f, 0), (0.42f, 1.2f), (0.22f, 1.6f), (0.22f, 1.9f)).Turned(0x5aa8e8, (0.26f, 1.85f), (0.26f, 2.05f), (0, 2.08f));
 
     /// <summary>A stack of butter under a net.</summary>
     static void Shelf(Scenery s, float x, float z) => s.Things.At(x, 0.7f, z, b =>
@@ -95,15 +116,21 @@ static class IceboxNarrows
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 4 - row; i++)
                 b.At((i - (3 - row) / 2f) * 1.75f, 0.5f + row * 0.95f, 0,
-                p => p.Box(0, 0, 0, 1.6f, 0.9f, 1.5f, 0.16f, (i + row) % 3 == 0 ? 0xfff0a0 : Butter).Brick(0, 0.02f, 0, 0.36f, 0.93f, 1.54f, 0x5aa8e8));
+                p =>
+                    p.Box(0, 0, 0, 1.6f, 0.9f, 1.5f, 0.16f, (i + row) % 3 == 0 ? 0xfff0a0 : Butter)
+                        .Brick(0, 0.02f, 0, 0.36f, 0.93f, 1.54f, 0x5aa8e8));
         b.Flag(2.6f, 2.2f, 0.2f, 3, 0x5aa8e8);
     }, turnY: -12);
 
     static void Snowman(Scenery s, float x, float z) => s.Things.At(x, 0.5f, z, m =>
     {
-        m.Ball(0, 0.8f, 0, 1, 0.95f, 1, Snow, 14).Ball(0, 2.1f, 0, 0.7f, 0.7f, 0.7f, Snow, 13).Turned(0xf0504a, (0.58f, 1.5f), (0.72f, 1.6f), (0.6f, 1.78f))
+        m.Ball(0, 0.8f, 0, 1, 0.95f, 1, Snow, 14)
+            .Ball(0, 2.1f, 0, 0.7f, 0.7f, 0.7f, Snow, 13)
+            .Turned(0xf0504a, (0.58f, 1.5f), (0.72f, 1.6f), (0.6f, 1.78f))
             .Tube(0xff8a2e, 0.12f, 0.03f, V(0, 2.15f, -0.65f), V(0.1f, 2.1f, -1.15f));
-        foreach (int side in new[] { -1, 1 }) m.Ball(side * 0.25f, 2.35f, -0.6f, 0.09f, 0.11f, 0.06f, Navy, 6).Tube(0x8a5430, 0.06f, 0.04f, V(side * 0.85f, 1.1f, 0), V(side * 1.7f, 1.7f, 0));
+        foreach (int side in new[] { -1, 1 })
+            m.Ball(side * 0.25f, 2.35f, -0.6f, 0.09f, 0.11f, 0.06f, Navy, 6)
+                .Tube(0x8a5430, 0.06f, 0.04f, V(side * 0.85f, 1.1f, 0), V(side * 1.7f, 1.7f, 0));
         m.Turned(Navy, (0.75f, 2.68f), (0.75f, 2.78f), (0.46f, 2.78f)).Turned(Navy, (0.46f, 2.78f), (0.5f, 3.4f), (0, 3.42f));
     });
 

@@ -10,8 +10,11 @@ static class KelpCathedral
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xd4f4cc, 0.8f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x0f8478, 0x3cc49c, 0.9f);
+        s.Haze = 0xd4f4cc;
+        s.HazeShare = 0.8f;
+        s.Water = 0x0f8478;
+        s.Shallows = 0x3cc49c;
+        s.WaterShare = 0.9f;
         s.Ground.Ridge(40, 175, 140, Land.Rolling(12, 34, 5, 14), 0x5fa888, 0xa8dc9c);
         s.Ground.Ridge(175, 325, 160, Land.Rolling(10, 30, 8, 14), 0x5fa888, 0xa8dc9c);
 
@@ -22,9 +25,14 @@ static class KelpCathedral
         }
         Window(s, 5.2f, 15, 106);
         // rays from the window, and from holes in the roof
-        for (int i = 0; i < 4; i++) s.Ray(V(5.2f, 15, 104), V(-7 + i * 8, 0.5f, 52 + 3 * (i % 2)), 1, 3.4f, new[] { 0xffe890, 0xa8ffc8, 0xffc8a0, 0xb8e8ff }[i], 0.42f);
-        foreach (var (x, z) in new[] { (-17f, 46f), (20f, 48f), (-16f, 60f), (21f, 62f), (36f, 12f), (42f, -6f), (38f, -24f), (52f, -14f), (-36f, 10f),
-            (-20f, -40f), (12f, -46f) }) Stalk(s, x, z, 17 + 8 * Hash((int)x, 3), (int)x);
+        for (int i = 0; i < 4; i++)
+            s.Ray(V(5.2f, 15, 104), V(-7 + i * 8, 0.5f, 52 + 3 * (i % 2)), 1, 3.4f, new[] { 0xffe890, 0xa8ffc8, 0xffc8a0, 0xb8e8ff }[i], 0.42f);
+        foreach (var (x, z) in new[]
+        {
+            (-17f, 46f), (20f, 48f), (-16f, 60f), (21f, 62f), (36f, 12f), (42f, -6f), (38f, -24f), (52f, -14f), (-36f, 10f), (-20f, -40f),
+            (12f, -46f),
+        })
+            Stalk(s, x, z, 17 + 8 * Hash((int)x, 3), (int)x);
         foreach (var (x, z, r) in new[] { (-2.5f, 47f, 1.5f), (6f, 44f, 1.3f), (1.2f, 60f, 1.7f), (9f, 57f, 1.6f) }) Lily(s, x, z, r);
     }
 
@@ -60,7 +68,8 @@ static class KelpCathedral
         way = Vector3.Normalize(way);
         var side = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitZ));
         c.Surface(4, 2, (u, v) => from + way * (length * u) + side * ((v - 0.5f) * 1.1f * MathF.Sin(MathF.PI * (0.1f + 0.86f * u)))
-            + V(0, -0.9f * u * u * u, -0.5f * MathF.Sin(u * 2 + seed)), (u, _) => Rgb.Mix(Leaf, Light, u * (0.6f + 0.4f * Hash(seed, 4))), sheet: true);
+            + V(0, -0.9f * u * u * u, -0.5f * MathF.Sin(u * 2 + seed)), (u, _) =>
+                Rgb.Mix(Leaf, Light, u * (0.6f + 0.4f * Hash(seed, 4))), sheet: true);
     }
 
     static void Stalk(Scenery s, float x, float z, float tall, int seed)
@@ -95,14 +104,17 @@ static class KelpCathedral
         s.Ground.At(x, y, z - 0.4f, w =>
         {
             foreach (var (_, radius) in rings)
-                w.Tube(Deep, 0.34f, 0.34f, [.. Enumerable.Range(0, 25).Select(i => i / 24f * MathF.Tau).Select(a => V(radius * MathF.Cos(a), radius * MathF.Sin(a)))]);
+                w.Tube(Deep, 0.34f, 0.34f,
+                    [.. Enumerable.Range(0, 25).Select(i => i / 24f * MathF.Tau).Select(a => V(radius * MathF.Cos(a), radius * MathF.Sin(a)))]);
             for (int i = 0; i < 12; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
                 w.Tube(Deep, 0.26f, 0.26f, V(2.2f * cos, 2.2f * sin), V(8.2f * cos, 8.2f * sin));
             }
         });
-        foreach (int side in new[] { -1, 1 }) s.Ground.Tube(t => Rgb.Mix(Deep, Leaf, t), t => 1.6f - 0.5f * t, V(x + side * 10, -1, z), V(x + side * 9.8f, 13, z), V(x + side * 6, 22, z), V(x, 27, z));
+        foreach (int side in new[] { -1, 1 })
+            s.Ground.Tube(t => Rgb.Mix(Deep, Leaf, t), t => 1.6f - 0.5f * t, V(x + side * 10, -1, z), V(x + side * 9.8f, 13, z),
+                V(x + side * 6, 22, z), V(x, 27, z));
         s.Shine(x, y, z - 2, 17, 0xfff0a0, 0.8f);
     }
 

@@ -42,8 +42,7 @@ static class Land
     /// `lean` moves the top to the side, and `depth` is a factor of its size towards the viewer.
     /// </summary>
     public static void Rock(this Clay c, float x, float z, float r, float tall, Func<float, Rgb> colour,
-    int seed = 1, float foot = 1.25f, float head = 0.8f,
-        float rough = 0.3f, float lean = 0, float depth = 1)
+        int seed = 1, float foot = 1.25f, float head = 0.8f, float rough = 0.3f, float lean = 0, float depth = 1)
     {
         c.Surface(11, 18, (u, v) =>
         {
@@ -104,7 +103,8 @@ static class Land
     public static Clay Brick(this Clay c, float x, float y, float z, float width, float height, float depth, Rgb colour)
     {
         foreach (var (n, u, v) in new[] { (-Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), (Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
-            (Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), (-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), (Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ) })
+            (Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), (-Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY),
+            (Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ) })
             c.Net(2, 2, (i, j) => new Clay.Corner(V(x, y, z) + V(width, height, depth) / 2 * (n + u * (j * 2 - 1) + v * (i * 2 - 1)), n, colour));
         return c;
     }
@@ -136,6 +136,7 @@ static class Land
             .Brick(-0.28f, 0.55f, -0.56f, 0.34f, 0.34f, 0.04f, Rgb.White).Brick(0.36f, 1.5f, 0.1f, 0.2f, 0.7f, 0.2f, 0xc9705a);
         h.Net(3, 2, (i, j) => new Clay.Corner(V(j * 1.6f - 0.8f, i == 1 ? 1.66f : 0.9f, (i - 1) * 0.74f), V(0, 0.6f, i == 1 ? -0.4f : (i - 1) * 0.8f),
             i == 1 ? Rgb.Mix(roof, Rgb.White, 0.22f) : roof), sheet: true);
-        foreach (int s in new[] { -1, 1 }) h.Net(2, 2, (i, j) => new Clay.Corner(V(s * 0.65f, 1 + 0.6f * i, i == 1 ? 0 : j * 1.1f - 0.55f), V(s, 0), wall));
+        foreach (int s in new[] { -1, 1 })
+            h.Net(2, 2, (i, j) => new Clay.Corner(V(s * 0.65f, 1 + 0.6f * i, i == 1 ? 0 : j * 1.1f - 0.55f), V(s, 0), wall));
     }, turnY: turn, scale: size);
 }

@@ -10,8 +10,11 @@ static class MittenShoals
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xe4f8ea, 0.5f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x2a9aa4, 0x74e0b4, 0.85f);
+        s.Haze = 0xe4f8ea;
+        s.HazeShare = 0.5f;
+        s.Water = 0x2a9aa4;
+        s.Shallows = 0x74e0b4;
+        s.WaterShare = 0.85f;
         s.Ground.Ridge(-50, 70, 165, Land.Rolling(3, 13, 6, 9), 0x8fd0a0);
         s.Ground.Ridge(70, 175, 150, Land.Rolling(6, 17, 2), 0x7fc89a);
         s.Ground.Ridge(175, 310, 180, Land.Rolling(3, 12, 5, 9), 0x9fd8b0);
@@ -22,14 +25,21 @@ static class MittenShoals
         Mitten(s, 4.5f, 55);
 
         int shoal = 0;
-        foreach (var (x, z, r) in new[] { (4.5f, 55f, 6.5f), (-6f, 44f, 4.2f), (12f, 43f, 3.8f), (1f, 43f, 2.5f), (-1f, 72f, 5f), (28f, 66f, 6f), (-20f, 50f, 6f),
-            (17f, 45f, 2.6f), (34f, 8f, 5f), (42f, -14f, 7f), (30f, -32f, 4f) })
+        foreach (var (x, z, r) in new[]
+        {
+            (4.5f, 55f, 6.5f), (-6f, 44f, 4.2f), (12f, 43f, 3.8f), (1f, 43f, 2.5f), (-1f, 72f, 5f), (28f, 66f, 6f), (-20f, 50f, 6f),
+            (17f, 45f, 2.6f), (34f, 8f, 5f), (42f, -14f, 7f), (30f, -32f, 4f),
+        })
         {
             Woolly(s.Ground, x, z, r, ++shoal);
             s.Shore(x, z, r * 1.12f, r * 0.75f);
         }
-        foreach (var (x, y, z, turn) in new[] { (-6.8f, 1.6f, 43.4f, 200f), (-4.6f, 1.5f, 44, 150f), (12.6f, 1.45f, 42.6f, 230f), (1.2f, 1f, 42.8f, 160f),
-            (35f, 1.9f, 8f, 90f), (43f, 2.6f, -14f, 60f) }) s.Things.At(x, y, z, Sheep, turnY: turn, scale: 1.15f);
+        foreach (var (x, y, z, turn) in new[]
+        {
+            (-6.8f, 1.6f, 43.4f, 200f), (-4.6f, 1.5f, 44, 150f), (12.6f, 1.45f, 42.6f, 230f), (1.2f, 1f, 42.8f, 160f), (35f, 1.9f, 8f, 90f),
+            (43f, 2.6f, -14f, 60f),
+        })
+            s.Things.At(x, y, z, Sheep, turnY: turn, scale: 1.15f);
         Line(s);
     }
 
@@ -59,7 +69,8 @@ static class MittenShoals
                 .Ball(side * r * 0.87f, r * 1.7f, 0, 0.62f, 0.62f, 0.62f, Red, 10);
         }, turnY: turn * 20);
         // the thread's end lies in the water
-        s.Things.Tube(colour, 0.2f, 0.2f, [.. Enumerable.Range(0, 14).Select(i => V(x + r * 0.7f + i * 0.55f, 0.12f, z - r * 0.75f - 1.2f * MathF.Sin(i * 0.7f) - i * 0.2f))]);
+        s.Things.Tube(colour, 0.2f, 0.2f,
+            [.. Enumerable.Range(0, 14).Select(i => V(x + r * 0.7f + i * 0.55f, 0.12f, z - r * 0.75f - 1.2f * MathF.Sin(i * 0.7f) - i * 0.2f))]);
     }
 
     /// <summary>Threads side by side around the y axis, on a ball of the radius r. They lie between two heights on it, from -1 to 1.</summary>
@@ -70,14 +81,31 @@ static class MittenShoals
             float low = i * 2f / threads - 1, high = low + 2f / threads, mid = (low + high) / 2;
             if (mid < from || mid > to) continue;
             (float, float) At(float y, float far) => (far * r * MathF.Sqrt(MathF.Max(0, 1 - y * y)), far * r * y);
-            c.Turned(colour * 0.8f, At(low, 0.965f), At(mid - 0.3f / threads, 1)).Turned(colour, At(mid - 0.3f / threads, 1), At(mid + 0.4f / threads, 1))
+            c.Turned(colour * 0.8f, At(low, 0.965f), At(mid - 0.3f / threads, 1))
+                .Turned(colour, At(mid - 0.3f / threads, 1), At(mid + 0.4f / threads, 1))
                 .Turned(Rgb.Mix(colour, Rgb.White, 0.2f), At(mid + 0.4f / threads, 1), At(high, 0.965f));
         }
     }
 
     // The mitten's pattern, from the cuff up. It is repeated all around.
-    static readonly string[] Pattern = ["oooooooo", "........", "o.o.o.o.", ".o.o.o.o", "........", "...oo...", "..oooo..", ".oooooo.", ".oo..oo.", "........",
-        "oooooooo", "........", "........", "........", "........"];
+    static readonly string[] Pattern =
+    [
+        "oooooooo",
+        "........",
+        "o.o.o.o.",
+        ".o.o.o.o",
+        "........",
+        "...oo...",
+        "..oooo..",
+        ".oooooo.",
+        ".oo..oo.",
+        "........",
+        "oooooooo",
+        "........",
+        "........",
+        "........",
+        "........",
+    ];
 
     /// <summary>A large mitten that waves.</summary>
     static void Mitten(Scenery s, float x, float z)
@@ -103,9 +131,13 @@ static class MittenShoals
 
     static void Sheep(Clay c)
     {
-        c.Ball(0, 0.55f, 0, 0.5f, 0.42f, 0.66f, Rgb.White, 10).Ball(0, 0.72f, 0.62f, 0.2f, 0.24f, 0.26f, 0x4a4458, 9).Ball(0, 0.94f, 0.52f, 0.24f, 0.16f, 0.2f, Rgb.White, 8);
-        for (int i = 0; i < 7; i++) c.Ball(0.36f * MathF.Cos(i * 2.4f), 0.72f + 0.1f * Hash(i), 0.5f * MathF.Sin(i * 2.4f), 0.24f, 0.22f, 0.24f, Rgb.White, 7);
-        foreach (var (x, z) in new[] { (-0.22f, -0.35f), (0.22f, -0.35f), (-0.22f, 0.35f), (0.22f, 0.35f) }) c.Tube(0x4a4458, 0.07f, 0.07f, V(x, 0.3f, z), V(x, 0, z));
+        c.Ball(0, 0.55f, 0, 0.5f, 0.42f, 0.66f, Rgb.White, 10)
+            .Ball(0, 0.72f, 0.62f, 0.2f, 0.24f, 0.26f, 0x4a4458, 9)
+            .Ball(0, 0.94f, 0.52f, 0.24f, 0.16f, 0.2f, Rgb.White, 8);
+        for (int i = 0; i < 7; i++)
+            c.Ball(0.36f * MathF.Cos(i * 2.4f), 0.72f + 0.1f * Hash(i), 0.5f * MathF.Sin(i * 2.4f), 0.24f, 0.22f, 0.24f, Rgb.White, 7);
+        foreach (var (x, z) in new[] { (-0.22f, -0.35f), (0.22f, -0.35f), (-0.22f, 0.35f), (0.22f, 0.35f) })
+            c.Tube(0x4a4458, 0.07f, 0.07f, V(x, 0.3f, z), V(x, 0, z));
     }
 
     /// <summary>A washing line.</summary>
@@ -120,7 +152,9 @@ static class MittenShoals
         {
             var p = At(0.14f + i * 0.18f);
             Rgb colour = new[] { Red, 0xffc04a, Blue, 0xc78ae8, 0x5fc890 }[i];
-            c.Ball(p.X, p.Y - 0.62f, p.Z, 0.34f, 0.46f, 0.16f, colour, 9).Ball(p.X + 0.33f, p.Y - 0.52f, p.Z, 0.13f, 0.2f, 0.12f, colour, 6).Brick(p.X, p.Y - 0.12f, p.Z, 0.5f, 0.24f, 0.26f, Cream);
+            c.Ball(p.X, p.Y - 0.62f, p.Z, 0.34f, 0.46f, 0.16f, colour, 9)
+                .Ball(p.X + 0.33f, p.Y - 0.52f, p.Z, 0.13f, 0.2f, 0.12f, colour, 6)
+                .Brick(p.X, p.Y - 0.12f, p.Z, 0.5f, 0.24f, 0.26f, Cream);
         }
     }
 }

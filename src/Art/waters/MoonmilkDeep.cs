@@ -10,8 +10,11 @@ static class MoonmilkDeep
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xe0e4ff, 0.6f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x6fa4ec, 0xb8e8ff, 1);
+        s.Haze = 0xe0e4ff;
+        s.HazeShare = 0.6f;
+        s.Water = 0x6fa4ec;
+        s.Shallows = 0xb8e8ff;
+        s.WaterShare = 1;
         s.WaterGlow = 0.6f;
         s.Ground.Ridge(-60, 50, 170, Land.Rolling(3, 13, 7), 0xa8b0e8, 0xd8e0ff);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(6, 20, 3, 9), 0x98a0e0, 0xd0d8ff);
@@ -24,7 +27,8 @@ static class MoonmilkDeep
         s.Things.At(x, 10.6f, z, m =>
         {
             m.Tube(0x8a90c8, 0.16f, 0.16f, V(-8, 1.9f, -2.95f), V(-7.3f, 1.35f, -3.05f), V(-6.5f, 1.8f, -2.8f))
-                .Ball(-7.9f, -0.1f, -2.75f, 0.8f, 0.5f, 0.25f, 0xffb8a0, 10).Tube(0x8a90c8, 0.15f, 0.15f, V(-6.7f, -1.1f, -2.9f), V(-6.1f, -1.6f, -2.75f), V(-5.5f, -1.3f, -2.3f));
+                .Ball(-7.9f, -0.1f, -2.75f, 0.8f, 0.5f, 0.25f, 0xffb8a0, 10)
+                .Tube(0x8a90c8, 0.15f, 0.15f, V(-6.7f, -1.1f, -2.9f), V(-6.1f, -1.6f, -2.75f), V(-5.5f, -1.3f, -2.3f));
         }, turnZ: 16);
         s.Shine(x, 11, z + 3, 17, 0xffe0a0, 0.75f);
         s.Things.Surface(12, 8, (u, v) => V(x + 5.6f + 2.1f * u + (v - 0.5f) * (1.8f + 1.6f * u), 4.6f - 4.6f * u * u, z - 0.6f - 2.6f * u),
@@ -37,10 +41,14 @@ static class MoonmilkDeep
         Cat(s, 14.5f, 54, 3.9f, -42, 0x7a7fc0);
         Cat(s, 44, -4, 7, -80, Night);
         Cat(s, 47, -22, 5, -100, Blue);
-        foreach (var (px, pz, r) in new[] { (1.5f, 42f, 2.2f), (9f, 44f, 2.8f), (-2f, 34f, 1.5f), (6.5f, 32f, 1.6f), (18f, 46f, 3f), (-10f, 40f, 2.4f) })
+        foreach (var (px, pz, r) in new[]
+        {
+            (1.5f, 42f, 2.2f), (9f, 44f, 2.8f), (-2f, 34f, 1.5f), (6.5f, 32f, 1.6f), (18f, 46f, 3f), (-10f, 40f, 2.4f),
+        })
         {
             s.Shore(px, pz, r, r * 0.6f);
-            s.Lights.Surface(2, 18, (u, v) => V(px + r * u * MathF.Cos(v * MathF.Tau), 0.09f, pz + r * 0.6f * u * MathF.Sin(v * MathF.Tau)), (u, _) => Rgb.Mix(Milk, 0xd0f0ff, u), V(px, -9, pz));
+            s.Lights.Surface(2, 18, (u, v) => V(px + r * u * MathF.Cos(v * MathF.Tau), 0.09f, pz + r * 0.6f * u * MathF.Sin(v * MathF.Tau)),
+                (u, _) => Rgb.Mix(Milk, 0xd0f0ff, u), V(px, -9, pz));
             s.Shine(px, 0.4f, pz - 0.3f, r * 1.8f, 0x70a8ff, 0.6f);
         }
         // drops that have not come down yet
@@ -60,8 +68,9 @@ static class MoonmilkDeep
         Rgb Fur(Vector3 n) => Rgb.Mix(colour * 0.85f, Rgb.Mix(colour, Rgb.White, 0.35f), 0.4f + 0.6f * n.Y);
         s.Ground.At(x, -0.2f, z, c =>
         {
-            c.Lathe(t => Rgb.Mix(colour * 0.85f, Rgb.Mix(colour, Rgb.White, 0.2f), t), 16, (0.6f, -0.1f), (0.72f, 0.3f), (0.64f, 0.75f), (0.46f, 1.15f),
-                (0.34f, 1.45f), (0.3f, 1.7f)).Ball(0, 1.85f, 0.04f, 0.48f, 0.4f, 0.42f, Fur, 22);
+            c.Lathe(t => Rgb.Mix(colour * 0.85f, Rgb.Mix(colour, Rgb.White, 0.2f), t), 16, (0.6f, -0.1f), (0.72f, 0.3f), (0.64f, 0.75f),
+                (0.46f, 1.15f), (0.34f, 1.45f), (0.3f, 1.7f))
+                .Ball(0, 1.85f, 0.04f, 0.48f, 0.4f, 0.42f, Fur, 22);
             foreach (int side in new[] { -1, 1 }) c.At(side * 0.29f, 2.1f, 0.14f, e => e.Turned(colour, (0.2f, 0), (0, 0.42f)), turnZ: -side * 14);
             c.Tube(colour, 0.13f, 0.1f, V(0.3f, 0.25f, -0.4f), V(0.85f, 0.2f, -0.55f), V(1.15f, 0.45f, -0.45f), V(1.1f, 0.85f, -0.4f));
         }, turnY: turn, scale: size);

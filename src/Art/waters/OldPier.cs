@@ -9,7 +9,9 @@ static class OldPier
 
     public static void Build(Scenery s)
     {
-        (s.Water, s.Shallows, s.WaterShare) = (0x0f86c4, 0x2cc4cf, 0.5f);
+        s.Water = 0x0f86c4;
+        s.Shallows = 0x2cc4cf;
+        s.WaterShare = 0.5f;
         var land = s.Ground;
         land.Hill(-10, 78, 30, 14, 16, Land.Green(0x6cc763), 3);
         land.Hill(18, 84, 26, 10, 16, Land.Green(0x84d672), 5);
@@ -23,7 +25,8 @@ static class OldPier
         foreach (var (row, count) in new[] { (0, 8), (1, 7), (2, 6), (3, 4) })
             for (int i = 0; i < count; i++, house++)
             {
-                float x = 3 + (i - (count - 1) / 2f) * (3.05f - 0.1f * row) + 0.5f * Hash(house, 3), y = 1.2f + row * 1.75f + 0.4f * Hash(house, 4) * row,
+                float x = 3 + (i - (count - 1) / 2f) * (3.05f - 0.1f * row) + 0.5f * Hash(house, 3),
+                    y = 1.2f + row * 1.75f + 0.4f * Hash(house, 4) * row,
                     z = 53.5f + row * 3.6f, size = 1.55f + 0.3f * Hash(house, 5);
                 if (row == 0 && i == 2) continue;                    // the lighthouse stands there
                 s.Things.Cottage(x, y, z, size, Walls[house % 5], Roofs[(house * 3 + row) % 5], 24 * Hash(house, 6) - 12);
@@ -34,8 +37,11 @@ static class OldPier
         s.Smoke(-0.9f, 10.8f, 52, 4, 1.5f, 0xffffff, 6, 0.9f);
         s.Shine(-2.6f, 10, 51.4f, 5, 0xffe9a0);
         s.Lighthouse = V(-2.6f, 10, 52);
-        foreach (var (x, z, size) in new[] { (-12f, 56f, 3f), (-9.4f, 59f, 3.6f), (16f, 54f, 2.8f), (18.6f, 57f, 3.6f), (-4f, 68f, 3.4f), (9f, 70f, 4f),
-            (12f, 69f, 3f) }) land.Tree(x, 1.4f + (z - 54) * 0.33f, z, size, 0x5fbf62, (int)x);
+        foreach (var (x, z, size) in new[]
+        {
+            (-12f, 56f, 3f), (-9.4f, 59f, 3.6f), (16f, 54f, 2.8f), (18.6f, 57f, 3.6f), (-4f, 68f, 3.4f), (9f, 70f, 4f), (12f, 69f, 3f),
+        })
+            land.Tree(x, 1.4f + (z - 54) * 0.33f, z, size, 0x5fbf62, (int)x);
         Pier(s);
         s.Things.At(12, 0, 27, Harbour.Buoy, turnZ: 6);
         s.Ground.At(50, 0, -8, Harbour.Island, turnY: 90, scale: 1.1f);
@@ -59,10 +65,13 @@ static class OldPier
         s.Shore(x + 2.15f, front, 0.5f, 0.5f);
         c.At(x, top, front + 2, b => b.Brick(0, 0.5f, 0, 1.7f, 0.14f, 0.6f, 0x4fa8e0).Brick(0, 0.9f, 0.3f, 1.7f, 0.6f, 0.12f, 0x4fa8e0)
             .Brick(-0.6f, 0.2f, 0, 0.14f, 0.6f, 0.5f, 0x2b3f6b).Brick(0.6f, 0.2f, 0, 0.14f, 0.6f, 0.5f, 0x2b3f6b), scale: 1.35f);
-        c.At(x + 1.5f, top, front, b => b.Turned(0xff6f5e, (0.26f, 0), (0.34f, 0.55f)).Turned(0xffffff, (0.36f, 0.5f), (0.36f, 0.6f), (0.1f, 0.5f)), scale: 1.4f);
+        c.At(x + 1.5f, top, front, b => b.Turned(0xff6f5e, (0.26f, 0), (0.34f, 0.55f)).Turned(0xffffff, (0.36f, 0.5f), (0.36f, 0.6f), (0.1f, 0.5f)),
+            scale: 1.4f);
         // on a post hangs the boot that nobody has lost
-        c.At(x + 2.15f, 3, front, b => b.Tube(0x7a5a3c, 0.17f, 0.15f, V(0, 0.62f), V(0, 0.1f)).Ball(0.16f, 0.06f, 0, 0.26f, 0.13f, 0.14f, 0x7a5a3c, 10)
-            .Turned(0xd8b48a, (0.18f, 0.55f), (0.2f, 0.7f)), turnZ: 12, scale: 1.7f);
+        c.At(x + 2.15f, 3, front,
+            b => b.Tube(0x7a5a3c, 0.17f, 0.15f, V(0, 0.62f), V(0, 0.1f))
+                .Ball(0.16f, 0.06f, 0, 0.26f, 0.13f, 0.14f, 0x7a5a3c, 10)
+                .Turned(0xd8b48a, (0.18f, 0.55f), (0.2f, 0.7f)), turnZ: 12, scale: 1.7f);
         // and a lamp at the end, for those who stay until late
         c.Tube(0x2b3f6b, 0.13f, 0.1f, V(x - 2.15f, 2.8f, front), V(x - 2.15f, 6, front), V(x - 1.5f, 6.5f, front), V(x - 0.9f, 6, front));
         s.Lights.Ball(x - 0.9f, 5.6f, front, 0.36f, 0.42f, 0.36f, 0xffefb0, 12);

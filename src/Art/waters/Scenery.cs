@@ -7,12 +7,12 @@ namespace Brinecast.Art;
 /// <summary>
 /// Collects all that is to be seen in one water, one partner's room or one tank, and then builds it. In the waters the boat is at the origin with
 /// its bow towards +z, and lengths are in metres: while the player waits for a fish, the view at z = 50 reaches from x = -5 to 16; a catch is shown
-/// in front of what lies towards +x. All with the same kind of surface becomes one shape, as few large shapes are drawn faster than many small
-/// ones.
+/// in front of what lies towards +x. All things with the same kind of surface become one shape, as few large shapes are drawn faster than many
+/// small ones.
 /// </summary>
 sealed class Scenery(float detail = 0.6f)
 {
-    /// <summary>Add to Ground what is dull, as rock, sand and grass, and to Things what shines a little.</summary>
+    /// <summary>Add to Ground what is dull, such as rock, sand and grass, and to Things what shines a little.</summary>
     public readonly Clay Ground = new(detail), Things = new(detail);
     /// <summary>Add to Lights what is as bright at night as by day, such as windows and lamps.</summary>
     public readonly Clay Lights = new(detail);
@@ -79,8 +79,10 @@ sealed class Scenery(float detail = 0.6f)
             var away = Vector3.Normalize(V(Viewer.X - x, 0, Viewer.Z - z));
             var side = V(-away.Z, 0, away.X);
             float length = MathF.Min(tall * 2.2f, 0.5f * V(x, 0, z).Length());
-            _shore.Net(4, 5, (i, j) => new Clay.Corner(V(x, 0.05f, z) + away * (rz * 0.8f + length * i / 3f) + side * ((j / 2f - 1) * rx * (1 - 0.12f * i)),
-                Vector3.UnitY, colour ?? 0x3f7f5c, default, j is 0 or 4 ? 0 : 0.42f * (1 - i / 3f)));
+            _shore.Net(4, 5,
+                (i, j) =>
+                    new Clay.Corner(V(x, 0.05f, z) + away * (rz * 0.8f + length * i / 3f) + side * ((j / 2f - 1) * rx * (1 - 0.12f * i)),
+                        Vector3.UnitY, colour ?? 0x3f7f5c, default, j is 0 or 4 ? 0 : 0.42f * (1 - i / 3f)));
         }
         (float Far, Rgb Colour, float Strength, float Wave)[] rings = [(0.9f, Rgb.White, 0.95f, 0), (1 + 0.25f / rx, Rgb.White, 0.9f, 0),
             (1 + 0.5f / rx, 0xc8fff4, 0.5f, 0), (1 + 2.4f / rx, 0xa0f4ec, 0.32f, 1), (1 + 5f / rx, 0x80e8e8, 0, 2)];
@@ -156,7 +158,8 @@ sealed class Scenery(float detail = 0.6f)
     static readonly Shading Rising = new("""
         in vec3 vertexPosition; in vec4 vertexColor; in vec2 vertexTexCoord; uniform mat4 mvp; uniform vec4 time, light, haze; out vec4 colour; out vec2 uv;
         void main() {
-            vec2 data = floor(vertexTexCoord / 2.0);                 // above the texture's own numbers: when it starts, how high it gets, how large it is
+            // The coordinates below 2 are the texture's own. Above that they tell when a puff starts, how high it gets and how large it is.
+            vec2 data = floor(vertexTexCoord / 2.0);
             uv = vertexTexCoord - 2.0 * data;
             float phase = mod(data.x, 64.0) / 64.0, tall = floor(data.x / 64.0) / 4.0, t = fract(time.x * 0.055 + phase);
             vec3 right = normalize(vec3(mvp[0][0], mvp[1][0], mvp[2][0])), up = normalize(vec3(mvp[0][1], mvp[1][1], mvp[2][1]));
@@ -191,13 +194,17 @@ sealed class Scenery(float detail = 0.6f)
             if (backdrop.Shape != null) Add("Backdrop", backdrop.At, backdrop.Shape, Lit, Pass.Solid).LocalScale = backdrop.Scale;
             foreach (var (name, at, shape, move) in moving) Add(name, at, shape, Material.Plain, Pass.Solid).AddComponent<Moves>().Move = move;
             var climate = world.AddComponent<Climate>();
-            (climate.Haze, climate.Water) = (Of(Haze, HazeShare), Of(Water, WaterShare));
-            (climate.Shallows, climate.Glow) = (Of(Shallows, WaterShare), WaterGlow);
+            climate.Haze = Of(Haze, HazeShare);
+            climate.Water = Of(Water, WaterShare);
+            climate.Shallows = Of(Shallows, WaterShare);
+            climate.Glow = WaterGlow;
 
             SceneObject Add(string name, Vector3 at, Shape shape, Material material, Pass pass)
             {
                 var renderer = new SceneObject(name, world) { LocalPosition = at }.AddComponent<MeshRenderer>();
-                (renderer.Shape, renderer.Material, renderer.Pass) = (shape, material, pass);
+                renderer.Shape = shape;
+                renderer.Material = material;
+                renderer.Pass = pass;
                 return renderer.Object;
             }
         };

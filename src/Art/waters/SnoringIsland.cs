@@ -10,8 +10,11 @@ static class SnoringIsland
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xe8e8ff, 0.45f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x2478c0, 0x50c8dc, 0.7f);
+        s.Haze = 0xe8e8ff;
+        s.HazeShare = 0.45f;
+        s.Water = 0x2478c0;
+        s.Shallows = 0x50c8dc;
+        s.WaterShare = 0.7f;
         s.Ground.Ridge(-60, 50, 170, Land.Rolling(3, 12, 7), 0x9ab8d8, 0xc0e4c0);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(6, 17, 3), 0x8fb8c8, 0xb8e0b0);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(3, 12, 4), 0x9ab8d8, 0xc0e4c0);
@@ -27,11 +30,14 @@ static class SnoringIsland
         foreach (int side in new[] { -1, 1 })
         {
             s.Things.Tube(Moss, 0.24f, 0.24f, [.. Enumerable.Range(0, 7).Select(i => i / 6f)
-                .Select(t => V(-4.4f + side * 2.8f - 1.1f + 2.2f * t, 6.9f - 0.65f * MathF.Sin(t * MathF.PI), z - 4.35f + 0.25f * MathF.Abs(t - 0.5f)))]);
+                .Select(t =>
+                    V(-4.4f + side * 2.8f - 1.1f + 2.2f * t, 6.9f - 0.65f * MathF.Sin(t * MathF.PI), z - 4.35f + 0.25f * MathF.Abs(t - 0.5f)))]);
             s.Things.Ball(-4.4f + side * 3.5f, 4.9f, z - 3.7f, 0.95f, 0.6f, 0.4f, 0xffb0a0, 10);
         }
         s.Things.Ball(-4.1f, 3.2f, z - 4.1f, 0.75f, 0.85f, 0.4f, 0x8a4a5c, 12);
-        for (int i = 0; i < 12; i++) s.Ground.Tree(-11.2f + i * 1.2f, 0.6f, z - 5.2f - 0.9f * MathF.Sin(i * 0.28f), 1.5f + 0.7f * Hash(i, 5), i % 2 == 0 ? 0x5fb860 : 0x4fa85c, i);
+        for (int i = 0; i < 12; i++)
+            s.Ground.Tree(-11.2f + i * 1.2f, 0.6f, z - 5.2f - 0.9f * MathF.Sin(i * 0.28f), 1.5f + 0.7f * Hash(i, 5), i % 2 == 0 ? 0x5fb860 : 0x4fa85c,
+                i);
         Nightcap(s, z);
 
         s.Moving("Belly", V(13.5f, 0.6f, z), Quilt, (thing, time) => thing.LocalScale = new(1, 1 + 0.085f * Breath(time), 1 + 0.02f * Breath(time)));
@@ -89,7 +95,8 @@ static class SnoringIsland
     }
 
     static void Snore(Scenery s, Vector3 mouth, float phase) =>
-        s.Moving("Snore", mouth, c => c.Tube(White, 0.26f, 0.26f, V(-0.9f, 1), V(0.9f, 1), V(0.9f, 0.96f), V(-0.9f, -0.96f), V(-0.9f, -1), V(0.9f, -1)), (thing, time) =>
+        s.Moving("Snore", mouth, c =>
+            c.Tube(White, 0.26f, 0.26f, V(-0.9f, 1), V(0.9f, 1), V(0.9f, 0.96f), V(-0.9f, -0.96f), V(-0.9f, -1), V(0.9f, -1)), (thing, time) =>
     {
         float t = (time * 0.13f + phase) % 1;
         (thing.LocalPosition, thing.LocalScale, thing.LocalAngles) = (mouth + V(1.5f * MathF.Sin(t * 7) + 6 * t, 9 * t),

@@ -10,17 +10,23 @@ static class ThursdayTrench
 
     public static void Build(Scenery s)
     {
-        (s.Haze, s.HazeShare) = (0xc8d0f8, 0.65f);
-        (s.Water, s.Shallows, s.WaterShare) = (0x1c3f94, 0x2f7cc4, 0.85f);
+        s.Haze = 0xc8d0f8;
+        s.HazeShare = 0.65f;
+        s.Water = 0x1c3f94;
+        s.Shallows = 0x2f7cc4;
+        s.WaterShare = 0.85f;
         s.Ground.Ridge(-60, 50, 175, Land.Rolling(4, 15, 7), 0x8090d0, 0xb0bcf0);
         s.Ground.Ridge(50, 175, 145, Land.Rolling(10, 32, 3, 11), 0x7080c8, 0xa8b4ec);
         s.Ground.Ridge(175, 300, 170, Land.Rolling(8, 28, 4, 11), 0x7080c8, 0xa8b4ec);
 
         // the rocks draw aside like curtains
         var layers = Land.Layers(Slate, 0x6a7abc, null, 4);
-        foreach (var (x, z, r, tall, lean, seed) in new[] { (-16f, 48f, 5.5f, 25f, 5f, 1), (-12f, 62f, 5f, 20f, 4f, 2), (-8.5f, 74f, 4f, 13f, 2.5f, 3),
-            (21f, 54f, 5.5f, 26f, -5f, 4), (20f, 70f, 5f, 19f, -3f, 5), (45f, 6f, 6f, 24f, -6f, 6), (48f, -14f, 7f, 30f, 7f, 7), (40f, -34f, 6f, 20f, -4f, 8),
-            (-44f, 16f, 7f, 26f, 5f, 9) })
+        foreach (var (x, z, r, tall, lean, seed) in new[]
+        {
+            (-16f, 48f, 5.5f, 25f, 5f, 1), (-12f, 62f, 5f, 20f, 4f, 2), (-8.5f, 74f, 4f, 13f, 2.5f, 3), (21f, 54f, 5.5f, 26f, -5f, 4),
+            (20f, 70f, 5f, 19f, -3f, 5), (45f, 6f, 6f, 24f, -6f, 6), (48f, -14f, 7f, 30f, 7f, 7), (40f, -34f, 6f, 20f, -4f, 8),
+            (-44f, 16f, 7f, 26f, 5f, 9),
+        })
         {
             s.Ground.Rock(x, z, r, tall, t => Rgb.Mix(layers(t), Pale, t * t), seed, foot: 1.3f, head: 0.3f, rough: 0.2f, lean: lean);
             s.Shore(x, z, r * 1.25f, r * 1.25f, tall, Slate);
@@ -40,7 +46,8 @@ static class ThursdayTrench
             foreach (int side in new[] { -1, 1 })
                 t.Surface(10, 4, (u, v) => Vector3.Lerp(V(side * (0.6f + 9.4f * u), 9.6f + 6.6f * MathF.Pow(u, 1.7f)),
                     V(side * 10 * u, 14.2f + 2.6f * MathF.Sin(u * 2.3f) * (1 - 0.2f * u)), v)
-                    + V(0, 0, -0.9f - 1.1f * u * u - 0.8f * MathF.Sin(v * MathF.PI) * (1 - u)), (_, v) => Rgb.Mix(0xa8b8f4, Whale, v * 1.4f), sheet: true);
+                    + V(0, 0, -0.9f - 1.1f * u * u - 0.8f * MathF.Sin(v * MathF.PI) * (1 - u)), (_, v) =>
+                        Rgb.Mix(0xa8b8f4, Whale, v * 1.4f), sheet: true);
         }, (thing, time) => thing.LocalAngles = new(4 * MathF.Sin(time * 0.6f), 0, 5 * MathF.Sin(time * 0.45f)));
     }
 
@@ -59,18 +66,22 @@ static class ThursdayTrench
     {
         t.Turned(Wood, (0.14f, 0), (0.14f, 1.2f)).Turned(Cream, (1.5f, 0.75f), (1.35f, 1.3f), (0, 1.34f)).Turned(Red, (1.52f, 0.72f), (1.48f, 0.86f));
         for (int i = 0; i < 2; i++)
-            t.At(i * 1.7f - 0.85f, 1.34f, -0.5f, c => c.Turned(Cream, (0.14f, 0), (0.27f, 0.14f), (0.3f, 0.34f)).Turned(Wood, (0.28f, 0.28f), (0, 0.28f))
-            .Turned(Red, (0.31f, 0.28f), (0.31f, 0.36f)));
+            t.At(i * 1.7f - 0.85f, 1.34f, -0.5f,
+                c => c.Turned(Cream, (0.14f, 0), (0.27f, 0.14f), (0.3f, 0.34f))
+                    .Turned(Wood, (0.28f, 0.28f), (0, 0.28f))
+                    .Turned(Red, (0.31f, 0.28f), (0.31f, 0.36f)));
         t.Ball(0, 1.75f, 0, 0.52f, 0.46f, 0.5f, Red, 13).Ball(0, 2.25f, 0, 0.1f, 0.1f, 0.1f, Cream, 6)
             .Tube(Red, 0.13f, 0.07f, V(0.4f, 1.7f), V(0.72f, 1.85f), V(0.85f, 2.15f))
             .Tube(Red, 0.07f, 0.07f, V(-0.44f, 2), V(-0.85f, 1.95f), V(-0.82f, 1.6f), V(-0.45f, 1.55f));
         foreach (int side in new[] { -1, 1 })
             t.At(side * 2.5f, 0, 0.2f, c =>
             {
-                c.Brick(0, 0.75f, 0, 1, 0.14f, 1, Wood).Brick(side * 0.46f, 1.5f, 0, 0.12f, 1.5f, 1, Wood).Box(0, 0.9f, 0, 0.9f, 0.2f, 0.9f, 0.09f, side < 0 ? 0xffc04a : 0x5fc8b8);
-                foreach (var (px, pz) in new[] { (-0.4f, -0.4f), (0.4f, -0.4f), (-0.4f, 0.4f), (0.4f, 0.4f) }) c.Brick(px, 0.35f, pz, 0.12f, 0.8f, 0.12f, Wood);
+                c.Brick(0, 0.75f, 0, 1, 0.14f, 1, Wood)
+                    .Brick(side * 0.46f, 1.5f, 0, 0.12f, 1.5f, 1, Wood)
+                    .Box(0, 0.9f, 0, 0.9f, 0.2f, 0.9f, 0.09f, side < 0 ? 0xffc04a : 0x5fc8b8);
+                foreach (var (px, pz) in new[] { (-0.4f, -0.4f), (0.4f, -0.4f), (-0.4f, 0.4f), (0.4f, 0.4f) })
+                    c.Brick(px, 0.35f, pz, 0.12f, 0.8f, 0.12f, Wood);
             });
-        // a parasol
         t.Tube(Cream, 0.07f, 0.07f, V(0, 1.3f, 0.6f), V(0, 5.4f, 0.6f)).At(0, 5.5f, 0.6f, u => u.Sunshade(3, Red, Cream));
     }
 

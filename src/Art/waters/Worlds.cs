@@ -11,8 +11,10 @@ static class Worlds
 {
     static readonly Dictionary<int, Action<Scenery>> Waters = new()
     {
-        [500] = OldPier.Build, [501] = BreakfastBay.Build, [502] = MittenShoals.Build, [503] = LanternReef.Build, [504] = HammockLagoon.Build, [505] = ButtonIsles.Build,
-        [506] = WhistlingChannel.Build, [507] = KelpCathedral.Build, [508] = SnoringIsland.Build, [509] = CinderSteps.Build, [510] = MoonmilkDeep.Build,
+        [500] = OldPier.Build, [501] = BreakfastBay.Build, [502] = MittenShoals.Build, [503] = LanternReef.Build, [504] = HammockLagoon.Build,
+        [505] = ButtonIsles.Build,
+        [506] = WhistlingChannel.Build, [507] = KelpCathedral.Build, [508] = SnoringIsland.Build, [509] = CinderSteps.Build,
+        [510] = MoonmilkDeep.Build,
         [511] = IceboxNarrows.Build, [512] = ThursdayTrench.Build, [513] = EdgeOfTheMap.Build,
     };
 
@@ -33,5 +35,6 @@ static class Worlds
         beam.SetActive(false);                                       // the game switches it on in the evening
     }
 
-    static void Islands(Scenery s) => s.Ground.At(-22, 0, 66, Harbour.Island, turnY: 20, scale: 1.4f).At(26, 0, 88, Harbour.Island, turnY: -15, scale: 1.6f);
+    static void Islands(Scenery s) =>
+        s.Ground.At(-22, 0, 66, Harbour.Island, turnY: 20, scale: 1.4f).At(26, 0, 88, Harbour.Island, turnY: -15, scale: 1.6f);
 }
