@@ -19,7 +19,7 @@ public sealed class Sound(Func<SoundClip> make)
     /// <summary>Goes on until it is stopped, and is only heard once at a time.</summary>
     public bool Loop { get; init; }
     public float Volume { get; init; } = 1;
-    /// <summary>How often it may be heard at once.</summary>
+    /// <summary>How many playings of it may overlap. One more ends the oldest.</summary>
     public int Voices { get; init; } = 4;
 
     public SoundClip Clip

@@ -81,7 +81,7 @@ sealed unsafe partial class SoundServer : IDisposable
     const int Playback = 1, Floats = 5;                              // the library's numbers for a direction and a format
 
     record struct Format(int Kind, int Rate, byte Channels);
-    record struct Buffering(int Most, int Wanted, int First, int Least, int Recorded);          // in bytes; -1 leaves it to the server
+    record struct Buffering(int Most, int Wanted, int First, int Least, int Recorded);       // in bytes; -1 leaves it to the server
 
     [LibraryImport("libpulse-simple.so.0", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint pa_simple_new(string? server, string name, int direction, string? device, string streamName,
@@ -92,7 +92,7 @@ sealed unsafe partial class SoundServer : IDisposable
 
     static nint Connect()
     {
-        const int delay = SoundClip.Rate / 25 * 2 * sizeof(float);                             // 40 ms in bytes
+        const int delay = SoundClip.Rate / 25 * 2 * sizeof(float);   // 40 ms in bytes
         try
         {
             return pa_simple_new(null, "Brinecast", Playback, null, "Brinecast",

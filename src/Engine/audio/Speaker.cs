@@ -35,7 +35,7 @@ public sealed unsafe partial class Speaker : IDisposable
     bool OpenDevice()
     {
         HushAlsa();
-        SetTraceLogLevel(TraceLogLevel.Error);                     // a machine without a sound card is no fault
+        SetTraceLogLevel(TraceLogLevel.Error);                       // a machine without a sound card is no fault
         InitAudioDevice();
         SetTraceLogLevel(TraceLogLevel.Warning);
         if (!IsAudioDeviceReady()) return false;

@@ -3,7 +3,7 @@ namespace Brinecast.Engine;
 /// <summary>One playing of a sound. The game's thread tells it what to do, the loudspeaker's thread follows softly, so that nothing clicks.</summary>
 sealed class Voice(SoundGroup group, Sound sound)
 {
-    const float Softness = 0.004f;                                   // how much of a change of loudness each sample makes: it takes some 20 ms
+    const float Softness = 0.004f;                                   // each sample makes so much of a change of loudness: it takes some 20 ms
     const float Silence = 0.0005f;                                   // what is softer can't be heard
 
     double _since = Time.RealNow, _played;                           // when it began or was resumed, and the seconds played before
@@ -38,7 +38,10 @@ sealed class Voice(SoundGroup group, Sound sound)
         _isPaused = false;
     }
 
-    /// <summary>Adds its next part to the interleaved output, or nothing while the game is paused. False when nothing more will come.</summary>
+    /// <summary>
+    /// Adds the voice's next part to the interleaved output. While the voice or the game is paused it fades out, and then adds nothing. False
+    /// when nothing more will come.
+    /// </summary>
     public bool AddTo(Span<float> output, bool isGamePaused)
     {
         if (_clip is not var (samples, channels)) return !_isStopped;

@@ -67,7 +67,7 @@ public abstract class Component
     protected internal virtual void OnLateUpdate() { }
     protected internal virtual void OnDisable() { }
     protected internal virtual void OnDestroy() { }
-    /// <summary>The window was minimised (true) or came back (false).</summary>
+    /// <summary>The game was paused (true) or goes on (false). Only a minimised window, or a computer that slept, pauses it.</summary>
     protected internal virtual void OnPause(bool paused) { }
     protected internal virtual void OnQuit() { }
 

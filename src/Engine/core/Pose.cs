@@ -17,7 +17,7 @@ public static class Pose
         if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;
         var z = Vector3.Normalize(direction);
         var x = Vector3.Cross(up, z);
-        if (x.LengthSquared() < 1e-8f) x = Vector3.Cross(Vector3.UnitZ, z);          // looking straight up or down
+        if (x.LengthSquared() < 1e-8f) x = Vector3.Cross(Vector3.UnitZ, z);      // looking straight up or down
         x = Vector3.Normalize(x);
         var y = Vector3.Cross(z, x);
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));

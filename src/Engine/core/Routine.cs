@@ -33,7 +33,7 @@ public sealed class Routine : Waiting
 {
     readonly Stack<IEnumerator> _steps = [];                         // the innermost on top
     object? _waiting;                                                // what was yielded last, until that is over
-    int _restedAt;                                                   // the frame in which it began to wait for the next one
+    int _restedAt;                                                   // the step in which it began to wait for the next one
     Routine? _waiter;                                                // the routine that waits for this one
     bool _isRunning;
 
@@ -92,10 +92,20 @@ public sealed class Routine : Waiting
             }
             switch (_steps.Peek().Current)
             {
-                case null: (_waiting, _restedAt) = (NextStep, Time.Frame); return;
-                case IEnumerator nested: _steps.Push(nested); break;
-                case Routine other: (_waiting, other._waiter) = (other, this); break;
-                case var wait: _waiting = wait; break;
+                case null:
+                    _waiting = NextStep;
+                    _restedAt = Time.Frame;
+                    return;
+                case IEnumerator nested:
+                    _steps.Push(nested);
+                    break;
+                case Routine other:
+                    _waiting = other;
+                    other._waiter = this;
+                    break;
+                case var wait:
+                    _waiting = wait;
+                    break;
             }
         }
     }

@@ -38,8 +38,8 @@ public sealed class SceneLoad(string name) : Waiting
 }
 
 /// <summary>
-/// The scenes of a world. Each name has a builder. It may also have a preparation, whose steps are spread over frames and yield the
-/// progress from 0 to 1.
+/// The scenes of a world. Each name has a builder. It may also have a preparation, of which one part runs in each step and yields
+/// the progress from 0 to 1.
 /// </summary>
 public sealed class Scenes
 {
@@ -109,12 +109,15 @@ public sealed class Scenes
 
         if (!load.IsAdditive)
             foreach (var old in _loaded.ToArray()) Unload(old);
-        var (before, scene) = (Active, new Scene(load.Name));
+        var before = Active;
+        var scene = new Scene(load.Name);
         _loaded.Add(scene);
         Active = scene;
         try { _known[load.Name].Build(); }
         catch (Exception e) { Log.Error($"Building the scene {load.Name} failed", e); }
         if (load.IsAdditive) Active = before;
-        (load.Scene, load.Progress, load.IsDone) = (scene, 1, true);
+        load.Scene = scene;
+        load.Progress = 1;
+        load.IsDone = true;
     }
 }

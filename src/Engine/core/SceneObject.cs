@@ -36,7 +36,9 @@ public sealed class SceneObject
 
     public SceneObject(string name, SceneObject? parent = null, bool active = true)
     {
-        (Name, World, ActiveSelf) = (name, parent?.World ?? World.Current, active);
+        Name = name;
+        World = parent?.World ?? World.Current;
+        ActiveSelf = active;
         Scene = parent?.Scene ?? World.Scenes.Active;
         Parent = parent;
         (parent?._children ?? Scene.RootList).Add(this);
@@ -76,7 +78,11 @@ public sealed class SceneObject
         Parent = parent;
         MoveTo(parent?.Scene ?? Scene);
         Siblings.Add(this);
-        if (keepWorldPose) (Position, Rotation) = (position, rotation);
+        if (keepWorldPose)
+        {
+            Position = position;
+            Rotation = rotation;
+        }
         RefreshActive();
     }
 

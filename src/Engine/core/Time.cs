@@ -32,5 +32,6 @@ public static class Time
     /// <summary>Time since the world began without what passed at time scale 0: slow motion doesn't slow it, a held game holds it.</summary>
     public static double UnslowedNow => World.Current.UnslowedTime;
 
+    /// <summary>The number of steps since the world began.</summary>
     public static int Frame => World.Current.Frame;
 }

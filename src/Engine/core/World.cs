@@ -18,7 +18,7 @@ public sealed class World : IDisposable
     readonly BlockingCollection<Action> _posted = [];
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     readonly WorldFrames _frames;
-    int _held;
+    int _timeHolds;                                                  // how many callers of HoldTime haven't let go yet
 
     internal RoutineList Routines { get; } = new();
     internal DelayedCalls DelayedCalls { get; }
@@ -33,6 +33,7 @@ public sealed class World : IDisposable
     public double GameTime { get; private set; }
     public double RealTime { get; private set; }
     public double UnslowedTime { get; private set; }
+    /// <summary>The number of steps since the world began.</summary>
     public int Frame { get; private set; }
     public bool IsPaused { get; private set; }
     /// <summary>Set by <see cref="Quit"/>; the host then ends the loop.</summary>
@@ -196,11 +197,11 @@ public sealed class World : IDisposable
     /// </summary>
     public IDisposable HoldTime()
     {
-        Interlocked.Increment(ref _held);
-        return new Ending(() => Interlocked.Decrement(ref _held));
+        Interlocked.Increment(ref _timeHolds);
+        return new Ending(() => Interlocked.Decrement(ref _timeHolds));
     }
 
-    public bool IsTimeHeld => Volatile.Read(ref _held) > 0;
+    public bool IsTimeHeld => Volatile.Read(ref _timeHolds) > 0;
 
     /// <summary>Runs the actions that were posted. When there are none yet, it waits for the first one, but no longer than that time.</summary>
     public void RunPosted(TimeSpan wait = default)

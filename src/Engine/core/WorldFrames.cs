@@ -12,7 +12,8 @@ sealed class WorldFrames : FrameProvider, IDisposable
     public WorldFrames(World world)
     {
         _world = world;
-        (ObservableSystem.DefaultTimeProvider, ObservableSystem.DefaultFrameProvider) = (world.Clock, this);
+        ObservableSystem.DefaultTimeProvider = world.Clock;
+        ObservableSystem.DefaultFrameProvider = this;
         ObservableSystem.RegisterUnhandledExceptionHandler(static e => Log.Error("An observer failed", e));
         world.Stepped += Step;
     }

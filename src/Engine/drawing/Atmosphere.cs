@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// The light and the air that all models share at a time of day. Colours are red, green, blue from 0 to 1, and the fourth number says how
-/// strong they are.
+/// The light and the air that all models share at a time of day. Colours are red, green and blue, where 1 is full and light may be brighter.
+/// The fourth number says how strong they are.
 /// </summary>
 public sealed record Atmosphere
 {

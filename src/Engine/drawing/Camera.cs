@@ -44,7 +44,7 @@ public sealed class Camera : Component
         }
     }
 
-    float HalfHeight => MathF.Tan(FieldOfView * MathF.PI / 360);         // at distance 1
+    float HalfHeight => MathF.Tan(FieldOfView * MathF.PI / 360);     // at distance 1
 
     /// <summary>
     /// Where a point of the world is seen: x and y from 0 to 1, counted from the lower left corner, and z is its distance. Below 0 the point

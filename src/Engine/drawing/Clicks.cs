@@ -46,13 +46,13 @@ static unsafe partial class Clicks
 
     // ---- Linux: events on the window's own connection to the display. Whoever read them before still does ----
 
-    const int ButtonPress = 4, ButtonRelease = 5, LeftButton = 1;
+    const int ButtonPress = 4, ButtonRelease = 5, LeftButton = 1;    // Xlib's numbers
 
     [LibraryImport("libX11.so.6")]
     private static partial delegate* unmanaged<nint, nint, byte*, int> XESetWireToEvent(
         nint display, int type, delegate* unmanaged<nint, nint, byte*, int> read);
 
-    static delegate* unmanaged<nint, nint, byte*, int> _readPress, _readRelease;       // who read these events before
+    static delegate* unmanaged<nint, nint, byte*, int> _readPress, _readRelease;             // who read these events before
 
     static void ListenToDisplay()
     {
@@ -84,8 +84,8 @@ static unsafe partial class Clicks
 
     // ---- Windows: messages to the window, which all go on to the graphics library ----
 
-    const int MessageHandler = -4;
-    const int LeftButtonDown = 0x201, LeftButtonUp = 0x202, Wheel = 0x20A, SideWheel = 0x20E;         // messages
+    const int MessageHandler = -4;                                   // what SetWindowLongPtrW is to replace
+    const int LeftButtonDown = 0x201, LeftButtonUp = 0x202, Wheel = 0x20A, SideWheel = 0x20E;            // messages
     const int Turn = 120;                                            // what Windows adds up for one turn of the wheel
     const int AskTouch = 0x2CC, TellAtOnce = 1;                      // a message, and the answer to it
 
@@ -96,14 +96,14 @@ static unsafe partial class Clicks
 
     static void ListenToMessages()
     {
-        _previous = SetWindowLongPtrW(
-            (nint)Raylib.GetWindowHandle(), MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&OnMessage);
+        delegate* unmanaged<nint, uint, nint, nint, nint> handler = &OnMessage;
+        _previous = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), MessageHandler, (nint)handler);
     }
 
     [UnmanagedCallersOnly]
     static nint OnMessage(nint window, uint message, nint w, nint l)
     {
-        // Otherwise Windows tells of a finger that stays where it is, as on the reel, only when it leaves.
+        // Otherwise Windows tells of a finger that is held still, as on the reel, only when it is lifted.
         if (message == AskTouch) return TellAtOnce;
         if (message is LeftButtonDown or LeftButtonUp) _changes.Enqueue((message == LeftButtonDown, new((short)l, (short)(l >> 16))));
         if (message == Wheel) _turns.Y += (float)(short)(w >> 16) / Turn;

@@ -10,7 +10,7 @@ namespace Brinecast.Engine;
 /// </summary>
 static unsafe partial class EditKeys
 {
-    const int KeyPress = 2, MouseHeld = 0x100, Backspace = 0xFF08, Enter = 0xFF0D, KeypadEnter = 0xFF8D, Escape = 0xFF1B;     // Xlib's numbers
+    const int KeyPress = 2, MouseHeld = 0x100, Backspace = 0xFF08, Enter = 0xFF0D, KeypadEnter = 0xFF8D, Escape = 0xFF1B;  // Xlib's numbers
     const int LongestWait = 100;                                     // milliseconds
 
     // Xlib's XKeyEvent, with room for Xlib's longest event.
@@ -48,7 +48,9 @@ static unsafe partial class EditKeys
     /// <summary>To be called when the window has just opened.</summary>
     public static void Open()
     {
-        (_display, _window, IsHeard) = (Display.OfWindow, 0, false);
+        _display = Display.OfWindow;
+        _window = 0;
+        IsHeard = false;
         if (_display == 0) return;
         try
         {
@@ -66,7 +68,12 @@ static unsafe partial class EditKeys
     public static void Follow(bool isTyping)
     {
         if (_window != 0) StandBack();
-        if (!isTyping) (_window, _waitsUntil, IsHeard) = (0, 0, false);
+        if (!isTyping)
+        {
+            _window = 0;
+            _waitsUntil = 0;
+            IsHeard = false;
+        }
         else if (_window == 0 && _display != 0) XGetInputFocus(_display, out _window, out _);
         if (_window != 0) StandFirst();
     }

@@ -59,7 +59,8 @@ public sealed class ParticleEffect : Renderer
             ? (int)(kind.Count * MathF.Max(1, kind.Life.To / MathF.Max(kind.Duration, 0.01f))) + kind.Count
             : kind.Count];
         public int Count;
-        public float Due;                                            // how many should have been sent until now, with a fraction of the next one
+        // How many should have been sent until now, with a fraction of the next one. In a loop only that fraction is kept.
+        public float Due;
     }
 
     const float Crest = 0.12f;                                       // as high as waves rise
@@ -96,7 +97,11 @@ public sealed class ParticleEffect : Renderer
     {
         _random = new Random(1);
         IsPlaying = true;
-        foreach (var emitter in _emitters) (emitter.Count, emitter.Due) = (0, 0);
+        foreach (var emitter in _emitters)
+        {
+            emitter.Count = 0;
+            emitter.Due = 0;
+        }
     }
 
     protected internal override void OnUpdate()
@@ -184,16 +189,16 @@ public sealed class ParticleEffect : Renderer
             {
                 ref var p = ref emitter.Alive[i];
                 float t = p.Age / p.Life, half = p.Size * (1 + (kind.Grow - 1) * t) * scale / 2;
-                var at = Vector3.Transform(
-                    p.Position + (kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0)), Place);
+                var swing = kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0);
+                var at = Vector3.Transform(p.Position + swing, Place);
                 if (kind.Flat) at.Y += Crest;
                 else if (kind.Wet) Approach(view.Eye, ref at, ref half);
                 var (sin, cos) = MathF.SinCos(p.Turn);
                 var (x, y) = kind.Flat ? (flatX, flatY) : (view.Right, view.Up);
-                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * kind.Tall),
-                    kind.Fades
-                        ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t))
-                        : Quads.Mix(kind.From, kind.To, t));
+                var colour = kind.Fades
+                    ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t))
+                    : Quads.Mix(kind.From, kind.To, t);
+                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * kind.Tall), colour);
             }
             Quads.End();
         }

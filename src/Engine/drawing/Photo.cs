@@ -43,7 +43,7 @@ public static class Photo
     static Pixels? TakeIt(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
         var view = SceneView.Current;
-        var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };     // far above the water
+        var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };         // far above the water
         build(studio);
         if (studio.GetComponentsInChildren<Renderer>().Count(static thing => thing.Texture?.Begin() == false) > 0)
         {
@@ -58,7 +58,8 @@ public static class Photo
         stand.LocalRotation = turn;
         var camera = stand.AddComponent<Camera>();
         camera.Enabled = false;                                      // it isn't one of the scene's
-        (camera.Layers, camera.FieldOfView) = (1 << Layer, 2 * MathF.Atan(radius() / distance) * 180 / MathF.PI);
+        camera.Layers = 1 << Layer;
+        camera.FieldOfView = 2 * MathF.Atan(radius() / distance) * 180 / MathF.PI;
 
         int finer = Math.Max(width, height) < Large ? 3 : 2;
         var target = LoadRenderTexture(width * finer, height * finer);
@@ -75,12 +76,16 @@ public static class Photo
         return picture;
     }
 
-    /// <summary>Makes a picture that was drawn too large smaller, which smooths its edges, and turns it the right way up.</summary>
+    /// <summary>
+    /// Makes a picture that was drawn too large smaller, which smooths its edges, and turns it the right way up. Pixels beside the thing add no
+    /// colour, so that the colours come out multiplied with alpha, as <see cref="Pixels"/> has them.
+    /// </summary>
     static unsafe Pixels Reduce(Image image, int finer)
     {
         int width = image.Width / finer, height = image.Height / finer, all = finer * finer;
         var pixels = new Pixels(width, height);
-        var (data, row) = ((nint)image.Data, image.Width * 4);
+        nint data = (nint)image.Data;
+        int row = image.Width * 4;
         Parallel.For(0, height, y =>
         {
             byte* first = (byte*)data + (height - 1 - y) * finer * row;
@@ -93,11 +98,15 @@ public static class Photo
                         {
                             byte* from = first + j * row + (x * finer + i) * 4;
                             if (from[3] == 0) continue;
-                            (r, g) = (r + from[0], g + from[1]);
-                            (b, a) = (b + from[2], a + from[3]);
+                            r += from[0];
+                            g += from[1];
+                            b += from[2];
+                            a += from[3];
                         }
-                    (line[x * 4], line[x * 4 + 1]) = ((byte)(r / all), (byte)(g / all));
-                    (line[x * 4 + 2], line[x * 4 + 3]) = ((byte)(b / all), (byte)(a / all));
+                    line[x * 4] = (byte)(r / all);
+                    line[x * 4 + 1] = (byte)(g / all);
+                    line[x * 4 + 2] = (byte)(b / all);
+                    line[x * 4 + 3] = (byte)(a / all);
                 }
         });
         return pixels;

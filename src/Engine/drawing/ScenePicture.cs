@@ -12,7 +12,7 @@ sealed class ScenePicture
 {
     static readonly float[] Scales = [0.5f, 0.75f, 1, 2];
     static readonly Color Background = new(41, 140, 237, 255);
-    const int Measured = 45, SlowInARow = 4, PatienceAfterSlowness = 45 * 30;        // frames
+    const int Measured = 45, SlowInARow = 4, PatienceAfterSlowness = 45 * 30;    // frames
     const double Slow = 17, Fast = 9, FastEnoughForDouble = 4;       // milliseconds
 
     readonly double[] _times = new double[Measured];
@@ -22,8 +22,8 @@ sealed class ScenePicture
     int _patience;                                                   // frames until a finer scale may be tried again
     RenderTexture2D _picture;
     bool _isKept;                                                    // the last picture of the scene can be shown again
-    Camera? _camera;                                                 // took that picture, from here
-    Vector3 _eye, _forward;
+    Camera? _camera;                                                 // the camera that took that picture
+    Vector3 _eye, _forward;                                          // where it stood then, and the direction in which it looked
 
     public float Scale => Scales[_step];
 
@@ -58,7 +58,7 @@ sealed class ScenePicture
     /// <summary>Draws the scene into the window. When it is to be kept, its last picture is shown instead of a new one.</summary>
     public void Show(SceneView view, int width, int height, bool keep)
     {
-        // A scene with as many pixels as the window is drawn into it at once, unless its picture is to be kept.
+        // A scene with as many pixels as the window is drawn straight into it, unless its picture is to be kept or the lens is wet.
         if (Scale == 1 && !keep && view.Lens == null)
         {
             ClearBackground(Background);
@@ -70,8 +70,10 @@ sealed class ScenePicture
         if (!keep || !IsStillTrue(camera, width, height))
         {
             Take(view, (int)(width * Scale), (int)(height * Scale));
-            (_isKept, _camera) = (true, camera);
-            (_eye, _forward) = (camera?.Object.Position ?? default, camera?.Object.Forward ?? default);
+            _isKept = true;
+            _camera = camera;
+            _eye = camera?.Object.Position ?? default;
+            _forward = camera?.Object.Forward ?? default;
         }
         Rlgl.DisableColorBlend();
         if (view.Lens != null) view.Lens.Show(_picture, width, height);

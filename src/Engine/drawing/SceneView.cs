@@ -15,7 +15,7 @@ public sealed class SceneView
     const float CloseToWater = 0.3f;                                 // a camera so near to the surface may see below it
     const float Surrounding = 100;                                   // things with a larger radius surround the others, such as clouds
     const float SmallRadius = 90;                                    // pixels
-    const int One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, Sum = 0x8006;       // OpenGL's numbers for mixing colours
+    const int One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, Sum = 0x8006;     // OpenGL's numbers for mixing colours
     static int _pictures;                                            // counts what was drawn, so that shaders get their values once a picture
 
     internal List<Camera> Cameras { get; } = [];
@@ -81,12 +81,16 @@ public sealed class SceneView
     {
         var view = camera.View;
         int count = Choose(camera, view, (float)width / height);
-        (Eye, Right, Up) = (camera.Object.Position, camera.Object.Right, camera.Object.Up);
-        (_eye, _time) = (new Vector4(Eye, 1), Time);
+        Eye = camera.Object.Position;
+        Right = camera.Object.Right;
+        Up = camera.Object.Up;
+        _eye = new Vector4(Eye, 1);
+        _time = Time;
         Cookie = Lights.Find(static light => light.Cookie != null)?.Cookie?.Handle ?? default;
         _forward = new Vector4(camera.Object.Forward, 0);
         Atmosphere.Mix(camera, Lights, Climates, _air);
-        (_sun, _isDry) = (FindSun(camera), Eye.Y > CloseToWater && !camera.SeesUnderWater);
+        _sun = FindSun(camera);
+        _isDry = Eye.Y > CloseToWater && !camera.SeesUnderWater;
         _unit = 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360) / 1280;
         _pixel = _unit * 1280 / height;
         _pictures++;
@@ -97,7 +101,8 @@ public sealed class SceneView
         Rlgl.SetMatrixModelView(Matrix4x4.Transpose(view * Mirror));
         Rlgl.EnableDepthTest();
         Rlgl.SetCullFace(0);                                         // the front, for the mirrored view
-        (_blend, _twoSided) = (Blend.None, false);
+        _blend = Blend.None;
+        _twoSided = false;
         Rlgl.DisableColorBlend();
         for (int i = 0; i < count; i++)
         {
@@ -117,7 +122,11 @@ public sealed class SceneView
     /// <summary>Collects what the camera sees, in the order to draw it.</summary>
     int Choose(Camera camera, in Matrix4x4 view, float aspect)
     {
-        if (_seen.Length < Renderers.Count) (_seen, _keys) = (new Renderer[Renderers.Count * 2], new float[Renderers.Count * 2]);
+        if (_seen.Length < Renderers.Count)
+        {
+            _seen = new Renderer[Renderers.Count * 2];
+            _keys = new float[Renderers.Count * 2];
+        }
         float up = MathF.Tan(camera.FieldOfView * MathF.PI / 360), side = up * aspect;
         float upReach = MathF.Sqrt(1 + up * up), sideReach = MathF.Sqrt(1 + side * side);
         int count = 0;
@@ -133,6 +142,7 @@ public sealed class SceneView
             _seen[count] = renderer;
             // Solid things are drawn from near to far, since what they hide needn't be painted then, and transparent ones from far to near.
             // Something that surrounds the others, such as clouds, counts as far. Skies keep their order, as one fades over the other.
+            // No distance reaches 10000, so the passes never mix.
             float order = renderer.Pass switch
             {
                 Pass.Clear => -(radius > Surrounding ? radius : p.Z),

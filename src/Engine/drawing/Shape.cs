@@ -26,8 +26,12 @@ public sealed class Shape : CardCopy
     /// <summary>Without uvs all corners use the texture's middle.</summary>
     public Shape(Vector3[] points, Vector3[] normals, Color[] colours, Vector2[]? uvs, ushort[] triangles, Skin? skin = null)
     {
-        (Points, Normals, Colours) = (points, normals, colours);
-        (Uvs, Triangles, Skin) = (uvs ?? [], triangles, skin);
+        Points = points;
+        Normals = normals;
+        Colours = colours;
+        Uvs = uvs ?? [];
+        Triangles = triangles;
+        Skin = skin;
         if (points.Length > ushort.MaxValue) throw new ArgumentException($"a shape has at most {ushort.MaxValue} corners, not {points.Length}");
         if (points.Length == 0) return;
         var (low, high) = (points[0], points[0]);
@@ -71,7 +75,8 @@ public sealed class Shape : CardCopy
             _mesh.Vertices = _mesh.Normals = _mesh.TexCoords = _mesh.BoneWeights = null;
             _mesh.Colors = _mesh.BoneIds = null;
         }
-        // The library frees these two with the mesh. To it the first one only says that the shape has triangles.
+        // The library frees these two lists with the mesh. Of the first one it only asks whether it is there,
+        // and then draws by the triangles that the graphics card has.
         _mesh.Indices = (ushort*)Raylib.MemAlloc(sizeof(ushort));
         if (Skin == null) return;
         _mesh.BoneCount = Skin.Bones.Count;
@@ -81,6 +86,7 @@ public sealed class Shape : CardCopy
     /// <summary>The places of the bones for the next drawing.</summary>
     internal unsafe Span<Matrix4x4> BoneMatrices => new(Mesh.BoneMatrices, Mesh.BoneCount);
 
+    // A corner has 36 bytes for its place, normal, uv and colour, and 20 more for its bones and their weights.
     private protected override long Size => Points.Length * (Skin == null ? 36 : 56) + Triangles.Length * sizeof(ushort);
 
     private protected override void Free()

@@ -14,7 +14,7 @@ public sealed class SkinRenderer : Renderer
     public Material Material { get; set; } = Plain;
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Lets the shape follow the bones of a body, which are found by their names. For a bone that the body lacks its root serves.</summary>
+    /// <summary>Lets the shape follow the bones of a body, which are found by their names. The body itself stands in for a missing one.</summary>
     public void Bind(SceneObject body) => _bones = Shape?.Skin is { } skin ? [.. skin.Bones.Select(bone => body.Find(bone.Name) ?? body)] : [];
 
     // Larger than the shape at rest, as limbs can reach out.

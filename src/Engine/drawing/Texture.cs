@@ -11,7 +11,7 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
     Texture2D _texture;
     Task<Color[]>? _painting;
 
-    /// <summary>Begins to paint on another thread, so that the first drawing needn't wait for it. True when the texture is painted.</summary>
+    /// <summary>Begins to paint on another thread, so that the first drawing needn't wait for it. False while it is still being painted.</summary>
     internal bool Begin()
     {
         if (_texture.Id != 0 || !Raylib.IsWindowReady()) return true;
@@ -36,11 +36,12 @@ public sealed class Texture(int width, int height, Func<Color[]> paint, bool rep
         }
     }
 
-    private protected override long Size => width * height * 4 * 4 / 3;      // a third more, for the smaller copies that serve in the distance
+    private protected override long Size => width * height * 4 * 4 / 3;          // a third more, for the smaller copies that serve in the distance
 
     private protected override void Free()
     {
         if (_texture.Id != 0) Raylib.UnloadTexture(_texture);
-        (_texture, _painting) = (default, null);
+        _texture = default;
+        _painting = null;
     }
 }

@@ -20,7 +20,8 @@ public static class Toon
             vec4 c = vec4(colour, 1.0){{(textured ? " * texture(texture0, uv)" : "")}};
             vec3 v = normalize(eye.xyz - world);
             vec3 n = normalize(normal); n.xz = dot(n, v) < -0.15 ? -n.xz : n.xz;    // sheets are lit on both sides
-            float d = dot(n, lamp.xyz), t = clamp(d * 2.9 + 0.32, 0.0, 1.0) * 0.6 + clamp(d * 1.35 - 0.17, 0.0, 1.0) * 0.4;     // ramps are cheaper than smooth steps
+            // Two ramps make the two soft steps: they are cheaper than smoothstep.
+            float d = dot(n, lamp.xyz), t = clamp(d * 2.9 + 0.32, 0.0, 1.0) * 0.6 + clamp(d * 1.35 - 0.17, 0.0, 1.0) * 0.4;
             vec3 s = c.rgb * mix(mix(shade.rgb, light.rgb, t), lantern.rgb * (0.7 + 0.3 * t), air.y);
             float rim = 1.0 - max(dot(n, v), 0.0); rim *= rim * rim;
             s += rim * vec3(0.20, 0.28, 0.34) * clamp(0.5 + 0.8 * n.y, 0.3, 1.0);
@@ -41,8 +42,10 @@ public static class Toon
         {{declare}}
         in vec3 vertexPosition; in vec3 vertexNormal; in vec4 vertexColor; in vec2 vertexTexCoord;
         uniform mat4 mvp; uniform mat4 matModel; uniform vec4 motion, time, eye, haze, lantern, water, shallows;
-        out vec3 normal; out vec3 colour; out vec2 uv; out vec3 world; out vec2 air;        // of haze, and of the viewer's lantern
-        out vec4 sea; out float dance;                                                      // what the water makes of it, and how far light dances on it
+        out vec3 normal; out vec3 colour; out vec2 uv; out vec3 world;
+        out vec2 air;              // how much haze lies before the corner, and how much of the viewer's lantern reaches it
+        out vec4 sea;              // the water's colour, and how much of it lies before the corner
+        out float dance;           // how strongly light dances on the corner
         vec2 slide = vec2(0.0);
         void move(inout vec3 p, inout vec3 n, float loose) { {{move}} }
         void main() {
@@ -52,8 +55,10 @@ public static class Toon
             world = (matModel * vec4(p, 1.0)).xyz; gl_Position = mvp * vec4(p, 1.0);
             float far = distance(world, eye.xyz);
             air = vec2(haze.a * smoothstep(24.0, 230.0, far), lantern.a * (1.0 - smoothstep(5.0, 17.0, far)));
-            float deep = clamp(-world.y / max(max(eye.y - world.y, -world.y), 0.001), 0.0, 1.0) * far;      // of the way to the eye, what lies in the water
-            sea = vec4(mix(mix(shallows.rgb, vec3(1.0), 0.12), water.rgb * 0.9, smoothstep(0.0, 0.42, (eye.y - world.y) / far)), smoothstep(4.0, 20.0, deep * water.a));
+            // How much of the way to the eye lies in the water.
+            float deep = clamp(-world.y / max(max(eye.y - world.y, -world.y), 0.001), 0.0, 1.0) * far;
+            vec3 tone = mix(mix(shallows.rgb, vec3(1.0), 0.12), water.rgb * 0.9, smoothstep(0.0, 0.42, (eye.y - world.y) / far));
+            sea = vec4(tone, smoothstep(4.0, 20.0, deep * water.a));
             dance = 0.44 * (1.0 - smoothstep(5.0, 16.0, deep));
         }
         """, Fragment(gloss, textured, wet: true), swims ? null : Fragment(gloss, textured, wet: false));
@@ -62,7 +67,9 @@ public static class Toon
 
     const string Bones = "in vec4 vertexBoneIds; in vec4 vertexBoneWeights; uniform mat4 boneMatrices[32];";
     const string Bend = """
-        mat4 bone = vertexBoneWeights.x * boneMatrices[int(vertexBoneIds.x)] + vertexBoneWeights.y * boneMatrices[int(vertexBoneIds.y)] + vertexBoneWeights.z * boneMatrices[int(vertexBoneIds.z)];
+        mat4 bone = vertexBoneWeights.x * boneMatrices[int(vertexBoneIds.x)]
+            + vertexBoneWeights.y * boneMatrices[int(vertexBoneIds.y)]
+            + vertexBoneWeights.z * boneMatrices[int(vertexBoneIds.z)];
         p = (bone * vec4(p, 1.0)).xyz; n = mat3(bone) * n;
         """;
 

@@ -25,7 +25,8 @@ public sealed class WetLens : Component
             vec2 at = vec2(uv.x, (1.0 - uv.y) * wet.y);
             vec4 d = texture(drops, at * 1.15 - vec2(0.0, wet.x * 0.9 * at.x * (1.2 - at.x)));
             vec2 off = uv - 0.5;
-            float thick = clamp(dot(off, off) * 5.9 - 0.3, 0.0, 1.0) * d.b * clamp((d.a * 1.12 - wet.x) * 8.3 + 1.0, 0.0, 1.0);       // this is drawn for every pixel: ramps are cheap
+            // This runs for every pixel, so it uses ramps, which are cheap.
+            float thick = clamp(dot(off, off) * 5.9 - 0.3, 0.0, 1.0) * d.b * clamp((d.a * 1.12 - wet.x) * 8.3 + 1.0, 0.0, 1.0);
             vec2 bend = (d.rg - 0.5) * thick;
             vec3 c = texture(texture0, uv + bend * vec2(0.22, -0.22 / wet.y)).rgb;
             frag = vec4(c + thick * (0.05 + clamp(dot(bend, vec2(-1.95, -1.95)) - 0.89, 0.0, 0.5)), 1.0);

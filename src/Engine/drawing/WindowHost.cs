@@ -57,7 +57,7 @@ public sealed class WindowHost : IDisposable
     static unsafe void OnWarning(int level, sbyte* text, sbyte* values)
     {
         string warning = Logging.GetLogMessage((nint)text, (nint)values);
-        if (!warning.Split("Description: ")[^1].Contains("GL"))          // as in "GLX: …", "WGL: …", "Requested OpenGL version …"
+        if (!warning.Split("Description: ")[^1].Contains("GL"))      // as in "GLX: …", "WGL: …", "Requested OpenGL version …"
         {
             Log.Warning(warning);
             return;

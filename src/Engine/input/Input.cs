@@ -41,7 +41,8 @@ public sealed class Input
         Movement = Position - before;
         Back.Step();
         Reel.Step();
-        (Wheel, _wheel) = (_wheel, default);
+        Wheel = _wheel;
+        _wheel = default;
         Text = _typed.Length == 0 ? "" : _typed.ToString();
         _typed.Clear();
     }

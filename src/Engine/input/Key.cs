@@ -9,21 +9,22 @@ namespace Brinecast.Engine;
 public sealed class Key
 {
     readonly Queue<(bool Down, Vector2 Place)> _changes = [];
-    Vector2 _next;
-    bool _last;
+    // The place and the state after all changes, also after those that still wait in the queue for their step.
+    Vector2 _latestPlace;
+    bool _isDown;
 
     public bool Began { get; private set; }
     public bool Held { get; private set; }
     public bool Ended { get; private set; }
     internal Vector2 Place { get; private set; }
 
-    internal void MoveTo(Vector2 place) => _next = place;
+    internal void MoveTo(Vector2 place) => _latestPlace = place;
 
     public void Set(bool down)
     {
-        if (down == _last) return;
-        _last = down;
-        _changes.Enqueue((down, _next));
+        if (down == _isDown) return;
+        _isDown = down;
+        _changes.Enqueue((down, _latestPlace));
     }
 
     public void Press() => Set(true);
@@ -33,7 +34,7 @@ public sealed class Key
     {
         bool changed = _changes.TryDequeue(out var change);
         if (changed) Held = change.Down;
-        Place = changed ? change.Place : _next;
+        Place = changed ? change.Place : _latestPlace;
         (Began, Ended) = (changed && Held, changed && !Held);
     }
 }

@@ -32,9 +32,14 @@ public sealed class TouchBox : Component
 
     protected internal override void OnUpdate()
     {
-        var (input, stage) = (Input.Current, Stage.Current);
+        var input = Input.Current;
+        var stage = Stage.Current;
         if (input.Finger.Began && !stage.IsBlocked && stage.Hit(input.Position) == null && IsHit(input.Position))
-            (_isHeld, _isDragging, _start) = (true, false, input.Position);
+        {
+            _isHeld = true;
+            _isDragging = false;
+            _start = input.Position;
+        }
         if (!_isHeld) return;
         _isDragging |= Vector2.Distance(input.Position, _start) > Screen.Current.DragThreshold;
         if (_isDragging && input.Movement != Vector2.Zero) Dragged?.Invoke(input.Movement / stage.Scale * new Vector2(1, -1));

@@ -84,14 +84,16 @@ public sealed class Animator : Component
     }
 
     /// <summary>
-    /// Asks for a state by number, in this frame only. When frame after frame asks for the same state, it starts once and then goes on
-    /// into its next states. Of several values within a frame the last one counts.
+    /// Asks for a state by number, in this step only. When step after step asks for the same state, it starts once and then goes on
+    /// into its next states. Of several values within a step the last one counts.
     /// </summary>
     public void SetInteger(string parameter, int value) => _asked[parameter] = value;
 
     void Enter(Clip? clip)
     {
-        (_clip, _time, _nextEvent) = (clip, 0, 0);
+        _clip = clip;
+        _time = 0;
+        _nextEvent = 0;
         _played++;
         if (IsRunning) clip?.Pose?.Invoke(Object, 0);
     }
@@ -133,7 +135,11 @@ public sealed class Animator : Component
             }
             if (end < clip.Seconds - Tween.Margin) break;
 
-            if (clip.Loop) (_time, _nextEvent) = (0, 0);
+            if (clip.Loop)
+            {
+                _time = 0;
+                _nextEvent = 0;
+            }
             else if (before < clip.Seconds)
             {
                 _time = clip.Seconds;

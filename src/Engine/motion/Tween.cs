@@ -38,8 +38,11 @@ public class Tween : Waiting
 
     private protected Tween(object? target, double seconds, Ease ease, Action<float> show, Action? noteStart = null)
     {
-        (Target, Seconds, _ease) = (target, Math.Max(0, seconds), ease);
-        (_show, _noteStart) = (show, noteStart);
+        Target = target;
+        Seconds = Math.Max(0, seconds);
+        _ease = ease;
+        _show = show;
+        _noteStart = noteStart;
         World.Current.Get<Tweens>().Add(this);
     }
 
@@ -98,7 +101,7 @@ public class Tween : Waiting
     public static Tween Shake(SceneObject thing, float strength, float seconds, int vibrato = 10, float randomness = 90)
     {
         var random = World.Current.Random;
-        var jerks = new Vector3[Math.Max(2, (int)(vibrato * seconds)) + 1];          // the first and the last stay at rest
+        var jerks = new Vector3[Math.Max(2, (int)(vibrato * seconds)) + 1];      // the first and the last stay at rest
         float angle = random.NextSingle() * 360;
         for (int i = 1; i < jerks.Length - 1; i++)
         {
@@ -163,7 +166,10 @@ public class Tween : Waiting
 
     internal void Advance(double by) => MoveTo(_position += by);
 
-    /// <summary>Shows how far the change is so many seconds after the tween's creation. The time must not go back.</summary>
+    /// <summary>
+    /// Shows how far the change is at a time in seconds. It counts from the tween's creation, or from its place in a sequence, and must not go
+    /// back unless the tween was reset.
+    /// </summary>
     internal void MoveTo(double position)
     {
         double time = position - _delay;
@@ -207,7 +213,9 @@ public class Tween : Waiting
     /// <summary>Lets the tween run once more when its sequence starts over. It begins with the same values again.</summary>
     internal void Reset()
     {
-        (IsDone, _isStarted, _pass) = (false, false, 0);
+        IsDone = false;
+        _isStarted = false;
+        _pass = 0;
         Rewind();
     }
 

@@ -19,7 +19,12 @@ public sealed class Vibrator
     /// The pattern is a pause, a buzz, a pause and so on, in seconds. At its end it starts again from the part with the given index, until
     /// it is cancelled; with -1 it just ends.
     /// </summary>
-    public void Start(float[] pattern, int repeatFrom = -1) => (_pattern, _start, _repeatFrom) = (pattern, Time.RealNow, repeatFrom);
+    public void Start(float[] pattern, int repeatFrom = -1)
+    {
+        _pattern = pattern;
+        _start = Time.RealNow;
+        _repeatFrom = repeatFrom;
+    }
 
     public void Cancel() => _pattern = [];
 

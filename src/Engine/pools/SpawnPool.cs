@@ -59,7 +59,9 @@ public sealed class SpawnPool
     {
         var thing = kind.Blueprint.Make(Group);
         var pooled = thing.AddComponent<Pooled>();
-        (pooled.Pool, pooled.Kind, pooled.Scale) = (this, kind, thing.LocalScale);
+        pooled.Pool = this;
+        pooled.Kind = kind;
+        pooled.Scale = thing.LocalScale;
         return pooled;
     }
 
@@ -79,7 +81,9 @@ public sealed class SpawnPool
         kind.Used.Add(pooled);
         pooled.IsUsed = true;
         var thing = pooled.Object;
-        (thing.Position, thing.Rotation, thing.LocalScale) = (Vector3.Zero, Quaternion.Identity, pooled.Scale);
+        thing.Position = Vector3.Zero;
+        thing.Rotation = Quaternion.Identity;
+        thing.LocalScale = pooled.Scale;
         thing.SetActive(true);
         return thing;
     }

@@ -10,7 +10,7 @@ namespace Brinecast.Engine;
 /// </summary>
 public class InputField : Panel
 {
-    const float BlinkTime = 0.5f;
+    const float BlinkTime = 0.5f;                                    // seconds
 
     public string Text
     {
@@ -33,7 +33,7 @@ public class InputField : Panel
     public Action<string>? Submit { get; set; }
 
     Label _label = null!;
-    double _focused;                                                 // when the field got the focus: the cursor blinks from then on
+    double _focusedAt;                                               // when the field got the focus: the cursor blinks from then on
 
     public InputField() => Solid = true;
 
@@ -43,7 +43,7 @@ public class InputField : Panel
     {
         if (!IsInteractable) return;
         Stage.Current.Focus = this;
-        _focused = Time.RealNow;
+        _focusedAt = Time.RealNow;
     }
 
     internal void OnBlur() => _label.Alpha = 1;
@@ -93,7 +93,7 @@ public class InputField : Panel
     protected override void DrawSelf(Canvas canvas)
     {
         base.DrawSelf(canvas);
-        if (!IsFocused || (Time.RealNow - _focused) % (2 * BlinkTime) > BlinkTime) return;
+        if (!IsFocused || (Time.RealNow - _focusedAt) % (2 * BlinkTime) > BlinkTime) return;
         var end = FromScreen(Vector2.Transform(_label.TextEnd, _label.ToScreen));
         canvas.Fill(new Rectangle(end.X + 2, end.Y - _label.Font * 0.55f, 3, _label.Font * 1.1f), _label.Colour);
     }

@@ -5,6 +5,7 @@ namespace Brinecast.Engine;
 /// <summary>A round plate whose knob follows the finger and springs back. Its two axes run from -1 to 1; right and up are positive.</summary>
 public sealed class Joystick : Panel
 {
+    // The names by which the game asks for the two axes.
     public string HorizontalName { get; set; } = "Horizontal";
     public string VerticalName { get; set; } = "Vertical";
     public string KnobFrame { get; set; } = "";
@@ -24,7 +25,12 @@ public sealed class Joystick : Panel
     }
 
     protected internal override void OnDragged(Vector2 point, Vector2 by) => OnPressed(point);
-    protected internal override void OnReleased(bool inside) => (IsHeld, Axes) = (false, default);
+
+    protected internal override void OnReleased(bool inside)
+    {
+        IsHeld = false;
+        Axes = default;
+    }
 
     protected override void DrawSelf(Canvas canvas)
     {

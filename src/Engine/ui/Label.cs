@@ -15,10 +15,18 @@ public class Label : Widget
     {
         get
         {
-            if (_key != null && _version != Texts.Current.Version) (_text, _version) = (Texts.Current.Of(_key), Texts.Current.Version);
+            if (_key != null && _version != Texts.Current.Version)
+            {
+                _text = Texts.Current.Of(_key);
+                _version = Texts.Current.Version;
+            }
             return _text;
         }
-        set => (_text, _key) = (value ?? "", null);
+        set
+        {
+            _text = value ?? "";
+            _key = null;
+        }
     }
 
     /// <summary>The key of a text; it follows the player's language.</summary>
@@ -27,7 +35,10 @@ public class Label : Widget
         get => _key;
         set
         {
-            if (_key != value) (_text, _key, _version) = ("", value, 0);
+            if (_key == value) return;
+            _key = value;
+            _text = "";
+            _version = 0;                                            // the text is looked up when somebody asks for it
         }
     }
 
@@ -67,7 +78,8 @@ public class Label : Widget
         // A length that doesn't matter is left out, so that a change of it doesn't lay out the text anew.
         if (MinFont == 0) room.Y = 0;
         if (MinFont == 0 && !Wrap) room.X = 0;
-        var (text, face) = (Text, Texts.Current.Face);
+        string text = Text;
+        var face = Texts.Current.Face;
         var asked = (text, face, Font, room.X, room.Y, Wrap, MinFont);
         if (_block != null && asked == _shown) return _block;
         _shown = asked;
@@ -95,7 +107,11 @@ public class Label : Widget
             var narrower = new TextBlock(text, block.Face, block.Font, width, spacing, Plain);
             if (narrower.BreaksWord || (narrower.BreaksPhrase && !block.BreaksPhrase) || narrower.Widths.Count > block.Widths.Count)
                 tooNarrow = width;
-            else (block, enough) = (narrower, width);
+            else
+            {
+                block = narrower;
+                enough = width;
+            }
         }
         return block;
     }

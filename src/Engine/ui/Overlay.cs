@@ -3,7 +3,15 @@ namespace Brinecast.Engine;
 /// <summary>A layer of widgets that is as large as the window, wherever its object stands. Overlays of a higher order cover the others.</summary>
 public class Overlay : Widget
 {
-    public int Order { get; set => (field, Stage.Current.IsSorted) = (value, false); }
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            Stage.Current.IsSorted = false;
+        }
+    }
 
     public Overlay() => Anchor = Anchor.Fill;
 

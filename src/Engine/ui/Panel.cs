@@ -27,16 +27,21 @@ public class Fill : Widget
 public class Dimmer : Fill
 {
     /// <summary>
-    /// From this opacity on the scene behind stands still, which nobody notices while a popup comes. While one goes, the scene moves: it may have changed
-    /// meanwhile.
+    /// From this opacity on the scene behind stands still, which nobody notices while a popup comes. While one goes, the scene moves: it may
+    /// have changed meanwhile.
     /// </summary>
     const float Enough = 0.4f;
 
     /// <summary>What the veils above leave of this one, from 0 to 1.</summary>
     internal float Strength = 1;
-    float _last;                                         // its opacity in the previous picture
+    float _last;                                                     // its opacity in the previous picture
 
-    public Dimmer() => (Anchor, Colour, Solid) = (Anchor.Fill, "dim", true);
+    public Dimmer()
+    {
+        Anchor = Anchor.Fill;
+        Colour = "dim";
+        Solid = true;
+    }
 
     protected override void DrawSelf(Canvas canvas)
     {

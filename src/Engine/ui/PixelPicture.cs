@@ -29,7 +29,8 @@ public class PixelPicture : Widget
     void Unload()
     {
         if (_texture.Id != 0 && Raylib.IsWindowReady()) Raylib.UnloadTexture(_texture);
-        (_texture, _loaded) = (default, null);
+        _texture = default;
+        _loaded = null;
     }
 
     protected internal override void OnDisable() => Unload();

@@ -44,7 +44,8 @@ public class ScrollList : Scroller
     public void Update(IReadOnlyList<object>? items = null)
     {
         for (int i = 0; i < _places.Count; i++) Release(i);
-        (_items, _flowedFor) = (items ?? _items, default);
+        _items = items ?? _items;
+        _flowedFor = default;
     }
 
     /// <summary>The cells that are on the screen now, from the first item on.</summary>
@@ -72,50 +73,72 @@ public class ScrollList : Scroller
                 cell.Active = false;
                 _kinds[cell.ItemType] = (cell, make);
             }
+
         float right = Horizontal ? float.MaxValue : Extent.X - Padding.Right;
-        float whole = right - Padding.Left;                          // width of a full row
-        float x = Padding.Left, y = Padding.Top;                     // where the next cell goes
-        float row = 0;                                               // height of the present row
-        float end = 0;                                               // where the longest row of narrow cells ends
-        foreach (object item in _items) Put(item);
-        if (Filler != null && !Horizontal && _kinds.TryGetValue(Filler.GetType(), out var filler))
-            while (x + WidthOf(filler.Model) <= right + 0.5f || y + row + Gap.Y + filler.Model.HeightOf(Filler) <= Extent.Y)
-                Put(Filler);
-
-        float WidthOf(Cell model)
+        float rowWidth = right - Padding.Left;
+        var rows = new Rows(Padding.Left, Padding.Top, right, Gap);
+        foreach (object item in _items)
         {
-            if (Horizontal) return model.Size.X;
-            if (model.Anchor.FillsX) return whole;
-            return Stretched
-                ? (whole + Gap.X) / MathF.Max(1, MathF.Floor((whole + Gap.X) / (model.Size.X + Gap.X))) - Gap.X
-                : model.Size.X;
-        }
-
-        void Put(object item)
-        {
-            if (!_kinds.TryGetValue(item.GetType(), out var kind))
-            {
+            if (_kinds.TryGetValue(item.GetType(), out var kind))
+                _places.Add(new Place(item, rows.Add(SizeOf(item, kind.Model, rowWidth))));
+            else
                 Log.Error($"{Object.Path} has no cell for a {item.GetType().Name}");
-                return;
-            }
-            var model = kind.Model;
-            var size = new Vector2(WidthOf(model), model.Anchor.FillsY && Horizontal ? Extent.Y - Padding.Height : model.HeightOf(item));
-            if (x > Padding.Left && x + size.X > right + 0.5f)
-            {
-                x = Padding.Left;
-                y += row + Gap.Y;
-                row = 0;
-            }
-            _places.Add(new Place(item, new Rectangle(x, y, size.X, size.Y)));
-            if (size.X < whole) end = MathF.Max(end, x + size.X);
-            x += size.X + Gap.X;
-            row = MathF.Max(row, size.Y);
         }
-        Length = Horizontal ? x - Gap.X + Padding.Right : y + row + Padding.Bottom;
-        if (!Centred) return;
+        if (Filler != null && !Horizontal && _kinds.TryGetValue(Filler.GetType(), out var filler))
+        {
+            var size = SizeOf(Filler, filler.Model, rowWidth);
+            while (rows.HasRoom(size, Extent.Y)) _places.Add(new Place(Filler, rows.Add(size)));
+        }
+        Length = Horizontal ? rows.X - Gap.X + Padding.Right : rows.Y + rows.Height + Padding.Bottom;
+
+        if (!Centred || _places.Count == 0) return;
+        // Where the longest row of narrow cells ends.
+        float end = _places.Max(p => p.Slot.Width < rowWidth ? p.Slot.X + p.Slot.Width : 0);
         float free = Horizontal ? MathF.Max(0, Extent.X - Length) : right - end;
         for (int i = 0; i < _places.Count; i++)
-            if (_places[i].Slot.Width < whole) _places[i] = _places[i] with { Slot = _places[i].Slot with { X = _places[i].Slot.X + free / 2 } };
+        {
+            var slot = _places[i].Slot;
+            if (slot.Width < rowWidth) _places[i] = _places[i] with { Slot = slot with { X = slot.X + free / 2 } };
+        }
+    }
+
+    Vector2 SizeOf(object item, Cell model, float rowWidth)
+    {
+        float width = model.Size.X;
+        if (Horizontal) return new(width, model.Anchor.FillsY ? Extent.Y - Padding.Height : model.HeightOf(item));
+        if (model.Anchor.FillsX) width = rowWidth;
+        else if (Stretched)
+        {
+            float columns = MathF.Max(1, MathF.Floor((rowWidth + Gap.X) / (width + Gap.X)));
+            width = (rowWidth + Gap.X) / columns - Gap.X;
+        }
+        return new(width, model.HeightOf(item));
+    }
+
+    /// <summary>Gives each cell the next free slot: in the present row or, when that is full, in a new one.</summary>
+    struct Rows(float left, float top, float right, Vector2 gap)
+    {
+        readonly float _left = left;
+        public float X = left, Y = top;                              // where the next cell goes
+        public float Height;                                         // of the present row
+
+        public Rectangle Add(Vector2 size)
+        {
+            if (X > _left && X + size.X > right + 0.5f)
+            {
+                X = _left;
+                Y += Height + gap.Y;
+                Height = 0;
+            }
+            var slot = new Rectangle(X, Y, size.X, size.Y);
+            X += size.X + gap.X;
+            Height = MathF.Max(Height, size.Y);
+            return slot;
+        }
+
+        /// <summary>Whether a cell fits into the present row, or into another one above the bottom.</summary>
+        public readonly bool HasRoom(Vector2 size, float bottom) =>
+            X + size.X <= right + 0.5f || Y + Height + gap.Y + size.Y <= bottom;
     }
 
     protected override void Arrange()
@@ -144,7 +167,9 @@ public class ScrollList : Scroller
         {
             cell = _kinds[type].Make(Object);
             cell.List = this;
-            (cell.Anchor, cell.Size) = (Anchor.Fill, default);       // the list has given the slot its size
+            // The cell fills its slot, which already has the cell's size.
+            cell.Anchor = Anchor.Fill;
+            cell.Size = default;
         }
         cell.Active = true;
         Object.World.Try((cell, item), static c => c.cell.ToString(), static c => c.cell.Item = c.item);

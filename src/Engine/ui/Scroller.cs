@@ -9,7 +9,8 @@ namespace Brinecast.Engine;
 /// </summary>
 public class Scroller : Panel
 {
-    const float Friction = 4, Spring = 12, WheelStep = 90;
+    const float Friction = 4, Spring = 12;                           // how fast a fling slows down, and content beyond its ends comes back
+    const float WheelStep = 90;                                      // units that one turn of the wheel scrolls
     const int Rest = 6;                                              // a finger that rested for so many steps before it let go flings nothing
 
     public bool Horizontal { get; set; }
@@ -21,10 +22,14 @@ public class Scroller : Panel
     protected float Length { get; set; }
 
     float _speed;                                                    // units a second
-    int _draggedAt;                                                  // the frame of the last drag
+    int _draggedAt;                                                  // the step of the last drag
     bool _held;
 
-    public Scroller() => (Solid, Clip) = (true, true);
+    public Scroller()
+    {
+        Solid = true;
+        Clip = true;
+    }
 
     protected float Along(Vector2 v) => Horizontal ? v.X : v.Y;
     float End => MathF.Max(0, Length - Along(Extent));               // the furthest scroll
@@ -59,8 +64,18 @@ public class Scroller : Panel
     }
 
     protected internal override bool TakesDrag(Vector2 by) => MathF.Abs(by.Y) > MathF.Abs(by.X) != Horizontal;
-    protected internal override void OnPressed(Vector2 point) => (_held, _speed) = (true, 0);
-    protected internal override void OnDisable() => (_held, _speed) = (false, 0);
+
+    protected internal override void OnPressed(Vector2 point)
+    {
+        _held = true;
+        _speed = 0;
+    }
+
+    protected internal override void OnDisable()
+    {
+        _held = false;
+        _speed = 0;
+    }
 
     protected internal override void OnReleased(bool inside)
     {
@@ -72,7 +87,8 @@ public class Scroller : Panel
     {
         float step = Along(by);
         Scroll -= Scroll < 0 || Scroll > End ? step / 2 : step;      // beyond its ends the content resists
-        (_speed, _draggedAt) = (-step / Time.Step, Time.Frame);
+        _speed = -step / Time.Step;
+        _draggedAt = Time.Frame;
     }
 
     internal void TurnWheel(Vector2 wheel)

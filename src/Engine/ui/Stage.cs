@@ -26,8 +26,8 @@ public sealed class Stage : IScreenLayer, IDisposable
     InputField? _typedInto;                                          // the field that had the focus when the touch began
     Vector2 _start, _last;                                           // where the touch began, and where it was in the last step
     bool _dragging;
-    int _blocks;                                                     // how many callers of Block hold it
-    int _laidOut = -1;                                               // the frame of the last layout
+    int _blocks;                                                     // how many callers of Block haven't let go yet
+    int _laidOut = -1;                                               // the step of the last layout
 
     public Stage()
     {
@@ -117,7 +117,8 @@ public sealed class Stage : IScreenLayer, IDisposable
 
     void Touch()
     {
-        var (finger, at) = (_world.Input.Finger, _world.Input.Position);
+        var finger = _world.Input.Finger;
+        var at = _world.Input.Position;
         if (_held != null && (IsBlocked || !_held.IsRunning)) LetGo(inside: false);
         if (IsBlocked) return;
         if (_laidOut < _world.Frame - 1) Layout();                   // drawing does this, but without a window nobody draws
@@ -132,8 +133,11 @@ public sealed class Stage : IScreenLayer, IDisposable
         if (finger.Ended && Focus == _typedInto) Focus = null;
         if (finger.Began)
         {
-            (_held, _start) = (Hit(at), at);
-            (_last, _dragging, _typedInto) = (at, false, Focus);
+            _held = Hit(at);
+            _start = at;
+            _last = at;
+            _dragging = false;
+            _typedInto = Focus;
             if (_held != null)
                 _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
         }

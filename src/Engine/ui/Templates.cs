@@ -111,7 +111,7 @@ public sealed partial class Templates
 
     // ---- elements ----
 
-    /// <summary>Builds one element of a template: a view, another widget or a fragment. Null when its name isn't known.</summary>
+    /// <summary>Builds one element of a template: a view, another widget or a fragment. During the check an unknown name gives null.</summary>
     Widget? Build(XElement element, SceneObject parent, Scope scope)
     {
         string name = element.Name.LocalName;

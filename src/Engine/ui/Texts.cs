@@ -22,7 +22,8 @@ public sealed partial class Texts
     /// </summary>
     public void Use(Func<string, string?> find, string characters = "KR")
     {
-        (_find, Face) = (find, Fonts.For(characters));
+        Face = Fonts.For(characters);
+        _find = find;
         Version++;
     }
 

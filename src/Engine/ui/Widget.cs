@@ -159,14 +159,16 @@ public class Widget : Component, IFadeable
     internal void Draw(Canvas canvas)
     {
         if (Alpha <= 0) return;
-        var (alpha, tone) = (canvas.Alpha, canvas.Tone);
+        float alpha = canvas.Alpha;
+        var tone = canvas.Tone;
         canvas.Alpha *= Alpha;
         canvas.Place(ToScreen);
         if (Clip) canvas.PushClip(Box);
         if (Enabled) DrawSelf(canvas);
         foreach (var child in Children) child.Draw(canvas);
         if (Clip) canvas.PopClip();
-        (canvas.Alpha, canvas.Tone) = (alpha, tone);
+        canvas.Alpha = alpha;
+        canvas.Tone = tone;
     }
 
     protected virtual void DrawSelf(Canvas canvas) { }

@@ -21,7 +21,7 @@ sealed class Stored(Sprite sprite)
 /// </summary>
 sealed unsafe class Atlas(int side = 2048) : IDisposable
 {
-    const int Many = 3;
+    const int Many = 3;                                              // pages
     const int Gap = 2;                                               // pixels: without them a neighbour shows at the edge of an enlarged picture
 
     readonly List<(Texture2D Texture, List<Stored> Pictures)> _pages = [];
@@ -53,7 +53,12 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
     /// <summary>Begins the next row when this one has no room left. False when the page has none either.</summary>
     bool MakeRoom(int width, int height)
     {
-        if (_x + width + Gap > side) (_x, _y, _row) = (Gap, _y + _row + Gap, 0);
+        if (_x + width + Gap > side)
+        {
+            _x = Gap;
+            _y += _row + Gap;
+            _row = 0;
+        }
         return _filled >= 0 && _y + height + Gap <= side;
     }
 
@@ -81,8 +86,15 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
         NativeMemory.Free(blank);
         Raylib.SetTextureFilter(page, TextureFilter.Bilinear);
         _pages.Add((page, []));
-        _filled = _pages.Count - 1;
-        (_x, _y, _row) = (Gap, Gap, 0);
+        Fill(_pages.Count - 1);
+    }
+
+    /// <summary>The next pictures go to this page, from its upper left corner on.</summary>
+    void Fill(int page)
+    {
+        _filled = page;
+        _x = _y = Gap;
+        _row = 0;
     }
 
     /// <summary>How much of the page the last frame showed, or this one until now.</summary>
@@ -103,8 +115,7 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
             .OrderByDescending(static picture => picture.Sprite.Source.Height).ToList();
         foreach (var picture in pictures) picture.IsGone = true;
         pictures.Clear();
-        _filled = page;
-        (_x, _y, _row) = (Gap, Gap, 0);
+        Fill(page);
         var before = Raylib.LoadImageFromTexture(texture);
         var after = (Color*)NativeMemory.AllocZeroed((nuint)(side * side * 4));
         foreach (var picture in kept)

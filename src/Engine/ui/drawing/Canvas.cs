@@ -32,8 +32,8 @@ public sealed class Canvas : IDisposable
     // scales them to where the widget stands in the window. So an animation doesn't fill the atlas with pictures of many sizes.
     Matrix3x2 _place;
     bool _isStraight;                                                // the current widget is neither turned nor mirrored
-    bool _isNatural;                                                 // and not scaled either
-    Vector2 _window;                                                 // its size in pixels
+    bool _isNatural;                                                 // the current widget is neither turned nor mirrored nor scaled
+    Vector2 _window;                                                 // the window's size in pixels
 
     /// <summary>The veils of this frame from the lowest to the highest, with their opacity.</summary>
     internal List<(Dimmer Dimmer, float Alpha)> Dimmers { get; } = [];
@@ -56,9 +56,13 @@ public sealed class Canvas : IDisposable
     internal void Begin(float scale, int width, int height)
     {
         if (scale != _scale) Clear();                                // the window was resized: nothing fits any more
-        (_scale, Alpha) = (scale, 1);
-        (Tone, _clip) = (Vector3.One, new Rectangle(0, 0, width, height));
-        (IsComplete, HidesScene, _window) = (_expected.Count == 0, false, new(width, height));
+        _scale = scale;
+        _window = new(width, height);
+        _clip = new Rectangle(0, 0, width, height);
+        Alpha = 1;
+        Tone = Vector3.One;
+        IsComplete = _expected.Count == 0;
+        HidesScene = false;
         _layer = 0;
         _lacking.Clear();
         _atlas.BeginFrame();
@@ -99,7 +103,9 @@ public sealed class Canvas : IDisposable
         _atlas = new();
         _pictures.Clear();
         _expected.Clear();
-        (_letters, _frames, _dot) = (new(_atlas), new(_atlas), null);
+        _letters = new(_atlas);
+        _frames = new(_atlas);
+        _dot = null;
     }
 
     public void Dispose() => _atlas.Dispose();
@@ -145,7 +151,8 @@ public sealed class Canvas : IDisposable
         var to = Scaled(box);
         if (Alpha >= 0.99f && paint.Bottom.A > 90 && !HidesScene)
         {
-            var (low, high) = (Vector2.Transform(new(to.X, to.Y), _place), Vector2.Transform(new(to.X + to.Width, to.Y + to.Height), _place));
+            var low = Turned(new(to.X, to.Y));
+            var high = Turned(new(to.X + to.Width, to.Y + to.Height));
             HidesScene = low.X <= 0 && low.Y <= 0 && high.X >= _window.X && high.Y >= _window.Y;
         }
         if (_dot == null || !_atlas.Has(_dot))

@@ -31,8 +31,8 @@ sealed record FrameStyle
         var style = styles.Frames.TryGetValue(like, out var model) ? model with { } : throw new FormatException($"no frame '{like}'");
         foreach (var attribute in element.Attributes().Where(a => a.Name.LocalName is not ("name" or "like")))
         {
-            var property = typeof(FrameStyle)
-                    .GetProperty(attribute.Name.LocalName, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase)
+            const BindingFlags anyCase = BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase;
+            var property = typeof(FrameStyle).GetProperty(attribute.Name.LocalName, anyCase)
                 ?? throw new FormatException($"frames have no attribute '{attribute.Name}'");
             property.SetValue(style, Values.Parse(property.PropertyType, attribute.Value));
         }

@@ -40,8 +40,20 @@ sealed class Frames(Atlas atlas)
         float shadow = flat ? 0 : style.Shadow * scale, rim = style.Rim * scale, lip = style.Lip * scale * (flat ? 0.4f : 1);
         int pad = (int)MathF.Ceiling(shadow * 2) + 1;
         var pixels = new Pixels(width + 2 * pad, height + 2 * pad);
-        float inner = radius - rim;
         bool isHollow = style.Face is { Top.A: 0, Bottom.A: 0 };
+
+        // The frame consists of these shapes, which lie over one another.
+        var whole = new Shape(0, 0, width, height, radius);
+        var shadowArea = whole with { Top = shadow * 0.9f, Bottom = height + shadow * 0.3f };
+        var body = new Shape(rim, rim, width - rim, height - rim, radius - rim);
+        var face = body with { Bottom = height - rim - lip };
+        float faceHeight = height - 2 * rim - lip;
+        float inset = rim + 2.5f * scale, half = rim + faceHeight * 0.48f;
+        var gloss = new Shape(inset, inset, width - inset, half, MathF.Min(radius - inset, half / 2));
+        // What the face and the body have above these two: a bright line along the upper edge, and the shade in a well.
+        var belowLine = body with { Top = rim + 2 * scale, Bottom = height };
+        var belowWell = body with { Top = rim + 5 * scale, Bottom = height + 8 * scale };
+
         Parallel.For(0, pixels.Height, y =>
         {
             for (int x = 0; x < pixels.Width; x++)
@@ -50,32 +62,27 @@ sealed class Frames(Atlas atlas)
                 float t = Math.Clamp(p.Y / height, 0, 1);
                 if (shadow > 0)
                 {
-                    float far = Distance(p, 0, shadow * 0.9f, width, height + shadow * 0.3f, radius);
-                    float soft = Math.Clamp(0.5f - far / (shadow * 1.6f), 0, 1);
+                    float soft = Cover(0.5f - shadowArea.Distance(p) / (shadow * 1.6f));
                     pixels.Over(x, y, style.ShadowColour.Top, soft * soft);
                 }
-                // How much of the pixel lies within the rim, and within the whole frame: 0.5 is the edge.
-                float body = 0.5f - Distance(p, rim, rim, width - rim, height - rim, inner);
-                float whole = 0.5f - Distance(p, 0, 0, width, height, radius);
-                if (style.Around.Top.A > 0 && p.X > 0 && p.Y > 0 && p.X < width && p.Y < height) pixels.Over(x, y, style.Around.Top, 1 - whole);
-                if (rim > 0) pixels.Over(x, y, Mix(style.RimColour, t), isHollow ? MathF.Min(whole, 1 - body) : whole);
-                if (body <= 0) continue;
-                if (lip > 0) pixels.Over(x, y, Mix(style.LipColour, t), body);
-                float edge = Distance(p, rim, rim, width - rim, height - rim - lip, inner), face = 0.5f - edge;
-                pixels.Over(x, y, Mix(style.Face, Math.Clamp((p.Y - rim) / (height - 2 * rim - lip), 0, 1)), face);
+                // How much of the pixel lies within each shape: 0.5 is the edge.
+                float inWhole = 0.5f - whole.Distance(p), inBody = 0.5f - body.Distance(p), inFace = 0.5f - face.Distance(p);
+                if (style.Around.Top.A > 0 && p.X > 0 && p.Y > 0 && p.X < width && p.Y < height) pixels.Over(x, y, style.Around.Top, 1 - inWhole);
+                if (rim > 0) pixels.Over(x, y, Mix(style.RimColour, t), isHollow ? MathF.Min(inWhole, 1 - inBody) : inWhole);
+                if (inBody <= 0) continue;
+                if (lip > 0) pixels.Over(x, y, Mix(style.LipColour, t), inBody);
+                pixels.Over(x, y, Mix(style.Face, Math.Clamp((p.Y - rim) / faceHeight, 0, 1)), inFace);
                 if (style.Shine > 0)
                 {
-                    float inset = rim + 2.5f * scale, half = rim + (height - 2 * rim - lip) * 0.48f;
-                    float upper = Distance(p, inset, inset, width - inset, half, MathF.Min(radius - inset, half / 2));
-                    pixels.Over(x, y, Color.White, Cover(MathF.Min(face, 0.5f - upper)) * style.Shine * (1.3f - 0.8f * p.Y / half));
-                    // A bright line runs along the upper edge.
-                    float line = Distance(p, rim, rim + 2 * scale, width - rim, height, inner);
-                    pixels.Over(x, y, Color.White, Cover(MathF.Min(face, 0.5f + line)) * MathF.Min(1, style.Shine * 2.5f));
+                    float inGloss = Cover(MathF.Min(inFace, 0.5f - gloss.Distance(p)));
+                    pixels.Over(x, y, Color.White, inGloss * style.Shine * (1.3f - 0.8f * p.Y / half));
+                    float inLine = Cover(MathF.Min(inFace, 0.5f + belowLine.Distance(p)));
+                    pixels.Over(x, y, Color.White, inLine * MathF.Min(1, style.Shine * 2.5f));
                 }
                 if (style.Well > 0)
                 {
-                    float shade = Distance(p, rim, rim + 5 * scale, width - rim, height + 8 * scale, inner);
-                    pixels.Over(x, y, Color.Black, Cover(MathF.Min(body, 0.5f + shade / (5 * scale))) * style.Well);
+                    float inShade = Cover(MathF.Min(inBody, 0.5f + belowWell.Distance(p) / (5 * scale)));
+                    pixels.Over(x, y, Color.Black, inShade * style.Well);
                 }
             }
         });
@@ -86,12 +93,16 @@ sealed class Frames(Atlas atlas)
 
     static Color Mix(Paint paint, float t) => Raylib.ColorLerp(paint.Top, paint.Bottom, t);
 
-    /// <summary>Signed distance to a rounded rectangle: negative inside.</summary>
-    static float Distance(Vector2 p, float left, float top, float right, float bottom, float radius)
+    /// <summary>A rectangle with round corners.</summary>
+    readonly record struct Shape(float Left, float Top, float Right, float Bottom, float Radius)
     {
-        var half = new Vector2(right - left, bottom - top) / 2;
-        radius = Math.Clamp(radius, 0, MathF.Max(0, MathF.Min(half.X, half.Y)));
-        var q = Vector2.Abs(p - new Vector2(left, top) - half) - half + new Vector2(radius);
-        return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(0, MathF.Max(q.X, q.Y)) - radius;
+        /// <summary>The distance from the edge: negative inside.</summary>
+        public float Distance(Vector2 p)
+        {
+            var half = new Vector2(Right - Left, Bottom - Top) / 2;
+            float radius = Math.Clamp(Radius, 0, MathF.Max(0, MathF.Min(half.X, half.Y)));
+            var q = Vector2.Abs(p - new Vector2(Left, Top) - half) - half + new Vector2(radius);
+            return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(0, MathF.Max(q.X, q.Y)) - radius;
+        }
     }
 }

@@ -9,7 +9,7 @@ sealed class TextBlock
     const float LeastFilled = 0.35f;                                 // a line only ends with a phrase when that fills so much of it
     const int SoftHyphen = 0xAD;                                     // only seen where a line ends at it
     const int Longest = 100000;                                      // characters: more than any agreement has, while a server may send megabytes
-    const int LongestTag = 64;
+    const int LongestTag = 64;                                       // characters: what is longer is no mark of colour
     const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】》〉”’…·・々ー％%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", NeverLast = "([{（「『【《〈“‘";
 
     /// <summary>A letter and where it stands. Without a colour it has that of its label.</summary>
@@ -27,16 +27,19 @@ sealed class TextBlock
     public float Height => Widths.Count * Line;
     public float Line => Font * LineHeight;
 
+    // The line that is being filled. The places in it are indices of Letters.
+    float _x;                                                        // where the next letter goes
+    int _start;                                                      // the first letter of the line
+    int _breakAt = -1;                                               // the first letter after the last place where the line may end
+    int _softAt = -1;                                                // the same, if the line gets a hyphen there
+    int _phraseAt = -1;                                              // the first letter of the last phrase in a language without blanks
+
     public TextBlock(string text, FontFace face, float font, float maxWidth, float spacing = 0, bool plain = false)
     {
-        (Face, Font) = (face, font);
+        Face = face;
+        Font = font;
         if (text.Length > Longest) text = text[..Longest];
         Paint? colour = null;
-        float x = 0;
-        int start = 0;                                               // the first letter of the line
-        int breakAt = -1;                                            // the first letter after the last place where the line may end
-        int softAt = -1;                                             // the same, if the line gets a hyphen there
-        int phraseAt = -1;                                           // the first letter of the last phrase in a language without blanks
         float hyphen = face.Advance('-') * font + spacing;
         for (int i = 0; i < text.Length;)
         {
@@ -52,46 +55,63 @@ sealed class TextBlock
             int code = rune.Value;
             if (code == '\n')
             {
-                EndLine(x);
-                (x, start) = (0, Letters.Count);
-                (breakAt, phraseAt) = (-1, -1);
+                EndLine(_x, next: Letters.Count);
+                _x = 0;
                 continue;
             }
             if (code == SoftHyphen)
             {
-                if (Letters.Count > start && IsIdeograph(Letters[^1].Code)) breakAt = phraseAt = Letters.Count;
-                else if (x + hyphen <= maxWidth) breakAt = softAt = Letters.Count;
+                if (Letters.Count > _start && IsIdeograph(Letters[^1].Code)) _breakAt = _phraseAt = Letters.Count;
+                else if (_x + hyphen <= maxWidth) _breakAt = _softAt = Letters.Count;
                 continue;
             }
 
-            if (Letters.Count > start && MayPart(Letters[^1].Code, code))
+            if (Letters.Count > _start && MayPart(Letters[^1].Code, code))
             {
-                breakAt = Letters.Count;
-                if (BeginsPhrase(code)) phraseAt = breakAt;
+                _breakAt = Letters.Count;
+                if (BeginsPhrase(code)) _phraseAt = _breakAt;
             }
             float width = face.Advance(code) * font + spacing;
-            if (x + width > maxWidth && code != ' ' && Letters.Count > start)
-            {
-                // The line is full. It ends at the best place before this letter, and all letters after that place move to the next line.
-                if (breakAt <= start) (breakAt, BreaksWord) = (Letters.Count, true);
-                else if (phraseAt > start && Letters[phraseAt - 1].X > maxWidth * LeastFilled) breakAt = phraseAt;
-                else if (breakAt != softAt && IsIdeograph(Letters[breakAt - 1].Code)) BreaksPhrase = true;
-                float shift = breakAt < Letters.Count ? Letters[breakAt].X : x;
-                if (breakAt == softAt)
-                {
-                    Letters.Insert(breakAt++, new Placed('-', shift, Widths.Count, colour));
-                    EndLine(shift + hyphen);
-                }
-                else EndLine(breakAt > 0 && Letters[breakAt - 1].Code == ' ' ? Letters[breakAt - 1].X : shift);
-                for (int k = breakAt; k < Letters.Count; k++) Letters[k] = Letters[k] with { X = Letters[k].X - shift, Line = Widths.Count };
-                (x, start) = (x - shift, breakAt);
-                (breakAt, phraseAt) = (-1, -1);
-            }
-            Letters.Add(new Placed(code, x, Widths.Count, colour));
-            x += width;
-            if (code is ' ' or '-') breakAt = Letters.Count;
+            if (_x + width > maxWidth && code != ' ' && Letters.Count > _start) BreakLine(maxWidth, hyphen, colour);
+            Letters.Add(new Placed(code, _x, Widths.Count, colour));
+            _x += width;
+            if (code is ' ' or '-') _breakAt = Letters.Count;
         }
-        EndLine(x);
+        EndLine(_x, next: Letters.Count);
+    }
+
+    /// <summary>Ends a full line at the best place that it has, and moves all letters after that place to the next line.</summary>
+    void BreakLine(float maxWidth, float hyphen, Paint? colour)
+    {
+        int next = _breakAt;                                         // the first letter of the next line
+        if (next <= _start)
+        {
+            next = Letters.Count;
+            BreaksWord = true;
+        }
+        else if (_phraseAt > _start && Letters[_phraseAt - 1].X > maxWidth * LeastFilled) next = _phraseAt;
+        else if (next != _softAt && IsIdeograph(Letters[next - 1].Code)) BreaksPhrase = true;
+
+        float shift = next < Letters.Count ? Letters[next].X : _x;
+        float width = next > 0 && Letters[next - 1].Code == ' ' ? Letters[next - 1].X : shift;
+        if (next == _softAt)
+        {
+            Letters.Insert(next, new Placed('-', shift, Widths.Count, colour));
+            next++;
+            width = shift + hyphen;
+        }
+        EndLine(width, next);
+        for (int i = next; i < Letters.Count; i++) Letters[i] = Letters[i] with { X = Letters[i].X - shift, Line = Widths.Count };
+        _x -= shift;
+    }
+
+    void EndLine(float width, int next)
+    {
+        Widths.Add(width);
+        Width = MathF.Max(Width, width);
+        _start = next;
+        _breakAt = -1;
+        _phraseAt = -1;
     }
 
     static bool IsIdeograph(int code) => code is >= 0x2E80 and < 0xAC00 or >= 0xF900 and < 0xFFEF;
@@ -118,12 +138,6 @@ sealed class TextBlock
         if (before == 'の' && (char.IsAsciiDigit((char)code) || Letters.Count > 1 && "こそあど".Contains((char)Letters[^2].Code))) return false;
         return "，；、。！？：）」』・を".Contains(before)
             || "はがにでともへやてばかなのいるたくねよすう".Contains(before) && code is < 0x3041 or > 0x3096;
-    }
-
-    void EndLine(float width)
-    {
-        Widths.Add(width);
-        Width = MathF.Max(Width, width);
     }
 
     /// <summary>Reads a mark of colour. False when the tag is none, and so belongs to the text.</summary>
