@@ -13,7 +13,8 @@ public static partial class TableSource
     {
         foreach (string source in Directory.GetFiles(sourceFolder, "*.txt").Order())
         {
-            var (table, text) = (Path.GetFileNameWithoutExtension(source), File.ReadAllText(source));
+            string table = Path.GetFileNameWithoutExtension(source);
+            string text = File.ReadAllText(source);
             yield return (table, Generate(table, text));
             if (table == "ProductList") yield return ("Shop", ShopOf(Generate(table, text)));
         }
@@ -41,8 +42,8 @@ public static partial class TableSource
 
     public static string Generate(string table, string source)
     {
-        var columns = TableReader.ColumnFields(
-            (new TableSet().All.FirstOrDefault(t => t.Name == table) ?? throw new FormatException($"There is no table {table}.")).RecordType);
+        var found = new TableSet().All.FirstOrDefault(known => known.Name == table) ?? throw new FormatException($"There is no table {table}.");
+        var columns = TableReader.ColumnFields(found.RecordType);
         var lines = new List<string> { string.Join('\t', columns.Select(column => column.Name)) };
         var shared = new Dictionary<string, string>();
         string[] heading = [];
@@ -83,10 +84,12 @@ public static partial class TableSource
     }
 
     // Splits a source into its entries, with the line in which each begins. A line that is indented deeper than the entry above it belongs to
-    // that entry. Only below "columns" each line is an entry of its own.
+    // that entry. Only the rows below "columns" are entries of their own, although they are indented.
     static IEnumerable<(int Line, string Entry)> Entries(string source)
     {
-        var (start, indent, entry) = (0, 0, "");
+        int start = 0;
+        int indent = 0;
+        string entry = "";
         foreach (var (i, line) in source.Split('\n').Index())
         {
             if (line.TrimStart() is "" or ['#', ..]) continue;
@@ -94,7 +97,9 @@ public static partial class TableSource
             if (depth <= indent || entry == "" || entry.StartsWith("columns "))
             {
                 if (entry != "") yield return (start, entry);
-                (start, indent, entry) = (i + 1, depth, "");
+                start = i + 1;
+                indent = depth;
+                entry = "";
             }
             entry += line.Trim() + " ";
         }

@@ -26,13 +26,13 @@ public static partial class CV_Define
     public const int DEFAULT_ROD_ITEM_INDEX = 1001, DEFAULT_REEL_ITEM_INDEX = 2001, DEFAULT_LURE_ITEM_INDEX = 3001, DEFAULT_LINE_ITEM_INDEX = 4001;
     public const int PARTNER_ROD_ITEM_INDEX = 5311, PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX = 5310;
     public const int FIRST_PARTNER_ITEM_INDEX = 7001, MIN_PARTNER_ITEM_TYPE = (int)CV_Enum.eItemType.Partner_Body;
-    public const int PLAYER_BASE_PARTS_INDEX = 10000;
+    public const int PLAYER_BASE_PARTS_INDEX = 10000;    // the row of the table Parts with the player's own body
 
-    public const int OPEN_SLOT_COUNT_FOR_FISH_TANK = 2;
+    public const int OPEN_SLOT_COUNT_FOR_FISH_TANK = 2;  // how many fish more fit into a tank after each extension
     public const int SHOW_RANKING_LIST_COUNT = 100;
-    public const int GRADE_SHOP_REFRESH_MAX = 5;
-    public const int REVIEW_LEVEL = 6;
-    public const int NEED_PAYMENT_FLAG = 1;
+    public const int GRADE_SHOP_REFRESH_MAX = 5;         // how often a day the player can pay for other offers
+    public const int REVIEW_LEVEL = 6;                   // the level at which the player is asked to rate the game
+    public const int NEED_PAYMENT_FLAG = 1;              // the server's mark on an order that has to be paid with real money
 
     /// <summary>Most abilities stand in the tables in thousandths, drop rates in parts of 100000.</summary>
     public const float ABILITY_DIVISION_VALUE = 1000;

@@ -7,12 +7,12 @@ public sealed class CV_ProjectInformation
 {
     public string BundleVersion { get; init; } = "0.0.0";
     public int BundleCode { get; init; } = 1;
-    public int ServerType { get; init; } // 0 Develop, 1 QA, 2 Live
+    public int ServerType { get; init; }                // 0 Develop, 1 QA, 2 Live
     public CV_Enum.eNetworkMode NetworkMode { get; init; } = CV_Enum.eNetworkMode.Only_Server;
-    public bool IsOBT { get; init; }     // open beta: accounts don't last, so players can't rename themselves or connect a platform
+    public bool IsOBT { get; init; }                    // open beta: accounts don't last, so players can't rename themselves or connect a platform
     public bool IsNewFishCatchCamera { get; init; }     // the camera flies to a caught fish, in place of watching it from the boat
     public bool OpensAllContents { get; init; }         // nothing waits for the player's level
-    public bool IsTutorialTest { get; init; }           // for writers of lessons: the server isn't told of those that are done
+    public bool IsTutorialTest { get; init; }           // for writers of lessons: the server isn't told of those done before the lobby is loaded
     public bool CheatUseLocalMissionData { get; init; } // for writers of mission stories: a login brings made-up missions
     public int StartMissionStoryMissionIndex { get; init; }     // of the made-up stage missions, those before this one are done
 
@@ -35,14 +35,18 @@ public sealed class CV_ProjectInformation
     public string CryptoIV { get; init; } = "";
     public bool IsEncrypt => CryptoKey != "";
 
-    public static CV_ProjectInformation Load(string? content = null) =>
-        Path.Combine(content ?? ContentFolder.Of(""), "ProjectInformation.json") is var file && File.Exists(file)
-            ? JsonSerializer.Deserialize<CV_ProjectInformation>(File.ReadAllText(file))!
-            : new();
+    public static CV_ProjectInformation Load(string? content = null)
+    {
+        string file = Path.Combine(content ?? ContentFolder.Of(""), "ProjectInformation.json");
+        return File.Exists(file) ? JsonSerializer.Deserialize<CV_ProjectInformation>(File.ReadAllText(file))! : new();
+    }
 
-    public string GetContentAddress() => ContentUrl == ""
-        ? ""
-        : $"{ContentUrl}{BundleVersion}_c{BundleCode}_{ServerType switch { 0 => "Develop", 1 => "QA", _ => "Live" }}{(IsOBT ? "_obt" : "")}/";
+    public string GetContentAddress()
+    {
+        if (ContentUrl == "") return "";
+        string server = ServerType switch { 0 => "Develop", 1 => "QA", _ => "Live" };
+        return $"{ContentUrl}{BundleVersion}_c{BundleCode}_{server}{(IsOBT ? "_obt" : "")}/";
+    }
 
     public string GetDisplayVersion() => $"Ver {BundleVersion}";
     public string GetDisplayBuildVersion() => $"Ver {BundleVersion}.{BundleCode}.{ServerType switch { 0 => "D", 1 => "Q", 2 => "L", _ => "" }}";

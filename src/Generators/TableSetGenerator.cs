@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Brinecast.Generators;
 
 /// <summary>
-/// Writes a part of the class TableSet: for every record class `tb_&lt;Table&gt; : BaseTable&lt;record&gt;` a field and the methods Get&lt;Table&gt;,
+/// Writes a part of the class TableSet: for every table class `tb_&lt;Table&gt; : BaseTable&lt;record&gt;` a field and the methods Get&lt;Table&gt;,
 /// Get&lt;Table&gt;Raw and Get&lt;Table&gt;Count.
 /// </summary>
 [Generator(LanguageNames.CSharp)]

@@ -13,8 +13,8 @@ public sealed class TemplateFieldSuppressor : DiagnosticSuppressor
 {
     static readonly ImmutableArray<SuppressionDescriptor> Warnings =
     [
-        new("TemplateField1", "CS8618", "The template sets it."),        // may be null
-        new("TemplateField2", "CS0649", "The template sets it."),        // is never assigned
+        new("TemplateField1", "CS8618", "The template sets it."),        // warns that the field may be null
+        new("TemplateField2", "CS0649", "The template sets it."),        // warns that the field is never assigned
     ];
 
     public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions => Warnings;
@@ -22,10 +22,13 @@ public sealed class TemplateFieldSuppressor : DiagnosticSuppressor
     public override void ReportSuppressions(SuppressionAnalysisContext context)
     {
         foreach (var found in context.ReportedDiagnostics)
-            if (found.Location.SourceTree is { } file
-                && context.GetSemanticModel(file).GetDeclaredSymbol(file.GetRoot().FindNode(found.Location.SourceSpan)) is IFieldSymbol { IsReadOnly: true } field
+        {
+            if (found.Location.SourceTree is not { } file) continue;
+            var declaration = file.GetRoot().FindNode(found.Location.SourceSpan);
+            if (context.GetSemanticModel(file).GetDeclaredSymbol(declaration) is IFieldSymbol { IsReadOnly: true } field
                 && Is("View", field.ContainingType) && Is("Widget", field.Type))
                 context.ReportSuppression(Suppression.Create(Warnings[found.Id == "CS8618" ? 0 : 1], found));
+        }
     }
 
     static bool Is(string name, ITypeSymbol? type)

@@ -11,7 +11,11 @@ public sealed partial class TextCheck
     readonly Dictionary<string, string> _english;
     readonly List<string> _problems = [];
 
-    TextCheck(string folder) => (_folder, _english) = (folder, TextFiles.Read(CV_Enum.eLanguage.English, folder));
+    TextCheck(string folder)
+    {
+        _folder = folder;
+        _english = TextFiles.Read(CV_Enum.eLanguage.English, folder);
+    }
 
     public static List<string> Run(TableSet tables, string textsFolder, string sourceFolder)
     {
@@ -199,7 +203,7 @@ public sealed partial class TextCheck
         }
     }
 
-    // The marks that a translation has to keep: the places for values ({0}), tags (<...>), and the places where a letter is cut into lines (|).
+    // The marks that a translation has to keep: the places for values ({0}), tags (<...>), and the line breaks of the villagers' letters (|).
     static HashSet<string> Marks(string text) => [.. Mark().Matches(Plural().Replace(text, "$1}")).Select(match => match.Value)];
 
     // Finds a value with a singular and a plural form. Only the value has to be kept, because not every language has two forms.
@@ -218,8 +222,9 @@ public sealed partial class TextCheck
         {
             var texts = TextFiles.Read((CV_Enum.eLanguage)language, textsFolder);
             var missing = english.Where(key => !texts.ContainsKey(key)).ToList();
-            if (missing.Count > 0)
-                yield return $"texts/{TextFiles.Folders[language]}: {missing.Count} texts are still shown in English{(all ? $":\n{string.Join('\n', missing)}" : $", such as {string.Join(", ", missing.Take(5))}.")}";
+            if (missing.Count == 0) continue;
+            string which = all ? $":\n{string.Join('\n', missing)}" : $", such as {string.Join(", ", missing.Take(5))}.";
+            yield return $"texts/{TextFiles.Folders[language]}: {missing.Count} texts are still shown in English{which}";
         }
     }
 }

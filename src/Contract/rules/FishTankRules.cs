@@ -18,8 +18,12 @@ public static class FishTankRules
     /// How far a fish has grown, from 0 to 1. A fish that needs no time has 1 at once; one whose start lies in the future, since the clock was set
     /// back, has 0.
     /// </summary>
-    public static float GrowthRate(DateTime start, DateTime grown, DateTime now) =>
-        (float)(now - start).TotalSeconds / (float)(grown - start).TotalSeconds is var rate and < 1 ? Math.Max(0, rate) : 1;
+    public static float GrowthRate(DateTime start, DateTime grown, DateTime now)
+    {
+        float rate = (float)(now - start).TotalSeconds / (float)(grown - start).TotalSeconds;
+        // A fish that needs no time, and was put in just now, gives 0 / 0. That is no number, and so not less than 1 either.
+        return rate < 1 ? Math.Max(0, rate) : 1;
+    }
 
     public static float GainIncrease(TableSet tables, IEnumerable<int> ownedTanks) =>
         Buff(tables, ownedTanks, FishTankBuffType.GainCurrencyIncrease) / 100f;

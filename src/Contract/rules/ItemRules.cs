@@ -39,7 +39,7 @@ public static class ItemRules
         : IsGear(itemType) || IsCapsule(itemType) ? count
         : 0;
 
-    /// <summary>Everything but the gear with which every player starts, and the rods with which partners fish.</summary>
+    /// <summary>False for the gear with which every player starts, and for the rods with which partners fish.</summary>
     public static bool IsForSale(int itemType, int itemIndex) => !IsDefaultItem(itemIndex) && itemType != (int)CV_Enum.eItemType.Partner_Rod;
 
     /// <summary>Gear is worth less by what its repair costs, a capsule by the casts it has served.</summary>

@@ -2,7 +2,10 @@ using static Brinecast.Contract.MissionActionType;
 
 namespace Brinecast.Contract;
 
-/// <summary>What a mission asks for besides a number: the row whose index is Attr1Value of its group, or the rarity that is Attr2Value.</summary>
+/// <summary>
+/// What the name of a mission tells besides the number of times. Attr1Value of the mission's group is the index of the stage, fish, mission item or
+/// partner, and Attr2Value is the rarity. For a grade, the mission's TargetCount is the grade itself.
+/// </summary>
 public enum MissionSubject { None, Grade, Stage, Fish, Rarity, MissionItem, ItemRarity, Partner }
 
 /// <summary>Which deeds of one sort a mission counts, such as any catch, or only that of a certain fish.</summary>
@@ -20,18 +23,22 @@ public static class MissionRules
     public static bool Is(this Mission mission, eMissionStatus status) => mission.state == (int)status;
 
     /// <summary>What the tables say of a mission. Null when they don't have the mission, or the group that tells what it counts.</summary>
-    public static MissionRow? Row(TableSet tables, Mission mission) => (eMissionType)mission.type switch
+    public static MissionRow? Row(TableSet tables, Mission mission)
     {
-        eMissionType.Stage when tables.GetMissionStage(mission.mission_idx) is { } row =>
-            new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
-        eMissionType.Daily when tables.GetMissionDaily(mission.mission_idx) is { } row =>
-            new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
-        eMissionType.Achieve when tables.GetMissionAchieve(mission.mission_idx) is { } row =>
-            new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
-        eMissionType.Sudden when tables.GetMissionSudden(mission.mission_idx) is { } row =>
-            new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
-        _ => (MissionRow?)null,
-    } is { } known && tables.GetMissionGroup(known.GroupIndex) != null ? known : null;
+        MissionRow? known = (eMissionType)mission.type switch
+        {
+            eMissionType.Stage when tables.GetMissionStage(mission.mission_idx) is { } row =>
+                new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
+            eMissionType.Daily when tables.GetMissionDaily(mission.mission_idx) is { } row =>
+                new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
+            eMissionType.Achieve when tables.GetMissionAchieve(mission.mission_idx) is { } row =>
+                new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
+            eMissionType.Sudden when tables.GetMissionSudden(mission.mission_idx) is { } row =>
+                new(row.GroupIndex, row.TargetCount, row.RewardIndex, row.RewardCount),
+            _ => null,
+        };
+        return known != null && tables.GetMissionGroup(known.GroupIndex) != null ? known : null;
+    }
 
     public static MissionSubject SubjectOf(MissionActionType action) => action switch
     {

@@ -20,7 +20,8 @@ public static class NameRules
     public static bool CheckHangul(string name) => !name.AsSpan().ContainsAnyInRange('\u3130', '\u318F');
 
     /// <summary>
-    /// False for a name that can't be read, such as one of blanks, and for one with invisible letters, which would look like another name.
+    /// False for a name with special characters or lone Korean letters, for one of blanks alone, and for one with invisible letters, which would look
+    /// like another name.
     /// </summary>
     public static bool HasGoodLetters(string name) =>
         !ExistSpecialChar(name) && CheckHangul(name) && !string.IsNullOrWhiteSpace(name) && name.EnumerateRunes().All(IsVisible);

@@ -11,7 +11,7 @@ public static class TableReader
 {
     const int LongestRow = 10000;                                    // letters: tables may come from a server, and must not fill the memory
 
-    // Tables that may be empty: the game runs without any row in them.
+    // The game runs without any row in these tables. When none of their rows can be read, each row is reported, but not the table as a whole.
     static readonly string[] Dispensable =
     [
         nameof(TableSet.FishAddLength), nameof(TableSet.FishRarityRateSub), nameof(TableSet.Itemattribute), nameof(TableSet.MissionSuddenSecond),

@@ -18,7 +18,7 @@ public static class ProtocolServicePool
 
 public static class ProtocolServiceExtension
 {
-    // So that one can write BitingFishService.Spawn().
+    // Lets callers write BitingFishService.Spawn().
     extension<T>(T) where T : ProtocolServiceBase, new()
     {
         public static T Spawn() => ProtocolServicePool.Spawn<T>();

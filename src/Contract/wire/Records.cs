@@ -38,7 +38,7 @@ public class FishRecordFull
 }
 /// <summary>World record and own best; 0 while the player has never caught the fish.</summary>
 public class FishWRPInfo { public int fish_idx; public FishRecord world_record; public int player_max_length; }
-/// <summary>A mail. gb_type 0: from the game itself, which sender_idx names; else from the player sender_name.</summary>
+/// <summary>A mail. With gb_type 0 it comes from the villager whose number is sender_idx, else from the player called sender_name.</summary>
 public class Gift
 {
     public int idx, gb_type, sender_idx; public string sender_name, sender_img; public int title_code, item_type, item_idx, item_count;

@@ -21,7 +21,7 @@ public static class ResultCode
     public const int LoginExpired = 401;
     public const int RestartNeeded = 9999;
 
-    // The codes from here on tell why the server refuses a request.
+    // Further reasons for which the server refuses a request.
     public const int NotEnough = 2001;         // the player has too little of a currency or item
     public const int NotOwned = 2002;
     public const int LimitReached = 2003;

@@ -27,7 +27,8 @@ public static class Wire
         if (type.Type.IsGenericType && type.Type.GetGenericTypeDefinition() == typeof(List<>) && !type.Type.GetGenericArguments()[0].IsValueType)
             type.OnDeserialized = static read =>
             {
-                var (list, kept) = ((IList)read, 0);
+                var list = (IList)read;
+                int kept = 0;
                 for (int i = 0; i < list.Count; i++)
                     if (list[i] is { } record) list[kept++] = record;
                 while (list.Count > kept) list.RemoveAt(list.Count - 1);

@@ -51,7 +51,7 @@ partial class TableCheck
         Refers(t.ItemReinforce, row => row.CouponIndex, t.Item, orNone: true);
         RefersToGoods(t.ItemReinforce, row => row.CostItemIndex, orNone: true);
 
-        // The bonus counts the first rows of a set, one for each piece worn.
+        // Whoever wears several pieces of a set gets as many of its rows, from the first on. So the rows must be in order.
         foreach (var set in t.ItemSetOption.GroupBy(row => row.SetType)) Counts(set, row => row.SetCount, 1);
         Each(t.ItemSetOption.Where(row => row.SetCount == 1), row => row.OptionAbilityValue_Normalized.All(value => value == 0),
             "A single piece is no set: its values must be 0.");

@@ -77,7 +77,7 @@ partial class TableCheck
     // The groups that the fight of the tutorial plays when the line is about to break and when the fish is lost.
     const int TensionLimitGroup = 100, FailedGroup = 110;
 
-    // Chapters below play at sea, the others in the lobby.
+    // Chapters with lower numbers play at sea, this one and all after it in the lobby.
     const int FirstLobbyChapter = 100;
 
     void Tutorial(int chapter, List<tb_TutorialChapter> rows)

@@ -29,9 +29,18 @@ public sealed partial class TableCheck
         check.PartnerSkills();
         check.Missions();
         check.Progression();
-        return [.. check._problems.GroupBy(problem => (problem.Table, problem.Text)).Select(same => same.First().Row is { } row
-            ? $"tables/{same.Key.Table}.txt, line {row.Line} (Index {row.Index}){(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")}: {same.Key.Text}"
-            : $"tables/{same.Key.Table}.txt: {same.Key.Text}")];
+
+        // Several rows with the same fault make one report.
+        var reports = new List<string>();
+        foreach (var same in check._problems.GroupBy(problem => (problem.Table, problem.Text)))
+        {
+            string file = $"tables/{same.Key.Table}.txt";
+            string others = same.Count() > 1 ? $" and {same.Count() - 1} more" : "";
+            reports.Add(same.First().Row is { } row
+                ? $"{file}, line {row.Line} (Index {row.Index}){others}: {same.Key.Text}"
+                : $"{file}: {same.Key.Text}");
+        }
+        return reports;
     }
 
     void Report(BaseTable row, string problem) => _problems.Add((t.All.First(table => table.RecordType == row.GetType()).Name, row, problem));
@@ -103,9 +112,9 @@ public sealed partial class TableCheck
     void IsOneOf<T, TEnum>(IEnumerable<T> rows, Func<T, TEnum> column, [CallerArgumentExpression(nameof(column))] string name = "")
         where T : BaseTable where TEnum : struct, Enum
     {
+        string values = string.Join(", ", Enum.GetValues<TEnum>().Select(value => $"{value:D} {value}"));
         foreach (var row in rows)
-            if (!Enum.IsDefined(column(row)))
-                Report(row, $"{Column(name)} {column(row):D} means nothing. Use one of {string.Join(", ", Enum.GetValues<TEnum>().Select(value => $"{value:D} {value}"))}.");
+            if (!Enum.IsDefined(column(row))) Report(row, $"{Column(name)} {column(row):D} means nothing. Use one of {values}.");
     }
 
     void SameLength<T>(IEnumerable<T> rows, Func<T, Array[]> lists, [CallerArgumentExpression(nameof(lists))] string names = "")
