@@ -1,4 +1,4 @@
-#nullable disable // records of the wire
+#nullable disable // what the stored document lacks may be null
 using Brinecast.Contract;
 
 namespace Brinecast.Server;
@@ -13,8 +13,8 @@ sealed class Account : Belongings
     public string Country = "", Picture = "";            // what others see beside the name
 
     public DateTime MissionDay;                          // the day on which the daily missions last began
-    public Dictionary<string, Attendance> Attendances = [];        // by the board's id
-    public int TutorialStep;
+    public Dictionary<string, Attendance> Attendances = [];        // by the id of the permanent board, or that of the event
+    public int TutorialStep;                             // the next lesson to be done; 0 is the letter before the first one
     public List<int> SeenTutorials = [];                 // by eContentsTutorialType
     public ShopBook Shop = new();
 
@@ -24,10 +24,10 @@ sealed class Account : Belongings
     public DateTime LastAdvert;                          // when the player last got a gift for a video
     public int AdvertsOfDay;                             // how many gifts there were on the day of LastAdvert
 
-    public Dictionary<int, CupEntry> Cups = [];          // by CupDate.Index, until a day after the prizes were sent
+    public Dictionary<int, CupEntry> Cups = [];          // by CupDate.Index; CupEndpoints.SendPrizes forgets old ones
     public List<int> RewardedSeasons = [];
 
-    public Dictionary<int, StageState> Stages = [];
+    public Dictionary<int, StageState> Stages = [];      // by the stage's index
     public Bite Bite;                                    // the fish at the hook
     public Landed Landed;                                // the fish that waits to be sold, kept or given away
 
@@ -65,11 +65,18 @@ sealed class CompleteSet { public string Completed, Rewarded; }
 
 sealed class StageState
 {
-    public int Retries;
+    public int Retries;                                  // how often the player has paid to fight the lost fish again
     public Bite Lost;                                    // the last lost fish, as long as it can be fought again
     public bool IsRetryPaid;                             // the next bite is the lost fish again
     public PredatorRateInfo PredatorRate;                // null until the radar was used here
     public bool IsRewarded;                              // for all stars of the stage
+
+    public void ForgetLost()
+    {
+        Lost = null;
+        IsRetryPaid = false;
+        Retries = 0;
+    }
 }
 
 /// <summary>A partner's fishing trip without the player. It is on the list until the player has chosen what becomes of the fish.</summary>

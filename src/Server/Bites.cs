@@ -6,6 +6,10 @@ namespace Brinecast.Server;
 /// <summary>Which fish bites, how large it is, and whether a predator comes for it.</summary>
 static class Bites
 {
+    /// <summary>
+    /// Chooses the fish that bites. When a predator comes, a common fish bites first (bait_fish_idx), and the predator (bite_fish) takes its place during
+    /// the fight.
+    /// </summary>
     public static BiteFish ChooseFish(Visit visit, tb_Stage stage, bool isPredatorComing)
     {
         var all = stage.FishIndex.Select(index => visit.Tables.GetFish(index)).OfType<tb_FishEx>().ToList();
@@ -24,9 +28,10 @@ static class Bites
     {
         float luck = 1 + visit.Ability(eAbilityType.RareRate);
         var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage).ToLookup(row => row.FishIndex);
-        return visit.Random.Draw(
-            fishes.Where(fish => !IsStillHidden(visit, fish)),
-            fish => rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1);
+        return visit.Random.Draw(fishes.Where(fish => !IsStillHidden(visit, fish)), RateOf);
+
+        float RateOf(tb_Fish fish) =>
+            rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1;
     }
 
     // A boss keeps away while the mission that tells of it waits to be accepted. One that the player has caught before comes all the same.

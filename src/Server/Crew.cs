@@ -22,7 +22,8 @@ static class Crew
     /// <summary>A partner comes in their own clothes, able to use their active skill, with the first bowl in use.</summary>
     public static Partner AddPartner(Visit visit, tb_Partner row)
     {
-        var (account, tables) = (visit.Account, visit.Tables);
+        var account = visit.Account;
+        var tables = visit.Tables;
         var partner = new Partner { idx = visit.NextId(), partner_idx = row.Index, name = "", level = 1 };
         account.Partners.Add(partner);
         foreach (int index in (int[])[row.BasicClothId, row.BasicHairId, row.BasicFaceId, row.BasicHatId, row.BasicUpperId, row.BasicArmId])

@@ -10,7 +10,8 @@ sealed record CupDate(tb_Mastercup Cup, DateTime Begin, DateTime End)
     // How long after a cup's end a fight that began in time still counts.
     static readonly TimeSpan Counting = TimeSpan.FromMinutes(3);
 
-    public int Index => (int)(Begin - DateTime.UnixEpoch).TotalMinutes;                // no two cups begin in the same minute
+    // The minute in which the cup begins. Two cups that began in the same one would be taken for one cup.
+    public int Index => (int)(Begin - DateTime.UnixEpoch).TotalMinutes;
     public DateTime Result => End + Counting;            // when the result is final
 
     public CupStatus StatusAt(DateTime now) =>
@@ -46,5 +47,6 @@ static class CupCalendar
             cup.MastercupId == place.Cup && tables.GetFish(cup.FishIndex) != null && tables.GetStage(cup.Stage) != null)
         where cup != null && place.Hours != null
         let time = place.Hours!.Value
-        select new CupDate(cup, day + time.Begin, day + time.End + (time.End > time.Begin ? TimeSpan.Zero : TimeSpan.FromDays(1)));
+        let lastDay = time.End > time.Begin ? day : day.AddDays(1)
+        select new CupDate(cup, day + time.Begin, lastDay + time.End);
 }

@@ -4,14 +4,15 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Server;
 
 /// <summary>
-/// Fishing in a cup, where everybody fights the same kind of fish. Only the result counts: the fish goes back into the water. What goes on in the
-/// cup's stage outside the cup, such as a lost fish or a predator's rate, stays as it is.
+/// Fishing in a cup, where everybody fights the same kind of fish. A landed fish can't be sold or kept: it goes back into the water. What goes on in
+/// the cup's stage outside the cup, such as a lost fish or a predator's rate, stays as it is.
 /// </summary>
 static class CupFishing
 {
     public static BitingFishService.ResponseContext Bite(Visit visit, int index)
     {
-        var (account, tables) = (visit.Account, visit.Tables);
+        var account = visit.Account;
+        var tables = visit.Tables;
         var cup = CupEndpoints.Running(visit, index).Cup;
         if (!account.Cups.TryGetValue(index, out var entry)) throw new Refusal(ResultCode.NotAllowed, "The player has not entered the cup.");
         visit.Pay((int)eConsumeItem.Hook, cup.CostIndex == (int)eConsumeItem.Hook ? cup.CostCount : tables.GetStage(cup.Stage)!.CostHook);
@@ -44,9 +45,10 @@ static class CupFishing
             player_biting_is_new = oldBest == 0, player_biting_is_best = length > oldBest, mc_rankings = [],
         };
         if (date == null) return reply;                  // the timetable has changed since the bite, and has no such cup
-        if (visit.Now < date.Result) Count(visit.World.Cups[bite.Cup].Scores, visit.Id, date.Cup, request, length);
+        if (visit.Now < date.Result) KeepBest(visit.World.Cups[bite.Cup].Scores, visit.Id, date.Cup, request, length);
         var all = CupEndpoints.Standing(visit, date);
-        (reply.mc_ranking_wr, reply.mc_rankings) = (all.FirstOrDefault(), CupEndpoints.Leaders(visit, all));
+        reply.mc_ranking_wr = all.FirstOrDefault();
+        reply.mc_rankings = CupEndpoints.Leaders(visit, all);
         return reply;
     }
 
@@ -57,12 +59,12 @@ static class CupFishing
     {
         const int Shortest = 3;
         var least = TimeSpan.FromSeconds(cup.MastercupType == (int)eMasterCupType.QKX ? 0.9 * cup.LimitTime : Shortest);
-        return passed >= TimeSpan.Zero && passed < least
-            || cup.MastercupType == (int)eMasterCupType.TIME_ATTACK && fightMilliseconds < Shortest * 1000;
+        if (passed >= TimeSpan.Zero && passed < least) return true;
+        return cup.MastercupType == (int)eMasterCupType.TIME_ATTACK && fightMilliseconds < Shortest * 1000;
     }
 
     // Keeps the player's best score. In a race that is the least, as the score is the time.
-    static void Count(Dictionary<long, int> scores, long player, tb_Mastercup cup, FishingSuccService.RequestContext request, int length)
+    static void KeepBest(Dictionary<long, int> scores, long player, tb_Mastercup cup, FishingSuccService.RequestContext request, int length)
     {
         bool isRace = cup.MastercupType == (int)eMasterCupType.TIME_ATTACK;
         int score = (eMasterCupType)cup.MastercupType switch
@@ -72,6 +74,7 @@ static class CupFishing
             _ => request.fgt_dur,
         };
         if (score <= 0) return;
-        scores[player] = !scores.TryGetValue(player, out int best) ? score : isRace ? Math.Min(best, score) : Math.Max(best, score);
+        if (scores.TryGetValue(player, out int best)) score = isRace ? Math.Min(best, score) : Math.Max(best, score);
+        scores[player] = score;
     }
 }

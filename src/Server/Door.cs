@@ -26,5 +26,9 @@ sealed class Door(Store store, GameServerOptions options, int port, DateTime now
     public string? Token { get; private set; }
 
     /// <summary>Logs the player in, by a new token.</summary>
-    public void LetIn(long account) => store.SetToken(account, Secrets.Hash(Token = Secrets.New()));
+    public void LetIn(long account)
+    {
+        Token = Secrets.New();
+        store.SetToken(account, Secrets.Hash(Token));
+    }
 }

@@ -15,8 +15,8 @@ sealed class Refusal(int code, string reason) : Exception(reason)
 }
 
 /// <summary>
-/// Finds the method that answers a path, and makes one transaction of each request. Every public static method answers that takes a Visit (a player
-/// who is logged in) or a Door (anyone), and a RequestContext. The class around that RequestContext has the path.
+/// Finds the method that answers a path, and makes one transaction of each request. Every public static method that takes a Visit (a player who is
+/// logged in) or a Door (anyone), and then a RequestContext, answers a path: that of the class in which the RequestContext is declared.
 /// </summary>
 sealed class Game(Store store, GameServerOptions options)
 {
@@ -29,7 +29,7 @@ sealed class Game(Store store, GameServerOptions options)
 
     readonly Random _random = options.Seed is { } seed ? new(seed) : new();
 
-    /// <summary>Answers one request, which came in at this port. Null when the body can't be read as one.</summary>
+    /// <summary>Answers one request, which came in at this port. Null when the body can't be read as a request.</summary>
     public Reply? Answer(int port, string path, Func<string, string?> header, string body)
     {
         if (path.StartsWith("/cheat") && !options.Developer)

@@ -7,7 +7,8 @@ static class NewPlayer
 {
     public static Account Equip(Visit visit, string nickname)
     {
-        var (account, tables) = (visit.Account, visit.Tables);
+        var account = visit.Account;
+        var tables = visit.Tables;
         account.player = new()
         {
             nickname = nickname, level = 1, grade = 1, coin = 3000, coral = 50, pearl = 10,

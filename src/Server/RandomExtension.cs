@@ -5,7 +5,8 @@ static class RandomExtension
     /// <summary>Draws one of several things, each with a chance in proportion to its weight. Null when there are none.</summary>
     public static T? Draw<T>(this Random random, IEnumerable<T> from, Func<T, float> weight) where T : class
     {
-        var (chosen, sum) = ((T?)null, 0f);
+        T? chosen = null;
+        float sum = 0;
         foreach (var one in from)
         {
             sum += weight(one);

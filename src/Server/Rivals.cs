@@ -4,8 +4,8 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Server;
 
 /// <summary>
-/// The harbour's anglers, who take part in all cups and seasons: six villagers and their many cousins. Their results depend on nothing but the cup or
-/// the season, so that all players see the same.
+/// The harbour's anglers, who take part in all cups and seasons: six villagers and their many cousins. The number of the cup or season is the seed of
+/// their luck, so that all players see the same results.
 /// </summary>
 static class Rivals
 {
@@ -46,12 +46,17 @@ static class Rivals
             var chance = new Random(HashOf(date.Index, i));
             double skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
             if (chance.NextDouble() * 0.9 >= passed) continue;           // the rival's result comes later, at a time of its own
-            yield return Describe(tables, i, (eMasterCupType)date.Cup.MastercupType switch
+            // The figures in these comments hold for low levels, at which strength is 1.
+            int score = (eMasterCupType)date.Cup.MastercupType switch
             {
+                // damage: 130 to 1020 a second until the time is up
                 eMasterCupType.QKX => (int)(date.Cup.LimitTime * (130 + 890 * skill) * strength),
+                // length: 4 to 88 percent of the way from the shortest to the longest
                 eMasterCupType.BIG_FISH => fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.04 + 0.84 * skill * skill)),
+                // time: 4.2 to 1.45 milliseconds for each hit point of the fish
                 _ => (int)(fish.Hp * (4.2 - 2.75 * skill) / strength),
-            });
+            };
+            yield return Describe(tables, i, score);
         }
     }
 

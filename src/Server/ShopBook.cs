@@ -1,4 +1,4 @@
-#nullable disable // records of the wire
+#nullable disable // what the stored document lacks may be null
 using Brinecast.Contract;
 
 namespace Brinecast.Server;

@@ -30,11 +30,12 @@ sealed class Store : IDisposable
 
     public Store(string file)
     {
-        _connection = StoreFile.Open(_file = file, Schema);
+        _file = file;
+        _connection = StoreFile.Open(file, Schema);
         StoreFile.CleanUp(_connection, file);
     }
 
-    /// <summary>Undone when disposed without Commit, and by the next start when the process dies.</summary>
+    /// <summary>Changes are undone when the transaction is disposed without Commit, or by the next start when the process dies.</summary>
     public SqliteTransaction Begin() => _connection.BeginTransaction();
 
     public long? FindAccount(string login) => Read("SELECT id FROM account WHERE login = $1", login) as long?;

@@ -21,7 +21,8 @@ static class StoreFile
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            if (isCopy = new FileInfo(file) is not { Exists: true, Length: > 0 } && File.Exists(CopyOf(file))) Restore(file);
+            isCopy = new FileInfo(file) is not { Exists: true, Length: > 0 } && File.Exists(CopyOf(file));
+            if (isCopy) Restore(file);
             connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
             connection.Open();
             Run(connection, "PRAGMA journal_mode = WAL");
@@ -81,9 +82,9 @@ static class StoreFile
         if (Version(connection) != SomebodyLeft) return;
         try
         {
+            string folder = Path.GetDirectoryName(Path.GetFullPath(file))!;
             foreach (string rest in (string[])[".copy*", ".new", ".damaged-*"])
-                foreach (string old in Directory.GetFiles(Path.GetDirectoryName(Path.GetFullPath(file))!, Path.GetFileName(file) + rest))
-                    File.Delete(old);
+                foreach (string old in Directory.GetFiles(folder, Path.GetFileName(file) + rest)) File.Delete(old);
             Run(connection, "PRAGMA secure_delete = ON");
             Run(connection, "VACUUM");
             Run(connection, "PRAGMA wal_checkpoint(TRUNCATE)");

@@ -15,11 +15,12 @@ sealed partial class Visit
             .Select(item => (Row: Tables.GetItem(item.item_idx), item.reinforce))
             .Where(item => item.Row != null)
             .ToList();
-        return worn.Sum(item => ItemRules.Ability(Tables, item.Row!, item.reinforce, kind))
-            + ItemRules.SetOptions(Tables, worn.Select(item => item.Row!.ItemSetType))
-                .Sum(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized)
-                    .Where(option => option.First == (int)kind)
-                    .Sum(option => option.Second));
+        float ofItems = worn.Sum(item => ItemRules.Ability(Tables, item.Row!, item.reinforce, kind));
+        float ofSets = ItemRules.SetOptions(Tables, worn.Select(item => item.Row!.ItemSetType))
+            .Sum(row => row.OptionAbilityType_Normalized.Zip(row.OptionAbilityValue_Normalized)
+                .Where(option => option.First == (int)kind)
+                .Sum(option => option.Second));
+        return ofItems + ofSets;
     }
 
     // All partners help by their level and their wardrobe, the selected one also by passive skills and a cheer.

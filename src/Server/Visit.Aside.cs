@@ -9,6 +9,7 @@ sealed partial class Visit
     // Gives the field that tells whether a thing is worn or chosen.
     delegate ref bool Mark<T>(T thing);
 
+    // The order matters: what belongs to a partner comes after the partners, and fish come after their tanks.
     void PutAside()
     {
         Keep(all => all.Partners, partner => Tables.GetPartner(partner.partner_idx) != null, partner => ref partner.selected, _ => 0);
@@ -40,12 +41,15 @@ sealed partial class Visit
 
         // Mail that comes back can be opened for as long as new mail.
         foreach (var gift in Keep(all => all.Gifts, gift => IsKnown(gift.item_idx)))
-            (gift.item_type, gift.exp_time) = (KindOf(gift.item_idx), WireTime.Write(Now.AddDays(MailDays)));
+        {
+            gift.item_type = KindOf(gift.item_idx);
+            gift.exp_time = WireTime.Write(Now.AddDays(MailDays));
+        }
 
         // A fish that still fights is forgotten, not put aside: it is nobody's yet.
         if (Account.Bite is { } bite && !IsThere(bite)) Account.Bite = null;
         foreach (var state in Account.Stages.Values)
-            if (state.Lost is { } lost && !IsThere(lost)) (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
+            if (state.Lost is { } lost && !IsThere(lost)) state.ForgetLost();
 
         bool IsThere(Bite bite) => Tables.GetFish(bite.Fish.bite_fish.fish_idx) != null && Tables.GetStage(bite.Stage) != null;
     }
@@ -60,7 +64,8 @@ sealed partial class Visit
     List<T> Keep<T>(Func<Belongings, List<T>> kind, Predicate<T> hasRow)
     {
         var (here, aside) = (kind(Account), kind(Account.Aside));
-        var (back, gone) = (aside.FindAll(hasRow), here.FindAll(thing => !hasRow(thing)));
+        var back = aside.FindAll(hasRow);
+        var gone = here.FindAll(thing => !hasRow(thing));
         here.RemoveAll(gone.Contains);
         aside.RemoveAll(back.Contains);
         here.AddRange(back);
@@ -71,7 +76,8 @@ sealed partial class Visit
     }
 
     // The same for things of which the player wears or chooses one in each group. Those for which `likeness` gives the same value are a group. While
-    // the chosen one is put aside, the first of the others stands in for it.
+    // the chosen one is put aside, the first of the others stands in for it. Things for which `likeness` gives null have no group: when they are put
+    // aside, they are simply taken off.
     void Keep<T>(Func<Belongings, List<T>> kind, Predicate<T> hasRow, Mark<T> mark, Func<T, object?> likeness)
     {
         var (here, aside) = (kind(Account), kind(Account.Aside));
@@ -83,7 +89,10 @@ sealed partial class Visit
             foreach (var other in here.Where(other => AreAlike(thing, other))) mark(other) = ReferenceEquals(other, thing);
         // While a chosen thing is aside, the first of its group gets a mark too.
         foreach (var thing in aside.Where(thing => mark(thing)))
-            if (here.FindAll(other => AreAlike(thing, other)) is [var first, ..] others && !others.Exists(other => mark(other))) mark(first) = true;
+        {
+            var others = here.FindAll(other => AreAlike(thing, other));
+            if (others.Count > 0 && !others.Exists(other => mark(other))) mark(others[0]) = true;
+        }
 
         bool AreAlike(T one, T other) => likeness(one)!.Equals(likeness(other));
     }

@@ -3,7 +3,7 @@ using static Brinecast.Contract.MissionActionType;
 
 namespace Brinecast.Server;
 
-// What the player's missions count, and the mail that pays for them.
+// The player's missions: what they count, and where they come from. Also writes the mail with which the server sends things.
 sealed partial class Visit
 {
     const int MailDays = 30;
@@ -16,9 +16,10 @@ sealed partial class Visit
     public List<Mission> Performed { get; } = [];
 
     /// <summary>
-    /// Counts something that the player did, for missions and for the player's grade. All endpoints call it. `which` is the stage, fish, partner or
-    /// type of gear with which it was done. The action is the general one ("any fish"): missions that ask for a certain fish, a boss or a rare one
-    /// count it too. Pay and Give call it for money and things. What can be read off the player's state, such as a level, is counted without a call.
+    /// Counts something that the player did, for missions and for the player's grade. `which` is the stage, fish, partner, mission item or type of
+    /// gear with which it was done; `rarity` is only needed for gear. The action is the general one ("any fish"): missions that ask for a certain
+    /// fish, a boss or a rare one count it too. Pay and Give call this for money and things. What can be read off the player's state, such as a
+    /// level, is counted without a call.
     /// </summary>
     public void Did(MissionActionType action, int times = 1, int which = 0, int rarity = 0)
     {
@@ -136,7 +137,7 @@ sealed partial class Visit
     static bool IsOf(int chain, Mission mission) => mission.Is(eMissionType.Achieve) && mission.group_idx == chain;
 
     // Begins a chain of achievements with its first step. When the player's step is put aside, as the tables lack it, the chain goes on with the step
-    // behind it.
+    // after it.
     void BeginChain(IGrouping<int, tb_MissionAchieve> chain)
     {
         var last = Account.Aside.Missions.Where(mission => IsOf(chain.Key, mission)).MaxBy(mission => mission.mission_idx);
@@ -158,14 +159,14 @@ sealed partial class Visit
     /// </summary>
     public Mission? GoOn(Mission paid)
     {
-        if (Tables.GetMissionAchieve(paid.mission_idx) is not { } row
-            || Tables.MissionAchieve.FirstOrDefault(next =>
-                next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1) is not { } step)
-            return null;
+        if (Tables.GetMissionAchieve(paid.mission_idx) is not { } row) return null;
+        var step = Tables.MissionAchieve
+            .FirstOrDefault(next => next.GroupIndex == row.GroupIndex && next.SequenceValue == row.SequenceValue + 1);
+        if (step == null) return null;
         Account.Missions.Remove(paid);
-        return AllOf(all => all.Missions).Any(mission => IsOf(row.GroupIndex, mission) && mission.mission_idx > paid.mission_idx)
-            ? null
-            : BeginStep(step, paid.count);
+        bool isFurther = AllOf(all => all.Missions)
+            .Any(mission => IsOf(row.GroupIndex, mission) && mission.mission_idx > paid.mission_idx);
+        return isFurther ? null : BeginStep(step, paid.count);
     }
 
     public Mission? FindMission(int index) => Account.Missions.Find(mission => mission.mission_idx == index);
@@ -202,18 +203,24 @@ sealed partial class Visit
             if (last.Is(eMissionStatus.Wait) || last.Is(eMissionStatus.Complete)) Account.Missions.Remove(last);
             return null;
         }
-        if (Account.Missions.Exists(mission => Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage
-                && (mission.Is(eMissionStatus.Reward) || CanBeLastOf(mission, fish)))
-            || Random.Next(100) >= (Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0)
-            || Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage && CanCount(row.GroupIndex)), _ => 1) is not { } row)
-            return null;
-        return Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);
+        bool isRewardNear = Account.Missions.Exists(mission =>
+            Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage
+            && (mission.Is(eMissionStatus.Reward) || CanBeLastOf(mission, fish)));
+        if (isRewardNear) return null;
+
+        int percent = Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0;
+        if (Random.Next(100) >= percent) return null;
+        var row = Random.Draw(Tables.MissionSudden.Where(row => row.StageIndex == stage && CanCount(row.GroupIndex)), _ => 1);
+        return row == null ? null : Begin(eMissionType.Sudden, row.Index, row.GroupIndex, eMissionStatus.Wait);
     }
 
     // Whether the mission lacks nothing but this fish, should the player sell it, keep it or give it away.
-    bool CanBeLastOf(Mission mission, int fish) => mission.Is(eMissionStatus.Progress)
-        && MissionRules.Row(Tables, mission) is { } row && mission.count >= row.TargetCount - 1
-        && Tables.GetMissionGroup(mission.group_idx) is { } group && Settling.Any(deed => Counts(group, deed, fish, 0));
+    bool CanBeLastOf(Mission mission, int fish)
+    {
+        if (!mission.Is(eMissionStatus.Progress)) return false;
+        if (MissionRules.Row(Tables, mission) is not { } row || mission.count < row.TargetCount - 1) return false;
+        return Tables.GetMissionGroup(mission.group_idx) is { } group && Settling.Any(deed => Counts(group, deed, fish, 0));
+    }
 
     /// <summary>Sends the player a present from one of the villagers. The title is the number of a text.</summary>
     public void Post(int itemIndex, int count, int title, int sender = MailSender.TheVillage) =>

@@ -12,8 +12,12 @@ sealed partial class Visit
 
     public Visit(long id, Account account, Store store, TableSet tables, DateTime now, Random random)
     {
-        (Id, Account, Store) = (id, account, store);
-        (Tables, Now, Random) = (tables, now, random);
+        Id = id;
+        Account = account;
+        Store = store;
+        Tables = tables;
+        Now = now;
+        Random = random;
         PutAside();
         KeepLevels();
         MendTimes();
@@ -36,7 +40,18 @@ sealed partial class Visit
     public bool HasLeft { get; set; }                    // true once this request has deleted the account
 
     /// <summary>What all players share. Loaded when first asked for.</summary>
-    public World World => field ??= Server.Store.Parse<World>(_worldBefore = Store.ReadWorld() ?? "{}");
+    public World World
+    {
+        get
+        {
+            if (field == null)
+            {
+                _worldBefore = Store.ReadWorld() ?? "{}";
+                field = Server.Store.Parse<World>(_worldBefore);
+            }
+            return field;
+        }
+    }
 
     public IEnumerable<tb_EventDef> RunningEvents => Tables.EventDef.Where(row => row.Start <= Now && Now < row.End);
 
@@ -54,8 +69,12 @@ sealed partial class Visit
 
     public void Sign(WorldRecord record)
     {
-        (record.Holder, record.nickname, record.lang) = (Id, Player.nickname, Account.Country);
-        (record.pf_img, record.level, record.grade) = (Account.Picture, Player.level, Player.grade);
+        record.Holder = Id;
+        record.nickname = Player.nickname;
+        record.lang = Account.Country;
+        record.pf_img = Account.Picture;
+        record.level = Player.level;
+        record.grade = Player.grade;
     }
 
     /// <summary>Refuses the request when the player's level is too low for this content, whatever the client shows.</summary>
@@ -72,7 +91,11 @@ sealed partial class Visit
         CountMissions();
         foreach (var tank in Account.Aquariums) tank.cur_count = FishesIn(tank);
         ChargeHooks();
-        if (_worldBefore != null && Server.Store.Text(World) is var world && world != _worldBefore) Store.WriteWorld(world);
+        if (_worldBefore != null)
+        {
+            string world = Server.Store.Text(World);
+            if (world != _worldBefore) Store.WriteWorld(world);
+        }
         // The remaining seconds aren't stored: they change all the time, and would make an account look changed when nothing was done.
         Player.hook_charge_remain = 0;
         string state = Server.Store.Text(Account);
@@ -157,7 +180,8 @@ sealed partial class Visit
                 foreach (var item in Account.Items.Where(item => item.item_idx == index && !item.is_equip).ToList())
                 {
                     int taken = Math.Min(count, item.count);
-                    (item.count, count) = (item.count - taken, count - taken);
+                    item.count -= taken;
+                    count -= taken;
                     if (item.count == 0) Account.Items.Remove(item);
                 }
                 foreach (var item in Account.PartnerItems.Where(item => item.item_idx == index).ToList())
@@ -175,9 +199,13 @@ sealed partial class Visit
     /// Draws one thing of a reward group and gives it to the player. Refuses when the tables know none of the group, so that nobody pays or opens a
     /// box for nothing.
     /// </summary>
-    public (tb_ItemDrop Drop, int Count) GiveFromGroup(int group, Gains gains) =>
-        Random.Draw(Tables.ItemDrop.Where(row => row.RewardGroupType == group && IsKnown(row.DropItemIndex)), row => ShopRules.DropPercent(Tables, row)) is { } drop
-            ? GiveDrop(drop, gains) : throw new Refusal(ResultCode.NotAllowed, $"Nothing lies in the reward group {group}.");
+    public (tb_ItemDrop Drop, int Count) GiveFromGroup(int group, Gains gains)
+    {
+        var drops = Tables.ItemDrop.Where(row => row.RewardGroupType == group && IsKnown(row.DropItemIndex));
+        var drop = Random.Draw(drops, row => ShopRules.DropPercent(Tables, row));
+        if (drop == null) Refuse(ResultCode.NotAllowed, $"Nothing lies in the reward group {group}.");
+        return GiveDrop(drop, gains);
+    }
 
     public (tb_ItemDrop Drop, int Count) GiveDrop(tb_ItemDrop drop, Gains gains)
     {
@@ -191,8 +219,11 @@ sealed partial class Visit
     {
         if (!IsKnown(index)) Refuse(ResultCode.NotAllowed, "Nobody has that any more.");
         if (Tables.GetItem(index) is not { } row) return;
-        int had = Count(index), more = Pockets(row, had + count) - Pockets(row, had);
-        if (more > 0 && more + Account.Items.Sum(item => Tables.GetItem(item.item_idx) is { } row ? Pockets(row, item.count) : 0) > Player.bag_size) Refuse(ResultCode.BagIsFull, "The bag is full.");
+        int had = Count(index);
+        int more = Pockets(row, had + count) - Pockets(row, had);
+        if (more <= 0) return;
+        int filled = Account.Items.Sum(item => Tables.GetItem(item.item_idx) is { } owned ? Pockets(owned, item.count) : 0);
+        if (filled + more > Player.bag_size) Refuse(ResultCode.BagIsFull, "The bag is full.");
 
         static int Pockets(tb_Item row, int count) => ItemRules.Pockets(row.ItemType, row.ItemStack, count);
     }
@@ -308,7 +339,8 @@ sealed partial class Visit
     public void AddGradeExp(int exp)
     {
         Player.grade_exp = Sum(Player.grade_exp, exp);
-        Player.grade = Math.Max(Player.grade, Tables.UserGradeLevel.LastOrDefault(grade => grade.TotalExp <= Player.grade_exp)?.UsergradeLevel ?? 0);
+        var reached = Tables.UserGradeLevel.LastOrDefault(grade => grade.TotalExp <= Player.grade_exp);
+        Player.grade = Math.Max(Player.grade, reached?.UsergradeLevel ?? 0);
     }
 
     /// <summary>Some levels bring a supply box. No reply has to tell of it, as the client asks for its boxes whenever a partner has grown.</summary>
@@ -327,8 +359,8 @@ sealed partial class Visit
     void KeepLevels()
     {
         Player.exp = Math.Max(Player.exp, Tables.GetCharacterInfo(Player.level)?.TotalExp ?? 0);
-        Player.grade_exp = Math.Max(Player.grade_exp,
-            Tables.UserGradeLevel.FirstOrDefault(grade => grade.UsergradeLevel == Player.grade)?.TotalExp ?? 0);
+        var gradeRow = Tables.UserGradeLevel.FirstOrDefault(grade => grade.UsergradeLevel == Player.grade);
+        Player.grade_exp = Math.Max(Player.grade_exp, gradeRow?.TotalExp ?? 0);
         AddExp(0);
         AddGradeExp(0);
         foreach (var partner in Account.Partners)

@@ -25,7 +25,9 @@ sealed class World
     {
         var (share, villager) = Best(fish);
         var chance = new Random(~fish.Index);
-        return Describe(tables, fish, share * (0.5 + 0.4 * chance.NextDouble()), (villager + 1 + chance.Next(Anglers.Length - 1)) % Anglers.Length);
+        double friendsShare = share * (0.5 + 0.4 * chance.NextDouble());
+        int friend = (villager + 1 + chance.Next(Anglers.Length - 1)) % Anglers.Length;
+        return Describe(tables, fish, friendsShare, friend);
     }
 
     // Which villager holds the record of a fish, and where its length lies between the fish's least (0) and greatest (1).

@@ -36,7 +36,8 @@ static class AccountEndpoints
         string before = door.Store.ReadAccount(account);
         var state = Store.Parse<Account>(before);
         Introduce(state, request.lang, request.pf_img);
-        if (Store.Text(state) is var after && after != before) door.Store.WriteAccount(account, after, state.player.nickname);
+        string after = Store.Text(state);
+        if (after != before) door.Store.WriteAccount(account, after, state.player.nickname);
         return new() { nickname = state.player.nickname, level = state.player.level };
     }
 
@@ -73,7 +74,8 @@ static class AccountEndpoints
         string nickname = NewNickname(visit.Store, request.nickname);
         var (currency, price) = NameRules.PlayerPrice(visit.Tables, visit.Player.name_check);
         visit.Pay(currency, price);
-        (visit.Player.nickname, visit.Player.name_check) = (nickname, true);
+        visit.Player.nickname = nickname;
+        visit.Player.name_check = true;
         visit.SignRecords();
         return new() { player = visit.Player };
     }

@@ -13,15 +13,17 @@ static class AdvertEndpoints
     /// </summary>
     public static DateTime NextGift(Visit visit)
     {
-        var (account, limit) = (visit.Account, visit.Tables.GetDefinedvalue(RewardRow)?.Field3 ?? 0);
-        return GiftsToday(visit) >= limit ? visit.Now.Date.AddDays(1) : account.LastAdvert + Shortest;
+        int limit = visit.Tables.GetDefinedvalue(RewardRow)?.Field3 ?? 0;
+        return GiftsToday(visit) >= limit ? visit.Now.Date.AddDays(1) : visit.Account.LastAdvert + Shortest;
     }
 
     public static UserAdvertiseRewardService.ResponseContext TakeReward(Visit visit, UserAdvertiseRewardService.RequestContext _)
     {
         if (visit.Now < NextGift(visit)) visit.Refuse(ResultCode.LimitReached, "There is no further gift yet.");
-        (visit.Account.AdvertsOfDay, visit.Account.LastAdvert) = (GiftsToday(visit) + 1, visit.Now);
-        var (reward, gains) = (visit.Tables.GetDefinedvalue(RewardRow)!, new Gains());
+        visit.Account.AdvertsOfDay = GiftsToday(visit) + 1;              // has to come first, as GiftsToday looks at LastAdvert
+        visit.Account.LastAdvert = visit.Now;
+        var reward = visit.Tables.GetDefinedvalue(RewardRow)!;
+        var gains = new Gains();
         visit.Give(reward.Field1, reward.Field2, gains);
         return new() { player = visit.Player, drop_currencies = gains.Currencies };
     }

@@ -15,7 +15,8 @@ static class AttendanceEndpoints
 
     public static AttendanceInfoService.ResponseContext List(Visit visit, AttendanceInfoService.RequestContext _)
     {
-        var (today, boards) = (visit.Now.Date, Boards(visit));
+        var today = visit.Now.Date;
+        var boards = Boards(visit);
         return new()
         {
             date = WireTime.Write(visit.Now), next_date = WireTime.Write(today.AddDays(1)),
@@ -56,7 +57,8 @@ static class AttendanceEndpoints
     static Atdnc Stamp(Visit visit, Board board)
     {
         if (board.State.Count >= board.Data.Count) board.State.Count = 0;        // a new round
-        (board.State.Count, board.State.Day) = (board.State.Count + 1, visit.Now.Date);
+        board.State.Count++;
+        board.State.Day = visit.Now.Date;
         visit.Account.Attendances[board.Key] = board.State;
         var reward = board.Data[board.State.Count - 1];
         visit.Post(reward.reward_index, reward.reward_count, MailTitle.Attendance, MailSender.HesperKnot);
@@ -68,16 +70,22 @@ static class AttendanceEndpoints
     {
         var boards = new List<Board>();
         if (visit.Tables.BasicAttendance.FirstOrDefault()?.BasicAttendanceId is { } basic)
-            boards.Add(new(basic, basic, [.. visit.Tables.BasicAttendance.Where(row => row.BasicAttendanceId == basic)
-                .Select(row => Day(row.Index, basic, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))], null, State(basic)));
+        {
+            var rows = visit.Tables.BasicAttendance.Where(row => row.BasicAttendanceId == basic);
+            boards.Add(new(basic, basic,
+                [.. rows.Select(row => Day(row.Index, basic, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))],
+                null, State(basic)));
+        }
         foreach (var happening in visit.RunningEvents)
         {
             var days = visit.Tables.EventAttendance.Where(row => row.EventAttendanceId == happening.EventAttendanceId).ToList();
-            var (id, state) = (days.Count > 7 ? FourteenDays : SevenDays, State(happening.EventId));
-            if (state.Count < days.Count || days.Count > 0 && state.Day == visit.Now.Date)
-                boards.Add(new(happening.EventId, id,
-                    [.. days.Select(row => Day(row.Index, id, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))],
-                    happening, state));
+            string id = days.Count > 7 ? FourteenDays : SevenDays;
+            var state = State(happening.EventId);
+            bool isFull = state.Count >= days.Count;
+            if (days.Count == 0 || isFull && state.Day != visit.Now.Date) continue;
+            boards.Add(new(happening.EventId, id,
+                [.. days.Select(row => Day(row.Index, id, row.AttendanceCount, row.RewardBg, row.RewardIndex, row.RewardCount))],
+                happening, state));
         }
         return boards;
 

@@ -5,6 +5,8 @@ namespace Brinecast.Server;
 /// <summary>For developers. Game refuses all of these unless the server was started with its developer switch.</summary>
 static class CheatEndpoints
 {
+    const int MostSlots = 1000;                          // in a fish tank
+
     public static CheatGameRunService.ResponseContext LogInAs(Door door, CheatGameRunService.RequestContext request)
     {
         if (door.Store.FindAccountByNickname(request.nickname ?? "") is not { } account)
@@ -12,8 +14,6 @@ static class CheatEndpoints
         door.LetIn(account);
         return new() { nickname = request.nickname };
     }
-
-    const int MostSlots = 1000;
 
     /// <summary>Sets the player's numbers to those of the request. Where the request has 0, the number stays as it is.</summary>
     public static CheatService.ResponseContext SetTotals(Visit visit, CheatService.RequestContext request)
@@ -23,11 +23,15 @@ static class CheatEndpoints
         var player = visit.Player;
         if (visit.Tables.GetCharacterInfo(request.level) is { } level)
         {
-            (player.level, player.exp) = (level.Index, level.TotalExp);
+            player.level = level.Index;
+            player.exp = level.TotalExp;
             visit.AddExp(0);                             // brings the tiers that come with the level
         }
         if (request.grade > 0 && visit.Tables.UserGradeLevel.GetItemByGradeLevel(request.grade) is { } grade)
-            (player.grade, player.grade_exp) = (request.grade, grade.TotalExp);
+        {
+            player.grade = request.grade;
+            player.grade_exp = grade.TotalExp;
+        }
         if (request.tier > 0 && visit.Tables.GetTier(request.tier) != null) player.tier = request.tier;
         Set(ref player.coin, request.coin);
         Set(ref player.pearl, request.pearl);
@@ -87,7 +91,8 @@ static class CheatEndpoints
         var partner = visit.SelectedPartner;
         if (visit.Tables.PartnerStatus.GetItem(partner.partner_idx, request.change_lv) is not { } status)
             throw new Refusal(ResultCode.LimitReached, "There is no such level.");
-        (partner.level, partner.exp) = (status.PartnerLevel, status.TotalExp);
+        partner.level = status.PartnerLevel;
+        partner.exp = status.TotalExp;
         return new() { partner = partner };
     }
 

@@ -46,7 +46,8 @@ static class CollectionEndpoints
 
     static FishCollection Describe(Visit visit, tb_Collection row)
     {
-        var (set, best) = (visit.Account.Sets.GetValueOrDefault(row.Index), visit.Account.BestLengths);
+        var set = visit.Account.Sets.GetValueOrDefault(row.Index);
+        var best = visit.Account.BestLengths;
         return new()
         {
             index = row.Index, name = row.CollectionName, type = row.CollectionType, complete = set != null, complete_time = set?.Completed,

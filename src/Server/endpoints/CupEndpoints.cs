@@ -16,7 +16,8 @@ static class CupEndpoints
 
     static MasterCupSchedule Describe(Visit visit, CupDate date)
     {
-        var (cup, entry) = (date.Cup, visit.Account.Cups.GetValueOrDefault(date.Index));
+        var cup = date.Cup;
+        var entry = visit.Account.Cups.GetValueOrDefault(date.Index);
         var mine = entry == null ? null : Standings.Mine(visit, Standing(visit, date));
         return new()
         {
@@ -50,7 +51,8 @@ static class CupEndpoints
     public static MastercupRankingInfoService.ResponseContext Ranking(Visit visit, MastercupRankingInfoService.RequestContext request)
     {
         var date = Find(visit, request.mts_idx);
-        var (all, entry) = (Standing(visit, date), visit.Account.Cups.GetValueOrDefault(date.Index));
+        var all = Standing(visit, date);
+        var entry = visit.Account.Cups.GetValueOrDefault(date.Index);
         var mine = Standings.Mine(visit, all);
         return new()
         {
@@ -88,7 +90,8 @@ static class CupEndpoints
         {
             if (visit.Now < entry.Result) continue;
             if (!entry.IsPaid) SendPrize(visit, index, entry);
-            if (visit.Now > entry.Result + (entry.IsPaid ? TimeSpan.FromDays(1) : ResultsAreKept)) visit.Account.Cups.Remove(index);
+            var kept = entry.IsPaid ? TimeSpan.FromDays(1) : ResultsAreKept;
+            if (visit.Now > entry.Result + kept) visit.Account.Cups.Remove(index);
         }
     }
 

@@ -45,7 +45,8 @@ static class DailySupplyEndpoints
         {
             var days = DaysOf(visit, package.Product);
             package.Days = Math.Max(package.Days, days.LastOrDefault()?.DayCount ?? 0);
-            while (package.DaysSent < Math.Min(package.Days, DaysSince(visit, package) + 1)) package.Owed.Add(++package.DaysSent);
+            int daysDue = Math.Min(package.Days, DaysSince(visit, package) + 1);
+            while (package.DaysSent < daysDue) package.Owed.Add(++package.DaysSent);
             foreach (var day in days.Where(day => package.Owed.Remove(day.DayCount)))
                 visit.Post(day.SuppliesItem, day.SuppliesCount, MailTitle.DailyPackage, MailSender.Pim);
         }

@@ -19,7 +19,8 @@ static class FishTankEndpoints
 
     public static BuyAquariumSlotService.ResponseContext Extend(Visit visit, BuyAquariumSlotService.RequestContext request)
     {
-        var (tank, row) = (TankOf(visit, request.aquarium_idx), visit.Tables.GetFishTank(request.aquarium_idx)!);
+        var tank = TankOf(visit, request.aquarium_idx);
+        var row = visit.Tables.GetFishTank(request.aquarium_idx)!;
         if (FishTankRules.IsLargest(row, tank.extend)) visit.Refuse(ResultCode.LimitReached, "The tank can't become larger.");
         var (currency, cost) = FishTankRules.ExtensionPrice(row, tank.extend);
         visit.Pay(currency, cost);
@@ -50,7 +51,8 @@ static class FishTankEndpoints
         var tank = TankOf(visit, request.new_aquarium_idx);
         if (fish.aquarium_idx == tank.aquarium_idx) visit.Refuse(ResultCode.NotAllowed, "The fish lives there already.");
         if (!visit.HasRoom(tank)) visit.Refuse(ResultCode.TanksAreFull, "That tank is full.");
-        (fish.aquarium_idx, fish.created) = (tank.aquarium_idx, fish.start_time);
+        fish.aquarium_idx = tank.aquarium_idx;
+        fish.created = fish.start_time;
         return new() { fish = fish, aquariums = visit.Account.Aquariums };
     }
 
@@ -75,7 +77,8 @@ static class FishTankEndpoints
 
     static void Sell(Visit visit, Fish fish)
     {
-        var (account, tables) = (visit.Account, visit.Tables);
+        var account = visit.Account;
+        var tables = visit.Tables;
         var owned = account.Aquariums.ConvertAll(tank => tank.aquarium_idx);
         var (start, grown) = (WireTime.Read(fish.start_time), WireTime.Read(fish.max_time));
         bool isGrown = grown <= visit.Now;

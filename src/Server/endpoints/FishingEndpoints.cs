@@ -26,7 +26,7 @@ static class FishingEndpoints
         }
         else
         {
-            (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
+            state.ForgetLost();
             bool isPredatorComing = request.radar_use == 1
                 && Bites.UseRadar(visit, state, stage.Index, request.radar_type, request.cost_type, out ticket);
             account.Bite = new() { Stage = stage.Index, Fish = Bites.ChooseFish(visit, stage, isPredatorComing) };
@@ -51,15 +51,16 @@ static class FishingEndpoints
         }
         if (account.Bite is not { Fish.bite_fish: var fish } bite) throw new Refusal(ResultCode.PlayIsOver, "No fish is at the hook.");
 
-        var (row, stage) = (visit.Tables.GetFish(fish.fish_idx)!, visit.Tables.GetStage(bite.Stage)!);
+        var row = visit.Tables.GetFish(fish.fish_idx)!;
+        var stage = visit.Tables.GetStage(bite.Stage)!;
         var penalty = FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level);
         int best = account.BestLengths.GetValueOrDefault(fish.fish_idx);
         account.BestLengths[fish.fish_idx] = Math.Max(best, fish.fish_length);
-        visit.AddExp(Less(fish.exp, penalty?.XpDec));
+        visit.AddExp(Reduced(fish.exp, penalty?.XpDec));
         visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
-        SeasonEndpoints.Score(visit, Less(row.RankPoint, penalty?.RankpointDec));
+        SeasonEndpoints.Score(visit, Reduced(row.RankPoint, penalty?.RankpointDec));
         if (bite.Cup != 0) return CupFishing.Land(visit, bite, request, best);
-        int partnerExp = Less(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
+        int partnerExp = Reduced(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
         visit.AddPartnerExp(visit.SelectedPartner, partnerExp);
         var gains = new Gains();
         if (visit.Random.Next(100) < row.LandingRewardRate) visit.Give(row.LandingRewardType, row.LandingRewardCount, gains);
@@ -74,9 +75,9 @@ static class FishingEndpoints
             player_max_length = account.BestLengths[fish.fish_idx], player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
             after_landing = new()
             {
-                coin = Less(fish.coin, penalty?.CoinDec), max_growth_coin = MaxGrowthCoin(visit, fish),
-                present_partner_exp = Less(row.PresentAffection, penalty?.FishPresentAffectionDec),
-                partner_fishbowl_point = Less(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
+                coin = Reduced(fish.coin, penalty?.CoinDec), max_growth_coin = MaxGrowthCoin(visit, fish),
+                present_partner_exp = Reduced(row.PresentAffection, penalty?.FishPresentAffectionDec),
+                partner_fishbowl_point = Reduced(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
             },
         };
         account.Landed = new() { Stage = bite.Stage, Fish = fish, Reply = reply };
@@ -97,10 +98,15 @@ static class FishingEndpoints
         }
         bite.RemainHp = Math.Clamp(request.remain_hp, 0, visit.Tables.GetFish(bite.Fish.bite_fish.fish_idx)!.Hp);
         bite.PredatorSeen = request.predator_seen == 1 ? 1 : 0;
-        // The predator has taken the bait fish, so the next fight is with the predator alone.
-        if (request.predator_seen == 1) (bite.Fish.is_predator, bite.Fish.bait_fish_idx) = (0, bite.Fish.bite_fish.fish_idx);
+        if (request.predator_seen == 1)
+        {
+            // The predator has taken the bait fish, so the next fight is with the predator alone.
+            bite.Fish.is_predator = 0;
+            bite.Fish.bait_fish_idx = bite.Fish.bite_fish.fish_idx;
+        }
         var state = visit.Account.StageOf(bite.Stage);
-        (state.Lost, visit.Account.Bite) = (bite, null);
+        state.Lost = bite;
+        visit.Account.Bite = null;
         return new() { retry_info = RetryInfo(state), predator_rate = Bites.PredatorRate(visit, bite.Stage) };
     }
 
@@ -114,7 +120,8 @@ static class FishingEndpoints
             if (visit.Tables.GetRetry(fish.RetryType) is not { } row) throw new Refusal(ResultCode.NotAllowed, "That fish does not come back.");
             var (index, count) = FishingRules.RetryPrice(row, state.Retries);
             visit.Pay(index, count);
-            (state.IsRetryPaid, state.Retries) = (true, state.Retries + 1);
+            state.IsRetryPaid = true;
+            state.Retries++;
             visit.Did(MissionActionType.StageRetryStageAnyNoneNone, which: request.stage_idx);
         }
         return new() { retry_info = RetryInfo(state), player = visit.Player };
@@ -165,7 +172,8 @@ static class FishingEndpoints
 
     public static PresentPartnerFishService.ResponseContext Give(Visit visit, PresentPartnerFishService.RequestContext request)
     {
-        var (account, landed) = (visit.Account, Settle(visit));
+        var account = visit.Account;
+        var landed = Settle(visit);
         var worth = landed.Reply.after_landing;
         var partner = account.Partners.Find(partner => partner.partner_idx == request.partner_idx)
             ?? throw new Refusal(ResultCode.NotOwned, "That partner is not on board.");
@@ -200,7 +208,7 @@ static class FishingEndpoints
     static void ForgetBite(Account account, int stage)
     {
         if (account.Bite?.Stage == stage) account.Bite = null;
-        if (account.Stages.TryGetValue(stage, out var state)) (state.Lost, state.IsRetryPaid, state.Retries) = (null, false, 0);
+        if (account.Stages.TryGetValue(stage, out var state)) state.ForgetLost();
     }
 
     internal static tb_Stage OpenStage(Visit visit, int index)
@@ -232,13 +240,13 @@ static class FishingEndpoints
     // The world record of this kind of fish, after the landed one has been counted.
     static FishRecordFull WorldRecord(Visit visit, BiteFishInfo fish)
     {
-        if (visit.World.RecordOf(visit.Tables, visit.Tables.GetFish(fish.fish_idx)!) is var record && record.fish_length >= fish.fish_length)
-            return record;
+        var record = visit.World.RecordOf(visit.Tables, visit.Tables.GetFish(fish.fish_idx)!);
+        if (record.fish_length >= fish.fish_length) return record;
         var best = new WorldRecord { fish_idx = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length };
         visit.Sign(best);
         return visit.World.Records[fish.fish_idx] = best;
     }
 
     // The amount without so many percent of it.
-    static int Less(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);
+    static int Reduced(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);
 }

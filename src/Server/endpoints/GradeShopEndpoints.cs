@@ -20,7 +20,8 @@ static class GradeShopEndpoints
         if (offers.Refreshes >= CV_Define.GRADE_SHOP_REFRESH_MAX) visit.Refuse(ResultCode.LimitReached, "There are no more new goods today.");
         var (currency, price) = ShopRules.RefreshPrice(visit.Tables);
         visit.Pay(currency, price);
-        (offers.Refreshes, offers.Items) = (offers.Refreshes + 1, Draw(visit));
+        offers.Refreshes++;
+        offers.Items = Draw(visit);
         return new()
         {
             user_grade_item_list = Known(visit, offers), reset_count = offers.Refreshes, player = visit.Player, time = WireTime.Write(offers.End),
@@ -60,9 +61,9 @@ static class GradeShopEndpoints
     static GradeOffers Offers(Visit visit)
     {
         var shop = visit.Account.Shop;
-        return shop.GradeOffers is { } offers && visit.Now < offers.End
-            ? offers
-            : shop.GradeOffers = new() { End = visit.Now.Date.AddDays(1), Items = Draw(visit) };
+        if (shop.GradeOffers == null || visit.Now >= shop.GradeOffers.End)
+            shop.GradeOffers = new() { End = visit.Now.Date.AddDays(1), Items = Draw(visit) };
+        return shop.GradeOffers;
     }
 
     // Without the offers that the tables have lost since they were drawn.

@@ -48,12 +48,14 @@ static class ItemEndpoints
 
     public static ExtendBagService.ResponseContext ExtendBag(Visit visit, ExtendBagService.RequestContext _)
     {
-        var (player, bag) = (visit.Player, visit.Tables.GetInventorySlot(1));
+        var player = visit.Player;
+        var bag = visit.Tables.GetInventorySlot(1);
         if (bag == null || player.bag_size >= bag.MaxSlotCount || player.bag_count >= bag.AddSlotCount.Length)
             visit.Refuse(ResultCode.LimitReached, "The bag can't grow any more.");
         var (index, count) = ItemRules.ExtensionPrice(bag, player.bag_count);
         visit.Pay(index, count);
-        player.bag_size += bag.AddSlotCount[player.bag_count++];
+        player.bag_size += bag.AddSlotCount[player.bag_count];
+        player.bag_count++;
         visit.Did(MissionActionType.InventoryExtendNoneNoneNoneNone);
         return new() { player = player };
     }
@@ -66,7 +68,8 @@ static class ItemEndpoints
         if (request.item_count < 1 || request.item_count > item.count)
             visit.Refuse(ResultCode.NotEnough, $"There are {item.count} of these.");
         visit.Give((int)CV_Enum.eConsumeItem.Coin, ItemRules.SalesPrice(visit.Tables, row, item.durability, request.item_count), new());
-        if ((item.count -= request.item_count) == 0) visit.Account.Items.Remove(item);
+        item.count -= request.item_count;
+        if (item.count == 0) visit.Account.Items.Remove(item);
         if (SaleOf(item.item_type) is { } sale) visit.Did(sale, request.item_count);
         return new() { player = visit.Player };
     }
@@ -107,7 +110,8 @@ static class ItemEndpoints
                 visit.Pay((int)CV_Enum.eConsumeItem.Coral, step.CostCoral);
                 break;
             case eItemReinforceCostType.Coupon when step.CouponIndex.Contains(request.coupon_Index):
-                visit.Pay(coupon = request.coupon_Index, 1);
+                coupon = request.coupon_Index;
+                visit.Pay(coupon, 1);
                 break;
             default:
                 throw new Refusal(ResultCode.NotAllowed, "That doesn't pay for this step.");
@@ -122,7 +126,8 @@ static class ItemEndpoints
     {
         const int Success = 3;
         visit.NeedLevelFor(CV_Enum.eContentsUnlockCode.ItemTrade);
-        var (tables, times) = (visit.Tables, request.item_trade_count);
+        var tables = visit.Tables;
+        int times = request.item_trade_count;
         if (tables.ItemTrade.FirstOrDefault(row => row.Index == request.item_trade_idx) is not { } trade)
             throw new Refusal(ResultCode.NotAllowed, "There is no such trade.");
         if (tables.GetItem(trade.ItemIndex) is { } target && target.TierMatch > visit.Player.tier)

@@ -53,7 +53,8 @@ static class MailEndpoints
     // Gives the player what is in the mails, and removes them. Null when there are none.
     static Gains? Take(Visit visit, Predicate<Gift> which)
     {
-        var (gifts, gains) = (visit.Account.Gifts.FindAll(which), new Gains());
+        var gifts = visit.Account.Gifts.FindAll(which);
+        var gains = new Gains();
         foreach (var gift in gifts) visit.Give(gift.item_idx, gift.item_count, gains, isEarned: false);
         visit.Account.Gifts.RemoveAll(which);
         return gifts.Count == 0 ? null : gains;

@@ -32,7 +32,8 @@ static class MissionEndpoints
         var mission = Find(visit, request.mission_idx, eMissionStatus.Progress);
         if (!mission.Is(eMissionType.Stage) && !mission.Is(eMissionType.Sudden))
             visit.Refuse(ResultCode.NotAllowed, "That mission goes on by itself.");
-        (mission.state, mission.count) = ((int)eMissionStatus.Wait, 0);
+        mission.state = (int)eMissionStatus.Wait;
+        mission.count = 0;
         return new() { mission = mission };
     }
 

@@ -50,7 +50,8 @@ static class PartnerEndpoints
         if (!NameRules.IsPartnerName(name)) visit.Refuse(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
         var (currency, price) = NameRules.PartnerPrice(visit.Tables, partner.name_check);
         visit.Pay(currency, price);
-        (partner.name, partner.name_check) = (name, true);
+        partner.name = name;
+        partner.name_check = true;
         return new() { partner_status = partner, player = visit.Player };
     }
 
@@ -110,46 +111,46 @@ static class PartnerEndpoints
     // ---- skills and cheers ----
 
     public static ReleasePassiveSkillService.ResponseContext RaisePassiveSkill(
-        Visit visit, ReleasePassiveSkillService.RequestContext request) => new()
-        {
-            user_skill = RaiseSkill(visit, ePartnerSkillType.Passive, visit.Tables.GetPartnerSkillPassive(request.skill_idx)?.Step),
-            player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems,
-        };
-
-    public static ReleaseActiveSkillService.ResponseContext RaiseActiveSkill(Visit visit, ReleaseActiveSkillService.RequestContext request) => new()
+        Visit visit, ReleasePassiveSkillService.RequestContext request)
     {
-        user_skill = RaiseSkill(visit, ePartnerSkillType.ActiveSkill, visit.Tables.GetPartnerSkillActive(request.skill_idx)?.Step),
-        player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems,
-    };
+        var skill = RaiseSkill(visit, ePartnerSkillType.Passive, visit.Tables.GetPartnerSkillPassive(request.skill_idx)?.Step);
+        return new() { user_skill = skill, player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems };
+    }
 
-    public static ReleaseAutoSkillService.ResponseContext RaiseAutoSkill(Visit visit, ReleaseAutoSkillService.RequestContext request) => new()
+    public static ReleaseActiveSkillService.ResponseContext RaiseActiveSkill(Visit visit, ReleaseActiveSkillService.RequestContext request)
     {
-        user_skill = RaiseSkill(visit, ePartnerSkillType.AutoSkill, visit.Tables.GetPartnerSkillAuto(request.skill_idx)?.Step),
-        player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems,
-    };
+        var skill = RaiseSkill(visit, ePartnerSkillType.ActiveSkill, visit.Tables.GetPartnerSkillActive(request.skill_idx)?.Step);
+        return new() { user_skill = skill, player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems };
+    }
+
+    public static ReleaseAutoSkillService.ResponseContext RaiseAutoSkill(Visit visit, ReleaseAutoSkillService.RequestContext request)
+    {
+        var skill = RaiseSkill(visit, ePartnerSkillType.AutoSkill, visit.Tables.GetPartnerSkillAuto(request.skill_idx)?.Step);
+        return new() { user_skill = skill, player = visit.Player, items = [], partner_inven = visit.Account.PartnerItems };
+    }
 
     public static ReleaseActiveSkillBuffService.ResponseContext UnlockActiveSkillBuff(
-        Visit visit, ReleaseActiveSkillBuffService.RequestContext request) => new()
-        {
-            user_skill = visit.Tables.PartnerSkillActiveBuff.GetItemBySkillId(request.skill_buff_id) is { } buff
-            ? UnlockBuff(visit, ePartnerSkillType.ActiveSkill, buff.PartnerIdx, buff.TargerSkillId, buff.CondSkillLv, buff.SkillId)
-            : throw NoSuchStep(),
-        };
+        Visit visit, ReleaseActiveSkillBuffService.RequestContext request)
+    {
+        var row = visit.Tables.PartnerSkillActiveBuff.GetItemBySkillId(request.skill_buff_id) ?? throw NoSuchStep();
+        var buff = UnlockBuff(visit, ePartnerSkillType.ActiveSkill, row.PartnerIdx, row.TargerSkillId, row.CondSkillLv, row.SkillId);
+        return new() { user_skill = buff };
+    }
 
     public static ReleaseAutoSkillBuffService.ResponseContext UnlockAutoSkillBuff(
-        Visit visit, ReleaseAutoSkillBuffService.RequestContext request) => new()
-        {
-            user_skill = visit.Tables.PartnerSkillAutoBuff.GetItemBySkillId(request.skill_buff_id) is { } buff
-            ? UnlockBuff(visit, ePartnerSkillType.AutoSkill, buff.PartnerIdx, buff.TargerSkillId, buff.CondSkillLv, buff.SkillId)
-            : throw NoSuchStep(),
-        };
+        Visit visit, ReleaseAutoSkillBuffService.RequestContext request)
+    {
+        var row = visit.Tables.PartnerSkillAutoBuff.GetItemBySkillId(request.skill_buff_id) ?? throw NoSuchStep();
+        var buff = UnlockBuff(visit, ePartnerSkillType.AutoSkill, row.PartnerIdx, row.TargerSkillId, row.CondSkillLv, row.SkillId);
+        return new() { user_skill = buff };
+    }
 
     public static CheerUpService.ResponseContext RaiseCheer(Visit visit, CheerUpService.RequestContext request)
     {
         var step = visit.Tables.GetPartnerCheer(request.cheer_idx)?.Step ?? throw NoSuchStep();
         var cheers = visit.Account.Cheers;
         var cheer = cheers.Find(cheer => cheer.cheer_id == step.SkillId);
-        Take(visit, step, cheer?.cheer_lv ?? 0);
+        PayForStep(visit, step, cheer?.cheer_lv ?? 0);
         if (cheer == null)
         {
             bool isFirst = !cheers.Exists(other => other.partner_idx == step.PartnerIndex);         // a partner's first cheer is chosen at once
@@ -173,7 +174,7 @@ static class PartnerEndpoints
     {
         if (step == null) throw NoSuchStep();
         var skill = Skill(visit, step.PartnerIndex, step.SkillId);
-        Take(visit, step, skill?.skill_reinforce_lv ?? 0);
+        PayForStep(visit, step, skill?.skill_reinforce_lv ?? 0);
         skill ??= Crew.AddSkill(visit, step.PartnerIndex, type, step.SkillId);
         skill.skill_reinforce_lv = step.Level;
         return skill;
@@ -186,7 +187,7 @@ static class PartnerEndpoints
     }
 
     // Takes what the step to the next level of a skill or cheer costs. `level` is the one that the partner has.
-    static void Take(Visit visit, PartnerStep step, int level)
+    static void PayForStep(Visit visit, PartnerStep step, int level)
     {
         if (step.Level != level + 1) throw NoSuchStep();
         if (OnBoard(visit, step.PartnerIndex).level < step.PartnerLevel && level == 0)

@@ -15,7 +15,9 @@ static class PartnerTripEndpoints
     public static PartnerFishingCastingService.ResponseContext Start(Visit visit, PartnerFishingCastingService.RequestContext request)
     {
         visit.NeedLevelFor(eContentsUnlockCode.PartnerFishing);
-        var (account, tables, hooks) = (visit.Account, visit.Tables, request.hook_multiple);
+        var account = visit.Account;
+        var tables = visit.Tables;
+        int hooks = request.hook_multiple;
         var partner = PartnerEndpoints.OnBoard(visit, request.partner_idx);
         var stage = FishingEndpoints.OpenStage(visit, request.stage_idx);
         if (hooks == 0) visit.Refuse(ResultCode.NotEnough, "Nobody fishes without a hook.");
@@ -73,7 +75,7 @@ static class PartnerTripEndpoints
 
     public static PartnerFishingResultService.ResponseContext ShowCatch(Visit visit, PartnerFishingResultService.RequestContext request)
     {
-        var trip = Over(visit, request.idx);
+        var trip = FindReturned(visit, request.idx);
         return new() { biting_info = trip.Info, reward_info = trip.Find is { } find && visit.IsKnown(find.index) ? [find] : [] };
     }
 
@@ -81,7 +83,7 @@ static class PartnerTripEndpoints
 
     public static PartnerFishingPutService.ResponseContext Keep(Visit visit, PartnerFishingPutService.RequestContext request)
     {
-        var trip = Over(visit, request.idx);
+        var trip = FindReturned(visit, request.idx);
         var (fish, tank) = FishingEndpoints.PutInTank(visit, trip.Info.stage_idx, trip.Fish, trip.Fish.coin);
         var (partner, gains) = Finish(visit, trip, trip.Info.partner_idx);
         SellOthers(visit, trip, gains);
@@ -94,7 +96,7 @@ static class PartnerTripEndpoints
 
     public static PartnerSellCaughtFishService.ResponseContext Sell(Visit visit, PartnerSellCaughtFishService.RequestContext request)
     {
-        var trip = Over(visit, request.idx);
+        var trip = FindReturned(visit, request.idx);
         visit.Give((int)eConsumeItem.Coin, trip.Info.coin + trip.Info.plus_coin, new());
         visit.Did(MissionActionType.FishSellFishAnyNoneNone, which: trip.Fish.fish_idx);
         var (partner, gains) = Finish(visit, trip, trip.Info.partner_idx);
@@ -108,7 +110,8 @@ static class PartnerTripEndpoints
     /// <summary>The reply has room for one partner only, so whoever is given the fish also gets the experience of the trip.</summary>
     public static PartnerFishBowlAddService.ResponseContext Give(Visit visit, PartnerFishBowlAddService.RequestContext request)
     {
-        var (trip, bowl) = (Over(visit, request.idx), PartnerEndpoints.Bowl(visit, request.partner_idx, request.fishbowl_id));
+        var trip = FindReturned(visit, request.idx);
+        var bowl = PartnerEndpoints.Bowl(visit, request.partner_idx, request.fishbowl_id);
         var (partner, gains) = Finish(visit, trip, request.partner_idx);
         SellOthers(visit, trip, gains);
         var row = visit.Tables.GetFish(trip.Fish.fish_idx);
@@ -124,7 +127,8 @@ static class PartnerTripEndpoints
 
     static (Partner, Gains) Finish(Visit visit, Trip trip, int partnerIndex)
     {
-        var (partner, gains) = (PartnerEndpoints.OnBoard(visit, partnerIndex), new Gains());
+        var partner = PartnerEndpoints.OnBoard(visit, partnerIndex);
+        var gains = new Gains();
         visit.Account.Trips.Remove(trip);
         visit.AddExp(trip.Info.exp + trip.Info.plus_exp);
         visit.AddPartnerExp(partner, trip.Info.partner_exp);
@@ -137,14 +141,15 @@ static class PartnerTripEndpoints
     static void SellOthers(Visit visit, Trip trip, Gains gains)
     {
         var (all, bonus) = (trip.Info.coin, trip.Info.plus_coin);
-        visit.Give((int)eConsumeItem.Coin, (int)(((long)all + bonus) * (all - trip.Fish.coin) / Math.Max(1, all)), gains);
+        int sold = all - trip.Fish.coin;
+        visit.Give((int)eConsumeItem.Coin, (int)(((long)all + bonus) * sold / Math.Max(1, all)), gains);
     }
 
     static Trip Find(Visit visit, int id) =>
         visit.Account.Trips.Find(trip => trip.Info.idx == id) ?? throw new Refusal(ResultCode.NoFishToSettle, "There is no such trip any more.");
 
     // Finds a trip that is over, and refuses while it isn't.
-    static Trip Over(Visit visit, int id)
+    static Trip FindReturned(Visit visit, int id)
     {
         var trip = Find(visit, id);
         if (!trip.IsOver(visit.Now)) visit.Refuse(ResultCode.NotAllowed, "The partner is still fishing.");

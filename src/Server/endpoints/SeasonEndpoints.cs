@@ -17,9 +17,8 @@ static class SeasonEndpoints
     {
         int now = IndexOf(visit.Now);
         var seasons = Seasons(visit);
-        int season = request.season_idx == 0 ? now
-            : seasons.Contains(request.season_idx) ? request.season_idx
-            : throw new Refusal(ResultCode.NotAllowed, "There is no such season.");
+        int season = request.season_idx == 0 ? now : request.season_idx;
+        if (!seasons.Contains(season)) visit.Refuse(ResultCode.NotAllowed, "There is no such season.");
         var all = Standing(visit, season);
         var mine = Standings.Mine(visit, all);
         return new()
@@ -56,7 +55,8 @@ static class SeasonEndpoints
     /// <summary>Adds points to those of the player in the running season, and forgets seasons of long ago.</summary>
     public static void Score(Visit visit, int points)
     {
-        var (seasons, now) = (visit.World.Seasons, IndexOf(visit.Now));
+        var seasons = visit.World.Seasons;
+        int now = IndexOf(visit.Now);
         // The latest ones stay, whatever today's date is: the clock may be years ahead, and be set right later.
         foreach (int old in seasons.Keys.Order().SkipLast(2 * Shown).ToList()) seasons.Remove(old);
         if (!seasons.TryGetValue(now, out var scores)) scores = seasons[now] = [];
@@ -72,10 +72,14 @@ static class SeasonEndpoints
         return Standings.Of(visit, Rivals.InSeason(visit.Tables, season, passed), visit.World.Seasons.GetValueOrDefault(season) ?? []);
     }
 
-    static tb_RankReward? PrizeOf(TableSet tables, int rank, int players) =>
-        rank < 1 ? null : tables.RankReward.FirstOrDefault(row =>
-            (row.RankType == Places ? rank : (int)Math.Ceiling(100.0 * rank / players)) is var place
-            && row.MinRank <= place && place <= row.MaxRank);
+    static tb_RankReward? PrizeOf(TableSet tables, int rank, int players)
+    {
+        if (rank < 1) return null;
+        int percent = (int)Math.Ceiling(100.0 * rank / players);
+        return tables.RankReward.FirstOrDefault(row => Holds(row, row.RankType == Places ? rank : percent));
+
+        static bool Holds(tb_RankReward row, int place) => row.MinRank <= place && place <= row.MaxRank;
+    }
 
     static RankRewardRecord Describe(tb_RankReward row) => new()
     {

@@ -37,11 +37,12 @@ static class ShopEndpoints
 
     // How often the player has bought a product, as far as its limit counts that. A partner's ticket counts while it lies in the bag, wherever it
     // came from: a player who sells it can buy another one.
-    static int BoughtCount(Visit visit, tb_ProductList row) =>
-        FriendOf(visit, row) != null
-            ? Math.Min(1, visit.Count(row.ItemIndex))
-            : visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index) is { } last
-                && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
+    static int BoughtCount(Visit visit, tb_ProductList row)
+    {
+        if (FriendOf(visit, row) != null) return Math.Min(1, visit.Count(row.ItemIndex));
+        var last = visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index);
+        return last != null && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
+    }
 
     // ---- buying ----
 
@@ -118,8 +119,8 @@ static class ShopEndpoints
     public static PaymentValidateService.ResponseContext Validate(Visit visit, PaymentValidateService.RequestContext request)
     {
         var payment = PaymentOf(visit, request.user_payment_idx);
-        if (Wire.Read<StoreReceipt>(request.receipt ?? "")
-                is not { Store: StoreReceipt.TestStore, TransactionID: { Length: > 0 and <= 64 } purchase } receipt
+        var receipt = Wire.Read<StoreReceipt>(request.receipt ?? "");
+        if (receipt is not { Store: StoreReceipt.TestStore, TransactionID: { Length: > 0 and <= 64 } purchase }
             || receipt.Payload != visit.Tables.GetProductList(payment.Product)?.InappId)
             throw new Refusal(ResultCode.NotAllowed, "That is no receipt for this product.");
         int? paid = visit.Store.PaymentOf(purchase, visit.Id);
@@ -130,7 +131,8 @@ static class ShopEndpoints
             // The receipt has paid for an earlier order, of which the client has lost its record. This order takes over what came of that one, so
             // that nothing is delivered twice.
             visit.Account.Shop.Payments.Remove(payment);
-            (first.Id, payment) = (payment.Id, first);
+            first.Id = payment.Id;
+            payment = first;
         }
         if (!visit.Store.UseReceipt(purchase, visit.Id, payment.Id)) visit.Refuse(ResultCode.NotAllowed, "The receipt has paid for somebody else.");
         payment.IsPaid = true;

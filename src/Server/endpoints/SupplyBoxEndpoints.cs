@@ -21,7 +21,8 @@ static class SupplyBoxEndpoints
         if (visit.Player.tier < item.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
         if (--box.count == 0) visit.Account.Boxes.Remove(box);
 
-        var (gains, finds) = (new Gains(), new List<RewardBoxItem>());
+        var gains = new Gains();
+        var finds = new List<RewardBoxItem>();
         foreach (var (kind, group) in content.RateType.Zip(content.DropIndex))
             if (kind == (int)eSupplyBoxRateType.Confirmation)
                 foreach (var drop in visit.Tables.ItemDrop.Where(row => row.RewardGroupType == group))

@@ -10,7 +10,8 @@ static class TutorialEndpoints
     /// </summary>
     public static UserTutorialStepUpService.ResponseContext StepUp(Visit visit, UserTutorialStepUpService.RequestContext request)
     {
-        var (account, gains) = (visit.Account, new Gains());
+        var account = visit.Account;
+        var gains = new Gains();
         if (request.step_idx > account.TutorialStep || request.step_idx > visit.Tables.GetTutorialRewardCount())
             visit.Refuse(ResultCode.NotAllowed, "Another lesson comes first.");
         if (request.step_idx == account.TutorialStep)
