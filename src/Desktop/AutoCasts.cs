@@ -25,7 +25,8 @@ sealed class AutoCasts : Component
         Do(Provide(page!.tbStage, casts));
         CV_DataManager.Instance.SetAutoPlay(true);
         page.autoPlayer.Follow();
-        var (landed, records) = (0, new Dictionary<int, int>());
+        int landed = 0;
+        var records = new Dictionary<int, int>();
         for (int cast = 1; cast <= casts; cast++)
         {
             if (!host.RunUntil(() => page.nowStatus == Fighting, LongestCast))
@@ -33,8 +34,11 @@ sealed class AutoCasts : Component
             double start = world.GameTime;
             if (!host.RunUntil(() => page.nowStatus is Landing or Fail, LongestCast))
                 return Stop($"Cast {cast} stays at {page.nowStatus}.");
-            var (status, fishData, seconds) = (page.nowStatus, CV_DataManager.Instance.fishData, world.GameTime - start);
-            var (fish, length) = (fishData.tbFish, (int)fishData.serverBitingFishSize);
+            var status = page.nowStatus;
+            var fishData = CV_DataManager.Instance.fishData;
+            double seconds = world.GameTime - start;
+            var fish = fishData.tbFish;
+            int length = (int)fishData.serverBitingFishSize;
             if (!host.RunUntil(() => page.nowStatus is Cast_ready or Cast_pinMove, LongestCast))
                 return Stop($"Nothing follows cast {cast}, which ended with {status}.");
             Console.WriteLine(FormattableString.Invariant(
@@ -76,8 +80,10 @@ sealed class AutoCasts : Component
     public static IEnumerator Provide(tb_Stage stage, int casts)
     {
         var gifts = CheatService.Spawn();
-        (gifts.Context.tier, gifts.Context.level) = (stage.TierMatch, TableData.Instance.GetTier(stage.TierMatch)?.UnlockLv ?? 1);
-        (gifts.Context.hook, gifts.Context.max_fish) = (casts * Math.Max(1, stage.CostHook) + 1, casts + 1);
+        gifts.Context.tier = stage.TierMatch;
+        gifts.Context.level = TableData.Instance.GetTier(stage.TierMatch)?.UnlockLv ?? 1;
+        gifts.Context.hook = casts * Math.Max(1, stage.CostHook) + 1;
+        gifts.Context.max_fish = casts + 1;
         gifts.Context.grade = gifts.Context.coin = gifts.Context.coral = gifts.Context.pearl = gifts.Context.material = 0;
         yield return gifts.Request();
         yield return Refresh();

@@ -29,7 +29,9 @@ static class Bench
 
         var turns = new Dictionary<string, List<double>>();
         var process = Process.GetCurrentProcess();
-        var (allocated, worked, frames) = (GC.GetAllocatedBytesForCurrentThread(), process.TotalProcessorTime, 0);
+        long allocated = GC.GetAllocatedBytesForCurrentThread();
+        var worked = process.TotalProcessorTime;
+        int frames = 0;
         for (bool isOver = false; !isOver && frames < MostFrames; frames++)
         {
             string turn = fishes ? Turn() : Place(turns);
@@ -42,7 +44,8 @@ static class Bench
             isOver = times.Count == Measured && turn is nameof(eScene.FishTank) or nameof(eInGameStatus.Landing) or nameof(eInGameStatus.Fail);
         }
         process.Refresh();
-        (allocated, worked) = (GC.GetAllocatedBytesForCurrentThread() - allocated, process.TotalProcessorTime - worked);
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        worked = process.TotalProcessorTime - worked;
         foreach (var (turn, times) in turns.Where(t => t.Value.Count >= Fewest))
         {
             times.Sort();

@@ -49,7 +49,8 @@ static class EconomyTrials
                 angler.Play(TimeSpan.FromMinutes(habit.MinutesEach));
             if (day is 1 or 3 or 7 or 14 || day % 30 == 0 || day == days) report.Add($"{$"day {day}",-9}{angler}");
         }
-        report.Add($"place in the season: {string.Join(", ", angler.Seasons.Select(mine => mine.rank < 0 ? "none" : $"{mine.rank} with {mine.score} points"))}");
+        var places = angler.Seasons.Select(mine => mine.rank < 0 ? "none" : $"{mine.rank} with {mine.score} points");
+        report.Add($"place in the season: {string.Join(", ", places)}");
         report.Add($"new waters on day: {string.Join(", ", angler.NewWaters.Select(water => $"{water.Value} {water.Key}"))}");
         return report;
     }

@@ -77,7 +77,10 @@ sealed class Options
                 case "--auto": options.Auto = Number(1, 1000, "a number of casts, up to 1000"); break;
                 case "--album": options.Album = Value(); break;
                 case "--postcard": options.Postcard = Value(); break;
-                case "--gallery": (options.Gallery, options.GalleryKind) = (Value(), KindOrNone()); break;
+                case "--gallery":
+                    options.Gallery = Value();
+                    options.GalleryKind = KindOrNone();
+                    break;
                 case "--bench": options.Bench = true; break;
                 case "--tour": options.Tour = Number(1, int.MaxValue, "minutes"); break;
                 case "--fights": options.Fights = NumberOr(5); break;

@@ -26,7 +26,8 @@ sealed partial class TrialAngler : IDisposable
 
     public TrialAngler(Habit habit, TableSet tables)
     {
-        (_habit, _tables) = (habit, tables);
+        _habit = habit;
+        _tables = tables;
         _server = GameServer.Start(new() { DataFile = Path.Combine(_folder, "trial.db"), Tables = tables, Clock = _clock, Seed = 1 });
         _caller = new(_server);
         for (int lesson = 0; lesson <= tables.GetTutorialRewardCount(); lesson++)
@@ -59,7 +60,8 @@ sealed partial class TrialAngler : IDisposable
     {
         var now = _clock.GetUtcNow();
         _clock.Advance(now.Date.AddDays(1).AddHours(8) - now.DateTime);
-        (_incomeOfDay, _income) = (_income, []);
+        _incomeOfDay = _income;
+        _income = [];
         _day++;
     }
 
@@ -115,7 +117,8 @@ sealed partial class TrialAngler : IDisposable
         _caller.Ask(new MastercupJoinService { Context = { mts_idx = date.mts_idx } });
         if (_caller.Try(new BitingFishService { Context = { ig_type = (int)eInGameType.MasterCup, mts_idx = date.mts_idx } })
             is not { } hooked) return;
-        var (cup, fish) = (_tables.GetMastercup(date.master_cup.index)!, _tables.GetFish(hooked.biteFish.bite_fish.fish_idx)!);
+        var cup = _tables.GetMastercup(date.master_cup.index)!;
+        var fish = _tables.GetFish(hooked.biteFish.bite_fish.fish_idx)!;
         double seconds = Math.Max(LeastSeconds, BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!));
         bool isDamageRace = cup.MastercupType == (int)eMasterCupType.QKX;        // a race for the most damage always takes its whole time
         _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + (isDamageRace ? cup.LimitTime : seconds) + SecondsAfterFight));

@@ -14,7 +14,7 @@ static class ViewGallery
     static readonly byte[] Ground = [41, 140, 237, 255];             // the colour behind the parts
     const int Width = 480;                                           // pixels: how wide a page is on its sheet
     const int Margin = 20;                                           // pixels around a part
-    const int FewestEdges = 500;                                     // see HasDetail
+    const int FewestEdges = 500;                                     // a view with fewer edges between colours shows nothing, see HasDetail
     const float Large = 0.2f;                                        // a view that covers less than this share of the screen is a part
 
     public static void Save(World world, WindowHost window, string folder)
