@@ -33,7 +33,7 @@ public partial class CV_App
         yield return Reach(1);
         loadingStepper.FinishLoading();
 
-        // Waits for a frame, or the player would never see the progress.
+        // Waits for the next step, or the player would never see the progress.
         IEnumerator Reach(float progress)
         {
             loadingStepper.SetLoadingStep(progress);

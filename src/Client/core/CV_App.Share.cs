@@ -19,8 +19,9 @@ partial class CV_App
             string pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
             string folder = pictures == "" ? Profile.Current.Folder : Path.Combine(pictures, "Brinecast");
             string file = Path.Combine(folder, $"{CV_Time.GetNowDateTime():yyyy-MM-dd HH.mm.ss}.png");
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.Format(
-                CV_Save.SaveLocalImg(file, picture) ? "Common_PictureSaved" : "Common_PictureNotSaved", eTextCategory.Common, file));
+            bool isSaved = CV_Save.SaveLocalImg(file, picture);
+            string notice = CV_Localization.Format(isSaved ? "Common_PictureSaved" : "Common_PictureNotSaved", eTextCategory.Common, file);
+            CV_PopupManager.Open(ePopupType.ButtonType1, notice);
         });
     }
 }

@@ -14,7 +14,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 
     public int language = (int)eLanguage.None;
     public string displayVersion = "";
-    public bool isServiceVersionDisplay = true;              // shows the short version number, without the details of the build
+    public bool isServiceVersionDisplay = true;          // shows the short version number, without the details of the build
     public bool isNewFishCatchCamera => Build.IsNewFishCatchCamera;
     public string firstNickname = NameRules.FirstNickname;           // the name that a new account asks for first
     public bool isAppRestart;                            // the player is being asked to restart, so nothing else has to ask
@@ -25,7 +25,11 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
 
     DateTime _serverTimeAt, _suspendTime;
 
-    public CV_App() => (isTutorialTest, CheatUseLocalMissionData) = (Build.IsTutorialTest, Build.CheatUseLocalMissionData);
+    public CV_App()
+    {
+        isTutorialTest = Build.IsTutorialTest;
+        CheatUseLocalMissionData = Build.CheatUseLocalMissionData;
+    }
 
     protected override void OnStart()
     {
@@ -99,12 +103,16 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
         CV_Localization.SetCurrentLanguage(CV_Define.aLanguage[language]);
     }
 
-    // ---- the server's clock: the time of its last reply, and the real seconds since then, even if the game was paused or slowed ----
+    // ---- the server's clock: the time that it has told last, and the real seconds since then, even if the game was paused or slowed ----
 
     public string ServerTime { get; private set; } = "";
     public long FlowCompareServerTime => ServerTime == "" ? 0 : (long)Math.Round((CV_Time.GetNowUtc() - _serverTimeAt).TotalSeconds);
 
-    public void Parsing_server_time(string serverTime) => (ServerTime, _serverTimeAt) = (serverTime ?? "", CV_Time.GetNowUtc());
+    public void Parsing_server_time(string serverTime)
+    {
+        ServerTime = serverTime ?? "";
+        _serverTimeAt = CV_Time.GetNowUtc();
+    }
 
     // ---- while the window is away ----
 

@@ -8,8 +8,22 @@ public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
     Joystick[] _joysticks = [];
 
     // Searches the scenes again when one of the joysticks that were found before is gone.
-    Joystick[] Joysticks => _joysticks.Length > 0 && _joysticks.All(known => known.IsAlive()) ? _joysticks
-        : _joysticks = [.. World.Current.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Joystick>())];
+    Joystick[] Joysticks
+    {
+        get
+        {
+            if (_joysticks.Length == 0 || !_joysticks.All(known => known.IsAlive()))
+            {
+                _joysticks =
+                [
+                    .. World.Current.Scenes.Loaded
+                        .SelectMany(scene => scene.Roots)
+                        .SelectMany(root => root.GetComponentsInChildren<Joystick>())
+                ];
+            }
+            return _joysticks;
+        }
+    }
 
     public int GetJoyStickCount() => Joysticks.Length;
     public string GetJoyStickName(int index = 0) => At(index)?.Name ?? "";
@@ -22,7 +36,7 @@ public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
     public float GetAxisRight(int index = 0) => MathF.Max(0, Horizontal(index));
     public float GetAxisLeft(int index = 0) => MathF.Min(0, Horizontal(index));
 
-    /// <summary>The same for an axis that is given by its name.</summary>
+    /// <summary>For an axis that is given by its name, up and right are the part above 0, and down and left the part below it.</summary>
     public float GetAxisUp(string axis) => MathF.Max(0, Axis(axis));
     public float GetAxisDown(string axis) => MathF.Min(0, Axis(axis));
     public float GetAxisRight(string axis) => MathF.Max(0, Axis(axis));

@@ -76,9 +76,12 @@ public static partial class CV_Localization
     public static string GetTextCommon(string key) => GetText(key, eTextCategory.Common);
 
     /// <summary>What a result code of the server means for the player. An unknown code, of a newer server, reads as a general failure.</summary>
-    public static string GetProtocolResult(int resultCode) =>
-        GetText(Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}") ? $"ProtocolResult_{resultCode}"
-            : $"ProtocolResult_{ResultCode.ServerFailure}", eTextCategory.ProtocolResult);
+    public static string GetProtocolResult(int resultCode)
+    {
+        bool isKnown = Loaded.English.ContainsKey($"ProtocolResult/ProtocolResult_{resultCode}");
+        return GetText($"ProtocolResult_{(isKnown ? resultCode : ResultCode.ServerFailure)}", eTextCategory.ProtocolResult);
+    }
+
     public static string GetLevel(int level) => Format("OnlyEn_Lv_X", eTextCategory.OnlyEn, level);
     public static string GetAbilityName(CV_Enum.eAbilityType type) => GetText($"AbilityName_{(int)type}", eTextCategory.AbilityName);
     public static string GetFishbowlName(int fishbowlId) => GetText($"PartnerFishBowl_{fishbowlId}", eTextCategory.PartnerFishBowl);

@@ -53,7 +53,7 @@ partial class CV_Sound
         _ => throw new ArgumentException($"{bus} is no bus"),
     };
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The volume of music and effects together, from 0 to 1.</summary>
     public float MasterVolumeLevel { get => _mixer.Volume; set => _mixer.Volume = value; }
     public float GetGroupVolume(eSound sound) => Group(sound)?.Volume ?? 0;
     public void SetGroupVolume(eSound sound, float volume) => Group(sound)?.Volume = volume;

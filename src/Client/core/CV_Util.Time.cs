@@ -11,10 +11,10 @@ public static partial class CV_Util
             ? time.AddSeconds(CV_App.Instance.FlowCompareServerTime)
             : CV_Time.GetNowDateTime();
 
-    /// <summary>Reads a time from a reply. Without a valid one it is now.</summary>
+    /// <summary>Reads a time from a reply. Returns the present time when the text is missing or isn't a time.</summary>
     public static DateTime GetDateTimeCheck(string? text) => TryReadTime(text, out var time) ? time : GetNowDateTime();
 
-    /// <summary>What the player's own clock shows at a time of the server. It minds summer time, and also a clock that is set wrong.</summary>
+    /// <summary>What the player's own clock shows at a time of the server. It allows for summer time, and for a clock that is set wrong.</summary>
     public static DateTime ToLocal(DateTime serverTime)
     {
         var utc = serverTime.AddMinutes(Math.Round((CV_Time.GetNowUtc() - GetNowDateTime()).TotalMinutes));

@@ -13,7 +13,9 @@ public sealed class ConstraintTransform : Component
     protected override void OnLateUpdate()
     {
         if (!m_target.IsAlive()) return;
-        (Object.Position, Object.Rotation, Object.LocalScale) = (m_target.Position, m_target.Rotation, m_target.LocalScale);
+        Object.Position = m_target.Position;
+        Object.Rotation = m_target.Rotation;
+        Object.LocalScale = m_target.LocalScale;
         if (scaleMode == ScaleMode.HierarchyScale)
             for (var above = m_target.Parent; above != null; above = above.Parent) Object.LocalScale *= above.LocalScale;
     }

@@ -8,7 +8,9 @@ public static class EngineExtension
     public static SceneObject SetParentLocalReset(this SceneObject thing, SceneObject? parent)
     {
         thing.SetParent(parent);
-        (thing.LocalPosition, thing.LocalRotation, thing.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        thing.LocalPosition = Vector3.Zero;
+        thing.LocalRotation = Quaternion.Identity;
+        thing.LocalScale = Vector3.One;
         return thing;
     }
 }

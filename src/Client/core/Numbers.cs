@@ -17,16 +17,20 @@ public sealed class Numbers : IFormatProvider, ICustomFormatter
     readonly string _gap;                                            // stands between a number and its unit, unless that is the percent sign
 
     // Languages with a space before the percent sign write the euro sign in the same way after the number; the others write it before the number.
-    Numbers(string group, string point, string percent, string gap) => (_gap, _marks) = (gap, new()
+    Numbers(string group, string point, string percent, string gap)
     {
-        NumberGroupSeparator = group,
-        NumberDecimalSeparator = point,
-        PercentSymbol = percent,
-        CurrencyGroupSeparator = group,
-        CurrencyDecimalSeparator = point,
-        CurrencySymbol = percent.Replace('%', '€'),
-        CurrencyPositivePattern = percent == "%" ? 0 : 1
-    });
+        _gap = gap;
+        _marks = new()
+        {
+            NumberGroupSeparator = group,
+            NumberDecimalSeparator = point,
+            PercentSymbol = percent,
+            CurrencyGroupSeparator = group,
+            CurrencyDecimalSeparator = point,
+            CurrencySymbol = percent.Replace('%', '€'),
+            CurrencyPositivePattern = percent == "%" ? 0 : 1
+        };
+    }
 
     public static Numbers Current => CV_Localization.GetCurrentLanguage() switch
     {

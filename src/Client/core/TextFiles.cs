@@ -17,15 +17,18 @@ public static class TextFiles
     /// <summary>The texts that came with the game, replaced by those that the server sent. An older server may lack the newest ones.</summary>
     public static Dictionary<string, string> Read(CV_Enum.eLanguage language)
     {
-        var (texts, folder) = (Read(language, ContentFolder.Of("texts")), $"texts/{Folders[(int)language]}/");
+        var texts = Read(language, ContentFolder.Of("texts"));
+        string folder = $"texts/{Folders[(int)language]}/";
         foreach (var (key, text) in Read(GameContent.Current.Sent.Where(file => file.Key.StartsWith(folder)))) texts[key] = text;
         return texts;
     }
 
-    public static Dictionary<string, string> Read(CV_Enum.eLanguage language, string textsFolder) =>
-        Path.Combine(textsFolder, Folders[(int)language]) is var folder && Directory.Exists(folder)
-            ? Read(Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).ToDictionary(file => file))
-            : [];
+    public static Dictionary<string, string> Read(CV_Enum.eLanguage language, string textsFolder)
+    {
+        string folder = Path.Combine(textsFolder, Folders[(int)language]);
+        if (!Directory.Exists(folder)) return [];
+        return Read(Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).ToDictionary(file => file));
+    }
 
     static Dictionary<string, string> Read(IEnumerable<KeyValuePair<string, string>> files)
     {

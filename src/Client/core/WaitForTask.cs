@@ -15,8 +15,18 @@ public class WaitForTask<T> : Waiting
         if (wait) Wait();
     }
 
-    public void Wait() => (ReturnValue, _keepWaiting) = (default, true);
+    public void Wait()
+    {
+        ReturnValue = default;
+        _keepWaiting = true;
+    }
+
     public void SetReturnValue(T value) => ReturnValue = value;      // whoever waits goes on waiting until Finish
     public void Finish() => _keepWaiting = false;
-    public void Finish(T value) => (ReturnValue, _keepWaiting) = (value, false);
+
+    public void Finish(T value)
+    {
+        ReturnValue = value;
+        _keepWaiting = false;
+    }
 }

@@ -25,7 +25,11 @@ public sealed class DeveloperBar : View
     {
         if (!FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui) && Play == null) return;
         Parameters parameters = new() { ["category"] = Popup_DeviceBiteCheat.Category.Player };
-        if (Play is { } page && page.nowStatus == eInGameStatus.Cast_ready) (parameters["category"], parameters["stage"]) = (Popup_DeviceBiteCheat.Category.Bite, page.tbStage.Index);
+        if (Play is { } page && page.nowStatus == eInGameStatus.Cast_ready)
+        {
+            parameters["category"] = Popup_DeviceBiteCheat.Category.Bite;
+            parameters["stage"] = page.tbStage.Index;
+        }
         FlowNavigationHelper.PushSystem<Popup_DeviceBiteCheat>(nameof(Popup_DeviceBiteCheat), parameters);
     }
 

@@ -15,7 +15,9 @@ public sealed class CheatPickList : View
 
     public void Open<T>(IEnumerable<CheatIdListUnit.Choice> choices, Action<T> didSelect)
     {
-        (_marked, _didSelect, Active) = (null, row => didSelect((T)row), true);
+        _marked = null;
+        _didSelect = row => didSelect((T)row);
+        Active = true;
         _list.Show([.. choices]);
         Fade(0, 1);
     }
@@ -23,7 +25,8 @@ public sealed class CheatPickList : View
     void OnPick(object choice)
     {
         _marked?.IsMarked = false;
-        (_marked = (CheatIdListUnit.Choice)choice).IsMarked = true;
+        _marked = (CheatIdListUnit.Choice)choice;
+        _marked.IsMarked = true;
         _list.Update();
     }
 
@@ -38,7 +41,8 @@ public sealed class CheatPickList : View
 
     void Fade(float from, float to)
     {
-        (Alpha, _window.Touchable) = (from, false);
+        Alpha = from;
+        _window.Touchable = false;
         Tween.Fade(this, to, FadeTime).Unscaled().OnDone(() => Active = _window.Touchable = to > 0);
     }
 
@@ -63,7 +67,8 @@ public sealed class CheatIdListUnit : Cell<CheatIdListUnit.Choice>
     protected override void Show(Choice choice)
     {
         (_nameLabel.Text, _idLabel.Text) = (choice.Name, choice.Index.ToString());
-        (_picture.Source, _selectToggle.On) = (choice.Picture, choice.IsMarked);
+        _picture.Source = choice.Picture;
+        _selectToggle.On = choice.IsMarked;
     }
 
     public override void ShowSample() => Shown = new("Porridge Sprat", 50001, "fishing", 0);

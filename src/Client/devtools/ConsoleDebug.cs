@@ -77,8 +77,11 @@ public sealed class ConsoleDebugLine : Cell<ConsoleDebug.Entry>
     protected override float HeightOf(ConsoleDebug.Entry entry) =>
         Margin + Line * entry.Message.Split('\n').Sum(line => 1 + line.Length / LettersALine);
 
-    protected override void Show(ConsoleDebug.Entry entry) =>
-        (_message.Text, _message.Colour) = (entry.Message, entry.Level switch { LogLevel.Error => "rose", LogLevel.Warning => "gold", _ => "white" });
+    protected override void Show(ConsoleDebug.Entry entry)
+    {
+        _message.Text = entry.Message;
+        _message.Colour = entry.Level switch { LogLevel.Error => "rose", LogLevel.Warning => "gold", _ => "white" };
+    }
 
     public override void ShowSample() => Shown = new(LogLevel.Warning, "There is no view MoreSceneUI");
 }

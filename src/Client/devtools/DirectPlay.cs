@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// For developers: starts the game and goes on from the lobby to a fishing play.
+// For developers: starts the game and goes on from the harbour to a fishing play.
 public sealed class DirectPlay : Component, ILoadingStepper
 {
     // Without a login the caller has to provide a partner and gear, and nothing bites by itself.
@@ -27,14 +27,15 @@ public sealed class DirectPlay : Component, ILoadingStepper
         Object.Destroy();
     }
 
-    // Leaves the lobby for a play in the water of that stage.
+    // Leaves the harbour for a play in that water.
     public static IEnumerator Leave(int stage, bool isIntro = false, bool logsIn = true)
     {
         var data = CV_DataManager.Instance;
         if (logsIn) yield return StageSelectService.Spawn().Request().OnSuccess(data.playerData.UpdateStageExtra);
         if (logsIn && data.missionData.GetMissionDataInfoForNowStage(stage) is { missionStatus: eMissionStatus.Wait } mission)
             yield return Accept(mission);
-        (data.inGameType, data.isInGameStartSunglasses) = (CV_Enum.eInGameType.Stage, isIntro);
+        data.inGameType = CV_Enum.eInGameType.Stage;
+        data.isInGameStartSunglasses = isIntro;
         data.playerData.SetStageData(TableData.Instance.GetStage(stage) ?? throw new ArgumentException($"There is no stage {stage}"));
         FlowNavigationHelper.ChangeScene(eScene.InGame);
     }

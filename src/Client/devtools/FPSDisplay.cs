@@ -7,8 +7,8 @@ namespace Brinecast.Client;
 // Shows how much time passes from picture to picture. The number is smoothed.
 public sealed class FPSDisplay : Label
 {
-    const float Follows = 0.1f;                          // how much each picture changes the number
-    const int PicturesATime = 10;                        // the text changes only so often, or nobody could read it
+    const float Follows = 0.1f;                          // how much the latest picture counts in the smoothed time
+    const int PicturesATime = 10;                        // pictures until the text changes again, or nobody could read it
 
     float deltaTime;
     long _last = Stopwatch.GetTimestamp();

@@ -3,13 +3,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Helps to tune the fight: made-up players fight the fishes of all stages in the real game, without a window, and a table tells how they did.
+// Helps to tune the fight: made-up players fight the fishes of all waters in the real game, without a window, and a table tells how they did.
 public sealed class FightTrials
 {
     sealed record Fight(bool IsCaught, float Seconds);
 
-    // A made-up player. The functions choose the tension at which he lets go of the reel and the one at which he reels again.
-    // Reaction is in seconds, and a lapse is a moment in which he doesn't look.
+    // A made-up player. The functions choose the tension at which the player lets go of the reel, and the one at which the player reels again.
+    // Reaction is in seconds, and a lapse is a moment in which the player doesn't look.
     sealed record Angler(string Name, Func<Random, float> LetsGoAt, Func<Random, float> ReelsAt, float Reaction, float LapsesASecond);
 
     static readonly Angler[] Anglers =
@@ -26,7 +26,11 @@ public sealed class FightTrials
     readonly HeadlessHost _host;
     readonly Random _random = new(1);
 
-    public FightTrials(World world) => (_world, _host) = (world, new(world));
+    public FightTrials(World world)
+    {
+        _world = world;
+        _host = new(world);
+    }
 
     public LW_InGame_Ui Page => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
 
@@ -46,13 +50,20 @@ public sealed class FightTrials
         return true;
 
         void WriteLine(string name, IEnumerable<int> fishes) =>
-            write($"{name,-28}{string.Join("", Anglers.Select(angler => $"{Result([.. fishes.SelectMany(fish => Enumerable.Range(0, fightsPerFish).Select(_ => Play(fish, angler)))]),-22}"))}");
+            write($"{name,-28}{string.Join("", Anglers.Select(angler => $"{Result(FightAll(fishes, angler)),-22}"))}");
+
+        List<Fight> FightAll(IEnumerable<int> fishes, Angler angler) =>
+            [.. fishes.SelectMany(fish => Enumerable.Range(0, fightsPerFish).Select(_ => Play(fish, angler)))];
     }
 
+    // How many of the fishes were caught, and how long that took: the middle of all times, and their range without the extremes.
     static string Result(List<Fight> fights)
     {
         var caught = fights.Where(fight => fight.IsCaught).Select(fight => fight.Seconds).Order().ToList();
-        return $"{caught.Count * 100 / fights.Count,3} %" + (caught.Count > 0 ? $" {caught[caught.Count / 2],4:0} s ({caught[caught.Count / 10]:0}-{caught[caught.Count * 9 / 10]:0})" : "");
+        string share = $"{caught.Count * 100 / fights.Count,3} %";
+        if (caught.Count == 0) return share;
+        float quick = caught[caught.Count / 10], middle = caught[caught.Count / 2], slow = caught[caught.Count * 9 / 10];
+        return $"{share} {middle,4:0} s ({quick:0}-{slow:0})";
     }
 
     public void LoadTables() => _host.RunUntil(() => TableData.LoadAsync().IsCompleted);
@@ -61,12 +72,13 @@ public sealed class FightTrials
     {
         EquipFor(stage);
         DirectPlay.Start(stage.Index, isIntro: false, logsIn: false);
-        if (!_host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.tbStage?.Index == stage.Index
-            && page.nowStatus == eInGameStatus.Cast_ready))
-            throw new TimeoutException($"Stage {stage.Index} did not open");
+        if (!_host.RunUntil(IsReady)) throw new TimeoutException($"Stage {stage.Index} did not open");
+
+        bool IsReady() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page
+            && page.tbStage?.Index == stage.Index && page.nowStatus == eInGameStatus.Cast_ready;
     }
 
-    // Equips the player as somebody who has just reached the stage: at its tier's level, with the gear of the tier before.
+    // Equips the player as somebody who has just reached the water: at its tier's level, with the gear of the tier before.
     static void EquipFor(tb_Stage stage)
     {
         var tier = TableData.Instance.GetTier(stage.TierMatch)!;
@@ -91,10 +103,13 @@ public sealed class FightTrials
     // Makes that fish bite, and lets the game run until the fight begins.
     public void Hook(int fishIndex)
     {
-        var (page, fishData) = (Page, CV_DataManager.Instance.fishData);
+        var page = Page;
+        var fishData = CV_DataManager.Instance.fishData;
         page.Init(eInGameStatus.Cast_ready);
         var fish = TableData.Instance.GetFish(fishIndex)!;
-        (fishData.serverBait_FishIndex, fishData.serverBitingFishIndex, fishData.serverBitingFishSize) = (fishIndex, fishIndex, (fish.MinLength + fish.MaxLength) / 2f);
+        fishData.serverBait_FishIndex = fishIndex;
+        fishData.serverBitingFishIndex = fishIndex;
+        fishData.serverBitingFishSize = (fish.MinLength + fish.MaxLength) / 2f;
         page.rod.lure.castingDistance = CV_Util.RandomRange(50f, 60f);
         page.SetStatus(eInGameStatus.Bite_action);
         _host.RunUntil(() => page.nowStatus == eInGameStatus.Fighting);
@@ -103,23 +118,26 @@ public sealed class FightTrials
     Fight Play(int fishIndex, Angler angler)
     {
         Hook(fishIndex);
-        var (page, reel) = (Page, _world.Input.Reel);
-        var (start, decides, at) = (Time.Now, 0.0, angler.ReelsAt(_random));
+        var page = Page;
+        var reel = _world.Input.Reel;
+        double start = Time.Now;
+        double nextDecision = 0;                                     // in game time
+        float turningPoint = angler.ReelsAt(_random);                // the tension at which the player acts next
         while (page.nowStatus == eInGameStatus.Fighting && Time.Now - start < 300)
         {
             float tension = page.tensionBar.FillAmount;
             // Players without a reaction time always do the same, and don't look at the tension.
             bool rises = angler.Reaction > 0 ? page.tensionBar.IsRising : reel.Held;
-            if (Time.Now >= decides && (rises ? tension >= at : tension <= at))
+            if (Time.Now >= nextDecision && (rises ? tension >= turningPoint : tension <= turningPoint))
             {
                 // The tension that the player acts on is a moment old.
-                decides = Time.Now + angler.Reaction;
+                nextDecision = Time.Now + angler.Reaction;
                 Pass(angler.Reaction * _random.NextSingle());
                 if (reel.Held) reel.Release();
                 else reel.Press();
-                at = rises ? angler.ReelsAt(_random) : angler.LetsGoAt(_random);
+                turningPoint = rises ? angler.ReelsAt(_random) : angler.LetsGoAt(_random);
             }
-            // Now and then he looks at a gull instead.
+            // Now and then the player looks away for a moment.
             if (_random.NextSingle() < angler.LapsesASecond * Time.Step) Pass(0.5f + _random.NextSingle());
             _host.Step();
         }

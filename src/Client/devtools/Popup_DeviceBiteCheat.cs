@@ -36,12 +36,15 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         SelectItem(null);
         SelectEnhanceItem(null);
         foreach (var field in Object.GetComponentsInChildren<InputField>()) field.Text = "";
-        _hookAmountInputField.Text = _coinAmountInputField.Text = _coralAmountInputField.Text = _pearlAmountInputField.Text = _materialAmountInputField.Text = "0";
+        _hookAmountInputField.Text = _coinAmountInputField.Text = _coralAmountInputField.Text = "0";
+        _pearlAmountInputField.Text = _materialAmountInputField.Text = "0";
         var player = CV_DataManager.Instance.playerData;
-        (_playerLvInputField.Hint, _gradeLvInputField.Hint, _tierLvInputField.Hint) = (Now(player.PlayerLevel.CurrentValue),
-            Now(GameIoc.MyProfileViewModel.GetGradeLevel()), Now(player.GetPlayerTier()));
+        _playerLvInputField.Hint = Now(player.PlayerLevel.CurrentValue);
+        _gradeLvInputField.Hint = Now(GameIoc.MyProfileViewModel.GetGradeLevel());
+        _tierLvInputField.Hint = Now(player.GetPlayerTier());
         _partnerInputField.Hint = Now(GameIoc.PartnerViewModel.GetPartnerLevel());
-        (_biteCategoryObject.Active, _playerCategoryObject.Active) = (category == Category.Bite, category == Category.Player);
+        _biteCategoryObject.Active = category == Category.Bite;
+        _playerCategoryObject.Active = category == Category.Player;
         _pickList.Active = false;
     }
 
@@ -71,7 +74,9 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     void OnClickBite()
     {
         var service = CheatBitingFishService.Spawn();
-        (service.Context.fish_index, service.Context.fish_size, service.Context.stage_idx) = (_selectedFishRecord!.Index, SizeAt(_selectedFishRecord, _biteFishSizeSlider.Value), _selectedStageIndex);
+        service.Context.fish_index = _selectedFishRecord!.Index;
+        service.Context.fish_size = SizeAt(_selectedFishRecord, _biteFishSizeSlider.Value);
+        service.Context.stage_idx = _selectedStageIndex;
         service.Request().OnSuccess(reply =>
         {
             GameMessenger.Instance.Send(new BiteCheatMessage(reply));
@@ -88,10 +93,15 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     {
         var service = CheatService.Spawn();
         var context = service.Context;
-        (context.level, context.grade, context.tier) = (Number(_playerLvToggle, _playerLvInputField), Number(_gradeLvToggle, _gradeLvInputField), Number(_tierLvToggle, _tierLvInputField));
-        (context.hook, context.coin) = (Number(_hookAmountToggle, _hookAmountInputField), Number(_coinAmountToggle, _coinAmountInputField));
-        (context.coral, context.pearl) = (Number(_coralAmountToggle, _coralAmountInputField), Number(_pearlAmountToggle, _pearlAmountInputField));
-        (context.material, context.max_fish) = (Number(_materialAmountToggle, _materialAmountInputField), 0);
+        context.level = Number(_playerLvToggle, _playerLvInputField);
+        context.grade = Number(_gradeLvToggle, _gradeLvInputField);
+        context.tier = Number(_tierLvToggle, _tierLvInputField);
+        context.hook = Number(_hookAmountToggle, _hookAmountInputField);
+        context.coin = Number(_coinAmountToggle, _coinAmountInputField);
+        context.coral = Number(_coralAmountToggle, _coralAmountInputField);
+        context.pearl = Number(_pearlAmountToggle, _pearlAmountInputField);
+        context.material = Number(_materialAmountToggle, _materialAmountInputField);
+        context.max_fish = 0;
         bool givesMaterials = context.material > 0;
         service.Request().OnSuccess(reply =>
         {
@@ -128,7 +138,8 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
     {
         if (!int.TryParse(_itemAmountInputField.Text, out int amount)) return;
         var service = CheatItemInsertService.Spawn();
-        (service.Context.item_idx, service.Context.item_count) = (_selectedItemIndex, amount);
+        service.Context.item_idx = _selectedItemIndex;
+        service.Context.item_count = amount;
         service.Request().OnSuccess(reply =>
         {
             if (reply.item != null) GameIoc.InventoryViewModel.AddItem(reply.item, newMarkCount: 1);
@@ -156,14 +167,18 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         OnEnhanceLevel(0);
     }
 
-    int EnhanceLevel => 1 + (int)MathF.Round((TableData.Instance.ItemReinforce.GetItemReinforceList(_selectedEnhanceItem!.reinforceType).Length - 1) * _itemEnhanceLvSlider.Value);
+    int EnhanceLevel => 1 + (int)MathF.Round((MostSteps(_selectedEnhanceItem!) - 1) * _itemEnhanceLvSlider.Value);
+    static int MostSteps(ItemInfo item) => TableData.Instance.ItemReinforce.GetItemReinforceList(item.reinforceType).Length;
 
     void OnEnhanceLevel(float value) => _itemEnhanceLvLabel.Text = _selectedEnhanceItem == null ? "" : $"{EnhanceLevel}";
 
     void OnClickItemEnhanceSetting()
     {
-        var (item, level, service) = (_selectedEnhanceItem!, EnhanceLevel, CheatItemReinForceService.Spawn());
-        (service.Context.user_item_idx, service.Context.reinforce_count) = (item.itemUId, level);
+        var item = _selectedEnhanceItem!;
+        int level = EnhanceLevel;
+        var service = CheatItemReinForceService.Spawn();
+        service.Context.user_item_idx = item.itemUId;
+        service.Context.reinforce_count = level;
         service.Request().OnSuccess(_ =>
         {
             item.reinforceCount = level;

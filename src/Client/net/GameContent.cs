@@ -28,8 +28,11 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
 
     string FileOf(string path) => sent.GetValueOrDefault(path) ?? ContentFolder.Of(path);
 
-    public TableSet ReadTables() =>
-        TableReader.Read("tables/", path => FileOf(path) is var file && File.Exists(file) ? File.ReadAllText(file) : null);
+    public TableSet ReadTables() => TableReader.Read("tables/", path =>
+    {
+        string file = FileOf(path);
+        return File.Exists(file) ? File.ReadAllText(file) : null;
+    });
 
     /// <summary>
     /// The file of a picture that a designer drew, or null for one that the game paints itself. Only the last part of the name counts; a "/rim" after
@@ -37,12 +40,12 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
     /// </summary>
     public string? PictureOf(string name) => Pictures.GetValueOrDefault(Path.GetFileName(name.EndsWith("/rim") ? name[..^4] : name));
 
-    Dictionary<string, string> Pictures => field ??= In("pictures")
+    Dictionary<string, string> Pictures => field ??= FilesIn("pictures")
         .GroupBy(picture => Path.GetFileNameWithoutExtension(picture.Path))
         .ToDictionary(same => same.Key, same => same.First().File);
 
     // All files in a folder of the content and below it, with those that only the server has.
-    IEnumerable<(string Path, string File)> In(string folder) =>
+    IEnumerable<(string Path, string File)> FilesIn(string folder) =>
         (Directory.Exists(ContentFolder.Of(folder)) ? Directory.EnumerateFiles(ContentFolder.Of(folder), "*", SearchOption.AllDirectories) : [])
             .Select(file => Path.GetRelativePath(ContentFolder.Of(""), file).Replace('\\', '/'))
             .Union(sent.Keys.Where(path => path.StartsWith(folder + "/")))

@@ -9,13 +9,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>Carries requests to the game server and their replies back. src/README.md shows one.</summary>
+/// <summary>Carries requests to the game server and their replies back. src/README.md has an example.</summary>
 public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
 {
     public enum eServerType { Develop, QA, Live }
     public delegate void PreSuccess(ResponseContextBase response);
 
-    const int LongestReply = 16 << 20;                       // bytes
+    const int LongestReply = 16 << 20;                   // bytes
 
     // Redirects aren't followed, as they would carry the secret and the token to any address that a reply names.
     readonly HttpClient _http = new(new SocketsHttpHandler { AllowAutoRedirect = false, Proxy = new ProxyForOthers() })
@@ -26,7 +26,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     string? _token;
 
     public eServerType _eServerType;
-    public readonly string[] _serverUrl = ["", "", ""];      // by eServerType; CV_App.serverUrl goes before it once it is known
+    public readonly string[] _serverUrl = ["", "", ""];  // by eServerType; CV_App.serverUrl goes before it once it is known
 
     /// <summary>Raised for each success, before the callbacks of the request.</summary>
     public event PreSuccess? OnPreSuccess;
@@ -46,8 +46,8 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         : Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(BaseUrl)));
 
     /// <summary>
-    /// The id by which this server knows the installation. Each server gets another one: otherwise whoever runs a server could take the ids of its
-    /// players on another one before they come there. A server whose address changes doesn't know its players any more.
+    /// The id by which this server knows the installation. Each server gets another one: otherwise whoever runs a server could make accounts with its
+    /// players' ids on other servers before they come there. A server whose address changes doesn't know its players any more.
     /// </summary>
     public string IdForServer => CV_SystemInformation.UserIdOf(SecretForServer(CV_SystemInformation.GetUUID()));
 
@@ -56,7 +56,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
     protected override void OnCreate()
     {
         base.OnCreate();
-        ProtocolServicePool.Clear();                         // objects of an earlier game in the same process must not be used again
+        ProtocolServicePool.Clear();                                 // objects of an earlier game in the same process must not be used again
     }
 
     protected override void OnDestroy() => _http.Dispose();
@@ -79,17 +79,18 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
             if (message.Body == "")
             {
                 GameLog.Warning("The request can't be enciphered with this key");
-                yield return null;                           // the caller adds its callbacks only after Request has returned
+                yield return null;                                   // the caller adds its callbacks only after Request has returned
                 task.Error(new());
                 yield break;
             }
-            for (bool isResent = false; ;)
+            bool isResent = false;
+            while (true)
             {
                 while (!CV_Util.CheckConnectNetwork())
                 {
                     var notice = CV_Util.SetNetworkErrorResult();
                     yield return notice;
-                    if (notice.ReturnValue != 0) break;
+                    if (notice.ReturnValue != 0) break;              // after the back key the request is tried all the same
                 }
                 SetIndicator(showIndicator);
                 var exchange = new WaitForTask<Exchange>();
@@ -227,7 +228,7 @@ public sealed class NetworkService : CV_Singleton_SceneUnit<NetworkService>
         return build.IsEncrypt ? AES.Decode(text, build.CryptoIV, build.CryptoKey) : text;
     }
 
-    // Takes over the numbers for the lobby's badges, which each reply brings in its headers.
+    // Takes over the numbers behind the marks of the harbour's buttons, which each reply brings in its headers.
     static void ProcessGame(Dictionary<string, string> headers)
     {
         var player = GameIoc.PlayerViewModel;

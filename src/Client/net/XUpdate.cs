@@ -95,11 +95,12 @@ public static class XUpdate
     // broken are silently left out, as the server has told its designer about them.
     static GameContent Gather(List<UpdateFile> files)
     {
-        var content = new GameContent(files.Select(file => (file.Path, Place: Find(file) ?? throw new IOException($"{file.Path} is missing.")))
-            .Where(file => file.Place != ContentFolder.Of(file.Path)).ToDictionary(file => file.Path, file => file.Place));
-        return content.ReadTables().Problems.Find(problem => problem.IsWholeTable) is { } problem
-            ? throw new FormatException(problem.ToString())
-            : content;
+        var content = new GameContent(files
+            .Select(file => (file.Path, Place: Find(file) ?? throw new IOException($"{file.Path} is missing.")))
+            .Where(file => file.Place != ContentFolder.Of(file.Path))
+            .ToDictionary(file => file.Path, file => file.Place));
+        if (content.ReadTables().Problems.Find(problem => problem.IsWholeTable) is { } unreadable) throw new FormatException(unreadable.ToString());
+        return content;
     }
 
     // Where a file of the list lies on the disk, or null when it has to be fetched. Most of them are the same as those that came with the game.

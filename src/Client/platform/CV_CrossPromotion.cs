@@ -37,7 +37,8 @@ public sealed class CV_CrossPromotion : CV_Singleton<CV_CrossPromotion>
         var known = chosen.Find(earlier => listed.Any(one => one?.url == earlier.url));
         var choice = known ?? first;
         if (await WebTextureCacheInDisk.GetTexture(choice.url + ".png") is not { } picture) return;
-        (_textureData, _selectId) = (picture, choice.id);
+        _textureData = picture;
+        _selectId = choice.id;
         if (known == null) CV_Save.SaveBinaryLocalData(ChosenFile, chosen.Append(choice));
     }
 

@@ -30,11 +30,12 @@ public sealed class GDPRViewController : ViewController
     void ShowPanel(Widget panel)
     {
         foreach (var other in new[] { _PrivacyPolicy, _AppQuitNotice, _AccountRemove }) other.Active = other == panel;
-        (accountFild.Text, accountRemovalBtn.Interactable) = ("", false);
+        accountFild.Text = "";
+        accountRemovalBtn.Interactable = false;
         if (panel == _AccountRemove) accountFild.Focus();
     }
 
-    // From the options this only goes back to the lobby, and doesn't count as an answer: a player who has just taken the consent back, but kept the
+    // From the options this only goes back to the harbour, and doesn't count as an answer: a player who has just taken the consent back, but kept the
     // account, is asked again at the next start.
     void OnReadAndAgree()
     {
@@ -46,7 +47,7 @@ public sealed class GDPRViewController : ViewController
         }
     }
 
-    // At the first start there is nothing to delete yet, so the game just ends.
+    // Nobody can play without having agreed, so before the title the game just ends. The account can only be deleted from the options.
     void OnDisAgree()
     {
         if (_isFromOption) ShowPanel(_AppQuitNotice);

@@ -60,7 +60,7 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
 
     public bool IsComplete => _games.Length >= Shown;
 
-    // Whether the games can be shown now. The first call in a run of the game also needs luck: the list sets the chance, in percent.
+    // True when the games can be shown now. The first call in a run of the game also needs luck: the list sets the chance, in percent.
     public bool isMoreViewOk()
     {
         bool isFirst = _isFirstCall;

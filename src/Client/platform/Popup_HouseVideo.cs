@@ -20,7 +20,9 @@ public sealed class Popup_HouseVideo : PopupViewController
 
     public void Open(Action? rewarded, Action? closed)
     {
-        (_rewarded, _closed, _end) = (rewarded, closed, Time.RealNow + Length);
+        _rewarded = rewarded;
+        _closed = closed;
+        _end = Time.RealNow + Length;
         _number = CV_Util.RandomRange(1, Speakers.Length + 1);
         _speaker.Clear();
         _title.Text = CV_Localization.GetText($"Advert_{_number}_Title", eTextCategory.Advert);
@@ -45,7 +47,8 @@ public sealed class Popup_HouseVideo : PopupViewController
         float left = Math.Max(0, (float)(_end - Time.RealNow));
         int scene = Math.Min((int)((Length - left) / Length * Moods.Length), Moods.Length - 1);
         if (scene != _scene) ShowScene(scene);
-        (_clock.Value, _seconds.Text) = (left / Length, $"{MathF.Ceiling(left)}");
+        _clock.Value = left / Length;
+        _seconds.Text = $"{MathF.Ceiling(left)}";
         (_running.Active, _finish.Active) = (left > 0, left <= 0);
         if (left > 0) return;
         _rewarded?.Invoke();
@@ -59,7 +62,8 @@ public sealed class Popup_HouseVideo : PopupViewController
     {
         base.Hide();
         var closed = _closed;
-        (_rewarded, _closed) = (null, null);
+        _rewarded = null;
+        _closed = null;
         closed?.Invoke();
     }
 

@@ -24,16 +24,24 @@ public sealed class Popup_UpdateData : UpdatePanel
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Pop_Open);
         _loadingStepper = loadingStepper;
-        Ask(CV_Localization.Format("Update_DownloadFile", eTextCategory.Update, Numbers.Write($"{Kilobytes:F1}{Numbers.Unit("KB")}")), didOk);
+        string size = Numbers.Write($"{Kilobytes:F1}{Numbers.Unit("KB")}");
+        Ask(CV_Localization.Format("Update_DownloadFile", eTextCategory.Update, size), didOk);
     }
 
     void Ask(string info, Action? didOk)
     {
-        (txtInfo.Text, m_didOk) = (info, didOk);
-        (btnOk.Active, sliderBar.Active) = (true, false);
+        m_didOk = didOk;
+        txtInfo.Text = info;
+        btnOk.Active = true;
+        sliderBar.Active = false;
     }
 
-    public void SetStartUpdateData() => (txtInfo.Text, btnOk.Active, sliderBar.Active) = (CV_Localization.GetText("Update_Downloading", eTextCategory.Update), false, true);
+    public void SetStartUpdateData()
+    {
+        txtInfo.Text = CV_Localization.GetText("Update_Downloading", eTextCategory.Update);
+        btnOk.Active = false;
+        sliderBar.Active = true;
+    }
 
     public override void AddUpdateCount()
     {

@@ -67,9 +67,12 @@ public sealed class MoreButton : View
 
     public void SetGame(MoreManager.IconInfo game, MoreManager.MoreEtcImgInfo looks)
     {
-        (packageInfo, _imgIcon.Pixels, _imgIcon.Alpha) = (game.Package, game.Picture, game.IsInstalled ? Installed : 1);
+        packageInfo = game.Package;
+        _imgIcon.Pixels = game.Picture;
+        _imgIcon.Alpha = game.IsInstalled ? Installed : 1;
         _imgShadow.Dress(looks.IconBack);
-        (_imgGotIt.Pixels, _imgGotIt.Active) = (looks.GotIt, game.IsInstalled);
+        _imgGotIt.Pixels = looks.GotIt;
+        _imgGotIt.Active = game.IsInstalled;
         _gotIt.Active = game.IsInstalled && looks.GotIt == null;
     }
 

@@ -14,7 +14,9 @@ public abstract class UpdatePanel : View, IXUpdateProgress
 
     public virtual void SetUpdateBarMaxCount(int count, long totalUpdateDataSize)
     {
-        (maxUpdateCount, nowUpdateCount, Kilobytes) = (count, 0, totalUpdateDataSize / 1000f);
+        maxUpdateCount = count;
+        nowUpdateCount = 0;
+        Kilobytes = totalUpdateDataSize / 1000f;
         Refresh();
     }
 

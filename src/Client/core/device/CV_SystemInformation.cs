@@ -11,7 +11,7 @@ public static class CV_SystemInformation
 
     public static string OSName => RuntimeInformation.OSDescription;
     public static string ProcessorType => $"{Environment.ProcessorCount} x {RuntimeInformation.OSArchitecture}";
-    public static long SystemMemorySize => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;     // megabytes
+    public static long SystemMemorySize => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;         // megabytes
 
     /// <summary>The system and the kind of processor, without spaces.</summary>
     public static string DeviceModel => $"{OSName} {RuntimeInformation.OSArchitecture}".Replace(' ', '_');

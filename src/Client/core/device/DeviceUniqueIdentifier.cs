@@ -10,7 +10,7 @@ namespace Brinecast.Client;
 /// </summary>
 public static class DeviceUniqueIdentifier
 {
-    const string UnsupportMacAddress = "02:00:00:00:00:00";              // systems that hide the real address report this one
+    const string UnsupportMacAddress = "02:00:00:00:00:00";          // systems that hide the real address report this one
 
     /// <summary>Gives a digest of the network card's address, or the installation's id when there is no address.</summary>
     public static void GetUniqueIdentifier(Action<string> callback) =>

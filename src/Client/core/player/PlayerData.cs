@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-/// <summary>The player's name, level and bag, and what the server told about each stage.</summary>
+/// <summary>The player's name, level and bag, and what the server told about each water.</summary>
 public class PlayerData
 {
     readonly ReactiveProperty<int> _playerLevel = new(1), _playerExp = new(), _playerMaxExp = new(), _maxHook = new();
@@ -22,9 +22,9 @@ public class PlayerData
     // ---- name, level, tier ----
 
     public ReadOnlyReactiveProperty<int> PlayerLevel => _playerLevel;
-    public ReadOnlyReactiveProperty<int> PlayerExp => _playerExp;          // within the level
-    public ReadOnlyReactiveProperty<int> PlayerMaxExp => _playerMaxExp;    // what the level needs
-    public ReadOnlyReactiveProperty<int> MaxHook => _maxHook;              // how many the level allows
+    public ReadOnlyReactiveProperty<int> PlayerExp => _playerExp;                // the experience within the level
+    public ReadOnlyReactiveProperty<int> PlayerMaxExp => _playerMaxExp;          // the experience that the whole level needs
+    public ReadOnlyReactiveProperty<int> MaxHook => _maxHook;                    // hooks grow back up to this number, which depends on the level
 
     public void SetUserNickName(string name) => nickName = name ?? "";
 
@@ -59,17 +59,17 @@ public class PlayerData
     public void SetPlayerNameCheck(bool nameCheck) => _nameCheck = nameCheck;
     public bool GetPlayerNameCheck() => _nameCheck;      // true after the free change of the name: the next one costs
 
-    /// <summary>The ability that the level, the worn gear and its complete sets give together.</summary>
+    /// <summary>The ability that the level, the equipped gear and its complete sets give together.</summary>
     public float GetTotalAbility(eAbilityType type) =>
         (_tbCharacterInfo?.Ability[(int)type] ?? 0)
         + GameIoc.InventoryViewModel.GetEquipItemAbility(type)
         + CV_DataManager.Instance.itemData.GetItemSetAbility(type);
 
-    // ---- stages ----
+    // ---- waters: each is a row of the table Stage ----
 
     public tb_Stage? GetTbStage() => _tbStage;
 
-    /// <summary>The stage that is played next.</summary>
+    /// <summary>The water of the next play.</summary>
     public void SetStageData(tb_Stage stage) => _tbStage = stage;
 
     public void UpdateStageExtra(StageSelectService.ResponseContext reply)
@@ -91,10 +91,13 @@ public class PlayerData
         if (rate != null) _radarRates[stage] = rate;
     }
 
-    public int GetRadarRate(int stage, eRadarType type) =>
-        _radarRates.GetValueOrDefault(stage) is { } rate ? type == eRadarType.Normal ? rate.rate_0 : rate.rate_1 : 0;
+    public int GetRadarRate(int stage, eRadarType type)
+    {
+        if (_radarRates.GetValueOrDefault(stage) is not { } rate) return 0;
+        return type == eRadarType.Normal ? rate.rate_0 : rate.rate_1;
+    }
 
-    /// <summary>Null for a stage that the server did not list. The methods below then return 0 or false.</summary>
+    /// <summary>Null for a water that the server did not list. The methods below then return 0 or false.</summary>
     public List<FishWRPInfo>? GetStageFishRecord(int stage) => _stageExtras.GetValueOrDefault(stage)?.fish_wrps;
     IEnumerable<FishWRPInfo> CaughtIn(int stage) => (GetStageFishRecord(stage) ?? []).Where(fish => fish.player_max_length > 0);
     public int GetHaveFishHistoryCountForStage(int stage) => CaughtIn(stage).Count();
@@ -107,14 +110,14 @@ public class PlayerData
         if (_stageExtras.GetValueOrDefault(stage) is { } extra) extra.clear_rewarded = 1;
     }
 
-    public int greetedStageListIndex;                    // the stage at which the partner said hello last
+    public int greetedStageListIndex;                    // the water at which the partner said hello last
 
     public void SaveLastPlayStageListIndex(int index) => CV_PlayerPrefs.SetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX, index);
     public int LoadLastPlayStageListIndex() => CV_PlayerPrefs.GetInt(CV_Define.KEY_LAST_PLAY_STAGE_LIST_INDEX);
 
     // ---- the predator radar ----
 
-    /// <summary>Null when there is no such stage.</summary>
+    /// <summary>Null when there is no such water.</summary>
     public PredatorRadarData? GetPredatorRadar(int stage)
     {
         if (!_predatorRadars.TryGetValue(stage, out var radar) && TableData.Instance.GetStage(stage) != null)
@@ -126,7 +129,9 @@ public class PlayerData
     public void SetPredatorRadar(PredatorRadarData data)
     {
         if (GetPredatorRadar(data.stageIndex) is not { } radar) return;
-        (radar.active, radar.radarType, radar.selectRadarCostType) = (data.active, data.radarType, data.radarCostType[(int)data.radarType]);
+        radar.active = data.active;
+        radar.radarType = data.radarType;
+        radar.selectRadarCostType = data.radarCostType[(int)data.radarType];
         radar.radarCostType = [.. data.radarCostType];
     }
 

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-/// <summary>The player's purse, hooks and badges, for all screens to watch.</summary>
+/// <summary>The player's purse, hooks and news, for all screens to watch.</summary>
 public class PlayerViewModel
 {
     readonly Dictionary<eConsumeItem, ReactiveProperty<int>> _consumeDict =
@@ -12,7 +12,7 @@ public class PlayerViewModel
 
     public readonly ReactiveProperty<int> WatchIndex = new();
 
-    /// <summary>The numbers on the badges of the lobby. Each reply of the server brings them.</summary>
+    /// <summary>How much news there is. Above 0, a button of the harbour has a mark. Each reply of the server brings these numbers.</summary>
     public readonly ReactiveProperty<int>
         MailCount = new(),
         MissionRewardCount = new(),
@@ -20,7 +20,7 @@ public class PlayerViewModel
         FishCollectionRewardCount = new();
 
     public ReadOnlyReactiveProperty<int> MaxHook => CV_DataManager.Instance.playerData.MaxHook;
-    public readonly ReactiveProperty<bool> stageTierLock = new();      // true while there is a newly opened water that the player hasn't seen
+    public readonly ReactiveProperty<bool> stageTierLock = new();    // true while there is a newly opened water that the player hasn't seen
     DateTime _nextFreeGift;                              // when watching a video pays again
     public int hookChargeRemainTime;                     // seconds until the next hook has grown back
 

@@ -22,7 +22,7 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
 
     public bool bLoaded { get; private set; }
 
-    /// <summary>Makes the effects of the pool table, one row a frame. The progress that it reports goes from start to end.</summary>
+    /// <summary>Makes the effects of the pool table, one row a step. The progress that it reports goes from start to end.</summary>
     public void Init(ILoadingStepper loadingStepper, float start, float end)
     {
         if (bLoaded || _isLoading) return;
@@ -42,7 +42,8 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
             loadingStepper.SetLoadingStep(start + (i + 1f) / rows.Count * (end - start));
             yield return null;
         }
-        (bLoaded, _isLoading) = (true, false);
+        bLoaded = true;
+        _isLoading = false;
     }
 
     /// <summary>Throws when there is nothing of that name, or when the pool's limit is reached.</summary>
@@ -63,7 +64,8 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
     public SceneObject SpawnEffect(string name, float duration, Vector3 localPosition, Quaternion localRotation, SceneObject? parent)
     {
         var effect = Spawn(ePoolMgrCategory.Effect, name).SetParentLocalReset(parent);
-        (effect.LocalPosition, effect.LocalRotation) = (localPosition, localRotation);
+        effect.LocalPosition = localPosition;
+        effect.LocalRotation = localRotation;
         DeSpawn(ePoolMgrCategory.Effect, effect, duration);
         return effect;
     }

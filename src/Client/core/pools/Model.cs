@@ -11,7 +11,9 @@ public static class Model
     public static SceneObject Put(string name, SceneObject? parent = null, Vector3 position = default, float turn = 0, float scale = 1)
     {
         var thing = Find(name).Make(parent);
-        (thing.LocalPosition, thing.LocalAngles, thing.LocalScale) = (position, new(0, turn, 0), new(scale));
+        thing.LocalPosition = position;
+        thing.LocalAngles = new(0, turn, 0);
+        thing.LocalScale = new(scale);
         return thing;
     }
 

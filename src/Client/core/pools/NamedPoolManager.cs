@@ -17,7 +17,7 @@ public sealed class NamedPoolManager : CV_Singleton_SceneUnit<NamedPoolManager>
 {
     readonly Dictionary<string, SpawnPool> _pools = [];
 
-    /// <summary>Loads one with each step, and yields how many are loaded.</summary>
+    /// <summary>Loads one kind of object at a time, and yields how many are loaded.</summary>
     public IEnumerable<int> LoadAsync(tbl_pool[] pools)
     {
         for (int i = 0; i < pools.Length; i++)

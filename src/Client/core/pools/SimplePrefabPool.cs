@@ -13,7 +13,8 @@ public sealed class SimplePrefabPool
 
     public SimplePrefabPool(SceneObject defaultParent, Blueprint prefab, int capacity = 4)
     {
-        (_pool, _prefab) = (new(defaultParent), prefab);
+        _prefab = prefab;
+        _pool = new(defaultParent);
         _pool.Add(prefab, capacity);
     }
 

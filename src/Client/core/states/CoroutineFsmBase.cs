@@ -17,7 +17,8 @@ public abstract class CoroutineFsmBase : Component
     public void ChangeState(string newState)
     {
         if (!_states.ContainsKey(newState)) throw new ArgumentException(newState + "가 존재하지 않습니다.");
-        (IsExecuteState, _next) = (false, newState);
+        _next = newState;
+        IsExecuteState = false;
     }
 
     protected void ChangeState(Func<IEnumerator> state)
@@ -46,9 +47,10 @@ public abstract class CoroutineFsmBase : Component
     {
         while (true)
         {
-            (IsExecuteState, GetCurrentState) = (true, _next);
+            IsExecuteState = true;
+            GetCurrentState = _next;
             yield return _states[_next]();
-            if (IsExecuteState) yield return null;                   // the state ended without a successor, and begins again in the next frame
+            if (IsExecuteState) yield return null;                   // the state ended without a successor, and begins again in the next step
         }
     }
 }

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// This file adds values that take several entries: a vector or colour has one for each component, and an array one for each element and one for the
+// This part adds values that take several entries: a vector or colour has one for each component, and an array one for each element and one for the
 // length. DeleteKey doesn't delete these entries.
 partial class CV_PlayerPrefs
 {

@@ -17,7 +17,7 @@ public static class CV_Save
         completed?.Invoke();
     }
 
-    /// <summary>The JSON text, or "".</summary>
+    /// <summary>The object as JSON text, or "" when none was saved.</summary>
     public static string LoadStringLocalData(string key) => CV_PlayerPrefs.GetString(key);
 
     public static T? LoadStringLocalData<T>(string key) where T : class => Read<T>(LoadStringLocalData(key), key);

@@ -14,17 +14,19 @@ sealed class SettingsKeys
     public string SaltForKey { get; }
     readonly byte[] _key, _iv;
     readonly string _file = Profile.Current.PathOf("settings.key");
-    string? _unkept;                                                 // the content of the file, until it is written
+    string? _unwritten;                                              // the content of the file, until it is written
 
     public SettingsKeys()
     {
         if (Read(_file) is not var (keyPassword, cipherPassword, salt))
         {
-            (keyPassword, cipherPassword, salt) = (NewPassword(), NewPassword(), RandomNumberGenerator.GetBytes(SaltBytes));
-            _unkept = $"{keyPassword}\n{cipherPassword}\n{Convert.ToHexStringLower(salt)}\n";
+            keyPassword = NewPassword();
+            cipherPassword = NewPassword();
+            salt = RandomNumberGenerator.GetBytes(SaltBytes);
+            _unwritten = $"{keyPassword}\n{cipherPassword}\n{Convert.ToHexStringLower(salt)}\n";
         }
         SaltForKey = Convert.ToBase64String(Derive(keyPassword, salt, 16));
-        byte[] derived = Derive(cipherPassword, salt, 48);            // one output: the key, then the vector
+        byte[] derived = Derive(cipherPassword, salt, 48);           // one output: the key, then the vector
         (_key, _iv) = (derived[..32], derived[32..]);
     }
 
@@ -47,7 +49,7 @@ sealed class SettingsKeys
     /// <summary>Also writes the file with the keys, if that wasn't done yet: nothing needs it before the first setting.</summary>
     public byte[] Encrypt(byte[] bytes)
     {
-        if (_unkept != null && SafeFile.TryWrite(_file, Encoding.ASCII.GetBytes(_unkept), isPrivate: true)) _unkept = null;
+        if (_unwritten != null && SafeFile.TryWrite(_file, Encoding.ASCII.GetBytes(_unwritten), isPrivate: true)) _unwritten = null;
         using var aes = Aes.Create();
         aes.Key = _key;
         return aes.EncryptCbc(bytes, _iv);

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One day of a roll call, which is pale once it is over. A touch changes between the two.
+// One day of a roll call, which is grey once it is over. A touch changes between the two.
 public sealed class AttendanceItem_Sample : View
 {
     readonly Panel attendanceBg;
@@ -13,7 +13,9 @@ public sealed class AttendanceItem_Sample : View
 
     public void Init(int state, string name, string icon)
     {
-        (_state, attendanceName.Text, attendanceIcon.Source) = (state, name, icon);
+        _state = state;
+        attendanceName.Text = name;
+        attendanceIcon.Source = icon;
         if (state is 0 or 1) attendanceBg.Tint = attendanceIcon.Tint = attendanceName.Colour = state == 1 ? "#8a8a8a" : "white";
     }
 

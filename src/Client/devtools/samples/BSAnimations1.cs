@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // A bow on a boat that turns slowly. One press draws it, a later one lets the arrow go.
 public sealed class BSAnimations1 : View
 {
-    const float DrawTime = 5, TurnSpeed = 4, ArrowSpeed = 50, Gravity = 9.8f, Pull = 0.58f;       // seconds, degrees a second, units
+    const float DrawTime = 5, TurnSpeed = 4, ArrowSpeed = 50, Gravity = 9.8f, Pull = 0.58f;  // seconds, degrees a second, units
     const int Arrows = 5, Bends = 14;
 
     readonly Label _arrows, _guide;
@@ -19,14 +19,15 @@ public sealed class BSAnimations1 : View
     SceneObject? _onString;
     readonly List<(SceneObject Arrow, Vector3 Velocity)> _flying = [];
     readonly MicroFsm _hands = new();
-    float _drawn;                                                    // 1 is all the way
+    float _drawn;                                                    // how far the bow is drawn: 1 is all the way
 
     public override void ShowSample()
     {
         _world = DemoScene.Build(505);
         _archer = new SceneObject("Archer", _world) { LocalPosition = new(0, 2.7f, 0) };
         DemoScene.AddCamera(_archer, default, new(4, 0, 0));
-        (_bow, _string) = (Line(16, "#b5713a"), Line(2.5f, "white"));
+        _bow = Line(16, "#b5713a");
+        _string = Line(2.5f, "white");
         Model.Put("Object/Pennant", _archer, new(-0.96f, 0.1f, 3.6f), scale: 0.8f).AddComponent<AnimateTex>();
 
         _pool = new(new SceneObject("Shot arrows", _world), Model.Find("Object/Arrow"), Arrows);
@@ -36,7 +37,8 @@ public sealed class BSAnimations1 : View
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Arrows);
             var arrow = _pool.Spawn(quiver);
-            (arrow.LocalPosition, arrow.LocalAngles) = (new(0.1f * cos, 1.2f + 0.05f * sin, 0.1f * sin), new(90, 0, 0));      // head down
+            arrow.LocalPosition = new(0.1f * cos, 1.2f + 0.05f * sin, 0.1f * sin);
+            arrow.LocalAngles = new(90, 0, 0);                       // head down
             _quiver.Push(arrow);
         }
         _hands.RegisterState(nameof(Rest), Rest);
@@ -48,11 +50,17 @@ public sealed class BSAnimations1 : View
     LineRenderer Line(float width, Paint colour)
     {
         var line = new SceneObject("Line", _world).AddComponent<LineRenderer>();
-        (line.Width, line.From, line.To) = (width, colour.Top, colour.Bottom);
+        line.Width = width;
+        line.From = colour.Top;
+        line.To = colour.Bottom;
         return line;
     }
 
-    void ShowCount() => (_arrows.Text, _guide.Text) = ($"Number of arrows= {_quiver.Count + (_onString == null ? 0 : 1)}", "Press ''Fire'' to fire arrows.");
+    void ShowCount()
+    {
+        _arrows.Text = $"Number of arrows= {_quiver.Count + (_onString == null ? 0 : 1)}";
+        _guide.Text = "Press ''Fire'' to fire arrows.";
+    }
 
     // ---- the archer's hands ----
 
@@ -64,7 +72,8 @@ public sealed class BSAnimations1 : View
 
     IEnumerator Draw()
     {
-        (_onString = _quiver.Pop()).SetParent(_world);
+        _onString = _quiver.Pop();
+        _onString.SetParent(_world);
         for (double start = Time.Now; _drawn < 1; _drawn = MathF.Min(1, (float)(Time.Now - start) / DrawTime)) yield return null;
     }
 
@@ -97,8 +106,14 @@ public sealed class BSAnimations1 : View
             _bow[i] = Ahead(t, 0.35f * (1 - t * t) - _drawn * Pull * 0.25f * t * t);
         }
         _string.SetCount(3);
-        (_string[0], _string[1], _string[2]) = (_bow[0], Ahead(0, -_drawn * Pull), _bow[Bends - 1]);
-        if (_onString != null) (_onString.Position, _onString.Rotation) = (_string[1], _archer.Rotation);
+        _string[0] = _bow[0];
+        _string[1] = Ahead(0, -_drawn * Pull);
+        _string[2] = _bow[Bends - 1];
+        if (_onString != null)
+        {
+            _onString.Position = _string[1];
+            _onString.Rotation = _archer.Rotation;
+        }
         for (int i = _flying.Count - 1; i >= 0; i--) Fly(i);
     }
 

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the samples share: some water to look at, and its splashes. They run without the game around them, and so without its own pools.
+// What the samples share: some water to look at, and its splashes. The samples run without the game, so these have a pool of their own.
 static class DemoScene
 {
     const float SplashTime = 2;

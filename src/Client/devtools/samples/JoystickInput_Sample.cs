@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // Steers a boat with the stick on the screen.
 public sealed class JoystickInput_Sample : View
 {
-    const float Speed = 6, Rudder = 70, Reach = 26;                    // units and degrees a second; how far out the boat may go
+    const float Speed = 6, Rudder = 70, Reach = 26;      // units and degrees a second; how far out the boat may go
 
     readonly Label _axes;
 
@@ -24,14 +24,14 @@ public sealed class JoystickInput_Sample : View
     {
         if (_boat == null) return;
         var stick = CV_Input.Instance;
-        float ahead = stick.GetAxisUp() + stick.GetAxisDown() * 0.5f, aside = stick.GetAxisRight() + stick.GetAxisLeft();
+        float up = stick.GetAxisUp(), down = stick.GetAxisDown(), right = stick.GetAxisRight(), left = stick.GetAxisLeft();
+        float ahead = up + down * 0.5f, aside = right + left;
         _boat.LocalAngles += new System.Numerics.Vector3(0, aside * Rudder * Time.Delta, 0);
         var place = _boat.LocalPosition + _boat.Forward * (ahead * Speed * Time.Delta);
         if (place.Length() < Reach) _boat.LocalPosition = place;
-        _axes.Text = FormattableString.Invariant($"Up {stick.GetAxisUp():0.00}   Down {stick.GetAxisDown():0.00}\nRight {stick.GetAxisRight():0.00}   Left {stick.GetAxisLeft():0.00}");
+        _axes.Text = FormattableString.Invariant($"Up {up:0.00}   Down {down:0.00}\nRight {right:0.00}   Left {left:0.00}");
         if (Input.Current.Text.Contains('h', StringComparison.OrdinalIgnoreCase)) GameLog.Verbose($"JoyStick Check : {stick.isJoyStick()}");
-        (string Name, float Value)[] ways =
-            [("Up", stick.GetAxisUp()), ("Down", stick.GetAxisDown()), ("Right", stick.GetAxisRight()), ("Left", stick.GetAxisLeft())];
+        (string Name, float Value)[] ways = [("Up", up), ("Down", down), ("Right", right), ("Left", left)];
         if (ways.FirstOrDefault(way => way.Value != 0) is { Value: not 0 } first)
             GameLog.Verbose(FormattableString.Invariant($"{first.Name} : {first.Value}"));
     }

@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A partner who sits and waits, and does whatever she is asked to.
+// A partner who sits and waits, and does whatever the buttons ask for.
 public sealed class LW_NPCLobbyTest : View
 {
     static readonly Vector3 Seat = new(0, 0.33f, 0.2f);
@@ -13,7 +13,7 @@ public sealed class LW_NPCLobbyTest : View
     readonly ScrollList _acts;
 
     Animator? npcAni;
-    SceneObject? _keg;                                   // only there to sit on
+    SceneObject? _keg;                                   // shown only while the partner sits on it
     float lobbyFlowTime, aniIdleTime;
 
     public override void ShowSample()
@@ -28,7 +28,11 @@ public sealed class LW_NPCLobbyTest : View
         _acts.Show([.. Enum.GetValues<eNpcAniValue>().Where(act => act != eNpcAniValue.None).Order().Select(act => new NpcActCell.Act(act))]);
     }
 
-    void SetRandomAniIdleTime() => (lobbyFlowTime, aniIdleTime) = (0, CV_Util.RandomRange(2f, 8f));
+    void SetRandomAniIdleTime()
+    {
+        lobbyFlowTime = 0;
+        aniIdleTime = CV_Util.RandomRange(2f, 8f);
+    }
 
     protected override void OnUpdate()
     {

@@ -29,7 +29,8 @@ public sealed class QM_Fishing : View
         _tip.LocalAngles = new(-38, -8, 0);
         _line = new SceneObject("Line", world).AddComponent<LineRenderer>();
         _cast = new SceneObject("Cast", world).AddComponent<QM_Cast>();
-        (_cast.Angler, _cast.Message) = (_angler, _message);
+        _cast.Angler = _angler;
+        _cast.Message = _message;
     }
 
     protected override void OnUpdate()
@@ -45,7 +46,11 @@ public sealed class QM_Fishing : View
             if (IsTyped('g') && Vector2.Distance(Middle(Input.Current.Position), setHook.At) < setHook.Size.X / 2) _cast.Catch();
         }
         _line.SetCount(_cast.OnLine == null ? 0 : 2);
-        if (_cast.OnLine != null) (_line[0], _line[1]) = (_tip.Position + Vector3.Transform(new(0, -0.34f, 2.06f), _tip.Rotation), _cast.OnLine.Position);
+        if (_cast.OnLine != null)
+        {
+            _line[0] = _tip.Position + Vector3.Transform(new(0, -0.34f, 2.06f), _tip.Rotation);
+            _line[1] = _cast.OnLine.Position;
+        }
     }
 
     // Where a place on the screen lies in the interface, counted from the middle with y growing upwards.
@@ -61,7 +66,7 @@ public sealed class QM_Fishing : View
     {
         _cast.Stop();
         var (origin, direction) = _camera.RayAt(Input.Current.Position);
-        if (direction.Y >= 0) return;                                // into the sky
+        if (direction.Y >= 0) return;                                // the mouse points at the sky
         var hit = origin - direction * (origin.Y / direction.Y);
         float distance = Vector3.Distance(hit, new(origin.X, 0, origin.Z));
         if (distance < MinFishingDistance) GameLog.Verbose("You scare away the fish; try casting further away.");
@@ -77,7 +82,9 @@ public sealed class QM_Message : View
 
     public void Say(string key, float seconds = 2.5f, string colour = "white")
     {
-        (Active, _text.Text, _text.Colour) = (true, CV_Localization.GetText($"OnlyEn_Dev_{key}", eTextCategory.OnlyEn), colour);
+        Active = true;
+        _text.Text = CV_Localization.GetText($"OnlyEn_Dev_{key}", eTextCategory.OnlyEn);
+        _text.Colour = colour;
         CancelInvoke(Clear);
         Invoke(Clear, seconds);
     }
@@ -102,7 +109,8 @@ public sealed class QM_Cast : CoroutineFsmBase
 
     public void To(Vector3 hit)
     {
-        (_hit, _startPos) = (hit, Angler.Position);
+        _hit = hit;
+        _startPos = Angler.Position;
         ChangeState(Wait);
     }
 
@@ -133,7 +141,7 @@ public sealed class QM_Cast : CoroutineFsmBase
             yield return null;
         }
         TakeIn();
-        if (!IsExecuteState) yield break;                            // cast anew
+        if (!IsExecuteState) yield break;                            // another cast has ended this one
         if (noNibble) Message.Say("NoBite");
         ChangeState(noNibble || Time.Now < end ? Idle : Leap);
     }

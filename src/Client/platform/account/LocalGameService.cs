@@ -17,7 +17,7 @@ public sealed class LocalGameService : IGameService
     public bool IsLoggedIn => _account != null;
     public bool IsGuestUser { get; private set; } = CV_PlayerPrefs.GetBool(GuestKey);
 
-    // Signs in a player who has done so before without a question. A guest is asked for a name and a picture.
+    // Signs the player in. A guest is asked for a name and a picture; anybody else has chosen them before, and is asked nothing.
     public void Login(Action<bool> callback)
     {
         if (!IsGuestUser)

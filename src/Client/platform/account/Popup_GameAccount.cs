@@ -19,7 +19,9 @@ public sealed class Popup_GameAccount : PopupViewController
     {
         _account = account;
         _picture.Show(PlayerSign.Write(account.Sign));
-        (_name.Text, _count.Text) = (account.Name, Numbers.Write($"{All.Count(row => account.Achievements.ContainsKey(row.AchieveId))} / {All.Count}"));
+        _name.Text = account.Name;
+        int unlocked = All.Count(row => account.Achievements.ContainsKey(row.AchieveId));
+        _count.Text = Numbers.Write($"{unlocked} / {All.Count}");
         _heading.Text = CV_Localization.GetText(showsScores ? "Account_Scores" : "Account_Achievements", eTextCategory.Account);
         _list.Show(showsScores ? [.. Scores()] : [.. Achievements()]);
     }
@@ -78,7 +80,8 @@ public sealed class AccountLineCell : Cell<AccountLine>
     protected override void Show(AccountLine line)
     {
         _card.Frame = line.Time == null ? "card" : "card-ready";
-        (_picture.Source, _picture.Alpha) = (line.Picture, line.Time == null ? 0.45f : 1);
+        _picture.Source = line.Picture;
+        _picture.Alpha = line.Time == null ? 0.45f : 1;
         (_title.Text, _info.Text, _value.Text) = (line.Title, line.Info, line.Value);
         _time.Text = line.Time is { } time ? CV_Util.GetShortDate(time.ToLocalTime()) : "";
     }

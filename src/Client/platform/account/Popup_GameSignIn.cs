@@ -15,7 +15,9 @@ public sealed class Popup_GameSignIn : NamePopup
 
     public void Open(GameAccount account, Action<GameAccount?> done)
     {
-        (_account, _done, didOk) = (account, done, SignIn);
+        _account = account;
+        _done = done;
+        didOk = SignIn;
         guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
         input.Text = account.Name != "" ? account.Name : CV_DataManager.Instance.playerData.nickName;
         for (int i = 0; i < _signs.Count; i++) _signs[i].Object.GetComponentInChildren<Picture>()!.Source = PlayerSign.Pictures[i];
@@ -26,7 +28,8 @@ public sealed class Popup_GameSignIn : NamePopup
 
     void SignIn(string name)
     {
-        (_account.Name, _account.Sign) = (name, _signs.FindIndex(sign => sign.On));
+        _account.Name = name;
+        _account.Sign = _signs.FindIndex(sign => sign.On);
         Finish(_account);
     }
 

@@ -23,10 +23,13 @@ public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotific
         _away = new();
         foreach (var (id, push) in LiveOpsWrapper.Instance.LocalPushes)
         {
-            var (due, title, text, until) = (RealClock.Now + (push.PushTime - CV_Time.GetNowUtc()), LiveOpsWrapper.Title, LiveOpsWrapper.TextOf(push), _away.Token);
+            var due = RealClock.Now + (push.PushTime - CV_Time.GetNowUtc());
+            string title = LiveOpsWrapper.Title;
+            string text = LiveOpsWrapper.TextOf(push);
+            var until = _away.Token;
             _ = Task.Run(async () =>
             {
-                while (RealClock.Now < due) await Task.Delay(1000, until);     // one long delay would stand still while the computer sleeps
+                while (RealClock.Now < due) await Task.Delay(1000, until);       // one long delay would stand still while the computer sleeps
                 lock (_told)
                     if (!until.IsCancellationRequested) _told.Add((id, notices.Show(id, title, text)));
             }, until);
@@ -41,7 +44,6 @@ public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotific
             _away = null;
             foreach (var (id, isShown) in _told)
             {
-
                 // What the desktop didn't show stays planned, so LiveOpsWrapper shows it in the window.
                 if (isShown is { IsFaulted: true } or { IsCompleted: true, Result: false }) continue;
                 LiveOpsWrapper.Instance.UnregisterLocalPush(id);     // or it would be shown once more in the window

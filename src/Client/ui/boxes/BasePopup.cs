@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The message box of all screens; CV_PopupManager opens it. Its run task answers 0 for confirm and 1 for cancel or the back key.</summary>
+/// <summary>The message box of all screens; CV_PopupManager opens it. Its WaitForRun gives 0 for confirm and 1 for cancel or the back key.</summary>
 public sealed class BasePopup : PopupViewController
 {
     readonly Button btnBlindCancel, btnBlindOk, btnCancel, btnOk, btnMore;
@@ -17,8 +17,10 @@ public sealed class BasePopup : PopupViewController
     /// <summary>For an empty title or button text the usual one is shown. With isLockBackKey only the buttons close the box.</summary>
     public void Open(ePopupType type, string info, Action? didOk, Action? didCancel, string title, string ok, bool isLockBackKey)
     {
-        (_type, Next) = (type, didOk);
-        (_didCancel, _isLockBackKey) = (didCancel, isLockBackKey);
+        _type = type;
+        Next = didOk;
+        _didCancel = didCancel;
+        _isLockBackKey = isLockBackKey;
         textTitle.Text = title == "" ? CV_Localization.GetTextCommon("Common_Notify") : title;
         textOk.Text = ok == "" ? CV_Localization.GetTextCommon("Common_Ok") : ok;
         textInfo.Text = textInfoCenter.Text = info;
@@ -26,7 +28,7 @@ public sealed class BasePopup : PopupViewController
         bool hasButtons = type != ePopupType.ButtonType0;
         btnOk.Parent!.Active = textInfo.Active = hasButtons;
         textInfoCenter.Parent!.Active = !hasButtons;
-        textInfo.Parent!.Solid = hasButtons;                           // a box without buttons closes wherever it is tapped
+        textInfo.Parent!.Solid = hasButtons;                         // a box without buttons closes wherever it is tapped
         btnMore.Active = type == ePopupType.ExitPopupType && OtherGames.IsAnyKnown;
         btnCancel.Active = type is ePopupType.ButtonType2 or ePopupType.ExitPopupType;
         btnBlindOk.Active = !hasButtons || (type == ePopupType.ButtonType1 && !isLockBackKey);

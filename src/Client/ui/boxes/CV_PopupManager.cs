@@ -18,7 +18,7 @@ public static class CV_PopupManager
         return box;
     }
 
-    /// <summary>Whether the player has so much of a currency. If not, a message box says so.</summary>
+    /// <summary>True when the player has so much of a currency. If not, a message box says so.</summary>
     public static bool CanPay(int currency, int amount)
     {
         if (GameIoc.PlayerViewModel.CompareConsumeItemCount(currency, amount)) return true;

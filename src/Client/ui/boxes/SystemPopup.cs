@@ -19,7 +19,8 @@ public sealed class SystemPopup : ViewController
     static WaitForTask<int> Open(string title, string explain, Action? okCallback, Action? cancelCallback, bool canCancel)
     {
         var box = FlowNavigationHelper.PushSystem<SystemPopup>(nameof(SystemPopup));
-        (box._title.Text, box._explain.Text, box._cancel.Active) = (title, explain, canCancel);
+        (box._title.Text, box._explain.Text) = (title, explain);
+        box._cancel.Active = canCancel;
         (box._okCallback, box._cancelCallback) = (okCallback, cancelCallback);
         return box.WaitForRun;
     }

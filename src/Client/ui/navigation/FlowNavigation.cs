@@ -34,7 +34,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     Fill _cover = null!;
     PixelPicture _lastPicture = null!;
     Routine? _sceneChange;
-    int _working;                                                    // how many views and scenes are being opened at this moment
+    int _openings;                                                   // how many views and scenes are being opened at this moment
     double _turnEnd;                                                 // when pages take touches again
 
     public Func<string, ViewController>? OnUiSpawn;
@@ -55,7 +55,8 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         _blindCanvasGroup = Group("Blind", BlindOrder);
         _blindCanvasGroup.Alpha = 0;
         _cover = _blindCanvasGroup.Add<Fill>();
-        (_cover.Anchor, _cover.Colour) = (Anchor.Fill, "#0d3c78 #0a2a58");
+        _cover.Anchor = Anchor.Fill;
+        _cover.Colour = "#0d3c78 #0a2a58";
         _lastPicture = _blindCanvasGroup.Add<PixelPicture>();
         _lastPicture.Anchor = Anchor.Fill;
 
@@ -79,14 +80,14 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     public ViewController PushUi(FlowNavigationConfiguration configuration)
     {
-        _working++;
+        _openings++;
         try
         {
             var entry = Append(configuration);
             Show(entry);
             return entry.uiEntity!;
         }
-        finally { _working--; }
+        finally { _openings--; }
     }
 
     public T PushUi<T>(FlowNavigationConfiguration configuration) where T : ViewController => (T)PushUi(configuration);
@@ -96,22 +97,24 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     IEnumerator PushSteps(FlowNavigationConfiguration configuration)
     {
-        _working++;
+        _openings++;
         try
         {
             var entry = Append(configuration);
-            (entry.uiEntity!.Alpha, entry.uiEntity.Frozen) = (0, true);
+            entry.uiEntity!.Alpha = 0;
+            entry.uiEntity.Frozen = true;
             yield return null;
             if (_history.Contains(entry)) yield return entry.uiEntity.Prepare();
             if (_history.Contains(entry)) Show(entry);               // it may have been closed meanwhile, and its view be in use again
             else ParametersPool.Release(entry.parameters);
         }
-        finally { _working--; }
+        finally { _openings--; }
     }
 
     PathDescription Append(FlowNavigationConfiguration configuration)
     {
-        var (name, layer) = (configuration.Name, configuration.Layer);
+        string name = configuration.Name;
+        var layer = configuration.Layer;
         var parent = ParentOf(layer);
         var view = (OnUiSpawn ?? throw new InvalidOperationException("The navigation has nothing that makes views"))(name);
         view.Object.SetParentLocalReset(parent);
@@ -127,9 +130,9 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     {
         entry.uiEntity!.Frozen = false;
         try { entry.uiEntity.Show(entry.parameters); }
-        finally { Finish(entry); }
+        finally { ReleaseParameters(entry); }
         if (IsPage(entry)) TurnPage();
-        RestCovered();
+        HideCoveredPages();
     }
 
     // ---- pages over one another ----
@@ -139,11 +142,13 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     // When the page changes, no page takes touches for a moment, or the second half of a double click would reach the new one.
     void TurnPage()
     {
-        if (!IsChangingScene) (_pageGroup.Frozen, _turnEnd) = (true, Time.RealNow + TurnTime);
+        if (IsChangingScene) return;
+        _pageGroup.Frozen = true;
+        _turnEnd = Time.RealNow + TurnTime;
     }
 
     // Hides the pages that another one covers. It waits until the other one really covers them, or the scene behind would flash up in between.
-    void RestCovered()
+    void HideCoveredPages()
     {
         bool isCovered = false;
         for (int i = _history.Count - 1; i >= 0; i--)
@@ -156,7 +161,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     }
 
     // Ends the use of a view's parameters. Keys that the view never read are reported: most likely they are misspelt, and nobody would notice.
-    static void Finish(PathDescription entry)
+    static void ReleaseParameters(PathDescription entry)
     {
         foreach (string key in entry.parameters.Unread) GameLog.Error($"{entry.name} was opened with '{key}', which it doesn't know");
         ParametersPool.Release(entry.parameters);
@@ -190,7 +195,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         {
             (OnUiDespawn ?? throw new InvalidOperationException("The navigation has nothing that takes views back"))(view);
             if (_history.Count == 0 || _history[^1] is not { uiEntity: { } top } below) return;
-            RestCovered();
+            HideCoveredPages();
             top.OnForeground(entry.name);
             OnForegroundUi?.Invoke(below.name);
         });
@@ -206,7 +211,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     {
         if (Input.Current.Back.Began) ProcessBackKey();
         if (Input.Current.Text.Contains('\n') && Stage.Current.Focus == null && Top is { Frozen: false } top) top.OnEnterKey();
-        RestCovered();
+        HideCoveredPages();
         if (Time.RealNow >= _turnEnd) _pageGroup.Frozen = false;
     }
 
@@ -216,12 +221,19 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     }
 
     // The view that the back and enter keys are for. Null while anything is being opened, or while touches are blocked.
-    ViewController? Top => _working > 0 || Stage.Current.IsBlocked || _history.Count == 0 ? null : _history[^1].uiEntity;
+    ViewController? Top => _openings > 0 || Stage.Current.IsBlocked || _history.Count == 0 ? null : _history[^1].uiEntity;
 
     // ---- scenes ----
 
     /// <summary>The picture that covers the screen during the next change of the scene, instead of a plain colour.</summary>
-    public Pixels? LastPicture { set => (_lastPicture.Pixels, _cover.Active) = (value, value == null); }
+    public Pixels? LastPicture
+    {
+        set
+        {
+            _lastPicture.Pixels = value;
+            _cover.Active = value == null;
+        }
+    }
 
     public bool IsChangingScene => _sceneChange is { IsDone: false };
 
@@ -229,7 +241,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     IEnumerator ChangeSteps(FlowNavigationConfiguration configuration, Routine? earlier)
     {
-        _working++;
+        _openings++;
         try
         {
             if (earlier is { IsDone: false }) yield return earlier;
@@ -251,9 +263,11 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         }
         finally
         {
-            (_blindCanvasGroup.Solid, _blindCanvasGroup.Alpha) = (false, 0);         // also when the load failed
+            // Also when the load has failed, or the cover would stay for ever.
+            _blindCanvasGroup.Solid = false;
+            _blindCanvasGroup.Alpha = 0;
             LastPicture = null;
-            _working--;
+            _openings--;
         }
     }
 
@@ -278,7 +292,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         entry.sceneController = load.Scene!.Roots.Select(r => r.GetComponent<SceneController>()).FirstOrDefault(c => c != null);
         try { entry.sceneController?.Initialize(entry.parameters); }
         catch (Exception e) { GameLog.Exception(e, $"The scene {entry.name} could not begin"); }
-        finally { Finish(entry); }
+        finally { ReleaseParameters(entry); }
         yield return Wait.RealSeconds(0.1f);
         LoadingStepper?.FinishLoading();
     }

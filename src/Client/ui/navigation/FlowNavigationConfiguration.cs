@@ -10,8 +10,10 @@ public sealed class FlowNavigationConfiguration
 
     FlowNavigationConfiguration(Builder from)
     {
-        (Name, Layer) = (from._name, from._layer);
-        (Parameters, HideCallback) = (from._parameters ?? ParametersPool.Get(), from._hideCallback);
+        Name = from._name;
+        Layer = from._layer;
+        Parameters = from._parameters ?? ParametersPool.Get();
+        HideCallback = from._hideCallback;
     }
 
     public sealed class Builder

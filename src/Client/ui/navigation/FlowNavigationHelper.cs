@@ -14,7 +14,11 @@ public static class FlowNavigationHelper
         {
             var navigation = FlowNavigation.Instance;
             if (navigation.OnUiSpawn == null)
-                (navigation.OnUiSpawn, navigation.OnUiDespawn, navigation.OnForegroundUi) = (Spawn, Despawn, ShowTopBarFor);
+            {
+                navigation.OnUiSpawn = Spawn;
+                navigation.OnUiDespawn = Despawn;
+                navigation.OnForegroundUi = ShowTopBarFor;
+            }
             return navigation;
         }
     }

@@ -46,7 +46,7 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
             return;
         }
 
-        // New players see it in the lobby only after the first lesson, as nothing in it matters before.
+        // In the harbour new players see the bar only after the first lesson, as nothing in it matters before.
         topInfo.SetActive(page != ePageUi.Lobby_Ui || TutorialManager.Instance.lastChapterIndex > 1);
         topInfo.SetMode(page == ePageUi.Lobby_Ui ? eTopInfoMode.Lobby : eTopInfoMode.Contents);
         topInfo.SetTopMenuTitle(TitleOf(page));

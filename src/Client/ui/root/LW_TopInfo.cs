@@ -22,7 +22,11 @@ public sealed class LW_TopInfo : View
     public void SetTopMenuTitle(string title) => _titleLabel.Text = title;
 
     /// <summary>With true it keeps touches away from the bar, while a popup lies over the page.</summary>
-    public void SetVisibleBackText(bool visible) => (_blindImage.Active, _backButton.Alpha) = (visible, visible ? 0.35f : 1);
+    public void SetVisibleBackText(bool visible)
+    {
+        _blindImage.Active = visible;
+        _backButton.Alpha = visible ? 0.35f : 1;
+    }
 
     void OnBtnBack()
     {

@@ -69,11 +69,13 @@ public sealed class NotifyMessage : View
     /// </summary>
     public void CheckMasterCupNotify()
     {
-        var (cups, now) = (GameIoc.MasterCupViewModel.GetMasterCupListDesc(), CV_Util.GetNowDateTime());
+        var cups = GameIoc.MasterCupViewModel.GetMasterCupListDesc();
+        var now = CV_Util.GetNowDateTime();
         foreach (var notice in _masterCup) notice.Stop();
         _masterCup.Clear();
         LiveOpsWrapper.Instance.UnregisterLocalPush(ePushId.MastercupStart);
-        var (running, next) = (GameIoc.MasterCupViewModel.GetNowMasterCupDesc(), cups.FirstOrDefault(cup => cup.Status == MasterCupStatus.PREPARING));
+        var running = GameIoc.MasterCupViewModel.GetNowMasterCupDesc();
+        var next = cups.FirstOrDefault(cup => cup.Status == MasterCupStatus.PREPARING);
         if (running == null && next != null)
             Plan(next, next.BeginDate - now, eNotifyMessageInvokeType.MasterCup_StartBefore, eNotifyMessageInvokeType.MasterCup_Start);
         if ((running ?? next) is { } cup)
@@ -90,8 +92,9 @@ public sealed class NotifyMessage : View
         void Plan(MasterCupScheduleDesc cup, TimeSpan span, eNotifyMessageInvokeType before, eNotifyMessageInvokeType at)
         {
             bool isFar = span >= Before;
-            if ((isFar ? span - Before : span) is var delay && delay > TimeSpan.Zero)
-                _masterCup.Add(CV_App.Instance.StartRoutine(TellLater(cup, isFar ? before : at, CV_Time.GetNowUtc() + delay)));
+            var delay = isFar ? span - Before : span;
+            if (delay <= TimeSpan.Zero) return;
+            _masterCup.Add(CV_App.Instance.StartRoutine(TellLater(cup, isFar ? before : at, CV_Time.GetNowUtc() + delay)));
         }
     }
 

@@ -80,7 +80,8 @@ public sealed class StatusBarViewController : View
     {
         _vipImage.Source = ResourceHelper.GradeTitleName(gradeLevel);
         var grades = TableData.Instance.UserGradeLevel;
-        _vipLevelLabel.Key = $"{eTextCategory.UserGrade}/UserGrade_Name_{(grades.GetItemByGradeLevel(gradeLevel) ?? grades.Objects.FirstOrDefault())?.UsergradeNumber}";
+        var grade = grades.GetItemByGradeLevel(gradeLevel) ?? grades.Objects.FirstOrDefault();
+        _vipLevelLabel.Key = $"{eTextCategory.UserGrade}/UserGrade_Name_{grade?.UsergradeNumber}";
     }
 
     static string Max => CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
@@ -131,7 +132,8 @@ public sealed class StatusBarViewController : View
 
     public override void ShowSample()
     {
-        (_playerLevelLabel.Text, _expLabel.Text, _expGaugeImage.Value) = ("27", Numbers.Percent(62.3), 0.623f);
+        (_playerLevelLabel.Text, _expLabel.Text) = ("27", Numbers.Percent(62.3));
+        _expGaugeImage.Value = 0.623f;
         _vipLevelLabel.Text = CV_Localization.GetText("UserGrade_Name_8", eTextCategory.UserGrade);
         (_coinLabel.Text, _pearlLabel.Text, _coralLabel.Text) = ("1284500", "1280", "640");
         (_hookMeLabel.Text, _hookLimitLabel.Text, _hookTimeLabel.Text) = ("7", "/10", "3:12");

@@ -22,7 +22,8 @@ public abstract class TabViewController : ViewController
     {
         for (int i = 0; i < _tabs.Count; i++)
         {
-            var (tab, sheet) = (_tabs[i], _sheets[i]);
+            var tab = _tabs[i];
+            var sheet = _sheets[i];
             tab.Exclusive = true;
             Deactive(i);
             tab.Change = on => Follow(tab, sheet, on);
@@ -41,7 +42,8 @@ public abstract class TabViewController : ViewController
     {
         _tabs[index].On = true;
         Tween.Kill(_sheets[index]);
-        (_sheets[index].Alpha, _sheets[index].Touchable) = (1, true);
+        _sheets[index].Alpha = 1;
+        _sheets[index].Touchable = true;
         RebuildRenderOrder(_tabs[index]);
         _sheets[index].OnActiveSheet();
     }
@@ -50,7 +52,8 @@ public abstract class TabViewController : ViewController
     {
         _tabs[index].On = false;
         Tween.Kill(_sheets[index]);
-        (_sheets[index].Alpha, _sheets[index].Touchable) = (0, false);
+        _sheets[index].Alpha = 0;
+        _sheets[index].Touchable = false;
     }
 
     void Follow(Toggle tab, TabSheetView sheet, bool on)

@@ -23,7 +23,7 @@ public abstract class SceneController : Component
     public virtual void Finalized() { }
 }
 
-/// <summary>Makes what all scenes share, with the first scene.</summary>
+/// <summary>Makes what all scenes share. It is loaded together with the first scene.</summary>
 public sealed class BootstrapSceneController : Component
 {
     protected override void OnStart()

@@ -13,7 +13,7 @@ public abstract class ViewController : View
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Whether the view hides the page below it completely.</summary>
+    /// <summary>True when the view hides the page below it completely.</summary>
     public virtual bool IsCovering => IsVisible && !Frozen;
 
     /// <summary>Ends when the view closes, with the player's answer. Whoever opened the view can wait for it.</summary>
@@ -79,13 +79,16 @@ public abstract class ViewController : View
 
     void CompleteHide()
     {
-        var (life, run, callbacks) = (_life, WaitForRun, _hideCallback.ToArray());
+        // A callback may open this very object again, which changes all three.
+        int life = _life;
+        var run = WaitForRun;
+        var callbacks = _hideCallback.ToArray();
         _hideCallback.Clear();
         foreach (var callback in callbacks)
             try { callback(); }
             catch (Exception e) { GameLog.Exception(e, $"A callback at the end of {Object.Path} failed"); }
         run.Finish();
-        if (life == _life) OnHideComplete();                         // unless a callback has opened this very object again
+        if (life == _life) OnHideComplete();
     }
 
     /// <summary>
@@ -95,7 +98,9 @@ public abstract class ViewController : View
     {
         _life++;
         IsVisible = false;
-        (Alpha, Touchable, Frozen) = (1, true, false);
+        Alpha = 1;
+        Touchable = true;
+        Frozen = false;
         _hideCallback.Clear();
     }
 }

@@ -36,7 +36,8 @@ public sealed class ViewControllerEffector : Component
         void Open()
         {
             group.Alpha = 1;
-            (group.Frozen, group.Touchable) = (false, _raycastTarget);
+            group.Frozen = false;
+            group.Touchable = _raycastTarget;
         }
     }
 

@@ -9,7 +9,8 @@ public static class PriceText
     {
         bool canPay = GameIoc.PlayerViewModel.GetConsumeItemCount(currency) >= amount;
         icon?.Source = ResourceHelper.ItemSpriteName(currency);
-        (label.Text, label.Colour) = ($"{amount}", canPay ? "white" : "rose");
+        label.Text = $"{amount}";
+        label.Colour = canPay ? "white" : "rose";
         return canPay;
     }
 }
