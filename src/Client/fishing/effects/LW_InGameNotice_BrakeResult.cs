@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells how well the partner's skill was aimed, and lets her comment on it.
+// Tells how well the partner's skill was aimed, and lets the partner comment on it.
 public sealed class LW_InGameNotice_BrakeResult : View
 {
     const float CommentTime = 1.5f;
@@ -10,7 +10,11 @@ public sealed class LW_InGameNotice_BrakeResult : View
     readonly Label textResult;
     LW_InGame_Ui inGame { get; set; } = null!;
 
-    public void Init(LW_InGame_Ui page) => (inGame, Active) = (page, false);
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        Active = false;
+    }
 
     public void SetActive(bool isActive, eBrakeResult _result)
     {

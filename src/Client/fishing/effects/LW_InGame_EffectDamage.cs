@@ -16,7 +16,7 @@ public sealed class LW_InGame_EffectDamage : View
     public void Init(LW_InGame_Ui _inGame, float _fishMaxHp, int _damage, int _addDamage, bool _isCri)
     {
         float most = CV_App.Instance.GetGlobal(CV_Enum.eGlobal.LIMIT_MAX_FISH_DAMAGE) * _fishMaxHp;
-        // A guided lesson always shows the full number: its fish loses no strength, but the player is to see that each Perfect does more damage.
+        // A guided lesson always shows the full number: its fish loses no hit points, but the player is to see that each Perfect does more damage.
         bool isMost = most <= _damage + _addDamage && !TutorialManager.Instance.IsSafe;
         if (isMost) (_damage, _addDamage) = ((int)most, 0);
 
@@ -53,7 +53,8 @@ public sealed class LW_InGame_EffectDamage : View
 
     static Tween Pop(Widget widget, float from, float seconds)
     {
-        (widget.Active, widget.Scale) = (true, new(from));
+        widget.Active = true;
+        widget.Scale = new(from);
         return Tween.Scale(widget.Object, 1, seconds, aniEaseType).Unscaled();
     }
 

@@ -2,12 +2,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A number that rises beside the fish: the strength that it loses through its own event or through an effect, or that it wins back.
+// A number that rises beside the fish: the hit points that it loses through its own event or through an effect, or wins back.
 public sealed class LW_InGame_EffectRise : View
 {
     readonly Label normal;
 
-    public float Rise { get; set; } = 20;                // units
+    public float Rise { get; set; } = 20;                // by how many units the number rises
 
     public static void ShowEventDamage(LW_InGame_Ui page, int damage) =>
         Show("Effect_EventDamage", page.fishInfo.fishRecoveryParent, $"-{damage}");

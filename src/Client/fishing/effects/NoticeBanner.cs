@@ -23,7 +23,9 @@ public abstract class NoticeBanner : View
             if (Active) Slide(_strip.At.X, Outside, Ease.InQuad).OnDone(() => Active = false);
             return;
         }
-        (Active, txtTitle.Text, txtInfo.Text) = (true, _title, _info);
+        Active = true;
+        txtTitle.Text = _title;
+        txtInfo.Text = _info;
         Slide(-Outside, 0, Ease.OutBack);
         Invoke(InvokeHide, Duration);
     }

@@ -10,7 +10,11 @@ public abstract class NoticeCard : View
     // How long the card stays open. Slow motion doesn't prolong that, but a pause does.
     public float Seconds { get; set; } = 1.5f;
 
-    public void Init(LW_InGame_Ui page) => (inGame, Active) = (page, false);
+    public void Init(LW_InGame_Ui page)
+    {
+        inGame = page;
+        Active = false;
+    }
 
     public void SetActive(bool isActive)
     {

@@ -27,7 +27,7 @@ public sealed class AutoPlayer : Component
             Page.PressUnattended(Start, 0.1f);
     }
 
-    // Begins the cast. While the player looks at the partner it waits, as the way back from her leads to the ready screen.
+    // Begins the cast. While the player looks at the partner it waits, as the way back from there leads to the ready screen.
     void Start()
     {
         if (Page._partnerViewController.partnerViewStatus != eInGamePartnerViewStatus.Cast_Ready) Follow();

@@ -11,12 +11,12 @@ public class FishData
 
     // ---- the bite ----
     public int serverBait_FishIndex;                     // the fish that takes the bait
-    public int serverBitingFishIndex;                    // the fish of the play: with a predator reserved, the one that comes later
+    public int serverBitingFishIndex;                    // the fish to be won: the predator, if one is to come
     public float serverBitingFishSize;                   // in hundredths of a centimetre
     public int serverBitingFishExp, serverBitingFishCoin;
-    public bool IsReservePredator;                       // true until the predator comes
+    public bool IsReservePredator;                       // a predator is to come, and hasn't come yet
     public bool HasPredatorCome => isPredator || IsReservePredator;
-    public int remainFishHp;                             // the strength of a fish that got away, for the player's next try
+    public int remainFishHp;                             // the hit points of a fish that got away, for the player's next try
 
     public void SetTbFish(int fishIndex) => tbFish = TableData.Instance.GetFish(fishIndex)!;
     public void SetPredatorFish(int fishIndex) => tbPredatorFish = TableData.Instance.GetFish(fishIndex)!;
@@ -25,9 +25,12 @@ public class FishData
     public void SetBite(BiteFish bite)
     {
         var fish = bite.bite_fish;
-        (IsReservePredator, serverBait_FishIndex) = (bite.is_predator == 1, bite.bait_fish_idx);
-        (serverBitingFishIndex, serverBitingFishSize) = (fish.fish_idx, fish.fish_length);
-        (serverBitingFishExp, serverBitingFishCoin) = (fish.exp, fish.coin);
+        IsReservePredator = bite.is_predator == 1;
+        serverBait_FishIndex = bite.bait_fish_idx;
+        serverBitingFishIndex = fish.fish_idx;
+        serverBitingFishSize = fish.fish_length;
+        serverBitingFishExp = fish.exp;
+        serverBitingFishCoin = fish.coin;
     }
 
     // The fish's ability, as the running event and each fit of anger change it.

@@ -10,21 +10,21 @@ public class FishEventData
 {
     const float CheatTime = 2;                           // seconds
 
-    readonly Dictionary<eFishAbilityType, float> _abilities = [], _angryAbilities = [];       // changes in percent, by the running event and by anger
-    readonly HashSet<tb_FishEventConditionEx> _fired = [];                                    // conditions that have fired and are still in range
+    readonly Dictionary<eFishAbilityType, float> _abilities = [], _angryAbilities = [];      // changes in percent, by the running event and by anger
+    readonly HashSet<tb_FishEventConditionEx> _fired = [];                                   // conditions that have fired and are still in range
     List<tb_FishEventConditionEx> _conditions = [];
     List<tb_FishEventGroupCondition> _groupConditions = [];
     int[] _weights = [];
     LW_InGame_Ui _inGame = null!;
     float _checkTime, _flowTime, _tickTime;              // seconds since the last look for an event, since the event's beginning, since its last tick
-    float _tickValue;                                    // the strength that each tick gives to the fish or takes from it
+    float _tickValue;                                    // the hit points that each tick gives to the fish or takes from it
     int _resurrectionCount;
     bool _isConditionEvent;                              // a condition has started the event: no other event may replace it
     bool _mayJump;                                       // the event begins with a leap that is still to come
 
     public eFishEventType fishEventType;
     public float maxEventTime;                           // seconds
-    public int angryStackCount;                          // fits of anger that are over
+    public int angryStackCount;                          // fits of anger that are over, up to the fish's own limit
 
     static FishData Fish => CV_DataManager.Instance.fishData;
     static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
@@ -44,7 +44,8 @@ public class FishEventData
             .Select(index => tb_FishEventGroupCondition.Manager.GetItemByIndex(index))
             .OfType<tb_FishEventGroupCondition>()];
         _angryAbilities.Clear();
-        (angryStackCount, _resurrectionCount) = (0, 0);
+        angryStackCount = 0;
+        _resurrectionCount = 0;
     }
 
     // Ends the event that is running.
@@ -53,8 +54,11 @@ public class FishEventData
         fishEventType = eFishEventType.None;
         _abilities.Clear();
         Array.Clear(_weights);
-        (_checkTime, _flowTime, maxEventTime) = (0, 0, 0);
-        (_isConditionEvent, _mayJump) = (false, false);
+        _checkTime = 0;
+        _flowTime = 0;
+        maxEventTime = 0;
+        _isConditionEvent = false;
+        _mayJump = false;
         if (!_inGame.IsAlive()) return;
         _inGame.fishInfo.fishIconObj.Active = true;
         _inGame.fishInfo.fishEventParent.Active = false;
@@ -79,7 +83,7 @@ public class FishEventData
     public float GetFishEventAngryAbility(eFishAbilityType type) =>
         fishEventType == eFishEventType.None ? 0 : _angryAbilities.GetValueOrDefault(type) / 100;
 
-    // Whether the fish is to leap now, as some events begin with one leap. True only once for each event.
+    // True when the fish is to leap now, as some events begin with a leap. It is true only once for each event.
     public bool TakeJump()
     {
         bool may = _mayJump;
@@ -94,13 +98,17 @@ public class FishEventData
         if (!_isConditionEvent) CheckUpdateFishEventCondition();
         if (fishEventType == eFishEventType.None) return;
         _flowTime += Time.Delta;
-        if (fishEventType is eFishEventType.HpRecovery or eFishEventType.Runaway && _tickValue > 0 && (_tickTime += Time.Delta) > TickPeriod) Tick();
-        if (fishEventType == eFishEventType.None) return;                            // the tick has exhausted the fish, which ends its event
+        if (fishEventType is eFishEventType.HpRecovery or eFishEventType.Runaway && _tickValue > 0)
+        {
+            _tickTime += Time.Delta;
+            if (_tickTime > TickPeriod) Tick();
+        }
+        if (fishEventType == eFishEventType.None) return;            // the tick has exhausted the fish, which ends its event
         _inGame.fishInfo.fishEventTimeBar.Value = _flowTime / maxEventTime;
         if (_flowTime > maxEventTime) _inGame.fishInfo.OnCompleteFishEventIconDeduction();
     }
 
-    // During some events, the fish regularly wins or loses strength.
+    // During some events, the fish regularly wins or loses hit points.
     void Tick()
     {
         _tickTime = 0;
@@ -120,17 +128,12 @@ public class FishEventData
 
     void CheckUpdateFishEventCondition()
     {
-        if (_inGame.nowFightingEvent != eFightingEvent.None
-            || CV_DataManager.Instance.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun))
-        {
-            return;
-        }
+        if (_inGame.nowFightingEvent != eFightingEvent.None) return;
+        if (CV_DataManager.Instance.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return;
         _checkTime += Time.Delta;
         if (_checkTime <= Global(eGlobal.FISH_EVENT_CHECK_TIME)) return;
         _checkTime = 0;
-        if (!CheckConditions()) return;
-        if (_inGame.fish!.IsDie() && fishEventType is not (eFishEventType.None or eFishEventType.Resurrection)) InitFishEvent();
-        else if (!_inGame.fish.IsDie() && fishEventType == eFishEventType.None) CheckGroup();
+        LookForEvent();
     }
 
     // ---- how events begin ----
@@ -146,8 +149,8 @@ public class FishEventData
         };
     }
 
-    // False when nothing else may begin: a condition that has fired holds all else back while its value stays in range.
-    bool CheckConditions()
+    // Asks the fish's own conditions for an event first, and then its group.
+    void LookForEvent()
     {
         foreach (var condition in _conditions)
         {
@@ -157,7 +160,9 @@ public class FishEventData
                 _fired.Remove(condition);
                 continue;
             }
-            if (!_fired.Add(condition)) return false;
+            // A condition that has fired holds all other events back while its value stays in range.
+            bool isNew = _fired.Add(condition);
+            if (!isNew) return;
             if (tb_FishEventList.Manager.GetItemByIndex(condition.FishEventIndex) is not { } row) continue;
             bool isResurrection = (eFishEventType)row.EventType == eFishEventType.Resurrection;
             float chance = condition.FishEventRate;
@@ -167,12 +172,20 @@ public class FishEventData
                     - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
             }
             if (CV_Util.RandomRange(0f, 1f) >= chance || condition.MaxTime <= 0) continue;
-            if (isResurrection && _resurrectionCount++ >= Fish.tbFish.ResurrectionCount) return false;
+            if (isResurrection)
+            {
+                if (_resurrectionCount >= Fish.tbFish.ResurrectionCount) return;
+                _resurrectionCount++;
+            }
             InitFishEvent();
             SetFishEvent(row, CV_Util.RandomRange(condition.MinTime, condition.MaxTime), isCondition: true);
-            return true;
+            break;
         }
-        return true;
+
+        // An exhausted fish has no event but its resurrection.
+        bool isExhausted = _inGame.fish!.IsDie();
+        if (isExhausted && fishEventType is not (eFishEventType.None or eFishEventType.Resurrection)) InitFishEvent();
+        else if (!isExhausted && fishEventType == eFishEventType.None) CheckGroup();
     }
 
     // Draws an event of the fish's group. A condition that is in range makes some events likelier.
@@ -181,9 +194,10 @@ public class FishEventData
         if (tb_FishEventGroup.Manager.GetItemByIndex(Fish.tbFish.GroupEventType) is not { } group) return;
         int count = new[] { group.FishEventIndex.Length, group.FishEventRate.Length, group.MinTime.Length, group.MaxTime.Length }.Min();
         if (_weights.Length != count) _weights = new int[count];
-        if (_groupConditions.Find(
-            row => ValueOf(row.CondType, hpInPercent: false) is var value && value >= row.MinValue && value <= row.MaxValue) is { } raised)
+        if (_groupConditions.Find(IsInRange) is { } raised)
+        {
             for (int i = 0; i < count; i++) _weights[i] = raised.AddRate.ElementAtOrDefault(i);
+        }
         for (int i = 0; i < count; i++) _weights[i] = Math.Max(0, _weights[i] + group.FishEventRate[i]);
 
         int drawn = CV_Util.RandomRange(0, _weights.Sum());
@@ -196,10 +210,19 @@ public class FishEventData
         }
     }
 
+    bool IsInRange(tb_FishEventGroupCondition condition)
+    {
+        float value = ValueOf(condition.CondType, hpInPercent: false);
+        return value >= condition.MinValue && value <= condition.MaxValue;
+    }
+
     void SetFishEvent(tb_FishEventListEx row, float seconds, bool isCondition)
     {
-        (maxEventTime, _isConditionEvent) = (seconds, isCondition);
-        (_flowTime, _tickTime, _tickValue) = (0, 0, 0);
+        maxEventTime = seconds;
+        _isConditionEvent = isCondition;
+        _flowTime = 0;
+        _tickTime = 0;
+        _tickValue = 0;
         fishEventType = (eFishEventType)row.EventType;
         AddAbilities(_abilities);
         switch (fishEventType)
@@ -229,7 +252,9 @@ public class FishEventData
 
         _inGame.fish!.BeginEvent();
         var info = _inGame.fishInfo;
-        (info.fishIconObj.Active, info.fishEventParent.Active, info.fishEventParent.Scale) = (false, true, System.Numerics.Vector2.One);
+        info.fishIconObj.Active = false;
+        info.fishEventParent.Active = true;
+        info.fishEventParent.Scale = new(1);
         info.iconFishEvent.Source = $"fishEvent_{(int)fishEventType}";
         info.SetFishEventIconExpand();
 

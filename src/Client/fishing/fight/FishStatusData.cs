@@ -54,15 +54,19 @@ public class FishStatusData
         foreach (var type in Kinds.Keys)
         {
             if (_slots[type] is not { StatusIndex: > 0 } slot) continue;
-            if (type == eFishStatusType.Bleeding
-                && (slot.TickTime += Time.Delta) >= CV_App.Instance.GetGlobal(eGlobal.FISH_STATUS_BLEEDING_OR_HPRECOVERY_CHECK_DURING_TIME))
-            {
-                slot.TickTime = 0;
-                Hit(slot);
-            }
-            // A hit that exhausts the fish has already replaced the slot.
-            if ((slot.FlowTime += Time.Delta) >= slot.MaxTime && slot == _slots[type]) InitFishStatus(type);
+            if (type == eFishStatusType.Bleeding) Bleed(slot);
+            slot.FlowTime += Time.Delta;
+            // A hit that exhausts the fish has ended all effects already, and replaced the slot.
+            if (slot.FlowTime >= slot.MaxTime && slot == _slots[type]) InitFishStatus(type);
         }
+    }
+
+    void Bleed(Slot slot)
+    {
+        slot.TickTime += Time.Delta;
+        if (slot.TickTime < CV_App.Instance.GetGlobal(eGlobal.FISH_STATUS_BLEEDING_OR_HPRECOVERY_CHECK_DURING_TIME)) return;
+        slot.TickTime = 0;
+        Hit(slot);
     }
 
     // Tries to put an effect on the fish. It replaces one of the same kind, but its time then counts from the beginning of that one. A try that fails

@@ -54,7 +54,9 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
     public void ApplyPredatorFishData()
     {
         Remove(Fish);
-        (Fish, Predator, FishParent) = (Predator, null, PredatorParent);
+        Fish = Predator;
+        Predator = null;
+        FishParent = PredatorParent;
         Data.ApplyPredatorFishData();
         Fish!.tbFish = Data.tbFish;
         Fish.SetFishMouthObj();

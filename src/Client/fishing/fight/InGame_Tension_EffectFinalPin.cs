@@ -14,7 +14,9 @@ public sealed class InGame_Tension_EffectFinalPin : View
     {
         Tween.Kill(this);
         Tween.Kill(Object);
-        (Active, Alpha, Scale) = (true, 1, new Vector2(0.6f));
+        Active = true;
+        Alpha = 1;
+        Scale = new Vector2(0.6f);
         Tween.Scale(Object, 1.5f, Seconds);
         Tween.Fade(this, 0, Seconds, Ease.InQuad).OnDone(() => Active = false);
     }

@@ -5,6 +5,7 @@ namespace Brinecast.Client;
 
 partial class LW_Fish
 {
+    // True for an exhausted fish: it has no hit points left, but it still has to be reeled in.
     public bool IsDie() => nowHp <= 0;
 
     // The rising tension has passed this damage line of the tension bar.
@@ -39,7 +40,7 @@ partial class LW_Fish
     bool IsApplyDamage() =>
         CV_Util.RandomRange(0f, 100f) < (1 - (FishTotal(eFishAbilityType.EvasionRate) - PlayerTotal(eAbilityType.AccuracyRate))) * 100;
 
-    // No single blow takes more than a set part of the fish's strength.
+    // No single blow takes more than a set part of the fish's hit points.
     public void TakeDamage(float damage) => AddHp(-MathF.Min(damage, maxHp * Global(eGlobal.LIMIT_MAX_FISH_DAMAGE)));
 
     // The hit of a partner's skill. The fish can't dodge it, and it always does some damage.
@@ -67,7 +68,7 @@ partial class LW_Fish
     public void AddHp(float change)
     {
         if (IsDie() && change <= 0) return;
-        // In guided lessons and in the damage race, the fish doesn't tire.
+        // In guided lessons and in the damage race, the fish loses no hit points.
         if (!TutorialManager.Instance.IsSafe && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + change, maxHp);
         if (IsPrey) nowHp = MathF.Max(nowHp, 1);
         if (change < 0)
@@ -84,7 +85,7 @@ partial class LW_Fish
         inGame.fishInfo.SetHp();
     }
 
-    // The fish has no strength left and can soon be reeled in quickly.
+    // Exhausts the fish: it has no hit points left, and can soon be reeled in quickly.
     public void SetFishDie()
     {
         nowHp = 0;
@@ -93,7 +94,7 @@ partial class LW_Fish
         inGame.fishInfo.SetFishStatus();
         Data.fishEventData.InitFishEvent();
         SetMoveSpeed(DIE_MOVE_SPEED);
-        if (moveDirect != eFishMoveDirect.Jump)                  // a leaping fish turns once it is back in the water
+        if (moveDirect != eFishMoveDirect.Jump)                      // a leaping fish turns once it is back in the water
         {
             moveDirect = eFishMoveDirect.None;
             ChangeDirect();
@@ -113,7 +114,7 @@ partial class LW_Fish
         isGroggyReelPress = false;
     }
 
-    // Gives an exhausted fish so much strength that it fights on.
+    // Gives an exhausted fish so many hit points back, and lets it fight on.
     public void SetResurrection(float _fishHp)
     {
         AddHp(_fishHp);

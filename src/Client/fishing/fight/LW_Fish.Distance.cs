@@ -14,7 +14,8 @@ partial class LW_Fish
     {
         nowDistance += DistanceChange();
 
-        // In guided lessons and in the damage race, the fish neither gets away nor comes in too early.
+        // In guided lessons and in the damage race, the fish neither gets away nor comes in too early. A fish that a predator is to take doesn't
+        // come in either.
         float castingDistance = inGame.rod.lure.castingDistance;
         var lessons = TutorialManager.Instance;
         if (lessons.IsSafe || Data.IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);

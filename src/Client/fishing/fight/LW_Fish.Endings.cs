@@ -9,6 +9,7 @@ partial class LW_Fish
 {
     const float SlowMotion = 0.1f, CatchViewTime = 2;
     const float BeforeBow = 4;                           // a fish that is caught nearer to the boat than this would leap through it
+    const string BodyMiddle = "Bone004";                 // the part of a fish's model at which a predator bites
     static readonly Vector3 LandingPosition = new(0.634f, 2.914f, 2.626f), LandingAngles = new(-90, 0, 25);
 
     // ---- reeled in: a leap in slow motion, then it lies on the deck ----
@@ -49,11 +50,14 @@ partial class LW_Fish
     {
         Tween.Kill(Object);
         jumpType = eJumpType.None;
-        (fishParent.Position, fishParent.Rotation) = (Vector3.Zero, Quaternion.Identity);
-        (Object.Position, Object.LocalAngles) = (LandingPosition, LandingAngles);
+        fishParent.Position = Vector3.Zero;
+        fishParent.Rotation = Quaternion.Identity;
+        Object.Position = LandingPosition;
+        Object.LocalAngles = LandingAngles;
         SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : tbFish.MinLength, false);
         var touch = Object.GetOrAddComponent<TouchBox>();
-        (touch.Tapped, touch.Dragged) = (PlayLandingStruggleFromTouch, PlayLandingFishSwipe);
+        touch.Tapped = PlayLandingStruggleFromTouch;
+        touch.Dragged = PlayLandingFishSwipe;
         PlayLandingStruggle(false);
     }
 
@@ -109,7 +113,7 @@ partial class LW_Fish
 
     // ---- taken by a predator, with which the fight goes on ----
 
-    // True for a common fish that a predator is to take. Until then it can be neither landed nor beaten, or the predator would never come.
+    // True for a common fish that a predator is to take. Until then it can be neither landed nor exhausted, or the predator would never come.
     bool IsPrey => Data.fishData.IsReservePredator && tbFish.Rarity <= 2;
 
     // Lets the predator come as soon as the fish is weak enough. True while a predator lurks: the fish then doesn't leap for other reasons.
@@ -138,7 +142,7 @@ partial class LW_Fish
         nowDistance = inGame.fish!.nowDistance;
         maxDistance = PlayerTotal(eAbilityType.LineLength);
         nowHp = maxHp = row.Ability[(int)eFishAbilityType.Hp];
-        var prey = inGame.fishParent.Find("Bone004")?.Position ?? inGame.fishParent.Position;
+        var prey = inGame.fishParent.Find(BodyMiddle)?.Position ?? inGame.fishParent.Position;
         PutIntoWater(row, inGame.hooked.PredatorParent, new(prey.X, INIT_FISH_POS_Y - 2, prey.Z + 0.1f));
         SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : row.MinLength, true);
         StartJump(eJumpType.Predation_predator);
@@ -156,7 +160,7 @@ partial class LW_Fish
     void CheckPreyPosition()
     {
         if (inGame.fish?.Object is not { } prey || GetFishRootObj() is not { } root || prey.Parent == root) return;
-        if (inGame.fishParent.Find("Bone004") is not { Position.Y: > 1 } bone || root.Position.Y < bone.Position.Y) return;
+        if (inGame.fishParent.Find(BodyMiddle) is not { Position.Y: > 1 } middle || root.Position.Y < middle.Position.Y) return;
         prey.Position = prey.Position with { Y = Object.Position.Y };
         BitePredatorFish(prey, root);
     }

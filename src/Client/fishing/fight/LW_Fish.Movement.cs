@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 
 partial class LW_Fish
 {
-    const float LimitCheckTime = 0.3f, WaterEffectTime = 3;              // seconds
+    const float LimitCheckTime = 0.3f, WaterEffectTime = 3;          // seconds
     public const float SwimLift = 0.92f;                 // how far above its parent the model swims, with its back out of the water
 
     // Runs in each step of the game.
@@ -21,7 +21,11 @@ partial class LW_Fish
         }
         if (moveDirect == eFishMoveDirect.Jump)
         {
-            if (jumpType == eJumpType.Normal) fishPos = fishParent.Position += fishParent.Forward * moveSpeed * 0.5f * Time.Delta;
+            if (jumpType == eJumpType.Normal)
+            {
+                fishPos = fishParent.Position + fishParent.Forward * moveSpeed * 0.5f * Time.Delta;
+                fishParent.Position = fishPos;
+            }
         }
         else Swim();
 
@@ -29,7 +33,7 @@ partial class LW_Fish
         inGame.hooked.SetWakePos(Object.Position);
         if (fishMouthObj.IsAlive()) inGame.rod.SetLineTarget(fishMouthObj);
         inGame.fishInfo.UpdateInfo();
-        if (status == eInGameStatus.Fighting) FollowWithCamera();        // the fight may have ended in this very step
+        if (status == eInGameStatus.Fighting) FollowWithCamera();    // the fight may have ended in this very step
     }
 
     void Swim()
@@ -93,18 +97,19 @@ partial class LW_Fish
             return;
         }
         float before = fishParent.LocalAngles.Y;
-        fishParent.LocalAngles = new(0, moveDirect switch
+        float angle = moveDirect switch
         {
             eFishMoveDirect.Right => 90,
             eFishMoveDirect.Left => -90,
-            eFishMoveDirect.None => 180,                                 // an exhausted fish turns to the boat
+            eFishMoveDirect.None => 180,                             // an exhausted fish turns to the boat
             _ => 0
-        }, 0);
+        };
+        fishParent.LocalAngles = new(0, angle, 0);
         _lag = MathF.IEEERemainder(_lag + before - fishParent.LocalAngles.Y, 360);
         if (moveDirect != eFishMoveDirect.None) isBeforeMoveLeft = moveDirect == eFishMoveDirect.Left;
         if (isRunAway || IsDie()) return;
         Invoke(ChangeDirect, CV_Util.RandomRange(2, 5));
-        if (isCheckLimitX) isCheckLimitX = false;                        // after turning back at the edge, it swims on that way twice as long
+        if (isCheckLimitX) isCheckLimitX = false;                    // after turning back at the edge, it swims on that way twice as long
         else moveDirect = moveDirect == eFishMoveDirect.Right ? eFishMoveDirect.Left : eFishMoveDirect.Right;
     }
 
@@ -112,7 +117,8 @@ partial class LW_Fish
 
     void StartJump(eJumpType type)
     {
-        (jumpType, moveDirect) = (type, eFishMoveDirect.Jump);
+        jumpType = type;
+        moveDirect = eFishMoveDirect.Jump;
         ChangeDirect();
     }
 
@@ -186,14 +192,17 @@ partial class LW_Fish
     {
         if (moveDirect != eFishMoveDirect.Jump) return;
         Tween.Kill(Object);
-        (jumpType, Object.LocalRotation, Object.LocalPosition) = (eJumpType.None, Quaternion.Identity, Object.LocalPosition with { Y = SwimLift });
+        jumpType = eJumpType.None;
+        Object.LocalRotation = Quaternion.Identity;
+        Object.LocalPosition = Object.LocalPosition with { Y = SwimLift };
         fishAni.PlayAni(LW_FishAni.eFishAni.f_swim);
         inGame.hooked.SetActiveWake(true);
     }
 
     void CompleteJumpDown()
     {
-        var (jump, scale) = (jumpType, GetFishScale());
+        var jump = jumpType;
+        float scale = GetFishScale();
         jumpType = eJumpType.None;
         CV_Sound.Instance.PlayEffect(IsLarge ? eSound.FX_Water_Splash_Large : eSound.FX_Water_Splash);
         Object.LocalRotation = Quaternion.Identity;

@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The fish that was hooked, or the predator that comes for it: its strength, its way through the water and how its fight ends.
+// The fish that was hooked, or the predator that comes for it: its hit points, its way through the water and how its fight ends.
 public sealed partial class LW_Fish : Component
 {
     public enum eFishMoveDirect { None = -10, Left = -1, Far, Right, Jump, MAX }
@@ -46,7 +46,8 @@ public sealed partial class LW_Fish : Component
 
     public void Init(LW_InGame_Ui _inGame, bool _isPredator)
     {
-        (inGame, isPredator) = (_inGame, _isPredator);
+        inGame = _inGame;
+        isPredator = _isPredator;
         fishAni = Object.GetOrAddComponent<LW_FishAni>();
         Data.fishData.isPredator = _isPredator;
     }
@@ -65,7 +66,7 @@ public sealed partial class LW_Fish : Component
                 break;
             case eInGameStatus.Fish_catch: SetFishCatch(); break;
             case eInGameStatus.Fish_escape: SetFishEscape(); break;
-            case eInGameStatus.Fail: Paint(Vector3.One); break;          // the result shows the fish once more, in its own colours
+            case eInGameStatus.Fail: Paint(Vector3.One); break;      // the result shows the fish once more, in its own colours
             case eInGameStatus.Landing: SetLanding(); break;
             case eInGameStatus.Predation: SetPredation(); break;
         }
@@ -84,8 +85,11 @@ public sealed partial class LW_Fish : Component
         nowDistance = inGame.rod.lure.castingDistance;
         SetFishMouthObj();
         PutIntoWater(tbFish, inGame.fishParent, new(0, INIT_FISH_POS_Y, nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE));
-        SetFishScale(!CV_App.Instance.IsConnectServer() ? tbFish.MinLength : Data.IsLesson ? 10000
-            : fishData.IsReservePredator ? 8000 : fishData.serverBitingFishSize, true);
+        float length = !CV_App.Instance.IsConnectServer() ? tbFish.MinLength
+            : Data.IsLesson ? 10000
+            : fishData.IsReservePredator ? 8000                      // the server tells only the length of the predator
+            : fishData.serverBitingFishSize;
+        SetFishScale(length, true);
         StartJump(eJumpType.Bite);
         inGame.fishInfo.SetFishStatus();
     }
@@ -97,12 +101,17 @@ public sealed partial class LW_Fish : Component
         fishAni.SetFishAni(row.FishType);
         fishParent = parent;
         Object.SetParent(parent);
-        (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        initFishPos = fishPos = position;
-        (parent.Position, parent.Rotation) = (position, Quaternion.Identity);
+        Object.LocalPosition = Vector3.Zero;
+        Object.LocalRotation = Quaternion.Identity;
+        initFishPos = position;
+        fishPos = position;
+        parent.Position = position;
+        parent.Rotation = Quaternion.Identity;
         Data.fishEventData.InitFishEvent(row);
         Data.fishStatusData.InitFishStatus();
-        (enableMove, isRunAway, isActiveFishInfo) = (true, false, false);
+        enableMove = true;
+        isRunAway = false;
+        isActiveFishInfo = false;
         SetMoveSpeed(NORMAL_MOVE_SPEED);
         FindSkins();
     }
@@ -132,10 +141,11 @@ public sealed partial class LW_Fish : Component
                 inGame.fishInfo.SetActive(false);
                 break;
             case eFightingEvent.RunAway_end:
-                (isActiveFishInfo, isRunAway) = (true, false);
+                isActiveFishInfo = true;
+                isRunAway = false;
                 ChangeDirect();
                 SetMoveSpeed(NORMAL_MOVE_SPEED);
-                if (isReservedGroggy) Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));       // the skill has exhausted the fish
+                if (isReservedGroggy) Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));  // the skill has exhausted the fish
                 isReservedGroggy = false;
                 break;
         }

@@ -10,7 +10,7 @@ public sealed class LW_InGameBrake : View
     const float MAX_PIN_VALUE = 100, PERFECT_INTERVAL = 20, GOOD_INTERVAL = 50;
     const float WidthOfValue = 2.4f;                     // units on the bar for each 1 of the pin's value
 
-    readonly Picture pin;                                // shows what the partner is about to throw
+    readonly Picture pin;                                // shows the partner's active skill
     readonly Panel targetPerfect, targetGood;
     readonly Label pinMoveCount;
 
@@ -19,17 +19,21 @@ public sealed class LW_InGameBrake : View
     float pinValue;                                      // from -100 to 100
     int pinMoveDirect;
     float runawayPinMoveFlowTime;                        // how much of the running second is over
-    float runawayPinMoveMaxTime;                         // how many seconds are left to stop the pin
+    float runawayPinMoveMaxTime;                         // the next number that the countdown shows
 
     public void SetActive(bool isActive)
     {
-        (Active, isPinMove, pinMoveCount.Active) = (isActive, isActive, false);
+        Active = isActive;
+        isPinMove = isActive;
+        pinMoveCount.Active = false;
         if (!isActive) return;
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Skill_Target);
         pin.Source = ResourceHelper.GetPartnerActiveSkillName(GameIoc.PartnerViewModel.GetPartnerSkill().Active.SkillId);
         int start = CV_Util.RandomRange(-100, 100);
-        (pinValue, pinMoveDirect) = (start, start % 2 == 0 ? 1 : -1);
-        (runawayPinMoveFlowTime, runawayPinMoveMaxTime) = (0, CV_App.Instance.GetGlobal(eGlobal.PARTNER_ACTIVE_SKILL_WAIT_TIME));
+        pinValue = start;
+        pinMoveDirect = start % 2 == 0 ? 1 : -1;
+        runawayPinMoveFlowTime = 0;
+        runawayPinMoveMaxTime = CV_App.Instance.GetGlobal(eGlobal.PARTNER_ACTIVE_SKILL_WAIT_TIME);
         ShowPin();
     }
 
@@ -48,7 +52,12 @@ public sealed class LW_InGameBrake : View
     void ShowPin()
     {
         pin.At = pin.At with { X = pinValue * WidthOfValue };
-        targetPerfect.Tint = targetGood.Tint = Grade(pinValue) switch { eBrakeResult.Perfect => "red", eBrakeResult.Good => "gold", _ => "white" };
+        targetPerfect.Tint = targetGood.Tint = Grade(pinValue) switch
+        {
+            eBrakeResult.Perfect => "red",
+            eBrakeResult.Good => "gold",
+            _ => "white"
+        };
     }
 
     public static eBrakeResult Grade(float pinValue) => MathF.Abs(pinValue) switch
@@ -71,23 +80,28 @@ public sealed class LW_InGameBrake : View
     // Runs in each step in which the pin moves. True when the player's time is over.
     public bool CountDown()
     {
-        if ((runawayPinMoveFlowTime += Time.Delta) < 1) return false;
+        runawayPinMoveFlowTime += Time.Delta;
+        if (runawayPinMoveFlowTime < 1) return false;
         runawayPinMoveFlowTime = 0;
-        SetPinMoveTime(runawayPinMoveMaxTime--);
+        SetPinMoveTime(runawayPinMoveMaxTime);
+        runawayPinMoveMaxTime--;
         return runawayPinMoveMaxTime <= -1;
     }
 
     void SetPinMoveTime(float count)
     {
         if (count <= 0) return;
-        (pinMoveCount.Active, pinMoveCount.Text, pinMoveCount.Scale) = (true, $"{count:0}", new(3));
+        pinMoveCount.Active = true;
+        pinMoveCount.Text = $"{count:0}";
+        pinMoveCount.Scale = new(3);
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Cool);
         Tween.Scale(pinMoveCount.Object, 1, 1, Ease.OutBack);
     }
 
     public override void ShowSample()
     {
-        (pinValue, pin.Source) = (30, "partner");
+        pinValue = 30;
+        pin.Source = "partner";
         ShowPin();
         pinMoveCount.Text = "3";
     }

@@ -35,7 +35,8 @@ public sealed class LW_InGameFeverActiveInfo : View
 
     public void AddDamage(int damage)
     {
-        textTotalDamage.Text = Numbers.Write($"{TotalDamage += damage}");
+        TotalDamage += damage;
+        textTotalDamage.Text = Numbers.Write($"{TotalDamage}");
         Tween.Kill(textTotalDamage.Object);
         textTotalDamage.Scale = new Vector2(1.2f);
         Tween.Scale(textTotalDamage.Object, 1, 0.1f);

@@ -9,15 +9,15 @@ partial class LW_InGameTension
 {
     const float LineLightTime = 0.2f;
 
-    readonly List<Widget> tensionDamageBaseLine = [], tensionDamageLine = [];        // each line, and its light
+    readonly List<Widget> tensionDamageBaseLine = [], tensionDamageLine = [];    // each line, and its light
     readonly Widget textStackInfoObj;
     readonly Label textDamageLineStackCount;
 
     int checkedTensionDamageArr = -1;                    // the line that hit last
     int litDamageLine, damageLineStackCount;
 
-    public float[] tensionDamageLinePosionRate { get; private set; } = [];           // where the lines are on the bar, from 0 to 1
-    public int nextTensionDamageArr { get; private set; }                            // the first line above the tension
+    public float[] tensionDamageLinePosionRate { get; private set; } = [];       // where the lines are on the bar, from 0 to 1
+    public int nextTensionDamageArr { get; private set; }                        // the first line above the tension
 
     void InitDamageLines()
     {
@@ -42,13 +42,19 @@ partial class LW_InGameTension
         if (inGame.isReelPress)
         {
             if (nextTensionDamageArr >= lines.Length || FillAmount < lines[nextTensionDamageArr]) return null;
-            int line = nextTensionDamageArr++;
+            int line = nextTensionDamageArr;
+            nextTensionDamageArr++;
             if (line == checkedTensionDamageArr) return null;
+            checkedTensionDamageArr = line;
             CheckedDamageLineEffect(line);
-            return checkedTensionDamageArr = line;
+            return line;
         }
-        if (nextTensionDamageArr >= 1 && FillAmount < lines[nextTensionDamageArr - 1] && --nextTensionDamageArr == 0)
-            TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Down_1stDamagePin, 1);
+        if (nextTensionDamageArr >= 1 && FillAmount < lines[nextTensionDamageArr - 1])
+        {
+            nextTensionDamageArr--;
+            if (nextTensionDamageArr == 0)
+                TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Down_1stDamagePin, 1);
+        }
         return null;
     }
 

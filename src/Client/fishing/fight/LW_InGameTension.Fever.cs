@@ -14,11 +14,13 @@ partial class LW_InGameTension
 
     public void InitFever()
     {
-        (nowFeverValue, totalNormalTensionUpValue, totalHighTensionUpValue) = (0, 0, 0);
+        nowFeverValue = 0;
+        totalNormalTensionUpValue = 0;
+        totalHighTensionUpValue = 0;
         ShowFeverButton(false);
     }
 
-    // The button is hidden while the fish is beaten, as it takes no hits then. The fever stays full in case the fish recovers.
+    // The button is hidden while the fish is exhausted, as it takes no hits then. The fever stays full in case the fish recovers.
     public void RefreshFeverButton() => ShowFeverButton(nowFeverValue >= CV_Define.MAX_FEVER && !inGame.fish!.IsDie());
 
     void ShowFeverButton(bool isCharged)

@@ -28,7 +28,8 @@ partial class LW_InGameTension
         {
             if (row.Result <= 0 || row.Result > ZoneColours.Length) continue;
             var zone = finalPinResultRange.Add<Fill>();
-            (zone.Anchor, zone.Colour) = (new(new(row.MinRange, 0), new(MathF.Min(row.MaxRange, 1), 1)), ZoneColours[row.Result - 1]);
+            zone.Anchor = new(new(row.MinRange, 0), new(MathF.Min(row.MaxRange, 1), 1));
+            zone.Colour = ZoneColours[row.Result - 1];
         }
         finalPinCoolTime = 0;
         finalPinBar.Value = 1;
@@ -39,11 +40,9 @@ partial class LW_InGameTension
     // Judges the tension at which the player has let go of the reel.
     public void CheckFinalPin()
     {
-        if (!IsFinalPinReady
-            || TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch, nowTensionValue / G_MAX_TENSION) is not { Result: > 0 } row)
-        {
-            return;
-        }
+        if (!IsFinalPinReady) return;
+        float tension = nowTensionValue / G_MAX_TENSION;
+        if (TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch, tension) is not { Result: > 0 } row) return;
         tbFinalPinInfo = row;
         nowTensionValue -= nowTensionValue * row.TensionDecRate;
         finalPinCoolTime = row.CoolTime;
@@ -83,7 +82,8 @@ partial class LW_InGameTension
         CancelInvoke(InitFinalPinResult);
         InitFinalPinResult();
         var label = finalPinResultObj[(int)result - 1];
-        (label.Active, textStackInfoObj.Active) = (true, false);
+        label.Active = true;
+        textStackInfoObj.Active = false;
         Bump(label);
         Invoke(InitFinalPinResult, CV_Define.FINAL_PIN_RESULT_VIEW_TIME);
     }

@@ -54,16 +54,21 @@ public sealed partial class LW_InGameTension : View
     // Shows or hides the bar, and with it its warning and the cheer for the combo.
     public void SetActive(bool _isActive, bool isFeverReset)
     {
-        Active = isActive = _isActive;
+        isActive = _isActive;
+        Active = _isActive;
         if (isFeverReset) InitFever();
-        inGame?.highComboEffect.SetActive(_isActive, false);             // before the first play there is no page
+        inGame?.highComboEffect.SetActive(_isActive, false);         // before the first play there is no page
         if (!_isActive)
         {
             inGame?.SetWarningEffect(false);
             return;
         }
         nowTensionValue = 0.5f * G_MAX_TENSION;
-        (tensionFail, tensionLowFlowTime, tensionHighFlowTime, warnsLowUntil, warnsHighUntil) = (false, 0, 0, 0, 0);
+        tensionFail = false;
+        tensionLowFlowTime = 0;
+        tensionHighFlowTime = 0;
+        warnsLowUntil = 0;
+        warnsHighUntil = 0;
         SetTensionBar();
         ForgetDamageLines();
     }
@@ -76,7 +81,7 @@ public sealed partial class LW_InGameTension : View
         if (!isActive) return;
         if (inGame.isReelPress) Rise();
         else Sink();
-        if (!isActive) return;                                           // the fish has just got away
+        if (!isActive) return;                                       // the fish has just got away
         CoolFinalPin();
         if (nowTensionValue <= 0)
         {
@@ -152,7 +157,11 @@ public sealed partial class LW_InGameTension : View
     void SetTensionBarShake(eTensionBarShakeType type)
     {
         tensionBarShakeTime += Time.Delta;
-        if (tensionBarShakeTime > ShakeTurnTime) (tensionBarShakeTime, isTensionBarPlusShake) = (0, !isTensionBarPlusShake);
+        if (tensionBarShakeTime > ShakeTurnTime)
+        {
+            tensionBarShakeTime = 0;
+            isTensionBarPlusShake = !isTensionBarPlusShake;
+        }
         float shake = type == eTensionBarShakeType.Normal ? NormalShake : Time.Delta * HoldShake;
         nowTensionValue += isTensionBarPlusShake ? shake : -shake;
     }
@@ -178,7 +187,8 @@ public sealed partial class LW_InGameTension : View
             TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_TensionLimit, 1);
             return;
         }
-        (nowTensionValue, tensionFail) = (_tension, true);
+        nowTensionValue = _tension;
+        tensionFail = true;
         inGame.SetStatus(eInGameStatus.Fish_escape);
         if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice(_isTensionFail: true);
     }
@@ -196,7 +206,8 @@ public sealed partial class LW_InGameTension : View
         tensionBar.FillColours = [ComboColours[1]];
         foreach (var (line, i) in tensionDamageBaseLine.Select((line, i) => (line, i))) line.At = new(-208 + 104 * i, 0);
         var zone = finalPinResultRange.Add<Fill>();
-        (zone.Anchor, zone.Colour) = (new(new(0.82f, 0), new(0.92f, 1)), ZoneColours[2]);
+        zone.Anchor = new(new(0.82f, 0), new(0.92f, 1));
+        zone.Colour = ZoneColours[2];
         finalPinResultObj[2].Active = true;
         ShowFeverButton(true);
     }

@@ -9,11 +9,11 @@ namespace Brinecast.Client;
 // pulled out all of the line.
 public sealed class LW_InGame_FishInfo : View
 {
-    const float cautionDistanceRate = 70, warningDistanceRate = 90;      // percent of the line
+    const float cautionDistanceRate = 70, warningDistanceRate = 90;  // percent of the line
     const float warningFishInfoScale = 1.2f, dieFishInfoScale = 1.3f;
     const float SideOffset = 150;                        // how far beside the fish the panel is, in units
 
-    public readonly Widget fishIconObj, fishEventParent;                 // the fish's mood, and what is shown instead while an event runs
+    public readonly Widget fishIconObj, fishEventParent;             // the fish's mood, and what is shown instead while an event runs
     public readonly Picture iconFishEvent;
     public readonly Bar fishEventTimeBar;
     readonly Widget canvasGroupHpInfo, canvasGroupDistanceInfo, canvasGroupMasterCupDamageInfo, fishInfoObjTransform, fishEventIconEffectObj;
@@ -65,7 +65,8 @@ public sealed class LW_InGame_FishInfo : View
 
     void SetNowDistance()
     {
-        float distance = inGame.fish!.nowDistance, share = distance / maxDistanceValue * 100;
+        float distance = inGame.fish!.nowDistance;
+        float share = distance / maxDistanceValue * 100;
         (nowDistance.Text, nowDistanceUnit.Text) = DistanceText.Of(distance);
         nowDistance.Colour = share >= warningDistanceRate ? "red" : share >= cautionDistanceRate ? "orange" : "white";
         if (share >= warningDistanceRate) SetFishInfoObjScale(warningFishInfoScale);
@@ -92,8 +93,10 @@ public sealed class LW_InGame_FishInfo : View
         At = At with { X = float.Lerp(At.X, Math.Clamp(target, -reach, reach), MathF.Min(1, Time.Delta * 10)) };
 
         var from = fishPositionLine.At;
-        var to = iconfishPosition.At = place - At + new Vector2(0, 30);        // a bit above the fish, or the mark would hide it
-        (fishPositionLine.Size, fishPositionLine.Turn) = (new((to - from).Length(), fishPositionLine.Size.Y), MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
+        var to = place - At + new Vector2(0, 30);        // a bit above the fish, or the mark would hide it
+        iconfishPosition.At = to;
+        fishPositionLine.Size = new((to - from).Length(), fishPositionLine.Size.Y);
+        fishPositionLine.Turn = MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI;
     }
 
     public void InitFishInfoObjScale() => SetFishInfoObjScale(1);

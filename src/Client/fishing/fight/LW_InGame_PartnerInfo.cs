@@ -14,7 +14,7 @@ public sealed class LW_InGame_PartnerInfo : View
     readonly float[] partnerBaseAbility = new float[(int)eAbilityType.Max];
     float[] partnerBuffAbility = new float[(int)eAbilityType.Max];
 
-    /// <summary>Capsules that this bite has used up. They still help with its fish.</summary>
+    // Capsules that this bite has used up. They still help with its fish.
     public List<ItemInfo> SpentCapsules { private get; set; } = [];
 
     static PartnerViewModel Partner => GameIoc.PartnerViewModel;
@@ -44,7 +44,7 @@ public sealed class LW_InGame_PartnerInfo : View
         foreach (var status in Partner.GetStatus(PartnerStatusFilter.AllPartner, true)) partnerBaseAbility[(int)status.Type] = status.Value;
     }
 
-    // Fixes the player's own abilities for this fish. The partner's may still change during the fight.
+    // Fixes the player's own abilities for this fish. The partner's are read when the player gets ready to cast.
     public void InitTotalPlayerAbility()
     {
         var data = CV_DataManager.Instance;

@@ -18,7 +18,9 @@ partial class LW_InGame_Ui
         CV_Sound.Instance.StopEffect(eSound.FX_Environ_Gull);
         CV_Sound.Instance.PlayBgm(Data.fishData.tbFish.Rarity >= 5 ? eSound.BGM_Fighting_Boss : eSound.BGM_Fighting);
         tensionBar.SetActive(true, false);
-        (totalFishDamage, fightingTime, fishDamageParent.Alpha) = (0, 0, 1);
+        totalFishDamage = 0;
+        fightingTime = 0;
+        fishDamageParent.Alpha = 1;
         masterCupInfo.SetStartFighting();
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);

@@ -77,7 +77,8 @@ partial class LW_InGame_Ui
                 ShowWhiteFadeEffect();
                 tensionBar.SetActive(false, false);
                 SetRunAwayWater(true);
-                (runAwayEffectCanvasGroup.Active, runAwayEffectCanvasGroup.Alpha) = (true, 1);
+                runAwayEffectCanvasGroup.Active = true;
+                runAwayEffectCanvasGroup.Alpha = 1;
                 Then(0, eFightingEvent.RunAway_pinMove);
                 break;
             case eFightingEvent.RunAway_pinMove:

@@ -56,7 +56,7 @@ partial class LW_InGame_Ui
 
     protected override void OnFixedUpdate()
     {
-        if (hooked == null) return;                      // a developer looks at the page alone, without a scene
+        if (hooked == null) return;                      // the page is shown as a sample, without a scene
         tensionBar.Step();
         hooked.Step();
         if (nowStatus == eInGameStatus.Fighting) UpdateFighting();
@@ -65,7 +65,11 @@ partial class LW_InGame_Ui
 
     void UpdateFighting()
     {
-        if (nowFightingEvent == eFightingEvent.None && Data.IsCupPlay) masterCupInfo.SetTime(fightingTime += Time.Delta);
+        if (nowFightingEvent == eFightingEvent.None && Data.IsCupPlay)
+        {
+            fightingTime += Time.Delta;
+            masterCupInfo.SetTime(fightingTime);
+        }
         if (IsReeling)
         {
             reel.Step();

@@ -5,8 +5,8 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the partner's skills do to the fish. She shoots an arrow for each: for the active skill when the player has aimed, and for the auto skill now
-// and then on her own.
+// What the partner's skills do to the fish. The partner shoots at it: for the active skill when the player has aimed, and for the auto skill by
+// chance now and then.
 public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 {
     // An improvement that a skill has learned: percentages, seconds, and the index of a further effect.
@@ -17,9 +17,9 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 
     PartnerSkillDesc _skills = new();
     tb_PartnerSkillAutoEx? _auto;
-    float _autoCoolTime, _autoFlowTime;                  // seconds between two shots on her own, and since the last one
+    float _autoCoolTime, _autoFlowTime;                  // seconds between two shots of the auto skill, and since the last one
 
-    public SceneObject Arrow => arrow;                   // carries what she shoots
+    public SceneObject Arrow => arrow;                   // the parent of the model that flies to the fish
 
     static FishStatusData Statuses => CV_DataManager.Instance.fishStatusData;
 
@@ -85,7 +85,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
             if (status > 0) Statuses.SetReserveFishStatus(status, type);
     }
 
-    // ---- the skill that she uses on her own ----
+    // ---- the auto skill ----
 
     void DrawAutoSkillTime()
     {
@@ -101,7 +101,8 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
     public void Step()
     {
         if (_auto is not { } row || page.tbStage.Index == CV_Define.TUTORIAL_STAGE_INDEX || page.fish!.IsDie()) return;
-        if ((_autoFlowTime += Time.Delta) < _autoCoolTime) return;
+        _autoFlowTime += Time.Delta;
+        if (_autoFlowTime < _autoCoolTime) return;
         DrawAutoSkillTime();
         Shoot(() =>
         {

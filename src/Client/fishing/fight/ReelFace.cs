@@ -19,7 +19,7 @@ public sealed class ReelFace : View
 
     protected override void OnUpdate()
     {
-        if ((_page ??= Object.GetComponentInParents<LW_InGame_Ui>()) is not { } page) return;       // a developer looks at the button alone
+        if ((_page ??= Object.GetComponentInParents<LW_InGame_Ui>()) is not { } page) return;            // the button is shown as a sample
         bool isFighting = page.nowStatus == eInGameStatus.Fighting;
         ShowTap(page.nowStatus == eInGameStatus.Cast_pinMove
             || isFighting && page.nowFightingEvent is eFightingEvent.Fever_start or eFightingEvent.RunAway_pinMove);

@@ -21,27 +21,27 @@ public static class CastNeeds
     public static bool CheckStartFishing(Action openBag)
     {
         if (GameIoc.PlayerViewModel.GetHook() < HookCost)
-            return Refuse(
-                CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, ResourceHelper.ItemName(0, (int)eConsumeItem.Hook)),
-                "",
-                OpenPopupHookShop);
+        {
+            string hook = ResourceHelper.ItemName(0, (int)eConsumeItem.Hook);
+            return Refuse(CV_Localization.Format("Common_X_Lack_Question_Buy", eTextCategory.Common, hook), "", OpenPopupHookShop);
+        }
 
-        if (Data.itemData.CheckEquipItemForFishing() is var unfit and > 0)
-            return Refuse(
-                CV_Localization.Format(
-                    "InGame_Warning_CantUseItem", eTextCategory.InGame, CV_Localization.GetText($"Item_Name_{unfit}", eTextCategory.Item)),
-                "",
-                () =>
-                {
-                    GameIoc.InventoryViewModel.ShownList = (eInventoryListType)(unfit - 1);
-                    openBag();
-                });
+        int unfitType = Data.itemData.CheckEquipItemForFishing();    // the type of an item that is missing or worn out, if any
+        if (unfitType > 0)
+        {
+            string item = CV_Localization.GetText($"Item_Name_{unfitType}", eTextCategory.Item);
+            return Refuse(CV_Localization.Format("InGame_Warning_CantUseItem", eTextCategory.InGame, item), "", () =>
+            {
+                GameIoc.InventoryViewModel.ShownList = (eInventoryListType)(unfitType - 1);
+                openBag();
+            });
+        }
 
         if (Data.IsStagePlay && !GameIoc.FishTankViewModel.CheckExistEmptyFishTank())
-            return Refuse(
-                CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame),
-                CV_Localization.GetTextCommon("Common_ShortCut"),
-                () => GoFishTank(isFromInGamePopupMenu: false));
+        {
+            string message = CV_Localization.GetText("InGame_Warning_FullFishTank", eTextCategory.InGame);
+            return Refuse(message, CV_Localization.GetTextCommon("Common_ShortCut"), () => GoFishTank(isFromInGamePopupMenu: false));
+        }
         return true;
     }
 

@@ -11,7 +11,8 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
     {
         base.Show(parameters);
         Active = true;
-        var (data, player) = (CV_DataManager.Instance, GameIoc.PlayerViewModel);
+        var data = CV_DataManager.Instance;
+        var player = GameIoc.PlayerViewModel;
         btnSelectMap.Active = data.IsStagePlay;
         btnMasterCup.Active = data.IsCupPlay;
         _stageTierLockNewMark.Active = btnSelectMap.Active && player.stageTierLock.Value;
@@ -45,15 +46,17 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
 
     void OnBtnOption()
     {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)SetActive });
-        Tween.Fade(this, 0, 0.2f).Unscaled().OnDone(() => Active = false);       // as the settings come, or the sea would flash up before them
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)ComeBackFromSettings });
+        // Fades while the settings come, or the sea would flash up before them.
+        Tween.Fade(this, 0, 0.2f).Unscaled().OnDone(() => Active = false);
     }
 
-    void SetActive()
+    void ComeBackFromSettings()
     {
         inGameUi.rod.reelDistanceInfo?.Refresh();        // the player may have chosen another unit of length
         Tween.Kill(this);
-        (Alpha, Active) = (1, true);
+        Alpha = 1;
+        Active = true;
     }
 
     public override void ShowSample() => btnMasterCup.Active = false;

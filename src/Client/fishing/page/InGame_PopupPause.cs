@@ -61,13 +61,15 @@ public sealed class InGame_PopupPause : ViewController
 
     void OnBtnOption()
     {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)SetActive });
-        Tween.Fade(this, 0, 0.2f).Unscaled().OnDone(() => Active = false);       // as the settings come, or the sea would flash up before them
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)ComeBackFromSettings });
+        // Fades while the settings come, or the sea would flash up before them.
+        Tween.Fade(this, 0, 0.2f).Unscaled().OnDone(() => Active = false);
     }
 
-    void SetActive()
+    void ComeBackFromSettings()
     {
         Tween.Kill(this);
-        (Alpha, Active) = (1, true);
+        Alpha = 1;
+        Active = true;
     }
 }

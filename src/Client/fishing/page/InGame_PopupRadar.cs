@@ -14,9 +14,12 @@ public sealed class InGame_PopupRadar : PopupViewController
         base.Show(parameters);
         var radar = CV_DataManager.Instance.playerData.GetPredatorRadar(parameters.GetValue<LW_InGame_Ui>("ingame_ui")!.tbStage.Index)!;
         var temp = tempPredatorRadarData;
-        (temp.stageIndex, temp.active) = (radar.stageIndex, radar.active);
-        (temp.radarType, temp.selectRadarCostType) = (radar.radarType, radar.selectRadarCostType);
-        (temp.radarCostType, temp.failCount) = ([.. radar.radarCostType], [.. radar.failCount]);
+        temp.stageIndex = radar.stageIndex;
+        temp.active = radar.active;
+        temp.radarType = radar.radarType;
+        temp.selectRadarCostType = radar.selectRadarCostType;
+        temp.radarCostType = [.. radar.radarCostType];
+        temp.failCount = [.. radar.failCount];
         for (int type = 0; type < radarInfoList.Count; type++) radarInfoList[type].SetData(this, (eRadarType)type, temp);
         if (TutorialManager.Instance.isTutorialPredatorRadar)
             TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Predator_Radar, 1);

@@ -18,7 +18,9 @@ public sealed class InGame_RadarInfo : View
 
     public void SetData(InGame_PopupRadar popup, eRadarType type, PredatorRadarData radar)
     {
-        (this.popup, radarType, tempPredatorRadarData) = (popup, type, radar);
+        this.popup = popup;
+        radarType = type;
+        tempPredatorRadarData = radar;
         tbPredationInfo = TableData.Instance.GetPredationInfo(radar.stageIndex, (int)type);
         Active = tbPredationInfo != null;
         if (tbPredationInfo is not { } row) return;
@@ -31,7 +33,8 @@ public sealed class InGame_RadarInfo : View
             Math.Min(row.MaxRate, CV_DataManager.Instance.playerData.GetRadarRate(radar.stageIndex, type)));
         txtFailCount.Text = CV_Localization.Format("InGame_Rader_Fails", eTextCategory.InGame, radar.failCount[(int)type]);
         iconDefaultCost.Source = ResourceHelper.ItemSpriteName(row.CostIndex);
-        txtDefaultCost.Text = $"<color={(GameIoc.PlayerViewModel.CompareConsumeItemCount(row.CostIndex, row.CostCount) ? "ink" : "red")}>x{row.CostCount}</color>";
+        bool canPay = GameIoc.PlayerViewModel.CompareConsumeItemCount(row.CostIndex, row.CostCount);
+        txtDefaultCost.Text = $"<color={(canPay ? "ink" : "red")}>x{row.CostCount}</color>";
         iconTicket.Source = ResourceHelper.ItemSpriteName(row.TicketIndex);
         int held = GameIoc.InventoryViewModel.GetStackItemCount(row.TicketIndex);
         txtTicketCountInfo.Text = $"<color={(held < row.TicketCount ? "red" : "ink")}>{held}</color>/{row.TicketCount}";
@@ -57,7 +60,8 @@ public sealed class InGame_RadarInfo : View
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (CostType == eRadarCostType.Default && !CV_PopupManager.CanPay(tbPredationInfo!.CostIndex, tbPredationInfo.CostCount)) return;
-        (tempPredatorRadarData.active, tempPredatorRadarData.radarType) = (true, radarType);
+        tempPredatorRadarData.active = true;
+        tempPredatorRadarData.radarType = radarType;
         popup.SetRadarType();
         popup.Save();
     }

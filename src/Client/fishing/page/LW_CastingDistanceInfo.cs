@@ -4,22 +4,25 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Flies along with the lure and tells how far it got. While the player waits for a bite, the water moves it a little.
+// Flies along with the lure and tells how far it got. While the player waits for a bite, the number changes a little now and then,
+// as if the water moved the lure.
 public sealed class LW_CastingDistanceInfo : View
 {
     readonly Label textDistance, textDistanceUnit;
 
     LW_InGame_Ui? inGame { get; set; }
     float distanceValue;                                 // from the boat to the lure, in units of the scene
-    float addDistanceTime, addDistanceRandTime;          // seconds since the water last moved the lure, and until it does so again
+    float addDistanceTime, addDistanceRandTime;          // seconds since the number last drifted, and between two such changes
     bool isAddDistanceUp, isFallDown;
 
     public void Init(LW_InGame_Ui inGame)
     {
         this.inGame = inGame;
-        (isFallDown, distanceValue, addDistanceTime) = (false, 0, 0);
+        isFallDown = false;
+        distanceValue = 0;
+        addDistanceTime = 0;
         Alpha = 0;                                       // unseen until it has been moved to the lure
-        DrawDrift();
+        ChooseDrift();
         SetActive(true);
     }
 
@@ -27,7 +30,7 @@ public sealed class LW_CastingDistanceInfo : View
 
     protected override void OnFixedUpdate()
     {
-        if (inGame == null) return;                      // the view is shown alone, without a play
+        if (inGame == null) return;                      // the view is shown as a sample, without a play
         var line = inGame.rod.rodLine;
         if (!line.isFallDownWater)
         {
@@ -46,7 +49,8 @@ public sealed class LW_CastingDistanceInfo : View
     void Follow(Vector3 lure)
     {
         At = inGame!.PlaceWithin(lure, Extent.X) - new Vector2(0, 44);
-        (distanceValue, Alpha) = (lure.Z, 1);
+        distanceValue = lure.Z;
+        Alpha = 1;
     }
 
     void Drift()
@@ -55,11 +59,15 @@ public sealed class LW_CastingDistanceInfo : View
         if (addDistanceTime <= addDistanceRandTime) return;
         addDistanceTime = 0;
         distanceValue += isAddDistanceUp ? 0.05f : -0.05f;
-        DrawDrift();
+        ChooseDrift();
     }
 
-    // Chooses by chance whether the water moves the lure away or nearer next, and after how many seconds.
-    void DrawDrift() => (isAddDistanceUp, addDistanceRandTime) = (CV_Util.RandomRange(0, 2) == 0, CV_Util.RandomRange(0.5f, 1.5f));
+    // Chooses by chance whether the number grows or shrinks next, and after how many seconds.
+    void ChooseDrift()
+    {
+        isAddDistanceUp = CV_Util.RandomRange(0, 2) == 0;
+        addDistanceRandTime = CV_Util.RandomRange(0.5f, 1.5f);
+    }
 
     public void SetDistance(float depth)
     {

@@ -7,14 +7,15 @@ namespace Brinecast.Client;
 public sealed class LW_InGameBiteTime : View
 {
     readonly List<Widget> checkCount = [];
-    float flowTime;
-    int cnt;
+    float flowTime;                                      // seconds since the last mark
+    int nextMark;
 
     public void SetActive(bool isActive) => Active = isActive;
 
     public void StartTime()
     {
-        (flowTime, cnt) = (0, 0);
+        flowTime = 0;
+        nextMark = 0;
         foreach (var mark in checkCount) mark.Active = false;
         SetActive(true);
     }
@@ -24,12 +25,13 @@ public sealed class LW_InGameBiteTime : View
         flowTime += Time.Delta;
         if (flowTime < 1 - 1e-4f) return;                // the steps of a second may add up to a little less than 1
         flowTime = 0;
-        checkCount[cnt].Active = true;
-        Tween.Kill(checkCount[cnt].Object);
-        checkCount[cnt].Object.LocalScale = System.Numerics.Vector3.One;
-        Tween.Punch(checkCount[cnt].Object, new(0.5f, 0.5f, 0), 0.4f);
+        var mark = checkCount[nextMark];
+        mark.Active = true;
+        Tween.Kill(mark.Object);
+        mark.Object.LocalScale = System.Numerics.Vector3.One;
+        Tween.Punch(mark.Object, new(0.5f, 0.5f, 0), 0.4f);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Bite_Count);
-        cnt = Math.Min(cnt + 1, checkCount.Count - 1);
+        nextMark = Math.Min(nextMark + 1, checkCount.Count - 1);
     }
 
     public override void ShowSample() => checkCount[^1].Active = false;

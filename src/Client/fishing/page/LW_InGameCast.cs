@@ -22,7 +22,8 @@ public sealed class LW_InGameCast : View
     public void SetActive(bool isActive)
     {
         CancelInvoke(InvokeHide);
-        (Active, isPinMove) = (isActive, isActive);
+        Active = isActive;
+        isPinMove = isActive;
         if (!isActive) return;
         (insidePinValue, outsidePinValue) = (CV_Util.RandomRange(0, 360), CV_Util.RandomRange(0, 360));
         pinMoveDirect = outsidePinValue % 2 == 0 ? 1 : -1;           // a random angle gives a random direction
@@ -44,7 +45,7 @@ public sealed class LW_InGameCast : View
         if (!isPinMove) return;
         float way = CV_Define.CAST_PIN_MOVE_SPEED * Time.Delta * pinMoveDirect;
         // The pins may move further in a step than the range that auto play aims at is wide, and would then jump over it
-        // in every round. So auto play moves them in smaller parts and looks after each.
+        // in every round. So auto play moves them in smaller parts, and checks after each whether to stop them.
         bool isAuto = CV_DataManager.Instance.CheckAutoPlay();
         int looks = isAuto ? Math.Max(1, (int)MathF.Ceiling(MathF.Abs(way) * 4)) : 1;
         for (int i = 0; i < looks && isPinMove; i++)

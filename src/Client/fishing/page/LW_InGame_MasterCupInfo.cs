@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The clock of a cup's fight. In a race against time it counts up. Where only the damage counts it counts down, and beats the fish at 0.
+// The clock of a cup's fight. In a race against time it counts up. Where only the damage counts it counts down, and exhausts the fish at 0.
 public sealed class LW_InGame_MasterCupInfo : View
 {
     readonly Label _time;
@@ -58,8 +58,14 @@ public sealed class LW_InGame_MasterCupInfo : View
     // Adds the time for which the game was in the background, so that nobody stops the clock that way.
     protected override void OnPause(bool paused)
     {
-        if (paused) suspendTime = CV_Time.GetNowUtc();
-        else if (_clock.Active && inGame.nowStatus == eInGameStatus.Fighting) SetTime(inGame.fightingTime += (float)(CV_Time.GetNowUtc() - suspendTime).TotalSeconds);
+        if (paused)
+        {
+            suspendTime = CV_Time.GetNowUtc();
+            return;
+        }
+        if (!_clock.Active || inGame.nowStatus != eInGameStatus.Fighting) return;
+        inGame.fightingTime += (float)(CV_Time.GetNowUtc() - suspendTime).TotalSeconds;
+        SetTime(inGame.fightingTime);
     }
 
     public override void ShowSample() => _time.Text = "1:05";

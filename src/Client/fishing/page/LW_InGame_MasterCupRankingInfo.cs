@@ -61,13 +61,14 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
     public override void ShowSample()
     {
         RankingSample.Fill();
-        (textTitle.Text, textRemainTime.Text) = (MasterCupViewController.TitleOf(CV_Enum.eMasterCupType.QKX), "0:17:42");
+        textTitle.Text = MasterCupViewController.TitleOf(CV_Enum.eMasterCupType.QKX);
+        textRemainTime.Text = "0:17:42";
         CV_DataManager.Instance.masterCupType = CV_Enum.eMasterCupType.QKX;
         SetRankings();
     }
 }
 
-// One line of that ranking.
+// One line of the ranking that is shown before a cast.
 public sealed class InGameMasterCupRankingListUnit : View
 {
     readonly PlacePlate textRanking;

@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A notice with which the partner says something. It slides in with her portrait.
+// A notice with which the partner says something. It slides in with the partner's portrait.
 public sealed class LW_InGame_PartnerNotice : View
 {
-    // The expressions of her portrait; 0 is the usual one.
+    // The expressions of the portrait; 0 is the usual one.
     public const int Happy = 1, Worried = 2;
 
     const float startPosX = -720, animationTime = 0.25f;
@@ -43,6 +43,7 @@ public sealed class LW_InGame_PartnerNotice : View
     public override void ShowSample()
     {
         Open("Perfect! I'm writing that down!", Happy, 0);
-        (imagePartner.Source, textParnterName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, 70001, Happy), "Wren");
+        imagePartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, 70001, Happy);
+        textParnterName.Text = "Wren";
     }
 }

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A small notice with which the partner tells that she uses a skill on her own, or that the fish is worn out.
+// A small notice with which the partner tells that the auto skill is used, or that the fish is exhausted.
 public sealed class LW_InGame_PartnerNotice_Small : View
 {
     const float autoSkillActiveTime = 2.5f;

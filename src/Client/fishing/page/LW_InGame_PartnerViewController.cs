@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // Where the camera of the ready screen is: at its usual place, on its way, or with the partner.
 public enum eInGamePartnerViewStatus { Cast_Ready, Moving_View, Partner_View }
 
-// Moves the camera from the ready screen to the partner and back. This view lies over the play while the player looks at her.
+// Moves the camera from the ready screen to the partner and back. This view lies over the play while the player looks at the partner.
 public sealed class LW_InGame_PartnerViewController : ViewController
 {
     public const float MOVE_CAMERA_TO_PARTNER_DURATION = 0.7f;
@@ -21,7 +21,8 @@ public sealed class LW_InGame_PartnerViewController : ViewController
     public void Close()
     {
         CancelInvoke();
-        (partnerViewStatus, Active) = (eInGamePartnerViewStatus.Cast_Ready, false);
+        partnerViewStatus = eInGamePartnerViewStatus.Cast_Ready;
+        Active = false;
     }
 
     public void OnBtnReturnAndViewPartner()
@@ -47,7 +48,8 @@ public sealed class LW_InGame_PartnerViewController : ViewController
 
     void OnCompleteMoveViewPartner()
     {
-        (partnerViewStatus, Active) = (eInGamePartnerViewStatus.Partner_View, true);
+        partnerViewStatus = eInGamePartnerViewStatus.Partner_View;
+        Active = true;
         Show([]);
         SetOpenButtonInteractable(true);
     }

@@ -13,8 +13,11 @@ partial class LW_InGame_Ui
         var radar = Data.playerData.GetPredatorRadar(tbStage.Index)!;
         var service = BitingFishService.Spawn();
         var request = service.Context;
-        (request.ig_type, request.stage_idx) = ((int)Data.inGameType, tbStage.Index);
-        (request.radar_use, request.radar_type, request.cost_type) = (radar.active ? 1 : 0, (int)radar.radarType, (int)radar.radarCostType[(int)radar.radarType]);
+        request.ig_type = (int)Data.inGameType;
+        request.stage_idx = tbStage.Index;
+        request.radar_use = radar.active ? 1 : 0;
+        request.radar_type = (int)radar.radarType;
+        request.cost_type = (int)radar.radarCostType[(int)radar.radarType];
         // Set outside a cup, too, as the request may still name the cup that it last served.
         request.mts_idx = Data.IsCupPlay ? GameIoc.MasterCupViewModel.GetNowMasterCupDesc()?.Idx ?? 0 : 0;
 

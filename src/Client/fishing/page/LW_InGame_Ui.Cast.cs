@@ -5,7 +5,7 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
 
-// The steps of a play from the intro to the strike.
+// The phases of a play from the intro to the strike.
 partial class LW_InGame_Ui
 {
     void EnterIntro()
@@ -118,7 +118,9 @@ partial class LW_InGame_Ui
             if (Data.IsLesson)
             {
                 var fish = TableData.Instance.GetFish(tbStage.FishIndex[0])!;
-                (Data.fishData.serverBait_FishIndex, Data.fishData.serverBitingFishSize, Data.fishData.IsReservePredator) = (fish.Index, fish.MaxLength, false);
+                Data.fishData.serverBait_FishIndex = fish.Index;
+                Data.fishData.serverBitingFishSize = fish.MaxLength;
+                Data.fishData.IsReservePredator = false;
                 StartBiteTimeBar();
             }
             else StartRoutine(RequestBite());

@@ -58,11 +58,11 @@ partial class LW_InGame_Ui
             else sound.PlayNowBgm();
             if (!_isPause && IsReeling) reel.Unwind();
         }
-        if (nowStatus == Cast_pinMove) Hold(eSound.FX_UI_Pin_Cast);
-        if (nowFightingEvent is >= eFightingEvent.RunAway_start and <= eFightingEvent.RunAway_brake_arrow) Hold(eSound.FX_Water_Divide);
-        if (nowFightingEvent == eFightingEvent.RunAway_pinMove) Hold(eSound.FX_UI_Skill_Target);
+        if (nowStatus == Cast_pinMove) PauseOrGoOn(eSound.FX_UI_Pin_Cast);
+        if (nowFightingEvent is >= eFightingEvent.RunAway_start and <= eFightingEvent.RunAway_brake_arrow) PauseOrGoOn(eSound.FX_Water_Divide);
+        if (nowFightingEvent == eFightingEvent.RunAway_pinMove) PauseOrGoOn(eSound.FX_UI_Skill_Target);
 
-        void Hold(eSound effect)
+        void PauseOrGoOn(eSound effect)
         {
             if (_isPause) sound.PauseEffect(effect);
             else sound.PlayEffect(effect);

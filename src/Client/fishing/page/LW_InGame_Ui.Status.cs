@@ -5,13 +5,13 @@ using static Brinecast.Client.eInGameStatus;
 
 namespace Brinecast.Client;
 
-// The step that the play is at. Only SetStatus changes it, and tells the partner, the rod and auto play.
+// The phase that the play is in. Only SetStatus changes it, and tells the partner, the rod and auto play.
 partial class LW_InGame_Ui
 {
     public eInGameStatus nowStatus { get; private set; } = None;
     public int retryCount;                               // how often the player has tried for this fish again
     public bool isFromResult;                            // this cast follows the result of another one
-    bool isFromResultFail;                               // and the fish of that one was lost
+    bool isFromResultFail;                               // the fish of that other cast was lost
     public float totalFishDamage, fightingTime;          // of this fight; the time in seconds
 
     SceneObject? sunGlasses;
@@ -77,7 +77,7 @@ partial class LW_InGame_Ui
         }
     }
 
-    // ---- steps that follow by themselves after some seconds of game time; 0 means the next frame ----
+    // ---- what follows by itself after some seconds of game time; with 0 seconds, in the next step of the world ----
 
     public void Then(float seconds, eInGameStatus next) => Then(seconds, () => SetStatus(next));
     public void Then(float seconds, eFightingEvent next) => Then(seconds, () => SetFightingEvent(next));
@@ -125,11 +125,12 @@ partial class LW_InGame_Ui
     public void Restart(eInGameStatus status, bool fromFail)
     {
         cameraMoods.SetReadyCamera(fromFail ? 0.5f : 0);
-        (isFromResult, isFromResultFail) = (true, fromFail);
+        isFromResult = true;
+        isFromResultFail = fromFail;
         Init(status);
     }
 
-    // Leaves for the lobby, or begins a new play in the same waters.
+    // Leaves for the harbour, or begins a new play in the same waters.
     public void StopGame(bool isGoLobby) => FlowNavigationHelper.ChangeScene(isGoLobby ? eScene.Lobby : eScene.InGame);
 
     // Called however a play ends: what it has borrowed, planned, covered up or slowed down

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The page of one fishing play, from the intro to its result.
 public sealed partial class LW_InGame_Ui : IBaseUi
 {
-    // Sent when the player leaves a popup in which an item was mended. The page then shows that item's card again.
+    // Sent when the player leaves the popup that mends an item. The page then shows that item's card again.
     public readonly record struct SelectItemMessage;
 
     public tb_Stage tbStage = null!;
@@ -42,7 +42,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     readonly LW_InGameNotice_FeverTime noticeFeverTime;
     readonly LW_InGameNotice_FeverResult noticeFeverResult;
 
-    // ---- the owners of what a play borrows ----
+    // ---- the parts of a play that have a class of their own ----
     public HookedFish hooked { get; private set; } = null!;
     public LW_Fish? fish => hooked.Fish;
     public SceneObject fishParent => hooked.FishParent;
@@ -94,8 +94,10 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public void InitSetting(InGame_SceneMain scene)
     {
         tbStage = Data.playerData.GetTbStage()!;
-        (waterSplashOnCamera, fishMoveDatumPoint) = (scene.waterSplashOnCamera, scene.fishMoveDatumPoint);
-        (hooked, partnerSkills) = (new(this, scene.Object.Scene), new(this, scene.brakeArrow));
+        waterSplashOnCamera = scene.waterSplashOnCamera;
+        fishMoveDatumPoint = scene.fishMoveDatumPoint;
+        hooked = new(this, scene.Object.Scene);
+        partnerSkills = new(this, scene.brakeArrow);
         InitPresentation(scene);
 
         rod = scene.rod;
@@ -150,7 +152,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     {
         base.OnForeground(closedName);
         textPlace.Text = tbStage.GetName();                          // the language may have changed
-        if (IsPage(closedName) || closedName == nameof(ePopupUi.InGame_PopupMenu))       // which a second Escape opens before the page has faded
+        // The menu counts as well: a second Escape opens it before a closed page has faded, and then only the menu's end is told here.
+        if (IsPage(closedName) || closedName == nameof(ePopupUi.InGame_PopupMenu))
         {
             SetAllEquipItemInfo();
             rod.RefreshAll();

@@ -51,7 +51,7 @@ public sealed class PartnerTalk : View
         else partnerNoticeSmall.Despawn();
     }
 
-    // Tells that the partner uses a skill on her own. Left out while she is saying something more important.
+    // Tells that the partner uses the auto skill. Left out while the partner is saying something more important.
     public void ShowAutoSkillNotice()
     {
         if (!inGamePartnerNotice.Active) partnerNoticeSmall.OpenAutoSkill();

@@ -12,8 +12,9 @@ public sealed class ReelKey : Component
 
     void Read()
     {
-        var (key, button) = (Object.World.Input.Reel, GetComponent<Button>()!);
+        var key = Object.World.Input.Reel;
+        var button = GetComponent<Button>()!;
         if (key.Began && IsInReach) button.HoldDown();
-        if (key.Ended) button.LetGo(click: IsInReach);           // something may have opened over the play meanwhile
+        if (key.Ended) button.LetGo(click: IsInReach);               // something may have opened over the play meanwhile
     }
 }

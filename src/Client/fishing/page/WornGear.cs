@@ -6,15 +6,15 @@ namespace Brinecast.Client;
 // The panel with the player's gear, beside the ready screen. The player can slide it out of the way.
 public sealed class WornGear : View
 {
-    const float ItemPanelClosedX = -112;             // the panel's handle stays in sight
-    const int CapsuleTab = 4;                        // the bag's tab that all kinds of capsules share
+    const float ItemPanelClosedX = -112;                 // the panel's handle stays in sight
+    const int CapsuleTab = 4;                            // the bag's tab that all kinds of capsules share
 
     readonly Widget equipItemObjTrans, equipItemMenuArrow;
     readonly List<WornItem> _worn = [];
     readonly Button _mend;
 
     bool isItemInfoOpen = true;
-    int reserveOpenEquipItemInfoType = -1;        // the kind of item whose card opens when the player comes back; -1 for none
+    int reserveOpenEquipItemInfoType = -1;               // the kind of item whose card opens when the player comes back; -1 for none
 
     LW_InGame_Ui inGame { get; set; } = null!;
 

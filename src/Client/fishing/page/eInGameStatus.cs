@@ -1,7 +1,7 @@
 namespace Brinecast.Client;
 
-// The steps of a play. The page changes the step, and the actors follow.
-// The order counts, as some places ask whether the step lies between two others.
+// The phases of a play. The page changes the phase, and the actors follow.
+// The order counts, as some places ask whether the phase lies between two others.
 public enum eInGameStatus
 {
     None = -1,
@@ -12,5 +12,5 @@ public enum eInGameStatus
     Cast_ready, Cast_pinMove, Casting, Bite_ready, Bite_action, Biting,
     // the fight and its ends
     Fighting, Fish_catch, Fish_escape, Fail, Landing, Predation,
-    Partner_View                                         // only told to the partner, while the player looks at her
+    Partner_View                                         // only told to the partner, while the player looks there
 }

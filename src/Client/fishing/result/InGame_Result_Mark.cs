@@ -8,7 +8,11 @@ public sealed class InGame_Result_Mark : View
     readonly Picture icon;
     readonly Label info;
 
-    public void Init(string text, string picture) => (info.Text, icon.Source) = (text, picture);
+    public void Init(string text, string picture)
+    {
+        info.Text = text;
+        icon.Source = picture;
+    }
 
     // Paints the marks' pictures before they are shown.
     public void Expect()

@@ -20,7 +20,9 @@ public sealed class LW_InGameRetryFishContainer : Component
         Object.LocalPosition = new(0, 1000, 0);          // so high that no other camera sees it
         fishParent = new("RetryFishParent", Object);
         Camera = new SceneObject("RetryFishCamera", Object) { LocalPosition = new(0, 0, -Distance) }.AddComponent<Camera>();
-        (Camera.Enabled, Camera.Far, Camera.FieldOfView) = (false, 2 * Distance, 6.8f);
+        Camera.Enabled = false;
+        Camera.Far = 2 * Distance;
+        Camera.FieldOfView = 6.8f;
     }
 
     public void Init(LW_InGame_Ui page)
@@ -35,7 +37,9 @@ public sealed class LW_InGameRetryFishContainer : Component
         if (inGame.fish?.Object is not { } fish) return;
         Tween.Kill(fish);
         fish.SetParent(fishParent);
-        (fish.LocalPosition, fish.LocalRotation, fish.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        fish.LocalPosition = Vector3.Zero;
+        fish.LocalRotation = Quaternion.Identity;
+        fish.LocalScale = Vector3.One;
         Tween.Kill(fishParent);
         Tween.Spin(fishParent, new(0, 360, 0), TurnTime).Loop();
     }

@@ -26,7 +26,7 @@ partial class LW_InGame_FishingResult
             PopupResultSellFish();
             return;
         }
-        if (stagePenaltyRate.CoinDec > 0) coin = afterLandingInfo.coin;        // less than the server had promised with the bite
+        if (stagePenaltyRate.CoinDec > 0) coin = afterLandingInfo.coin;          // less than the server had promised with the bite
         Ask(CaughtFishSellService.Spawn().Request(), reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
@@ -58,14 +58,16 @@ partial class LW_InGame_FishingResult
         var fish = Data.fishData.tbFish;
 
         var service = PresentPartnerFishService.Spawn();
-        (service.Context.fishbowl_id, service.Context.fish_idx, service.Context.partner_idx) = (bowl?.FishBowlId ?? 0, fish.Index, partnerDataInfo.PartnerIndex);
+        service.Context.fishbowl_id = bowl?.FishBowlId ?? 0;
+        service.Context.fish_idx = fish.Index;
+        service.Context.partner_idx = partnerDataInfo.PartnerIndex;
         Ask(service.Request(), reply =>
         {
             partners.UpdatePartnerInfo(reply.partner_status);
             if (reply.user_fishbowl != null) partners.ReplaceFishbowl(reply.user_fishbowl);
-            CheckStageMissionInfo(new(
-                eLandingFishHandleType.Gift,
-                CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, partnerDataInfo.Item.GetName(), fish.GetName()))
+            string partner = partnerDataInfo.Item.GetName();
+            string info = CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, partner, fish.GetName());
+            CheckStageMissionInfo(new(eLandingFishHandleType.Gift, info)
             {
                 OldPartnerLevel = oldLevel,
                 PartnerExp = afterLandingInfo.present_partner_exp,

@@ -158,7 +158,14 @@ partial class LW_InGame_FishingResult
     IEnumerator CreateMark(tb_Fish fish)
     {
         markParent.Active = true;
-        foreach (var (isSet, text, icon) in new[] { (isNew, "new", "star"), (isBest, "new r.", "trophy"), (fish.IsBoss(), "boss", "crown"), (fish.IsPredator(), "predt", "fin") })
+        var allMarks = new[]
+        {
+            (isNew, "new", "star"),
+            (isBest, "new r.", "trophy"),
+            (fish.IsBoss(), "boss", "crown"),
+            (fish.IsPredator(), "predt", "fin"),
+        };
+        foreach (var (isSet, text, icon) in allMarks)
         {
             if (!isSet) continue;
             CV_Sound.Instance.PlayEffect(eSound.FX_UI_Mark);
@@ -201,7 +208,11 @@ partial class LW_InGame_FishingResult
         CV_App.Instance.ActiveShare(0, () => ShowButtons(true));
     }
 
-    void ShowButtons(bool visible) => (viewButtons.Active, resultButtons.Active) = (visible, visible && !isEnjoy);
+    void ShowButtons(bool visible)
+    {
+        viewButtons.Active = visible;
+        resultButtons.Active = visible && !isEnjoy;
+    }
 
     public override void OnBackKey()
     {
@@ -256,6 +267,11 @@ partial class LW_InGame_FishingResult
         textFishName.Text = TableData.Instance.GetFish(50306)!.GetName();
         textLength.Text = textMyLength.Text = "63.42";
         textLengthUnit.Text = textMyLengthUnit.Text = "cm";
-        foreach (var (label, text) in new[] { (textRankPoints, "120"), (textXp, "85"), (textPartnerExp, "14"), (textSellPrice, "1280"), (textKeepPrice, "3840"), (textGiftExp, "60") }) label.Text = text;
+        textRankPoints.Text = "120";
+        textXp.Text = "85";
+        textPartnerExp.Text = "14";
+        textSellPrice.Text = "1280";
+        textKeepPrice.Text = "3840";
+        textGiftExp.Text = "60";
     }
 }

@@ -57,7 +57,8 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     {
         this.isSuccess = isSuccess;
         partnerDataInfo = GameIoc.PartnerViewModel.GetSelectedPartner();
-        (oldPlayerLevel, oldTier) = (Data.playerData.PlayerLevel.CurrentValue, Data.playerData.GetPlayerTier());
+        oldPlayerLevel = Data.playerData.PlayerLevel.CurrentValue;
+        oldTier = Data.playerData.GetPlayerTier();
         if (!CV_App.Instance.IsConnectServer()) OnCompleteFishingResult();
         else if (Data.IsLesson)
             TutorialManager.Instance.CheckTutorialCondition(
@@ -74,25 +75,26 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         Ask(service.Request(), CallBackServerFishingSucc, code =>
         {
             if (code == ResultCode.PlayIsOver) RestartApp();
-            else GoOnUnheard(code, ReportLanding);
+            else GoOnAfterFailure(code, ReportLanding);
         });
     }
 
     void ReportEscape()
     {
         var service = FishingFailService.Spawn();
-        (service.Context.predator_seen, service.Context.remain_hp) = (Data.fishData.isPredator ? 1 : 0, Data.fishData.remainFishHp);
+        service.Context.predator_seen = Data.fishData.isPredator ? 1 : 0;
+        service.Context.remain_hp = Data.fishData.remainFishHp;
         Ask(service.Request(), reply =>
         {
             if (reply.retry_info != null) Data.playerData.SetRetryCount(StageIndex, reply.retry_info.count);
             Data.playerData.SetRadarRate(StageIndex, reply.predator_rate);
             OnCompleteFishingResult();
-        }, code => GoOnUnheard(code, ReportEscape));
+        }, code => GoOnAfterFailure(code, ReportEscape));
     }
 
     // Tells the player that the server couldn't settle the play, and goes on with a new cast. When only the server's disk was full,
     // nothing has changed there, and the same report is sent again.
-    void GoOnUnheard(int? code, Action report) => Tell(code, code == ResultCode.NotKept ? report : GoRestart);
+    void GoOnAfterFailure(int? code, Action report) => Tell(code, code == ResultCode.NotKept ? report : GoRestart);
 
     // ---- requests ----
 
@@ -129,7 +131,8 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     {
         GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
         stagePenaltyRate = FishingRules.StagePenalty(TableData.Instance, inGame.tbStage, oldPlayerLevel) ?? new();
-        (isNew, isBest) = (reply.player_biting_is_new, reply.player_biting_is_best);
+        isNew = reply.player_biting_is_new;
+        isBest = reply.player_biting_is_best;
         afterLandingInfo = new();
         landingDropItemList.Clear();
         if (Data.IsStagePlay) ApplyStage(reply);
@@ -142,9 +145,11 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         SetDropItem(reply);
         worldRecordInfo.SetData(reply.world_record);
         friendRecordInfo.SetData(reply.friend_record);
-        (worldRecordPlayerImageUrl, friendRecordPlayerImageUrl) = (reply.world_record?.pf_img, reply.friend_record?.pf_img);
+        worldRecordPlayerImageUrl = reply.world_record?.pf_img;
+        friendRecordPlayerImageUrl = reply.friend_record?.pf_img;
         playerRecordeFishSize = reply.player_max_length;
-        (oldPartnerLevel, gainPartnerExp) = (partnerDataInfo.Level, reply.partner_exp);
+        oldPartnerLevel = partnerDataInfo.Level;
+        gainPartnerExp = reply.partner_exp;
         if (reply.partner_status != null) GameIoc.PartnerViewModel.UpdatePartnerInfo(reply.partner_status);
         afterLandingInfo = reply.after_landing ?? new();
         Data.playerData.SetRadarRate(StageIndex, reply.predator_rate);
@@ -171,7 +176,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         foreach (var item in reply.drop_items ?? []) Add(item.item_idx, item.count);
         foreach (var item in reply.drop_partner_invens ?? []) Add(item.item_idx, item.count);
         foreach (var box in reply.drop_supply_boxes ?? []) Add(box.item_idx, box.count);
-        if (reply.drop_currencies is { } money)                          // only listed, as the reply's player has them in the purse already
+        if (reply.drop_currencies is { } money)                      // only listed, as the reply's player has them in the purse already
         {
             Add((int)eConsumeItem.Coin, money.coin);
             Add((int)eConsumeItem.Coral, money.coral);
@@ -179,11 +184,11 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
             Add((int)eConsumeItem.Hook, money.hook);
         }
         foreach (var gift in reply.drop_gifts ?? []) Add(gift.item_idx, gift.item_count);
-        if (reply.perform_missions?.Find(
-                mission => TableData.Instance.MissionItem.Any(item => item.MissionGroupIndex == mission.group_idx)) is { } performed)
-        {
-            Add(TableData.Instance.GetMissionGroup(performed.group_idx)?.Attr1Value ?? 0, 1);
-        }
+        // A mission may ask for items that only come up with a fish. When the catch has counted for such a mission, it brought one.
+        var itemMission = reply.perform_missions?.Find(mission => AsksForItem(mission.group_idx));
+        if (itemMission != null) Add(TableData.Instance.GetMissionGroup(itemMission.group_idx)?.Attr1Value ?? 0, 1);
+
+        static bool AsksForItem(int missionGroup) => TableData.Instance.MissionItem.Any(item => item.MissionGroupIndex == missionGroup);
 
         void Add(int index, int count)
         {

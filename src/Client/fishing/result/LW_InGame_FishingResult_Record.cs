@@ -22,7 +22,9 @@ public sealed class LW_InGame_FishingResult_Record : View
     void SetRecord((string Name, string? Country, int Value)? record)
     {
         iconFlag.Active = record is { Country.Length: > 0 };
-        (playerName.Text, textRankValue.Text, textRankUnit.Text) = ("-", "-", "");
+        playerName.Text = "-";
+        textRankValue.Text = "-";
+        textRankUnit.Text = "";
         if (record is not var (name, country, value)) return;
         iconFlag.Source = ResourceHelper.FlagName(country);
         playerName.Text = name;

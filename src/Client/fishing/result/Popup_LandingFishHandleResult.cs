@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what became of the fish, and is the way to the next cast. After a gift it shows what that did to the partner and her fish bowl.
+// Tells what became of the fish, and is the way to the next cast. After a gift it shows what that did to the partner and the fish bowl.
 public sealed class Popup_LandingFishHandleResult : ViewController
 {
     const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;    // seconds
@@ -35,27 +35,31 @@ public sealed class Popup_LandingFishHandleResult : ViewController
 
     void ShowPartner(PartnerDesc partner, LandingFishHandleResult result)
     {
-        int last = tb_PartnerStatus.Manager.GetMaxLevel(partner.PartnerIndex);
-        Fill(partner.Exp - result.PartnerExp, partner.Exp, result.OldPartnerLevel >= last ? null : textAddPartnerExp, exp =>
+        int maxLevel = tb_PartnerStatus.Manager.GetMaxLevel(partner.PartnerIndex);
+        Fill(partner.Exp - result.PartnerExp, partner.Exp, result.OldPartnerLevel >= maxLevel ? null : textAddPartnerExp, exp =>
         {
             // The level that the rising experience has reached so far.
             int level = result.OldPartnerLevel;
             while (level < partner.Level && tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, level + 1)?.TotalExp <= exp) level++;
             var row = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, level);
             textPartnerLevel.Text = CV_Localization.GetLevel(level);
-            if (level >= last || row is not { Exp: > 0 }) (partnerExpBar.Value, textPartnerExp.Text) = (1, CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn));
-            else Show(partnerExpBar, textPartnerExp, (exp - row.TotalExp) / row.Exp);
+            if (level < maxLevel && row is { Exp: > 0 }) Show(partnerExpBar, textPartnerExp, (exp - row.TotalExp) / row.Exp);
+            else
+            {
+                partnerExpBar.Value = 1;
+                textPartnerExp.Text = CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn);
+            }
         });
     }
 
     void ShowFishbowl(PartnerFishBowlDesc? bowl, LandingFishHandleResult result)
     {
         fishbowlInfo.Active = bowl is { MaxPoint: > 0 };
-        if (bowl is not { MaxPoint: > 0 and var most }) return;
+        if (bowl is not { MaxPoint: > 0 and var maxPoint }) return;
         Fill(result.OldBowlPoint, bowl.Point, textAddPartnerFishbowlExp, point =>
         {
-            textFishbowlRewardCount.Text = $"x{result.OldBowlRewards + (int)point / most - result.OldBowlPoint / most}";
-            Show(fishbowlExpBar, textFishbowlExp, point % most / most);
+            textFishbowlRewardCount.Text = $"x{result.OldBowlRewards + (int)point / maxPoint - result.OldBowlPoint / maxPoint}";
+            Show(fishbowlExpBar, textFishbowlExp, point % maxPoint / maxPoint);
         });
     }
 
@@ -65,7 +69,8 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         show(from);
         Tween.Value(this, from, to, FillTime, show, Ease.Linear).After(Pause);
         if (gain == null) return;
-        (gain.Text, gain.At) = ("", default);
+        gain.Text = "";
+        gain.At = default;
         Tween.Value(this, 0, 20, FillTime, y => gain.At = new(0, y))
             .After(Pause)
             .OnStart(() => gain.Text = to > from ? $"+{to - from}" : "")

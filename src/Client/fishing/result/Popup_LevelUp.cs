@@ -17,7 +17,9 @@ public sealed class Popup_LevelUp : PopupViewController
 
     public void Open(int oldPlayerLevel, int oldTier, Action? didOk)
     {
-        (this.oldPlayerLevel, nowplayerlevel, Next) = (oldPlayerLevel, Data.playerData.PlayerLevel.CurrentValue, didOk);
+        this.oldPlayerLevel = oldPlayerLevel;
+        nowplayerlevel = Data.playerData.PlayerLevel.CurrentValue;
+        Next = didOk;
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Level, eFacebookEventParam.Achieve_Level, nowplayerlevel);
         GameIoc.PartnerViewModel.CheckLevelUpFishbowles();
         if (TableData.Instance.GetTier(Data.playerData.GetPlayerTier()) is { } tier && nowplayerlevel >= tier.UnlockLv && oldTier < tier.Index)
@@ -33,7 +35,8 @@ public sealed class Popup_LevelUp : PopupViewController
         btnTrans.Interactable = false;
         Tween.Kill(_badge.Object);
         Tween.Kill(_rays.Object);
-        (_badge.Scale, textNowLevel.Text) = (System.Numerics.Vector2.One, $"{oldPlayerLevel}");
+        _badge.Scale = System.Numerics.Vector2.One;
+        textNowLevel.Text = $"{oldPlayerLevel}";
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
         Tween.Sequence(_badge.Object)
             .Wait(0.5f)

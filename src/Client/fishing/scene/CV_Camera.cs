@@ -18,7 +18,7 @@ public sealed class CV_Camera : CameraRig
 
     protected override void OnEnable() => World.Current.Set(this);
 
-    // Nothing shakes while the game is held.
+    // Nothing begins to shake while the game is paused.
     public override void CameraControllerShake(float _range, float _strengthX, float _strengthY, float _duration) =>
         base.CameraControllerShake(_range, _strengthX, _strengthY, Time.Scale == 0 ? 0 : _duration);
 
@@ -31,7 +31,8 @@ public sealed class CV_Camera : CameraRig
     {
         isActiveFightingFov = isUpFightingFov = false;
         TargetFov = fightingFov = CV_Define.INIT_CAMERA_FOV;
-        (fightingOffset, fightingTargetOffset) = (motors[PlayView.Fighting].Offset, motors[PlayView.Fighting].TargetOffset);
+        fightingOffset = motors[PlayView.Fighting].Offset;
+        fightingTargetOffset = motors[PlayView.Fighting].TargetOffset;
     }
 
     public void SetIsActiveFightingFov(bool on) => isActiveFightingFov = on;
@@ -53,7 +54,8 @@ public sealed class CV_Camera : CameraRig
             fightingTargetOffset.Y = fightingTargetOffset.Y <= -2.51f ? -2.51f : fightingTargetOffset.Y - 4 * dt;
         }
         TargetFov = fightingFov;
-        (motors[PlayView.Fighting].Offset, motors[PlayView.Fighting].TargetOffset) = (fightingOffset, fightingTargetOffset);
+        motors[PlayView.Fighting].Offset = fightingOffset;
+        motors[PlayView.Fighting].TargetOffset = fightingTargetOffset;
     }
 
     public void SetForRunAwayCamera(float _fov)
@@ -79,7 +81,9 @@ public sealed class CV_Camera : CameraRig
         Turned = Pose.FromAngles(pitch, yaw, 0);
         var motor = motors[PlayView.Landing];
         float seen = MathF.Max(_fishScale, 0.6f);        // a smaller fish would bring the camera so near that the partner has no room
-        (motor.Distance, motor.Size, motor.Fill) = (Math.Clamp(3.4f * seen, 3, 12), seen, 0.34f + 0.11f * seen);
+        motor.Distance = Math.Clamp(3.4f * seen, 3, 12);
+        motor.Size = seen;
+        motor.Fill = 0.34f + 0.11f * seen;
         // The partner's face has to be seen above the result's card, in a wide window, too.
         motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);
         motor.Tall = _fishScale <= 1 ? 0.24f : 0.38f;

@@ -28,7 +28,9 @@ public sealed class CV_FishJump : Component
     public void Jump()
     {
         if (IsPlaying) return;
-        var (from, along, heading) = (Object.LocalPosition, Object.Forward, Object.LocalAngles.Y);
+        var from = Object.LocalPosition;
+        var along = Object.Forward;
+        float heading = Object.LocalAngles.Y;
         FishAni = Tween.Value(Object, 0, 1, Leap.Seconds, t =>
         {
             Object.LocalPosition = from + along * (Leap.Length * t) + new System.Numerics.Vector3(0, 4 * Leap.Height * t * (1 - t), 0);

@@ -22,43 +22,61 @@ public sealed class CameraMotor
     Vector3 _held;
     float _heldSize;
 
+    SceneObject? Subject => Target.IsAlive() ? Target : Anchor;
+
     // Where the camera belongs in this step. The turn counts only without a target, and the lens only without a fish to fill the picture.
     internal CameraPose Find(Quaternion turn, float lens, float aspect)
     {
-        if (Anchor.IsAlive()) _held = Anchor.Position;
+        HoldSubject();
         var place = _held + AnchorOffset + Offset;
-        var view = Look();
-        place -= Vector3.Transform(Vector3.UnitZ, view) * Distance;
-
-        var subject = Target.IsAlive() ? Target : Anchor;
-        if (Size > 0) _heldSize = Size;
-        else if (Fill > 0 && subject.IsAlive()) _heldSize = subject.GetComponentInChildren<LW_Fish>()?.GetFishScale() ?? 0;
-        float size = Fill > 0 ? _heldSize : 0, right = Frame.X;
-        if (size > 0)
+        var view = Look(place, turn);
+        var pose = new CameraPose(StepBack(place, view, Distance), view, lens);
+        var frame = Frame;
+        if (Fill > 0 && _heldSize > 0)
         {
             // How many units the picture is wide at the fish.
-            float width = MathF.Max(size / Fill, Tall > 0 ? size / Tall * aspect : 0);
-            float away = Vector3.Distance(subject.IsAlive() ? subject.Position : _held + AnchorOffset, place);
-            // From nearer, not even the widest lens shows so much.
-            float leastAway = width / aspect / 2 / MathF.Tan(Widest * MathF.PI / 360);
-            if (leastAway > away)
-            {
-                // Steps back until the fish fits in, but not down, where the boat would be in between.
-                var back = place - Vector3.Transform(Vector3.UnitZ, view) * (leastAway - away);
-                place = back with { Y = MathF.Max(back.Y, place.Y) };
-                view = Look();
-            }
-            lens = MathF.Max(Narrowest, 2 * Degrees(width / aspect / 2 / MathF.Max(leastAway, away)));
-            right += MathF.Max(0, 2 * (Target.IsAlive() ? TargetOffset.X : AnchorOffset.X) / width - MostAside);
+            float width = MathF.Max(_heldSize / Fill, Tall > 0 ? _heldSize / Tall * aspect : 0);
+            pose = FitFish(pose, turn, width / aspect);
+            // Brings a fish back that the offset has moved too far aside.
+            float offset = Target.IsAlive() ? TargetOffset.X : AnchorOffset.X;
+            frame.X += MathF.Max(0, 2 * offset / width - MostAside);
         }
-        float height = MathF.Tan(lens * MathF.PI / 360);
-        view *= Pose.FromAngles(Degrees(Frame.Y * height), -Degrees(right * height * aspect), 0);
+        view = pose.Rotation * TurnTo(frame, pose.Lens, aspect);
         if (Sway > 0 && Anchor.IsAlive()) view = Quaternion.Slerp(Quaternion.Identity, Anchor.Rotation, Sway) * view;
-        return new(place, view, lens);
+        return pose with { Rotation = view };
+    }
 
-        Quaternion Look() => Target.IsAlive()
-            ? Pose.Looking(Target.Position + TargetOffset - place, Vector3.UnitY)
-            : turn * Pose.FromAngles(Angles);
+    void HoldSubject()
+    {
+        if (Anchor.IsAlive()) _held = Anchor.Position;
+        if (Size > 0) _heldSize = Size;
+        else if (Fill > 0 && Subject.IsAlive()) _heldSize = Subject.GetComponentInChildren<LW_Fish>()?.GetFishScale() ?? 0;
+    }
+
+    Quaternion Look(Vector3 place, Quaternion turn) => Target.IsAlive()
+        ? Pose.Looking(Target.Position + TargetOffset - place, Vector3.UnitY)
+        : turn * Pose.FromAngles(Angles);
+
+    static Vector3 StepBack(Vector3 place, Quaternion view, float distance) => place - Vector3.Transform(Vector3.UnitZ, view) * distance;
+
+    // Chooses the lens that shows so many units of height at the fish. If not even the widest lens does, the camera also steps back.
+    CameraPose FitFish(CameraPose pose, Quaternion turn, float height)
+    {
+        float away = Vector3.Distance(Subject.IsAlive() ? Subject.Position : _held + AnchorOffset, pose.Position);
+        float leastAway = height / 2 / MathF.Tan(Widest * MathF.PI / 360);
+        float lens = MathF.Max(Narrowest, 2 * Degrees(height / 2 / MathF.Max(leastAway, away)));
+        if (away >= leastAway) return pose with { Lens = lens };
+        var place = StepBack(pose.Position, pose.Rotation, leastAway - away);
+        // Not down, where the boat would be in between.
+        place.Y = MathF.Max(place.Y, pose.Position.Y);
+        return new(place, Look(place, turn), lens);
+    }
+
+    // The turn that moves what is in the middle of the picture to that place in it.
+    static Quaternion TurnTo(Vector2 frame, float lens, float aspect)
+    {
+        float height = MathF.Tan(lens * MathF.PI / 360);
+        return Pose.FromAngles(Degrees(frame.Y * height), -Degrees(frame.X * height * aspect), 0);
     }
 
     static float Degrees(float tangent) => MathF.Atan(tangent) * 180 / MathF.PI;

@@ -31,7 +31,9 @@ public abstract class CameraRig : Component
     public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed)
     {
         _from = new(Object.Position, Object.Rotation, MainCamera.FieldOfView);
-        (_active, _time, _duration) = (_index, 0, _smouth ? _transSpeed : 0);
+        _active = _index;
+        _time = 0;
+        _duration = _smouth ? _transSpeed : 0;
     }
 
     public bool IsActiveCameraControllerMotos(int _index) => _active == _index;
@@ -64,8 +66,12 @@ public abstract class CameraRig : Component
 
     public void CameraControllerShake(float _range, float _duration) => CameraControllerShake(_range, 1, 1, _duration);
 
-    public virtual void CameraControllerShake(float _range, float _strengthX, float _strengthY, float _duration) =>
-        (_shakeTime, _shakeDuration, _shake) = (0, _duration, new Vector2(_strengthX, _strengthY) * _range);
+    public virtual void CameraControllerShake(float _range, float _strengthX, float _strengthY, float _duration)
+    {
+        _shakeTime = 0;
+        _shakeDuration = _duration;
+        _shake = new Vector2(_strengthX, _strengthY) * _range;
+    }
 
     // How strong a shake still is after that part of its time. Both go from 0 to 1.
     protected virtual float ShakeAt(float time) => 1 - time;
@@ -94,7 +100,11 @@ public abstract class CameraRig : Component
         if (_shakeDuration <= 0) return;
         _shakeTime += dt;
         float strength = ShakeAt(MathF.Min(1, _shakeTime / _shakeDuration));
-        if (_shakeTime >= _shakeDuration) (_shakeDuration, strength) = (0, 0);
+        if (_shakeTime >= _shakeDuration)
+        {
+            _shakeDuration = 0;
+            strength = 0;
+        }
         var lens = MainCamera.Object;
         lens.LocalPosition = new(
             _shake.X * strength * CV_Util.RandomRange(-1f, 1f),

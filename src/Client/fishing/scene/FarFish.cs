@@ -16,7 +16,8 @@ public sealed class FarFish : Component
 
     public void Init(LW_InGame_Ui page)
     {
-        (_page, _random) = (page, new((int)(Time.Now * 45)));
+        _page = page;
+        _random = new((int)(Time.Now * 45));
         var fishes = page.tbStage.FishIndex.Select(TableData.Instance.GetFish).OfType<tb_FishEx>().ToList();
         var row = fishes[_random.Next(fishes.Count)];
         _fish = CV_PoolManager.Instance.SpawnFish(row.Index).SetParentLocalReset(Object).GetOrAddComponent<CV_FishJump>();
@@ -46,7 +47,9 @@ public sealed class FarFish : Component
 
     protected override void OnUpdate()
     {
-        if (_fish == null || _fish.IsPlaying || (_rest -= Time.Delta) > 0) return;
+        if (_fish == null || _fish.IsPlaying) return;
+        _rest -= Time.Delta;
+        if (_rest > 0) return;
         if (_fish.Object.ActiveSelf)
         {
             Splash("Water_Splash_");
@@ -61,7 +64,8 @@ public sealed class FarFish : Component
         float away = 24 + 11 * _random.NextSingle(), side = _random.Next(2) * 2 - 1;
         var fish = _fish!.Object;
         fish.SetActive(true);
-        (fish.LocalPosition, fish.LocalAngles) = (new(side * away * (0.1f + 0.1f * _random.NextSingle()), Below, away), new(0, -side * (70 + 40 * _random.NextSingle()), 0));
+        fish.LocalPosition = new(side * away * (0.1f + 0.1f * _random.NextSingle()), Below, away);
+        fish.LocalAngles = new(0, -side * (70 + 40 * _random.NextSingle()), 0);
         Splash("Water_Jumping_");
         _fish.Jump();
     }

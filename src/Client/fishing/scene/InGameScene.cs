@@ -15,11 +15,12 @@ static class InGameScene
         main.mapParent = new("MapParent");
         main.waterRenderer = Model.Put("Object/Sea");
         main.waterRenderer.AddComponent<SeaFlow>();
-        main.waterRenderer.GetComponent<MeshRenderer>()!.Tint = new(255, 255, 255, 50);         // so clear that one sees the fishes in it
+        main.waterRenderer.GetComponent<MeshRenderer>()!.Tint = new(255, 255, 255, 50);      // so clear that one sees the fishes in it
 
         main.boat = Put<LeaningBoat>("Boat");
-        var deck = Model.Put("Object/Deck", main.boat.Object);  // rides the waves with all that stands on it
-        (main.rod, main.npc) = (Put<LW_Rod>("Rod", deck), Put<LW_NPC>("Partner", deck));
+        var deck = Model.Put("Object/Deck", main.boat.Object);       // rides the waves with all that stands on it
+        main.rod = Put<LW_Rod>("Rod", deck);
+        main.npc = Put<LW_NPC>("Partner", deck);
         main.rod.Object.LocalPosition = Player;
         Model.Put("Object/Gull", deck, new(-1.32f, 0.93f, 2.12f), 150);
         main.brakeArrow = new("BrakeArrow");
@@ -27,7 +28,7 @@ static class InGameScene
 
         main.fishMoveDatumPoint = Put<FishMoveDatumPoint>("FishMoveDatumPoint");
         main.fishMoveDatumPoint.Object.LocalPosition = Helm;
-        main.fishMoveDatumPoint.isShowLimitLine = World.Current.Find<CV_CheatKey>() != null;          // only with the developers' tools
+        main.fishMoveDatumPoint.isShowLimitLine = World.Current.Find<CV_CheatKey>() != null;             // only with the developers' tools
         main.farFish = Put<FarFish>("FarFish");
         main.retryFishContainer = Put<LW_InGameRetryFishContainer>("RetryFish");
         main.waterSplashOnCamera = Put<WaterSplashOnCamera>("WaterSplash");
@@ -48,7 +49,8 @@ static class InGameScene
         camera.cameraFightingTargetObj = fightingTarget;
         fightingTarget.LocalPosition = new(0, 0, 60);
         var closeUp = new SceneObject("PartnerActiveSkillCam").AddComponent<Camera>().Object.AddComponent<LW_InGame_PartnerActiveSkillCam>();
-        (closeUp.partner, camera.PartnerActiveSkillCam) = (partner, closeUp);
+        closeUp.partner = partner;
+        camera.PartnerActiveSkillCam = closeUp;
 
         var helm = new SceneObject("Helm", deck) { LocalPosition = Helm };
         var face = new SceneObject("PartnerFace", deck) { LocalPosition = new(1.1f, 1.62f, 0.2f) };
@@ -65,31 +67,50 @@ static class InGameScene
         OnBoat(PlayView.Partner, new(0.75f, 1.95f, 2.6f), new SceneObject("PartnerView", deck) { LocalPosition = new(2.03f, 1.5f, 0.72f) });
 
         // fishes in the air: at the strike, when they are caught, and when a predator comes
-        foreach (int view in new[] { Strike, Catch, Predator }) (camera.motors[view].Angles, camera.motors[view].Frame, camera.motors[view].Fill) = (new(-4, 0, 0), new(0, 0.35f), 0.62f);
+        foreach (int view in new[] { Strike, Catch, Predator })
+        {
+            var motor = camera.motors[view];
+            motor.Angles = new(-4, 0, 0);
+            motor.Frame = new(0, 0.35f);
+            motor.Fill = 0.62f;
+        }
         camera.motors[Predator].Distance = 5;
         OnBoat(CatchFromBoat, new(-1.4f, 2.4f, 2.4f), null);
-        (camera.motors[CatchFromBoat].Frame, camera.motors[CatchFromBoat].Fill) = (new(0, 0.12f), 0.62f);
+        camera.motors[CatchFromBoat].Frame = new(0, 0.12f);
+        camera.motors[CatchFromBoat].Fill = 0.62f;
         // These fishes leap aslant, and a wide window would cut off their heads.
         foreach (int view in new[] { Strike, CatchFromBoat, Catch, Predator }) camera.motors[view].Tall = 0.7f;
+        var predatorParent = deck.Scene.Find("predatorParent");
         foreach (var (view, side) in new[] { (PredatorFromRight, 1), (PredatorFromLeft, -1) })
         {
-            var top = camera.motors[view];
-            (top.Anchor, top.Offset, top.Target) = (deck.Scene.Find("predatorParent"), new(2.4f * side, 1.6f, -3.6f), deck.Scene.Find("predatorParent"));
-            (top.Frame, top.Fill) = (new(0, 0.4f), 0.6f);
+            var motor = camera.motors[view];
+            motor.Anchor = predatorParent;
+            motor.Target = predatorParent;
+            motor.Offset = new(2.4f * side, 1.6f, -3.6f);
+            motor.Frame = new(0, 0.4f);
+            motor.Fill = 0.6f;
         }
         // the landed fish, with the partner behind it
         var landing = camera.motors[Landing];
-        (landing.Anchor, landing.Angles, landing.Frame) = (new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) }, new(9, 0, 0), new(-0.46f, 0.27f));
+        landing.Anchor = new SceneObject("LandedFish") { LocalPosition = new(0.634f, 2.8f, 2.626f) };
+        landing.Angles = new(9, 0, 0);
+        landing.Frame = new(-0.46f, 0.27f);
+        // a weak fish in the water, seen from near
         var weak = camera.motors[WeakFish];
-        (weak.Offset, weak.TargetOffset) = (new(0.9f, 0.3f, -7.4f), new(0, LW_Fish.SwimLift, 0));
-        (weak.Frame, weak.Fill) = (new(0, 0.05f), 0.3f);
+        weak.Offset = new(0.9f, 0.3f, -7.4f);
+        weak.TargetOffset = new(0, LW_Fish.SwimLift, 0);
+        weak.Frame = new(0, 0.05f);
+        weak.Fill = 0.3f;
         return camera.Object.AddComponent<CameraMoods>();
 
-        void OnBoat(int motor, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)
+        void OnBoat(int view, Vector3 offset, SceneObject? target, Vector3 targetOffset = default)
         {
-            var view = camera.motors[motor];
-            (view.Anchor, view.Offset, view.Target) = (helm, offset, target);
-            (view.TargetOffset, view.Sway) = (targetOffset, 0.4f);
+            var motor = camera.motors[view];
+            motor.Anchor = helm;
+            motor.Offset = offset;
+            motor.Target = target;
+            motor.TargetOffset = targetOffset;
+            motor.Sway = 0.4f;
         }
     }
 

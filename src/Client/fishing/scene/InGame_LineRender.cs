@@ -9,7 +9,7 @@ public sealed class InGame_LineRender : Component
 {
     const float INIT_WIRE_CATENARY = 5;
 
-    public bool isFallDownWater;                         // the lure has reached the water
+    public bool isFallDownWater;                         // true from the lure's fall into the water until the wait for a bite begins
     public bool isLineStateCurveDown;                    // the cast line has been straight, and sags
     bool isStartStraightLine, isStartCurveDownLine;      // the cast line is being straightened; it is still sinking
     float wireCatenary = INIT_WIRE_CATENARY;             // its curve: the nearer to 0, the more it bends; up above 0, down below 0
@@ -56,7 +56,12 @@ public sealed class InGame_LineRender : Component
         if (endPosition.IsAlive()) lineRender[lineRender.Count - 1] = endPosition.Position;
     }
 
-    public void SetEndPosition(SceneObject thing) => SetEndPosition((endPosition = thing).Position);
+    public void SetEndPosition(SceneObject thing)
+    {
+        endPosition = thing;
+        SetEndPosition(thing.Position);
+    }
+
     public void SetEndPosition(Vector3 point) => lineRender[lineRender.Count - 1] = point;
 
     // Moves the cast line on by a step: it arches first, then straightens and at last sags.
@@ -76,7 +81,9 @@ public sealed class InGame_LineRender : Component
         else if (Approach(3500, dt * 5) > 3000)
         {
             wireCatenary = -3000;
-            (isStartStraightLine, isStartCurveDownLine, isLineStateCurveDown) = (false, true, true);
+            isStartStraightLine = false;
+            isStartCurveDownLine = true;
+            isLineStateCurveDown = true;
         }
         ComputeLine(lure);
     }
@@ -90,8 +97,11 @@ public sealed class InGame_LineRender : Component
     void ComputeLine(Vector3 end)
     {
         var start = Tip;
-        float length = Vector3.Distance(start, end), a = wireCatenary, atEnds = MathF.Cosh(length / (2 * a));
-        int pieces = Math.Max(1, (int)length), rings = guidePositions.Length;
+        float length = Vector3.Distance(start, end);
+        float a = wireCatenary;
+        float atEnds = MathF.Cosh(length / (2 * a));
+        int pieces = Math.Max(1, (int)length);
+        int rings = guidePositions.Length;
         lineRender.SetCount(rings + pieces);
         for (int i = 0; i < rings; i++) lineRender[i] = guidePositions[i].Position;
         for (int i = 1; i <= pieces; i++)

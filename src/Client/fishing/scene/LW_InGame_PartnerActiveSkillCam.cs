@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows the partner from near while she uses her skill. Meanwhile the other camera rests.
+// Shows the partner from near while the active skill is used. Meanwhile the other camera rests.
 public sealed class LW_InGame_PartnerActiveSkillCam : Component
 {
     public const float Duration = 1.3f;                  // seconds; the play waits as long, or the boat would be seen without the player
@@ -16,7 +16,8 @@ public sealed class LW_InGame_PartnerActiveSkillCam : Component
 
     public void SetPartnerActiveSkillCam()
     {
-        (_time, CV_Camera.Instance.MainCamera.Enabled) = (0, false);
+        _time = 0;
+        CV_Camera.Instance.MainCamera.Enabled = false;
         ActiveSkillCam.Enabled = true;
         Invoke(EndPartnerActiveSkillCam, Duration);
     }
@@ -27,11 +28,12 @@ public sealed class LW_InGame_PartnerActiveSkillCam : Component
         CV_Camera.Instance.MainCamera.Enabled = true;
     }
 
-    // Moves the camera from before the partner's feet around to her face.
+    // Moves the camera from before the partner's feet around to the face.
     protected override void OnLateUpdate()
     {
         if (!ActiveSkillCam.Enabled) return;
-        float t = Ease.OutCubic.At((_time += Time.Delta) / Duration);
+        _time += Time.Delta;
+        float t = Ease.OutCubic.At(_time / Duration);
         Object.Position = partner.ToWorldPoint(Vector3.Lerp(new(1.6f, 0.5f, 2.4f), new(-0.5f, 1.3f, 2.1f), t));
         Object.LookAt(partner.ToWorldPoint(new(0, 1.05f + 0.1f * t, 0)));
     }

@@ -11,7 +11,7 @@ partial class LW_InGame_Ui
 
     public LeaningBoat boat = null!;
     public SceneObject? LurePlop;                        // the rings where the lure fell into the water
-    public float fishGroggyCameraFishRemainHpRate = 10;  // percent of its strength, below which a weak fish is seen from near
+    public float fishGroggyCameraFishRemainHpRate = 10;  // percent of its hit points, below which a weak fish is seen from near
 
     readonly Widget whiteFadeEffect, warningEffect, reelDistance;
     readonly Label reelDistanceText;
@@ -20,8 +20,10 @@ partial class LW_InGame_Ui
 
     void InitPresentation(InGame_SceneMain scene)
     {
-        (boat, waterRenderer) = (scene.boat, scene.waterRenderer);
-        (sea, cameraMoods) = (scene.sea, scene.cameraMoods);
+        boat = scene.boat;
+        waterRenderer = scene.waterRenderer;
+        sea = scene.sea;
+        cameraMoods = scene.cameraMoods;
         landingLine = scene.Object.Scene.Find("LandingLine")!.GetComponent<LineRenderer>()!;
     }
 
@@ -76,7 +78,8 @@ partial class LW_InGame_Ui
     public void ShowWhiteFadeEffect()
     {
         Tween.Kill(whiteFadeEffect);
-        (whiteFadeEffect.Active, whiteFadeEffect.Alpha) = (true, 1);
+        whiteFadeEffect.Active = true;
+        whiteFadeEffect.Alpha = 1;
         Tween.Fade(whiteFadeEffect, 0, 0.4f, Ease.InQuad).Unscaled().OnDone(HideWhiteFadeEffect);
     }
 

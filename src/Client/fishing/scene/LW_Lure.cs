@@ -17,7 +17,11 @@ public sealed class LW_Lure : Component
     LW_InGame_Ui inGame = null!;
     SceneObject? _model;
 
-    public void Init(LW_Rod _rod, LW_InGame_Ui _inGame) => (rod, inGame) = (_rod, _inGame);
+    public void Init(LW_Rod _rod, LW_InGame_Ui _inGame)
+    {
+        rod = _rod;
+        inGame = _inGame;
+    }
 
     public void SetModel(int itemIndex)
     {

@@ -10,7 +10,7 @@ public sealed class LW_NPC : Component
 {
     public enum eMotion { hiFive, ready, brake, landing, partnerView }
 
-    // Where she stands on the boat and which way she looks, in the order of eMotion.
+    // Where the partner stands on the boat and which way the partner looks, in the order of eMotion.
     static readonly (Vector3 Position, Vector3 Angles)[] npcPosRot =
     [
         (new(1.1f, 0.329f, 0.2f), new(0, -91.8f, 0)),
@@ -20,10 +20,10 @@ public sealed class LW_NPC : Component
         (new(2.027078f, 0.52f, 0.7162035f), new(0, -123.27f, 0)),
     ];
 
-    // How the sunglasses lie in her hand: she holds them by the temple, so that the player can put them on.
+    // How the sunglasses lie in the partner's hand: it holds them by the temple, so that the player can put them on.
     static readonly (Vector3 Position, Vector3 Angles) GlassesInHand = (new(-0.165f, -0.01f, -0.03f), new(288, 325, 203));
 
-    // The animations with which she uses her skill. One of them is chosen by chance.
+    // The animations of the active skill. One of them is chosen by chance.
     static readonly string[] Throws = ["skill", "skill_1", "skill_2"];
 
     public LW_InGame_Ui inGame = null!;
@@ -32,9 +32,9 @@ public sealed class LW_NPC : Component
     SceneObject? sunGlasses, weapon, arrow;
     PartnerCommonSkillDesc activeSkillInfo = null!;
     int partnerIndex;
-    eNpcAniValue npcAniValue = eNpcAniValue.None;        // the animation that begins in the next step in which she is seen
+    eNpcAniValue npcAniValue = eNpcAniValue.None;        // the animation that begins in the next step in which the partner is seen
     eInGameStatus nowStatus;
-    float landingTime, landing_fish_touchTime;           // seconds since the landed fish last struggled, and until it does so again
+    float landingTime, landing_fish_touchTime;           // seconds since the landed fish last struggled, and between two struggles
 
     // Fetches the model of the selected partner.
     public void SetPartner()
@@ -57,8 +57,10 @@ public sealed class LW_NPC : Component
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, arrow);
         CharacterManager.Instance.ReleaseCharacter(_characterSystem, Object);
-        (_characterSystem, sunGlasses) = (null, null);
-        (weapon, arrow) = (null, null);
+        _characterSystem = null;
+        sunGlasses = null;
+        weapon = null;
+        arrow = null;
     }
 
     public void SetStatus(eInGameStatus status)
@@ -77,25 +79,26 @@ public sealed class LW_NPC : Component
             case eInGameStatus.Fishing_Sunglasses_Give: npcAniValue = eNpcAniValue.stand_glass_give; break;
             case eInGameStatus.Fishing_Sunglasses: CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses); break;
             case eInGameStatus.Fishing_Hifive: npcAniValue = eNpcAniValue.w_enter_hifive; break;
-            case eInGameStatus.Fishing_Hifive_end:       // she moves onto the bench, where she stands during the play
+            case eInGameStatus.Fishing_Hifive_end:       // the partner moves onto the bench, to stand there during the play
                 NpcAniPlay(eNpcAniValue.w_joy);
                 MoveTo(eMotion.ready, 0.3f, after: 0.2f);
                 break;
             case eInGameStatus.Cast_ready:
                 bool wasAway = !Object.ActiveSelf;
                 Stand(eMotion.ready);
-                // She was away since the bite, and the fish got away: she comes back from behind the player.
+                // The partner was away since the bite, and the fish got away: the partner comes back from behind the player.
                 if (wasAway)
                 {
-                    (Object.LocalPosition, Object.LocalAngles) = (Object.LocalPosition with { Z = -4 }, default);
+                    Object.LocalPosition = Object.LocalPosition with { Z = -4 };
+                    Object.LocalAngles = default;
                     MoveTo(eMotion.ready, 0.5f);
                 }
                 npcAniValue = eNpcAniValue.stand_basic_loop;
                 break;
-            case eInGameStatus.Biting: Invoke(Leave, 0.3f); break;          // when the camera has left the boat
+            case eInGameStatus.Biting: Invoke(Leave, 0.3f); break;   // when the camera has left the boat
             case eInGameStatus.Landing:
                 Stand(eMotion.landing);
-                DrawLandingTime();
+                PlanNextStruggle();
                 NpcAniPlay(eNpcAniValue.result);
                 CV_Sound.Instance.PlayEffect($"VC_Result_{partnerIndex}");
                 break;
@@ -131,7 +134,7 @@ public sealed class LW_NPC : Component
         (Object.LocalPosition, Object.LocalAngles) = npcPosRot[(int)motion];
     }
 
-    // Moves her there over some seconds, while the player is watching.
+    // Moves the partner there over some seconds, while the player is watching.
     public void MoveTo(eMotion motion, float seconds, float after = 0)
     {
         var (position, angles) = npcPosRot[(int)motion];
@@ -140,18 +143,23 @@ public sealed class LW_NPC : Component
     }
 
     SceneObject? Bone(string name) => Object.Find(name);
-    // What she uses her skill with: "NPC" is the one in her hand, "Flying" what flies from it to the fish.
+
+    // The weapon of the active skill: "NPC" is the one in the partner's hand, "Flying" what flies from it to the fish.
     SceneObject Weapon(string kind) => CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Weapon, $"{kind}_Weapon_{activeSkillInfo.SkillId}");
 
     public void NpcAniPlay(eNpcAniValue value) => _characterSystem?.Animator.Play(value.ToString());
 
-    // ---- while the landed fish hangs there, it startles her now and then ----
+    // ---- while the landed fish hangs there, it startles the partner now and then ----
 
-    void DrawLandingTime() => (landingTime, landing_fish_touchTime) = (0, CV_Util.RandomRange(7.5f, 9.5f));
+    void PlanNextStruggle()
+    {
+        landingTime = 0;
+        landing_fish_touchTime = CV_Util.RandomRange(7.5f, 9.5f);
+    }
 
     public void SetNpcAniValueFromeFishTouch()
     {
-        DrawLandingTime();
+        PlanNextStruggle();
         npcAniValue = eNpcAniValue.angry;
         CV_Sound.Instance.PlayEffect($"VC_Angry_{partnerIndex}");
     }
@@ -165,11 +173,15 @@ public sealed class LW_NPC : Component
     protected override void OnUpdate()
     {
         if (_characterSystem == null) return;
-        if (nowStatus == eInGameStatus.Landing && (landingTime += Time.Delta) > landing_fish_touchTime)
+        if (nowStatus == eInGameStatus.Landing)
         {
-            DrawLandingTime();
-            npcAniValue = eNpcAniValue.surprise;
-            TouchFishStruggle();
+            landingTime += Time.Delta;
+            if (landingTime > landing_fish_touchTime)
+            {
+                PlanNextStruggle();
+                npcAniValue = eNpcAniValue.surprise;
+                TouchFishStruggle();
+            }
         }
         if (npcAniValue != eNpcAniValue.None) NpcAniPlay(npcAniValue);
         npcAniValue = eNpcAniValue.None;

@@ -5,12 +5,12 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player with rod and reel. What she does follows the play; during the fight it follows the reel button and the fish.
+// The player's hands with rod and reel. What they do follows the play; during the fight it follows the reel button and the fish.
 public sealed class LW_Rod : Component
 {
     const float lureLineGap = -0.2f;                     // from the rod's tip down to the hanging lure
     const float FovResetPace = 30;                       // degrees a second
-    static readonly float[] startTensionShakeTime = [2, 4];      // seconds into the fight until which the tension bar shakes hard, and then a little
+    static readonly float[] startTensionShakeTime = [2, 4];  // seconds into the fight until which the tension bar shakes hard, and then a little
 
     public LW_Lure lure { get; private set; } = null!;
     public InGame_LineRender rodLine { get; private set; } = null!;
@@ -20,7 +20,7 @@ public sealed class LW_Rod : Component
     PlayerCharacterSystem _playerCharacterSystem = null!;
     eInGameStatus nowStatus;
     eFightingEvent nowFightingEvent;
-    bool _isSeen;                                        // the player's hands with the rod
+    bool _isSeen;                                        // true while the player's hands and the rod are shown
     float startTensionShakeFlowTime;                     // seconds since the fight began, counted until its first shaking is over
     float tensionEffectTime;                             // seconds since the shaking tension bar last turned back
     float runawayCameraFOV;                              // degrees
@@ -65,7 +65,7 @@ public sealed class LW_Rod : Component
             case eInGameStatus.Fishing_Prepare_Delay: SetActive(false); break;
             case eInGameStatus.Fishing_Sunglasses:
                 SetActive(true);
-                rodLine.Object.SetActive(false);         // until her hands hold the rod again
+                rodLine.Object.SetActive(false);         // until the hands hold the rod again
                 RodAniPlay(eRodAniValue.h_sunglasses);
                 break;
             case eInGameStatus.Fishing_Hifive:
@@ -73,7 +73,7 @@ public sealed class LW_Rod : Component
                 rodLine.Object.SetActive(true);
                 RodAniPlay(eRodAniValue.h_enter_hifive);
                 break;
-            case eInGameStatus.Fishing_Hifive_1: SetActiveSkinnedMeshRenderers(false); break;      // from outside, one would see hands without a body
+            case eInGameStatus.Fishing_Hifive_1: SetActiveSkinnedMeshRenderers(false); break;  // from outside, one would see hands without a body
             case eInGameStatus.Fishing_Hifive_end:
                 RodAniPlay(eRodAniValue.h_standby_loop);
                 Invoke(ComeBack, 0.7f);
@@ -141,7 +141,7 @@ public sealed class LW_Rod : Component
         if (!isActive) lure.SetActive(false);
     }
 
-    // Lets her hands rise into the picture, as they would appear from nowhere otherwise.
+    // Lets the hands rise into the picture, as they would appear from nowhere otherwise.
     void ComeBack()
     {
         SetActiveSkinnedMeshRenderers(true);
@@ -225,9 +225,11 @@ public sealed class LW_Rod : Component
     void ShakeTension()
     {
         var (speed, interval) = startTensionShakeFlowTime <= startTensionShakeTime[0] ? (120, 0.04f) : (60, 0.07f);
-        if ((tensionEffectTime += Time.Delta) > interval)
+        tensionEffectTime += Time.Delta;
+        if (tensionEffectTime > interval)
         {
-            (tensionEffectTime, tensionPosX) = (0, 0);
+            tensionEffectTime = 0;
+            tensionPosX = 0;
             isTensionShakeLeft = !isTensionShakeLeft;
         }
         PlaceTensionBar(tensionPosX + (isTensionShakeLeft ? -speed : speed) * Time.Delta);

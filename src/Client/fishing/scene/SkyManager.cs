@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The sky over the lobby and over a play: one of four, which turns slowly. Over a play it changes into the next one now and then.
+// The sky over the harbour and over a play: one of four, which turns slowly. Over a play it changes into the next one now and then.
 public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
 {
     public enum eSky_Cloud { Sky_Now, Sky_Next, Max }
@@ -27,7 +27,7 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
     {
         base.OnCreate();
         skyRotObj = new SceneObject("Turning", Object);
-        Tween.Spin(skyRotObj, 2 * SkyRotDirection, 2 * SkyMoveTime).Loop();          // a whole turn, so that it never jumps back
+        Tween.Spin(skyRotObj, 2 * SkyRotDirection, 2 * SkyMoveTime).Loop();      // a whole turn, so that it never jumps back
     }
 
     public void SetActive(bool isActive) => Object.SetActive(isActive);
@@ -37,7 +37,8 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
     void SetSky(bool flows)
     {
         SetActive(true);
-        (isFlowTime, m_nSkyNum) = (flows, CV_Util.RandomRange(0, Skies));
+        isFlowTime = flows;
+        m_nSkyNum = CV_Util.RandomRange(0, Skies);
         Spawn(eSky_Cloud.Sky_Now, m_nSkyNum);
         Spawn(eSky_Cloud.Sky_Next, m_nNextSkyNum);
         Show();
@@ -65,8 +66,16 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
 
     protected override void OnUpdate()
     {
-        if (m_flagSkyChange) Change();
-        else if (isFlowTime && (m_fSkyTime += Time.Delta) >= changeSkyPlayTime) (m_fSkyTime, m_flagSkyChange) = (0, true);
+        if (m_flagSkyChange)
+        {
+            Change();
+            return;
+        }
+        if (!isFlowTime) return;
+        m_fSkyTime += Time.Delta;
+        if (m_fSkyTime < changeSkyPlayTime) return;
+        m_fSkyTime = 0;
+        m_flagSkyChange = true;
     }
 
     void Change()
@@ -74,7 +83,9 @@ public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
         m_fSkyChangeTime += Time.Delta;
         if (m_fSkyChangeTime >= changeSkyTime)
         {
-            (m_fSkyChangeTime, m_flagSkyChange, m_nSkyNum) = (0, false, m_nNextSkyNum);
+            m_fSkyChangeTime = 0;
+            m_flagSkyChange = false;
+            m_nSkyNum = m_nNextSkyNum;
             (m_pSky[0], m_pSky[1]) = (m_pSky[1], m_pSky[0]);
             Spawn(eSky_Cloud.Sky_Next, m_nNextSkyNum);
             SetLight();

@@ -26,6 +26,8 @@ public sealed class WaterSplashOnCamera : Component
 
     protected override void OnUpdate()
     {
-        if (_lens != null) _lens.Dryness = MathF.Max(0, ((waitTimer += Time.Delta) - WetTime) / (duringTime - WetTime));
+        if (_lens == null) return;
+        waitTimer += Time.Delta;
+        _lens.Dryness = MathF.Max(0, (waitTimer - WetTime) / (duringTime - WetTime));
     }
 }
