@@ -47,11 +47,15 @@ partial class FishTankViewModel
     public WaitForResponse RequestMoveFish(int fishIndex, int nowAquariumIndex, int newAquariumIndex)
     {
         var service = MoveFishService.Spawn();
-        (service.Context.user_fish_idx, service.Context.cur_aquarium_idx, service.Context.new_aquarium_idx) = (fishIndex, nowAquariumIndex, newAquariumIndex);
+        service.Context.user_fish_idx = fishIndex;
+        service.Context.cur_aquarium_idx = nowAquariumIndex;
+        service.Context.new_aquarium_idx = newAquariumIndex;
         return service.Request().OnSuccess(reply =>
         {
             if (GetHaveFishInfo(reply.fish.idx) is not { } fish) return;
-            (fish.fishTankIndex, fish.startGrowthTime, fish.maxGrowthTime) = (reply.fish.aquarium_idx, CV_Util.GetDateTimeCheck(reply.fish.created), CV_Util.GetDateTimeCheck(reply.fish.max_time));
+            fish.fishTankIndex = reply.fish.aquarium_idx;
+            fish.startGrowthTime = CV_Util.GetDateTimeCheck(reply.fish.created);
+            fish.maxGrowthTime = CV_Util.GetDateTimeCheck(reply.fish.max_time);
         });
     }
 

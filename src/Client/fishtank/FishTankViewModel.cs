@@ -35,8 +35,10 @@ public partial class FishTankViewModel
     // Takes over what the server knows of a tank. It only sends tanks that the player has.
     public void UpdateFishTank(Aquarium aquarium)
     {
-        if (GetFishTankInfo(aquarium.aquarium_idx) is { } tank)
-            (tank.isOpen, tank.isRepresent, tank.slotExtendCount) = (true, aquarium.selected, aquarium.extend);
+        if (GetFishTankInfo(aquarium.aquarium_idx) is not { } tank) return;
+        tank.isOpen = true;
+        tank.isRepresent = aquarium.selected;
+        tank.slotExtendCount = aquarium.extend;
     }
 
     public void SetRepresentFishTank(int tankIndex) => _fishTankList.ForEach(tank => tank.isRepresent = tank.index == tankIndex);
@@ -65,10 +67,15 @@ public partial class FishTankViewModel
 
     static HaveFishInfo Read(Fish fish, HaveFishInfo into)
     {
-        (into.id, into.fishIndex) = (fish.idx, fish.fish_idx);
-        (into.fishTankIndex, into.size) = (fish.aquarium_idx, fish.fish_length);
-        (into.defaultCoin, into.maxGrowthCoin, into.isLock) = (fish.coin, fish.max_growth_coin, fish.is_lock);
-        (into.startGrowthTime, into.maxGrowthTime) = (CV_Util.GetDateTimeCheck(fish.start_time), CV_Util.GetDateTimeCheck(fish.max_time));
+        into.id = fish.idx;
+        into.fishIndex = fish.fish_idx;
+        into.fishTankIndex = fish.aquarium_idx;
+        into.size = fish.fish_length;
+        into.defaultCoin = fish.coin;
+        into.maxGrowthCoin = fish.max_growth_coin;
+        into.isLock = fish.is_lock;
+        into.startGrowthTime = CV_Util.GetDateTimeCheck(fish.start_time);
+        into.maxGrowthTime = CV_Util.GetDateTimeCheck(fish.max_time);
         return into;
     }
 

@@ -3,20 +3,22 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Changes and mends what the player wears: first at the server, then in the bag. Without a server only in the bag.
+// Changes and mends what is equipped: first at the server, then in the bag. Without a server only in the bag.
 public static class GearRequests
 {
     static InventoryViewModel Bag => GameIoc.InventoryViewModel;
 
     public static void Equip(ItemInfo item, Action done) => Equip([item, null, null, null], done);
 
-    // Each of the four places holds an item to put on, or null.
+    // Each of the four places holds an item to equip, or null.
     public static void Equip(ItemInfo?[] gear, Action done)
     {
         var service = ChangeItemService.Spawn();
         var ids = service.Context;
-        (ids.user_item_idx_1, ids.user_item_idx_2) = (IdOf(0), IdOf(1));
-        (ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(2), IdOf(3));
+        ids.user_item_idx_1 = IdOf(0);
+        ids.user_item_idx_2 = IdOf(1);
+        ids.user_item_idx_3 = IdOf(2);
+        ids.user_item_idx_4 = IdOf(3);
         Send(service, () =>
         {
             foreach (var item in gear)

@@ -7,14 +7,14 @@ namespace Brinecast.Client;
 // It sends no requests: whoever gets a reply from the server calls it, so that the bag changes, too.
 public class InventoryViewModel
 {
-    const int FirstEmptyCellIndex = 9000000, AddSlotCellIndex = 9900000;  // higher than any item's index, so that these cells come last
+    const int FirstEmptyCellIndex = 9000000, AddSlotCellIndex = 9900000;         // higher than any item's index, so that these cells come last
     const int MostCells = 1000;
     static readonly int[] Capsules =
         [(int)eItemType.CoinCapsule, (int)eItemType.ExpCapsule, (int)eItemType.BigFishCapsule, (int)eItemType.DamageCapsule];
     static readonly int[] OtherGoods = [(int)eItemType.Material, (int)eItemType.Ticket, (int)eItemType.Partner_Rod];
 
-    readonly Dictionary<int, List<ItemInfo>> _haveItemList = [];          // by item type
-    List<ItemInfo> _itemList = [];                                        // the cells of the tab that is shown
+    readonly Dictionary<int, List<ItemInfo>> _haveItemList = [];     // by item type
+    List<ItemInfo> _itemList = [];                                   // the cells of the tab that is shown
 
     static ItemData Rules => CV_DataManager.Instance.itemData;
 
@@ -53,7 +53,8 @@ public class InventoryViewModel
     {
         if (FindStack(itemIndex) is { } stack)
         {
-            (stack.newMarkCount, stack.isCheckQuickEquipment) = (newMarkCount, newMarkCount == 0);
+            stack.newMarkCount = newMarkCount;
+            stack.isCheckQuickEquipment = newMarkCount == 0;
             Take(stack, -amount);
         }
         else if (amount > 0 && TableData.Instance.GetItem(itemIndex) is { } row)
@@ -92,7 +93,7 @@ public class InventoryViewModel
         if (stack.haveCount < 1) OfType(stack.itemType).Remove(stack);
     }
 
-    // ---- what is worn: one item a type, and of gear always one ----
+    // ---- what is equipped: one item a type, and of gear always one ----
 
     public IEnumerable<ItemInfo> GetEquipItemList() => All.Where(item => item.isEquipment);
     public ItemInfo? GetEquipItemByType(int itemType) => _haveItemList.GetValueOrDefault(itemType)?.Find(item => item.isEquipment);
@@ -115,7 +116,7 @@ public class InventoryViewModel
         else GameLog.Warning(GameLog.Category.InventoryViewModel, $"The bag has no default item of type {itemType}");
     }
 
-    // Wears everything down by one bite. Returns the capsules that are used up by it.
+    // Wears all that is equipped down by one bite. Returns the capsules that are used up by it.
     public List<ItemInfo> UseEquipedItem()
     {
         var worn = GetEquipItemList().ToList();
@@ -175,10 +176,10 @@ public class InventoryViewModel
     public int GetItemCount() => _itemList.Count;
     public ItemInfo GetItemByIndex(int index) => _itemList[index];
 
-    // How many of the bag's slots are taken.
+    // How many of the bag's pockets are taken.
     public int GetTotalItemCount() => All.Sum(item => ItemRules.Pockets(item.itemType, item.stack, item.haveCount));
 
-    // Fills the cells for one tab: what is new first, then what is worn, then the rest, the free slots and the slot to buy.
+    // Fills the cells for one tab: what is new first, then what is equipped, then the rest, the free pockets and the offer of more.
     public void ListUp(eInventoryListType tab)
     {
         var player = CV_DataManager.Instance.playerData;
@@ -213,17 +214,21 @@ public class InventoryViewModel
 
     // ---- quick equipment ----
 
-    // The best owned item that beats the one worn, or null. Each item is compared only once, so that the player isn't asked about it again.
+    // The best owned item that beats the equipped one, or null. Each item is compared only once, so that the player isn't asked about it again.
     public ItemInfo? GetItemInfoForQuickEquipment(int itemType)
     {
         float Worth(ItemInfo item) => Rules.GetItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount);
 
         if (GetEquipItemByType(itemType) is not { } worn) return null;
-        var (best, proposal) = (Worth(worn), (ItemInfo?)null);
+        float best = Worth(worn);
+        ItemInfo? proposal = null;
         foreach (var item in OfType(itemType).Where(item => !item.isCheckQuickEquipment))
         {
             item.isCheckQuickEquipment = true;
-            if (Worth(item) is var worth && worth > best) (best, proposal) = (worth, item);
+            float worth = Worth(item);
+            if (worth <= best) continue;
+            best = worth;
+            proposal = item;
         }
         return proposal;
     }

@@ -52,7 +52,7 @@ public class ItemData
     public float GetEquipItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType) =>
         GameIoc.InventoryViewModel.GetEquipItemAbility(itemType, GetItemAbilityType(mainSub, itemType));
 
-    // Above 0 when the item is better than the one worn.
+    // Above 0 when the item is better than the equipped one.
     public float GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount = 0) =>
         GetItemMainSubAbility(mainSub, itemType, itemIndex, reinforceCount) - GetEquipItemMainSubAbility(mainSub, itemType);
 
@@ -64,7 +64,7 @@ public class ItemData
         _ => $"{(int)value}",
     };
 
-    // The value, and in colour how much it differs from the item worn. Where a line's length differs, it is written without a unit.
+    // The value, and in colour how much it differs from the equipped item's. Where a line's length differs, it is written without a unit.
     public string GetEquipItemAbilityCompareString(eAbilityType type, float value, float equippedValue)
     {
         bool isPercent = CheckPercentAbilityType(type);
@@ -80,7 +80,8 @@ public class ItemData
     public (string Name, float Value, string Unit) GetMainAbility(int itemType, int itemIndex, int reinforceCount = 0)
     {
         var type = GetItemAbilityType(eItemAbilityMainSubType.Main, itemType);
-        var (name, value) = (CV_Localization.GetAbilityName(type), GetItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, itemIndex, reinforceCount));
+        string name = CV_Localization.GetAbilityName(type);
+        float value = GetItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, itemIndex, reinforceCount);
         return CheckPercentAbilityType(type) ? (name, value * 100, Numbers.Unit("%"))
             : type != eAbilityType.LineLength ? (name, (int)value, "")
             : IsMetric ? (name, (int)value, Numbers.Unit("m")) : (name, (int)Yards(value), Numbers.Unit("yd"));
@@ -89,9 +90,9 @@ public class ItemData
     static bool IsMetric => CV_DataManager.Instance.distanceUnitType == eUnitType.cm;
     static float Yards(float metres) => CV_Util.ConvertUnit(metres * 100, eUnitType.yd);
 
-    // ---- sets: two and more pieces of one set worn together give more ----
+    // ---- sets: two and more equipped pieces of one set give more ----
 
-    // The set that the worn item of this type belongs to: 0 when it belongs to none, -1 when nothing is worn.
+    // The set that the equipped item of this type belongs to: 0 when it belongs to none, -1 when there is no such item.
     public int GetEquipItemSetType(int itemType) => GameIoc.InventoryViewModel.GetEquipItemByType(itemType)?.itemSetType ?? -1;
     public int GetEquipItemSetTypeCount(int setType) => setType <= 0 ? 0 : Gear.Count(type => GetEquipItemSetType((int)type) == setType);
     public bool CheckItemSet(int setType) => GetEquipItemSetTypeCount(setType) >= 2;

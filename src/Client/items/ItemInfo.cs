@@ -16,7 +16,7 @@ public class ItemInfo
     public int stack;                                    // how many fit one cell; 0 for what isn't counted
     public int haveCount;
     public int newMarkCount;                             // 1 while the player has not looked at it
-    public bool isCheckQuickEquipment;                   // was compared with what is worn, and isn't offered again
+    public bool isCheckQuickEquipment;                   // was compared with what is equipped, and isn't offered again
     public eInventorySlotType inventorySlotType;
     public int reinforceType;
 

@@ -25,7 +25,8 @@ public sealed class ShopDailyViewController : PopupViewController
             var running = GameIoc.ShopViewModel.DailyPackageList
                 .Find(known => TableData.Instance.GetDailySupplies(known.daily_supply_idx)?.ProductId == (int)package);
             var product = TableData.Instance.GetProductList((int)package);
-            (_buy[i].Active, _days[i].Parent!.Active) = (running == null && product != null, running != null);
+            _buy[i].Active = running == null && product != null;
+            _days[i].Parent!.Active = running != null;
             _days[i].Text = CV_Localization.Format("Shop_Day_Count", eTextCategory.Shop, running?.remain_day ?? 0);
             if (product != null) _buy[i].Offer(product, () => GameIoc.ShopViewModel.Purchase(product, RequestDailyPackageInfo));
         }

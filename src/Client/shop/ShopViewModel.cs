@@ -59,9 +59,9 @@ public class ShopViewModel
         }),
         ShopType.PartnerItem => (int?)TableData.Instance.GetPartnerItem(row.ItemIndex)?.ItemType switch
         {
-            31 or 41 => list == 0,                                   // clothes and hair
-            >= 32 and <= 35 => list == 1,                            // what is worn besides
-            >= 36 and <= 40 => list == 2,                            // tickets, presents and unlocks
+            (int)PartnerItemType.Clothes or (int)PartnerItemType.Hair => list == 0,
+            >= (int)PartnerItemType.AccHead and <= (int)PartnerItemType.AccArm => list == 1,
+            >= (int)PartnerItemType.PartnerUnlock and <= (int)PartnerItemType.SkillUnlock => list == 2,
             _ => false,
         },
         ShopType.Item => list switch
@@ -135,13 +135,16 @@ public class ShopViewModel
     IEnumerator Deliver(OpenPayments.Payment payment, Action<PaymentPaidService.ResponseContext> delivered)
     {
         var validation = PaymentValidateService.Spawn();
-        (validation.Context.user_payment_idx, validation.Context.store, validation.Context.receipt) = (payment.Id, PlatformService.Instance.Game.PlatformTag, payment.Receipt);
+        validation.Context.user_payment_idx = payment.Id;
+        validation.Context.store = PlatformService.Instance.Game.PlatformTag;
+        validation.Context.receipt = payment.Receipt;
         var validate = validation.Request().OnError(Warn);
         yield return validate;
         if (validate.IsError) yield break;
 
         var delivery = PaymentPaidService.Spawn();
-        (delivery.Context.user_payment_idx, delivery.Context.shop_item_idx) = (payment.Id, payment.Product);
+        delivery.Context.user_payment_idx = payment.Id;
+        delivery.Context.shop_item_idx = payment.Product;
         yield return delivery.Request().OnError(Warn).OnSuccess(reply =>
         {
             _openPayments.Close(payment);
@@ -192,7 +195,7 @@ public class ShopViewModel
     static void LogEvent(tb_ProductList product, string step) => FacebookWrapper.Instance.LogEvent(eFacebookEventType.Shop, product.EventName, step);
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Shop);
 
-    const int RefundPolicy = 3;                                      // the row that holds the address of that web page
+    const int RefundPolicy = 3;                                      // its row in the table of web addresses
     public static void OpenRefundPolicy() => Web.OpenUrl(TableData.Instance.GetExternalUrl(RefundPolicy)?.Android);
 
     // ---- the packages that bring something each day, as long as they run ----

@@ -15,12 +15,14 @@ public sealed class CollectionRewardUnit : Cell<CollectionRewardUnit.Set>
 
     protected override void Show(Set set)
     {
-        var (model, row) = (GameIoc.CollectionViewModel, set.Row);
+        var model = GameIoc.CollectionViewModel;
+        var row = set.Row;
         _titleText.Text = CV_Localization.GetText($"Collection_Name_{row.Index}", eTextCategory.Collection);
         _catureCountText.Text = CollectionHeadUnit.CountText(row);
         _rewardDateText.Text = model.GetCollectionCompletedTime(row.Index);
         _itemThumbnail.Source = ResourceHelper.ItemSpriteName(row.RewardId);
-        (_itemNameText.Text, _itemCountText.Text) = (ItemLook.Of(row.RewardId).Name, $"x{row.RewardCnt}");
+        _itemNameText.Text = ItemLook.Of(row.RewardId).Name;
+        _itemCountText.Text = $"x{row.RewardCnt}";
         _rewarded.Active = model.IsReceiveCompleteAchievementReward(row.Index);
         _receiveButton.Active = !_rewarded.Active;
         _receiveButton.Interactable = model.IsReceivableCollectionReward(row.Index);

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The fish book, with three tabs: fishes by stars, by waters, and in the sets that have a reward.
 public sealed class CollectionViewController : TabViewController
 {
-    const int Rewards = 2;                               // the tab
+    const int Rewards = 2;                               // the index of the tab with the sets that have a reward
 
     readonly Widget notiRewardMark;
 
@@ -36,7 +36,7 @@ public sealed class CollectionViewController : TabViewController
     }
 }
 
-// A made-up reply of the server, for looking at a single view.
+// A made-up reply of the server about the fish book, which views show in ShowSample.
 static class CollectionSample
 {
     public static void Fill() => GameIoc.CollectionViewModel.Update(new()

@@ -12,7 +12,7 @@ public sealed class FishInfomationViewController : PopupViewController
     readonly Widget _bossFlag, _predatorFlag;
     readonly Button _shortCutButton;
 
-    int _home;                                           // the stage to which the button leads
+    int _home;                                           // the water to which the button leads
 
     public static void Open(tb_Fish fish) => FlowNavigationHelper.PushPopup(ePopupUi.Popup_FishInfo, new() { ["fish"] = fish });
 
@@ -37,7 +37,7 @@ public sealed class FishInfomationViewController : PopupViewController
         _worldRankerCountryImage.Source = ResourceHelper.FlagName(info?.world_record?.lang);
         _worldRankerCountryImage.Active = _worldRankerCountryImage.Source != "";
 
-        // The first stage is the pier where everybody learns to fish. It is left out.
+        // The first water is at the pier where everybody learns to fish. It is left out.
         var homes = TableData.Instance.GetStageToList().Skip(1).Where(stage => stage.FishIndex.Contains(fish.Index)).ToList();
         _habitatText.Text = string.Join(" ", homes.Select(home => home.GetName()));
         _habitatText.Active = homes.Count > 0;

@@ -7,7 +7,7 @@ public sealed class FishTankCamMove : Component
 {
     public const float Distance = 9;                     // from the camera to the middle of the tank
     const float Scenery = 6;                             // how far the tank reaches to each side
-    const float ForHundred = 1.7f;                       // how far the camera moves for a drag over 100 units of the screen
+    const float DragStep = 1.7f;                         // how far the camera moves for a drag over 100 units of the screen
 
     public Camera Camera { get; private set; } = null!;
     // The place to which the chosen fish comes, so that the player sees it from near.
@@ -30,7 +30,7 @@ public sealed class FishTankCamMove : Component
         if (IsEnjoyMode && InputHelper.GetPress())
         {
             float most = MathF.Max(0, Scenery - HalfWidth);
-            _goal = Math.Clamp(_goal - InputHelper.GetAxis().X / Stage.Current.Scale * ForHundred, -most, most);
+            _goal = Math.Clamp(_goal - InputHelper.GetAxis().X / Stage.Current.Scale * DragStep, -most, most);
         }
         var place = Object.LocalPosition;
         Object.LocalPosition = place with { X = place.X + (_goal - place.X) * 0.12f };

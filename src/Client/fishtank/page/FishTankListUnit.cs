@@ -15,10 +15,12 @@ public sealed class FishTankListUnit : Cell<FishTankListUnit.Tank>
 
     protected override void Show(Tank tank)
     {
-        var (model, info) = (GameIoc.FishTankViewModel, tank.Info);
+        var model = GameIoc.FishTankViewModel;
+        var info = tank.Info;
         var row = TableData.Instance.GetFishTank(info.index)!;
         selectMark.Active = tank.IsSelected;
-        (iconFishTank.Source, textFishTankName.Text) = ($"fishTankList_{info.index}", row.GetName());
+        iconFishTank.Source = $"fishTankList_{info.index}";
+        textFishTankName.Text = row.GetName();
         iconFishTank.Tint = info.isOpen ? "white" : "#8fb0d8";
         representMark.Active = info.isRepresent;
         iconMaxFishGrowth.Active = model.IsExistMaxGrowthFishForFishTank(info.index);

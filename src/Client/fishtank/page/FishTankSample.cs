@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Made-up tanks and fishes, for looking at a single view.
+// Made-up tanks and fishes, which views show in ShowSample.
 static class FishTankSample
 {
     static readonly (int Fish, int Length)[] Fishes =
@@ -13,7 +13,8 @@ static class FishTankSample
 
     public static void Fill()
     {
-        var (model, now) = (GameIoc.FishTankViewModel, CV_Time.GetNowDateTime());
+        var model = GameIoc.FishTankViewModel;
+        var now = CV_Time.GetNowDateTime();
         model.UpdateFishTanks([new() { aquarium_idx = 1, extend = 2, selected = true }, new() { aquarium_idx = 2, extend = 1 }]);
         model.UpdateHaveFishes([.. Fishes.Select((fish, i) => new Fish
         {

@@ -25,7 +25,8 @@ public sealed class FishTankSlotListUnit : Cell<FishTankSlotListUnit.Slot>
         _highlightImage.Active = slot.IsSelected;
         if (slot.Fish == null) return;
         var row = TableData.Instance.GetFish(slot.Fish.fishIndex)!;
-        (iconFish.Source, textName.Text) = (row.Code, row.GetName());
+        iconFish.Source = row.Code;
+        textName.Text = row.GetName();
         rarity.SetCheck(row.Rarity);
         iconLock.Active = slot.Fish.isLock;
         CheckGrowth();

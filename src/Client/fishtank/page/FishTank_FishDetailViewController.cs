@@ -31,7 +31,8 @@ public sealed class FishTank_FishDetailViewController : View
         SetFishInfo();
         CV_UiManager.Instance.topInfo.SetVisibleBackText(true);
         if (Active) return;
-        (Active, Alpha) = (true, 0);
+        Active = true;
+        Alpha = 0;
         Tween.Fade(this, 1, FadeDuration);
     }
 
@@ -66,7 +67,8 @@ public sealed class FishTank_FishDetailViewController : View
 
     void SetGrowthFishInfo()
     {
-        var (fish, now) = (_haveFishInfo, Model.GetFishSaleProceeds(_haveFishInfo));
+        var fish = _haveFishInfo;
+        var now = Model.GetFishSaleProceeds(_haveFishInfo);
         bool isGrown = Model.IsMaxGrowthFish(fish);
         _nowGrowthPriceImage.Source = ResourceHelper.ItemSpriteName(now.CurrencyIndex);
         _nowGrowthPriceLabel.Text = CV_Util.GetThousandCommaText(now.CurrencyAmount);

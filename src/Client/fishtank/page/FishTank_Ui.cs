@@ -188,7 +188,8 @@ public sealed class FishTank_Ui : ViewController
     void SetEnjoy(bool isEnjoy)
     {
         _isEnjoy = _scene.view.IsEnjoyMode = isEnjoy;
-        (_allInfo.Touchable, _untouched) = (!isEnjoy, 0);
+        _allInfo.Touchable = !isEnjoy;
+        _untouched = 0;
         Tween.Kill(_allInfo);
         Tween.Fade(_allInfo, isEnjoy ? 0 : 1, allInfoFadeDuration);
         CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);

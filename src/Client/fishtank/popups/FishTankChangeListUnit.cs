@@ -13,9 +13,11 @@ public sealed class FishTankChangeListUnit : Cell<FishTankChangeListUnit.Tank>
 
     protected override void Show(Tank tank)
     {
-        var (model, info) = (GameIoc.FishTankViewModel, tank.Info);
+        var model = GameIoc.FishTankViewModel;
+        var info = tank.Info;
         var row = TableData.Instance.GetFishTank(info.index)!;
-        (iconFishTank.Source, textFishTankName.Text) = ($"fishTankList_{info.index}", row.GetName());
+        iconFishTank.Source = $"fishTankList_{info.index}";
+        textFishTankName.Text = row.GetName();
         textFishCount.Text = $"[{model.GetFishCountForFishTank(info.index)}/{model.GetFishTankSlotCount(info)}]";
         BtnAddSlot.Active = info.isOpen && !tank.IsNow && !model.IsMaxFishTankSlotCount(info);
         (BtnChange.Active, BtnBuy.Active) = (info.isOpen, !info.isOpen);

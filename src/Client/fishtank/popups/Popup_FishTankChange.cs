@@ -12,7 +12,9 @@ public sealed class Popup_FishTankChange : PopupViewController
 
     public void Open(FishTankInfo _nowFishTankInfo, HaveFishInfo _fishInfo, Action? didOk)
     {
-        (nowFishTankInfo, fishInfo, Next) = (_nowFishTankInfo, _fishInfo, didOk);
+        nowFishTankInfo = _nowFishTankInfo;
+        fishInfo = _fishInfo;
+        Next = didOk;
         RefreshFishTankList();
     }
 

@@ -13,7 +13,8 @@ public abstract class Popup_FishTankPurchase : PopupViewController
 
     protected void Open(FishTankInfo tank, string info, int currency, int cost, Func<WaitForResponse> request, Action? didOk)
     {
-        (_request, Next) = (request, didOk);
+        _request = request;
+        Next = didOk;
         iconFishTank.Source = $"fishTankList_{tank.index}";
         textInfo.Text = info;
         buttonOk.Interactable = textCost.ShowPrice(iconCost, currency, cost);

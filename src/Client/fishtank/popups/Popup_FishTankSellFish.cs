@@ -22,7 +22,8 @@ public sealed class Popup_FishTankSellFish : PopupViewController
 
     void Open(string name, FishSaleProceeds[] proceeds, Action? didOk)
     {
-        (_nameLabel.Text, Next) = (name, didOk);
+        _nameLabel.Text = name;
+        Next = didOk;
         for (int i = 0; i < _priceList.Count; i++)
         {
             _priceList[i].Active = i < proceeds.Length;

@@ -15,7 +15,7 @@ public sealed class SchoolChild : Component
     LW_FishAni _fishAni = null!;
     BodyWave? _body;
     int _kind;                                           // the fish's Index in the table
-    float _length;                                       // of the scaled model
+    float _length;                                       // the length of the scaled model
     float _fright;                                       // 1 when it was startled just now, 0 when it is calm again
     float _beat;                                         // the phase of its tail's beat, in radians
     float _rest;                                         // seconds until it chooses another goal
@@ -24,7 +24,9 @@ public sealed class SchoolChild : Component
 
     public void Enter(SchoolController spawner, int fishIndex, Vector3 scale)
     {
-        (_spawner, _kind, _length) = (spawner, fishIndex, scale.Z);
+        _spawner = spawner;
+        _kind = fishIndex;
+        _length = scale.Z;
         _model = CV_PoolManager.Instance.SpawnFish(fishIndex);
         _model.SetParentLocalReset(Object);
         _model.LocalScale = scale;
@@ -140,7 +142,7 @@ public sealed class SchoolChild : Component
         float quick = 1 + (Fright - 1) * _fright;
         float slow = 1 / (0.7f + _length);
         var before = _way;
-        float turn = (1.1f + 1.6f * slow) * (1 + 2 * _fright) * step;                // the largest turn in this frame, in radians
+        float turn = (1.1f + 1.6f * slow) * (1 + 2 * _fright) * step;            // the largest turn in this step, in radians
         var wish = Wish();
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(_way, wish), -1, 1));
         if (angle > 0.001f)
@@ -162,7 +164,7 @@ public sealed class SchoolChild : Component
     void FollowSchool()
     {
         if (MathF.Abs(_goal.X - _spawner.Middle) > Reach.X + 0.1f) ChooseGoal();
-        if (IsLeftBehind) _fright = MathF.Max(_fright, MathF.Min(1, 0.3f + Behind * 0.4f));              // the fish hurries
+        if (IsLeftBehind) _fright = MathF.Max(_fright, MathF.Min(1, 0.3f + Behind * 0.4f));  // the fish hurries
     }
 
     // Leads a fish that is outside the room back without a jump. One that is far to the side has to swim back by itself.
@@ -177,7 +179,7 @@ public sealed class SchoolChild : Component
         _way = Level(Vector3.Transform(Vector3.UnitZ, Object.LocalRotation));
     }
 
-    // Changes the pace of the tail. The animator sets the usual pace in each frame, before this runs.
+    // Changes the pace of the tail. The animator sets the usual pace in each step, before this runs.
     protected override void OnLateUpdate() => _body?.Pace *= 0.55f + 0.45f * MathF.Sin(_beat + 0.6f) + 1.3f * _fright;
 
     // Turns a direction a share of the way towards another. A fish that has to turn right round does so sideways, not over its back.

@@ -14,7 +14,9 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
     {
         var rules = CV_DataManager.Instance.itemData;
         bool isItem = item.inventorySlotType is eInventorySlotType.Item or eInventorySlotType.StackItem;
-        (_slot.Active, _empty.Active, _addSlot.Active) = (isItem, !isItem, item.inventorySlotType == eInventorySlotType.AddSlot);
+        _slot.Active = isItem;
+        _empty.Active = !isItem;
+        _addSlot.Active = item.inventorySlotType == eInventorySlotType.AddSlot;
         newIcon.Active = item.newMarkCount > 0;
         NoticeEquip.Active = item.isEquipment;
         equipPlayerLevel.Text = item is { isEquipment: false, itemLevel: > 0 } ? $"Lv.{item.itemLevel}" : "";

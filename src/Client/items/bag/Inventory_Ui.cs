@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The bag: what the player wears, with the rod as it is held, and all that is owned, by kind.
+// The bag: what is equipped, with the rod as it is held, and all that is owned, by kind.
 public sealed class Inventory_Ui : IBaseUi
 {
     // Sent after something in the bag has changed.
@@ -85,7 +85,11 @@ public sealed class Inventory_Ui : IBaseUi
     void RefreshInventoryAll()
     {
         foreach (var item in _worn) item.Refresh();
-        if (rodContainer?.RefreshAll() is { } counter) (_reelDistance.Active, _reelDistanceText.Text) = (counter.Object.ActiveSelf, counter.Text);
+        if (rodContainer?.RefreshAll() is { } counter)
+        {
+            _reelDistance.Active = counter.Object.ActiveSelf;
+            _reelDistanceText.Text = counter.Text;
+        }
         RefreshInventoryList();
     }
 
@@ -145,7 +149,7 @@ public sealed class Inventory_Ui : IBaseUi
     void OnBtnTradeItem() => FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade, new() { ["did_ok"] = (Action)RefreshInventoryAll });
     void OnBtnShop() => FlowNavigationHelper.PushPage(ePageUi.Shop_Ui);
 
-    // Offers better gear than what is worn, if some has come since the last time.
+    // Offers better gear than what is equipped, if some has come since the last time.
     static void CheckQuickEquipment()
     {
         ItemInfo?[] gear =

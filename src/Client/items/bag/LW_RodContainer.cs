@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Holds the worn rod and reel in a place of their own, far above everything else, with the camera that shows them in the bag.
+// Holds the equipped rod and reel in a place of their own, far above everything else, with the camera that shows them in the bag.
 public sealed class LW_RodContainer : Component
 {
     PlayerCharacterSystem _characterSystem = null!;
@@ -24,8 +24,10 @@ public sealed class LW_RodContainer : Component
         Model.Put("Effect/Glints", _glints, new(0, 0, 0.45f), scale: 0.45f);
         _glints.AddComponent<ItemEffectViewController>();
         Camera = new SceneObject("Camera", Object) { LocalPosition = new(1.25f, 0.4f, -0.85f) }.AddComponent<Camera>();
-        (Camera.Enabled, Camera.Near) = (false, 0.05f);
-        (Camera.Far, Camera.FieldOfView) = (20, 46);
+        Camera.Enabled = false;
+        Camera.Near = 0.05f;
+        Camera.Far = 20;
+        Camera.FieldOfView = 46;
         Camera.Object.LookAt(Object.Position + new Vector3(0, 0, 0.28f));
     }
 

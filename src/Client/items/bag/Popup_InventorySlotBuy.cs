@@ -22,7 +22,8 @@ public sealed class Popup_InventorySlotBuy : PopupViewController
 
     void Fill()
     {
-        var (bag, times) = (TableData.Instance.GetInventorySlot(1)!, Player.GetInventorySlotAddTimes());
+        var bag = TableData.Instance.GetInventorySlot(1)!;
+        int times = Player.GetInventorySlotAddTimes();
         (costItemIndex, cost) = ItemRules.ExtensionPrice(bag, times);
         textInfo.Text = CV_Localization.Format("Common_Question_Buy_Slot", eTextCategory.Common, bag.AddSlotCount.ElementAtOrDefault(times));
         buttonOk.Interactable = textCost.ShowPrice(iconCost, costItemIndex, cost);

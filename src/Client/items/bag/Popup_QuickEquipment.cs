@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Offers better gear than what the player wears, and shows the difference once it has been put on.
+// Offers better gear than what is equipped, and shows the difference once the player has changed.
 public sealed class Popup_QuickEquipment : PopupViewController
 {
     readonly ScrollList _items;

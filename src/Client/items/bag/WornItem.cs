@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the player wears of one kind, and how long it will last.
+// What the player has equipped of one kind, and how long it will last.
 public class WornItem : View
 {
     readonly Panel _frame;

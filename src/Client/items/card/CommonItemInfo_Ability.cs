@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What a thing is good for. Gear and capsules are compared with the one that is worn.
+// What a thing is good for. Gear and capsules are compared with the equipped ones.
 public sealed class CommonItemInfo_Ability : View
 {
     const int MostRows = 5;
@@ -16,7 +16,8 @@ public sealed class CommonItemInfo_Ability : View
 
     public void Open(tb_ItemEx row, ItemInfo? owned)
     {
-        var (rules, bag) = (CV_DataManager.Instance.itemData, GameIoc.InventoryViewModel);
+        var rules = CV_DataManager.Instance.itemData;
+        var bag = GameIoc.InventoryViewModel;
         List(from type in InOrder(row.ItemType)
              let value = owned != null ? bag.GetHaveItemAbility(owned, type) : row.Ability[(int)type]
              let worn = bag.GetEquipItemAbility(row.ItemType, type)
@@ -35,12 +36,14 @@ public sealed class CommonItemInfo_Ability : View
     // Shows each ability as it is, and as it would be after one more step of reinforcement.
     public void OpenNextStep(ItemInfo item)
     {
-        var (rules, bag) = (CV_DataManager.Instance.itemData, GameIoc.InventoryViewModel);
+        var rules = CV_DataManager.Instance.itemData;
+        var bag = GameIoc.InventoryViewModel;
         List(from type in InOrder(item.itemType)
              let value = bag.GetHaveItemAbility(item, type)
              where value != 0
-             select new Line(CV_Localization.GetAbilityName(type),
-                 $"{rules.GetDisplayAbility(type, value)} > <color=#8be36b>{rules.GetDisplayAbility(type, bag.GetHaveItemAbility(item, type, 1))}</color>"));
+             let now = rules.GetDisplayAbility(type, value)
+             let next = rules.GetDisplayAbility(type, bag.GetHaveItemAbility(item, type, 1))
+             select new Line(CV_Localization.GetAbilityName(type), $"{now} > <color=#8be36b>{next}</color>"));
     }
 
     // All abilities, beginning with the two by which an item of this kind is chosen.
@@ -60,7 +63,8 @@ public sealed class CommonItemInfo_Ability : View
     {
         Line[] all = [.. lines];
         _lines.Show(all);
-        (Active, Size) = (all.Length > 0, new(0, Math.Min(all.Length, MostRows) * AbilityLineCell.Height + Margin));
+        Active = all.Length > 0;
+        Size = new(0, Math.Min(all.Length, MostRows) * AbilityLineCell.Height + Margin);
     }
 
     public override void ShowSample() => Open(TableData.Instance.GetItem(1006)!, null);
@@ -78,7 +82,8 @@ public sealed class AbilityLineCell : Cell<CommonItemInfo_Ability.Line>
     protected override void Show(CommonItemInfo_Ability.Line line)
     {
         (_name.Text, _value.Text) = (line.Name, line.Value);
-        (iconAbilityArrow.Active, iconAbilityArrow.Source) = (line.AboveWorn != 0, line.AboveWorn > 0 ? "better" : "worse");
+        iconAbilityArrow.Active = line.AboveWorn != 0;
+        iconAbilityArrow.Source = line.AboveWorn > 0 ? "better" : "worse";
     }
 
     public override void ShowSample() => Shown = new(CV_Localization.GetAbilityName(eAbilityType.Atk), "140", 1);

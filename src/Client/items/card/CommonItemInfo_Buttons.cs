@@ -31,7 +31,9 @@ public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Ba
     public override void Refresh(Popup_CommonItemInfo card)
     {
         base.Refresh(card);
-        var (rules, type, index) = (CV_DataManager.Instance.itemData, Item.itemType, Item.itemIndex);
+        var rules = CV_DataManager.Instance.itemData;
+        int type = Item.itemType;
+        int index = Item.itemIndex;
         bool isDefault = rules.IsDefaultItem(type, index);
         btnReinforce.Active = rules.IsReinforceableItemType(type);
         btnReinforce.Interactable = rules.IsReinforceableItem(type, index) && !GameIoc.InventoryViewModel.IsMaxReinforce(Item);
@@ -64,7 +66,7 @@ public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Ba
     }
 }
 
-// The buttons of a card that was opened during a play, for something that is worn.
+// The buttons of a card that was opened during a play, for something that is equipped.
 public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
 {
     readonly Button btnRepair, btnUnEquip;
@@ -81,7 +83,8 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
 
     void OnBtnRepair()
     {
-        var (item, inGameUi) = (Item, InGameUi);
+        var item = Item;
+        var inGameUi = InGameUi;
         GoTo(ePopupUi.Popup_ItemRepair, new()
         {
             ["from_ingame"] = true,
@@ -105,7 +108,7 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
     });
 }
 
-// The buttons of a card that was opened from the list of things to give away, for something that is still worn.
+// The buttons of a card that was opened from the list of things to give away, for something that is still equipped.
 public sealed class CommonItemInfo_Buttons_TradeEquipped : CommonItemInfo_Buttons_Base
 {
     void OnBtnUnEquip() => GearRequests.Unequip(Item, Card.OnBtnOk);

@@ -26,16 +26,24 @@ public sealed class CommonItemInfo_Info : View
     public void Open(tb_PartnerItem row)
     {
         bool isCostume = PartnerRules.IsCostume(row.ItemType);
-        Describe(row.Rarity, isCostume ? CV_Localization.GetText(GameIoc.PartnerViewModel.IsUnlockedPartnerItem(row.Index) ? "PartnerSkill_Unlocked" : "PartnerSkill_Lock", eTextCategory.Partner) : "",
-            $"{row.GetDesc()}\n{CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem)}");
+        string effect = CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem);
+        Describe(row.Rarity, isCostume ? LockText(row.Index) : "", $"{row.GetDesc()}\n{effect}");
         _slot.Show(row.Index);
         ShowStock(CV_Localization.GetAbilityName(CV_Enum.eAbilityType.AddExpRate), isCostume ? $"{row.GetExp}" : "");
     }
 
+    static string LockText(int partnerItem) => CV_Localization.GetText(
+        GameIoc.PartnerViewModel.IsUnlockedPartnerItem(partnerItem) ? "PartnerSkill_Unlocked" : "PartnerSkill_Lock", eTextCategory.Partner);
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Item);
 
-    void Describe(int rarity, string state, string explain, string level = "") => (_rarity.Frame, _rarityName.Text, _state.Text, _explain.Text, _level.Text) =
-        ($"rarity-{rarity + 1}", CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}"), state, explain, level);
+    void Describe(int rarity, string state, string explain, string level = "")
+    {
+        _rarity.Frame = $"rarity-{rarity + 1}";
+        _rarityName.Text = CV_Localization.GetTextCommon($"Common_Item_Rarity_Name_{rarity}");
+        _state.Text = state;
+        _explain.Text = explain;
+        _level.Text = level;
+    }
 
     void ShowCount(int gained, int have) => ShowStock(
         CV_Localization.GetText(gained > 0 ? "Popup_CommonItemInfo_Number" : "Popup_CommonItemInfo_Quantity", eTextCategory.Popup),
@@ -44,12 +52,15 @@ public sealed class CommonItemInfo_Info : View
     void ShowWear(int durability, int whole)
     {
         ShowStock(Text("Item_Durability"), $"{durability}/{whole}");
-        (_wear.Active, _wear.Value) = (true, (float)durability / whole);
+        _wear.Active = true;
+        _wear.Value = (float)durability / whole;
     }
 
     void ShowStock(string name, string amount)
     {
-        (_stockName.Text, _stock.Text, _wear.Active) = (name, amount, false);
+        _stockName.Text = name;
+        _stock.Text = amount;
+        _wear.Active = false;
         _stock.Parent!.Active = amount != "";
     }
 

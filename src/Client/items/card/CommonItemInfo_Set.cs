@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The set that a piece of gear belongs to: which pieces are worn, and what wearing more of them brings.
+// The set that a piece of gear belongs to: which pieces are equipped, and what more of them would bring.
 public sealed class CommonItemInfo_Set : View
 {
     readonly List<Picture> _pieces = [];                 // by item type, from the rod on

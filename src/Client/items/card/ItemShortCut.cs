@@ -30,7 +30,8 @@ public sealed class ItemShortCut : View
 
     static void GoToShop(tb_ContentsConnect way)
     {
-        var (isInRoom, isInShop) = (FlowNavigationHelper.HasPage(ePageUi.Partner_Ui), FlowNavigationHelper.HasPage(ePageUi.Shop_Ui));
+        bool isInRoom = FlowNavigationHelper.HasPage(ePageUi.Partner_Ui);
+        bool isInShop = FlowNavigationHelper.HasPage(ePageUi.Shop_Ui);
         if (isInRoom && isInShop) return;
         FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
         if (isInRoom) ActivePartnerMainInteraction.Room.Send();

@@ -19,16 +19,25 @@ public sealed class ItemSlot : View
     public void Show(int index, int count = 0, int reinforce = 0)
     {
         var look = ItemLook.Of(index);
-        (_index, _amount, _owned) = (index, count, null);
-        (_frame.Frame, _frame.Touchable, _icon.Source) = ($"rarity-{look.Rarity + 1}", look.HasCard, look.Picture);
-        (_tier.Text, _reinforce.Text, _count.Text) = ($"T{look.Tier}", $"+{reinforce}", count > 0 ? $"{CountSign}{count}" : "");
-        (_tier.Parent!.Active, _reinforce.Parent!.Active, _set.Active) = (look.Tier > 0, reinforce > 0, false);
+        _index = index;
+        _amount = count;
+        _owned = null;
+        _frame.Frame = $"rarity-{look.Rarity + 1}";
+        _frame.Touchable = look.HasCard;
+        _icon.Source = look.Picture;
+        _tier.Text = $"T{look.Tier}";
+        _reinforce.Text = $"+{reinforce}";
+        _count.Text = count > 0 ? $"{CountSign}{count}" : "";
+        _tier.Parent!.Active = look.Tier > 0;
+        _reinforce.Parent!.Active = reinforce > 0;
+        _set.Active = false;
     }
 
     public void Show(ItemInfo item)
     {
         Show(item.itemIndex, item.stack > 0 ? item.haveCount : 0, item.reinforceCount);
-        (_owned, _set.Active) = (item, item.isEquipment && CV_DataManager.Instance.itemData.CheckItemSet(item.itemSetType));
+        _owned = item;
+        _set.Active = item.isEquipment && CV_DataManager.Instance.itemData.CheckItemSet(item.itemSetType);
     }
 
     public void OpenCard()

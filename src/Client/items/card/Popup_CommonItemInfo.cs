@@ -13,7 +13,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
     readonly CommonItemInfo_Ability commonItemInfo_Ability;
     readonly CommonItemInfo_Set commonItemInfo_Set;
     readonly ItemShortCut _shortCut;
-    readonly List<CommonItemInfo_Buttons_Base> commonItemInfo_Buttons = [];   // by eCommonItemInfo_ButtonType
+    readonly List<CommonItemInfo_Buttons_Base> commonItemInfo_Buttons = [];      // by eCommonItemInfo_ButtonType
 
     tb_ItemEx? tbItem;
     tb_PartnerItemEx? tbPartnerItem;
@@ -31,18 +31,20 @@ public sealed class Popup_CommonItemInfo : PopupViewController
     public void OpenGainItem(
         int itemIndex, int gainItemCount, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null)
     {
-        (tbItem, this.gainItemCount) = (TableData.Instance.GetItem(itemIndex), gainItemCount);
+        tbItem = TableData.Instance.GetItem(itemIndex);
+        this.gainItemCount = gainItemCount;
         if (tbItem == null) tbPartnerItem = TableData.Instance.GetPartnerItem(itemIndex);
         Open(type, didOk);
     }
 
     public void Open(ItemInfo item, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null)
     {
-        (tbItem, itemInfo) = (TableData.Instance.GetItem(item.itemIndex), item);
+        tbItem = TableData.Instance.GetItem(item.itemIndex);
+        itemInfo = item;
         Open(type, didOk);
     }
 
-    // Opens the card of something that is worn, during a play.
+    // Opens the card of something that is equipped, during a play.
     public void Open(LW_InGame_Ui inGameUi, ItemInfo item)
     {
         this.inGameUi = inGameUi;
@@ -66,9 +68,13 @@ public sealed class Popup_CommonItemInfo : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        (tbItem, tbPartnerItem, tbShop) = (null, null, null);
-        (itemInfo, gainItemCount) = (null, 0);
-        (gradeOffer, inGameUi) = (null, null);
+        tbItem = null;
+        tbPartnerItem = null;
+        tbShop = null;
+        itemInfo = null;
+        gainItemCount = 0;
+        gradeOffer = null;
+        inGameUi = null;
     }
 
     void Open(eCommonItemInfo_ButtonType type, Action? didOk)

@@ -17,7 +17,9 @@ public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
     {
         var look = ItemLook.Of(recipe.Row.ItemIndex);
         _slot.Show(recipe.Row.ItemIndex);
-        (txtName.Text, txtLevel.Text, selectedMark.Active) = (look.Name, look.LevelText, recipe.IsSelected);
+        txtName.Text = look.Name;
+        txtLevel.Text = look.LevelText;
+        selectedMark.Active = recipe.IsSelected;
         _tierLocked.Setup(look.Tier, ListUnitTierLocked.OwnerType.Itemtrade);
         txtLevel.Active = !_tierLocked.Active;                       // the lock tells the level itself
         _slot.Alpha = _tierLocked.Active ? 0.35f : 1;                // pale, so that the lock over it can be read

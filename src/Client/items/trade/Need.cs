@@ -15,7 +15,7 @@ public sealed class Need(int itemType, int index, int count)
     public ItemInfo? Item;                               // what the player has picked: this or PartnerItem
     public PartnerItemPair? PartnerItem;
 
-    public readonly bool IsPick = !ItemRules.IsCounted(TableData.Instance, itemType);    // the player picks which one to give
+    public readonly bool IsPick = !ItemRules.IsCounted(TableData.Instance, itemType);        // the player picks which one to give
     public int PickedId => Item?.itemUId ?? PartnerItem?.Item.idx ?? 0;
     public bool IsReady => IsPick ? PickedId != 0 : Covers(Times);
 
@@ -31,12 +31,16 @@ public sealed class Need(int itemType, int index, int count)
     }
 
     // Opens a list in which the player picks the thing to give.
-    public void Choose(PopupHaveItemSelectListUiType ui, ItemInfo? except, Action done) =>
-        FlowNavigationHelper.PushPopup<Popup_HaveItemSelectList>(ePopupUi.Popup_HaveItemSelectList).Open(ui, itemType, Index, except, (item, partnerItem) =>
+    public void Choose(PopupHaveItemSelectListUiType ui, ItemInfo? except, Action done)
+    {
+        var list = FlowNavigationHelper.PushPopup<Popup_HaveItemSelectList>(ePopupUi.Popup_HaveItemSelectList);
+        list.Open(ui, itemType, Index, except, (item, partnerItem) =>
         {
-            (Item, PartnerItem) = (item, partnerItem);
+            Item = item;
+            PartnerItem = partnerItem;
             done();
         });
+    }
 }
 
 public sealed class NeedCell : Cell<Need>
@@ -61,7 +65,8 @@ public sealed class NeedCell : Cell<Need>
     // Currencies show only the price, as the purse above tells how much there is. Other goods also show how many the player has.
     static string Amount(Need need)
     {
-        var (isEnough, count) = (need.Covers(need.Times), (long)need.Count * need.Times);
+        bool isEnough = need.Covers(need.Times);
+        long count = (long)need.Count * need.Times;
         if (!CV_DataManager.Instance.itemData.IsPlayerConsumeItem(need.Index))
             return $"<color={(isEnough ? "green" : "red")}>{Possessions.Count(need.Index)}</color>/{count}";
         string price = need.IsGrouped ? CV_Util.GetThousandCommaText(count) : $"{count}";

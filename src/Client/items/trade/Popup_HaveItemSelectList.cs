@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 
 public enum PopupHaveItemSelectListUiType { itemTrade, itemReinforce }
 
-// Lets the player pick which of several things of one kind to give away. What is worn has to be taken off first, on its card.
+// Lets the player pick which of several things of one kind to give away. What is equipped has to be taken off first, on its card.
 public sealed class Popup_HaveItemSelectList : PopupViewController
 {
     readonly Label _title, _guide;
@@ -18,8 +18,10 @@ public sealed class Popup_HaveItemSelectList : PopupViewController
 
     public void Open(PopupHaveItemSelectListUiType ui, int itemType, int itemIndex, ItemInfo? except, Action<ItemInfo?, PartnerItemPair?> didOk)
     {
-        (this.itemType, this.itemIndex) = (itemType, itemIndex);
-        (reinforceItemInfo, this.didOk) = (except, didOk);
+        this.itemType = itemType;
+        this.itemIndex = itemIndex;
+        reinforceItemInfo = except;
+        this.didOk = didOk;
         bool isReinforce = ui == PopupHaveItemSelectListUiType.itemReinforce;
         _title.Text = isReinforce
             ? CV_Localization.GetText("Reinforce_Title", eTextCategory.Reinforce)
@@ -80,7 +82,9 @@ public sealed class HaveItemSelectListUnit : Cell<HaveItemSelectListUnit.Thing>
         if (item != null) _slot.Show(item);
         else _slot.Show(index);
         _name.Text = ItemLook.Of(index).Name;
-        _durability.Text = item == null ? "" : item.maxDurability > 0 ? $"{CV_Localization.GetText("Item_Durability", eTextCategory.Item)} {item.durability}/{item.maxDurability}" : "";
+        _durability.Text = item is { maxDurability: > 0 }
+            ? $"{CV_Localization.GetText("Item_Durability", eTextCategory.Item)} {item.durability}/{item.maxDurability}"
+            : "";
         equippedObj.Active = item is { isEquipment: true };
         btnSelect.Active = !equippedObj.Active;
     }

@@ -35,7 +35,7 @@ public sealed class Popup_ItemTrade : PopupViewController
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
     }
 
-    // The player may have taken off a piece of gear in a popup above, and the abilities are compared with what is worn.
+    // The player may have taken off a piece of gear in a popup above, and the abilities are compared with what is equipped.
     public override void OnForeground(string closedName)
     {
         base.OnForeground(closedName);
@@ -116,10 +116,11 @@ public sealed class Popup_ItemTrade : PopupViewController
         _count.Set(1, canRepeat ? Math.Max(1, needs.Min(need => Possessions.Count(need.Index) / need.Count)) : 1);
     }
 
-    // Gear is compared with what the player wears at the moment.
+    // Gear is compared with what is equipped at the moment.
     void Describe()
     {
-        var (item, partnerItem) = (TableData.Instance.GetItem(selected!.Row.ItemIndex), TableData.Instance.GetPartnerItem(selected.Row.ItemIndex));
+        var item = TableData.Instance.GetItem(selected!.Row.ItemIndex);
+        var partnerItem = TableData.Instance.GetPartnerItem(selected.Row.ItemIndex);
         if (item != null) _abilities.Open(item, null);
         else if (partnerItem != null) _abilities.Open(partnerItem);
         _explain.Active = !_abilities.Active;
@@ -167,7 +168,9 @@ public sealed class Popup_ItemTrade : PopupViewController
     {
         var given = needs;
         var service = ExchangeItemService.Spawn();
-        (service.Context.item_trade_idx, service.Context.item_trade_count, service.Context.user_item_idx) = (selected!.Row.Index, _count.Value, given.Sum(need => need.PickedId));
+        service.Context.item_trade_idx = selected!.Row.Index;
+        service.Context.item_trade_count = _count.Value;
+        service.Context.user_item_idx = given.Sum(need => need.PickedId);
         service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);

@@ -64,7 +64,8 @@ public sealed class Popup_ItemReinforce : ItemPopup
     void Refresh()
     {
         _needs.Show(needs);
-        _chance.Text = $"{CV_Localization.GetText("Item_Reinforce_Probability", eTextCategory.Item)} {Numbers.Percent(ItemRules.ReinforceRate(tbItemReinforce, Coupon) / 1000f, "0.###")}";
+        string chance = Numbers.Percent(ItemRules.ReinforceRate(tbItemReinforce, Coupon) / 1000f, "0.###");
+        _chance.Text = $"{CV_Localization.GetText("Item_Reinforce_Probability", eTextCategory.Item)} {chance}";
         btnReinforce.Interactable = CostType == eItemReinforceCostType.Coupon ? Coupon != 0 : Array.TrueForAll(needs, need => need.IsReady);
     }
 
@@ -83,10 +84,14 @@ public sealed class Popup_ItemReinforce : ItemPopup
 
     void OnBtnReinforce()
     {
-        var (item, paid, coupon) = (Item, needs, Coupon);
+        var item = Item;
+        var paid = needs;
+        int coupon = Coupon;
         var service = ReinforceService.Spawn();
-        (service.Context.user_item_idx, service.Context.cost_Type) = (item.itemUId, (int)CostType);
-        (service.Context.coupon_Index, service.Context.cost_Item_Idx) = (coupon, paid.Sum(need => need.PickedId));
+        service.Context.user_item_idx = item.itemUId;
+        service.Context.cost_Type = (int)CostType;
+        service.Context.coupon_Index = coupon;
+        service.Context.cost_Item_Idx = paid.Sum(need => need.PickedId);
         service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);

@@ -21,10 +21,12 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        (itemInfo, isSuccessReinforce) = (parameters.GetValue<ItemInfo>("item_info")!, parameters.GetValue<bool>("success"));
+        itemInfo = parameters.GetValue<ItemInfo>("item_info")!;
+        isSuccessReinforce = parameters.GetValue<bool>("success");
         _slot.Show(itemInfo.itemIndex, reinforce: itemInfo.reinforceCount - (isSuccessReinforce ? 1 : 0));
         (_level.Text, textResultInfo.Text) = ("", "");
-        (_rays.Alpha, _ok.Active) = (0, false);
+        _rays.Alpha = 0;
+        _ok.Active = false;
         var hammering = Tween.Sequence(_slot.Object);
         for (int i = 0; i < Blows; i++)
         {
@@ -78,7 +80,8 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
 
     public override void ShowSample()
     {
-        (itemInfo, isSuccessReinforce) = (new() { itemIndex = 1006, reinforceCount = 3, reinforceType = 2 }, true);
+        itemInfo = new() { itemIndex = 1006, reinforceCount = 3, reinforceType = 2 };
+        isSuccessReinforce = true;
         Reveal();
     }
 }

@@ -10,7 +10,8 @@ public sealed class Popup_ItemRepair : ItemPopup
     protected override void Fill(ItemInfo item)
     {
         base.Fill(item);
-        (_before.Text, _after.Text) = ($"{item.durability}/{item.maxDurability}", $"{item.maxDurability}/{item.maxDurability}");
+        _before.Text = $"{item.durability}/{item.maxDurability}";
+        _after.Text = $"{item.maxDurability}/{item.maxDurability}";
         _cost.Text = $"{GearRequests.RepairPrice(item)}";
     }
 

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Mends all the gear that the player wears on the boat. It stays open until the server has agreed.
+// Mends all the gear that is equipped. It stays open until the server has agreed.
 public sealed class Popup_ItemRepairAll : PopupViewController
 {
     const int AlreadyWhole = -1;                         // sent in place of an item's number when there is nothing to mend
@@ -43,8 +43,10 @@ public sealed class Popup_ItemRepairAll : PopupViewController
         CV_Sound.Instance.PlayUiButtonSound();
         var service = RepairEquipAllService.Spawn();
         var ids = service.Context;
-        (ids.user_item_idx_1, ids.user_item_idx_2) = (IdOf(eItemType.Rod), IdOf(eItemType.Reel));
-        (ids.user_item_idx_3, ids.user_item_idx_4) = (IdOf(eItemType.Lure), IdOf(eItemType.Line));
+        ids.user_item_idx_1 = IdOf(eItemType.Rod);
+        ids.user_item_idx_2 = IdOf(eItemType.Reel);
+        ids.user_item_idx_3 = IdOf(eItemType.Lure);
+        ids.user_item_idx_4 = IdOf(eItemType.Line);
         service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);

@@ -12,7 +12,8 @@ public sealed class Popup_ItemSell : ItemPopup
     protected override void Fill(ItemInfo item)
     {
         base.Fill(item);
-        (_uses.Active, _uses.Text) = (!ItemRules.IsGear(item.itemType) && item.durability > 0, $"x{item.durability}");
+        _uses.Active = !ItemRules.IsGear(item.itemType) && item.durability > 0;
+        _uses.Text = $"x{item.durability}";
         _count.Active = item.stack > 0;
         _count.Set(1, Math.Max(1, item.haveCount));
     }
@@ -26,9 +27,12 @@ public sealed class Popup_ItemSell : ItemPopup
     {
         CV_Sound.Instance.PlayUiButtonSound();
         if (!CV_App.Instance.IsConnectServer()) return;
-        var (item, count) = (Item, _count.Value);
+        var item = Item;
+        int count = _count.Value;
         var service = SellItemService.Spawn();
-        (service.Context.item_type, service.Context.user_item_idx, service.Context.item_count) = (item.itemType, item.itemUId, count);
+        service.Context.item_type = item.itemType;
+        service.Context.user_item_idx = item.itemUId;
+        service.Context.item_count = count;
         service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);

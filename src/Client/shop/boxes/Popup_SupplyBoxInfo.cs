@@ -18,7 +18,8 @@ public sealed class Popup_SupplyBoxInfo : PopupViewController
     {
         (_titleLabel.Text, _explainLabel.Text) = (ItemLook.Of(box).Name, GetExplainText(box));
         _slot.Show(box);
-        (_itemList, _rateToggle.On) = (SupplyBoxViewModel.CreateSupplyPreviewItems(box), false);
+        _itemList = SupplyBoxViewModel.CreateSupplyPreviewItems(box);
+        _rateToggle.On = false;
         _scrollRect.Show(Lines());
         _buy.Active = product != null;
         if (product != null) _buy.Offer(product, () => GameIoc.ShopViewModel.Purchase(product, OnBought));
@@ -62,7 +63,8 @@ public sealed class SupplyBoxInfoListUnit : Cell<SupplyBoxInfoListUnit.Line>
     {
         var (drop, least, most, isSure) = line.Find;
         _slot.Show(drop.DropItemIndex);
-        (_nameLabel.Text, _confirmationMark.Active) = (ItemLook.Of(drop.DropItemIndex).Name, isSure);
+        _nameLabel.Text = ItemLook.Of(drop.DropItemIndex).Name;
+        _confirmationMark.Active = isSure;
         _countLabel.Text = line.IsRate
             ? Numbers.Percent(isSure ? 100 : ShopRules.DropPercent(TableData.Instance, drop), "0.###")
             : least != most ? $"({least} ~ {most})"

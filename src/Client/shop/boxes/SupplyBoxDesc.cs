@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // The player's unopened boxes of one kind.
 public class SupplyBoxDesc
 {
-    public int Idx;                                      // the server's number of the first box, by which it is opened
+    public int Idx;                                      // the server's number for this kind, by which a box is opened
     public int ShopItemIndex;                            // its row in the table of items
     public int Count;
     public bool IsNew;

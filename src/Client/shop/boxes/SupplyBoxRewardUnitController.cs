@@ -22,7 +22,9 @@ public sealed class SupplyBoxRewardUnitController : Cell<SupplyBoxRewardedItemDe
 
     void SetConfirmaitonImg(bool isOpen)
     {
-        (_questionObj.Active, _slot.Active, _name.Active) = (!isOpen, isOpen, isOpen);
+        _questionObj.Active = !isOpen;
+        _slot.Active = isOpen;
+        _name.Active = isOpen;
         _slot.Show(Shown.ItemIndex, Shown.Count);
         _name.Text = ItemLook.Of(Shown.ItemIndex).Name;
     }

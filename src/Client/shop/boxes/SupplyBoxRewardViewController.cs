@@ -18,9 +18,12 @@ public sealed class SupplyBoxRewardViewController : View
 
     internal void Open(SupplyBoxViewController owner, SupplyBoxDesc box)
     {
-        (_sbVc, _boxIdx, Active) = (owner, box.Idx, true);
+        _sbVc = owner;
+        _boxIdx = box.Idx;
+        Active = true;
         var look = ItemLook.Of(box.ShopItemIndex);
-        (_titleText.Text, _box.Source) = (look.Name, look.Picture + "/rim");
+        _titleText.Text = look.Name;
+        _box.Source = look.Picture + "/rim";
         Tween.Shake(_box.Object, 14, 0.5f).Unscaled();
         _content.Show(Rewards);
         CheckItemAllView();
@@ -29,7 +32,9 @@ public sealed class SupplyBoxRewardViewController : View
     void CheckItemAllView()
     {
         bool isAllOpen = Rewards.TrueForAll(reward => reward.IsConfirmation);
-        (_allViewBtn.Active, _nextBtn.Active, _okBtn.Active) = (!isAllOpen, isAllOpen, isAllOpen);
+        _allViewBtn.Active = !isAllOpen;
+        _nextBtn.Active = isAllOpen;
+        _okBtn.Active = isAllOpen;
         _nextBtn.Interactable = false;
         if (isAllOpen) Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(() => _nextBtn.Interactable = Boxes.IshaveNextSupplyItem(_boxIdx));
     }

@@ -34,7 +34,8 @@ public sealed class SupplyBoxViewController : PopupViewController
     {
         Select(Boxes.GetHaveSupplyBoxAll().FirstOrDefault());
         (_sbRewardVc.Active, _boxes.Active) = (false, true);
-        (_emptyText.Active, _openBtn.Interactable) = (_selected == null, _selected != null);
+        _emptyText.Active = _selected == null;
+        _openBtn.Interactable = _selected != null;
     }
 
     void Select(SupplyBoxDesc? box)

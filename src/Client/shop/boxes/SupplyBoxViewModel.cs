@@ -33,7 +33,11 @@ public class SupplyBoxViewModel
     // Adds boxes that the player has got. Their count is how many came, not how many there are.
     public void AddSupplyBox(SupplyBox box, bool isNew)
     {
-        if (_haveSupplyBoxDesc.Find(kind => kind.ShopItemIndex == box.item_idx) is { } known) (known.Count, known.IsNew) = (known.Count + box.count, true);
+        if (_haveSupplyBoxDesc.Find(kind => kind.ShopItemIndex == box.item_idx) is { } known)
+        {
+            known.Count += box.count;
+            known.IsNew = true;
+        }
         else if (TableData.Instance.GetItem(box.item_idx) != null)
             _haveSupplyBoxDesc.Add(new() { Idx = box.idx, ShopItemIndex = box.item_idx, Count = box.count, IsNew = isNew });
         else GameLog.Warning(GameLog.Category.InventoryViewModel, $"Item: no row for supply box {box.item_idx}");

@@ -15,7 +15,9 @@ public sealed class SupplyListUnitController : Cell<SupplyListUnitController.Kin
     protected override void Show(Kind kind)
     {
         var look = ItemLook.Of(kind.Box.ShopItemIndex);
-        (_supplyImg.Source, _name.Text, _cntText.Text) = (look.Picture, look.Name, $"{kind.Box.Count}");
+        _supplyImg.Source = look.Picture;
+        _name.Text = look.Name;
+        _cntText.Text = $"{kind.Box.Count}";
         (_newIconObj.Active, _selectObj.Active) = (kind.Box.IsNew, kind.IsSelected);
         _tierLocked.Setup(look.Tier, ListUnitTierLocked.OwnerType.Supplybox);
     }

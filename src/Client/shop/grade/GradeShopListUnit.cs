@@ -19,7 +19,8 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
         if (TableData.Instance.GetGradeShop(offer.grade_shop_idx) is not { } goods) return;
         var look = ItemLook.Of(goods.ItemIndex);
         bool isCurrency = ResourceHelper.IsCurrencyItemType(goods.ItemType);
-        (icon.Source, textName.Text) = (look.Picture, isCurrency ? GainLines.Of(goods.ItemIndex, goods.ItemCount) : look.Name);
+        icon.Source = look.Picture;
+        textName.Text = isCurrency ? GainLines.Of(goods.ItemIndex, goods.ItemCount) : look.Name;
         _count.Text = !isCurrency && goods.ItemCount > 1 ? $"× {goods.ItemCount}" : "";
         _ability.Show(goods.ItemType, goods.ItemIndex);
         _shopProductPrice.SetPrice(goods.CostIndex, goods.CostCount);
@@ -28,7 +29,8 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
         int grade = ShopRules.Shelves(TableData.Instance).Find(shelf => shelf.Shelf == goods.GradeGroup).GradeLevel;
         _lockedObject.Active = !offer.is_soldout && GameIoc.MyProfileViewModel.GetGradeLevel() < grade;
         _gradeNameLabel.Text = TableData.Instance.UserGradeLevel.GetItemByGradeLevel(grade)?.GetUserGradeName() ?? "";
-        (_infoButton.Interactable, _infoButton.Alpha) = (!soldOutObj.Active && !_lockedObject.Active, _lockedObject.Active ? 0.6f : 1);
+        _infoButton.Interactable = !soldOutObj.Active && !_lockedObject.Active;
+        _infoButton.Alpha = _lockedObject.Active ? 0.6f : 1;
     }
 
     void OnBtnSelect()

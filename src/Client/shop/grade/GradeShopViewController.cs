@@ -56,11 +56,13 @@ public sealed class GradeShopViewController : PopupViewController
     void OnPick(UserGradeItem offer)
     {
         var goods = TableData.Instance.GetGradeShop(offer.grade_shop_idx)!;
-        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(goods, () => Shop.RequestBuy(offer, goods).OnSuccessContinueWith(() =>
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(goods, Buy);
+
+        void Buy() => Shop.RequestBuy(offer, goods).OnSuccessContinueWith(() =>
         {
             CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Success_Buy"));
             _scrollRect.Update();
-        }));
+        });
     }
 
     void OnClickClose() => FlowNavigationHelper.Pop(this);

@@ -10,7 +10,11 @@ public class GradeShopViewModel
     DateTime _end;
 
     // The time until there are new offers.
-    public TimeSpan GetRemainingTime() => _end - CV_Util.GetNowDateTime() is var left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime()
+    {
+        var left = _end - CV_Util.GetNowDateTime();
+        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
+    }
 
     public WaitForResponse RequestList() =>
         ReadGradeItemService.Spawn().Request().OnSuccess(reply => Update(reply.user_grade_item_list, reply.reset_count, reply.time));
@@ -21,21 +25,27 @@ public class GradeShopViewModel
         Update(reply.user_grade_item_list, reply.reset_count, reply.time);
     });
 
-    internal void Update(List<UserGradeItem> offers, int refreshes, string end) =>
-        (GradeItems, RefreshRemainingCount, _end) = (offers, CV_Define.GRADE_SHOP_REFRESH_MAX - refreshes, CV_Util.GetDateTimeCheck(end));
+    internal void Update(List<UserGradeItem> offers, int refreshes, string end)
+    {
+        GradeItems = offers;
+        RefreshRemainingCount = CV_Define.GRADE_SHOP_REFRESH_MAX - refreshes;
+        _end = CV_Util.GetDateTimeCheck(end);
+    }
 
     public WaitForResponse RequestBuy(UserGradeItem offer, tb_GradeShop goods)
     {
         if (ResourceHelper.IsCurrencyItemType(goods.ItemType))
         {
             var currency = BuyGradeCurrencyItemService.Spawn();
-            (currency.Context.gs_purchase_key, currency.Context.grade_shop_idx) = (offer.gs_purchase_key, offer.grade_shop_idx);
+            currency.Context.gs_purchase_key = offer.gs_purchase_key;
+            currency.Context.grade_shop_idx = offer.grade_shop_idx;
             return currency.Request().OnSuccess(reply => Receive(reply.player));
         }
         if (ResourceHelper.IsPartnerItemType(goods.ItemType))
         {
             var partnerItem = BuyGradePartnerItemService.Spawn();
-            (partnerItem.Context.gs_purchase_key, partnerItem.Context.grade_shop_idx) = (offer.gs_purchase_key, offer.grade_shop_idx);
+            partnerItem.Context.gs_purchase_key = offer.gs_purchase_key;
+            partnerItem.Context.grade_shop_idx = offer.grade_shop_idx;
             return partnerItem.Request().OnSuccess(reply =>
             {
                 GameIoc.PartnerViewModel.AddItem(reply.partner_inven, true);
@@ -44,7 +54,8 @@ public class GradeShopViewModel
             });
         }
         var item = BuyGradeItemService.Spawn();
-        (item.Context.gs_purchase_key, item.Context.grade_shop_idx) = (offer.gs_purchase_key, offer.grade_shop_idx);
+        item.Context.gs_purchase_key = offer.gs_purchase_key;
+        item.Context.grade_shop_idx = offer.grade_shop_idx;
         return item.Request().OnSuccess(reply =>
         {
             GameIoc.InventoryViewModel.AddItem(reply.item, 1);

@@ -21,13 +21,16 @@ public abstract class BaseShopListUnit : Cell<tb_ProductList>
 
     protected void SetProduct(tb_ProductList product, bool isPartnerMissing = false)
     {
-        (icon.Source, textName.Text) = (ResourceHelper.ShopSpriteName(product.Index), product.GetName());
-        (teck.Active, teck.Source) = (product.ProductTack > 0, ResourceHelper.TeckSpriteName(product.ProductTack));
+        icon.Source = ResourceHelper.ShopSpriteName(product.Index);
+        textName.Text = product.GetName();
+        teck.Active = product.ProductTack > 0;
+        teck.Source = ResourceHelper.TeckSpriteName(product.ProductTack);
         _shopProductPrice.SetPrice(product);
         _tag.Frame = _shopProductPrice.IsBuyable ? "price" : "price-high";
 
         int bought = GameIoc.ShopViewModel.GetBuyValidCount(product.Index);
-        (bgLimit.Active, textLimitCnt.Text) = (product.BuyLimitCount > 0, $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought} / {product.BuyLimitCount}");
+        bgLimit.Active = product.BuyLimitCount > 0;
+        textLimitCnt.Text = $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought} / {product.BuyLimitCount}";
         soldOutObj.Active = ShopRules.IsSoldOut(product, bought);
 
         // Only one lock is shown: a higher tier doesn't help a player who lacks the partner.
@@ -40,7 +43,8 @@ public abstract class BaseShopListUnit : Cell<tb_ProductList>
     protected virtual void ShowLock(ListUnitTierLocked.State state)
     {
         bool isOpen = state == ListUnitTierLocked.State.Unlocked;
-        (icon.Alpha, _infoButton.Interactable) = (isOpen ? 1 : 0.4f, isOpen && !_isClosed);
+        icon.Alpha = isOpen ? 1 : 0.4f;
+        _infoButton.Interactable = isOpen && !_isClosed;
     }
 
     void OnBtnSelect()

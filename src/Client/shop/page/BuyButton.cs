@@ -25,7 +25,11 @@ public sealed class BuyButton : View
         Offer(buy);
     }
 
-    void Offer(Action buy) => (_buy, _button.Interactable) = (buy, AlwaysOn || _price.IsBuyable);
+    void Offer(Action buy)
+    {
+        _buy = buy;
+        _button.Interactable = AlwaysOn || _price.IsBuyable;
+    }
 
     void OnTap()
     {

@@ -26,7 +26,8 @@ public sealed class ItemShopListUnit : BaseShopListUnit
         _count.Text = product.ItemCount > 1 ? $"× {CV_Util.GetThousandCommaText(product.ItemCount)}" : "";
         bonusObj.Active = ShopRules.BonusPercent(product) > 0;
         bonusText.Text = $"+ {Numbers.Percent(ShopRules.BonusPercent(product))}";
-        (textTier.Parent!.Active, textTier.Text) = (product.TierMatch > 0, $"T{product.TierMatch}");
+        textTier.Parent!.Active = product.TierMatch > 0;
+        textTier.Text = $"T{product.TierMatch}";
         _ability.Show(product.ItemType, product.ItemIndex);
     }
 

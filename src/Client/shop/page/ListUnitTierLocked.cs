@@ -34,7 +34,8 @@ public sealed class ListUnitTierLocked : View
 
     public void Setup(int nextTier, OwnerType ownerType)
     {
-        (_nextTierRecord, _ownerType) = (TableData.Instance.GetTier(nextTier), ownerType);
+        _nextTierRecord = TableData.Instance.GetTier(nextTier);
+        _ownerType = ownerType;
         Refresh();
     }
 

@@ -12,7 +12,9 @@ public abstract class ProductPopup : PopupViewController
 
     protected void Offer(tb_ProductList product, string name, string picture, string explain, Action bought)
     {
-        (iconItem.Source, _name.Text, _explain.Text) = (picture, name, explain);
+        iconItem.Source = picture;
+        _name.Text = name;
+        _explain.Text = explain;
         _buy.Offer(product, () => GameIoc.ShopViewModel.Purchase(product, () =>
         {
             bought();

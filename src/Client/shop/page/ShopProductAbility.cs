@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The most important ability of a thing on a shelf, and whether it beats what the player wears. For partner items it is their experience.
+// The most important ability of a thing on a shelf, and whether it beats what is equipped. For partner items it is their experience.
 public sealed class ShopProductAbility : View
 {
     readonly Picture _icon;
@@ -17,10 +17,16 @@ public sealed class ShopProductAbility : View
         {
             var (name, value, unit) = rules.GetMainAbility(itemType, index);
             float difference = rules.GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType.Main, itemType, index);
-            (_icon.Active, _icon.Source, _text.Text) = (difference != 0, difference > 0 ? "better/rim" : "worse/rim", Numbers.Write($"{name} {value:G7}{unit}"));
+            _icon.Active = difference != 0;
+            _icon.Source = difference > 0 ? "better/rim" : "worse/rim";
+            _text.Text = Numbers.Write($"{name} {value:G7}{unit}");
         }
         else if (TableData.Instance.GetPartnerItem(index) is { GetExp: > 0 } partnerItem)
-            (_icon.Active, _icon.Source, _text.Text) = (true, "heart/rim", $"{CV_Localization.GetAbilityName(eAbilityType.AddExpRate)} {partnerItem.GetExp}");
+        {
+            _icon.Active = true;
+            _icon.Source = "heart/rim";
+            _text.Text = $"{CV_Localization.GetAbilityName(eAbilityType.AddExpRate)} {partnerItem.GetExp}";
+        }
         else Active = false;
     }
 

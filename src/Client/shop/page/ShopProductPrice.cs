@@ -15,15 +15,27 @@ public sealed class ShopProductPrice : View
     {
         if (ShopRules.IsForCash(product))
         {
-            (IsBuyable, _before.Active, _icon.Active) = (true, false, false);
-            (_amount.Text, _amount.Colour) = (PlatformService.Instance.Iap.Products.FirstOrDefault(known => known.Id == product.InappId).LocalizedPrice ?? "", "white");
+            IsBuyable = true;
+            _before.Active = false;
+            _icon.Active = false;
+            _amount.Text = PlatformService.Instance.Iap.Products.FirstOrDefault(known => known.Id == product.InappId).LocalizedPrice ?? "";
+            _amount.Colour = "white";
             return;
         }
         SetPrice(product.CostIndex, ShopRules.Price(product));
-        if (ShopRules.IsOnSale(product)) (_before.Active, _before.Text) = (true, $"{product.CostCount}");
+        if (ShopRules.IsOnSale(product))
+        {
+            _before.Active = true;
+            _before.Text = $"{product.CostCount}";
+        }
     }
 
-    public void SetPrice(int currency, int amount) => (IsBuyable, _before.Active, _icon.Active) = (_amount.ShowPrice(_icon, currency, amount), false, true);
+    public void SetPrice(int currency, int amount)
+    {
+        IsBuyable = _amount.ShowPrice(_icon, currency, amount);
+        _before.Active = false;
+        _icon.Active = true;
+    }
 
     public override void ShowSample() => SetPrice(TableData.Instance.GetProductList(10003)!);
 }

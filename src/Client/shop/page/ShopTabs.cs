@@ -15,7 +15,13 @@ public sealed class ShopCategoryToggleVc : Cell<ShopSign>
     readonly Picture _picture;
     readonly Label _text;
 
-    protected override void Show(ShopSign sign) => (_button.Frame, _picture.Source, _text.Text) = (sign.IsSelected ? "sign-on" : "sign", sign.Picture, sign.Text);
+    protected override void Show(ShopSign sign)
+    {
+        _button.Frame = sign.IsSelected ? "sign-on" : "sign";
+        _picture.Source = sign.Picture;
+        _text.Text = sign.Text;
+    }
+
     void OnToggle() => Pick();
 
     public override void ShowSample() => Shown = new(5, "Tackle", "fishing/rim") { IsSelected = true };
@@ -26,7 +32,12 @@ public sealed class TabCategoryToggleVc : Cell<ShopShelf>
     readonly Button _button;
     readonly Label _text;
 
-    protected override void Show(ShopShelf shelf) => (_button.Frame, _text.Text) = (shelf.IsSelected ? "tab-on" : "tab", shelf.Text);
+    protected override void Show(ShopShelf shelf)
+    {
+        _button.Frame = shelf.IsSelected ? "tab-on" : "tab";
+        _text.Text = shelf.Text;
+    }
+
     void OnToggle() => Pick();
 
     public override void ShowSample() => Shown = new(51, "Tier 1") { IsSelected = true };

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The shop, run by Pim: signs for the kinds of goods, their shelves, and what stands on them.
 public sealed class ShopViewController : ViewController
 {
-    const int Thanks = 4;                                           // the ways in which Pim says thank you
+    const int Thanks = 4;                                // the ways in which Pim says thank you
 
     readonly ScrollList _categories, _tabs, _products;
     readonly Picture _pim, _shopCateImg;
@@ -23,7 +23,8 @@ public sealed class ShopViewController : ViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        var (shopIndex, tabIndex) = (parameters.GetValueOrDefault("shop_type", 0), parameters.GetValueOrDefault("tab_type", 0));
+        int shopIndex = parameters.GetValueOrDefault("shop_type", 0);
+        int tabIndex = parameters.GetValueOrDefault("tab_type", 0);
         if (parameters.GetValueOrDefault("IsPopup", false))
         {
             ClearShelves();
@@ -87,7 +88,8 @@ public sealed class ShopViewController : ViewController
             ?? tabs.Find(row => row.Index == tabIndex) ?? tabs.FirstOrDefault();
         _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}")))]);
         if (tab != null) _tabs.ScrollTo(tabs.IndexOf(tab));
-        (_shopCateImg.Active, _shopCateImg.Source) = (true, ResourceHelper.ShopBannerName(_shopIndex));
+        _shopCateImg.Active = true;
+        _shopCateImg.Source = ResourceHelper.ShopBannerName(_shopIndex);
         Say(Text($"Shop_Pim_{_shopIndex}"), mood: 1);
         SelectTab(tab?.Index ?? 0);
     }
@@ -146,7 +148,12 @@ public sealed class ShopViewController : ViewController
 
     // ---- Pim ----
 
-    void Say(string text, int mood) => (_speech.Parent!.Active, _speech.Text, _pim.Source) = (true, text, $"storyCharacter_7_{mood}");
+    void Say(string text, int mood)
+    {
+        _speech.Parent!.Active = true;
+        _speech.Text = text;
+        _pim.Source = $"storyCharacter_7_{mood}";
+    }
 
     void OnBtnInventory()
     {

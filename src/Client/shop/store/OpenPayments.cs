@@ -50,12 +50,19 @@ public sealed class OpenPayments
     // to the payment that waited for it, or to a new one if there is none.
     public List<Payment> Paid()
     {
-        foreach (string receipt in PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt)).ToList())
-            if (TableData.Instance.ProductList.FirstOrDefault(product => ShopRules.IsForCash(product) && product.InappId == Wire.Read<StoreReceipt>(receipt)?.Payload) is { } product)
-                Pay(_payments.Find(payment => payment.Receipt == "" && TableData.Instance.GetProductList(payment.Product)?.InappId == product.InappId) ?? Begin(0, product.Index), receipt);
+        var unknown = PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt));
+        foreach (string receipt in unknown.ToList())
+            if (ProductOf(receipt) is { } product) Pay(WaitingFor(product) ?? Begin(0, product.Index), receipt);
         if (_payments.RemoveAll(payment => payment.Receipt == "") > 0) Save();
         return [.. _payments.Where(payment => payment.Uid == PlatformService.Instance.UID)];
     }
+
+    static tb_ProductList? ProductOf(string receipt) => TableData.Instance.ProductList
+        .FirstOrDefault(product => ShopRules.IsForCash(product) && product.InappId == Wire.Read<StoreReceipt>(receipt)?.Payload);
+
+    // A payment for this product that has no receipt yet.
+    Payment? WaitingFor(tb_ProductList product) => _payments
+        .Find(payment => payment.Receipt == "" && TableData.Instance.GetProductList(payment.Product)?.InappId == product.InappId);
 
     void Save() => CV_Save.SaveStringLocalData(Key, _payments);
 }
