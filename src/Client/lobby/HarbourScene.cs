@@ -29,7 +29,8 @@ public sealed class HarbourScene : Component
     protected override void OnCreate()
     {
         var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 2.0f, -12.2f), LocalAngles = new(11, 0, 0) }.AddComponent<Camera>();
-        (camera.FieldOfView, camera.SeesUnderWater) = (44, true);
+        camera.FieldOfView = 44;
+        camera.SeesUnderWater = true;
 
         ShowSky(2);
         Put("SeaCut", 0, 0, Front);
@@ -45,7 +46,8 @@ public sealed class HarbourScene : Component
         _tip = new SceneObject("Tip", rod) { LocalPosition = new(0, -0.34f, 2.06f) };
         _line = new SceneObject("Line", Object).AddComponent<LineRenderer>();
         _line.SetCount(14);
-        (_line.Width, _line.To) = (2.2f, new(255, 255, 255, 170));
+        _line.Width = 2.2f;
+        _line.To = new(255, 255, 255, 170);
 
         UnderWater();
     }

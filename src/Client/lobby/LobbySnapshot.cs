@@ -18,7 +18,8 @@ public static class LobbySnapshot
         fishTanks.UpdateHaveFishes(reply.fishes);
         fishTanks.UpdateFishTanks(reply.aquariums);
 
-        var (app, data) = (CV_App.Instance, CV_DataManager.Instance);
+        var app = CV_App.Instance;
+        var data = CV_DataManager.Instance;
         data.missionData.UpdateMissions(reply.missions);
         if (app.CheatUseLocalMissionData) data.missionData.SetMockUpData(app.Build.StartMissionStoryMissionIndex);
         TutorialManager.Instance.Begin(reply.tutorial?.current_step ?? 0, reply.contentstutorial);

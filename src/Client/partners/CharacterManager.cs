@@ -21,7 +21,8 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
         if (GetCharaterAncherTrans(index) is not { } character)
             _characterDict[index] = character = CreateCharacter(index);
         character.Object.SetActive(true);
-        var (partners, row) = (GameIoc.PartnerViewModel, tb_Partner.Manager.GetItemByIndex(index));
+        var partners = GameIoc.PartnerViewModel;
+        var row = tb_Partner.Manager.GetItemByIndex(index);
         foreach (var type in Accessories)
         {
             int worn = partners.GetEquipCostumeIndex(type, index);
@@ -53,7 +54,7 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
         _characterDict.Clear();
     }
 
-    // A partner without a body in the tables gets another partner's, because the lobby waits until all partners are loaded.
+    // A partner without a body in the tables gets another partner's. Otherwise the harbour, which shows the player's partners, couldn't open.
     CharacterSystem CreateCharacter(int index)
     {
         var character = new SceneObject($"Character_{index}", Object).AddComponent<CharacterSystem>();

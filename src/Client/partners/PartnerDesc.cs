@@ -13,7 +13,7 @@ public class PartnerDesc
     public string Name => NickName == "" ? Item.GetName() : NickName;
 }
 
-// One partner, as the popup shows them in which the player chooses who comes along.
+// What Partner_PopupChange shows about a partner. There the player chooses who comes along.
 public class PartnerProfileDesc
 {
     public required PartnerSkillDesc Skill;

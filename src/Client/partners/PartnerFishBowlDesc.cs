@@ -14,8 +14,8 @@ public class PartnerFishBowlDesc(tb_PartnerFishBowl item)
     public readonly ReactiveProperty<float> PointNormalize = new();
     public readonly ReactiveProperty<bool> Selected = new();
 
-    // Splits such a number of points into how full the gauge looks and how many full bowls came before. A bowl that has just become full
-    // still has a full gauge: 2 points give (1, 1).
+    // Splits a value of PointNormalize into how full the gauge looks and how many full bowls came before. A bowl that has just become full
+    // still has a full gauge: 2 gives (1, 1).
     public static (float Fill, int Full) Gauge(float points)
     {
         int full = Math.Max(0, (int)MathF.Ceiling(points) - 1);

@@ -25,7 +25,7 @@ public class PartnerCommonSkillDesc
     public bool Unlocked;
     public PartnerSkillDetailDesc Item = new();
     public PartnerSkillDetailDesc? NextItem;
-    public Func<int, PartnerSkillDetailDesc?> Detail = _ => null;        // finds the row of a level
+    public Func<int, PartnerSkillDetailDesc?> Detail = _ => null;    // finds the row of a level
     public PartnerSkillBuffDesc[] Buffs = [];
 
     public bool IsBuffNotifications(PartnerSkillBuffDesc buff) => !buff.Unlocked && Level >= buff.ConditionLevel;
@@ -41,16 +41,27 @@ public class PartnerSkillDetailDesc
 
     public PartnerSkillDetailDesc() { }
 
-    public PartnerSkillDetailDesc(tb_PartnerSkillActiveEx row) : this(row.Index, row.Step, row.Ability) =>
-        (Statuseffect1, Statuseffect2, damage) = (row.SkillStatuseffect, row.SkillStatuseffect2, row.Damage);
+    public PartnerSkillDetailDesc(tb_PartnerSkillActiveEx row) : this(row.Index, row.Step, row.Ability)
+    {
+        Statuseffect1 = row.SkillStatuseffect;
+        Statuseffect2 = row.SkillStatuseffect2;
+        damage = row.Damage;
+    }
 
     public PartnerSkillDetailDesc(tb_PartnerSkillAutoEx row) : this(row.Index, row.Step, row.Ability)
     {
-        (Statuseffect1, Statuseffect2, damage) = (row.SkillStatusEffect, row.SkillStatusEffect2, row.Damage);
+        Statuseffect1 = row.SkillStatusEffect;
+        Statuseffect2 = row.SkillStatusEffect2;
+        damage = row.Damage;
         (skillTimeMin, skillTimeMax) = (row.SkillTimeMin, row.SkillTimeMax);
     }
 
-    PartnerSkillDetailDesc(int index, PartnerStep step, float[] abilities) => (SkillIndex, Step, Abilities) = (index, step, abilities);
+    PartnerSkillDetailDesc(int index, PartnerStep step, float[] abilities)
+    {
+        SkillIndex = index;
+        Step = step;
+        Abilities = abilities;
+    }
 }
 
 // An extra effect, which can be learned once the active or auto skill has reached a certain level.

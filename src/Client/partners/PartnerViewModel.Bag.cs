@@ -56,10 +56,18 @@ partial class PartnerViewModel
     public void AddItem(PartnerInven item, bool isNew)
     {
         if (TableData.Instance.GetPartnerItem(item.item_idx) is not { } row)
+        {
             GameLog.Warning(GameLog.Category.Partner, $"PartnerItem: no row {item.item_idx}");
+        }
         else if (PartnerRules.IsStackItem(row) && _inventorys.Find(entry => entry.Record == row) is { } stack)
-            (stack.Item.count, stack.IsNew) = (stack.Item.count + item.count, true);
-        else _inventorys.Add(new(new() { idx = item.idx, item_idx = item.item_idx, item_type = item.item_type, count = item.count }, row, isNew));
+        {
+            stack.Item.count += item.count;
+            stack.IsNew = true;
+        }
+        else
+        {
+            _inventorys.Add(new(new() { idx = item.idx, item_idx = item.item_idx, item_type = item.item_type, count = item.count }, row, isNew));
+        }
     }
 
     public void RemoveItem(int itemUId) => RemoveItem(_inventorys.Find(entry => entry.Item.idx == itemUId), 1);

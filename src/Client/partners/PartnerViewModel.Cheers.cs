@@ -15,7 +15,8 @@ partial class PartnerViewModel
         _cheers.Clear();
         foreach (var row in tb_PartnerCheer.Objects.Where(row => row.CheerLv == 0))
         {
-            var (cheer, learned) = (new PartnerCheerDesc(row), cheers?.Find(cheer => cheer.cheer_id == row.CheerId));
+            var cheer = new PartnerCheerDesc(row);
+            var learned = cheers?.Find(known => known.cheer_id == row.CheerId);
             SetLevel(cheer, learned?.cheer_lv ?? 0);
             cheer.Selected = learned is { selected_cheer: true };
             _cheers.Add(cheer);
@@ -24,7 +25,9 @@ partial class PartnerViewModel
 
     static void SetLevel(PartnerCheerDesc cheer, int level)
     {
-        (cheer.CheerLv, cheer.Unlocked, cheer.NextItem) = (level, level > 0, tb_PartnerCheer.Manager.GetItem(cheer.CheerId, level + 1));
+        cheer.CheerLv = level;
+        cheer.Unlocked = level > 0;
+        cheer.NextItem = tb_PartnerCheer.Manager.GetItem(cheer.CheerId, level + 1);
         cheer.Item = tb_PartnerCheer.Manager.GetItem(cheer.CheerId, level) ?? cheer.Item;
     }
 
@@ -41,7 +44,8 @@ partial class PartnerViewModel
     public WaitForResponse RequestCheerEnhance(PartnerCheerDesc cheer)
     {
         var service = CheerUpService.Spawn();
-        (service.Context.cheer_idx, service.Context.partner_idx) = (cheer.NextItem?.Index ?? 0, _selectedPartner.PartnerIndex);
+        service.Context.cheer_idx = cheer.NextItem?.Index ?? 0;
+        service.Context.partner_idx = _selectedPartner.PartnerIndex;
         return service.Request().OnSuccess(reply =>
         {
             Step(cheer.NextItem?.Step, () => SetLevel(cheer, reply.user_cheer.cheer_lv), reply.partner_inven, reply.player);
@@ -53,8 +57,10 @@ partial class PartnerViewModel
 
     public WaitForResponse RequestChangeCheer(int cheerId)
     {
-        var (service, partner) = (CheerUseService.Spawn(), _selectedPartner.PartnerIndex);
-        (service.Context.cheer_id, service.Context.partner_idx) = (cheerId, partner);
+        var service = CheerUseService.Spawn();
+        int partner = _selectedPartner.PartnerIndex;
+        service.Context.cheer_id = cheerId;
+        service.Context.partner_idx = partner;
         return service.Request().OnSuccess(reply =>
         {
             foreach (var cheer in CheersOf(partner)) cheer.Selected = cheer.CheerId == reply.user_cheer.cheer_id;

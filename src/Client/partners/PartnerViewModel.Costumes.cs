@@ -18,8 +18,11 @@ partial class PartnerViewModel
     public void ReplaceCostumes(List<Costume>? costumes)
     {
         foreach (var costume in costumes ?? [])
-            if (_costumes.Find(known => known.Item.Index == costume.item_idx) is { } known)
-                (known.Unlocked, known.IsEquip) = (true, costume.equip);
+        {
+            if (_costumes.Find(known => known.Item.Index == costume.item_idx) is not { } known) continue;
+            known.Unlocked = true;
+            known.IsEquip = costume.equip;
+        }
     }
 
     public bool IsUnlockedPartnerItem(int index) => _costumes.Exists(costume => costume.Item.Index == index && costume.Unlocked);
@@ -41,7 +44,9 @@ partial class PartnerViewModel
     public WaitForResponse RequestChnageCostume(int itemIndex, PartnerItemType itemType)
     {
         var service = ChangeCostumeService.Spawn();
-        (service.Context.partner_idx, service.Context.item_type, service.Context.item_idx) = (_selectedPartner.PartnerIndex, (int)itemType, itemIndex);
+        service.Context.partner_idx = _selectedPartner.PartnerIndex;
+        service.Context.item_type = (int)itemType;
+        service.Context.item_idx = itemIndex;
         return service.Request().OnSuccess(reply =>
         {
             UpdateCostume(reply.cur_costum);
@@ -53,7 +58,8 @@ partial class PartnerViewModel
     public WaitForResponse RequestUnlockCostume(int itemUId)
     {
         var service = RegisterCostumeService.Spawn();
-        (service.Context.partner_idx, service.Context.item_idx) = (_selectedPartner.PartnerIndex, itemUId);
+        service.Context.partner_idx = _selectedPartner.PartnerIndex;
+        service.Context.item_idx = itemUId;
         return service.Request().OnSuccess(reply =>
         {
             RemoveItem(itemUId);

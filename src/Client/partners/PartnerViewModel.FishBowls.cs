@@ -61,7 +61,8 @@ partial class PartnerViewModel
     public WaitForResponse RequestChangeFishBowl(int fishBowlId)
     {
         var service = PartenrFishBowlChangeService.Spawn();
-        (service.Context.fishbowl_id, service.Context.partner_idx) = (fishBowlId, _selectedPartner.PartnerIndex);
+        service.Context.fishbowl_id = fishBowlId;
+        service.Context.partner_idx = _selectedPartner.PartnerIndex;
         return service.Request(showIndicator: false).OnSuccess(reply => Array.ForEach(reply.user_fishbowl ?? [], ReplaceFishbowl));
     }
 
@@ -69,7 +70,8 @@ partial class PartnerViewModel
     public WaitForResponse<PartnerFishBowlRewardService.ResponseContext> RequestFishBowlGift(int fishBowlId)
     {
         var service = PartnerFishBowlRewardService.Spawn();
-        (service.Context.fishbowl_id, service.Context.partner_idx) = (fishBowlId, _selectedPartner.PartnerIndex);
+        service.Context.fishbowl_id = fishBowlId;
+        service.Context.partner_idx = _selectedPartner.PartnerIndex;
         return service.Request().OnSuccess(reply =>
         {
             Possessions.Receive(reply.player, reply.drop_items, reply.drop_partner_invens);

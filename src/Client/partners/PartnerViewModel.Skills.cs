@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 
 partial class PartnerViewModel
 {
-    readonly Dictionary<int, PartnerSkillDesc> _skillDescs = [];         // by partner
+    readonly Dictionary<int, PartnerSkillDesc> _skillDescs = [];     // by partner
 
     public PartnerSkillDesc GetPartnerSkill() => SkillOf(_selectedPartner.PartnerIndex);
 
@@ -65,21 +65,24 @@ partial class PartnerViewModel
     {
         tb_PartnerSkillPassiveEx? Row(int level) => tb_PartnerSkillPassive.Manager.GetItem(partnerIndex, skill.SkillId, level);
 
-        (skill.Level, skill.Unlocked, skill.NextItem) = (level, level > 0, Row(level + 1));
+        skill.Level = level;
+        skill.Unlocked = level > 0;
+        skill.NextItem = Row(level + 1);
         skill.Item = Row(level) ?? new() { SkillId = skill.SkillId, Ability = new float[(int)eAbilityType.Max] };
         skill.SkillIndex = (Row(level) ?? Row(1))?.Index ?? 0;
     }
 
     static void SetLevel(PartnerCommonSkillDesc skill, int level)
     {
-        (skill.Level, skill.NextItem) = (level, skill.Detail(level + 1));
+        skill.Level = level;
+        skill.NextItem = skill.Detail(level + 1);
         skill.Item = skill.Detail(level) ?? new();
         skill.SkillIndex = (skill.Detail(level) ?? skill.Detail(1))?.SkillIndex ?? 0;
     }
 
     // ---- what a new level costs ----
 
-    // Whether the player has all that a new level costs. A material with a count of 0 is a mistake in the table, and counts as missing.
+    // True when the player has all that a new level costs. A material with a count of 0 is a mistake in the table, and counts as missing.
     bool CanPay(PartnerStep? step) =>
         step != null && step.Materials.All(material => material.Count != 0 && Possessions.Count(material.ItemIndex) >= material.Count)
         && GameIoc.PlayerViewModel.CompareConsumeItemCount(step.CostType, step.CostCount);
@@ -123,8 +126,10 @@ partial class PartnerViewModel
 
     public WaitForResponse RequestPassiveSkillEnhance(int skillIndex)
     {
-        var (service, partner) = (ReleasePassiveSkillService.Spawn(), _selectedPartner.PartnerIndex);
-        (service.Context.partner_idx, service.Context.skill_idx) = (partner, skillIndex);
+        var service = ReleasePassiveSkillService.Spawn();
+        int partner = _selectedPartner.PartnerIndex;
+        service.Context.partner_idx = partner;
+        service.Context.skill_idx = skillIndex;
         return service.Request().OnSuccess(reply =>
         {
             var skill = SkillOf(partner).Passive.First(skill => skill.SkillId == reply.user_skill.skill_id);
@@ -135,7 +140,8 @@ partial class PartnerViewModel
 
     public WaitForResponse RequestActiveSkillEnhance(int skillIndex)
     {
-        var (service, skill) = (ReleaseActiveSkillService.Spawn(), GetPartnerSkill().Active);
+        var service = ReleaseActiveSkillService.Spawn();
+        var skill = GetPartnerSkill().Active;
         service.Context.skill_idx = skillIndex;
         return service.Request().OnSuccess(reply =>
         {
@@ -146,8 +152,10 @@ partial class PartnerViewModel
 
     public WaitForResponse RequestAutoSkillEnhance(int skillIndex)
     {
-        var (service, skill) = (ReleaseAutoSkillService.Spawn(), GetPartnerSkill().Auto);
-        (service.Context.partner_idx, service.Context.skill_idx) = (_selectedPartner.PartnerIndex, skillIndex);
+        var service = ReleaseAutoSkillService.Spawn();
+        var skill = GetPartnerSkill().Auto;
+        service.Context.partner_idx = _selectedPartner.PartnerIndex;
+        service.Context.skill_idx = skillIndex;
         return service.Request().OnSuccess(reply =>
         {
             Step(skill.NextItem?.Step, () => SetLevel(skill, reply.user_skill.skill_reinforce_lv), reply.partner_inven, reply.player);
@@ -159,15 +167,19 @@ partial class PartnerViewModel
 
     public WaitForResponse RequestActiveSkillBuffEnhance(int skillId, int buffId)
     {
-        var (service, partner) = (ReleaseActiveSkillBuffService.Spawn(), _selectedPartner.PartnerIndex);
-        (service.Context.skill_id, service.Context.skill_buff_id) = (skillId, buffId);
+        var service = ReleaseActiveSkillBuffService.Spawn();
+        int partner = _selectedPartner.PartnerIndex;
+        service.Context.skill_id = skillId;
+        service.Context.skill_buff_id = buffId;
         return service.Request().OnSuccess(_ => Unlock(SkillOf(partner).Active, buffId));
     }
 
     public WaitForResponse RequestAutoSkillBuffEnhance(int skillId, int buffId)
     {
-        var (service, partner) = (ReleaseAutoSkillBuffService.Spawn(), _selectedPartner.PartnerIndex);
-        (service.Context.skill_id, service.Context.skill_buff_id) = (skillId, buffId);
+        var service = ReleaseAutoSkillBuffService.Spawn();
+        int partner = _selectedPartner.PartnerIndex;
+        service.Context.skill_id = skillId;
+        service.Context.skill_buff_id = buffId;
         return service.Request().OnSuccess(_ => Unlock(SkillOf(partner).Auto, buffId));
     }
 

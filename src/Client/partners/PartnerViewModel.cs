@@ -14,7 +14,7 @@ public partial class PartnerViewModel
     readonly ReactiveProperty<int> _selectedPartnerLevel = new(1);
     readonly ReactiveProperty<bool> _partnerChangeNewIcon = new();
 
-    public ReadOnlyReactiveProperty<float> SelectedPartnerExp => _selectedPartnerExp;      // percent of the current level
+    public ReadOnlyReactiveProperty<float> SelectedPartnerExp => _selectedPartnerExp;        // percent of the current level
     public ReadOnlyReactiveProperty<int> SelectedPartnerLevel => _selectedPartnerLevel;
     public ReadOnlyReactiveProperty<bool> PartnerChangeNewIcon => _partnerChangeNewIcon;
 
@@ -131,7 +131,8 @@ public partial class PartnerViewModel
     public WaitForResponse RequestChangeName(string nickname, int partnerIdx)
     {
         var service = PartnerNameChangeService.Spawn();
-        (service.Context.partner_idx, service.Context.change_name) = (partnerIdx, nickname);
+        service.Context.partner_idx = partnerIdx;
+        service.Context.change_name = nickname;
         return service.Request().OnSuccess(reply =>
         {
             FacebookWrapper.Instance.LogEvent(eFacebookEventType.Partner, $"{eFacebookEventParam.Partner_NickName_Edit} {partnerIdx}", "Success");
@@ -143,7 +144,8 @@ public partial class PartnerViewModel
     public WaitForResponse RequestUnlockPartner(int itemUId, int itemIndex, int partnerIndex)
     {
         var service = AddPartnerService.Spawn();
-        (service.Context.partner_idx, service.Context.item_idx) = (partnerIndex, itemIndex);
+        service.Context.partner_idx = partnerIndex;
+        service.Context.item_idx = itemIndex;
         return service.Request().OnSuccess(reply =>
         {
             RemoveItem(itemUId);
@@ -177,7 +179,7 @@ public partial class PartnerViewModel
         CheckNewPartner();
     }
 
-    // Whether the partner buttons of the lobby and the play show a "new" mark.
+    // True when the partner buttons in the harbour and in a play show a "new" mark.
     public bool CheckPartnerAllNewMark()
     {
         CheckNewItemInBag();

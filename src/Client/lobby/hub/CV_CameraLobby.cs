@@ -25,7 +25,10 @@ public sealed class CV_CameraLobby : CameraRig
     {
         InitFightingFov();
         Fov = RestFov;
-        (motors[Seat].Anchor, motors[Seat].Angles, motors[Seat].Sway) = (new SceneObject("Seat", boat) { LocalPosition = Eyes }, new(9, 0, 0), 1);
+        var motor = motors[Seat];
+        motor.Anchor = new SceneObject("Seat", boat) { LocalPosition = Eyes };
+        motor.Angles = new(9, 0, 0);
+        motor.Sway = 1;
     }
 
     public void SetTargetShake(float _range, float _strengthX, float _strengthY, float _duration) =>

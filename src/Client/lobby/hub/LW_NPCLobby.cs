@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A partner in the harbour. She looks around, and up at the player when she is touched.
+// A partner in the harbour, who looks around, and up at the player after a touch.
 public sealed class LW_NPCLobby : Component
 {
     const float timeBetweenTouchs = 0.2f;
@@ -31,7 +31,11 @@ public sealed class LW_NPCLobby : Component
         SetRandomAniIdleTime();
     }
 
-    public void RefreshInfo(PartnerDesc _partnerInfo, int _arrIndex) => (partnerInfo, arrIndex) = (_partnerInfo, _arrIndex);
+    public void RefreshInfo(PartnerDesc _partnerInfo, int _arrIndex)
+    {
+        partnerInfo = _partnerInfo;
+        arrIndex = _arrIndex;
+    }
 
     // Gives the model back, as the partners' room and the plays show the same one.
     public void RelaseCharacter()
@@ -40,23 +44,30 @@ public sealed class LW_NPCLobby : Component
         _characterSystem = null;
     }
 
-    // ---- what she does ----
+    // ---- what the partner does ----
 
     public void InitNpcAniPlay() => NpcAniPlay(TutorialManager.Instance.isTutorial ? eNpcAniValue.lobby_look_start : eNpcAniValue.lobby_basic_loop);
     void NpcAniPlay(eNpcAniValue _aniName) => _characterSystem?.Animator.Play(_aniName.ToString());
-    void SetRandomAniIdleTime() => (lobbyFlowTime, aniIdleTime) = (0, CV_Util.RandomRange(20, 28));
 
-    // While she stands at rest, she moves a little now and then.
+    void SetRandomAniIdleTime()
+    {
+        lobbyFlowTime = 0;
+        aniIdleTime = CV_Util.RandomRange(20, 28);
+    }
+
+    // A partner who stands at rest moves a little now and then.
     protected override void OnUpdate()
     {
-        if (!_characterSystem.IsAlive() || (lobbyFlowTime += Time.Delta) < aniIdleTime) return;
+        if (!_characterSystem.IsAlive()) return;
+        lobbyFlowTime += Time.Delta;
+        if (lobbyFlowTime < aniIdleTime) return;
         SetRandomAniIdleTime();
         if (_characterSystem.Animator.State == nameof(eNpcAniValue.lobby_basic_loop)) NpcAniPlay(eNpcAniValue.lobby_basic_idle);
     }
 
     // ---- touch ----
 
-    // Whether a point of the screen lies on her.
+    // True when the partner is seen at this point of the screen.
     public bool IsAt(Camera camera, Vector2 pixels)
     {
         if (_characterSystem == null) return false;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The harbour, where every trip begins and ends.
+// The harbour, where every play begins and ends. The code calls it the lobby.
 public sealed class LobbySceneController : SceneController
 {
     public Camera view = null!;
@@ -10,12 +10,13 @@ public sealed class LobbySceneController : SceneController
     public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
     public SceneObject boat = null!, waterRenderer = null!;
 
-    // "sub_page" and "sub_popup" name what opens over the lobby at once, and "stage" the water that the chart shows first. "from_gdpr" opens the
+    // "sub_page" and "sub_popup" name what opens in the harbour at once, and "stage" the water that the chart shows first. "from_gdpr" opens the
     // options, from where the player had gone to the privacy policy.
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
-        var (page, popup) = (parameters.GetValueOrDefault("sub_page", ePageUi.Null), parameters.GetValueOrDefault("sub_popup", ePopupUi.Null));
+        var page = parameters.GetValueOrDefault("sub_page", ePageUi.Null);
+        var popup = parameters.GetValueOrDefault("sub_popup", ePopupUi.Null);
         var lobby = FlowNavigationHelper.PushPage<LobbyViewController>(ePageUi.Lobby_Ui);
         if (parameters.GetValueOrDefault("from_gdpr", false))
         {

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// This part shows what waits for the player on arrival in the harbour, one thing after the other: a lesson, or the guide to something new, or the
+// This part shows what waits for the player on arrival in the harbour: first a lesson, if there is one, and then the guide to something new or the
 // daily gift.
 public sealed partial class LobbyViewController
 {
@@ -20,7 +20,7 @@ public sealed partial class LobbyViewController
         partnerSelectedMark.Active &= isOpen;
     }
 
-    // A page that opens above the lobby ends the routine, so it is started again whenever the player comes back.
+    // A page that opens above the harbour ends the routine, so it is started again whenever the player comes back.
     void GoOnArriving()
     {
         if (!_hasArrived && _arrival is not { IsDone: false }) _arrival = StartRoutine(CoShowChainPopups());
@@ -28,11 +28,11 @@ public sealed partial class LobbyViewController
 
     IEnumerator CoShowChainPopups()
     {
-        yield return null;                                           // the scene may open another page in this very frame
+        yield return null;                                           // the scene may open another page in this very step
         yield return Wait.Until(IsInFront);
         if (TutorialManager.Instance.CheckLobby())
         {
-            sceneMain.npc[0].InitNpcAniPlay();                       // she looks up at the player
+            sceneMain.npc[0].InitNpcAniPlay();                       // the first partner looks up at the player
             yield break;                                             // the arrival goes on when the lesson has closed
         }
         if (!TryContentsGuide()) yield return TryAttandancePopup();
@@ -58,6 +58,6 @@ public sealed partial class LobbyViewController
         return true;
     }
 
-    // Whether nothing lies above the harbour, and nothing is about to open.
+    // True when nothing lies above the harbour, and nothing is about to open.
     bool IsInFront() => FlowNavigationHelper.InReach == this;
 }

@@ -28,11 +28,8 @@ public sealed partial class LobbyViewController
 
     void RequestMasterCupAllInfo()
     {
-        if (!UnlockRules.IsOpen(
-            TableData.Instance,
-            CV_App.Instance.Build,
-            CV_Enum.eContentsUnlockCode.MasterCup,
-            CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue)) return;
+        int level = CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue;
+        if (!UnlockRules.IsOpen(TableData.Instance, CV_App.Instance.Build, CV_Enum.eContentsUnlockCode.MasterCup, level)) return;
         GameIoc.MasterCupViewModel.RequestMasterCupInfo().OnSuccessContinueWith(() =>
         {
             CheckMasterCup();

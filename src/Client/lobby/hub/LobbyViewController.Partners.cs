@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// This part shows which partner comes along, and lets the player touch them to choose another one.
+// This part shows which partner comes along. The player can touch another partner, and ask that one to come instead.
 public sealed partial class LobbyViewController
 {
     const float Buttons = 124;                           // how much of the stage's width the buttons take at either side

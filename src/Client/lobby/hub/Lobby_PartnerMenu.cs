@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The button over a touched partner, which asks her to come along.
+// The button over a touched partner, which asks that partner to come along.
 public sealed class Lobby_PartnerMenu : View
 {
     readonly Label _name;
@@ -12,7 +12,8 @@ public sealed class Lobby_PartnerMenu : View
 
     public void SetData(LobbyViewController lobby, LW_NPCLobby npc)
     {
-        (_lobby, _partner) = (lobby, npc.partnerInfo);
+        _lobby = lobby;
+        _partner = npc.partnerInfo;
         _name.Text = _partner.Name;
         Active = true;
     }

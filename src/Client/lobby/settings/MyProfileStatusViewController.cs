@@ -10,7 +10,8 @@ public sealed class MyProfileStatusViewController : View
 
     public void Set()
     {
-        var (data, partners) = (CV_DataManager.Instance, GameIoc.PartnerViewModel);
+        var data = CV_DataManager.Instance;
+        var partners = GameIoc.PartnerViewModel;
         float[] values = partners.GetBuffAbilities();
         foreach (var status in partners.GetStatus(PartnerStatusFilter.AllPartner, all: true)) values[(int)status.Type] += status.Value;
         statusList.Show(
@@ -30,7 +31,8 @@ public sealed class MyProfileStatusScrollItemViewController : Cell<MyProfileStat
 {
     readonly Label textStatusName, textStatusValue;
 
-    protected override void Show(MyProfileStatusViewController.Ability ability) => (textStatusName.Text, textStatusValue.Text) = (ability.Name, ability.Value);
+    protected override void Show(MyProfileStatusViewController.Ability ability) =>
+        (textStatusName.Text, textStatusValue.Text) = (ability.Name, ability.Value);
 
     public override void ShowSample() => Shown = new(CV_Localization.GetAbilityName(eAbilityType.Atk), "128");
 }

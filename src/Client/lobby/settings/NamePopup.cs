@@ -31,7 +31,8 @@ public abstract class NamePopup : PopupViewController
 
     bool IsApplyInputNickName()
     {
-        var (name, (shortest, longest)) = (input.Text, Limits);
+        string name = input.Text;
+        var (shortest, longest) = Limits;
         string? refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
             : name.Length > longest ? Text("Popup_InputNickName_ErrorTooLong", longest)
             : !NameRules.HasGoodLetters(name) ? Text("Popup_InputNickName_ErrorNotAllowWord")

@@ -52,7 +52,9 @@ public class OptionViewModel
     void OnCompletePlatformLogin()
     {
         var service = LinkPlatformService.Spawn();
-        (service.Context.platform, service.Context.platform_id, service.Context.pf_img) = (Game.PlatformTag, NetworkService.Instance.SecretForServer(Game.PlayerId), Game.PlayerImageUrl);
+        service.Context.platform = Game.PlatformTag;
+        service.Context.platform_id = NetworkService.Instance.SecretForServer(Game.PlayerId);
+        service.Context.pf_img = Game.PlayerImageUrl;
         service.Request().OnSuccess(_ => OnCompleteLinkPlatform()).OnError(reply =>
         {
             if (reply.code == ResultCode.PlatformInUse)

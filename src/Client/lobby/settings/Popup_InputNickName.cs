@@ -13,7 +13,8 @@ public sealed class Popup_InputNickName : NamePopup
 
     public void Open(bool isActiveCancel, Action<string> did)
     {
-        (_isActiveCancel, didOk) = (isActiveCancel, did);
+        _isActiveCancel = isActiveCancel;
+        didOk = did;
         btnClose.Active = btnChange.Active = isActiveCancel;
         btnOk.Active = !isActiveCancel;
         guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);

@@ -30,7 +30,8 @@ public sealed class Popup_LanguageScrollItemViewController : Cell<Popup_Language
 
     protected override void Show(Language language)
     {
-        (text.Text, button.Interactable) = (CV_Define.aLanguageName[language.Index], language.Index != CV_App.Instance.language);
+        text.Text = CV_Define.aLanguageName[language.Index];
+        button.Interactable = language.Index != CV_App.Instance.language;
     }
 
     void OnChoose()

@@ -18,7 +18,7 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
 
     int _numberOfStar;
 
-    static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;  // true for a water that opens only with a later update
+    static bool IsAnnounced(tb_Stage stage) => stage.UpdateType == 1;            // true for a water that opens only with a later update
 
     protected override void OnBuilt() => _tierLocked.CurrentState.Subscribe(_ => RefreshStarMark());
 
@@ -41,7 +41,11 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
     {
         if (Shown == null) return;
         bool isOpen = BtnSelect.Interactable = IsAnnounced(Shown.Row) || _tierLocked.CurrentState.CurrentValue == ListUnitTierLocked.State.Unlocked;
-        for (int i = 0; i < iconStar.Count; i++) (iconStarBg[i].Active, iconStar[i].Active) = (isOpen, isOpen && i < _numberOfStar);
+        for (int i = 0; i < iconStar.Count; i++)
+        {
+            iconStarBg[i].Active = isOpen;
+            iconStar[i].Active = isOpen && i < _numberOfStar;
+        }
     }
 
     void OnBtnSelect()

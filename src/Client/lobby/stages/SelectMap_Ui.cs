@@ -131,7 +131,8 @@ public sealed class SelectMap_Ui : IBaseUi
 
     void OnBtnStartGame()
     {
-        var (data, stage) = (CV_DataManager.Instance, _stages[nowSelectStageListIndex].Row);
+        var data = CV_DataManager.Instance;
+        var stage = _stages[nowSelectStageListIndex].Row;
         CV_Sound.Instance.StopNowBgm();
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
         data.isInGameStartSunglasses = nowSelectStageListIndex != Player.greetedStageListIndex;

@@ -31,7 +31,12 @@ public sealed class StageChart : View
         }
         foreach (var (stage, at) in waters) Put(_sea.Add<Picture>(), ResourceHelper.GetMapSmallName(stage), at, 54);
 
-        static void Put(Picture mark, string picture, Vector2 at, float size) => (mark.Source, mark.At, mark.Size) = (picture, at, new(size));
+        static void Put(Picture mark, string picture, Vector2 at, float size)
+        {
+            mark.Source = picture;
+            mark.At = at;
+            mark.Size = new(size);
+        }
     }
 
     public override void ShowSample() => Show(TableData.Instance.GetStage(CV_Define.FIRST_MAP_INDEX)!);

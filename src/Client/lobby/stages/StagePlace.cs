@@ -38,7 +38,8 @@ public sealed class StagePlace : Component
         _sky = SkyManager.Instance;
         _sky.SetActive(false);
         var camera = new SceneObject("Camera", Object) { LocalPosition = new(0, 0.7f, -15), LocalAngles = new(8, 0, 0) }.AddComponent<Camera>();
-        (camera.FieldOfView, camera.Layers) = (44, 1 << Layer);
+        camera.FieldOfView = 44;
+        camera.Layers = 1 << Layer;
     }
 
     public void Show(tb_Stage stage)

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A made-up reply of the server about the waters, for the samples of single views.
+// A made-up reply of the server about the waters, which views show in ShowSample.
 static class StageSample
 {
     public static StageSelectService.ResponseContext Make() => new()

@@ -65,7 +65,9 @@ public sealed class CertificationViewController : View
     IEnumerator LoginAs(string nickname)
     {
         var service = CheatGameRunService.Spawn();
-        (service.Context.nickname, service.Context.device, service.Context.lang) = (nickname, PlatformService.GetDeviceTag(), CV_DeviceLocale.GetCountry());
+        service.Context.nickname = nickname;
+        service.Context.device = PlatformService.GetDeviceTag();
+        service.Context.lang = CV_DeviceLocale.GetCountry();
         yield return Title.Ask(service, static _ => { });
         yield return RequestLobby();
     }
@@ -76,7 +78,7 @@ public sealed class CertificationViewController : View
         var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => Title.Fail(refusal.code));
         yield return partners;
         if (partners.IsError) Title.GiveUp();
-        else if (GameIoc.PartnerViewModel.GetPartners().Length == 0) Title.Fail(ResultCode.ServerFailure);      // no play can start without a partner
+        else if (GameIoc.PartnerViewModel.GetPartners().Length == 0) Title.Fail(ResultCode.ServerFailure);  // no play can start without a partner
     }
 
     // Makes an account. As long as the server refuses the name, the player is asked for another one.
@@ -112,10 +114,16 @@ public sealed class CertificationViewController : View
     {
         var service = GameRunService.Spawn();
         var context = service.Context;
-        (context.id, context.device_id) = (Network.IdForServer, Network.IdForServer);
-        (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
-        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Network.SecretForServer(Platform.Game.PlayerId), Platform.Game.PlayerImageUrl);
-        (context.ver_name, context.ver_code) = (CV_App.Instance.Build.BundleVersion, CV_App.Instance.Build.BundleCode);
+        context.id = Network.IdForServer;
+        context.device_id = Network.IdForServer;
+        context.device = PlatformService.GetDeviceTag();
+        context.device_name = CV_SystemInformation.DeviceModel;
+        context.lang = CV_DeviceLocale.GetCountry();
+        context.platform = Platform.Game.PlatformTag;
+        context.platform_id = Network.SecretForServer(Platform.Game.PlayerId);
+        context.pf_img = Platform.Game.PlayerImageUrl;
+        context.ver_name = CV_App.Instance.Build.BundleVersion;
+        context.ver_code = CV_App.Instance.Build.BundleCode;
         return service;
     }
 
@@ -123,9 +131,15 @@ public sealed class CertificationViewController : View
     {
         var service = NewAccountService.Spawn();
         var context = service.Context;
-        (context.id, context.device_id, context.nickname) = (Network.IdForServer, Network.IdForServer, nickname);
-        (context.device, context.device_name, context.lang) = (PlatformService.GetDeviceTag(), CV_SystemInformation.DeviceModel, CV_DeviceLocale.GetCountry());
-        (context.platform, context.platform_id, context.pf_img) = (Platform.Game.PlatformTag, Network.SecretForServer(Platform.Game.PlayerId), Platform.Game.PlayerImageUrl);
+        context.id = Network.IdForServer;
+        context.device_id = Network.IdForServer;
+        context.nickname = nickname;
+        context.device = PlatformService.GetDeviceTag();
+        context.device_name = CV_SystemInformation.DeviceModel;
+        context.lang = CV_DeviceLocale.GetCountry();
+        context.platform = Platform.Game.PlatformTag;
+        context.platform_id = Network.SecretForServer(Platform.Game.PlayerId);
+        context.pf_img = Platform.Game.PlayerImageUrl;
         return service;
     }
 

@@ -7,7 +7,11 @@ public sealed class Popup_AgreeCompleteInfo : View
 {
     readonly Label _explainLabel;
 
-    public void Open(string explain) => (_explainLabel.Text, Active) = (explain, true);
+    public void Open(string explain)
+    {
+        _explainLabel.Text = explain;
+        Active = true;
+    }
 
     void OnClickConfirm() => Active = false;
 

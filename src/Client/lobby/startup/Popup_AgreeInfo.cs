@@ -16,7 +16,8 @@ public sealed class Popup_AgreeInfo : PopupViewController
     public void Open(string title, string explain)
     {
         (_titleLabel.Text, _explainLabel.Text) = (title, explain);
-        (agreeContent.Scroll, _checkMark.Active) = (0, false);
+        agreeContent.Scroll = 0;
+        _checkMark.Active = false;
     }
 
     void OnClickConfirm()

@@ -13,7 +13,12 @@ public sealed class Popup_AgreeInfoNew : View
 
     public bool IsAgreed => _checkMark.Active;
 
-    public void Open(string explain, Action changed) => (_explainLabel.Text, _changed, _checkMark.Active) = (explain, changed, false);
+    public void Open(string explain, Action changed)
+    {
+        _explainLabel.Text = explain;
+        _changed = changed;
+        _checkMark.Active = false;
+    }
 
     void OnClickConfirm()
     {

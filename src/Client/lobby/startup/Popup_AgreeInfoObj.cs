@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks players in Korean to agree to the privacy policy and the terms. It closes by itself when they agree to both.
+// Asks those who play in Korean to agree to the privacy policy and the terms. It closes by itself when they agree to both.
 public sealed class Popup_AgreeInfoObj : View
 {
     static readonly string[] Files = ["AgreeData/agree_person", "AgreeData/agree_use"];

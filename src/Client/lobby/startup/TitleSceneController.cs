@@ -10,6 +10,7 @@ public sealed class TitleSceneController : SceneController
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);
-        ((TitleViewController)Templates.Current.Open(nameof(ePageUi.Title_Ui), new SceneObject("Canvas").AddComponent<Overlay>().Object)).Initialize();
+        var canvas = new SceneObject("Canvas").AddComponent<Overlay>();
+        ((TitleViewController)Templates.Current.Open(nameof(ePageUi.Title_Ui), canvas.Object)).Initialize();
     }
 }

@@ -4,8 +4,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Leads from the start of the game to the lobby: finds the server, loads all that the game needs, and logs the player in. Each failure ends in a
-// notice that tells how to go on, and behind the notice waits a button to try again.
+// Leads from the start of the game to the harbour: finds the server, loads all that the game needs, and logs the player in. Each failure ends in
+// a notice that tells how to go on, and behind the notice waits a button to try again.
 public sealed class TitleViewController : View, ILoadingStepper
 {
     // All in seconds.
@@ -38,7 +38,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     static CV_ProjectInformation Build => CV_App.Instance.Build;
 
-    // Runs steps that log the player in, and then goes to the lobby.
+    // Runs steps that log the player in, and then goes to the harbour.
     internal void Enter(IEnumerator steps)
     {
         GiveUp();
@@ -48,7 +48,8 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     IEnumerator CoEnter(IEnumerator steps)
     {
-        var (isInLobby, since) = (false, Time.RealNow);
+        bool isInLobby = false;
+        double since = Time.RealNow;
         try
         {
             yield return null;                                       // so that _start is set before a step can fail and call GiveUp
@@ -65,7 +66,11 @@ public sealed class TitleViewController : View, ILoadingStepper
         }
         finally
         {
-            if (!isInLobby && !IsDestroyed) (_retryButton.Active, loadingBar.Active) = (true, false);
+            if (!isInLobby && !IsDestroyed)
+            {
+                _retryButton.Active = true;
+                loadingBar.Active = false;
+            }
         }
     }
 
@@ -86,8 +91,13 @@ public sealed class TitleViewController : View, ILoadingStepper
     // Takes a picture of the title, which covers the screen until the harbour is loaded.
     static IEnumerator CoKeepPicture()
     {
-        var (isTaken, latest) = (false, Time.RealNow + PictureTime);
-        Screen.Current.TakePicture(picture => (FlowNavigation.Instance.LastPicture, isTaken) = (picture, true));
+        bool isTaken = false;
+        double latest = Time.RealNow + PictureTime;
+        Screen.Current.TakePicture(picture =>
+        {
+            FlowNavigation.Instance.LastPicture = picture;
+            isTaken = true;
+        });
         yield return Wait.Until(() => isTaken || Time.RealNow > latest);
     }
 
@@ -105,7 +115,8 @@ public sealed class TitleViewController : View, ILoadingStepper
     // or quit.
     static IEnumerator CoPrepare()
     {
-        for (bool isDamaged = false; ;)
+        bool isDamaged = false;
+        while (true)
         {
             var ready = OwnServer.Prepare(isDamaged);
             yield return ready;
@@ -113,10 +124,10 @@ public sealed class TitleViewController : View, ILoadingStepper
             GameLog.Warning(GameLog.Category.Title, $"The game can't begin: {(failure is StorageException ? failure.Message : failure.ToString())}");
             var storage = failure as StorageException ?? new(Profile.Current.Folder, failure.Message);
             var answer = new WaitForTask<int>();
+            string key = storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept";
             CV_PopupManager.Open(
                 ePopupType.ButtonType2,
-                CV_Localization.Format(
-                    storage.IsDamaged ? "Title_ProgressDamaged" : "Title_ProgressNotKept", eTextCategory.Title, storage.Place, storage.Reason),
+                CV_Localization.Format(key, eTextCategory.Title, storage.Place, storage.Reason),
                 didOk: () => answer.Finish(0),
                 didCancel: CV_App.Instance.GameQuit,
                 isLockBackKey: true);
@@ -130,8 +141,8 @@ public sealed class TitleViewController : View, ILoadingStepper
         while (!CV_Util.CheckConnectNetwork())
         {
             var answer = new WaitForTask<int>();
-            CV_PopupManager.Open(
-                ePopupType.ButtonType1, CV_Localization.GetProtocolResult(ResultCode.TransportFailure), didOk: answer.Finish, didCancel: answer.Finish);
+            string notice = CV_Localization.GetProtocolResult(ResultCode.TransportFailure);
+            CV_PopupManager.Open(ePopupType.ButtonType1, notice, didOk: answer.Finish, didCancel: answer.Finish);
             yield return answer;
         }
     }
@@ -139,7 +150,8 @@ public sealed class TitleViewController : View, ILoadingStepper
     // Shows the makers' other games, but not at the very first start, and only if their list comes soon.
     static IEnumerator CoMoreGames()
     {
-        var (games, latest) = (MoreManager.Instance, Time.RealNow + ListTime);
+        var games = MoreManager.Instance;
+        double latest = Time.RealNow + ListTime;
         var list = games.connect_cdn();
         if (!MoreManager.IsSecondJoin) yield break;
         yield return Wait.Until(() => games.isMoreViewOk() || list.IsCompleted || Time.RealNow > latest);
@@ -153,8 +165,10 @@ public sealed class TitleViewController : View, ILoadingStepper
         app.serverUrl = "";
         NetworkService.Instance.DeleteToken();                       // it may belong to the game server of the last login
         var service = ServiceStatusService.Spawn();
-        (service.Context.lang, service.Context.device) = (CV_DeviceLocale.GetCountry(), PlatformService.GetDeviceTag());
-        (service.Context.ver_name, service.Context.ver_code) = (Build.BundleVersion, Build.BundleCode);
+        service.Context.lang = CV_DeviceLocale.GetCountry();
+        service.Context.device = PlatformService.GetDeviceTag();
+        service.Context.ver_name = Build.BundleVersion;
+        service.Context.ver_code = Build.BundleCode;
         return Ask(service, FailEarly, reply =>
         {
             if (reply.status != 0) FailEarly(ResultCode.ServiceClosed);
@@ -169,7 +183,9 @@ public sealed class TitleViewController : View, ILoadingStepper
     IEnumerator CheckClientInitService()
     {
         var service = ClientInitService.Spawn();
-        (service.Context.device, service.Context.ver_name, service.Context.ver_code) = (PlatformService.GetDeviceTag(), Build.BundleVersion, Build.BundleCode);
+        service.Context.device = PlatformService.GetDeviceTag();
+        service.Context.ver_name = Build.BundleVersion;
+        service.Context.ver_code = Build.BundleCode;
         return Ask(service, FailEarly, reply => CV_App.Instance.serverCdnUrl = reply.gd_cdn_url ?? "");
     }
 
@@ -178,8 +194,8 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         while (true)
         {
-            var update = XUpdate.Init(
-                CV_App.Instance.serverCdnUrl is { Length: > 0 } told ? told : Build.GetContentAddress(), popupUpdateDataLoadingBar);
+            string address = CV_App.Instance.serverCdnUrl is { Length: > 0 } told ? told : Build.GetContentAddress();
+            var update = XUpdate.Init(address, popupUpdateDataLoadingBar);
             yield return update;
             popupUpdateDataLoadingBar.Active = false;
             if (update.Exception?.InnerException is not { } failure) yield break;

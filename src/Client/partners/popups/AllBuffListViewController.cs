@@ -26,9 +26,11 @@ public sealed class AllBuffListViewController : View
         foreach (string source in GameIoc.PartnerViewModel.GetBuffSpriteIdList())
         {
             var badge = _content.Add<Panel>();
-            (badge.Frame, badge.Size) = ("round-glass", new(BadgeSize));
+            badge.Frame = "round-glass";
+            badge.Size = new(BadgeSize);
             var icon = badge.Add<Picture>();
-            (icon.Source, icon.Size) = (source, new(IconSize));
+            icon.Source = source;
+            icon.Size = new(IconSize);
         }
     }
 

@@ -19,7 +19,8 @@ public sealed class PartnerPresent(string size)
         if (CharacterManager.Instance.GetCharaterAncherTrans(partner) is not { } model) return;
         _hand = model.BaseObject.Find(nameof(CV_Enum.eAccessoriesBone.DM_Arm_Right_Hand));
         _observer = model.BaseObject.GetOrAddComponent<AnimationEventObserver>();
-        (_shown, _hidden) = (CV_Define.PartnerGiftEvent(partner, size, "START"), CV_Define.PartnerGiftEvent(partner, size, "FINISH"));
+        _shown = CV_Define.PartnerGiftEvent(partner, size, "START");
+        _hidden = CV_Define.PartnerGiftEvent(partner, size, "FINISH");
         _observer.Register(_shown, Show);
         _observer.Register(_hidden, PutAway);
     }

@@ -11,7 +11,8 @@ public sealed class PartnerResultPopupViewController : PopupViewController
     public void Open(PartnerItemSlotDesc itemInfo, PartnerRoomPopupType type, Action? callback = null)
     {
         Next = callback;
-        var (item, name) = (itemInfo.Item, itemInfo.Item.GetName());
+        var item = itemInfo.Item;
+        string name = itemInfo.Item.GetName();
         _picture.Source = ResourceHelper.PartnerItemSpriteName(item.Index);
         _InfoText.Text = type switch
         {

@@ -18,7 +18,9 @@ public sealed class PartnerRewardViewContoller : PopupViewController
             FlowNavigationHelper.Pop(this);
             return;
         }
-        (iconItem.Source, textName.Text, textRewradInfo.Text) = (reward.Picture, reward.Name, $"x{reward.Count}");
+        iconItem.Source = reward.Picture;
+        textName.Text = reward.Name;
+        textRewradInfo.Text = $"x{reward.Count}";
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
     }
@@ -31,8 +33,10 @@ public sealed class PartnerRewardViewContoller : PopupViewController
 
     static (string Picture, string Name, int Count)? First(Parameters parameters)
     {
-        var (partnerItems, items) = (parameters.GetValueOrDefault<List<PartnerInven>>("PartnerItems"), parameters.GetValueOrDefault<List<Item>>("Items"));
-        var (gifts, purse) = (parameters.GetValueOrDefault<List<Gift>>("Gifts"), parameters.GetValueOrDefault<Currency>("Currencies") ?? new());
+        var partnerItems = parameters.GetValueOrDefault<List<PartnerInven>>("PartnerItems");
+        var items = parameters.GetValueOrDefault<List<Item>>("Items");
+        var gifts = parameters.GetValueOrDefault<List<Gift>>("Gifts");
+        var purse = parameters.GetValueOrDefault<Currency>("Currencies") ?? new();
         if (partnerItems is [var partnerItem, ..]) return Thing(partnerItem.item_idx, partnerItem.count);
         if (items is [var item, ..]) return Thing(item.item_idx, item.count);
         if (gifts is [var gift, ..]) return Thing(gift.item_idx, gift.item_count);

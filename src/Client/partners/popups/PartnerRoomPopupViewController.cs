@@ -18,7 +18,8 @@ public sealed class PartnerRoomPopupViewController : PopupViewController
 
     public void Open(PartnerItemSlotDesc itemInfo, PartnerRoomPopupType type, Action<PartnerRoomPopupType> callback)
     {
-        (_type, _didOk) = (type, callback);
+        _type = type;
+        _didOk = callback;
         _itemNameText.Text = itemInfo.Item.GetName();
         _slot.Show(itemInfo.Item.Index);
         _InfoText.Text = type switch
@@ -28,7 +29,8 @@ public sealed class PartnerRoomPopupViewController : PopupViewController
             _ => CV_Localization.GetText("PartnerPopupMsg_Question_Use", eTextCategory.Partner),
         };
         _priceObj.Active = type == PartnerRoomPopupType.sell;
-        (_priceIcon.Source, _priceText.Text) = (ResourceHelper.ItemSpriteName(itemInfo.Item.SalesCostIndex), $"{itemInfo.Item.SalesCost}");
+        _priceIcon.Source = ResourceHelper.ItemSpriteName(itemInfo.Item.SalesCostIndex);
+        _priceText.Text = $"{itemInfo.Item.SalesCost}";
     }
 
     void OnOk()

@@ -30,14 +30,17 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
 
     void Open(int page)
     {
-        (_partnerProfiles, _profileIndex) = (Partners.GetPartnerProfile(), page);
+        _partnerProfiles = Partners.GetPartnerProfile();
+        _profileIndex = page;
         _infoImg.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, Shown.PartnerIndex);
         _infoNameText.Text = PartnerViewModel.GetPartnerName(Shown.PartnerIndex);
         _infoLevelText.Text = CV_Localization.GetLevel(Shown.PartnerLevel);
         foreach (var type in Enum.GetValues<PartnerInfoType>()) SetLine(type);
 
         bool hasNext = page + 1 < _partnerProfiles.Length;
-        (_nextBtn.Interactable, _previousBtn.Interactable, _selectBtn.Interactable) = (hasNext, page > 0, !Shown.Selected);
+        _nextBtn.Interactable = hasNext;
+        _previousBtn.Interactable = page > 0;
+        _selectBtn.Interactable = !Shown.Selected;
         _newMark.Active = hasNext && Partners.CheckNextNewPartner(_partnerProfiles[page + 1].PartnerIndex);
 
         var skill = Shown.Skill;

@@ -13,7 +13,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
     const float Down = -520;                             // how far the sheet slides, in units of the screen
 
     static readonly PartnerItemType[] Styles = [Clothes, Hair], Accessories = [AccHead, AccFace, AccUpperBody, AccArm];
-    static readonly PartnerItemType[][] Categories =         // by tab
+    static readonly PartnerItemType[][] Categories =     // by tab
         [Styles, [Clothes], [Hair], Accessories, [AccHead], [AccFace], [AccUpperBody], [AccArm]];
 
     readonly Tabs _tabs;
@@ -89,7 +89,8 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
             int index = _previews.GetValueOrDefault(type, Partners.GetEquipCostumeIndex(type));
             // A type of which nothing is worn shows the first costume there is, dimmed.
             int shown = index > 0 ? index : Partners.GetCostumes([type], includeLock: true).FirstOrDefault()?.Item.Index ?? 0;
-            (_tabIcons[i].Source, _tabIcons[i].Alpha) = (ResourceHelper.PartnerItemSpriteName(shown), index > 0 ? 1 : 0.3f);
+            _tabIcons[i].Source = ResourceHelper.PartnerItemSpriteName(shown);
+            _tabIcons[i].Alpha = index > 0 ? 1 : 0.3f;
         }
     }
 
@@ -159,7 +160,8 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
 
     void Slide(bool isDown, float seconds)
     {
-        (_isSlidDown, _isSliding) = (isDown, true);
+        _isSlidDown = isDown;
+        _isSliding = true;
         _slideIcon.Turn = isDown ? 270 : 90;
         Tween.Kill(_sheet.Object);
         Tween.LocalY(_sheet.Object, isDown ? Down : 0, seconds).OnDone(() => _isSliding = false);
@@ -185,7 +187,8 @@ public sealed class PartnerClothItemListUnit : Cell<PartnerClothItem>
     protected override void Show(PartnerClothItem item)
     {
         var costume = item.Costume;
-        (_image.Source, _itemInfoText.Text) = (ResourceHelper.PartnerItemSpriteName(costume.Item.Index), costume.Item.GetName());
+        _image.Source = ResourceHelper.PartnerItemSpriteName(costume.Item.Index);
+        _itemInfoText.Text = costume.Item.GetName();
         _frame.Frame = $"rarity-{costume.Item.Rarity + 1}";
         (_selectObj.Active, _lockObj.Active) = (item.IsSelected, !costume.Unlocked);
         _changeCostumeBtn.Active = item.IsSelected && costume is { Unlocked: true, IsEquip: false };

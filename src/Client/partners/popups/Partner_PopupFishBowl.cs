@@ -82,10 +82,14 @@ public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
     void SetState(bool isInUse, float points)
     {
         var (fill, full) = PartnerFishBowlDesc.Gauge(points);
-        (PercentGauge.Value, Percent.Text, RewardCnt.Text) = (fill, Numbers.Percent(fill * 100, "F1"), $"x{full}");
+        PercentGauge.Value = fill;
+        Percent.Text = Numbers.Percent(fill * 100, "F1");
+        RewardCnt.Text = $"x{full}";
         BowlGiftIcon.Alpha = full > 0 ? 1 : 0.4f;
         HighlightObject.Active = isInUse;
-        (SelectButton.Active, RewardGetButton.Active, SelectionButton.Active) = (!isInUse, isInUse && points >= 1, isInUse && points < 1);
+        SelectButton.Active = !isInUse;
+        RewardGetButton.Active = isInUse && points >= 1;
+        SelectionButton.Active = isInUse && points < 1;
     }
 
     void OnSelect() => Shown.Popup.Choose(Shown.Bowl);

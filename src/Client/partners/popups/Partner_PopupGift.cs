@@ -77,9 +77,15 @@ public sealed class PartnerGiftViewController : Cell<PartnerItemSlotDesc>
 
     protected override void Show(PartnerItemSlotDesc gift)
     {
-        (_giftImg.Source, _itemNameText.Text, _expText.Text) = (ResourceHelper.PartnerItemSpriteName(gift.Item.Index), gift.Item.GetName(), $"+{CV_Util.GetThousandCommaText(gift.Exp)}");
+        _giftImg.Source = ResourceHelper.PartnerItemSpriteName(gift.Item.Index);
+        _itemNameText.Text = gift.Item.GetName();
+        _expText.Text = $"+{CV_Util.GetThousandCommaText(gift.Exp)}";
         DisposableManager.Dispose(this);
-        DisposableManager.Add(this, gift.GiftAmount.Subscribe(amount => (_haveAmountText.Text, _selectObj.Active) = ($"{amount}/{gift.HaveAmount}", amount > 0)));
+        DisposableManager.Add(this, gift.GiftAmount.Subscribe(amount =>
+        {
+            _haveAmountText.Text = $"{amount}/{gift.HaveAmount}";
+            _selectObj.Active = amount > 0;
+        }));
     }
 
     protected override void OnDestroy() => DisposableManager.Dispose(this);

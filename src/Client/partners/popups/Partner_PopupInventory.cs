@@ -116,16 +116,19 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
 
     protected override void Show(PartnerBagEntry entry)
     {
-        var (slot, item) = (entry.Slot, entry.Slot.Item);
+        var slot = entry.Slot;
+        var item = entry.Slot.Item;
         bool isGift = entry.Category == PartnerInventoryCategory.Gift;
         _slot.Show(item.Index, isGift ? slot.HaveAmount : 0);
         _itemNameText.Text = item.GetName();
-        (_expText.Text, _expText.Parent!.Active) = ($"+{CV_Util.GetThousandCommaText(slot.Exp)}", isGift);
+        _expText.Text = $"+{CV_Util.GetThousandCommaText(slot.Exp)}";
+        _expText.Parent!.Active = isGift;
         _newMark.Active = slot.IsNew;
         _giftOrUseText.Text = CV_Localization.GetText(
             entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
         _giftOrUseBtn.Interactable = !slot.Unlocked;
-        (_sellBtn.Active, _sellBtn.Interactable) = (!isGift, item.ItemSalesPossible != 0);
+        _sellBtn.Active = !isGift;
+        _sellBtn.Interactable = item.ItemSalesPossible != 0;
     }
 
     void OnGiftOrUse()

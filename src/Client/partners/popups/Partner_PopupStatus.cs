@@ -55,7 +55,9 @@ public sealed class PartnerStatusListUnit : Cell<PartnerStatusInfo>
     protected override void Show(PartnerStatusInfo status)
     {
         var items = CV_DataManager.Instance.itemData;
-        (_statusName.Text, _statusBasePoint.Text, _statusBonusPoint.Text) = (status.Name, items.GetDisplayAbility(status.Type, status.Value), items.GetDisplayAbility(status.Type, status.ExtraValue));
+        _statusName.Text = status.Name;
+        _statusBasePoint.Text = items.GetDisplayAbility(status.Type, status.Value);
+        _statusBonusPoint.Text = items.GetDisplayAbility(status.Type, status.ExtraValue);
         _statusBonusPoint.Alpha = status.ExtraValue > 0 ? 1 : 0.4f;
     }
 

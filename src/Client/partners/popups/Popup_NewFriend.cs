@@ -39,7 +39,9 @@ public sealed class Popup_NewFriend : PopupViewController
         _friend.Animator.Play(nameof(CV_Enum.eNpcAniValue.look_start));
         var eye = new SceneObject("Eye", _place) { LocalPosition = new(0, 0.6f * tall, 2.2f * tall), LocalAngles = new(0, 180, 0) };
         _view.Camera = eye.AddComponent<Camera>();
-        (_view.Camera.Enabled, _view.Camera.FieldOfView, _view.Camera.Far) = (false, FieldOfView, 20);
+        _view.Camera.Enabled = false;
+        _view.Camera.FieldOfView = FieldOfView;
+        _view.Camera.Far = 20;
     }
 
     // Gives the borrowed model back.
@@ -50,7 +52,9 @@ public sealed class Popup_NewFriend : PopupViewController
             CharacterManager.Instance.ReleaseCharacter(_friend, _place);
             _place.Destroy();
         }
-        (_place, _friend, _view.Camera) = (null, null, null);
+        _place = null;
+        _friend = null;
+        _view.Camera = null;
     }
 
     void OnTap()

@@ -71,7 +71,9 @@ public sealed class Partner3DObjectViewController : View
         if (_room.IsAlive()) CharacterManager.Instance.ReleaseCharacter(_characterSystem, _room.Partner);
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, _weaponInst);
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Object, _fishBowlInst);
-        (_characterSystem, _weaponInst, _fishBowlInst) = (null, null, null);
+        _characterSystem = null;
+        _weaponInst = null;
+        _fishBowlInst = null;
     }
 
     void ChangePartner()
@@ -104,7 +106,8 @@ public sealed class Partner3DObjectViewController : View
     void SetGauge(float points)
     {
         var (fill, full) = PartnerFishBowlDesc.Gauge(points);
-        (_partnerBowlGauge.Value, _partnerBowlGaugeText.Text) = (fill, Numbers.Percent(fill * 100, "F1"));
+        _partnerBowlGauge.Value = fill;
+        _partnerBowlGaugeText.Text = Numbers.Percent(fill * 100, "F1");
         _partnerBowlGiftIcon.Alpha = full > 0 ? 1 : 0.4f;
         _fishes!.Init(points);
     }
@@ -127,7 +130,8 @@ public sealed class Partner3DObjectViewController : View
         set
         {
             _partnerOptionObj.Active = value;
-            (_cheerNewMark.Active, _skillNewMark.Active) = (Partners.IsItCheerUpgradeable(), Partners.IsItAllSkillUpUpgradeable());
+            _cheerNewMark.Active = Partners.IsItCheerUpgradeable();
+            _skillNewMark.Active = Partners.IsItAllSkillUpUpgradeable();
         }
     }
 
@@ -188,7 +192,7 @@ public sealed class Partner3DObjectViewController : View
 
     // ---- what the partner does ----
 
-    // Starts a motion. The animator reads the value once in each frame, so of several calls in one frame the last one counts.
+    // Starts a motion. The animator reads the value once in each step, so of several calls in one step the last one counts.
     void SetNpcAniValue(eNpcAniValue value)
     {
         _characterSystem?.Animator.SetInteger(CV_Define.NPC_ACTION, (int)value);

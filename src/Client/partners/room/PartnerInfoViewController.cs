@@ -20,7 +20,11 @@ public sealed class PartnerInfoViewController : View
         Hide();
         Active = true;
         SetName();
-        DisposableManager.Add(this, Partners.SelectedPartnerExp.Subscribe(percent => (_partnerExpText.Text, _partnerExpGauge.Value) = (Numbers.Percent(percent, "F1"), percent * 0.01f)));
+        DisposableManager.Add(this, Partners.SelectedPartnerExp.Subscribe(percent =>
+        {
+            _partnerExpText.Text = Numbers.Percent(percent, "F1");
+            _partnerExpGauge.Value = percent * 0.01f;
+        }));
         DisposableManager.Add(this, Partners.SelectedPartnerLevel.Subscribe(level => _partnerLevelText.Text = CV_Localization.GetLevel(level)));
         GameMessenger.Instance.Register<Partner3DObjectViewController.ChangePartnerMessage>(this, _ => SetPartner());
     }

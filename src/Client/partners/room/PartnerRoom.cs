@@ -16,7 +16,7 @@ public sealed class PartnerRoom : Component
 
     Camera _camera = null!;
     SceneObject? _walls;
-    Vector3 _view = Whole;                               // as the camera stands, like Whole
+    Vector3 _view = Whole;                               // the camera's present view, in the same form as Whole
 
     public SceneObject Partner { get; private set; } = null!;
     // The partner's height in metres, with the hat.
@@ -32,7 +32,9 @@ public sealed class PartnerRoom : Component
         Bowl = new SceneObject("Bowl", Object) { LocalPosition = new(0.72f, 0.82f, -0.1f), LocalAngles = new(0, 180, 0) };
         Weapon = new SceneObject("Weapon", Object) { LocalPosition = new(-0.84f, 0.5f, 0.1f), LocalAngles = new(-90, 30, 0) };
         _camera = new SceneObject("Camera", Object).AddComponent<Camera>();
-        (_camera.Order, _camera.IsOpaque, _camera.Far) = (10, true, 40);
+        _camera.Order = 10;
+        _camera.IsOpaque = true;
+        _camera.Far = 40;
         Look();
     }
 

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Made-up partners, for looking at a single screen without a server.
+// Made-up partners, which views show in ShowSample.
 static class PartnerSample
 {
     public static void Fill(int selected = 70001, int level = 4)

@@ -74,7 +74,8 @@ public sealed class PartnerCheerItemViewController : Cell<PartnerCheerDesc>
 
     protected override void Show(PartnerCheerDesc cheer)
     {
-        (_iconImg.Source, _iconImg.Alpha) = (ResourceHelper.GetPartnerBuffName(cheer.CheerId), cheer.Unlocked ? 1 : 0.5f);
+        _iconImg.Source = ResourceHelper.GetPartnerBuffName(cheer.CheerId);
+        _iconImg.Alpha = cheer.Unlocked ? 1 : 0.5f;
         _nameText.Text = CV_Localization.GetText($"PartnerCheerName_{cheer.CheerId}", eTextCategory.Partner);
         _levelText.Text = cheer.Unlocked ? PartnerLesson.Lv(cheer.CheerLv) : "Lv -";
         (_activationObj.Active, _lockObj.Active) = (cheer.Selected, !cheer.Unlocked);

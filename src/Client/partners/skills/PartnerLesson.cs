@@ -43,9 +43,12 @@ public sealed class PartnerLessonCell : Cell<PartnerLesson>
 
     protected override void Show(PartnerLesson lesson)
     {
-        (_icon.Source, _icon.Alpha) = (lesson.Picture, lesson.IsLocked ? 0.5f : 1);
+        _icon.Source = lesson.Picture;
+        _icon.Alpha = lesson.IsLocked ? 0.5f : 1;
         (_name.Text, _level.Text) = (lesson.Name, lesson.LevelText);
-        (_lock.Active, _chosen.Active, _newMark.Active) = (lesson.IsLocked, lesson.IsChosen, lesson.IsNew);
+        _lock.Active = lesson.IsLocked;
+        _chosen.Active = lesson.IsChosen;
+        _newMark.Active = lesson.IsNew;
     }
 
     public override void ShowSample() => Shown = new("Partner_Passive_101", "PartnerSkill", 101) { Level = 2, IsNew = true, IsChosen = true };
@@ -60,7 +63,9 @@ public sealed class PartnerExtraCell : Cell<PartnerLesson>
 
     protected override void Show(PartnerLesson extra)
     {
-        (_icon.Source, _icon.Alpha, _text.Text) = (extra.Picture, extra.IsLocked ? 0.5f : 1, extra.IsLocked ? extra.LevelText : extra.Name);
+        _icon.Source = extra.Picture;
+        _icon.Alpha = extra.IsLocked ? 0.5f : 1;
+        _text.Text = extra.IsLocked ? extra.LevelText : extra.Name;
         (_lock.Active, _newMark.Active) = (extra.IsLocked, extra.IsNew);
     }
 

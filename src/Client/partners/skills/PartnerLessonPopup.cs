@@ -49,7 +49,8 @@ public abstract class PartnerLessonPopup : PopupViewController
 
         var needs = lesson.Needs();
         _needs.Show(needs);
-        (_noteLock.Active, _noteLock.Source) = (lesson is { IsLocked: true, Condition: not null }, lesson.IsConditionMet ? "check/rim" : "lock");
+        _noteLock.Active = lesson is { IsLocked: true, Condition: not null };
+        _noteLock.Source = lesson.IsConditionMet ? "check/rim" : "lock";
         _note.Text = lesson is { IsLocked: true, Condition: var (of, level) }
             ? CV_Localization.Format("Common_Pair", eTextCategory.Common,
                 Text("PartnerDescription_BuffUnlockCondition"), $"{of} {PartnerLesson.Lv(level)}")

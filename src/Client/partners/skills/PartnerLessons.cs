@@ -9,20 +9,19 @@ public static class PartnerLessons
 
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
-    public static PartnerLesson[] Cheers() =>
-    [
-        .. Partners.GetPartnerCheerData().Select(cheer => new PartnerLesson(ResourceHelper.GetPartnerBuffName(cheer.CheerId), "PartnerCheer", cheer.CheerId)
-        {
-            Level = cheer.CheerLv,
-            NextLevel = cheer.NextItem?.CheerLv,
-            IsLocked = !cheer.Unlocked,
-            IsNew = Partners.CheckCheerNotifications(cheer),
-            Now = PartnerSkillText.OfAbilities(cheer.Item.Ability),
-            Next = PartnerSkillText.OfAbilities(cheer.NextItem?.Ability ?? []),
-            Step = cheer.NextItem?.Step,
-            Learn = cheer.NextItem == null ? null : () => Partners.RequestCheerEnhance(cheer),
-        }),
-    ];
+    public static PartnerLesson[] Cheers() => [.. Partners.GetPartnerCheerData().Select(Cheer)];
+
+    static PartnerLesson Cheer(PartnerCheerDesc cheer) => new(ResourceHelper.GetPartnerBuffName(cheer.CheerId), "PartnerCheer", cheer.CheerId)
+    {
+        Level = cheer.CheerLv,
+        NextLevel = cheer.NextItem?.CheerLv,
+        IsLocked = !cheer.Unlocked,
+        IsNew = Partners.CheckCheerNotifications(cheer),
+        Now = PartnerSkillText.OfAbilities(cheer.Item.Ability),
+        Next = PartnerSkillText.OfAbilities(cheer.NextItem?.Ability ?? []),
+        Step = cheer.NextItem?.Step,
+        Learn = cheer.NextItem == null ? null : () => Partners.RequestCheerEnhance(cheer),
+    };
 
     public static PartnerLesson[] Passive() => Passive(Partners.GetPartnerSkill(), Partners.GetPartnerLevel());
 

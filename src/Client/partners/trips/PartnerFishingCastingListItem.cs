@@ -29,7 +29,8 @@ public sealed class PartnerFishingCastingListItem : Cell<PartnerFishingPlan>
     protected override void Show(PartnerFishingPlan plan)
     {
         var partner = plan.Partner;
-        (Thumbnail.Source, PartnerName.Text) = (ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex), partner.Item.GetName());
+        Thumbnail.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex);
+        PartnerName.Text = partner.Item.GetName();
         PartnerBuffDesc.Text = tb_PartnerStatus.Manager.GetItem(partner.PartnerIndex, partner.Level) is { } row
             ? Effect(row.PartnerFishingEffect1Type, row.PartnerFishingEffect1Per)
                 + Effect(row.PartnerFishingEffect2Type, row.PartnerFishingEffect2Per)

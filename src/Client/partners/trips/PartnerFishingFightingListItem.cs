@@ -14,7 +14,8 @@ public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFighting
     {
         Thumbnail.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.BitingInfo.partner_idx);
         Ticket.Active = Possessions.Count(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX) > 0;
-        (Coral.Active, CoralAmount.Text) = (!Ticket.Active, $"{trip.BitingInfo.cost_data}");
+        Coral.Active = !Ticket.Active;
+        CoralAmount.Text = $"{trip.BitingInfo.cost_data}";
         CountdownRemainingTime();
     }
 

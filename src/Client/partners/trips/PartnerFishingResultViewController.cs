@@ -23,18 +23,22 @@ public sealed class PartnerFishingResultViewController : ViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        (_oldPlayerLevel, _oldPlayerTier, _oldPartner) = (Player.PlayerLevel.CurrentValue, Player.GetPlayerTier(), Partners.GetSelectedPartner());
+        _oldPlayerLevel = Player.PlayerLevel.CurrentValue;
+        _oldPlayerTier = Player.GetPlayerTier();
+        _oldPartner = Partners.GetSelectedPartner();
         Fill(parameters.GetValue<PartnerBitingInfo>("biting")!, parameters.GetValueOrDefault<List<RewardItem>>("reward") ?? []);
     }
 
     void Fill(PartnerBitingInfo trip, List<RewardItem> rewards)
     {
         _bitingInfo = trip;
-        (FishName.Text, FishThumbnail.Source) = (Fish(trip)?.GetName() ?? "", Fish(trip)?.Code ?? "");
+        FishName.Text = Fish(trip)?.GetName() ?? "";
+        FishThumbnail.Source = Fish(trip)?.Code ?? "";
         FishLength.Text = $"{CV_Util.GetFishSizeText(trip.fish_length)} {CV_DataManager.Instance.distanceUnitType}";
         (FishExp.Text, Gold.Text) = (MakePlus(trip.exp, trip.plus_exp), MakePlus(trip.coin, trip.plus_coin));
         Rating.SetCheck(trip.fish_rarity);
-        (PartnerName.Text, PartnerThumbnail.Source) = (PartnerViewModel.GetPartnerName(trip.partner_idx), ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.partner_idx));
+        PartnerName.Text = PartnerViewModel.GetPartnerName(trip.partner_idx);
+        PartnerThumbnail.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, trip.partner_idx);
         TextDesc.Text = CV_Localization.GetText($"PartnerFishingResult_Dialogue_{trip.partner_idx}", eTextCategory.PartnerFishing);
         ItemGrid.Active = rewards.Count > 0;
         ItemGrid.Show([.. rewards.Select(reward => new ItemAmount(reward.index, reward.count))]);

@@ -25,9 +25,12 @@ public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListIt
     protected override void Show(Choice choice)
     {
         var stage = choice.Stage.Stage;
-        (_name.Text, Thumbnail.Source, SelectObject.Active) = (stage.GetName(), ResourceHelper.GetMapSmallName(stage.Index), choice.IsSelected);
+        _name.Text = stage.GetName();
+        Thumbnail.Source = ResourceHelper.GetMapSmallName(stage.Index);
+        SelectObject.Active = choice.IsSelected;
         int trips = Trips.GetFightingList(stage.Index).Length;
-        (FishingCount.Text, FishingCount.Parent!.Active) = ($"{trips}", trips > 0);
+        FishingCount.Text = $"{trips}";
+        FishingCount.Parent!.Active = trips > 0;
         TierLocked.Setup(stage.TierMatch, ListUnitTierLocked.OwnerType.Stage);
     }
 

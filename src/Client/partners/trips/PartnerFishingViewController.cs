@@ -34,7 +34,8 @@ public sealed class PartnerFishingViewController : PopupViewController
     void Refresh()
     {
         int rods = Possessions.Count(CV_Define.PARTNER_ROD_ITEM_INDEX);
-        (PartnerRodCount.Text, NeedleCount.Text) = ($"{Math.Max(0, rods - Trips.GetUsedRodAmount())}/{rods}", $"{GameIoc.PlayerViewModel.GetHook()}");
+        PartnerRodCount.Text = $"{Math.Max(0, rods - Trips.GetUsedRodAmount())}/{rods}";
+        NeedleCount.Text = $"{GameIoc.PlayerViewModel.GetHook()}";
         DirectTicketCount.Text = $"{Possessions.Count(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX)}";
         _stages.Update();
         _trips.Update([.. Trips.GetFightingList(_plan.Stage.Stage.Index), _plan]);

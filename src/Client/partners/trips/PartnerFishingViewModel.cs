@@ -65,7 +65,9 @@ public class PartnerFishingViewModel
     public WaitForResponse RequestFishingCasting(int stageIndex, int partnerIndex, int hookMultiple)
     {
         var service = PartnerFishingCastingService.Spawn();
-        (service.Context.stage_idx, service.Context.partner_idx, service.Context.hook_multiple) = (stageIndex, partnerIndex, hookMultiple);
+        service.Context.stage_idx = stageIndex;
+        service.Context.partner_idx = partnerIndex;
+        service.Context.hook_multiple = hookMultiple;
         return service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
@@ -81,7 +83,8 @@ public class PartnerFishingViewModel
         const int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;
         bool isTicket = Possessions.Count(ticket) > 0;
         var service = PartnerFishingEndService.Spawn();
-        (service.Context.idx, service.Context.cost_check) = (trip.BitingInfo.idx, isTicket ? 1 : 0);
+        service.Context.idx = trip.BitingInfo.idx;
+        service.Context.cost_check = isTicket ? 1 : 0;
         return service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
@@ -104,7 +107,9 @@ public class PartnerFishingViewModel
     public WaitForResponse RequestFishingAddBowl(int idx, int partnerIndex, int fishbowlId)
     {
         var service = PartnerFishBowlAddService.Spawn();
-        (service.Context.idx, service.Context.partner_idx, service.Context.fishbowl_id) = (idx, partnerIndex, fishbowlId);
+        service.Context.idx = idx;
+        service.Context.partner_idx = partnerIndex;
+        service.Context.fishbowl_id = fishbowlId;
         return service.Request().OnSuccess(reply =>
         {
             Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status);
