@@ -51,7 +51,8 @@ public sealed class MailReceiveMessageViewController : View
 
     public void SetData(List<string> lines, string icon = "")
     {
-        (_icon.Active, _icon.Source) = (icon != "", icon);
+        _icon.Active = icon != "";
+        _icon.Source = icon;
         _messageText.Text =
             $"<color=gold>{string.Join('\n', lines)}</color>\n{CV_Localization.GetText("Popup_MailBox_ItemGet_Text", eTextCategory.Popup)}";
     }
@@ -72,7 +73,9 @@ public sealed class MailReceiveGiftBoxMessageViewController : View
     {
         var look = ItemLook.Of(mail.itemIndex);
         _messageText.Text = $"<color=orange>{mail.SenderName}</color>님의 선물상자에서 아이템을 획득하였습니다.";
-        (_itemNameText.Text, _itemAmountText.Text, _itemThumbnailImage.Source) = (look.Name, $"x{mail.itemCount}", look.Picture);
+        _itemNameText.Text = look.Name;
+        _itemAmountText.Text = $"x{mail.itemCount}";
+        _itemThumbnailImage.Source = look.Picture;
         Active = true;
         _popupPanel.Object.LocalScale = new(Small);
         _canvasGroup.Alpha = 0;

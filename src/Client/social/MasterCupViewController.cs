@@ -78,11 +78,16 @@ public sealed class MasterCupViewController : ViewController
         (EnterBtn.Active, ResultBtn.Active) = (true, false);
         _details.Active = Selected != null;
         if (Selected is not { } cup) return;
-        var (kind, settings) = (cup.MasterCupType, cup.MasterCups);
+        var kind = cup.MasterCupType;
+        var settings = cup.MasterCups;
         Cups.SelectMstCupType = kind;
         MasterCupName.Text = TitleOf(kind);
         _trophy.Source = $"Icon/trophy/icon_trophy_{(int)kind}";
-        if (TableData.Instance.GetFish(settings.FishIndex) is { } fish) (FishName.Text, FishImage.Source) = (fish.GetName(), fish.Code);
+        if (TableData.Instance.GetFish(settings.FishIndex) is { } fish)
+        {
+            FishName.Text = fish.GetName();
+            FishImage.Source = fish.Code;
+        }
         MentionInfo.Text = Standing(cup);
         CupExplanation.Text = Text(kind switch
         {
@@ -102,24 +107,26 @@ public sealed class MasterCupViewController : ViewController
 
     static string Standing(MasterCupScheduleDesc cup)
     {
-        var mine = cup.MasterCups.MyRankingInfo;
-        return cup.MasterCups.IsPlayerJoined
-            ? mine.Rank < 1 ? Text("MasterCup_RefreshText") : cup.MasterCupType switch
-            {
-                eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_TimeAttack_Info", eTextCategory.MasterCup,
-                    CupScore.Minutes(mine.UserScore), CupScore.Seconds(mine.UserScore), mine.Rank),
-                eMasterCupType.BIG_FISH => CV_Localization.Format(
-                    CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo",
-                        eTextCategory.MasterCup, CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
-                _ => CV_Localization.Format("MasterCup_Damage_Info", eTextCategory.MasterCup, mine.UserScore, mine.Rank),
-            }
-            : Text(cup.Status switch
+        if (!cup.MasterCups.IsPlayerJoined)
+            return Text(cup.Status switch
             {
                 MasterCupStatus.PREPARING => "MasterCup_Waiting",
                 MasterCupStatus.IN_PROGRESS => "MasterCup_NonAttend",
                 MasterCupStatus.END => "MasterCup_End_Notice",
                 _ => "MasterCup_Calculating_Notice",
             });
+
+        var mine = cup.MasterCups.MyRankingInfo;
+        if (mine.Rank < 1) return Text("MasterCup_RefreshText");
+        return cup.MasterCupType switch
+        {
+            eMasterCupType.TIME_ATTACK => CV_Localization.Format("MasterCup_TimeAttack_Info", eTextCategory.MasterCup,
+                CupScore.Minutes(mine.UserScore), CupScore.Seconds(mine.UserScore), mine.Rank),
+            eMasterCupType.BIG_FISH => CV_Localization.Format(
+                CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? "MasterCup_BigFish_CmInfo" : "MasterCup_BigFish_YdInfo",
+                eTextCategory.MasterCup, CV_Util.GetFishSizeText(mine.UserScore), mine.Rank),
+            _ => CV_Localization.Format("MasterCup_Damage_Info", eTextCategory.MasterCup, mine.UserScore, mine.Rank),
+        };
     }
 
     // ---- the clock ----
@@ -172,7 +179,9 @@ public sealed class MasterCupViewController : ViewController
         var data = CV_DataManager.Instance;
         CV_Sound.Instance.StopNowBgm();
         data.playerData.SetStageData(TableData.Instance.GetStage(cup.MasterCups.StageIndex)!);
-        (data.isInGameStartSunglasses, data.inGameType, data.masterCupType) = (true, eInGameType.MasterCup, cup.MasterCupType);
+        data.isInGameStartSunglasses = true;
+        data.inGameType = eInGameType.MasterCup;
+        data.masterCupType = cup.MasterCupType;
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Mastercup, eFacebookEventParam.Play_Mastercup,
             TableData.Instance.GetMastercup(cup.MasterCups.MasterCupIndex)?.EventName ?? "");
         FlowNavigationHelper.ChangeScene(eScene.InGame);
@@ -197,7 +206,8 @@ public sealed class MasterCupUnitViewController : Cell<MasterCupUnit>
 
     protected override void Show(MasterCupUnit unit)
     {
-        var (cup, levels) = (unit.Cup, unit.Cup.MasterCups);
+        var cup = unit.Cup;
+        var levels = unit.Cup.MasterCups;
         _Icon.Source = $"Icon/trophy/icon_trophy_{(int)cup.MasterCupType}";
         _name.Text = MasterCupViewController.TitleOf(cup.MasterCupType);
         _statusText.Text = MasterCupViewController.StatusText(cup.Status);

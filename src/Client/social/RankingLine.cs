@@ -23,7 +23,8 @@ public sealed class RankingLine : View
         if (isMine) _face.ShowMine();
         else _face.Show(row.pf_img);
         _flag.Source = ResourceHelper.FlagName(row.coutryMark);
-        (_name.Text, _name.Colour) = (row.ShownName, isMine ? "#e0701a" : "ink");
+        _name.Text = row.ShownName;
+        _name.Colour = isMine ? "#e0701a" : "ink";
         var tables = TableData.Instance;
         _level.Text = $"Lv {row.UserLevel}  {tables.UserGradeLevel.GetItemByGradeLevel(row.UserGrade)?.GetUserGradeNumber()}";
         _grade.Source = ResourceHelper.GradeTitleName(row.UserGrade);

@@ -25,7 +25,7 @@ public sealed class RankingRewardInfoViewController : Cell<RankingPrize>
         {
             _rewardInfo[i].Active = row.RewardIndex.ElementAtOrDefault(i) != 0;
             if (_rewardInfo[i].Active) _rewardInfo[i].Show(row.RewardIndex[i], row.RewardCount[i]);
-            // Money has no card here.
+            // A touch on money opens no card here.
             _rewardInfo[i].Touchable = row.RewardType.ElementAtOrDefault(i) != (int)Contract.CV_Enum.eItemType.ConsumeItem;
         }
     }

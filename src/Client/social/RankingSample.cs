@@ -2,12 +2,13 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Made-up cups and rankings, for looking at the views alone.
+// Made-up cups and rankings, which views show in ShowSample.
 static class RankingSample
 {
     public static void Fill()
     {
-        var (tables, now) = (TableData.Instance, CV_Util.GetNowDateTime());
+        var tables = TableData.Instance;
+        var now = CV_Util.GetNowDateTime();
         CV_DataManager.Instance.playerData.SetUserNickName("Odile");
         (string Name, int Face)[] anglers =
         [

@@ -32,14 +32,15 @@ public sealed class RankingViewController : ViewController
         NoRankText.Text = selected.RankingList.Count == 0 ? Text("Ranking_List_None") : "";
         _myRankingGroup.Show(selected.MyRankingInfo.Rank, selected.MyRankingInfo, default);
         RewardedBtn.Interactable = Ranking.IsWhetherRankingReward();
-        (PrevBtn.Interactable, NextBtn.Interactable) = (Ranking.Neighbour(-1) != null, Ranking.Neighbour(1) != null);
+        PrevBtn.Interactable = Ranking.Neighbour(-1) != null;
+        NextBtn.Interactable = Ranking.Neighbour(1) != null;
     }
 
     static string EndText(RankingSeasonDesc season)
     {
         if (season.SeasonState is RankSeasonState.BeingSettled or RankSeasonState.End) return Text("Ranking_End");
-        var left = season.SeasonEndDate - CV_Util.GetNowDateTime() is var span && span > TimeSpan.Zero ? span : TimeSpan.Zero;
-        return CV_Util.GetEndText(left);
+        var left = season.SeasonEndDate - CV_Util.GetNowDateTime();
+        return CV_Util.GetEndText(left > TimeSpan.Zero ? left : TimeSpan.Zero);
     }
 
     void ButtonPrevSeasonPage() => Leaf(-1);

@@ -7,10 +7,10 @@ public enum RankSeasonState { NotStated, Ing, BeingSettled, End }
 // The rankings of the seasons: of the one that the player looks at, and of the one that runs.
 public class RankingViewModel
 {
-    List<RankingSeasonDesc> _rankingSeasonDesc = [];         // oldest first
+    List<RankingSeasonDesc> _rankingSeasonDesc = [];     // oldest first
     List<RankingRewardDesc> _RankingRewardDesc = [];
 
-    const int RunningSeason = 0;                             // asks the server for the season that runs
+    const int RunningSeason = 0;                         // asks the server for the season that runs
 
     public RankingViewModel() => FlowNavigationHelper.RegisterPrefetch(nameof(ePageUi.Ranking_Ui),
         ready => RequestSeasonRankingChart(RunningSeason).OnSuccessContinueWith(ready));
@@ -29,9 +29,9 @@ public class RankingViewModel
         SelectedSeason is { IsMyRewarded: false, RewardIndex: not 0 } && GetRankingSeasonInfo()?.SeasonState == RankSeasonState.End;
 
     // The season that comes so many steps after the selected one, or before it if `step` is negative. Null when there is none.
-    public RankingSeasonDesc? Neighbour(int step) =>
-        GetRankingSeasonInfo() is { } season
-        && _rankingSeasonDesc.IndexOf(season) + step is var at && at >= 0 && at < _rankingSeasonDesc.Count ? _rankingSeasonDesc[at] : null;
+    public RankingSeasonDesc? Neighbour(int step) => GetRankingSeasonInfo() is { } season
+        ? _rankingSeasonDesc.ElementAtOrDefault(_rankingSeasonDesc.IndexOf(season) + step)
+        : null;
 
     public WaitForResponse<RankingSeasonInfoService.ResponseContext> RequestSeasonRankingChart(int seasonIndex)
     {

@@ -26,7 +26,8 @@ public sealed class AttendanceEventScrollItemViewController : Cell<AttendanceEve
     protected override void Show(Day day)
     {
         (textIndex.Text, textCount.Text) = ($"{day.Index}", $"{day.Count}");
-        (imageThumbnail.Source, objectSpecial.Active) = (day.Picture, day.IsSpecial);
+        imageThumbnail.Source = day.Picture;
+        objectSpecial.Active = day.IsSpecial;
     }
 
     public override void ShowSample() => Shown = new(7, 20, "Item_6201", IsSpecial: true);

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The harbour's roll call: the player gets a stamp for each day on which he comes, and a present by mail.
+// The harbour's roll call: the player gets a stamp and a present by mail for each day with a visit.
 public sealed class AttendanceViewController : PopupViewController
 {
     const float RowHeight = 150, MostHeight = 776;
@@ -45,8 +45,11 @@ public sealed class AttendanceViewController : PopupViewController
         _page = page;
         var board = Attendance.Boards[page];
         bool isEvent = board.Type != AttendanceType.Basic, isNewStamp = Attendance.TakeNewStamp(board) && !isEvent;
-        (_pagePrevBtn.Interactable, _pageNextBtn.Interactable, _resetBtn.Active) = (page > 0, page < Attendance.Boards.Count - 1, !isEvent);
-        if (_boardName.Active = isEvent) _boardName.Text = Text($"Attendance_Title_{board.Type}");
+        _pagePrevBtn.Interactable = page > 0;
+        _pageNextBtn.Interactable = page < Attendance.Boards.Count - 1;
+        _resetBtn.Active = !isEvent;
+        _boardName.Active = isEvent;
+        if (isEvent) _boardName.Text = Text($"Attendance_Title_{board.Type}");
         _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
         _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? EndText(end) : Text("Attendance_Description_2");
         _Content.Show(
@@ -130,7 +133,8 @@ public sealed class AttendanceBaseItemViewController : Cell<AttendanceBaseItemVi
         _item.Alpha = day.IsRewarded ? 0.5f : 1;
         var stamp = _rewardedCheckObj;
         Tween.Kill(stamp.Object);
-        (stamp.Active, stamp.Scale) = (day.IsRewarded, new(1));
+        stamp.Active = day.IsRewarded;
+        stamp.Scale = new(1);
         if (day.IsNew) Stamp(stamp);
         day.IsNew = false;
     }

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// What the partner says about her new level.
+// What the partner says about a new level.
 public sealed class Popup_PartnerLevelUpNoti : PopupViewController
 {
     readonly StoryDialogue _dialogue;

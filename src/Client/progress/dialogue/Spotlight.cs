@@ -18,7 +18,7 @@ public sealed class Spotlight : View
     public Action? Tapped { get; set; }
 
     public bool IsLit => _target.IsAlive() && _target.Object.IsActive;
-    public bool WantsPress => IsLit && !_pane.Active && _target!.IsInteractable;           // a locked button isn't waited for
+    public bool WantsPress => IsLit && !_pane.Active && _target!.IsInteractable;             // a locked button isn't waited for
 
     // The corners of the part that isn't dimmed, in this view's units, with y growing downwards.
     public (Vector2 Min, Vector2 Max) Light { get; private set; }
@@ -26,7 +26,9 @@ public sealed class Spotlight : View
     // Lights the widget of that name, or nothing without one. `isPressed` means that the player has to press it.
     public void PointAt(string? name, bool isPressed, string ani = "0")
     {
-        (_name, _target, _pane.Active) = (name, null, !isPressed);
+        _name = name;
+        _target = null;
+        _pane.Active = !isPressed;
         Follow();
         if (_target.IsAlive()) PlayAni(_target.Object, ani);
     }

@@ -9,13 +9,18 @@ public sealed class StoryCharacter : View
     readonly Picture imageFace;
     StorySpeaker _shown;
 
-    public void Clear() => (_shown, Active) = (default, false);
+    public void Clear()
+    {
+        _shown = default;
+        Active = false;
+    }
 
     // Somebody new fades in. Whoever only listens is darker and a little smaller.
     public void SetData(StorySpeaker speaker, bool isSpeaking)
     {
         bool isNew = !Active || speaker.Npc != _shown.Npc, isMoved = isNew || speaker.Ani != _shown.Ani;
-        (_shown, Active) = (speaker, true);
+        _shown = speaker;
+        Active = true;
         imageFace.Source = $"Icon/storyMission/storyCharacter_{speaker.Npc}_{speaker.Face}";
         SetSpeaking(isSpeaking);
         if (isMoved) PlayAni(speaker.Ani);
@@ -37,7 +42,8 @@ public sealed class StoryCharacter : View
     {
         var picture = imageFace.Object;
         Tween.Kill(picture);
-        (picture.LocalPosition, picture.LocalScale) = (Vector3.Zero, Vector3.One);
+        picture.LocalPosition = Vector3.Zero;
+        picture.LocalScale = Vector3.One;
         switch (mood)
         {
             case "happy":

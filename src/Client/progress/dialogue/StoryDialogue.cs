@@ -39,7 +39,9 @@ public sealed class StoryDialogue : View
         bool isLetter = line.TalkBoxId == StoryLine.Letter, isCry = line.TalkBoxId == StoryLine.Cry;
         _stand.Alpha = isLetter ? 0 : 1;                 // a letter has no speaker
         _box.Frame = isLetter ? "letter" : "popup";
-        (textStory.Font, textStory.Bold, textStory.Align) = (isCry ? 46 : 31, isCry ? 1 : 0.2f, Anchor.Parse(isCry || isLetter ? "center" : "top left"));
+        textStory.Font = isCry ? 46 : 31;
+        textStory.Bold = isCry ? 1 : 0.2f;
+        textStory.Align = Anchor.Parse(isCry || isLetter ? "center" : "top left");
         textStory.Tell(line.Text);
         nextMark.Active = false;
         PlayAni(line.BoxAni);
@@ -49,7 +51,9 @@ public sealed class StoryDialogue : View
     {
         var box = _box.Object;
         Tween.Kill(box);
-        (_box.At, box.LocalScale, _box.Alpha) = (new(0, BoxHeight), Vector3.One, 1);
+        _box.At = new(0, BoxHeight);
+        box.LocalScale = Vector3.One;
+        _box.Alpha = 1;
         switch (ani)
         {
             case "shake": Tween.Shake(box, 10, 0.35f).Unscaled(); break;
@@ -91,7 +95,7 @@ public sealed class StoryDialogue : View
         var (min, max) = light.Light;
         bool isAbove = light.IsLit && min.Y > Extent.Y / 2;
         At = new(0, isAbove ? Extent.Y - min.Y + (light.WantsPress ? 96 : -30) : 0);
-        // The heads stay on the screen.
+        // Lowers the portraits where their heads would leave the screen.
         _stand.At = new(0, StandHeight - MathF.Max(0, At.Y + StandHeight + _stand.Size.Y - Extent.Y));
         _stand.Alpha = light.IsLit && !isAbove && min.X < Extent.X / 2 && max.Y > Extent.Y - StandHeight - _stand.Size.Y ? 0 : 1;
         nextMark.Alpha = light.WantsPress ? 0 : 1;

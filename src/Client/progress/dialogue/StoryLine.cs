@@ -23,5 +23,5 @@ public sealed record StoryLine(
 {
     public const int Speech = 1, Cry = 2, Letter = 3;
 
-    public string BoxAni { get; init; } = "talk";          // how the talk box moves: talk, shake, letter, whisper
+    public string BoxAni { get; init; } = "talk";        // how the talk box moves: talk, shake, letter, whisper
 }

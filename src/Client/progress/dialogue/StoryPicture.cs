@@ -13,7 +13,7 @@ public sealed class StoryPicture : View
 
     SceneObject? _picture;
 
-    // Shows the picture of a line, or none for 0. The first picture stays until then, whatever numbers the lines in between have.
+    // Shows the picture with this number, and 0 removes it. While one is shown, all numbers but 0 are ignored.
     public void Show(int id)
     {
         if (id == 0) Clear();
@@ -26,7 +26,8 @@ public sealed class StoryPicture : View
         picture.SetLayer(Layer);
         var eye = picture.Find("Eye")!;
         var camera = eye.GetComponent<Camera>() ?? eye.AddComponent<Camera>();
-        (camera.Enabled, camera.Layers) = (false, 1 << Layer);
+        camera.Enabled = false;
+        camera.Layers = 1 << Layer;
         _view.Camera = camera;
 
         Active = true;
@@ -41,7 +42,8 @@ public sealed class StoryPicture : View
         if (_picture == null) return;
         Tween.KillBelow(_picture);
         CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Story, _picture);
-        (_picture, _view.Camera) = (null, null);
+        _picture = null;
+        _view.Camera = null;
     }
 
     public override void ShowSample() => Show(501);

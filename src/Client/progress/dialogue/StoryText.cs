@@ -16,11 +16,16 @@ public sealed class StoryText : Label
     public void Tell(string text)
     {
         _whole = text.Replace("{0}", $"<color=orange>{CV_DataManager.Instance.playerData.nickName}</color>").Replace('|', '\n');
-        (_startedAt, IsTyping) = (Time.RealNow, _whole != "");
+        _startedAt = Time.RealNow;
+        IsTyping = _whole != "";
         ShowTyped();
     }
 
-    public void Finish() => (IsTyping, Text) = (false, _whole);
+    public void Finish()
+    {
+        IsTyping = false;
+        Text = _whole;
+    }
 
     protected override void OnUpdate()
     {
@@ -33,8 +38,10 @@ public sealed class StoryText : Label
         // A coloured piece appears at once, or its tags would be cut in two.
         for (int open = _whole.IndexOf('<'); open >= 0 && open < typed; open = _whole.IndexOf('<', open))
         {
-            int end = _whole.IndexOf("</", open, StringComparison.Ordinal) is var closing and >= 0 ? _whole.IndexOf('>', closing) : -1;
-            typed = Math.Max(typed, open = end >= 0 ? end + 1 : _whole.Length);
+            int closing = _whole.IndexOf("</", open, StringComparison.Ordinal);
+            int end = closing >= 0 ? _whole.IndexOf('>', closing) : -1;
+            open = end >= 0 ? end + 1 : _whole.Length;
+            typed = Math.Max(typed, open);
         }
         if (typed >= _whole.Length) Finish();
         else Text = $"{_whole[..typed]}<color=clear>{WithoutTags(_whole[typed..])}</color>";

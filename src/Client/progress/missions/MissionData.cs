@@ -6,10 +6,10 @@ namespace Brinecast.Client;
 public class MissionData
 {
     public readonly List<MissionDataInfo> missionDataList = [];
-    public readonly List<Mission> notifyCompleteMissionList = [];   // finished missions that are still to be announced
+    public readonly List<Mission> notifyCompleteMissionList = [];    // finished missions that are still to be announced
     public bool isAllClearStageMission;                              // all missions of a water are done, which is still to be celebrated
 
-    // True when the missions are made up: the server is neither asked for them nor told of them.
+    // True when there is no server, or when the missions are made up: then the server is neither asked for them nor told of them.
     public static bool IsLocal => !CV_App.Instance.IsConnectServer() || CV_App.Instance.CheatUseLocalMissionData;
 
     // The popup of the missions only opens after the server has told how they stand.
@@ -43,8 +43,8 @@ public class MissionData
         }
     }
 
-    // Makes up missions for a game without a server. Those of the waters are complete before firstStageMission, and on offer from there on;
-    // all others are under way.
+    // Makes up missions for a developer who writes their stories. Those of the waters are complete before firstStageMission, and on offer
+    // from there on; all others are under way.
     public void SetMockUpData(int firstStageMission)
     {
         var tables = TableData.Instance;
@@ -61,7 +61,11 @@ public class MissionData
     // A mission that is known already only gets its new count and status.
     public void SetMissionDataInfo(Mission mission, int stageIndexForSudden = 0)
     {
-        if (missionDataList.Find(info => info.missionIndex == mission.mission_idx) is { } known) (known.nowCount, known.missionStatus) = (mission.count, (eMissionStatus)mission.state);
+        if (missionDataList.Find(info => info.missionIndex == mission.mission_idx) is { } known)
+        {
+            known.nowCount = mission.count;
+            known.missionStatus = (eMissionStatus)mission.state;
+        }
         else if (MissionDataInfo.From(mission, stageIndexForSudden) is { } added) missionDataList.Add(added);
         else GameLog.Warning(GameLog.Category.Lobby, $"The tables don't know mission {mission.mission_idx} of type {mission.type}");
     }
@@ -80,7 +84,8 @@ public class MissionData
     public MissionDataInfo? GetMissionDataInfoForSudden(int stageIndex) =>
         OfType(eMissionType.Sudden).FirstOrDefault(info => info.stageIndex == stageIndex);
 
-    // The mission of these waters that comes first: one with a waiting reward, then one that is under way, then one on offer.
+    // The mission of these waters that comes first: one with a waiting reward, then one that is under way, then one on offer, and
+    // a complete one only when there is no other.
     public MissionDataInfo? GetMissionDataInfoForNowStage(int stageIndex) => OfStage(stageIndex).Where(IsOpen).MinBy(info => info.Place);
 
     // A mission is only on offer when the one before it is complete, so not while the player has given that one up.

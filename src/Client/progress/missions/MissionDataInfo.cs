@@ -91,9 +91,13 @@ public class MissionDataInfo
                 break;
         }
         if (info == null || tables.GetMissionGroup(group) is not { } action) return null;
-        (info.missionType, info.missionIndex) = ((eMissionType)mission.type, mission.mission_idx);
-        (info.nowCount, info.missionStatus) = (mission.count, (eMissionStatus)mission.state);
-        (info.actionIndex, info.attr1_value, info.attr2_value) = (action.ActionIndex, action.Attr1Value, action.Attr2Value);
+        info.missionType = (eMissionType)mission.type;
+        info.missionIndex = mission.mission_idx;
+        info.nowCount = mission.count;
+        info.missionStatus = (eMissionStatus)mission.state;
+        info.actionIndex = action.ActionIndex;
+        info.attr1_value = action.Attr1Value;
+        info.attr2_value = action.Attr2Value;
         return info;
     }
 }

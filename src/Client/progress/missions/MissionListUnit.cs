@@ -17,13 +17,19 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
         bool isSecret = mission.HasStory && mission.missionStatus == eMissionStatus.Wait, isEarned = mission.missionStatus == eMissionStatus.Reward;
         _card.Touchable = mission.HasStory && !isSecret && !isEarned;
         (txtTitle.Text, txtName.Text) = isSecret ? ("???", "?????") : (mission.Title, mission.GetName());
-        (txtAchieveCount.Text, _bar.Value) = (mission.Progress, (float)mission.nowCount / mission.target_count);
+        txtAchieveCount.Text = mission.Progress;
+        _bar.Value = (float)mission.nowCount / mission.target_count;
         _bar.Active = mission.missionStatus == eMissionStatus.Progress;
-        (btnReward.Active, _waitsThere.Active) = (isEarned && !mission.HasStory, isEarned && mission.HasStory);
+        btnReward.Active = isEarned && !mission.HasStory;
+        _waitsThere.Active = isEarned && mission.HasStory;
         _card.Frame = isEarned ? "card-ready" : "card";
-        (_done.Active, _secret.Active) = (mission.missionStatus == eMissionStatus.Complete, isSecret);
+        _done.Active = mission.missionStatus == eMissionStatus.Complete;
+        _secret.Active = isSecret;
         for (int i = 0; i < _rewards.Count; i++)
-            if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
+        {
+            _rewards[i].Active = i < mission.rewardIndex.Length;
+            if (_rewards[i].Active) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
+        }
     }
 
     public override void ShowSample() => Shown = MissionDataInfo.From(new() { mission_idx = 30504, state = 2, count = 2 }, 0)!;
@@ -41,7 +47,8 @@ public sealed class MissionStageTabListUnit : Cell<MissionStageTabListUnit.Tab>
     protected override void Show(Tab tab)
     {
         (_selected.Active, rewardMark.Active) = (tab.IsSelected, tab.IsRewardWaiting);
-        (_picture.Source, txtName.Text) = (ResourceHelper.GetMapSmallName(tab.Stage.Index), tab.Stage.GetName());
+        _picture.Source = ResourceHelper.GetMapSmallName(tab.Stage.Index);
+        txtName.Text = tab.Stage.GetName();
     }
 
     public override void ShowSample() => Shown = new(TableData.Instance.GetStage(503)!) { IsSelected = true, IsRewardWaiting = true };

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Claims what missions pay, and shows the player what he has earned.
+// Claims what missions pay, and shows the player what that was.
 public static class MissionReward
 {
     // Claims the reward of a mission. One popup tells what it was, and another leads to what a new level has opened. `then` comes last.
@@ -34,6 +34,7 @@ public static class MissionReward
         MissionData.CheckPlatformAchievement(next);
     }
 
+    // Takes over a reward that isn't for a mission from the server's reply, and shows it.
     public static void HandOver(Player player, Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp)
     {
         var before = Rank;

@@ -2,7 +2,8 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Tells the stories of the missions: one before, sometimes one halfway, one after. Then a popup shows the mission itself.
+// Tells the stories of the missions: one before, sometimes one halfway, one after. After the first and the last one a popup shows
+// the mission itself.
 public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionStageStoryManager>
 {
     static MissionData Missions => CV_DataManager.Instance.missionData;
@@ -34,7 +35,7 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
         if (told != eStageMissionStoryStartType.Progress) OpenMissionStageInfo(mission, didOk);
         else
         {
-            Missions.SaveMiddleStoryInfo(mission.missionIndex, true);            // it is told once
+            Missions.SaveMiddleStoryInfo(mission.missionIndex, true);            // this story is told only once
             didOk?.Invoke();
         }
     }

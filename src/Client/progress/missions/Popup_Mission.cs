@@ -82,7 +82,11 @@ public sealed class Popup_Mission : PopupViewController
         }
         for (int i = 0; i < _achieveMarks.Count; i++)
             _achieveMarks[i].Active = Missions.OfType(eMissionType.Achieve).Any(mission => mission.repeat_info == i && IsRewardWaiting(mission));
-        foreach (var tab in _stageTabs) (tab.IsSelected, tab.IsRewardWaiting) = (tab.Stage.Index == _stageIndex, Missions.OfStage(tab.Stage.Index).Any(IsRewardWaiting));
+        foreach (var tab in _stageTabs)
+        {
+            tab.IsSelected = tab.Stage.Index == _stageIndex;
+            tab.IsRewardWaiting = Missions.OfStage(tab.Stage.Index).Any(IsRewardWaiting);
+        }
         _stages.Update();
         ShowDay();
         _list.Update([.. MissionDataInfo.Sort(Listed())]);
@@ -106,7 +110,8 @@ public sealed class Popup_Mission : PopupViewController
     {
         var day = Missions.OfType(eMissionType.Daily).ToList();
         int done = day.Count(mission => mission.missionStatus == eMissionStatus.Complete);
-        (bar.Value, Text_Progress.Text) = (day.Count == 0 ? 0 : (float)done / day.Count, $"{done} / {day.Count}");
+        bar.Value = day.Count == 0 ? 0 : (float)done / day.Count;
+        Text_Progress.Text = $"{done} / {day.Count}";
         Button_AllCompleteReward.Interactable = DayStatus != eMissionStatus.Complete;
         string state = DayStatus switch
         {
@@ -159,7 +164,16 @@ public sealed class Popup_Mission : PopupViewController
     {
         Missions.SetMockUpData(0);
         foreach (var (i, mission) in Missions.missionDataList.Index())
-            (mission.nowCount, mission.missionStatus) = (1, (i % 7) switch { 0 => eMissionStatus.Reward, < 4 => eMissionStatus.Progress, < 6 => eMissionStatus.Wait, _ => eMissionStatus.Complete });
+        {
+            mission.nowCount = 1;
+            mission.missionStatus = (i % 7) switch
+            {
+                0 => eMissionStatus.Reward,
+                < 4 => eMissionStatus.Progress,
+                < 6 => eMissionStatus.Wait,
+                _ => eMissionStatus.Complete,
+            };
+        }
         Open(0, 503);
     }
 }

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows what the player got for something he did. It also announces what has opened to him.
+// Shows what the player got as a reward. It also announces what a new level has opened.
 public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
 {
     readonly Widget _iconGift, _iconUnlock, _pictures;
@@ -25,9 +25,14 @@ public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
 
     void Tell(string message, List<ItemAmount> gains, bool isGift, Action? then)
     {
-        (_iconGift.Active, _iconUnlock.Active, _pictures.Active) = (isGift, !isGift, gains.Count > 0);
+        _iconGift.Active = isGift;
+        _iconUnlock.Active = !isGift;
+        _pictures.Active = gains.Count > 0;
         for (int i = 0; i < _gains.Count; i++)
-            if (_gains[i].Active = i < gains.Count) _gains[i].Show(gains[i].Index, gains[i].Count);
+        {
+            _gains[i].Active = i < gains.Count;
+            if (_gains[i].Active) _gains[i].Show(gains[i].Index, gains[i].Count);
+        }
         _messageText.Text = message;
         Next = then;
         CV_Sound.Instance.PlayEffect(eSound.FX_Pop_Reward);

@@ -25,10 +25,14 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         missionInfoObj.Active = true;
         Icon_Image.Source = $"Icon/storyMission/storyCharacter_{mission.missionStageInfoImageId}_1";
         (Text_Title.Text, Text_Name.Text) = (mission.Title, mission.GetName());
-        (Text_Info.Text, Text_Progress.Text) = (TableExtension.GetMissionInfo(mission.missionIndex), mission.Tally);
+        Text_Info.Text = TableExtension.GetMissionInfo(mission.missionIndex);
+        Text_Progress.Text = mission.Tally;
         _bar.Value = (float)mission.nowCount / mission.target_count;
         for (int i = 0; i < _rewards.Count; i++)
-            if (_rewards[i].Active = i < mission.rewardIndex.Length) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
+        {
+            _rewards[i].Active = i < mission.rewardIndex.Length;
+            if (_rewards[i].Active) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
+        }
         for (int i = 0; i < statusObjs.Count; i++) statusObjs[i].Active = i == (int)mission.missionStatus;
         storyBtnParent.Active = mission.missionStatus is eMissionStatus.Progress or eMissionStatus.Complete;
         btnEndStory.Interactable = mission.missionStatus == eMissionStatus.Complete;

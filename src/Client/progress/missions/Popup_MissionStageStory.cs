@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Tells a mission's story line by line. The sound and the next step that a line has planned are cancelled when it ends.
+// Tells a mission's story line by line. What a line has planned, such as its sound, is cancelled when it ends.
 public sealed class Popup_MissionStageStory : PopupViewController
 {
     const float UnattendedTime = 2;
@@ -19,8 +19,10 @@ public sealed class Popup_MissionStageStory : PopupViewController
 
     public void Open(List<MissionStoryData> lines, Action? end)
     {
-        (missionStoryDataList, storyProgressIndex) = (lines, 0);
-        (isReplay, Next) = (end == null, end);
+        missionStoryDataList = lines;
+        storyProgressIndex = 0;
+        isReplay = end == null;
+        Next = end;
         _picture.Clear();
         _dialogue.Begin();
         SetNextStory();

@@ -13,7 +13,8 @@ public sealed class Popup_ContentsTutorial : PopupViewController
 
     public void Open(eContentsTutorialType type)
     {
-        (contentsType, storyProgressIndex) = (type, 0);
+        contentsType = type;
+        storyProgressIndex = 0;
         tbContentsTuto = TableData.Instance.ContentstutorialContents.GetContents((int)type);
         _dialogue.Begin();
         SetNextStory();

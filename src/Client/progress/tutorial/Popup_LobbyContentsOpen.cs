@@ -19,14 +19,15 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
 
     void Guide(int content)
     {
-        (step, _way) = (0, (eContentsUnlockCode)content switch
+        step = 0;
+        _way = (eContentsUnlockCode)content switch
         {
             eContentsUnlockCode.PartnerFishing => ["Button_PartnerFishing"],
             eContentsUnlockCode.ItemTrade => ["Button_Menu", "Button_ItemTrade"],
             eContentsUnlockCode.GradeShop => ["Button_GradeShop"],
             eContentsUnlockCode.MasterCup => ["Button_MasterCup"],
             _ => [],
-        });
+        };
         _light.PointAt(null, isPressed: false);
         _dialogue.Begin();
         _dialogue.Say(TutorialGuide.Line($"Contents_Lock_LobbyGuide_{content}", "happy", 2, eTextCategory.ContentsUnlock));

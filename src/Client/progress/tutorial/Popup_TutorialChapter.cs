@@ -15,7 +15,8 @@ public sealed class Popup_TutorialChapter : PopupViewController
 
     public void Open(List<tb_TutorialChapter> rows, bool isHeld)
     {
-        (tbTutorialChapterList, storyProgressIndex) = (rows, 0);
+        tbTutorialChapterList = rows;
+        storyProgressIndex = 0;
         if (isHeld) _standstill ??= Time.StandStill();
         _dialogue.Begin();
         SetNextStory();
@@ -42,7 +43,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
         if (row.TutorialChapterIndex == TutorialManager.Instance.lastChapterIndex)
             FacebookWrapper.Instance.LogEvent(
                 eFacebookEventType.Tutorial, $"{eFacebookEventParam.Progress_Tutorial} {row.TutorialChapterIndex}", storyProgressIndex);
-        if (row.ChatImageId > 0) storyProgressIndex++;   // a line without words can't be touched away
+        if (row.ChatImageId > 0) storyProgressIndex++;   // a touch can't lead on from a line without words
         _light.PointAt(
             row.TutorialObjectType == (int)eTutorialObjectType.None ? null : row.TutorialObjectName, WaitsForItsObject(row), row.TutorialObjectAni);
         _dialogue.Say(TutorialGuide.Line(row));

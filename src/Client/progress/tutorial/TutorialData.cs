@@ -2,7 +2,8 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// One line of a mission's story, without its sound. The lessons don't use it: they have rows of their own.
+// One line of a mission's story, without its sound. The game doesn't use it: it reads stories as MissionStoryData, and lessons have
+// rows of their own.
 public sealed record TutorialData(
     int Index, int StoryId, int StageMissionIndex, int StartType, int ChatImageId, string ChatImageAni, int ActivePosition,
     string LeftNpcAni, int LeftNpcId, int LeftNpcFace, string RightNpcAni, int RightNpcId, int RightNpcFace,

@@ -9,9 +9,9 @@ namespace Brinecast.Client;
 public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 {
     const int TUTORIAL_CHAPTER1_PROLOGUE_INDEX = 100, TUTORIAL_PREDATOR_RADAR_CHAPTER_INDEX = 101;
-    const int LetterStep = 0;                                            // the letter before the first chapter
-    const int UnguidedChapter = 3;                                       // in this lesson the player can lose the fish
-    const int TensionLimitGroup = 100, FailedGroup = 110;                // step groups for a line that nearly snaps and for a lost fish
+    const int LetterStep = 0;                                        // the letter before the first chapter
+    const int UnguidedChapter = 3;                                   // in this lesson the player can lose the fish
+    const int TensionLimitGroup = 100, FailedGroup = 110;            // step groups for a line that nearly snaps and for a lost fish
     public const int PREDATOR_RADAR_MISSION_INDEX = 30507;
 
     tb_TutorialChapter? nextTbTutorialChapter;           // tells what the player has to do next; null when nothing is awaited
@@ -32,7 +32,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     // ---- how a lesson differs from other plays ----
 
-    // True while the line holds whatever the player does, and the fish neither leaves it nor tires.
+    // True while the line holds whatever the player does, and the fish neither leaves it nor loses hit points.
     public bool IsSafe => Data.IsLesson && nowChapterIndex != UnguidedChapter;
 
     // True while the fish can't be brought in, as the lesson is about something else.
@@ -46,7 +46,9 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     public void Begin(int step, List<ContentsTutorialType>? contents)
     {
         Stop();
-        (isTutorialPrologue, lastChapterIndex, contentsTutorialList) = (false, step, contents ?? []);
+        isTutorialPrologue = false;
+        lastChapterIndex = step;
+        contentsTutorialList = contents ?? [];
     }
 
     // Called when the harbour opens, which ends any lesson that was running. Begins what has to be taught before anything else happens there,
@@ -81,8 +83,10 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     void SetChapter(int chapter, int stepGroup)
     {
-        (isTutorial, nowChapterIndex) = (true, chapter);
-        (nowStepGroupIndex, nextTbTutorialChapter) = (stepGroup, null);
+        isTutorial = true;
+        nowChapterIndex = chapter;
+        nowStepGroupIndex = stepGroup;
+        nextTbTutorialChapter = null;
     }
 
     // ---- step by step ----
@@ -111,7 +115,11 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     // Remembers what the player has to do next. Remarks in between, such as those about a line that nearly snapped, change nothing about that.
     void Await(tb_TutorialChapter row)
     {
-        if (row.NextStepConditionType != (int)None) (nextTbTutorialChapter, tutorialConditionCount) = (row, 0);
+        if (row.NextStepConditionType != (int)None)
+        {
+            nextTbTutorialChapter = row;
+            tutorialConditionCount = 0;
+        }
         ShowCount();
     }
 
@@ -222,7 +230,11 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         FlowNavigationHelper.ChangeScene(eScene.Lobby, goToLobby ? null : new() { ["sub_page"] = ePageUi.SelectMap_Ui });
     }
 
-    public void Stop() => (isTutorial, nextTbTutorialChapter) = (false, null);
+    public void Stop()
+    {
+        isTutorial = false;
+        nextTbTutorialChapter = null;
+    }
 
     // ---- what a screen is for, told when it opens for the first time ----
 
